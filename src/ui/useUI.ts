@@ -1,0 +1,213 @@
+import { create } from 'zustand';
+import type { DayKey, Millis } from '@/model/records';
+
+/** How long a toast that offers "Undo" stays. */
+export const UNDO_TOAST_MS: Millis = 8000;
+
+export type TextSelection = { readonly start: number; readonly end: number };
+
+/**
+ * A request for the keyboard. The text field whose focus key equals `key` takes it, clears it and
+ * focuses itself.
+ */
+export type FocusRequest = {
+  readonly key: string;
+  readonly selection?: TextSelection;
+  /** The selection counts characters of the visible text, not of the text with its style marks. */
+  readonly visible?: boolean;
+};
+
+export type ToastKind = 'info' | 'smart' | 'delete' | 'fun';
+
+export type ToastSpec = {
+  readonly id: number;
+  readonly kind: ToastKind;
+  readonly message: string;
+  readonly actionLabel?: string;
+  readonly onAction?: () => void;
+  readonly durationMs: Millis;
+  /** Draws sparkles before the message. */
+  readonly sparkle?: boolean;
+  /** What the user had typed, shown on that note's card while this toast is on screen. */
+  readonly typed?: { readonly blockId: string; readonly text: string };
+};
+
+type UIValues = {
+  /** The note being edited. */
+  readonly editing: { readonly blockId: string; readonly dayKey: DayKey } | null;
+  readonly pendingFocus: FocusRequest | null;
+  /** The focus key of the text field that has the keyboard. */
+  readonly focusedKey: string | null;
+  readonly selection: TextSelection;
+  /** Segments changed since editing of the current note began. */
+  readonly editedSegIds: ReadonlySet<string>;
+  readonly keyboardHeight: number;
+  /** The last height above 0: it sizes the block picker while the keyboard is down. */
+  readonly lastKeyboardHeight: number;
+  /** The open block picker, and which field gets the keyboard back when it closes. */
+  readonly picker: { readonly height: number; readonly returnKey: string } | null;
+
+  readonly toast: ToastSpec | null;
+  readonly queued: readonly ToastSpec[];
+
+  /** The user asked to see the first-run introduction again. */
+  readonly replayOnboarding: boolean;
+  readonly appLocked: boolean;
+  /** Notes whose checklist is followed on the Lock Screen. */
+  readonly following: readonly string[];
+  /** The note whose lock tip is open. */
+  readonly lockTip: string | null;
+  /** Pages that the phone's current focus filter selects. */
+  readonly focusPages: readonly string[];
+  readonly touchedAt: Millis;
+  /** The idle screensaver is showing. */
+  readonly dvd: boolean;
+
+  // Effects: every increment, or new value, plays once in the view that listens.
+  readonly confetti: number;
+  readonly fireworks: number;
+  readonly emojiRain: number;
+  readonly crazyShuffle: number;
+  readonly photosArrived: number;
+  readonly shake: number;
+  readonly coin: number;
+  readonly chaos: number;
+  readonly squiggleRun: number;
+  /** The gem theme whose ceremony plays. */
+  readonly gemCeremony: string | null;
+  /** When the party accent ends. */
+  readonly partyUntil: Millis;
+
+  // Previews that the developer tools ask for.
+  readonly midnightTest: Millis;
+  readonly geodeTest: {
+    readonly kind: 'cluster' | 'roll' | 'weakspot';
+    readonly n: number;
+  } | null;
+  readonly squigEventTest: { readonly id: string; readonly n: number } | null;
+};
+
+type UIActions = {
+  startEditing(editing: NonNullable<UIValues['editing']>, key?: string): void;
+  stopEditing(): void;
+  requestFocus(key: string, selection?: TextSelection, visible?: boolean): void;
+  clearPendingFocus(): void;
+  setFocused(key: string | null): void;
+  setSelection(selection: TextSelection): void;
+  markEdited(segmentId: string): void;
+  showToast(spec: Omit<ToastSpec, 'id'>): void;
+  dismissToast(id: number): void;
+  setKeyboardHeight(height: number): void;
+  setPicker(picker: UIValues['picker']): void;
+};
+
+export type UIState = UIValues & UIActions;
+
+const START: UIValues = {
+  editing: null,
+  pendingFocus: null,
+  focusedKey: null,
+  selection: { start: 0, end: 0 },
+  editedSegIds: new Set(),
+  keyboardHeight: 0,
+  lastKeyboardHeight: 0,
+  picker: null,
+  toast: null,
+  queued: [],
+  replayOnboarding: false,
+  appLocked: false,
+  following: [],
+  lockTip: null,
+  focusPages: [],
+  touchedAt: 0,
+  dvd: false,
+  confetti: 0,
+  fireworks: 0,
+  emojiRain: 0,
+  crazyShuffle: 0,
+  photosArrived: 0,
+  shake: 0,
+  coin: 0,
+  chaos: 0,
+  squiggleRun: 0,
+  gemCeremony: null,
+  partyUntil: 0,
+  midnightTest: 0,
+  geodeTest: null,
+  squigEventTest: null,
+};
+
+/**
+ * What many screens share for the moment and nobody saves: editing and focus, the toasts, and the
+ * counters through which one part sets off an effect that another draws.
+ *
+ *     const toast = useUI((ui) => ui.toast);
+ *     useUI.setState((ui) => ({ confetti: ui.confetti + 1 }));
+ */
+export const useUI = create<UIState>()((set, get) => {
+  let lastToastId = 0;
+
+  return {
+    ...START,
+
+    startEditing: (editing, key) =>
+      set((ui) => ({
+        editing,
+        editedSegIds: ui.editing?.blockId === editing.blockId ? ui.editedSegIds : new Set(),
+        ...(key ? { pendingFocus: { key } } : {}),
+      })),
+
+    stopEditing: () =>
+      set({
+        editing: null,
+        editedSegIds: new Set(),
+        pendingFocus: null,
+        focusedKey: null,
+        picker: null,
+      }),
+
+    requestFocus: (key, selection, visible) => set({ pendingFocus: { key, selection, visible } }),
+
+    clearPendingFocus: () => set({ pendingFocus: null }),
+
+    // A field that takes the keyboard closes the block picker, which stands in its place.
+    setFocused: (key) => set(key ? { focusedKey: key, picker: null } : { focusedKey: key }),
+
+    setSelection: (selection) => set({ selection }),
+
+    markEdited: (segmentId) => {
+      const { editedSegIds } = get();
+      if (!editedSegIds.has(segmentId)) {
+        set({ editedSegIds: new Set(editedSegIds).add(segmentId) });
+      }
+    },
+
+    showToast: (spec) => {
+      const toast: ToastSpec = { ...spec, id: ++lastToastId };
+      set((ui) => (waitsFor(ui.toast, toast) ? { queued: [...ui.queued, toast] } : { toast }));
+    },
+
+    dismissToast: (id) => {
+      const { toast, queued } = get();
+      if (toast?.id === id) set({ toast: queued[0] ?? null, queued: queued.slice(1) });
+    },
+
+    setKeyboardHeight: (height) =>
+      set(
+        height > 0
+          ? { keyboardHeight: height, lastKeyboardHeight: height }
+          : { keyboardHeight: height },
+      ),
+
+    setPicker: (picker) => set({ picker }),
+  };
+});
+
+/**
+ * A playful line never interrupts, and only another deletion may cut the Undo of a deletion short.
+ * Any other toast takes the place of the one on screen.
+ */
+function waitsFor(current: ToastSpec | null, next: ToastSpec): boolean {
+  if (!current) return false;
+  return next.kind === 'fun' || (current.kind === 'delete' && next.kind !== 'delete');
+}
