@@ -1,0 +1,38 @@
+import { describe, expect, it } from 'vitest';
+import { characterEnd, characterStart, cutText } from './wholeCharacters';
+
+const CHARACTERS = [
+  'a',
+  '\n',
+  'é',
+  'e\u0301',
+  '한',
+  '🙂',
+  '👍🏽',
+  '👩‍👩‍👧',
+  '❤️',
+  '🇩🇪',
+  '🇯🇵',
+  '1️⃣',
+  '🏴󠁧󠁢󠁳󠁣󠁴󠁿',
+];
+
+describe('whole characters', () => {
+  it('agree with the platform wherever it can tell', () => {
+    const segmenter = new Intl.Segmenter();
+    const text = [...CHARACTERS, ...CHARACTERS.toReversed()].join('');
+    const starts = Array.from(segmenter.segment(text), ({ index }) => index);
+    for (let offset = 0; offset < text.length; offset++) {
+      expect(characterStart(text, offset)).toBe(starts.findLast((start) => start <= offset));
+      expect(characterEnd(text, offset)).toBe(
+        starts.find((start) => start >= offset) ?? text.length,
+      );
+    }
+  });
+
+  it('are never cut in half', () => {
+    expect(cutText('Trip 🏝️', 7)).toBe('Trip ');
+    expect(cutText('Trip 🏝️', 8)).toBe('Trip 🏝️');
+    expect(cutText('Trip', 3)).toBe('Tri');
+  });
+});
