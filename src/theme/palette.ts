@@ -1,0 +1,181 @@
+import { type Colour, channelsOf, contrast, greyOf, isHex, mix, toHex } from './colour';
+
+/** The colours of one side of a theme, each named for what it colours. */
+export type Palette = {
+  readonly text: Colour;
+  readonly secondary: Colour;
+  readonly divider: Colour;
+  /** Faint fills: pressed rows, chips, tracks. */
+  readonly subtle: Colour;
+  readonly destructive: Colour;
+  readonly onDestructive: Colour;
+  /** The outline of an unticked box, drag handles, small neutral marks. */
+  readonly checkDone: Colour;
+  readonly background: Colour;
+  readonly accent: Colour;
+  /** Text of ticked items. */
+  readonly doneText: Colour;
+  /** Text and icons in the accent's hue: `accent` itself need not be readable. */
+  readonly accentText: Colour;
+  readonly onAccent: Colour;
+  readonly groupedBackground: Colour;
+  /** Rows and cards on `groupedBackground` and in sheets. */
+  readonly cell: Colour;
+  readonly accentSoft: Colour;
+  readonly accentSoftText: Colour;
+  /** Behind highlighted words, search matches and totals. */
+  readonly highlight: Colour;
+  /** The faintest text: hints, footnotes, the line at the end of a list. */
+  readonly endLine: Colour;
+  readonly warnBackground: Colour;
+  readonly warnBorder: Colour;
+  readonly warnText: Colour;
+  readonly navBar: Colour;
+  /** Behind the selected tab's icon. */
+  readonly navPill: Colour;
+  readonly sheet: Colour;
+};
+
+type BaseRole =
+  'text' | 'secondary' | 'divider' | 'subtle' | 'destructive' | 'onDestructive' | 'checkDone';
+
+/** What a theme says about one side; `withSurfaces` finds the rest. */
+export type GivenColours = Pick<Palette, 'background' | 'accent'> & Partial<Palette>;
+
+export const BRAND = {
+  blue: '#2563EB',
+  paper: '#F8FAFC',
+  charcoal: '#0F1115',
+  deepNavy: '#0B1423',
+  mist: '#E5EAF0',
+  noteRed: '#F87171',
+} as const;
+
+export const LIGHT_BASE: Pick<Palette, BaseRole> = {
+  text: BRAND.charcoal,
+  secondary: '#5B6472',
+  divider: BRAND.mist,
+  subtle: 'rgba(15,17,21,0.06)',
+  destructive: '#DC2626',
+  onDestructive: '#FFFFFF',
+  checkDone: '#838C9A',
+};
+
+export const DARK_BASE: Pick<Palette, BaseRole> = {
+  text: '#EEF2F7',
+  secondary: '#98A2B3',
+  divider: 'rgba(229,234,240,0.12)',
+  subtle: 'rgba(238,242,247,0.08)',
+  destructive: BRAND.noteRed,
+  onDestructive: '#1A0B0B',
+  checkDone: '#6B7486',
+};
+
+/** A whole palette from the colours a theme gives. A given colour is never replaced. */
+export function withSurfaces(given: GivenColours, dark: boolean): Palette {
+  const { background, accent, ...base } = { ...(dark ? DARK_BASE : LIGHT_BASE), ...given };
+  const { text, secondary } = base;
+
+  const groupedBackground =
+    given.groupedBackground ?? (dark ? background : mix(background, text, 0.045));
+  const navBar = given.navBar ?? (dark ? mix(background, text, 0.05) : groupedBackground);
+  const accentText = given.accentText ?? accent;
+
+  return {
+    background,
+    accent,
+    groupedBackground,
+    navBar,
+    sheet: navBar,
+    accentText,
+    accentSoftText: accentText,
+    doneText: fadedText(text, background),
+    navPill: mix(navBar, accent, dark ? 0.3 : 0.16),
+    ...(dark
+      ? {
+          onAccent: background,
+          cell: mix(background, text, 0.07),
+          accentSoft: mix(background, accent, 0.18),
+          highlight: 'rgba(253,230,138,0.35)',
+          endLine: secondary,
+          warnBackground: '#2E2610',
+          warnBorder: '#4A3D17',
+          warnText: '#E8D59A',
+        }
+      : {
+          sheet: groupedBackground,
+          onAccent: '#FFFFFF',
+          cell: '#FFFFFF',
+          accentSoft: mix('#FFFFFF', accent, 0.09),
+          highlight: '#FDE68A',
+          endLine: '#A3ABB8',
+          warnBackground: '#FEF7DC',
+          warnBorder: '#F3E3A0',
+          warnText: '#4A3A0B',
+        }),
+    ...base,
+  };
+}
+
+/** The text faded towards the background as far as it still reads well. */
+function fadedText(text: Colour, background: Colour): Colour {
+  for (let t = 0.5; t > 0; t -= 0.04) {
+    const faded = mix(text, background, t);
+    if (contrast(faded, background) >= 4.6) return faded;
+  }
+  return text;
+}
+
+/** The palette for people who turned on high-contrast text in the phone's settings. */
+export function withContrast(palette: Palette): Palette {
+  const { text, background, accentText } = palette;
+  const dark = greyOf(channelsOf(background)) < 128;
+  const towardsText = (colour: Colour, t: number) =>
+    isHex(colour) ? mix(colour, text, t) : mix(background, text, 0.3);
+
+  const secondary = towardsText(palette.secondary, 0.4);
+  return {
+    ...palette,
+    secondary,
+    endLine: secondary,
+    checkDone: towardsText(palette.checkDone, 0.35),
+    doneText: towardsText(palette.doneText, 0.35),
+    divider: towardsText(palette.divider, 0.3),
+    accentText: dark ? mix(accentText, '#FFFFFF', 0.25) : mix(accentText, '#000000', 0.2),
+    warnBorder: towardsText(palette.warnBorder, 0.25),
+  };
+}
+
+/** The same palette without any hue. */
+export function greyscale(palette: Palette): Palette {
+  const grey = Object.entries(palette).map(([role, colour]) => [role, toGrey(colour)]);
+  return Object.fromEntries(grey) as Palette;
+}
+
+const RGBA = /^rgba?\((\d+), ?(\d+), ?(\d+)(?:, ?([\d.]+))?\)$/i;
+
+function toGrey(colour: Colour): Colour {
+  if (isHex(colour)) {
+    const y = greyOf(channelsOf(colour));
+    return toHex([y, y, y]);
+  }
+  const [found, red, green, blue, alpha = '1'] = RGBA.exec(colour) ?? [];
+  if (!found) return colour;
+  const y = Math.round(greyOf([Number(red), Number(green), Number(blue)]));
+  return `rgba(${y}, ${y}, ${y}, ${alpha})`;
+}
+
+/**
+ * A translucent colour that looks like the solid one while it lies on `background`.
+ *
+ *     seeThrough('#16213A', '#0B1423') // 'rgba(33, 46, 81, 0.5)'
+ */
+export function seeThrough(colour: Colour, background: Colour, alpha = 0.5): Colour {
+  if (!isHex(colour) || !isHex(background)) return colour;
+  const under = channelsOf(background);
+  const channels = channelsOf(colour).map((solid, i) => {
+    const below = under[i] ?? 0;
+    return Math.round(Math.min(255, Math.max(0, below + (solid - below) / alpha)));
+  });
+  return `rgba(${channels.join(', ')}, ${alpha})`;
+}

@@ -1,0 +1,71 @@
+import type { Settings } from '@/model/settings';
+import { type FontDef, fontById } from './fonts';
+import { greyscale, type Palette, withContrast } from './palette';
+import type { ThemeDef, ThemePlus } from './themeDef';
+import { wornTheme } from './themes';
+import { type BrandTypeSet, brandType, type ContentTypeSet, contentType } from './typeStyles';
+
+/** What every screen draws itself from. A new value comes only when something in it changed. */
+export type ThemeContext = {
+  readonly dark: boolean;
+  readonly colors: Palette;
+  /** The writing font. */
+  readonly font: FontDef;
+  readonly brand: BrandTypeSet;
+  readonly content: ContentTypeSet;
+  /** The worn theme's decorations, if it has any and nothing asks for calm. */
+  readonly plus: ThemePlus | null;
+  readonly lowSensory: boolean;
+  /** The id of the worn theme while that is a gem. */
+  readonly gem: string | null;
+};
+
+export type LookSettings = Pick<
+  Settings,
+  'appearance' | 'theme' | 'font' | 'lowSensory' | 'gemsWon'
+>;
+
+export type PhoneLook = { readonly dark: boolean; readonly highContrast: boolean };
+
+const BRAND_TYPE = brandType();
+
+export function themeContext(settings: LookSettings, phone: PhoneLook): ThemeContext {
+  const { lowSensory } = settings;
+  const theme = wornTheme(settings.theme, settings.gemsWon);
+  const dark = (forcedScheme(settings) ?? (phone.dark ? 'dark' : 'light')) === 'dark';
+  const font = fontById(settings.font);
+
+  let colors = dark ? theme.dark : theme.light;
+  if (phone.highContrast) colors = withContrast(colors);
+  if (lowSensory) colors = greyscale(colors);
+
+  return {
+    dark,
+    colors,
+    font,
+    brand: BRAND_TYPE,
+    content: contentType(font, dark),
+    plus: (!lowSensory && theme.plus) || null,
+    lowSensory,
+    gem: !lowSensory && theme.gem ? theme.id : null,
+  };
+}
+
+/** Light or dark where theme or user decide, null where the phone does. */
+export function forcedScheme(settings: LookSettings): 'light' | 'dark' | null {
+  const { appearance, lowSensory } = settings;
+  if (!lowSensory && wornTheme(settings.theme, settings.gemsWon).alwaysDark) return 'dark';
+  return appearance === 'system' ? null : appearance;
+}
+
+/** The context as it would be in another theme, for a preview. */
+export function scopedContext(around: ThemeContext, theme: ThemeDef, dark: boolean): ThemeContext {
+  return {
+    ...around,
+    dark: dark || (theme.alwaysDark ?? false),
+    colors: dark ? theme.dark : theme.light,
+    plus: theme.plus ?? null,
+    lowSensory: false,
+    gem: theme.gem ? theme.id : null,
+  };
+}

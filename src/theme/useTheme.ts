@@ -1,0 +1,34 @@
+import { createContext, useContext } from 'react';
+import type { Colour } from './colour';
+import type { ThemeContext } from './themeContext';
+
+export const ThemeValue = createContext<ThemeContext | null>(null);
+
+/** What is worn here: colours, text styles and decorations. */
+export function useTheme(): ThemeContext {
+  const theme = useContext(ThemeValue);
+  if (!theme) throw new Error('useTheme must be used inside ThemeProvider');
+  return theme;
+}
+
+/** The same for views that can be drawn before there is a theme. */
+export function useThemeOptional(): ThemeContext | null {
+  return useContext(ThemeValue);
+}
+
+/**
+ * A party changes the accent twice a second. It has a context of its own, so that only what shows
+ * the accent is drawn again, not every screen.
+ */
+export const PartyAccent = createContext<Colour | null>(null);
+
+/** The colour a party gives the accent right now, or null. */
+export function usePartyAccent(): Colour | null {
+  return useContext(PartyAccent);
+}
+
+/** The accent to fill something with: during a party that of the party. */
+export function useAccent(): Colour {
+  const { colors } = useTheme();
+  return usePartyAccent() ?? colors.accent;
+}
