@@ -1,0 +1,16 @@
+/** The list with the items put in at the index, which is brought into the list; at its end without one. */
+export function insertAt<T>(list: readonly T[], items: readonly T[], index = list.length): T[] {
+  const at = Math.max(0, index);
+  return [...list.slice(0, at), ...items, ...list.slice(at)];
+}
+
+/** The list with one item at another place, or the list itself when that moves nothing. */
+export function moveWithin<T>(list: readonly T[], from: number, to: number): readonly T[] {
+  const item = list[from];
+  if (item === undefined || from === to || to < 0 || to >= list.length) return list;
+  return insertAt(
+    list.filter((_, index) => index !== from),
+    [item],
+    to,
+  );
+}

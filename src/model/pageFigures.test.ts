@@ -1,0 +1,74 @@
+import { expect, it } from 'vitest';
+import { inTimeZones } from '@/testing/inTimeZones';
+import { aNote, aPage, noteData } from '@/testing/notes';
+import { formatDayMonth } from './dayKey';
+import { editedText, pageSnippet, pageStats, sortedPages } from './pageFigures';
+import type { Block } from './records';
+
+const text = (content: string): Pick<Block, 'segments'> => ({
+  segments: [{ id: 's', type: 'text', text: content }],
+});
+const pageWith = (...notes: Partial<Block>[]) =>
+  noteData(
+    notes.map((fields, index) => aNote(`note${index}`, { pageId: 'page', ...fields })),
+    [aPage('page')],
+  );
+
+it.each([
+  [0, 0],
+  [1, 1],
+  [299, 1],
+  [300, 2],
+])('%i words take %i minutes to read', (words, minutes) => {
+  expect(pageStats(pageWith(text('word '.repeat(words))), 'page')).toEqual({ words, minutes });
+});
+
+it('counts words of any script, and no signs', () => {
+  const data = noteData(
+    [
+      aNote('note', {
+        pageId: 'page',
+        title: '**Día** uno',
+        ...text('well-known | 3 > 2\n— 散歩'),
+      }),
+    ],
+    [aPage('page', { title: 'Trip', subtitle: '& more' })],
+  );
+  expect(pageStats(data, 'page').words).toBe(9);
+  expect(pageStats(data, 'toString')).toEqual({ words: 0, minutes: 0 });
+});
+
+it('sorts pinned pages first, then by the latest edit of the page or a note on it', () => {
+  const data = noteData(
+    [aNote('note', { pageId: 'written', updatedAt: 90 })],
+    [
+      aPage('old', { updatedAt: 5 }),
+      aPage('tied', { updatedAt: 5 }),
+      aPage('renamed', { updatedAt: 50 }),
+      aPage('written', { updatedAt: 2 }),
+      aPage('pinned', { updatedAt: 1, pinned: true }),
+    ],
+  );
+  const ids = sortedPages(data).map((page) => page.id);
+  expect(ids).toEqual(['pinned', 'written', 'renamed', 'old', 'tied']);
+});
+
+it.each<[string, Partial<Block>[]]>([
+  ['Packing: Tent · Stove', [{}, { title: ' Packing ', ...text('**Tent**  \n\n Stove\n') }]],
+  ['Tent', [text('Tent'), { title: 'Later' }]],
+  ['Only a title', [{ title: 'Only a title' }, text('Tent')]],
+  ['', [{}]],
+])('shows %j of a page', (snippet, notes) => {
+  expect(pageSnippet(pageWith(...notes), 'page')).toBe(snippet);
+});
+
+inTimeZones(() => {
+  it('tells the last edit by the day it falls on', () => {
+    const now = new Date(2026, 2, 29, 0, 10);
+    const told = (...moment: [day: number, hours: number, minutes: number]) =>
+      editedText(new Date(2026, 2, ...moment).getTime(), now);
+    expect(told(29, 0, 5)).toBe('Edited 12:05 AM');
+    expect(told(28, 23, 55)).toBe('Edited yesterday');
+    expect(told(27, 23, 55)).toBe(`Edited ${formatDayMonth('2026-03-27')}`);
+  });
+});
