@@ -1,0 +1,94 @@
+// Writes src/ui/iconShapes.ts: the drawings of the icons that the sources name, out of the two
+// published sets, which hold ten thousand. Run it after using an icon for the first time.
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+import { own } from '@/model/own';
+
+/** A filled path, or with a second value a line of that width. */
+type IconShape = readonly [path: string, lineWidth?: number];
+
+const require = createRequire(import.meta.url);
+const src = join(import.meta.dirname, '..', 'src');
+const target = join(src, 'ui', 'iconShapes.ts');
+
+type IconSet = { readonly icons: Record<string, { readonly body: string }> };
+
+const names = namesInSources();
+writeFileSync(
+  target,
+  [
+    '// Written by `npm run icons`. Ionicons (MIT) and Material Design Icons (Apache 2.0).',
+    '',
+    '/** A filled path, or with a second value a line of that width. */',
+    'export type IconShape = readonly [path: string, lineWidth?: number];',
+    'type Icons = Readonly<Record<string, readonly IconShape[]>>;',
+    '',
+    `export const IONICONS = ${drawn('@iconify-json/ion/icons.json')} satisfies Icons;`,
+    '',
+    `export const MATERIAL_ICONS = ${drawn('@iconify-json/mdi/icons.json')} satisfies Icons;`,
+    '',
+  ].join('\n'),
+);
+
+/** Every quoted word of the files that draw icons. A few are icons only by chance; they cost little. */
+function namesInSources(): Set<string> {
+  const files = readdirSync(src, { recursive: true, encoding: 'utf8' })
+    .filter((file) => /\.tsx?$/.test(file) && !file.endsWith('iconShapes.ts'))
+    .map((file) => readFileSync(join(src, file), 'utf8'))
+    .filter((text) => text.includes('/Icon'));
+  return new Set(files.flatMap((text) => text.match(/(?<=['"])[a-z][a-z0-9-]+(?=['"])/g) ?? []));
+}
+
+function drawn(set: string): string {
+  const { icons } = require(set) as IconSet;
+  const drawings = [...names].sort().flatMap((name) => {
+    const icon = own(icons, name);
+    const shapes = icon && shapesOf(icon.body);
+    return shapes ? [[name, shapes]] : [];
+  });
+  return JSON.stringify(Object.fromEntries(drawings), null, 2);
+}
+
+/** The shapes of an icon, lines of one width joined into one. A few icons need more than shapes. */
+function shapesOf(body: string): IconShape[] | undefined {
+  const fills: IconShape[] = [];
+  const lines = new Map<number, string>();
+  for (const [, tag = '', rest = ''] of body.matchAll(/<(\w+)([^>]*)>/g)) {
+    const given = Object.fromEntries(
+      [...rest.matchAll(/([\w-]+)="([^"]*)"/g)].map(([, key, value]) => [key, value]),
+    );
+    const path = pathOf(tag, given);
+    if (!path || given.transform) return undefined;
+    if (given.fill !== 'none') fills.push([path]);
+    if (given.stroke) {
+      const width = Number(given['stroke-width']);
+      // Behind another path a small "m" would start where that one ended.
+      lines.set(width, `${lines.get(width) ?? ''}M0 0${path}`);
+    }
+  }
+  return [...fills, ...[...lines].map(([width, path]): IconShape => [path, width])];
+}
+
+function pathOf(tag: string, given: Record<string, string | undefined>): string | undefined {
+  const number = (key: string) => Number(given[key] ?? 0);
+  switch (tag) {
+    case 'path':
+      return given.d;
+    case 'circle':
+    case 'ellipse': {
+      const rx = number('rx') || number('r');
+      const ry = number('ry') || number('r');
+      const half = `a${rx} ${ry} 0 1 0 `;
+      return `M${number('cx') - rx} ${number('cy')}${half}${2 * rx} 0${half}${-2 * rx} 0z`;
+    }
+    case 'rect': {
+      const rx = number('rx') || number('ry');
+      const ry = number('ry') || rx;
+      const [w, h] = [number('width') - 2 * rx, number('height') - 2 * ry];
+      const corner = (x: number, y: number) => (rx ? `a${rx} ${ry} 0 0 1 ${x} ${y}` : '');
+      const top = `M${number('x') + rx} ${number('y')}h${w}${corner(rx, ry)}`;
+      return `${top}v${h}${corner(-rx, ry)}h${-w}${corner(-rx, -ry)}v${-h}${corner(rx, -ry)}z`;
+    }
+  }
+}
