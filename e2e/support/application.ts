@@ -1,0 +1,53 @@
+import type { Browser, BrowserContext, Page } from '@playwright/test';
+import type { NoteData } from '@/model/records';
+import type { Settings } from '@/model/settings';
+
+export type Start = {
+  /** The application's address, as the server gave it. */
+  address: string;
+  route?: string;
+  /** Local date and time at the start, from where the clock runs on. */
+  now?: string;
+  notes?: NoteData;
+  settings?: Partial<Settings>;
+  dark?: boolean;
+  tablet?: boolean;
+  timeZone?: string;
+};
+
+const PHONE = { width: 390, height: 844 };
+const TABLET = { width: 1024, height: 768 };
+
+/** A fresh browser profile, like a phone that never had Vellumary. */
+export function newPhone(browser: Browser, start: Omit<Start, 'address'> = {}) {
+  return browser.newContext({
+    viewport: start.tablet ? TABLET : PHONE,
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    colorScheme: start.dark ? 'dark' : 'light',
+    locale: 'en-GB',
+    timezoneId: start.timeZone ?? 'Europe/Berlin',
+  });
+}
+
+/**
+ * Puts notes where the first start finds them: in the older store, from which an application
+ * without notes takes over what it holds.
+ */
+async function giveNotes(context: BrowserContext, { notes, settings }: Start): Promise<void> {
+  const state = { data: notes ?? { blocks: {}, days: {}, pages: {} }, settings: settings ?? {} };
+  const older = JSON.stringify({ state, version: 3 });
+  await context.addInitScript((value) => {
+    if (!localStorage.getItem('ruvo-store-v1')) localStorage.setItem('ruvo-store-v1', value);
+  }, older);
+}
+
+/** Opens the application as a user would, and waits until it can be used. */
+export async function openApplication(context: BrowserContext, start: Start): Promise<Page> {
+  const page = await context.newPage();
+  if (start.now) await page.clock.install({ time: new Date(start.now) });
+  if (start.notes || start.settings) await giveNotes(context, start);
+  await page.goto(start.address + (start.route ?? '/'));
+  await page.getByTestId('application').waitFor();
+  return page;
+}

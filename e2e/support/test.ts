@@ -1,0 +1,57 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import { launchChromium } from '../../scripts/lib/chromium';
+import { type Served, serveWeb } from '../../scripts/lib/serveWeb';
+import { newPhone, openApplication, type Start } from './application';
+
+type Person = {
+  /** Opens the application on a phone of its own, as a first start. */
+  open(start?: Omit<Start, 'address'>): Promise<Page>;
+};
+
+type Machine = { served: Served };
+
+/**
+ * Tests find things as a screen reader does, by role and label. Whatever the application throws or
+ * logs as an error fails the test it happens in.
+ */
+export const test = base.extend<Person, Machine>({
+  served: [
+    // biome-ignore lint/correctness/noEmptyPattern: The runner reads the names between the braces.
+    async ({}, use) => {
+      const served = await serveWeb();
+      await use(served);
+      served.close();
+    },
+    { scope: 'worker' },
+  ],
+
+  browser: [
+    // biome-ignore lint/correctness/noEmptyPattern: As above.
+    async ({}, use) => {
+      const browser = await launchChromium();
+      await use(browser);
+      await browser.close();
+    },
+    { scope: 'worker' },
+  ],
+
+  open: async ({ browser, served }, use) => {
+    const faults: string[] = [];
+    const contexts: { close(): Promise<void> }[] = [];
+    await use(async (start = {}) => {
+      const phone = await newPhone(browser, start);
+      contexts.push(phone);
+      phone.on('page', (page) => {
+        page.on('pageerror', (error) => faults.push(String(error.stack ?? error)));
+        page.on('console', (message) => {
+          if (message.type() === 'error') faults.push(message.text());
+        });
+      });
+      return openApplication(phone, { ...start, address: served.address });
+    });
+    for (const phone of contexts) await phone.close();
+    expect(faults).toEqual([]);
+  },
+});
+
+export { expect };

@@ -1,0 +1,15 @@
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// The browser's database is SQLite compiled to WebAssembly.
+config.resolver.assetExts.push('wasm');
+
+// It shares memory with its worker, which browsers allow only to pages served with these headers.
+config.server.enhanceMiddleware = (middleware) => (request, response, next) => {
+  response.setHeader('Cross-Origin-Opener-Policy', 'same-origin');
+  response.setHeader('Cross-Origin-Embedder-Policy', 'credentialless');
+  return middleware(request, response, next);
+};
+
+module.exports = config;

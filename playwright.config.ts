@@ -1,0 +1,11 @@
+import { defineConfig } from '@playwright/test';
+
+export default defineConfig({
+  testDir: 'e2e',
+  testMatch: '*.spec.ts',
+  fullyParallel: true,
+  workers: process.env.CI ? 4 : '50%',
+  timeout: 30_000,
+  reporter: [['dot']],
+  forbidOnly: Boolean(process.env.CI),
+});

@@ -1,0 +1,75 @@
+// Builds the Android application as far as that goes without Android's own tools: the bundle for the
+// phone's engine, and the native project with what this application put into it.
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { command } from './lib/command.ts';
+import { ROOT } from './lib/paths.ts';
+
+const COPIED = [
+  'app.json',
+  'package.json',
+  'babel.config.js',
+  'index.ts',
+  'assets',
+  'tsconfig.json',
+];
+
+/** What must stand in the generated files: without it the phone can't start, open or trust the application. */
+const WANTED: Record<string, readonly (string | RegExp)[]> = {
+  'app/build.gradle': ["applicationId 'com.vellumary.app'"],
+  'app/src/main/res/values/strings.xml': ['<string name="app_name">Vellumary</string>'],
+  'app/src/main/AndroidManifest.xml': [
+    'android:scheme="vellumary"',
+    'android:scheme="com.vellumary.app"',
+    'android:allowBackup="false"',
+    'android.permission.VIBRATE"/>',
+    /READ_EXTERNAL_STORAGE" tools:node="remove"/,
+    /SYSTEM_ALERT_WINDOW" tools:node="remove"/,
+  ],
+};
+
+async function must(what: string, line: readonly string[], env: NodeJS.ProcessEnv = {}) {
+  const { code, output } = await command(line, {
+    env: { CI: '1', EXPO_NO_TELEMETRY: '1', ...env },
+  });
+  if (code !== 0) throw new Error(`${what} failed.\n${output}`);
+  console.log(`✓ ${what}`);
+}
+
+/** The native project is made beside a copy, so that a developer's own stays as it is. */
+async function checkNativeProject(folder: string) {
+  for (const name of COPIED) cpSync(join(ROOT, name), join(folder, name), { recursive: true });
+  symlinkSync(join(ROOT, 'node_modules'), join(folder, 'node_modules'));
+  await must('Native Android project', [
+    'expo',
+    'prebuild',
+    folder,
+    '--platform',
+    'android',
+    '--no-install',
+  ]);
+  const missing = Object.entries(WANTED).flatMap(([file, texts]) => {
+    const content = readFileSync(join(folder, 'android', file), 'utf8');
+    const stands = (text: string | RegExp) =>
+      typeof text === 'string' ? content.includes(text) : text.test(content);
+    return texts.filter((text) => !stands(text)).map((text) => `${file} lacks ${text}`);
+  });
+  if (missing.length > 0) throw new Error(missing.join('\n'));
+  console.log('✓ Name, package, link schemes and permissions');
+}
+
+const folder = mkdtempSync(join(tmpdir(), 'vellumary-'));
+try {
+  await must('Android bundle', [
+    'expo',
+    'export',
+    '--platform',
+    'android',
+    '--output-dir',
+    join(folder, 'bundle'),
+  ]);
+  await checkNativeProject(folder);
+} finally {
+  rmSync(folder, { recursive: true, force: true });
+}

@@ -1,0 +1,41 @@
+import { command } from './command.ts';
+
+/** One check: what it is called and the command that fails when something is wrong. */
+export type Check = { name: string; line: readonly string[]; env?: NodeJS.ProcessEnv };
+
+/** Everything that needs no built application. */
+export const FAST: readonly Check[] = [
+  { name: 'Types for Android', line: ['tsc', '--noEmit'] },
+  { name: 'Types for the browser', line: ['tsc', '--noEmit', '-p', 'tsconfig.web.json'] },
+  { name: 'Lint and format', line: ['biome', 'check', '--diagnostic-level=warn'] },
+  { name: 'Import directions', line: ['depcruise', 'src', '--output-type', 'err'] },
+  {
+    name: 'Packages in use',
+    line: ['knip', '--include', 'dependencies,unlisted,unresolved,binaries'],
+  },
+  { name: 'Unit tests', line: ['vitest', 'run', '--reporter=dot'] },
+];
+
+// What every test runner counts last are its tests: "Tests  120 passed (120)", "12 passed (8s)".
+const PASSED = /(\d+) passed/g;
+
+type Outcome = { passed: number; failed: string[] };
+
+async function run({ name, line, env }: Check): Promise<Outcome> {
+  const start = performance.now();
+  const { code, output } = await command(line, { env });
+  const seconds = ((performance.now() - start) / 1000).toFixed(1);
+  console.log(`${code === 0 ? '✓' : '✗'} ${name} (${seconds} s)`);
+  if (code !== 0) console.log(`\n${output.trim()}\n`);
+  const counts = [...output.matchAll(PASSED)].map(([, count]) => Number(count));
+  return { passed: counts.at(-1) ?? 0, failed: code === 0 ? [] : [name] };
+}
+
+/** Runs checks side by side and shows the words of those that fail. */
+export async function runChecks(checks: readonly Check[]): Promise<Outcome> {
+  const outcomes = await Promise.all(checks.map(run));
+  return {
+    passed: outcomes.reduce((sum, { passed }) => sum + passed, 0),
+    failed: outcomes.flatMap(({ failed }) => failed),
+  };
+}

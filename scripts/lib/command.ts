@@ -1,0 +1,28 @@
+import { spawn } from 'node:child_process';
+import { ROOT } from './paths.ts';
+
+export type Finished = { code: number; output: string };
+
+type Options = { env?: NodeJS.ProcessEnv; show?: boolean };
+
+/** Runs a command in the project's folder and keeps what it prints; `show` also lets it through. */
+export function command(line: readonly string[], { env, show }: Options = {}): Promise<Finished> {
+  const [program = '', ...words] = line;
+  return new Promise((resolve, reject) => {
+    const child = spawn(program, words, {
+      cwd: ROOT,
+      env: { ...process.env, ...env },
+      stdio: ['ignore', 'pipe', 'pipe'],
+      shell: process.platform === 'win32',
+    });
+    let output = '';
+    for (const stream of [child.stdout, child.stderr]) {
+      stream.setEncoding('utf8').on('data', (text: string) => {
+        output += text;
+        if (show) process.stdout.write(text);
+      });
+    }
+    child.on('error', reject);
+    child.on('close', (code) => resolve({ code: code ?? 1, output }));
+  });
+}

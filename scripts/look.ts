@@ -1,0 +1,55 @@
+// Writes a picture of a screen, for anyone who wants to see what a change looks like:
+// `npm run look -- /day/2027-01-31 [--dark] [--tablet] [--sample] [--at 2027-01-31T09:00] [--out picture.png]`.
+import { mkdirSync } from 'node:fs';
+import { dirname, resolve } from 'node:path';
+import { parseArgs } from 'node:util';
+import { todayKey } from '@/model/dayKey';
+import { EMPTY_DATA } from '@/model/kinds';
+import { sampleData } from '@/model/sampleData';
+import { newPhone, openApplication } from '../e2e/support/application.ts';
+import { buildWeb } from './lib/buildWeb.ts';
+import { launchChromium } from './lib/chromium.ts';
+import { serveWeb } from './lib/serveWeb.ts';
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    dark: { type: 'boolean' },
+    tablet: { type: 'boolean' },
+    sample: { type: 'boolean' },
+    at: { type: 'string', default: '2027-01-30T10:20' },
+    out: { type: 'string' },
+  },
+});
+const [route = '/'] = positionals;
+
+function pictureName(): string {
+  const words = [route.replace(/\W+/g, ' ').trim() || 'today'];
+  if (values.tablet) words.push('tablet');
+  if (values.dark) words.push('dark');
+  return `dist/look/${words.join(' ').replaceAll(' ', '-')}.png`;
+}
+
+await buildWeb();
+const served = await serveWeb();
+const browser = await launchChromium();
+const start = {
+  ...served,
+  route,
+  now: values.at,
+  dark: values.dark,
+  tablet: values.tablet,
+  settings: { onboarded: true },
+};
+const phone = await newPhone(browser, start);
+const now = new Date(values.at);
+const notes = values.sample ? sampleData(EMPTY_DATA, todayKey(now), now.getTime()) : EMPTY_DATA;
+const page = await openApplication(phone, { ...start, notes });
+await page.waitForTimeout(1500); // What enters in motion has arrived by then.
+
+const file = resolve(values.out ?? pictureName());
+mkdirSync(dirname(file), { recursive: true });
+await page.screenshot({ path: file });
+console.log(file);
+await browser.close();
+served.close();

@@ -1,0 +1,16 @@
+import type { CurrentAppState, OnAppState } from './types';
+
+export const currentAppState: CurrentAppState = () =>
+  document.visibilityState === 'hidden' ? 'background' : 'active';
+
+// A page that is closed or reloaded doesn't always become hidden first, so leaving it counts too.
+export const onAppState: OnAppState = (listener) => {
+  const tell = () => listener(currentAppState());
+  const leave = () => listener('background');
+  document.addEventListener('visibilitychange', tell);
+  window.addEventListener('pagehide', leave);
+  return () => {
+    document.removeEventListener('visibilitychange', tell);
+    window.removeEventListener('pagehide', leave);
+  };
+};

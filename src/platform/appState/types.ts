@@ -1,0 +1,7 @@
+export type AppState = 'active' | 'inactive' | 'background';
+
+/** Tells every change of the application's state, until the returned function is called. */
+export type OnAppState = (listener: (state: AppState) => void) => () => void;
+
+/** The state right now. */
+export type CurrentAppState = () => AppState;

@@ -1,0 +1,4 @@
+export type CopyText = (text: string) => Promise<void>;
+
+/** The text on the clipboard, empty when there is none or it may not be read. */
+export type ReadText = () => Promise<string>;

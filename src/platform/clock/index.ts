@@ -1,0 +1,8 @@
+/** The time now, in milliseconds since the epoch. Rules take it as an argument; this is where it comes from. */
+export const now = (): number => Date.now();
+
+/** Calls `run` once after `ms`, unless the returned function is called before. */
+export function after(ms: number, run: () => void): () => void {
+  const timer = setTimeout(run, ms);
+  return () => clearTimeout(timer);
+}

@@ -1,0 +1,62 @@
+import { Directory, File } from 'expo-file-system';
+import { backupDatabaseAsync, defaultDatabaseDirectory, openDatabaseAsync } from 'expo-sqlite';
+import { connectionOf, databaseOver } from './expoDatabase';
+import type { Databases } from './types';
+
+/** SQLite keeps its journal in files of its own beside the database; they belong together. */
+const COMPANIONS = ['', '-wal', '-shm'] as const;
+
+const folder = new Directory(`file://${String(defaultDatabaseDirectory).replace(/^file:\/\//, '')}`);
+const fileOf = (name: string) => new File(folder, name);
+
+// A connection of its own, so that closing a copy never closes the notes.
+const openOwn = async (name: string) =>
+  databaseOver(await openDatabaseAsync(name, { useNewConnection: true }));
+
+const remove: Databases['remove'] = async (name) => {
+  for (const companion of COMPANIONS) {
+    const file = fileOf(name + companion);
+    if (file.exists) file.delete();
+  }
+};
+
+export const databases: Databases = {
+  open: openOwn,
+
+  openCopy: async (name) => {
+    if (!fileOf(name).exists) throw new Error(`There is no copy ${name}.`);
+    return openOwn(name);
+  },
+
+  backup: async (from, name) => {
+    const copy = await openOwn(name);
+    try {
+      await backupDatabaseAsync({
+        sourceDatabase: connectionOf(from),
+        destDatabase: connectionOf(copy),
+      });
+    } finally {
+      await copy.close();
+    }
+  },
+
+  list: async () => {
+    if (!folder.exists) return [];
+    const names = folder.list().map((entry) => entry.name);
+    return names.filter((name) => !/-(wal|shm|journal)$/.test(name));
+  },
+
+  exists: async (name) => fileOf(name).exists,
+
+  move: async (from, to) => {
+    await remove(to);
+    for (const companion of COMPANIONS) {
+      const file = fileOf(from + companion);
+      if (file.exists) file.move(fileOf(to + companion));
+    }
+  },
+
+  remove,
+
+  read: async (name) => fileOf(name).bytes(),
+};

@@ -1,0 +1,61 @@
+import { existsSync, readdirSync, renameSync, rmSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { backup, DatabaseSync } from 'node:sqlite';
+import type { Database, Databases } from './types';
+
+// The journal goes first wherever a database moves. Cut off halfway, its last changes then lie beside
+// the old name or the new one. The other way round, SQLite would find a journal without a database
+// and delete it.
+const PARTS = ['-wal', '-shm', ''] as const;
+
+/** The databases of a folder, through Node's own SQLite: for tests, benchmarks and the like. */
+export function nodeDatabases(folder: string): Databases {
+  const connections = new WeakMap<Database, DatabaseSync>();
+  const pathOf = (name: string) => join(folder, name);
+
+  const open: Databases['open'] = async (name) => {
+    const connection = new DatabaseSync(pathOf(name));
+    const database = databaseOver(connection);
+    connections.set(database, connection);
+    return database;
+  };
+  const remove: Databases['remove'] = async (name) => {
+    for (const part of PARTS) rmSync(pathOf(name + part), { force: true });
+  };
+
+  return {
+    open,
+    openCopy: async (name) => {
+      if (!existsSync(pathOf(name))) throw new Error(`There is no copy ${name}.`);
+      return open(name);
+    },
+    backup: async (from, name) => {
+      const connection = connections.get(from);
+      if (!connection) throw new Error('This database was not opened here.');
+      await backup(connection, pathOf(name));
+    },
+    list: async () => readdirSync(folder).filter((name) => !/-(wal|shm|journal)$/.test(name)),
+    exists: async (name) => existsSync(pathOf(name)),
+    move: async (from, to) => {
+      await remove(to);
+      for (const part of PARTS) {
+        if (existsSync(pathOf(from + part))) renameSync(pathOf(from + part), pathOf(to + part));
+      }
+    },
+    remove,
+    read: (name) => readFile(pathOf(name)),
+  };
+}
+
+function databaseOver(connection: DatabaseSync): Database {
+  return {
+    exec: async (script) => connection.exec(script),
+    run: async (sql, params = []) => {
+      connection.prepare(sql).run(...params);
+    },
+    all: async <Row>(sql: string, params: Parameters<Database['all']>[1] = []) =>
+      connection.prepare(sql).all(...params) as Row[],
+    close: async () => connection.close(),
+  };
+}

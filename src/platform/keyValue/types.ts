@@ -1,0 +1,5 @@
+/** Small texts kept by key, outside the notes database. */
+export type KeyValue = {
+  get(key: string): Promise<string | null>;
+  set(key: string, value: string): Promise<void>;
+};

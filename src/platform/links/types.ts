@@ -1,0 +1,8 @@
+/** Opens an address with whatever the system has for it; fails when nothing can. */
+export type OpenLink = (url: string) => Promise<void>;
+
+/** The link that started the application, if one did. */
+export type LaunchLink = () => Promise<string | null>;
+
+/** Tells every link that reaches the running application, until the returned function is called. */
+export type OnLink = (listener: (url: string) => void) => () => void;

@@ -1,0 +1,22 @@
+import type { ReadLocale } from './types';
+
+type WeekInfo = { firstDay: number };
+
+/** Browsers give the week either way, and count Sunday as 7. */
+function firstWeekday(locale: Intl.Locale): number {
+  const { getWeekInfo, weekInfo } = locale as { getWeekInfo?: () => WeekInfo; weekInfo?: WeekInfo };
+  const week = getWeekInfo?.call(locale) ?? weekInfo;
+  return (week?.firstDay ?? 7) % 7;
+}
+
+export const readLocale: ReadLocale = () => {
+  const tag = navigator.language || 'en-US';
+  const locale = new Intl.Locale(tag);
+  const { hourCycle } = new Intl.DateTimeFormat(tag, { hour: 'numeric' }).resolvedOptions();
+  return {
+    tag,
+    region: locale.region ?? locale.maximize().region ?? null,
+    firstWeekday: firstWeekday(locale),
+    hours: hourCycle === 'h23' || hourCycle === 'h24' ? '24' : '12',
+  };
+};
