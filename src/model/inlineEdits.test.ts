@@ -1,0 +1,101 @@
+import * as fc from 'fast-check';
+import { describe, expect, it } from 'vitest';
+import { applyVisibleEdit, toggleStyle } from './inlineEdits';
+import { type InlineStyle, toSpans, visibleText } from './inlineMarks';
+import { characterStart } from './wholeCharacters';
+
+/** Types a text in the place of the visible characters between two offsets. */
+function type(raw: string, typed: string, start: number, end = start): string {
+  const visible = visibleText(raw);
+  return applyVisibleEdit(raw, visible.slice(0, start) + typed + visible.slice(end));
+}
+
+describe('an edit of the visible text', () => {
+  it.each([
+    ['goes on in bold after a bold word', type('**Ann**', 'ie', 3), '**Annie**'],
+    ['is plain before a bold word', type('**Ann**', 'x', 0), 'x**Ann**'],
+    ['keeps the markers it finds', type('_soft_ a', 'er', 4), '_softer_ a'],
+    ['splits a bold word at a line break', type('**Annie**', '\n', 3), '**Ann**\n**ie**'],
+    ['pastes only one line in bold', type('**Ann**', ' a\nb\nc', 3), '**Ann a**\nb\nc'],
+    ['joins two bold words', type('**Ann** **ie**', '', 3, 4), '**Annie**'],
+    ['leaves no marker of a deleted word', type('a **b**', '', 2, 3), 'a '],
+    ['ends bold that an asterisk breaks', type('**ab** ~~c~~', '*', 1), 'a*b ~~c~~'],
+    ['ends bold that an earlier asterisk breaks', type('**a** b **c**', '*', 2), '**a** *b c'],
+    ['keeps italics without their first word', type('*big house*', '', 0, 3), ' *house*'],
+    ['keeps italics right after a letter', type('a _b_', '', 1, 2), 'a*b*'],
+    ['makes a run of typed markers', type('**Ann** and *soon', '*', 13), '**Ann** and *soon*'],
+    ['makes bold of typed asterisks', type(type('**soon', '*', 6), '*', 5), '**soon**'],
+    ['leaves other lines alone', type('**a****b**\n\n*c*\nd', 'e', 3), '**a****b**\ne\n*c*\nd'],
+    ['changes a whole emoji', type('a**😀** 👍', '😁', 1, 3), 'a**😁** 👍'],
+    ['keeps a joined emoji in one style', type('a**👨‍👩**', '❤', 1, 3), 'a❤‍👩'],
+  ])('%s', (_, raw, expected) => {
+    expect(raw).toBe(expected);
+  });
+
+  const character = fc.constantFrom(
+    ...'ab7* _~`=\n',
+    '**',
+    '==',
+    '~~',
+    'é',
+    '👍🏽',
+    '👨‍👩‍👧',
+    '🇩🇪',
+    '🇯🇵',
+  );
+  const text = fc.array(character, { maxLength: 12 }).map((characters) => characters.join(''));
+
+  it('shows what was typed, and never half an emoji', () => {
+    const edit = fc.record({ raw: text, typed: text, from: fc.nat(30), length: fc.nat(8) });
+    fc.assert(
+      fc.property(edit, ({ raw, typed, from, length }) => {
+        const before = visibleText(raw);
+        const start = characterStart(before, Math.min(from, before.length));
+        const end = characterStart(before, Math.min(start + length, before.length));
+        const wanted = before.slice(0, start) + typed + before.slice(end);
+        const spans = toSpans(applyVisibleEdit(raw, wanted));
+        const visible = spans.map((span) => span.text).join('');
+        // Markers typed in pairs make a run; nothing else may come or go.
+        if (visibleText(wanted) === wanted) expect(visible).toBe(wanted);
+        else expect(visible.replace(/[*_~`=]/g, '')).toBe(wanted.replace(/[*_~`=]/g, ''));
+        let offset = 0;
+        for (const span of spans) {
+          expect(characterStart(visible, offset)).toBe(offset);
+          offset += span.text.length;
+        }
+      }),
+      { numRuns: 2000 },
+    );
+  });
+});
+
+describe('toggling a style', () => {
+  const toggle = (raw: string, start: number, end = start, style: InlineStyle = 'bold') =>
+    toggleStyle(raw, { start, end }, style).text;
+
+  it.each([
+    ['takes the word at the caret', toggle("call Ann's mum", 6), "call **Ann's** mum"],
+    ['finds no word between blanks', toggle('a  b', 2), 'a  b'],
+    ['styles each line by itself', toggle(' a b \n c', 0, 8), ' **a b** \n **c**'],
+    ['styles the rest of a selection', toggle('**a** b', 0, 3), '**a** **b**'],
+    ['takes the style from all of it', toggle('**a** **b**', 3, 0), 'a b'],
+    ['takes the style from a part', toggle('*big house*', 0, 3, 'italic'), 'big *house*'],
+    ['leaves a text with its own marker', toggle('2*3 a', 0, 5), '2*3 a'],
+    ['replaces another style', toggle('**a**', 0, 1, 'italic'), '*a*'],
+    ['gives way where a marker would show', toggle('*a b', 3, 4, 'italic'), '*a b'],
+    ['takes emoji whole', toggle('👍🏽', 1, 2), '**👍🏽**'],
+  ])('%s', (_, raw, expected) => {
+    expect(raw).toBe(expected);
+  });
+
+  it('keeps the caret where it was, and a selection in reading order', () => {
+    expect(toggleStyle('call Ann', { start: 6, end: 6 }, 'code').selection).toEqual({
+      start: 6,
+      end: 6,
+    });
+    expect(toggleStyle('call Ann', { start: 8, end: 5 }, 'code').selection).toEqual({
+      start: 5,
+      end: 8,
+    });
+  });
+});
