@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { inTimeZones } from '@/testing/inTimeZones';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { formatDayMonth } from './dayKey';
-import { editedText, pageSnippet, pageStats, sortedPages } from './pageFigures';
+import { editedText, pageSnippet, pageStats } from './pageFigures';
 import type { Block } from './records';
 
 const text = (content: string): Pick<Block, 'segments'> => ({
@@ -36,21 +36,6 @@ it('counts words of any script, and no signs', () => {
   );
   expect(pageStats(data, 'page').words).toBe(9);
   expect(pageStats(data, 'toString')).toEqual({ words: 0, minutes: 0 });
-});
-
-it('sorts pinned pages first, then by the latest edit of the page or a note on it', () => {
-  const data = noteData(
-    [aNote('note', { pageId: 'written', updatedAt: 90 })],
-    [
-      aPage('old', { updatedAt: 5 }),
-      aPage('tied', { updatedAt: 5 }),
-      aPage('renamed', { updatedAt: 50 }),
-      aPage('written', { updatedAt: 2 }),
-      aPage('pinned', { updatedAt: 1, pinned: true }),
-    ],
-  );
-  const ids = sortedPages(data).map((page) => page.id);
-  expect(ids).toEqual(['pinned', 'written', 'renamed', 'old', 'tied']);
 });
 
 it.each<[string, Partial<Block>[]]>([

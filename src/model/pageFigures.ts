@@ -1,9 +1,8 @@
 import { addDays, formatDayMonth, formatTime, todayKey } from './dayKey';
 import { own } from './own';
 import { pageBlocks } from './pages';
-import { perRecord } from './perRecord';
 import { blockPlainText } from './plainText';
-import type { Millis, NoteData, Page } from './records';
+import type { Millis, NoteData } from './records';
 
 // What lists of pages tell about a page.
 
@@ -35,17 +34,6 @@ export function pageEditedAt(data: NoteData, pageId: string): Millis {
     page.updatedAt,
   );
 }
-
-/** All pages, pinned ones first, then the latest edited. */
-export const sortedPages = perRecord((data: NoteData): readonly Page[] =>
-  Object.values(data.pages)
-    .map((page) => ({ page, editedAt: pageEditedAt(data, page.id) }))
-    .sort(
-      (a, b) =>
-        Number(b.page.pinned ?? false) - Number(a.page.pinned ?? false) || b.editedAt - a.editedAt,
-    )
-    .map(({ page }) => page),
-);
 
 /**
  * The first words on the page, in one line.
