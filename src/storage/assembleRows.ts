@@ -1,0 +1,114 @@
+import { isPlainRecord, validBlock, validPage } from '@/model/checkRecords';
+import { EMPTY_DATA } from '@/model/kinds';
+import { own } from '@/model/own';
+import type { Block, Page } from '@/model/records';
+import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
+import { themeById } from '@/theme/themes';
+import { migrateState, STORE_VERSION } from './migrations';
+import { placeNotes, recoverNotesData } from './recoverNotes';
+import type { SavedState } from './writePlan';
+
+export type StoredRow = { readonly id: string; readonly json: string };
+
+export type DayRow = { readonly day_key: string; readonly ids: string };
+
+/** Everything the database holds. All texts are JSON, or were when they were written. */
+export type StoredRows = {
+  readonly blocks: readonly StoredRow[];
+  readonly days: readonly DayRow[];
+  readonly pages: readonly StoredRow[];
+  readonly settings: string | null;
+  /** Null when none is stored: such a database counts as current. */
+  readonly version: number | null;
+};
+
+export type Assembled = {
+  readonly state: SavedState;
+  readonly unreadableIds: readonly string[];
+  readonly unreadablePageIds: readonly string[];
+  /** There are settings, but no defaults can be laid under them. */
+  readonly settingsUnreadable: boolean;
+  readonly migrated: boolean;
+};
+
+/** What precedes a page's id where notes and pages stand in one list. */
+export const PAGE_PREFIX = 'page:';
+
+/**
+ * The saved state that the rows hold. Rows that can't be used are named, for the launch to set
+ * aside: whatever is missing from the state would be gone with the next save.
+ */
+export function assembleFromRows(rows: StoredRows): Assembled {
+  const version = rows.version ?? STORE_VERSION;
+  const days = rows.days.map(({ day_key, ids }) => [day_key, parseJson(ids)]);
+  const stored = {
+    data: {
+      blocks: parseRows(rows.blocks),
+      days: Object.fromEntries(days),
+      pages: parseRows(rows.pages),
+    },
+    settings: rows.settings === null ? undefined : parseJson(rows.settings),
+  };
+  const migrated = migrateState(stored, version);
+  const { data, settings } = isPlainRecord(migrated.state) ? migrated.state : stored;
+  const recovered = recoverNotesData(data)?.data ?? EMPTY_DATA;
+  return {
+    state: { data: recovered, settings: completeSettings(settings) },
+    unreadableIds: idsMissingFrom(recovered.blocks, rows.blocks),
+    unreadablePageIds: idsMissingFrom(recovered.pages, rows.pages),
+    settingsUnreadable: rows.settings !== null && !isPlainRecord(settings),
+    migrated: migrated.version !== version,
+  };
+}
+
+/**
+ * Brings back rows that were set aside at an earlier launch and can be used now, unless a note or
+ * page of today has their id. `returned` names them as they are named among the rows.
+ */
+export function reclaimUnreadable(
+  state: SavedState,
+  rows: readonly StoredRow[],
+): { state: SavedState; returned: readonly string[] } {
+  const { blocks, days, pages } = state.data;
+  const foundBlocks: Record<string, Block> = {};
+  const foundPages: Record<string, Page> = {};
+  for (const row of rows) {
+    const value = parseJson(row.json);
+    if (row.id.startsWith(PAGE_PREFIX)) {
+      const id = row.id.slice(PAGE_PREFIX.length);
+      if (validPage(value) && value.id === id && !own(pages, id)) foundPages[id] = value;
+    } else if (validBlock(value) && value.id === row.id && !own(blocks, row.id)) {
+      foundBlocks[row.id] = value;
+    }
+  }
+  const returned = [
+    ...Object.keys(foundBlocks),
+    ...Object.keys(foundPages).map((id) => PAGE_PREFIX + id),
+  ];
+  if (returned.length === 0) return { state, returned };
+  const data = placeNotes({ ...blocks, ...foundBlocks }, days, { ...pages, ...foundPages });
+  return { state: { ...state, data }, returned };
+}
+
+/** The value of the text, or undefined when it isn't JSON. */
+function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+function parseRows(rows: readonly StoredRow[]): Record<string, unknown> {
+  return Object.fromEntries(rows.map(({ id, json }) => [id, parseJson(json)]));
+}
+
+function idsMissingFrom(map: Readonly<Record<string, unknown>>, rows: readonly StoredRow[]) {
+  return rows.map(({ id }) => id).filter((id) => !Object.hasOwn(map, id));
+}
+
+/** Stored settings over the defaults, so that one added since then has a value. */
+export function completeSettings(stored: unknown): Settings {
+  const settings: Settings = { ...DEFAULT_SETTINGS, ...(isPlainRecord(stored) ? stored : {}) };
+  return { ...settings, theme: themeById(settings.theme).id };
+}

@@ -1,0 +1,115 @@
+// The databases that can stand in for the live one: three rotating last-good copies, and whatever was
+// set aside as damaged.
+import type { Millis } from '@/model/records';
+import type { Database, Databases } from '@/platform/database/types';
+import { assembleFromRows, type DayRow, type StoredRow } from './assembleRows';
+import {
+  bestCandidate,
+  LAST_GOOD_NAMES,
+  planBackup,
+  type SavedCopy,
+  setAsideTime,
+} from './launchPlan';
+import { isNewer } from './migrations';
+import { closeQuietly, readMeta, readVersion, writeMeta } from './notesDatabase';
+import { countNotes, type SavedState } from './writePlan';
+
+const [NEWEST, SECOND, THIRD] = LAST_GOOD_NAMES;
+
+/** Every copy there is, the last-good ones first. */
+export async function savedCopies(databases: Databases): Promise<SavedCopy[]> {
+  const all = await databases.list().catch(() => []);
+  const setAside = all.filter((name) => setAsideTime(name) !== null);
+  const copies: SavedCopy[] = [];
+  for (const name of [...LAST_GOOD_NAMES, ...setAside]) {
+    const copy = await inspect(databases, name);
+    if (copy) copies.push(copy);
+  }
+  return copies;
+}
+
+/** What a copy holds; null when there is none of that name. */
+async function inspect(databases: Databases, name: string): Promise<SavedCopy | null> {
+  if (!(await databases.exists(name).catch(() => false))) return null;
+  try {
+    return await withCopy(databases, name, async (db) => ({
+      name,
+      savedAt: await madeAt(db, name),
+      notes: (await countReadable(db, 'blocks')) + (await countReadable(db, 'pages')),
+      newer: isNewer(await readVersion(db)),
+    }));
+  } catch {
+    return { name, savedAt: setAsideTime(name), notes: null };
+  }
+}
+
+/** Counts by measuring every text, so that a damaged part of the file shows before it is needed. */
+async function countReadable(db: Database, table: 'blocks' | 'pages'): Promise<number> {
+  const sql = `SELECT count(*) AS rows, total(length(json)) AS characters FROM ${table}`;
+  const [counted] = await db.all<{ rows: number }>(sql);
+  return counted?.rows ?? 0;
+}
+
+async function madeAt(db: Database, name: string): Promise<Millis | null> {
+  return setAsideTime(name) ?? (Number(await readMeta(db, 'backup_at')) || null);
+}
+
+async function withCopy<T>(
+  databases: Databases,
+  name: string,
+  use: (db: Database) => Promise<T>,
+): Promise<T> {
+  const db = await databases.openCopy(name);
+  try {
+    return await use(db);
+  } finally {
+    await closeQuietly(db);
+  }
+}
+
+export type Restored = { readonly state: SavedState; readonly savedAt: Millis | null };
+
+/** The notes of the latest copy that gives any. A copy that fails gives way to the next. */
+export async function restoreBest(
+  databases: Databases,
+  copies: readonly SavedCopy[],
+): Promise<Restored | null> {
+  const best = bestCandidate(copies.filter(({ newer }) => !newer));
+  if (!best) return null;
+  const restored = await withCopy(databases, best.name, restore).catch(() => null);
+  if (restored) return { state: restored, savedAt: best.savedAt };
+  return restoreBest(
+    databases,
+    copies.filter((copy) => copy !== best),
+  );
+}
+
+/** Without its notes a copy is of no use. Of the rest it gives what it can. */
+async function restore(db: Database): Promise<SavedState | null> {
+  const blocks = await db.all<StoredRow>('SELECT id, json FROM blocks');
+  const days = await db.all<DayRow>('SELECT day_key, ids FROM days').catch(() => []);
+  const pages = await db.all<StoredRow>('SELECT id, json FROM pages').catch(() => []);
+  const settings = await readMeta(db, 'settings').catch(() => null);
+  const version = await readVersion(db).catch(() => null);
+  const { state } = assembleFromRows({ blocks, days, pages, settings, version });
+  return countNotes(state.data) > 0 ? state : null;
+}
+
+/** Makes the newest last-good copy of the open notes, when one is due. */
+export async function backUpDatabase(
+  databases: Databases,
+  db: Database,
+  noteCount: number,
+  now: Millis,
+): Promise<void> {
+  const newest = await inspect(databases, NEWEST);
+  const second = await inspect(databases, SECOND);
+  const plan = planBackup(noteCount, newest, second, now);
+  if (plan === 'skip') return;
+  if (plan === 'rotate') {
+    if (second) await databases.move(SECOND, THIRD);
+    if (newest) await databases.move(NEWEST, SECOND);
+  }
+  await writeMeta(db, 'backup_at', String(now));
+  await databases.backup(db, NEWEST);
+}

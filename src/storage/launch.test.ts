@@ -1,0 +1,233 @@
+import { readFileSync, truncateSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { describe, expect, it, vi } from 'vitest';
+import { DEFAULT_SETTINGS } from '@/model/settings';
+import type { Database, Databases } from '@/platform/database/types';
+import { backUpDatabase } from './copies';
+import { DAY, note, notes, page, saved, temporaryDatabases } from './fixtures';
+import { launch } from './launch';
+import type { KeyValueStore } from './legacyStore';
+import { applyPlan, readMeta, readSetAsideRows } from './notesDatabase';
+import { planWrites, type SavedState } from './writePlan';
+
+function legacyStore(values: Record<string, string> = {}): KeyValueStore & typeof values {
+  return Object.assign(values, {
+    get: async (key: string) => values[key] ?? null,
+    set: async (key: string, value: string) => {
+      values[key] = value;
+    },
+  });
+}
+
+/** Starts, lets `use` look at the open notes, and ends, as one run of the application would. */
+async function start(
+  databases: Databases,
+  use: (db: Database) => Promise<unknown> = async () => {},
+  store = legacyStore(),
+) {
+  const { db, ...found } = await launch({ databases, legacyStore: store });
+  await use(db);
+  await db.close();
+  return found;
+}
+
+const write = (state: SavedState) => (db: Database) => applyPlan(db, planWrites(null, state));
+const run = (sql: string) => (db: Database) => db.run(sql);
+
+describe('launch', () => {
+  it('starts empty, and finds later what was saved', async () => {
+    const databases = temporaryDatabases();
+    const empty = { state: null, recovery: null };
+    expect(await start(databases)).toEqual(empty);
+    const unasked = legacyStore();
+    unasked.get = () => Promise.reject(new Error('The older store is read only once.'));
+    expect(await start(databases, undefined, unasked)).toEqual(empty);
+
+    const state: SavedState = {
+      data: notes([note('a'), note('b', { pageId: 'p' })], [page('p', ['b'])]),
+      settings: { ...DEFAULT_SETTINGS, onboarded: true },
+    };
+    await start(databases, write(state));
+    expect(await start(databases)).toEqual({ state, recovery: null });
+  });
+
+  it('keeps texts exactly as they are', async () => {
+    const databases = temporaryDatabases();
+    const title = `"quotes" \\ ’ \u0000 \u2028 😀 and half of one: \ud83d`;
+    const state = saved(note('a', { title }));
+    await start(databases, write(state));
+    expect((await start(databases)).state).toEqual(state);
+  });
+
+  it('sets unreadable notes aside, and brings them back once they can be read', async () => {
+    const databases = temporaryDatabases();
+    const state = saved(note('a'), note('b'));
+    await start(databases, write(state));
+    await start(databases, run(`UPDATE blocks SET json = substr(json, 2) WHERE id = 'a'`));
+
+    const partial = await start(databases, async (db) => {
+      expect(await readSetAsideRows(db)).toMatchObject([{ id: 'a' }]);
+      expect(await db.all('SELECT ids FROM days')).toEqual([{ ids: '["b"]' }]);
+    });
+    expect(partial).toEqual({ state: saved(note('b')), recovery: { kind: 'partial', dropped: 1 } });
+    expect((await start(databases)).recovery).toBeNull();
+
+    await start(databases, run(`UPDATE unreadable SET json = '{' || json`));
+    const returned = await start(databases);
+    expect(returned.recovery).toEqual({ kind: 'returned', count: 1 });
+    expect(returned.state?.data.days).toEqual({ [DAY]: ['b', 'a'] });
+    expect(await start(databases)).toEqual({ state: returned.state, recovery: null });
+  });
+
+  it('keeps unreadable settings before the defaults take their place', async () => {
+    const databases = temporaryDatabases();
+    await start(databases, write(saved(note('a'))));
+    await start(databases, run(`UPDATE meta SET value = '{"schedules":[' WHERE key = 'settings'`));
+    const found = await start(databases, async (db) => {
+      expect(await readSetAsideRows(db)).toMatchObject([{ json: '{"schedules":[' }]);
+    });
+    expect(found).toEqual({ state: saved(note('a')), recovery: { kind: 'partial', dropped: 1 } });
+  });
+
+  it('brings notes of an older version up to date once', async () => {
+    const databases = temporaryDatabases();
+    await start(databases, write(saved(note('a'))));
+    await start(databases, run(`UPDATE meta SET value = '2' WHERE key = 'store_version'`));
+    const found = await start(databases, async (db) => {
+      expect(await readMeta(db, 'store_version')).toBe('3');
+    });
+    expect(found).toEqual({ state: saved(note('a')), recovery: null });
+  });
+
+  it('leaves notes of a newer version alone', async () => {
+    const databases = temporaryDatabases();
+    await start(databases, write(saved(note('a'))));
+    await start(databases, run(`UPDATE meta SET value = '4' WHERE key = 'store_version'`));
+    const before = readFileSync(join(databases.folder, 'ruvo.db'));
+    await expect(start(databases)).rejects.toMatchObject({ why: 'newer' });
+    expect(readFileSync(join(databases.folder, 'ruvo.db'))).toEqual(before);
+  });
+
+  it('waits for a database that is busy for a moment, but not for ever', async () => {
+    vi.useFakeTimers({ now: 0 });
+    const databases = temporaryDatabases();
+    let busyUntil = 1000;
+    const open: Databases['open'] = (name) =>
+      Date.now() < busyUntil
+        ? Promise.reject(new Error('database is locked'))
+        : databases.open(name);
+    const patient = start({ ...databases, open });
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(await patient).toEqual({ state: null, recovery: null });
+
+    busyUntil = Number.POSITIVE_INFINITY;
+    const refused = expect(start({ ...databases, open })).rejects.toMatchObject({
+      why: 'unavailable',
+    });
+    await vi.advanceTimersByTimeAsync(5000);
+    await refused;
+    vi.useRealTimers();
+  });
+});
+
+describe('launch with a damaged or missing database', () => {
+  const old = saved(note('a'));
+
+  /** Notes with a last-good copy that is older than their latest change. */
+  async function withCopy(now = 5000) {
+    const databases = temporaryDatabases();
+    await start(databases, async (db) => {
+      await write(old)(db);
+      await backUpDatabase(databases, db, 1, now);
+      await write(saved(note('a'), note('b')))(db);
+    });
+    return databases;
+  }
+  const damage = (folder: string, name: string) =>
+    writeFileSync(join(folder, name), 'no database at all '.repeat(500));
+
+  it.each(['damaged', 'missing'])('restores the last good copy of a %s one', async (how) => {
+    const databases = await withCopy();
+    if (how === 'damaged') damage(databases.folder, 'ruvo.db');
+    else await databases.remove('ruvo.db');
+    const recovery = { kind: 'lastGood', savedAt: 5000, dropped: 0 };
+    expect(await start(databases)).toEqual({ state: old, recovery });
+    expect(await start(databases)).toEqual({ state: old, recovery: null });
+    const kept = (await databases.list()).filter((name) => name.startsWith('ruvo-unreadable-'));
+    expect(kept).toHaveLength(how === 'damaged' ? 1 : 0);
+  });
+
+  it('turns to the next copy when the newest is damaged too', async () => {
+    const databases = await withCopy();
+    await databases.move('ruvo-last-good.db', 'ruvo-last-good-3.db');
+    damage(databases.folder, 'ruvo-last-good.db');
+    damage(databases.folder, 'ruvo.db');
+    expect((await start(databases)).state).toEqual(old);
+  });
+
+  it('keeps what it can’t read and starts empty when there is no copy', async () => {
+    const databases = temporaryDatabases();
+    await start(databases, write(old));
+    truncateSync(join(databases.folder, 'ruvo.db'), 5000);
+    const damaged = readFileSync(join(databases.folder, 'ruvo.db'));
+    expect(await start(databases)).toEqual({ state: null, recovery: { kind: 'unreadable' } });
+    const name = (await databases.list()).find((file) => file !== 'ruvo.db') ?? '';
+    expect(await databases.read(name)).toEqual(damaged);
+  });
+
+  it('refuses when the best copy is of a newer version', async () => {
+    const databases = await withCopy();
+    const copy = await databases.open('ruvo-last-good.db');
+    await copy.run(`UPDATE meta SET value = '4' WHERE key = 'store_version'`);
+    await copy.close();
+    damage(databases.folder, 'ruvo.db');
+    await expect(start(databases)).rejects.toMatchObject({ why: 'newer' });
+    expect(await databases.list()).toHaveLength(2);
+  });
+});
+
+describe('launch with an older store', () => {
+  const main = (id: string, version?: number) =>
+    JSON.stringify({ state: { data: { ...notes([note(id)]), pages: undefined } }, version });
+  const lastGood = JSON.stringify({ value: main('old'), savedAt: 7000 });
+
+  it.each([
+    ['the main value', { main: main('a', 2) }, 'a', null, 0],
+    [
+      'the last good value',
+      { lastGood },
+      'old',
+      { kind: 'lastGood', savedAt: 7000, dropped: 0 },
+      0,
+    ],
+    [
+      'the last good value for a damaged one',
+      { main: '{', lastGood },
+      'old',
+      { kind: 'lastGood', savedAt: 7000, dropped: 0 },
+      1,
+    ],
+    ['nothing', { main: '{' }, undefined, { kind: 'unreadable' }, 1],
+    [
+      'what is left of a damaged value',
+      { main: main('a').replace('"blocks":{', '"blocks":{"x":null,'), lastGood },
+      'a',
+      { kind: 'partial', dropped: 1 },
+      1,
+    ],
+  ])(
+    'takes over %s',
+    async (_, values: { main?: string; lastGood?: string }, id, recovery, kept) => {
+      const store = legacyStore({
+        ...(values.main && { 'ruvo-store-v1': values.main }),
+        ...(values.lastGood && { 'ruvo-store-v1:last-good': values.lastGood }),
+      });
+      const databases = temporaryDatabases();
+      const found = await start(databases, undefined, store);
+      expect(found.recovery).toEqual(recovery);
+      expect(Object.keys(found.state?.data.blocks ?? {})).toEqual(id ? [id] : []);
+      expect(Object.keys(store).filter((key) => key.includes(':unreadable:'))).toHaveLength(kept);
+      expect((await start(databases)).state).toEqual(found.state);
+    },
+  );
+});

@@ -1,0 +1,147 @@
+import { after, now } from '@/platform/clock';
+import type { Database, Databases } from '@/platform/database/types';
+import { assembleFromRows, reclaimUnreadable, type StoredRows } from './assembleRows';
+import { restoreBest, savedCopies } from './copies';
+import {
+  classifyOpenError,
+  type OpenProbe,
+  planLaunch,
+  type SavedCopy,
+  setAsideName,
+} from './launchPlan';
+import type { LaunchRecovery } from './launchRecovery';
+import { type KeyValueStore, readLegacyStore } from './legacyStore';
+import { isNewer } from './migrations';
+import {
+  applyPlan,
+  closeQuietly,
+  LIVE_NAME,
+  openNotes,
+  readMeta,
+  readRows,
+  readSetAsideRows,
+  returnRows,
+  setAsideRows,
+  writeMeta,
+} from './notesDatabase';
+import { planWrites, type SavedState } from './writePlan';
+
+export type Sources = { readonly databases: Databases; readonly legacyStore: KeyValueStore };
+
+/** What a launch found. Without a state there is nothing stored yet. */
+export type Found = {
+  readonly state: SavedState | null;
+  readonly recovery: LaunchRecovery | null;
+};
+
+/** Why a launch ends without the notes. Nothing was changed on the way. */
+export class NotesUnavailable extends Error {
+  override name = 'NotesUnavailable';
+  constructor(readonly why: 'unavailable' | 'newer' = 'unavailable') {
+    super(`notes ${why}`);
+  }
+}
+
+/**
+ * Opens the notes by whatever it takes: waiting, restoring a copy, importing the older store. The
+ * connection stays open for whoever saves from now on.
+ */
+export async function launch(sources: Sources, attempt = 1): Promise<Found & { db: Database }> {
+  const { databases } = sources;
+  const { probe, opened } = await tryToOpen(databases, attempt);
+  const copies = mayNeedCopies(probe) ? await savedCopies(databases) : [];
+  const plan = planLaunch(probe, copies);
+  if (plan.do === 'retry') {
+    await new Promise<void>((resolve) => after(plan.afterMs, resolve));
+    return launch(sources, attempt + 1);
+  }
+  if (plan.do === 'newer' || plan.do === 'blocked') {
+    if (opened) await closeQuietly(opened.db);
+    throw new NotesUnavailable(plan.do === 'newer' ? 'newer' : 'unavailable');
+  }
+  if (plan.do === 'setAsideAndRestore') await databases.move(LIVE_NAME, setAsideName(now()));
+  const db = opened?.db ?? (await openNotes(databases));
+  try {
+    if (opened && plan.do === 'load') return { db, ...(await settle(db, opened.rows)) };
+    if (plan.do === 'fresh') return { db, state: null, recovery: null };
+    if (plan.do === 'importLegacy') return { db, ...(await importLegacy(db, sources.legacyStore)) };
+    return { db, ...(await restoreInto(db, databases, copies)) };
+  } catch (error) {
+    // The next attempt opens its own, and in the browser only one can be open.
+    await closeQuietly(db);
+    throw error;
+  }
+}
+
+type Opened = { readonly db: Database; readonly rows: StoredRows };
+
+async function tryToOpen(
+  databases: Databases,
+  attempts: number,
+): Promise<{ probe: OpenProbe; opened: Opened | null }> {
+  let db: Database | null = null;
+  try {
+    db = await openNotes(databases);
+    const rows = await readRows(db);
+    const probe = {
+      ok: true,
+      notes: rows.blocks.length + rows.pages.length,
+      hasSettings: rows.settings !== null,
+      legacyImported: (await readMeta(db, 'legacy_imported')) !== null,
+      newer: isNewer(rows.version),
+    } as const;
+    return { probe, opened: { db, rows } };
+  } catch (error) {
+    if (db) await closeQuietly(db);
+    return { probe: { ok: false, error: classifyOpenError(error), attempts }, opened: null };
+  }
+}
+
+/** Reading every copy takes a while, so only a damaged or an empty database has them looked at. */
+function mayNeedCopies(probe: OpenProbe): boolean {
+  return probe.ok ? probe.notes === 0 && !probe.hasSettings : probe.error === 'corrupt';
+}
+
+/** The notes in the rows read, after rows that can't be used have gone aside and others come back. */
+async function settle(db: Database, rows: StoredRows): Promise<Found> {
+  const { state, migrated, ...aside } = assembleFromRows(rows);
+  const dropped =
+    aside.unreadableIds.length +
+    aside.unreadablePageIds.length +
+    (aside.settingsUnreadable ? 1 : 0);
+  if (dropped > 0) await setAsideRows(db, aside, state, now());
+  else if (migrated) await applyPlan(db, planWrites(null, state));
+
+  const rowsAside = await readSetAsideRows(db).catch(() => []);
+  const reclaimed = reclaimUnreadable(state, rowsAside);
+  const count = reclaimed.returned.length;
+  if (count > 0) await returnRows(db, reclaimed.returned, reclaimed.state);
+
+  if (dropped > 0) return { state: reclaimed.state, recovery: { kind: 'partial', dropped } };
+  return { state: reclaimed.state, recovery: count > 0 ? { kind: 'returned', count } : null };
+}
+
+async function importLegacy(db: Database, store: KeyValueStore): Promise<Found> {
+  const found = await readLegacyStore(store);
+  if (found.state) await applyPlan(db, planWrites(null, found.state));
+  await markLegacyImported(db);
+  return found;
+}
+
+async function restoreInto(
+  db: Database,
+  databases: Databases,
+  copies: readonly SavedCopy[],
+): Promise<Found> {
+  const restored = await restoreBest(databases, copies);
+  if (restored) await applyPlan(db, planWrites(null, restored.state));
+  // Restored notes are newer than any the older store could bring.
+  await markLegacyImported(db);
+  if (!restored) return { state: null, recovery: { kind: 'unreadable' } };
+  const savedAt = restored.savedAt ?? now();
+  return { state: restored.state, recovery: { kind: 'lastGood', savedAt, dropped: 0 } };
+}
+
+async function markLegacyImported(db: Database): Promise<void> {
+  await writeMeta(db, 'legacy_imported', String(now()));
+}

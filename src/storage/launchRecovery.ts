@@ -1,0 +1,52 @@
+import type { Millis } from '@/model/records';
+
+/** What a launch had to do to open the notes. The user is told once. */
+export type LaunchRecovery =
+  /** Notes and pages that couldn't be read were set aside. */
+  | { readonly kind: 'partial'; readonly dropped: number }
+  /** The notes come from a copy made at that time. */
+  | { readonly kind: 'lastGood'; readonly savedAt: Millis; readonly dropped: number }
+  /** Notes and pages set aside earlier are back. */
+  | { readonly kind: 'returned'; readonly count: number }
+  | { readonly kind: 'unreadable' };
+
+/** The wording of the notice. `formatDate` gives the date as the user reads it. */
+export function recoveryMessage(
+  recovery: LaunchRecovery,
+  formatDate: (time: Millis) => string,
+): { title: string; message: string } {
+  switch (recovery.kind) {
+    case 'partial':
+      return {
+        title:
+          recovery.dropped === 1
+            ? 'One note couldn’t be read'
+            : `${recovery.dropped} notes couldn’t be read`,
+        message:
+          'Everything else is here. The unreadable part has been kept on this device, not deleted (Settings › Backups & Export can share it).',
+      };
+    case 'lastGood':
+      return {
+        title: 'Your notes were restored',
+        message: `Vellumary couldn’t read its latest save, so it restored your notes as they were on ${formatDate(recovery.savedAt)}. The unreadable copy has been kept on this device (Settings › Backups & Export can share it).`,
+      };
+    case 'returned':
+      return recovery.count === 1
+        ? {
+            title: 'A note is back',
+            message:
+              'An earlier version of Vellumary couldn’t read it, so it kept it aside. This version can, so it’s back where it was.',
+          }
+        : {
+            title: `${recovery.count} notes are back`,
+            message:
+              'An earlier version of Vellumary couldn’t read them, so it kept them aside. This version can, so they’re back where they were.',
+          };
+    case 'unreadable':
+      return {
+        title: 'Vellumary couldn’t read your notes',
+        message:
+          'Your saved notes have been kept on this device, not deleted. Settings › Backups & Export can share them so they can be recovered.',
+      };
+  }
+}

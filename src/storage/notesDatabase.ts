@@ -1,0 +1,191 @@
+// The tables in which the notes live, and every statement that touches them.
+import type { Millis } from '@/model/records';
+import type { Database, Databases } from '@/platform/database/types';
+import {
+  type Assembled,
+  type DayRow,
+  PAGE_PREFIX,
+  type StoredRow,
+  type StoredRows,
+} from './assembleRows';
+import { STORE_VERSION } from './migrations';
+import { planWrites, type SavedState, type WritePlan } from './writePlan';
+
+export const LIVE_NAME = 'ruvo.db';
+
+const OPEN_SCRIPT = `
+PRAGMA journal_mode = WAL;
+CREATE TABLE IF NOT EXISTS blocks (id TEXT PRIMARY KEY NOT NULL, day_key TEXT NOT NULL, json TEXT NOT NULL);
+CREATE TABLE IF NOT EXISTS days (day_key TEXT PRIMARY KEY NOT NULL, ids TEXT NOT NULL);
+CREATE TABLE IF NOT EXISTS pages (id TEXT PRIMARY KEY NOT NULL, json TEXT NOT NULL);
+CREATE TABLE IF NOT EXISTS meta (key TEXT PRIMARY KEY NOT NULL, value TEXT NOT NULL);
+CREATE TABLE IF NOT EXISTS unreadable (id TEXT NOT NULL, json TEXT NOT NULL, set_aside_at INTEGER NOT NULL);
+`;
+
+type MetaKey = 'settings' | 'store_version' | 'backup_at' | 'legacy_imported';
+
+export async function openNotes(databases: Databases): Promise<Database> {
+  const db = await databases.open(LIVE_NAME);
+  try {
+    await db.exec(OPEN_SCRIPT);
+    return db;
+  } catch (error) {
+    await closeQuietly(db);
+    throw error;
+  }
+}
+
+export async function closeQuietly(db: Database): Promise<void> {
+  await db.close().catch(() => {});
+}
+
+export async function readMeta(db: Database, key: MetaKey): Promise<string | null> {
+  const [row] = await db.all<{ value: string }>('SELECT value FROM meta WHERE key = ?', [key]);
+  return row?.value ?? null;
+}
+
+export async function readVersion(db: Database): Promise<number | null> {
+  const version = await readMeta(db, 'store_version');
+  return version === null ? null : Number(version);
+}
+
+export async function writeMeta(db: Database, key: MetaKey, value: string): Promise<void> {
+  await db.run('INSERT OR REPLACE INTO meta (key, value) VALUES (?, ?)', [key, value]);
+}
+
+export async function readRows(db: Database): Promise<StoredRows> {
+  const [blocks, days, pages, settings, version] = await Promise.all([
+    db.all<StoredRow>('SELECT id, json FROM blocks'),
+    db.all<DayRow>('SELECT day_key, ids FROM days'),
+    db.all<StoredRow>('SELECT id, json FROM pages'),
+    readMeta(db, 'settings'),
+    readVersion(db),
+  ]);
+  return { blocks, days, pages, settings, version };
+}
+
+/**
+ * Runs the work as a whole or not at all. One connection has one transaction at a time, so whoever
+ * calls this waits for its turn: the launch works step by step, and later everything that writes is
+ * a task of the saver's queue.
+ */
+export async function inTransaction(db: Database, work: () => Promise<void>): Promise<void> {
+  await begin(db);
+  try {
+    await work();
+    await db.exec('COMMIT');
+  } catch (error) {
+    await db.exec('ROLLBACK').catch(() => {});
+    throw error;
+  }
+}
+
+async function begin(db: Database): Promise<void> {
+  try {
+    await db.exec('BEGIN EXCLUSIVE');
+  } catch (error) {
+    // A rollback that failed has left its transaction open, and no save would ever begin again.
+    await db.exec('ROLLBACK').catch(() => Promise.reject(error));
+    await db.exec('BEGIN EXCLUSIVE');
+  }
+}
+
+/** Writes a plan, all of it or nothing. */
+export async function applyPlan(db: Database, plan: WritePlan): Promise<void> {
+  await inTransaction(db, () => writePlan(db, plan));
+}
+
+async function writePlan(db: Database, plan: WritePlan): Promise<void> {
+  const { upsertBlocks, upsertPages, upsertDays } = plan;
+  await insertRows(db, INSERT_BLOCKS, upsertBlocks, (block) => [
+    block.id,
+    block.dayKey,
+    JSON.stringify(block),
+  ]);
+  await deleteRows(db, 'DELETE FROM blocks WHERE id', plan.deleteBlocks);
+  await insertRows(db, INSERT_PAGES, upsertPages, (page) => [page.id, JSON.stringify(page)]);
+  await deleteRows(db, 'DELETE FROM pages WHERE id', plan.deletePages);
+  await insertRows(db, INSERT_DAYS, upsertDays, ([dayKey, ids]) => [dayKey, JSON.stringify(ids)]);
+  await deleteRows(db, 'DELETE FROM days WHERE day_key', plan.deleteDays);
+  if (plan.settings) await writeMeta(db, 'settings', JSON.stringify(plan.settings));
+  await writeMeta(db, 'store_version', String(STORE_VERSION));
+}
+
+// Each call crosses to another thread in the browser, which takes longer than the writing itself. So
+// the rows travel together, as one JSON text that the statement takes apart.
+const INSERT_BLOCKS = `INSERT OR REPLACE INTO blocks (id, day_key, json)
+  SELECT value ->> 0, value ->> 1, value ->> 2 FROM json_each(?)`;
+const INSERT_PAGES = `INSERT OR REPLACE INTO pages (id, json)
+  SELECT value ->> 0, value ->> 1 FROM json_each(?)`;
+const INSERT_DAYS = `INSERT OR REPLACE INTO days (day_key, ids)
+  SELECT value ->> 0, value ->> 1 FROM json_each(?)`;
+
+/** More would hold a large store's whole text in memory at once. */
+const ROWS_AT_ONCE = 1000;
+
+async function insertRows<T>(
+  db: Database,
+  sql: string,
+  records: readonly T[],
+  toRow: (record: T) => readonly string[],
+) {
+  for (let from = 0; from < records.length; from += ROWS_AT_ONCE) {
+    const rows = records.slice(from, from + ROWS_AT_ONCE).map(toRow);
+    await db.run(sql, [JSON.stringify(rows)]);
+  }
+}
+
+async function deleteRows(db: Database, deleteWhere: string, keys: readonly string[]) {
+  if (keys.length === 0) return;
+  await db.run(`${deleteWhere} IN (SELECT value FROM json_each(?))`, [JSON.stringify(keys)]);
+}
+
+export type RowsToSetAside = Pick<
+  Assembled,
+  'unreadableIds' | 'unreadablePageIds' | 'settingsUnreadable'
+>;
+
+/**
+ * Moves rows that can't be used out of the way, unchanged, and writes the state that was made of the
+ * others. The day lists of the state replace all there were.
+ */
+export async function setAsideRows(
+  db: Database,
+  { unreadableIds, unreadablePageIds, settingsUnreadable }: RowsToSetAside,
+  state: SavedState,
+  now: Millis,
+): Promise<void> {
+  const copy = 'INSERT INTO unreadable (id, json, set_aside_at)';
+  await inTransaction(db, async () => {
+    await db.run(
+      `${copy} SELECT id, json, ? FROM blocks WHERE id IN (SELECT value FROM json_each(?))`,
+      [now, JSON.stringify(unreadableIds)],
+    );
+    await deleteRows(db, 'DELETE FROM blocks WHERE id', unreadableIds);
+    await db.run(
+      `${copy} SELECT '${PAGE_PREFIX}' || id, json, ? FROM pages WHERE id IN (SELECT value FROM json_each(?))`,
+      [now, JSON.stringify(unreadablePageIds)],
+    );
+    await deleteRows(db, 'DELETE FROM pages WHERE id', unreadablePageIds);
+    if (settingsUnreadable) {
+      // No note can have this id: a colon is not allowed in one.
+      await db.run(`${copy} SELECT 'meta:settings', value, ? FROM meta WHERE key = 'settings'`, [
+        now,
+      ]);
+    }
+    await db.exec('DELETE FROM days');
+    await writePlan(db, planWrites(null, state));
+  });
+}
+
+export function readSetAsideRows(db: Database): Promise<(StoredRow & { set_aside_at: Millis })[]> {
+  return db.all('SELECT id, json, set_aside_at FROM unreadable');
+}
+
+/** Writes a state in which rows set aside earlier are back, and forgets that they were aside. */
+export async function returnRows(db: Database, ids: readonly string[], state: SavedState) {
+  await inTransaction(db, async () => {
+    await writePlan(db, planWrites(null, state));
+    await deleteRows(db, 'DELETE FROM unreadable WHERE id', ids);
+  });
+}

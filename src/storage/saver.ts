@@ -1,0 +1,114 @@
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
+import { createQueue, type Enqueue } from './queue';
+import type { SavedState } from './writePlan';
+
+export const MAX_RETRY_MS: Millis = 30_000;
+
+export class SaveFailed extends Error {
+  override name = 'SaveFailed';
+  constructor(message = 'Your latest changes aren’t saved yet.') {
+    super(message);
+  }
+}
+
+export type SaverIO = {
+  read(): SavedState;
+  /** Writes what changed between the two states, all of it or nothing. */
+  write(previous: SavedState | null, next: SavedState): Promise<void>;
+  /** Called with true when saving begins to fail, and with false when it works again. */
+  onFailing(failing: boolean): void;
+};
+
+export type Saver = {
+  /** Reports a change: it is written a moment later, together with those that follow until then. */
+  changed(): void;
+  /** Writes now. Ends when this write and everything queued before it has ended; never fails. */
+  save(): Promise<void>;
+  /** Writes now, and fails with `SaveFailed` unless every change reported so far is on disk. */
+  flush(): Promise<void>;
+  /** Runs a task of its own between two writes. */
+  enqueue: Enqueue;
+  /** The last write failed. */
+  readonly failing: boolean;
+  /** How many changes were reported, and how many of them are known to be written. */
+  readonly revision: number;
+  readonly committed: number;
+};
+
+/** The wait after so many failures in a row: 2, 4, 8, 16 and then always 30 seconds. */
+export function retryDelay(failures: number): Millis {
+  return Math.min(MAX_RETRY_MS, 1000 * 2 ** failures);
+}
+
+/**
+ * Writes the current state at most `delayMs` after a change, and again after each failure until it
+ * succeeds. The wait is counted from the first change not yet written: counted from the last one, a
+ * user who types without a pause would have nothing saved. A failed write leaves the last written
+ * state as it was, so the next one plans from the same base and carries everything.
+ */
+export function createSaver(io: SaverIO, lastWritten: SavedState | null, delayMs: Millis): Saver {
+  const enqueue = createQueue();
+  let revision = 0;
+  let committed = 0;
+  let failures = 0;
+  let pending: { readonly cancel: () => void; readonly isRetry: boolean } | null = null;
+
+  function disarm() {
+    pending?.cancel();
+    pending = null;
+  }
+
+  function arm(ms: Millis, isRetry: boolean) {
+    disarm();
+    const cancel = after(ms, () => {
+      pending = null;
+      void enqueue(writeStep);
+    });
+    pending = { cancel, isRetry };
+  }
+
+  async function writeStep() {
+    const noted = revision;
+    try {
+      const next = io.read();
+      await io.write(lastWritten, next);
+      lastWritten = next;
+      committed = Math.max(committed, noted);
+      if (failures > 0) io.onFailing(false);
+      failures = 0;
+    } catch {
+      failures += 1;
+      if (failures === 1) io.onFailing(true);
+      if (!pending) arm(retryDelay(failures), true);
+    }
+  }
+
+  function save() {
+    disarm();
+    return enqueue(writeStep);
+  }
+
+  return {
+    changed() {
+      revision += 1;
+      if (!pending || pending.isRetry) arm(delayMs, false);
+    },
+    save,
+    async flush() {
+      const wanted = revision;
+      await save();
+      if (committed < wanted) throw new SaveFailed();
+    },
+    enqueue,
+    get failing() {
+      return failures > 0;
+    },
+    get revision() {
+      return revision;
+    },
+    get committed() {
+      return committed;
+    },
+  };
+}

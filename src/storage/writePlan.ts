@@ -1,0 +1,59 @@
+import { own } from '@/model/own';
+import type { Block, DayKey, NoteData, Page } from '@/model/records';
+import type { Settings } from '@/model/settings';
+
+/** The two parts of the notes store that are kept. */
+export type SavedState = { readonly data: NoteData; readonly settings: Settings };
+
+/** Notes and pages together. */
+export function countNotes({ blocks, pages }: NoteData): number {
+  return Object.keys(blocks).length + Object.keys(pages).length;
+}
+
+/** The rows to write and to delete that lead from one saved state to the next. */
+export type WritePlan = {
+  readonly upsertBlocks: readonly Block[];
+  readonly deleteBlocks: readonly string[];
+  readonly upsertPages: readonly Page[];
+  readonly deletePages: readonly string[];
+  readonly upsertDays: readonly (readonly [DayKey, readonly string[]])[];
+  readonly deleteDays: readonly DayKey[];
+  /** Null when they did not change. */
+  readonly settings: Settings | null;
+};
+
+type Entries<V> = Readonly<Record<string, V>>;
+
+/**
+ * What to write so that the database holds `next`, when it holds `lastWritten` now (null: nothing).
+ * Records are compared by identity alone: an untouched one is never written again.
+ */
+export function planWrites(lastWritten: SavedState | null, next: SavedState): WritePlan {
+  const before = lastWritten?.data ?? { blocks: {}, days: {}, pages: {} };
+  const { blocks, days, pages } = next.data;
+  return {
+    upsertBlocks: changedEntries(before.blocks, blocks).map(([, block]) => block),
+    deleteBlocks: missingKeys(before.blocks, blocks),
+    upsertPages: changedEntries(before.pages, pages).map(([, page]) => page),
+    deletePages: missingKeys(before.pages, pages),
+    upsertDays: changedEntries(before.days, days),
+    deleteDays: missingKeys(before.days, days),
+    settings: lastWritten?.settings === next.settings ? null : next.settings,
+  };
+}
+
+export function isEmptyPlan(plan: WritePlan): boolean {
+  return Object.values(plan).every(
+    (part) => part === null || (Array.isArray(part) && !part.length),
+  );
+}
+
+function changedEntries<V>(before: Entries<V>, after: Entries<V>): [string, V][] {
+  if (before === after) return [];
+  return Object.entries(after).filter(([key, value]) => own(before, key) !== value);
+}
+
+function missingKeys<V>(before: Entries<V>, after: Entries<V>): string[] {
+  if (before === after) return [];
+  return Object.keys(before).filter((key) => !Object.hasOwn(after, key));
+}
