@@ -1,0 +1,194 @@
+import {
+  type CSSAnimationProperties,
+  css,
+  Easing,
+  FadeOut,
+  Keyframe,
+  LinearTransition,
+  ReduceMotion,
+  type WithTimingConfig,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
+import type { Millis } from '@/model/records';
+import {
+  type Bezier,
+  BOUNCE,
+  bezierAt,
+  GLIDE,
+  type MotionCurve,
+  SNAP,
+  SOFT_BOUNCE,
+  type SpringSpec,
+  springAt,
+  staggerDelay,
+} from './motionCurves';
+
+/** The fade that stands in for movement when motion is reduced. */
+export const REDUCED_FADE_MS: Millis = 150;
+
+// Values that animate themselves. Worklets, so that gestures can call them too.
+
+export function movement(curve: MotionCurve, duration = curve.duration): WithTimingConfig {
+  'worklet';
+  return { duration, easing: Easing.bezier(...curve.bezier) };
+}
+
+export function move(curve: MotionCurve, to: number, duration?: Millis): number {
+  'worklet';
+  return withTiming(to, movement(curve, duration));
+}
+
+export function bounce(to: number, spring: SpringSpec = BOUNCE): number {
+  'worklet';
+  return withSpring(to, spring);
+}
+
+/**
+ * How a view enters: a part of its style.
+ *
+ *     <Animated.View style={[styles.row, glideIn(reduced, index)]} />
+ *
+ * The browser forgets the place of a view that enters through Reanimated's `entering` with frames of
+ * its own, so that is only for the ready-made fades.
+ */
+export type Entering = CSSAnimationProperties;
+
+export function popIn(reduced: boolean): Entering {
+  if (reduced) return fadeIn();
+  return enter('pop', settled(BOUNCE), 0, (ms) => {
+    const arrived = springAt(BOUNCE, ms);
+    return {
+      opacity: eased(SNAP.bezier, ms, 180),
+      scale: 0.4 + 0.6 * arrived,
+      turn: -12 * (1 - arrived),
+    };
+  });
+}
+
+/** Rises into its place; rows of a list one after the other by their index. */
+export function glideIn(reduced: boolean, index = 0, distance = 14): Entering {
+  if (reduced) return fadeIn();
+  return enter(`glide ${distance}`, settled(SOFT_BOUNCE), staggerDelay(index), (ms) => {
+    const arrived = springAt(SOFT_BOUNCE, ms);
+    return {
+      opacity: eased(GLIDE.bezier, ms, 260),
+      y: distance * (1 - arrived),
+      scale: 0.96 + 0.04 * arrived,
+    };
+  });
+}
+
+/** Comes from the left (-1) or from the right (1). */
+export function slideIn(reduced: boolean, from: -1 | 1, distance = 28): Entering {
+  if (reduced) return fadeIn();
+  return enter(`slide ${from * distance}`, GLIDE.duration, 0, (ms) => ({
+    opacity: eased(GLIDE.bezier, ms, 260),
+    x: from * distance * (1 - eased(GLIDE.bezier, ms, GLIDE.duration)),
+  }));
+}
+
+// How a view leaves: <Animated.View exiting={shrinkOut(reduced)} />
+
+export const snapOut = (reduced: boolean) => fadeOut(reduced ? REDUCED_FADE_MS : SNAP.duration);
+
+export const shrinkOut = (reduced: boolean) =>
+  reduced
+    ? fadeOut(REDUCED_FADE_MS)
+    : leave(220, (ms) => {
+        const gone = eased(SNAP.bezier, ms, 220);
+        return { opacity: 1 - gone, scale: 1 - 0.15 * gone };
+      });
+
+/** Crumpled up and thrown away. */
+export const crumpleOut = (reduced: boolean) =>
+  reduced
+    ? fadeOut(REDUCED_FADE_MS)
+    : leave(600, (ms) => {
+        const thrown = Math.max(0, Math.min(1, (ms - 260) / 120));
+        const falling = Math.max(0, Math.min(1, (ms - 380) / 260));
+        return {
+          opacity: 1 - Math.max(0, (ms - 420) / 180),
+          y: -26 * (1 - (1 - thrown) ** 2) + 446 * falling ** 2,
+          scale: 1 - 0.45 * eased(SNAP.bezier, ms, 160) - 0.33 * eased(SNAP.bezier, ms - 160, 140),
+          turn: 38 * (ms / 600),
+        };
+      });
+
+/** How neighbours move up: <Animated.View layout={glideLayout(reduced)} /> */
+export const glideLayout = (reduced: boolean) =>
+  reduced ? undefined : LinearTransition.duration(420).easing(Easing.bezier(...GLIDE.bezier));
+
+/** How a view looks at one moment: moved, scaled and turned by so many degrees. */
+type Look = {
+  readonly opacity: number;
+  readonly x?: number;
+  readonly y?: number;
+  readonly scale?: number;
+  readonly turn?: number;
+};
+type LookAt = (ms: Millis) => Look;
+
+const FRAME_MS = 20;
+
+/**
+ * The pictures of a movement with their place in it from 0 to 100. The phone and the browser can
+ * only agree on a spring when it is written down like this.
+ */
+function film(duration: Millis, lookAt: LookAt) {
+  const count = Math.round(duration / FRAME_MS);
+  return Array.from({ length: count + 1 }, (_, i) => {
+    const picture = styleOf(lookAt((duration * i) / count));
+    return [(100 * i) / count, picture] as const;
+  });
+}
+
+function styleOf({ opacity, x = 0, y = 0, scale = 1, turn = 0 }: Look) {
+  return {
+    opacity,
+    transform: [{ translateX: x }, { translateY: y }, { scale }, { rotate: `${turn}deg` }],
+  };
+}
+
+const entering = new Map<string, Entering>();
+
+/** Made once for each name and delay: a list asks for it anew at every drawing of every row. */
+function enter(name: string, duration: Millis, delay: Millis, lookAt: LookAt): Entering {
+  const key = `${name} after ${delay}`;
+  const known = entering.get(key);
+  if (known) return known;
+
+  const frames = film(duration, lookAt).map(([place, look]) => [`${place}%`, look]);
+  const made: Entering = {
+    animationName: css.keyframes(Object.fromEntries(frames)),
+    animationDuration: duration,
+    animationDelay: delay,
+    animationTimingFunction: 'linear',
+    animationFillMode: 'backwards',
+  };
+  entering.set(key, made);
+  return made;
+}
+
+function leave(duration: Millis, lookAt: LookAt) {
+  const frames = { ...Object.fromEntries(film(duration, lookAt)), 0: styleOf(lookAt(0)) };
+  return new Keyframe(frames).duration(duration);
+}
+
+function fadeIn(): Entering {
+  return enter('fade', REDUCED_FADE_MS, 0, (ms) => ({ opacity: ms / REDUCED_FADE_MS }));
+}
+
+// The runtime drops every animation while motion is reduced; the short fade is meant to stay.
+function fadeOut(duration: Millis) {
+  return FadeOut.duration(duration).reduceMotion(ReduceMotion.Never);
+}
+
+function eased(bezier: Bezier, ms: Millis, duration: Millis): number {
+  return bezierAt(...bezier, Math.max(0, Math.min(1, ms / duration)));
+}
+
+/** When a spring has come to rest for the eye. */
+function settled({ damping, mass }: SpringSpec): Millis {
+  return (1000 * Math.log(200)) / (damping / (2 * mass));
+}
