@@ -124,14 +124,18 @@ export function moveBlock(data: NoteData, dayKey: DayKey, from: number, to: numb
 }
 
 /** Removes the day with its notes; only saved ones live on, in the Saved list. */
-export function deleteDay(data: NoteData, dayKey: DayKey): NoteData {
+export function deleteDay(
+  data: NoteData,
+  dayKey: DayKey,
+  updatedAt: Millis = Date.now(),
+): NoteData {
   const ids = own(data.days, dayKey);
   if (!ids) return data;
   const { [dayKey]: _deleted, ...days } = data.days;
   const blocks = { ...data.blocks };
   for (const id of ids) {
     const block = own(blocks, id);
-    if (block?.saved) blocks[id] = { ...block, standalone: true };
+    if (block?.saved) blocks[id] = { ...block, standalone: true, updatedAt };
     else delete blocks[id];
   }
   return { ...data, blocks, days };

@@ -1,0 +1,93 @@
+import { dropEmptyParts } from '../editing';
+import { blockIsEmpty } from '../emptiness';
+import {
+  type BlockSnapshot,
+  insertBlock,
+  removeBlock,
+  restoreBlock,
+  updateBlock,
+  updateSegment,
+  updateSegments,
+} from '../noteOperations';
+import { own } from '../own';
+import type { Block, Millis, NoteData, Segment } from '../records';
+import type { Settings } from '../settings';
+import { settleTypedTimes } from '../settleTypedTimes';
+import { tombstone } from '../tombstone';
+import type { NotesAccess } from './notesState';
+
+export const noteActions = ({ read, write }: NotesAccess) => {
+  const changeData = (change: (data: NoteData) => NoteData) => write({ data: change(read().data) });
+  const changeBlock = (id: string, change: (block: Block) => Block) =>
+    changeData((data) => updateBlock(data, id, change));
+
+  return {
+    /** Puts a new note on its day, at the end when no index is given. */
+    addBlock: (block: Block, index?: number) =>
+      changeData((data) => insertBlock(data, block, index)),
+
+    setTitle: (id: string, title: string) =>
+      changeBlock(id, (block) => (block.title === title ? block : { ...block, title })),
+
+    setSegment: (id: string, segId: string, change: (segment: Segment) => Segment) =>
+      changeData((data) => updateSegment(data, id, segId, change)),
+
+    setSegments: (id: string, change: (segments: readonly Segment[]) => readonly Segment[]) =>
+      changeData((data) => updateSegments(data, id, change)),
+
+    togglePinned: (id: string) =>
+      changeBlock(id, (block) =>
+        block.pageId || block.movedTo ? block : { ...block, pinned: !block.pinned },
+      ),
+
+    /** A note that stands nowhere but in the Saved list stays saved: it would be lost. */
+    toggleSaved: (id: string) =>
+      changeBlock(id, (block) =>
+        block.saved && block.standalone ? block : { ...block, saved: !block.saved },
+      ),
+
+    /** Returns what `restoreBlock` needs to bring the note back. */
+    deleteBlock: (id: string): BlockSnapshot | null => {
+      const { data, settings } = read();
+      const { data: rest, snapshot } = removeBlock(data, id);
+      if (snapshot) write({ data: rest, settings: tombstone(settings, [id]) });
+      return snapshot;
+    },
+
+    /** The note comes back younger than its tombstone, or the next sync would remove it again. */
+    restoreBlock: ({ block, index }: BlockSnapshot) => {
+      const { data, settings } = read();
+      const deletedAt = own(settings.syncTombstones, block.id) ?? 0;
+      const updatedAt = Math.max(Date.now(), deletedAt + 1);
+      write({ data: restoreBlock(data, { block: { ...block, updatedAt }, index }) });
+    },
+
+    /** Settles the times typed in these rows. Call it before `finishEditing`. */
+    settleTypedTimes: (id: string, typed: ReadonlySet<string>, now: Millis) => {
+      const { data } = read();
+      const block = own(data.blocks, id);
+      const settled = block && settleTypedTimes(block, typed, now);
+      if (settled && settled !== block) {
+        write({ data: { ...data, blocks: { ...data.blocks, [id]: settled } } });
+      }
+    },
+
+    /** Tidies a note that is no longer edited, and removes it when nothing was written in it. */
+    finishEditing: (id: string, _editedSegIds: readonly string[]): never[] => {
+      const { data, settings } = read();
+      const block = own(data.blocks, id);
+      if (!block) return [];
+      if (blockIsEmpty(block) && !block.saved) {
+        const gone = mayBeElsewhere(block, settings) ? [id] : [];
+        write({ data: removeBlock(data, id).data, settings: tombstone(settings, gone) });
+        return [];
+      }
+      write({ data: updateBlock(data, id, dropEmptyParts) });
+      return [];
+    },
+  };
+};
+
+/** Whether other devices or people may know the note. */
+const mayBeElsewhere = (block: Block, { syncLastAt }: Settings) =>
+  Boolean(block.shared) || (syncLastAt !== null && block.createdAt <= syncLastAt);
