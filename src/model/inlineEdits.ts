@@ -97,7 +97,7 @@ function cutSpans(spans: readonly Span[], { start, end }: TextSelection): readon
   let offset = 0;
   for (const span of spans) {
     const text = span.text.slice(Math.max(start - offset, 0), Math.max(end - offset, 0));
-    if (text) cut.push({ ...span, text });
+    if (text) cut.push(text === span.text ? span : { ...span, text });
     offset += span.text.length;
   }
   return cut;
