@@ -3,8 +3,9 @@ import { join } from 'node:path';
 import { describe, expect, it, vi } from 'vitest';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import type { Database, Databases } from '@/platform/database/types';
+import { aNote, aPage, noteData } from '@/testing/notes';
+import { savedNotes, temporaryDatabases } from '@/testing/storage';
 import { backUpDatabase } from './copies';
-import { DAY, note, notes, page, saved, temporaryDatabases } from './fixtures';
 import { launch } from './launch';
 import type { KeyValueStore } from './legacyStore';
 import { applyPlan, readMeta, readSetAsideRows } from './notesDatabase';
@@ -44,7 +45,7 @@ describe('launch', () => {
     expect(await start(databases, undefined, unasked)).toEqual(empty);
 
     const state: SavedState = {
-      data: notes([note('a'), note('b', { pageId: 'p' })], [page('p', ['b'])]),
+      data: noteData([aNote('a'), aNote('b', { pageId: 'p' })], [aPage('p')]),
       settings: { ...DEFAULT_SETTINGS, onboarded: true },
     };
     await start(databases, write(state));
@@ -54,14 +55,14 @@ describe('launch', () => {
   it('keeps texts exactly as they are', async () => {
     const databases = temporaryDatabases();
     const title = `"quotes" \\ ’ \u0000 \u2028 😀 and half of one: \ud83d`;
-    const state = saved(note('a', { title }));
+    const state = savedNotes(aNote('a', { title }));
     await start(databases, write(state));
     expect((await start(databases)).state).toEqual(state);
   });
 
   it('sets unreadable notes aside, and brings them back once they can be read', async () => {
     const databases = temporaryDatabases();
-    const state = saved(note('a'), note('b'));
+    const state = savedNotes(aNote('a'), aNote('b'));
     await start(databases, write(state));
     await start(databases, run(`UPDATE blocks SET json = substr(json, 2) WHERE id = 'a'`));
 
@@ -69,39 +70,45 @@ describe('launch', () => {
       expect(await readSetAsideRows(db)).toMatchObject([{ id: 'a' }]);
       expect(await db.all('SELECT ids FROM days')).toEqual([{ ids: '["b"]' }]);
     });
-    expect(partial).toEqual({ state: saved(note('b')), recovery: { kind: 'partial', dropped: 1 } });
+    expect(partial).toEqual({
+      state: savedNotes(aNote('b')),
+      recovery: { kind: 'partial', dropped: 1 },
+    });
     expect((await start(databases)).recovery).toBeNull();
 
     await start(databases, run(`UPDATE unreadable SET json = '{' || json`));
     const returned = await start(databases);
     expect(returned.recovery).toEqual({ kind: 'returned', count: 1 });
-    expect(returned.state?.data.days).toEqual({ [DAY]: ['b', 'a'] });
+    expect(returned.state?.data.days).toEqual({ '2026-03-02': ['b', 'a'] });
     expect(await start(databases)).toEqual({ state: returned.state, recovery: null });
   });
 
   it('keeps unreadable settings before the defaults take their place', async () => {
     const databases = temporaryDatabases();
-    await start(databases, write(saved(note('a'))));
+    await start(databases, write(savedNotes(aNote('a'))));
     await start(databases, run(`UPDATE meta SET value = '{"schedules":[' WHERE key = 'settings'`));
     const found = await start(databases, async (db) => {
       expect(await readSetAsideRows(db)).toMatchObject([{ json: '{"schedules":[' }]);
     });
-    expect(found).toEqual({ state: saved(note('a')), recovery: { kind: 'partial', dropped: 1 } });
+    expect(found).toEqual({
+      state: savedNotes(aNote('a')),
+      recovery: { kind: 'partial', dropped: 1 },
+    });
   });
 
   it('brings notes of an older version up to date once', async () => {
     const databases = temporaryDatabases();
-    await start(databases, write(saved(note('a'))));
+    await start(databases, write(savedNotes(aNote('a'))));
     await start(databases, run(`UPDATE meta SET value = '2' WHERE key = 'store_version'`));
     const found = await start(databases, async (db) => {
       expect(await readMeta(db, 'store_version')).toBe('3');
     });
-    expect(found).toEqual({ state: saved(note('a')), recovery: null });
+    expect(found).toEqual({ state: savedNotes(aNote('a')), recovery: null });
   });
 
   it('leaves notes of a newer version alone', async () => {
     const databases = temporaryDatabases();
-    await start(databases, write(saved(note('a'))));
+    await start(databases, write(savedNotes(aNote('a'))));
     await start(databases, run(`UPDATE meta SET value = '4' WHERE key = 'store_version'`));
     const before = readFileSync(join(databases.folder, 'ruvo.db'));
     await expect(start(databases)).rejects.toMatchObject({ why: 'newer' });
@@ -131,7 +138,7 @@ describe('launch', () => {
 });
 
 describe('launch with a damaged or missing database', () => {
-  const old = saved(note('a'));
+  const old = savedNotes(aNote('a'));
 
   /** Notes with a last-good copy that is older than their latest change. */
   async function withCopy(now = 5000) {
@@ -139,7 +146,7 @@ describe('launch with a damaged or missing database', () => {
     await start(databases, async (db) => {
       await write(old)(db);
       await backUpDatabase(databases, db, 1, now);
-      await write(saved(note('a'), note('b')))(db);
+      await write(savedNotes(aNote('a'), aNote('b')))(db);
     });
     return databases;
   }
@@ -188,7 +195,7 @@ describe('launch with a damaged or missing database', () => {
 
 describe('launch with an older store', () => {
   const main = (id: string, version?: number) =>
-    JSON.stringify({ state: { data: { ...notes([note(id)]), pages: undefined } }, version });
+    JSON.stringify({ state: { data: { ...noteData([aNote(id)]), pages: undefined } }, version });
   const lastGood = JSON.stringify({ value: main('old'), savedAt: 7000 });
 
   it.each([

@@ -182,6 +182,11 @@ export function readSetAsideRows(db: Database): Promise<(StoredRow & { set_aside
   return db.all('SELECT id, json, set_aside_at FROM unreadable');
 }
 
+export async function countSetAsideRows(db: Database): Promise<number> {
+  const [counted] = await db.all<{ n: number }>('SELECT count(*) AS n FROM unreadable');
+  return counted?.n ?? 0;
+}
+
 /** Writes a state in which rows set aside earlier are back, and forgets that they were aside. */
 export async function returnRows(db: Database, ids: readonly string[], state: SavedState) {
   await inTransaction(db, async () => {

@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { note, saved } from './fixtures';
+import { aNote } from '@/testing/notes';
+import { savedNotes } from '@/testing/storage';
 import { createSaver, SaveFailed } from './saver';
 import type { SavedState } from './writePlan';
 
-const first = saved(note('a'));
-const second = saved(note('b'));
+const first = savedNotes(aNote('a'));
+const second = savedNotes(aNote('b'));
 
 /** A saver whose disk can be full, with what it wrote and when. */
 function makeSaver() {

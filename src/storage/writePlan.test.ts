@@ -1,19 +1,20 @@
 import { describe, expect, it } from 'vitest';
-import { DAY, note, notes, page, saved } from './fixtures';
+import { aNote, aPage, noteData } from '@/testing/notes';
+import { savedNotes } from '@/testing/storage';
 import { isEmptyPlan, planWrites, type SavedState } from './writePlan';
 
-const a = note('a');
-const b = note('toString');
-const state: SavedState = { ...saved(a, b), data: notes([a, b], [page('p', [])]) };
+const a = aNote('a');
+const b = aNote('toString');
+const state: SavedState = { ...savedNotes(a, b), data: noteData([a, b], [aPage('p')]) };
 
 describe('planWrites', () => {
   it('writes everything when nothing is written yet', () => {
     expect(planWrites(null, state)).toEqual({
       upsertBlocks: [a, b],
       deleteBlocks: [],
-      upsertPages: [page('p', [])],
+      upsertPages: [aPage('p')],
       deletePages: [],
-      upsertDays: [[DAY, ['a', 'toString']]],
+      upsertDays: [['2026-03-02', ['a', 'toString']]],
       deleteDays: [],
       settings: state.settings,
     });
@@ -34,9 +35,9 @@ describe('planWrites', () => {
   });
 
   it('deletes what is gone', () => {
-    const plan = planWrites(state, { ...state, data: notes([]) });
+    const plan = planWrites(state, { ...state, data: noteData([]) });
     expect(plan.deleteBlocks).toEqual(['a', 'toString']);
     expect(plan.deletePages).toEqual(['p']);
-    expect(plan.deleteDays).toEqual([DAY]);
+    expect(plan.deleteDays).toEqual(['2026-03-02']);
   });
 });

@@ -1,0 +1,131 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { AppState } from '@/platform/appState/types';
+import type { Databases } from '@/platform/database/types';
+import { aChecklist, aNote } from '@/testing/notes';
+import { temporaryDatabases } from '@/testing/storage';
+
+beforeEach(() => void vi.useFakeTimers({ now: 1_000_000 }));
+afterEach(() => void vi.useRealTimers());
+
+const written = (id: string) => aNote(id, { title: id });
+
+/** One run of the application: a store and a storage that know nothing of the runs before. */
+async function startApplication(databases: Databases) {
+  vi.resetModules();
+  const { useNotes } = await import('@/model/store/useNotes');
+  const { createPersistence } = await import('./createPersistence');
+  const listeners: ((state: AppState) => void)[] = [];
+  const persistence = createPersistence({
+    databases,
+    legacyStore: { get: async () => null, set: async () => {} },
+    onAppState: (listener) => {
+      listeners.push(listener);
+      return () => {};
+    },
+  });
+  const become = (state: AppState) => listeners.forEach((listener) => void listener(state));
+  return { ...persistence, notes: useNotes.getState, become };
+}
+
+it('brings back what was written, also when the application is gone a moment later', async () => {
+  const databases = temporaryDatabases();
+  const first = await startApplication(databases);
+  await first.startPersistence();
+  first.notes().addBlock(written('a'));
+  await vi.advanceTimersByTimeAsync(500);
+  first.notes().addBlock(written('b'));
+  first.become('inactive');
+  await vi.advanceTimersByTimeAsync(0);
+
+  const second = await startApplication(databases);
+  await second.startPersistence();
+  expect(Object.keys(second.notes().data.blocks)).toEqual(['a', 'b']);
+  expect(second.notes()).toMatchObject({ hydrated: true, openFailed: null, saveFailed: false });
+  expect(second.takeRecovery()).toBeNull();
+});
+
+it('forgets notes in which nothing was written, and tells other devices of them', async () => {
+  const databases = temporaryDatabases();
+  const first = await startApplication(databases);
+  await first.startPersistence();
+  first.notes().updateSettings({ syncLastAt: 50 });
+  first.notes().addBlock(aNote('synced', { createdAt: 50, segments: [aChecklist('x', [''])] }));
+  first.notes().addBlock(aNote('new', { createdAt: 51 }));
+  first.notes().addBlock(written('a'));
+  await first.flushSaves();
+
+  const second = await startApplication(databases);
+  await second.startPersistence();
+  expect(Object.keys(second.notes().data.blocks)).toEqual(['a']);
+  expect(second.notes().settings.syncTombstones).toEqual({ synced: 1_000_000 });
+  await second.flushSaves();
+  const db = await databases.open('ruvo.db');
+  expect(await db.all('SELECT id FROM blocks')).toEqual([{ id: 'a' }]);
+  await db.close();
+});
+
+it('says that saving fails, keeps every change, and saves once there is room again', async () => {
+  const databases = temporaryDatabases();
+  let isFull = false;
+  const first = await startApplication({
+    ...databases,
+    open: async (name) => {
+      const db = await databases.open(name);
+      const run: typeof db.run = (sql, params) =>
+        isFull ? Promise.reject(new Error('database or disk is full')) : db.run(sql, params);
+      return { ...db, run };
+    },
+  });
+  await first.startPersistence();
+  isFull = true;
+  first.notes().addBlock(written('a'));
+  await expect(first.flushSaves()).rejects.toThrow('Your latest changes aren’t saved yet.');
+  expect(first.notes().saveFailed).toBe(true);
+  expect(await first.retrySaves()).toBe(false);
+  first.notes().addBlock(written('b'));
+  isFull = false;
+  first.become('active');
+  await vi.advanceTimersByTimeAsync(0);
+  expect(first.notes().saveFailed).toBe(false);
+
+  const second = await startApplication(databases);
+  await second.startPersistence();
+  expect(Object.keys(second.notes().data.blocks)).toEqual(['a', 'b']);
+});
+
+it('says why the notes can’t be opened, and opens them when asked again', async () => {
+  const databases = temporaryDatabases();
+  let isLocked = true;
+  const application = await startApplication({
+    ...databases,
+    open: (name) => (isLocked ? Promise.reject(new Error('unable to open')) : databases.open(name)),
+  });
+  await expect(application.flushSaves()).rejects.toThrow('Your notes aren’t open yet.');
+  const start = application.startPersistence();
+  expect(application.startPersistence()).toBe(start);
+  const failed = expect(start).rejects.toThrow('notes unavailable');
+  await vi.advanceTimersByTimeAsync(2000);
+  await failed;
+  expect(application.notes()).toMatchObject({ hydrated: false, openFailed: 'unavailable' });
+  isLocked = false;
+  await application.startPersistence();
+  expect(application.notes()).toMatchObject({ hydrated: true, openFailed: null });
+});
+
+it('copies the notes after a clean start, and tells once when it had to use the copy', async () => {
+  const databases = temporaryDatabases();
+  const first = await startApplication(databases);
+  await first.startPersistence();
+  first.notes().addBlock(written('a'));
+  await vi.advanceTimersByTimeAsync(3000);
+  vi.useRealTimers();
+  await vi.waitFor(async () => expect(await databases.exists('ruvo-last-good.db')).toBe(true));
+  await first.flushSaves();
+
+  await databases.remove('ruvo.db');
+  const second = await startApplication(databases);
+  await second.startPersistence();
+  expect(Object.keys(second.notes().data.blocks)).toEqual(['a']);
+  expect(second.takeRecovery()).toEqual({ kind: 'lastGood', savedAt: 1_003_000, dropped: 0 });
+  expect(second.takeRecovery()).toBeNull();
+});

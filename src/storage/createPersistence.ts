@@ -1,0 +1,127 @@
+import { pruneEmptyBlocks } from '@/model/noteOperations';
+import type { Millis } from '@/model/records';
+import { useNotes } from '@/model/store/useNotes';
+import { tombstone } from '@/model/tombstone';
+import type { OnAppState } from '@/platform/appState/types';
+import { after, now } from '@/platform/clock';
+import type { Database } from '@/platform/database/types';
+import { backUpDatabase } from './copies';
+import { launch, NotesUnavailable, type Sources } from './launch';
+import { setAsideTime } from './launchPlan';
+import { launchPruneTombstones } from './launchPrune';
+import type { LaunchRecovery } from './launchRecovery';
+import { applyPlan, countSetAsideRows } from './notesDatabase';
+import { createSaver, SaveFailed, type Saver } from './saver';
+import { countNotes, isEmptyPlan, planWrites, type SavedState } from './writePlan';
+
+/** The longest that a change waits for others to be written with it. */
+const SAVE_DELAY_MS: Millis = 400;
+const BACKUP_DELAY_MS: Millis = 3000;
+
+type Platform = Sources & { readonly onAppState: OnAppState };
+
+/** Keeps the notes store on the device: fills it at launch and saves every change from then on. */
+export function createPersistence(platform: Platform) {
+  let starting: Promise<void> | null = null;
+  let opened: { readonly db: Database; readonly saver: Saver } | null = null;
+  let recovery: LaunchRecovery | null = null;
+
+  /** Opens the notes. Every call shares one launch, and only after a failure does another begin. */
+  function startPersistence(): Promise<void> {
+    starting ??= start().catch((error) => {
+      starting = null;
+      const openFailed = error instanceof NotesUnavailable ? error.why : 'unavailable';
+      useNotes.setState({ openFailed });
+      throw error;
+    });
+    return starting;
+  }
+
+  async function start(): Promise<void> {
+    const found = await launch(platform);
+    recovery = found.recovery;
+    const saver = saveChanges(found.db, found.state);
+    opened = { db: found.db, saver };
+    fillStore(found.state ?? currentState());
+    if (!recovery) after(BACKUP_DELAY_MS, () => void backUp(found.db, saver).catch(() => {}));
+  }
+
+  function saveChanges(db: Database, lastWritten: SavedState | null): Saver {
+    const saver = createSaver(
+      {
+        read: currentState,
+        write: async (previous, next) => {
+          const plan = planWrites(previous, next);
+          if (!isEmptyPlan(plan)) await applyPlan(db, plan);
+        },
+        onFailing: (saveFailed) => useNotes.setState({ saveFailed }),
+      },
+      lastWritten,
+      SAVE_DELAY_MS,
+    );
+    useNotes.subscribe((next, previous) => {
+      if (next.data !== previous.data || next.settings !== previous.settings) saver.changed();
+    });
+    // Whoever leaves the application may never come back to it.
+    platform.onAppState((appState) => {
+      if (appState !== 'active' || saver.failing) void saver.save();
+    });
+    return saver;
+  }
+
+  async function backUp(db: Database, saver: Saver): Promise<void> {
+    await saver.enqueue(() =>
+      backUpDatabase(platform.databases, db, countNotes(currentState().data), now()),
+    );
+  }
+
+  /** Ends when every change made before the call is on disk. */
+  async function flushSaves(): Promise<void> {
+    if (!opened) throw new SaveFailed('Your notes aren’t open yet.');
+    await opened.saver.flush();
+  }
+
+  /** Whether everything is on disk now. */
+  function retrySaves(): Promise<boolean> {
+    return flushSaves().then(
+      () => true,
+      () => false,
+    );
+  }
+
+  /** What this launch had to do to open the notes. It is handed out once. */
+  function takeRecovery(): LaunchRecovery | null {
+    const taken = recovery;
+    recovery = null;
+    return taken;
+  }
+
+  /** How many databases, notes and pages were set aside because they couldn't be read. */
+  async function setAsideSummary(): Promise<{ files: number; rows: number }> {
+    const names = await platform.databases.list().catch(() => []);
+    return {
+      files: names.filter((name) => setAsideTime(name) !== null).length,
+      rows: opened ? await countSetAsideRows(opened.db) : 0,
+    };
+  }
+
+  return { startPersistence, flushSaves, retrySaves, takeRecovery, setAsideSummary };
+}
+
+function currentState(): SavedState {
+  const { data, settings } = useNotes.getState();
+  return { data, settings };
+}
+
+/** Notes in which nothing was ever written don't come back. */
+function fillStore({ data, settings }: SavedState): void {
+  const pruned = pruneEmptyBlocks(data);
+  const gone = launchPruneTombstones(data, pruned, settings.syncLastAt);
+  useNotes.setState({
+    data: pruned,
+    settings: tombstone(settings, gone),
+    hydrated: true,
+    openFailed: null,
+    saveFailed: false,
+  });
+}
