@@ -1,0 +1,22 @@
+// Draws the pictures that phones and browsers want as PNG from their vector sources in assets/.
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { launchChromium } from './lib/chromium.ts';
+import { ROOT } from './lib/paths.ts';
+
+const PICTURES = [
+  { source: 'icon.svg', file: 'icon.png', size: 1024 },
+  { source: 'icon-front.svg', file: 'icon-front.png', size: 1024 },
+  { source: 'icon-front-dark.svg', file: 'icon-front-dark.png', size: 1024 },
+  { source: 'icon.svg', file: 'favicon.png', size: 96 },
+];
+
+const browser = await launchChromium();
+for (const { source, file, size } of PICTURES) {
+  const page = await browser.newPage({ viewport: { width: size, height: size } });
+  const svg = readFileSync(join(ROOT, 'assets', source), 'utf8');
+  await page.setContent(`<style>body{margin:0}svg{display:block;width:100vw}</style>${svg}`);
+  await page.screenshot({ path: join(ROOT, 'assets', file), omitBackground: true });
+  await page.close();
+}
+await browser.close();
