@@ -1,0 +1,27 @@
+import { describe, expect, it } from 'vitest';
+import { findTimes } from './foundTimes';
+
+/** The times as found in the text and as read: '7pm=19:0' */
+const read = (text: string) =>
+  findTimes(text).map(
+    ({ start, end, hours, minutes }) => `${text.slice(start, end)}=${hours}:${minutes}`,
+  );
+
+describe('times in free text', () => {
+  it.each([
+    ['Meet at 7pm or 19:30, not 25:00', ['7pm=19:0', '19:30=19:30']],
+    [
+      '12am, 12 PM, noon, Midday and midnight',
+      ['12am=0:0', '12 PM=12:0', 'noon=12:0', 'Midday=12:0', 'midnight=0:0'],
+    ],
+    ['7:30 p.m.', ['7:30 p.m.=19:30']],
+    ['9:15-10:45am', ['9:15=9:15', '10:45am=10:45']],
+    ['0am 13pm 7:75 24:00', []],
+    ['at7pm, 7 amazing people, 19:301, forenoon', []],
+    ['7.30pm, 7.10pm, 19.30', []],
+    ['Verse 0:10:15, v1.9 at 9am', ['9am=9:0']],
+    ['7 or 10', []],
+  ])('%j', (text, expected) => {
+    expect(read(text)).toEqual(expected);
+  });
+});
