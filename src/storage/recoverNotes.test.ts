@@ -1,0 +1,63 @@
+import { describe, expect, it } from 'vitest';
+import type { ShareInfo } from '@/model/records';
+import { aNote, aPage, frozen, noteData } from '@/testing/notes';
+import { recoverNotesData } from './recoverNotes';
+
+const DAY = '2026-03-02';
+const recover = (data: unknown) => recoverNotesData(frozen(data));
+
+describe('recoverNotesData', () => {
+  it('returns whole notes as they are', () => {
+    const data = noteData([aNote('a'), aNote('b', { pageId: 'p' })], [aPage('p')]);
+    expect(recover(data)).toEqual({ data, dropped: 0 });
+    expect(recover(data)?.data.pages.p).toBe(data.pages.p);
+  });
+
+  it('refuses what has not the shape of notes', () => {
+    for (const data of [null, [], { blocks: {} }, { blocks: {}, days: [] }]) {
+      expect(recover(data)).toBeNull();
+    }
+    expect(recover({ blocks: {}, days: {} })?.data.pages).toEqual({});
+  });
+
+  it('drops and counts what is no note, or stands under another id', () => {
+    const blocks = JSON.parse(`{"__proto__": ${JSON.stringify(aNote('x'))}, "a": null}`);
+    const data = { blocks: { ...blocks, c: aNote('b') }, days: {}, pages: { p: {} } };
+    expect(recover({ ...data, blocks })).toMatchObject({ dropped: 3 });
+    expect(recover(data)?.data).toEqual({ blocks: {}, days: {}, pages: {} });
+  });
+
+  it('leaves each note in the first place that names it', () => {
+    const blocks = { a: aNote('a'), b: aNote('b'), toString: aNote('toString') };
+    const days = {
+      [DAY]: ['b', 'valueOf', 'a', 'b', 7],
+      '2026-03-01': ['a'],
+      '2026-02-30': ['toString'],
+    };
+    expect(recover({ blocks, days })?.data.days).toEqual({ [DAY]: ['b', 'a', 'toString'] });
+  });
+
+  it('follows a note to the page it names, and back to its day when there is none', () => {
+    const blocks = {
+      listed: aNote('listed', { pageId: 'p' }),
+      stray: aNote('stray', { pageId: 'p' }),
+      lost: aNote('lost', { pageId: 'gone' }),
+      other: aNote('other'),
+    };
+    const pages = { p: aPage('p', { blockIds: ['other', 'listed', 'listed'] }) };
+    const data = recover({ blocks, days: { [DAY]: ['listed'] }, pages })?.data;
+    expect(data?.pages.p?.blockIds).toEqual(['listed', 'stray']);
+    expect(data?.days).toEqual({ [DAY]: ['lost', 'other'] });
+    expect(data?.blocks.lost).toEqual(aNote('lost'));
+  });
+
+  it('puts notes on their day, but not those that show elsewhere', () => {
+    const shared = (mine: boolean) => ({ mine }) as ShareInfo;
+    const blocks = {
+      mine: aNote('mine', { shared: shared(true) }),
+      received: aNote('received', { shared: shared(false) }),
+      kept: aNote('kept', { saved: true, standalone: true }),
+    };
+    expect(recover({ blocks, days: {} })?.data.days).toEqual({ [DAY]: ['mine'] });
+  });
+});
