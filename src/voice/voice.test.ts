@@ -1,0 +1,34 @@
+import { describe, expect, it } from 'vitest';
+import { DEFAULT_VOICE, WIDGET_LINES } from './defaultVoice';
+import { dailyPick, fill, footerLine, partOfDay, sillyPlaceholder } from './voice';
+
+it.each([
+  ['{count} still open on {list}', { count: 0, list: '{count}' }, '0 still open on {count}'],
+  ['Scheduled: {when}', {}, 'Scheduled: {when}'],
+  ['{toString} {a-b} {}', { 'a-b': 1 }, '{toString} {a-b} {}'],
+  ['{a}{b}', { a: null, b: '' }, '{a}'],
+])('fills %s', (template, values, text) => {
+  expect(fill(template, values)).toBe(text);
+});
+
+it('greets by the hour', () => {
+  const parts = Array.from({ length: 24 }, (_, hour) => partOfDay(hour)).join('');
+  expect(parts).toBe('333330000000111112222233');
+  expect(footerLine(DEFAULT_VOICE, 3)).toBe(DEFAULT_VOICE.lateFooter);
+  expect(footerLine(DEFAULT_VOICE, 4)).toBe(DEFAULT_VOICE.footer);
+});
+
+describe('choices that stay', () => {
+  it('gives a day its line', () => {
+    expect(dailyPick(DEFAULT_VOICE.empty, '2026-12-17')).toBe('Quiet so far.');
+    expect(dailyPick(WIDGET_LINES, '2026-12-17')).toBe('A fresh page for today.');
+    expect(dailyPick([0, 1, 2, 3, 4, 5, 6], 'abc')).toBe(6);
+  });
+
+  it('gives one item in four a playful placeholder', () => {
+    const choices = ['w', 'x', 'y', 'z'];
+    expect(sillyPlaceholder(choices, 'a', 'List item')).toBe('y');
+    expect(sillyPlaceholder(choices, 'ab', 'List item')).toBe('List item');
+    expect(sillyPlaceholder(choices, '', 'List item')).toBe('List item');
+  });
+});

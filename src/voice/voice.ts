@@ -1,0 +1,81 @@
+export type VoiceKey =
+  | 'pinned'
+  | 'unpinned'
+  | 'movedTomorrow'
+  | 'following'
+  | 'unfollowed'
+  | 'scheduled'
+  | 'unscheduled'
+  | 'deleted'
+  | 'smartLead'
+  | 'folderRemoved'
+  | 'allDone'
+  | 'checkIn'
+  | 'emptySaved'
+  | 'emptyPages';
+
+/** How the application speaks in one theme. An empty line means that it says nothing there. */
+export type Voice = {
+  /** The line under the last note of Today. */
+  readonly footer: string;
+  /** The same in the small hours. */
+  readonly lateFooter: string;
+  /** For an empty Today, one a day. */
+  readonly empty: readonly string[];
+  /** For morning, afternoon, evening and late: see `partOfDay`. */
+  readonly greetings: readonly [string, string, string, string];
+  readonly itemPlaceholders: readonly string[];
+  readonly lines: Readonly<Record<VoiceKey, string>>;
+};
+
+export type VoiceValues = Readonly<Record<string, string | number | null | undefined>>;
+
+/**
+ * Puts values in the place of the names in braces; a name without one stays as written.
+ *
+ *     fill('{count} still open on {list}', { count: 2 }) // '2 still open on {list}'
+ */
+export function fill(template: string, values: VoiceValues = {}): string {
+  return template.replace(/\{(\w+)\}/g, (written, name: string) =>
+    Object.hasOwn(values, name) ? String(values[name] ?? written) : written,
+  );
+}
+
+/** 0 for the morning, 1 the afternoon, 2 the evening, 3 late. */
+export function partOfDay(hour: number): 0 | 1 | 2 | 3 {
+  if (hour < 5 || hour >= 22) return 3;
+  if (hour < 12) return 0;
+  return hour < 17 ? 1 : 2;
+}
+
+export function footerLine(voice: Voice, hour: number): string {
+  return hour < 4 ? voice.lateFooter : voice.footer;
+}
+
+/** The same element for the same key: with a day key, the element of that day. */
+export function dailyPick<T>(list: readonly T[], key: string): T {
+  return pick(list, hash(key, 0, 31));
+}
+
+/** For about one key in four an element of the list, always the same, else the plain text. */
+export function sillyPlaceholder(list: readonly string[], key: string, plain: string): string {
+  const number = hash(key, 7, 33);
+  return number % 4 === 0 ? pick(list, number / 4) : plain;
+}
+
+/** What a day with so many notes was like, if it is worth a word. */
+export function dayMood(notes: number): string | null {
+  return notes >= 5 ? 'A busy one' : null;
+}
+
+function hash(key: string, start: number, factor: number): number {
+  let sum = start;
+  for (let i = 0; i < key.length; i += 1) {
+    sum = (Math.imul(sum, factor) + key.charCodeAt(i)) >>> 0;
+  }
+  return sum;
+}
+
+function pick<T>(list: readonly T[], number: number): T {
+  return list[number % list.length] as T;
+}
