@@ -22,8 +22,9 @@ const MONTH =
   '(jan(?:uary)?|feb(?:ruary)?|mar(?:ch)?|apr(?:il)?|may|june?|july?|aug(?:ust)?|' +
   'sep(?:t|tember)?|oct(?:ober)?|nov(?:ember)?|dec(?:ember)?)';
 const DAY = '(\\d\\d?)(?:st|nd|rd|th)?';
+/** A look at the first letter spares Hermes most of the work. */
 const DATE_RE = new RegExp(
-  `\\b(?:(today|tonight|tomorrow|tmrw?)|(?:(next|this)\\s+)?${WEEKDAY}|` +
+  `\\b(?=[adfjmnostw\\d])(?:(today|tonight|tomorrow|tmrw?)|(?:(next|this)\\s+)?${WEEKDAY}|` +
     `${DAY}\\s+${MONTH}|${MONTH}\\s+${DAY})\\b`,
   'gi',
 );
