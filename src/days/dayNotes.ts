@@ -1,0 +1,32 @@
+import { blockIsEmpty } from '@/model/emptiness';
+import { own } from '@/model/own';
+import type { DayKey, NoteData } from '@/model/records';
+
+/**
+ * The notes in a day's own list, top first. On Today pinned notes stand above it instead, and a note
+ * that moved to a page leaves no trace.
+ */
+export function ownNoteIds({ blocks, days }: NoteData, dayKey: DayKey, isToday: boolean): string[] {
+  return (own(days, dayKey) ?? []).filter((id) => {
+    const block = own(blocks, id);
+    return block && !(isToday && (block.pinned || block.movedTo));
+  });
+}
+
+/** The day has nothing on it but a note that was just begun. */
+export function isSingleEmptyNote({ blocks }: NoteData, ids: readonly string[]): boolean {
+  const [only, second] = ids;
+  const block = only === undefined || second !== undefined ? undefined : own(blocks, only);
+  return block !== undefined && blockIsEmpty(block);
+}
+
+/**
+ * Where a note goes in the day's stored list so that it takes the place of another one. Notes that
+ * the screen doesn't show may lie between the two; they make room like the others.
+ */
+export function placesOf(data: NoteData, dayKey: DayKey, id: string, target: string | undefined) {
+  const stored = own(data.days, dayKey) ?? [];
+  const from = stored.indexOf(id);
+  const to = target === undefined ? -1 : stored.indexOf(target);
+  return from < 0 || to < 0 ? null : { from, to };
+}
