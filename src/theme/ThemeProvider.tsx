@@ -2,10 +2,10 @@ import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { useColorScheme } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 import { useNotes } from '@/model/store/useNotes';
+import { dressSurroundings, setScheme, wantsHighContrast } from '@/platform/appearance';
 import { useUI } from '@/ui/useUI';
 import type { Colour } from './colour';
 import { PARTY_MS, PARTY_STEP_MS, partyColour } from './partyColour';
-import { setPhoneScheme, wantsHighContrast } from './phoneLook';
 import { forcedScheme, type LookSettings, themeContext } from './themeContext';
 import { PartyAccent, ThemeValue } from './useTheme';
 
@@ -21,7 +21,8 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
   );
 
   const scheme = forcedScheme(settings);
-  useEffect(() => setPhoneScheme(scheme), [scheme]);
+  useEffect(() => setScheme(scheme), [scheme]);
+  useEffect(() => dressSurroundings(theme.colors), [theme.colors]);
 
   const party = usePartyTimer();
   return (

@@ -1,0 +1,10 @@
+import { AccessibilityInfo, Appearance } from 'react-native';
+import type { DressSurroundings, SetScheme, WantsHighContrast } from './types';
+
+export const setScheme: SetScheme = (scheme) => Appearance.setColorScheme(scheme ?? 'auto');
+
+export const wantsHighContrast: WantsHighContrast = () =>
+  AccessibilityInfo.isHighTextContrastEnabled().catch(() => false);
+
+// The phone's dialogs and focus marks follow its scheme and take no colours from us.
+export const dressSurroundings: DressSurroundings = () => {};

@@ -1,0 +1,28 @@
+import type { DressSurroundings, SetScheme, WantsHighContrast } from './types';
+
+export const setScheme: SetScheme = (scheme) => {
+  document.documentElement.style.colorScheme = scheme ?? 'light dark';
+};
+
+export const wantsHighContrast: WantsHighContrast = async () =>
+  matchMedia('(prefers-contrast: more)').matches;
+
+// A text field shows its focus by its caret.
+const STYLE = `
+body { background: var(--background); }
+:focus-visible { outline: 2px solid var(--accent-text); outline-offset: 2px; }
+:is(input, textarea, [contenteditable]):focus-visible { outline: none; }
+::selection { background: color-mix(in srgb, var(--accent) 30%, transparent); }
+`;
+
+export const dressSurroundings: DressSurroundings = (colors) => {
+  const { style } = document.documentElement;
+  for (const [role, colour] of Object.entries(colors)) {
+    style.setProperty(`--${role.replace(/[A-Z]/g, (big) => `-${big.toLowerCase()}`)}`, colour);
+  }
+  if (document.getElementById('surroundings')) return;
+  const sheet = document.createElement('style');
+  sheet.id = 'surroundings';
+  sheet.textContent = STYLE;
+  document.head.append(sheet);
+};

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  useWindowDimensions,
+} from 'react-native';
+
+/**
+ * A long list that grows while it is scrolled: the caller shows its first `limit` items and hands
+ * the rest to its scroll view.
+ *
+ *     const { limit, ...scroll } = useBatches(days.length, 30, 20);
+ *     <ScrollView {...scroll}>{days.slice(0, limit).map(…)}</ScrollView>
+ */
+export function useBatches(total: number, first: number, step: number, on = true) {
+  const [limit, setLimit] = useState(first);
+  const window = useWindowDimensions();
+
+  const grow = () => {
+    if (on) setLimit((shown) => (shown < total ? shown + step : shown));
+  };
+
+  return {
+    limit,
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
+      if (contentOffset.y + 2 * layoutMeasurement.height > contentSize.height) grow();
+    },
+    // A short first batch can't be scrolled, so it fills the screen by itself.
+    onContentSizeChange: (_width: number, height: number) => {
+      if (height < window.height) grow();
+    },
+    scrollEventThrottle: 200,
+  };
+}

@@ -1,0 +1,25 @@
+import { useWindowDimensions } from 'react-native';
+
+/** From this width on a sidebar takes the place of the tab bar. */
+export const SIDEBAR_MIN_WIDTH = 700;
+export const SIDEBAR_WIDTH = 280;
+
+export function usesSidebar(windowWidth: number): boolean {
+  return windowWidth >= SIDEBAR_MIN_WIDTH;
+}
+
+export function useWide(): boolean {
+  return usesSidebar(useWindowDimensions().width);
+}
+
+const TABS = ['(today)', '(pages)', '(calendar)', '(saved)'] as const;
+export type TabGroup = (typeof TABS)[number];
+
+/** The tab a route belongs to, from its segments: `tabOf(['(tabs)', '(pages)', 'page'])`. */
+export function tabOf(segments: readonly string[]): TabGroup {
+  for (const segment of segments) {
+    const tab = TABS.find((group) => group === segment);
+    if (tab) return tab;
+  }
+  return '(today)';
+}
