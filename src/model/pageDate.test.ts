@@ -7,6 +7,7 @@ import {
   pageDays,
   relabelDays,
   relativeDay,
+  rollDate,
 } from './pageDate';
 import type { PageDate } from './records';
 
@@ -30,6 +31,11 @@ inTimeZones(() => {
     expect(pageDays(date('2026-03-02', '2026-03-01'))).toEqual(['2026-03-02']);
     const long = pageDays(date('2026-03-01', '2026-06-30'));
     expect([long.length, long.at(-1)]).toEqual([60, '2026-04-29']);
+  });
+
+  it('goes on by a day', () => {
+    expect(rollDate(date('2026-03-28'))).toEqual(date('2026-03-28', '2026-03-29'));
+    expect(rollDate(date('2026-03-28', '2026-03-31')).end).toBe('2026-04-01');
   });
 
   it('reminds at six in the evening before, also when the clocks change that day', () => {

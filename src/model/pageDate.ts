@@ -18,6 +18,12 @@ export function pageDays(date: PageDate): DayKey[] {
   );
 }
 
+/** The date with one day more, for a timeline that runs past midnight. */
+export const rollDate = (date: PageDate): PageDate => ({
+  ...date,
+  end: addDays(lastDay(date), 1),
+});
+
 /** Six in the evening before the first day. */
 export function dayBeforeReminderAt(date: PageDate): Date {
   const evening = parseDayKey(addDays(date.start, -1));
