@@ -7,7 +7,7 @@ import { isRowSegment } from './kinds';
 import { own } from './own';
 import type { Block, Page, PageDate, Segment, ShareInfo } from './records';
 
-type Check = (value: unknown) => boolean;
+export type Check = (value: unknown) => boolean;
 type PlainRecord = Readonly<Record<string, unknown>>;
 
 const ID = /^[\w-]{1,64}$/;
@@ -30,27 +30,27 @@ export function isPhotoName(value: unknown): value is string {
   return typeof value === 'string' && PHOTO_NAME.test(value);
 }
 
-const isText = (value: unknown): value is string => typeof value === 'string';
-const isBoolean: Check = (value) => typeof value === 'boolean';
-const isNumber = (value: unknown): value is number => Number.isFinite(value);
-const isDayKey = (value: unknown): value is string => isText(value) && isValidDayKey(value);
+export const isText = (value: unknown): value is string => typeof value === 'string';
+export const isBoolean: Check = (value) => typeof value === 'boolean';
+export const isNumber = (value: unknown): value is number => Number.isFinite(value);
+export const isDayKey = (value: unknown): value is string => isText(value) && isValidDayKey(value);
 
-const oneOf =
+export const oneOf =
   (...values: readonly unknown[]): Check =>
   (value) =>
     values.includes(value);
 
-const optional =
+export const optional =
   (check: Check): Check =>
   (value) =>
     value === undefined || check(value);
 
-const listOf =
+export const listOf =
   (check: Check, most = Number.POSITIVE_INFINITY): Check =>
   (value) =>
     Array.isArray(value) && value.length <= most && value.every(check);
 
-function recordOf(members: Readonly<Record<string, Check>>): Check {
+export function recordOf(members: Readonly<Record<string, Check>>): Check {
   const checks = Object.entries(members);
   return (value) => isPlainRecord(value) && checks.every(([name, check]) => check(value[name]));
 }
