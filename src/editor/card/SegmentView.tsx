@@ -1,0 +1,41 @@
+import type { ComponentType } from 'react';
+import { Text } from 'react-native';
+import { visibleText } from '@/model/inlineMarks';
+import { segmentPlainText } from '@/model/plainText';
+import type { Segment, SegmentKind } from '@/model/records';
+import { useTheme } from '@/theme/useTheme';
+import { ListView } from './ListView';
+import type { SegmentViewProps } from './segmentViewProps';
+import { TapToWrite } from './TapToWrite';
+import { TextSegmentView } from './TextSegmentView';
+
+type Views = {
+  readonly [K in SegmentKind]?: ComponentType<SegmentViewProps<Extract<Segment, { type: K }>>>;
+};
+
+/** The view of each kind of segment. */
+const VIEWS: Views = {
+  text: TextSegmentView,
+  checklist: ListView,
+  bullets: ListView,
+  numbered: ListView,
+};
+
+/** One segment of a note, read or written. */
+export function SegmentView(props: SegmentViewProps) {
+  // The table pairs each kind with its view, which the types can't follow through a look-up.
+  const View = (VIEWS[props.seg.type] ?? PlainView) as ComponentType<SegmentViewProps>;
+  return <View {...props} />;
+}
+
+/** A kind without a view of its own is read as text. */
+function PlainView({ seg, startEdit, a11y }: SegmentViewProps) {
+  const { content, colors } = useTheme();
+  const text = visibleText(segmentPlainText(seg));
+  if (!text) return null;
+  return (
+    <TapToWrite a11y={a11y} onTap={() => startEdit()}>
+      <Text style={[content.body, { color: colors.text }]}>{text}</Text>
+    </TapToWrite>
+  );
+}

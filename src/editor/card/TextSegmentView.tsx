@@ -1,0 +1,64 @@
+import { Text } from 'react-native';
+import { focusKeys } from '@/model/focusKeys';
+import { visibleText } from '@/model/inlineMarks';
+import { blockAllDone } from '@/model/noteOperations';
+import type { TextSegment } from '@/model/records';
+import { useTheme } from '@/theme/useTheme';
+import { Field } from '../field/Field';
+import { useTapOffset } from '../field/tapOffset';
+import { InlineText } from '../InlineText';
+import { backspaceEmptyText, changeText } from '../operations';
+import type { SegmentViewProps } from './segmentViewProps';
+import { TapToWrite } from './TapToWrite';
+
+export function TextSegmentView({ editing, ...view }: SegmentViewProps<TextSegment>) {
+  if (editing) return <TextField {...view} />;
+  if (view.seg.text.trim()) return <ReadText {...view} />;
+  const { pageId, segments } = view.block;
+  return pageId && segments.length === 1 ? <WritePrompt {...view} /> : null;
+}
+
+type ViewProps = Omit<SegmentViewProps<TextSegment>, 'editing'>;
+
+function TextField({ block, seg }: ViewProps) {
+  const { content } = useTheme();
+  return (
+    <Field
+      rich
+      focusKey={focusKeys.seg(seg.id)}
+      value={seg.text}
+      placeholder="Start typing…"
+      accessibilityLabel="Note text"
+      autoCapitalize="sentences"
+      style={content.body}
+      onChangeText={(text) => changeText(block.id, seg, text)}
+      onBackspaceEmpty={() => backspaceEmptyText(block.id, seg.id)}
+    />
+  );
+}
+
+function ReadText({ block, seg, startEdit, a11y }: ViewProps) {
+  const { content, colors } = useTheme();
+  const { onTextLayout, offsetOf } = useTapOffset();
+  const color = blockAllDone(block) ? colors.doneText : colors.text;
+  return (
+    <TapToWrite a11y={a11y} onTap={(tap) => startEdit(focusKeys.seg(seg.id), offsetOf(tap))}>
+      <InlineText text={seg.text} style={[content.body, { color }]} onTextLayout={onTextLayout} />
+    </TapToWrite>
+  );
+}
+
+/** An empty section of a page would leave nothing to tap. */
+function WritePrompt({ block, seg, startEdit, a11y }: ViewProps) {
+  const { content, colors } = useTheme();
+  const section = visibleText(block.title) || 'this section';
+  return (
+    <TapToWrite
+      a11y={a11y}
+      label={`Write in ${section}`}
+      onTap={() => startEdit(focusKeys.seg(seg.id))}
+    >
+      <Text style={[content.body, { color: colors.endLine }]}>Tap to write…</Text>
+    </TapToWrite>
+  );
+}

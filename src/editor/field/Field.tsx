@@ -1,0 +1,106 @@
+import { useEffect, useMemo, useRef } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+import { applyVisibleEdit } from '@/model/inlineEdits';
+import { rawToVisible, toSpans } from '@/model/inlineMarks';
+import { useTheme } from '@/theme/useTheme';
+import { type FocusRequest, useUI } from '@/ui/useUI';
+import { inlineLooks } from './inlineLooks';
+import { registerInput } from './inputRegistry';
+import { TextBox } from './TextBox';
+import type { FieldOptions, TextBoxHandle } from './types';
+
+type FieldProps = FieldOptions & {
+  /** The name under which the field is asked to take the keyboard. */
+  focusKey: string;
+  /** The stored text. */
+  value: string;
+  /** Styles are shown, and their markers are not: the text is edited as it is read. */
+  rich?: boolean;
+  /** Return calls `onReturn` and breaks no line. */
+  returnSubmits?: boolean;
+  style?: StyleProp<TextStyle>;
+  onChangeText(text: string): void;
+  onReturn?(): void;
+  onBackspaceEmpty?(): void;
+  onFocus?(): void;
+  onBlur?(): void;
+};
+
+/** One Return of some keyboards arrives twice. */
+const RETURN_PAUSE_MS = 150;
+
+/** Whatever is typed into a note is typed into one of these. */
+export function Field({
+  focusKey,
+  value,
+  rich = false,
+  returnSubmits = false,
+  style,
+  onChangeText,
+  onReturn,
+  onBackspaceEmpty,
+  onFocus,
+  onBlur,
+  ...options
+}: FieldProps) {
+  const theme = useTheme();
+  const box = useRef<TextBoxHandle>(null);
+  const lastReturn = useRef(-RETURN_PAUSE_MS);
+  const spans = useMemo(
+    () => (rich ? toSpans(value) : value ? [{ text: value }] : []),
+    [value, rich],
+  );
+  const request = useUI((ui) => (ui.pendingFocus?.key === focusKey ? ui.pendingFocus : null));
+
+  useEffect(() => (box.current ? registerInput(focusKey, box.current) : undefined), [focusKey]);
+
+  // A request may have been made before this field was there to take it.
+  useEffect(() => {
+    if (!request) return;
+    useUI.getState().clearPendingFocus();
+    box.current?.focus(visibleSelection(request, rich ? value : null));
+  }, [request, rich, value]);
+
+  return (
+    <TextBox
+      {...options}
+      ref={box}
+      focusKey={focusKey}
+      spans={spans}
+      looks={inlineLooks(theme)}
+      style={[{ color: theme.colors.text }, style]}
+      placeholderColor={theme.colors.secondary}
+      accentColor={theme.colors.accent}
+      returnSubmits={returnSubmits}
+      onEdit={(text) => onChangeText(rich ? applyVisibleEdit(value, text) : text)}
+      onReturn={() => {
+        const now = performance.now();
+        if (now - lastReturn.current < RETURN_PAUSE_MS) return;
+        lastReturn.current = now;
+        onReturn?.();
+      }}
+      onBackspaceAtStart={() => {
+        if (value === '') onBackspaceEmpty?.();
+      }}
+      onSelect={useUI.getState().setSelection}
+      onFocus={() => {
+        useUI.getState().setFocused(focusKey);
+        onFocus?.();
+      }}
+      onBlur={() => {
+        const { focusedKey, setFocused } = useUI.getState();
+        if (focusedKey === focusKey) setFocused(null);
+        onBlur?.();
+      }}
+      onStyle={() => {}}
+      onUndo={() => {}}
+      onRedo={() => {}}
+    />
+  );
+}
+
+/** Requests count stored characters unless they say otherwise; a rich field shows fewer. */
+function visibleSelection({ selection, visible }: FocusRequest, raw: string | null) {
+  if (!selection || visible || raw === null) return selection;
+  return { start: rawToVisible(raw, selection.start), end: rawToVisible(raw, selection.end) };
+}

@@ -1,0 +1,202 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import type { KeyboardTypeOptions, TextStyle } from 'react-native';
+import { unstable_createElement } from 'react-native-web';
+import { type InlineStyle, visibleOf } from '@/model/inlineMarks';
+import { readSelection, readText, select } from './domText';
+import { showPieces } from './editableText';
+import { leaveByArrow } from './leaveByArrow';
+import { piecesOf } from './pieces';
+import type { TextBoxProps } from './types';
+
+/**
+ * An editable element that owns what is in it: React only draws its frame, so that nothing is drawn
+ * anew under an input method, a correction or a dictated sentence.
+ */
+export function TextBox(props: TextBoxProps) {
+  const root = useRef<HTMLElement>(null);
+  const composing = useRef(false);
+  const { spans, looks } = props;
+
+  const show = useEffectEvent(() => {
+    if (!root.current || composing.current) return;
+    showPieces(root.current, piecesOf(spans), (element, style) => paint(element, looks[style]));
+    markEmpty(root.current);
+  });
+
+  const edited = useEffectEvent(() => {
+    if (!root.current) return;
+    markEmpty(root.current);
+    const text = readText(root.current);
+    const before = visibleOf(spans);
+    // Some keyboards type a line break where Return was pressed.
+    if (props.returnSubmits && text.length > before.length && text.replace('\n', '') === before) {
+      show();
+      props.onReturn();
+      return;
+    }
+    if (text !== before) props.onEdit(text);
+    // The note may have made something else of it, or nothing: it decides what stands here.
+    queueMicrotask(show);
+  });
+
+  const insert = useEffectEvent((text: string) => {
+    const range = document.getSelection()?.getRangeAt(0);
+    if (!range) return;
+    range.deleteContents();
+    range.insertNode(document.createTextNode(text));
+    range.collapse(false);
+    edited();
+  });
+
+  const beforeInput = useEffectEvent((event: InputEvent) => {
+    // While an input method composes, the text is its own.
+    if (event.isComposing || !root.current) return;
+    const type = event.inputType;
+    if (type === 'insertParagraph' || type === 'insertLineBreak') {
+      event.preventDefault();
+      if (props.returnSubmits) props.onReturn();
+      else insert('\n');
+    } else if (type.startsWith('delete') && type.endsWith('Backward')) {
+      const selection = readSelection(root.current);
+      if (selection?.end !== 0) return;
+      event.preventDefault();
+      props.onBackspaceAtStart();
+    } else if (type === 'historyUndo' || type === 'historyRedo') {
+      event.preventDefault();
+      if (type === 'historyUndo') props.onUndo();
+      else props.onRedo();
+    }
+  });
+
+  const keyDown = useEffectEvent((event: KeyboardEvent) => {
+    if (event.isComposing || !root.current) return;
+    const act = shortcut(event, props);
+    if (act) {
+      event.preventDefault();
+      act();
+    } else if (leaveByArrow(root.current, event)) {
+      event.preventDefault();
+    }
+  });
+
+  const pasted = useEffectEvent((event: ClipboardEvent) => {
+    event.preventDefault();
+    const text = event.clipboardData?.getData('text/plain') ?? '';
+    if (text) insert(text.replace(/\r\n?/g, '\n'));
+  });
+
+  const composed = useEffectEvent((isComposing: boolean) => {
+    composing.current = isComposing;
+    if (!isComposing) edited();
+  });
+
+  const selected = useEffectEvent(() => {
+    const selection =
+      root.current === document.activeElement && readSelection(root.current as Node);
+    if (selection) props.onSelect(selection);
+  });
+
+  useEffect(() => {
+    const element = root.current;
+    if (!element) return;
+    const listening = new AbortController();
+    const { signal } = listening;
+    element.addEventListener('beforeinput', beforeInput, { signal });
+    element.addEventListener('input', () => edited(), { signal });
+    element.addEventListener('keydown', keyDown, { signal });
+    element.addEventListener('paste', pasted, { signal });
+    element.addEventListener('compositionstart', () => composed(true), { signal });
+    element.addEventListener('compositionend', () => composed(false), { signal });
+    document.addEventListener('selectionchange', selected, { signal });
+    return () => listening.abort();
+  }, []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `show` draws these two.
+  useLayoutEffect(show, [spans, looks]);
+
+  useImperativeHandle(props.ref, () => ({
+    focus: (selection) => {
+      const element = root.current;
+      if (!element) return;
+      element.focus();
+      const end = readText(element).length;
+      select(element, selection ?? { start: end, end });
+    },
+    measureInWindow: (report) => {
+      const box = root.current?.getBoundingClientRect();
+      if (box) report(box.x, box.y, box.width, box.height);
+    },
+  }));
+
+  const { keyboardType = 'default' } = props;
+  return unstable_createElement('div', {
+    ref: root,
+    role: 'textbox',
+    'aria-label': props.accessibilityLabel,
+    'aria-multiline': !props.returnSubmits,
+    'aria-placeholder': props.placeholder,
+    dataSet: { field: props.focusKey },
+    contentEditable: 'plaintext-only',
+    suppressContentEditableWarning: true,
+    autoCapitalize: props.autoCapitalize ?? 'sentences',
+    autoCorrect: props.autoCorrect === false ? 'off' : 'on',
+    enterKeyHint: props.returnSubmits ? 'next' : 'enter',
+    inputMode: INPUT_MODES[keyboardType],
+    spellCheck: props.spellCheck ?? true,
+    onFocus: props.onFocus,
+    onBlur: props.onBlur,
+    style: [
+      BOX,
+      props.style,
+      { caretColor: props.accentColor, '--placeholder': props.placeholderColor },
+    ],
+  });
+}
+
+const BOX = {
+  position: 'relative',
+  outlineStyle: 'none',
+  overflowWrap: 'anywhere',
+  whiteSpace: 'pre-wrap',
+};
+
+const INPUT_MODES: Partial<Record<KeyboardTypeOptions, string>> = {
+  'decimal-pad': 'decimal',
+  'email-address': 'email',
+  'number-pad': 'numeric',
+  numeric: 'decimal',
+  'phone-pad': 'tel',
+  url: 'url',
+};
+
+function paint(element: HTMLElement, look: TextStyle): void {
+  for (const [name, value] of Object.entries(look)) {
+    const measure = typeof value === 'number' ? `${value}px` : value;
+    Object.assign(element.style, { [name]: measure });
+  }
+}
+
+// The placeholder is drawn by the style sheet, so that it is never part of the text.
+const markEmpty = (element: HTMLElement) =>
+  element.toggleAttribute('data-empty', readText(element) === '');
+
+const sheet = document.createElement('style');
+sheet.textContent = `
+  [data-field][data-empty]::before {
+    content: attr(aria-placeholder) / "";
+    position: absolute;
+    color: var(--placeholder);
+    pointer-events: none;
+  }`;
+document.head.append(sheet);
+
+/** What a key pressed with Control or Command does in a text. */
+function shortcut(event: KeyboardEvent, props: TextBoxProps): (() => void) | null {
+  if (!(event.ctrlKey || event.metaKey) || event.altKey) return null;
+  const style: Record<string, InlineStyle> = { b: 'bold', i: 'italic' };
+  const key = event.key.toLowerCase();
+  const chosen = style[key];
+  if (chosen) return () => props.onStyle(chosen);
+  if (key === 'z') return event.shiftKey ? props.onRedo : props.onUndo;
+  return key === 'y' ? props.onRedo : null;
+}

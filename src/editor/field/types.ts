@@ -1,0 +1,68 @@
+import type { Ref } from 'react';
+import type {
+  GestureResponderEvent,
+  StyleProp,
+  TextInputProps,
+  TextLayoutEvent,
+  TextStyle,
+} from 'react-native';
+import type { InlineStyle, Span } from '@/model/inlineMarks';
+import type { TextSelection } from '@/ui/useUI';
+
+/** What a field may say about its keyboard and its names; every place understands these. */
+export type FieldOptions = Pick<
+  TextInputProps,
+  | 'accessibilityActions'
+  | 'accessibilityLabel'
+  | 'autoCapitalize'
+  | 'autoCorrect'
+  | 'keyboardType'
+  | 'onAccessibilityAction'
+  | 'placeholder'
+  | 'spellCheck'
+>;
+
+/** How each inline style looks while it is edited. */
+export type Looks = Readonly<Record<InlineStyle, TextStyle>>;
+
+/**
+ * The surface that is typed on. It shows the spans it is given and reports what the user makes of
+ * them; all offsets count the characters that the user sees.
+ */
+export type TextBoxProps = FieldOptions & {
+  readonly ref: Ref<TextBoxHandle>;
+  readonly focusKey: string;
+  readonly spans: readonly Span[];
+  readonly looks: Looks;
+  readonly style: StyleProp<TextStyle>;
+  readonly placeholderColor: string;
+  readonly accentColor: string;
+  /** Return is reported and not typed. */
+  readonly returnSubmits: boolean;
+  onEdit(text: string): void;
+  onReturn(): void;
+  /** Backspace where nothing is left to delete before the caret. */
+  onBackspaceAtStart(): void;
+  onSelect(selection: TextSelection): void;
+  onFocus(): void;
+  onBlur(): void;
+  /** A keyboard shortcut for an inline style. */
+  onStyle(style: InlineStyle): void;
+  onUndo(): void;
+  onRedo(): void;
+};
+
+export type TextBoxHandle = {
+  /** Takes the keyboard, with the caret at the end when no selection is given. */
+  focus(selection?: TextSelection): void;
+  /** Where the box stands in the window. */
+  measureInWindow(report: (x: number, y: number, width: number, height: number) => void): void;
+};
+
+/** Finds where in a text that is read a tap fell, so that the caret can go there. */
+export type UseTapOffset = () => {
+  /** For the text itself, where the place is found in its lines. */
+  onTextLayout?(event: TextLayoutEvent): void;
+  /** The offset in the text as it is shown; none when the press was a key's. */
+  offsetOf(event: GestureResponderEvent): number | undefined;
+};
