@@ -1,0 +1,95 @@
+import { describe, expect, it } from 'vitest';
+import {
+  formatTotal,
+  looksLikeMoney,
+  parseAmount,
+  splitTotal,
+  splitTrailingAmount,
+  sumAmounts,
+} from './money';
+
+describe('money amounts', () => {
+  it.each([
+    ['5', 5, '', 0],
+    [' $9.50 ', 9.5, '$', 2],
+    ['NZ$ 1,234', 1234, 'NZ$', 0],
+    ['1.234', 1.234, '', 3],
+    ['1.234.567', 1234567, '', 0],
+    ['1.234.567,8', 1234567.8, '', 1],
+    ['1,234.56', 1234.56, '', 2],
+    ['1.234,56', 1234.56, '', 2],
+    ['1 234,56', 1234.56, '', 2],
+    ['1\u00a0234\u202f567', 1234567, '', 0],
+    ['0,5', 0.5, '', 1],
+    ['(12.50)', -12.5, '', 2],
+    ['– 5', -5, '', 0],
+    ['€−3', -3, '€', 0],
+    ['+5', 5, '', 0],
+    ['20 Quid', 20, '£', 0],
+  ])('%j reads as %d', (text, value, symbol, decimals) => {
+    expect(parseAmount(text)).toEqual({ value, symbol, decimals });
+  });
+
+  it.each(['', '$', '.5', '5.', '5 apples', '12 34', 'four', '1.2.3', '$5 $6', '9'.repeat(400)])(
+    '%j is none',
+    (text) => {
+      expect(parseAmount(text)).toBeNull();
+    },
+  );
+
+  it('add up in cents', () => {
+    expect(sumAmounts(['$42', '$18', 'free', '$9.50'])).toEqual({
+      value: 69.5,
+      symbol: '$',
+      decimals: 2,
+    });
+    expect(sumAmounts(['0.1', '0.2'])).toEqual({ value: 0.3, symbol: '', decimals: 2 });
+    expect(sumAmounts(['0.005', '0.005']).value).toBe(0.02);
+    expect(sumAmounts(['5', '€3'])).toEqual({ value: 8, symbol: '€', decimals: 0 });
+    expect(sumAmounts(['US$1', '$1'])).toEqual({ value: 2, symbol: '', decimals: 0 });
+    expect(sumAmounts([])).toEqual({ value: 0, symbol: '', decimals: 0 });
+  });
+
+  it('are written and split as totals', () => {
+    const total = { value: -1234.5, symbol: '$', decimals: 2 };
+    expect(formatTotal(total, 'en')).toBe('-$1,234.50');
+    expect(formatTotal(total, 'de')).toBe('-$1.234,50');
+    expect(splitTotal({ value: 100, symbol: '€', decimals: 0 }, 3)).toEqual({
+      value: 33.33,
+      symbol: '€',
+      decimals: 2,
+    });
+    expect(splitTotal(total, 0.5)).toEqual(total);
+  });
+
+  it('are told from bare numbers', () => {
+    expect(['$5', '5 bucks', '5.00', '5', '5.5', 'five'].map(looksLikeMoney)).toEqual([
+      true,
+      true,
+      true,
+      false,
+      false,
+      false,
+    ]);
+  });
+
+  it.each([
+    ['Milk 2', 'Milk', '2'],
+    ['Lunch: $18 (Ann)', 'Lunch (Ann)', '$18'],
+    ['Refund -5', 'Refund', '-5'],
+    ['Refund - 5', 'Refund', '5'],
+    ['Refund - $5', 'Refund', '$5'],
+    ['Rent=1 200 eur', 'Rent', '1 200 eur'],
+    ['2 x 3 – €4', '2 x 3', '€4'],
+    ['Bus 5-6', 'Bus 5', '6'],
+  ])('%j ends in one', (line, text, amount) => {
+    expect(splitTrailingAmount(line)).toEqual({ text, amount });
+  });
+
+  it.each(['$42', '$ 42', '1 200', '- 5', 'Milk', 'Room4', 'Milk 2 (a) (b', '$5 (tip)'])(
+    '%j has no text before one',
+    (line) => {
+      expect(splitTrailingAmount(line)).toBeNull();
+    },
+  );
+});
