@@ -8,30 +8,24 @@ import { CappedText } from '@/ui/CappedText';
 type DayHeadingProps = {
   dayKey: DayKey;
   isToday: boolean;
-  /** Said above "Today" while the day is still empty. */
-  greeting: string | null;
+  /** Stands above the title. */
+  greeting?: string;
 };
 
 export function DayHeading({ dayKey, isToday, greeting }: DayHeadingProps) {
   const { brand, colors } = useTheme();
+  const title = isToday ? 'Today' : formatDayMonthYear(dayKey);
+  const titleStyle = isToday ? brand.todayTitle : brand.archiveTitle;
   const faint = [brand.todayDate, { color: colors.secondary }];
-  if (!isToday) {
-    return (
-      <View style={styles.heading}>
-        <CappedText role="heading" style={[brand.archiveTitle, { color: colors.text }]}>
-          {formatDayMonthYear(dayKey)}
-        </CappedText>
-        <CappedText style={faint}>{formatWeekday(dayKey)}</CappedText>
-      </View>
-    );
-  }
   return (
     <View style={styles.heading}>
       {greeting && <CappedText style={faint}>{greeting}</CappedText>}
-      <CappedText role="heading" style={[brand.todayTitle, { color: colors.text }]}>
-        Today
+      <CappedText role="heading" style={[titleStyle, { color: colors.text }]}>
+        {title}
       </CappedText>
-      <CappedText style={[faint, styles.date]}>{formatFullDate(dayKey)}</CappedText>
+      <CappedText style={[faint, isToday && styles.date]}>
+        {isToday ? formatFullDate(dayKey) : formatWeekday(dayKey)}
+      </CappedText>
     </View>
   );
 }

@@ -1,0 +1,43 @@
+import { type CSSProperties, type KeyboardEvent, useEffect, useRef } from 'react';
+import type { ModalFrameProps } from './ModalFrame';
+
+/** The browser's own dialog keeps the focus inside and gives it back afterwards. */
+export function ModalFrame({ label, onLeave, children }: ModalFrameProps) {
+  const dialog = useRef<HTMLDialogElement>(null);
+  useEffect(() => dialog.current?.showModal(), []);
+
+  // Left to the browser, a second Escape would close a question that has to be answered.
+  const leaveByKey = (event: KeyboardEvent) => {
+    if (event.key !== 'Escape') return;
+    event.preventDefault();
+    event.stopPropagation();
+    onLeave();
+  };
+
+  return (
+    <dialog
+      ref={dialog}
+      role="alertdialog"
+      aria-label={label}
+      style={BEHIND}
+      onKeyDown={leaveByKey}
+    >
+      {children}
+    </dialog>
+  );
+}
+
+const BEHIND: CSSProperties = {
+  boxSizing: 'border-box',
+  width: '100vw',
+  maxWidth: 'none',
+  height: '100dvh',
+  maxHeight: 'none',
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'center',
+  margin: 0,
+  padding: 24,
+  border: 0,
+  background: 'rgba(0, 0, 0, 0.45)',
+};
