@@ -1,5 +1,9 @@
+import { cleanBackupSettings } from '../cleanSettings';
 import { EMPTY_DATA } from '../kinds';
+import type { NoteData } from '../records';
 import { DEFAULT_SETTINGS, type Settings } from '../settings';
+import type { CleanSettings } from '../settingsKinds';
+import { mergeKept, preferencesFrom, reviveKept } from '../settingsMerge';
 import type { NotesAccess } from './notesState';
 
 export const settingsActions = ({ read, write }: NotesAccess) => ({
@@ -10,6 +14,18 @@ export const settingsActions = ({ read, write }: NotesAccess) => ({
     if (names.some((name) => patch[name] !== settings[name])) {
       write({ settings: { ...settings, ...patch } });
     }
+  },
+
+  /**
+   * Takes in the notes as merged with a backup, and the settings the backup carried. Collections and
+   * progress are merged; the preferences that differ are returned, for the user to decide.
+   */
+  importBackup: (data: NoteData, backupSettings?: unknown): CleanSettings => {
+    const { settings } = read();
+    const restored = cleanBackupSettings(backupSettings);
+    const merged = reviveKept(settings, mergeKept(settings, restored), settings.syncTombstones);
+    write({ data, settings: { ...settings, ...merged } });
+    return preferencesFrom(settings, restored);
   },
 
   /** Removes every note, day and page from this device; others keep theirs. */

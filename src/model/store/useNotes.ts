@@ -3,11 +3,15 @@ import { dayActions } from './dayActions';
 import { freezeChange } from './freezeChange';
 import { noteActions } from './noteActions';
 import { type NotesAccess, type NotesState, START_STATE } from './notesState';
+import { pageActions } from './pageActions';
+import { reuseActions } from './reuseActions';
 import { settingsActions } from './settingsActions';
 
 const makeActions = (access: NotesAccess) => ({
   ...noteActions(access),
   ...dayActions(access),
+  ...pageActions(access),
+  ...reuseActions(access),
   ...settingsActions(access),
 });
 
