@@ -5,7 +5,7 @@
 import { isValidDayKey } from './dayKey';
 import { isRowSegment } from './kinds';
 import { own } from './own';
-import type { Block, Page, PageDate, Segment, ShareInfo } from './records';
+import type { Block, DayKey, Page, PageDate, Segment, ShareInfo } from './records';
 
 export type Check = (value: unknown) => boolean;
 type PlainRecord = Readonly<Record<string, unknown>>;
@@ -33,7 +33,16 @@ export function isPhotoName(value: unknown): value is string {
 export const isText = (value: unknown): value is string => typeof value === 'string';
 export const isBoolean: Check = (value) => typeof value === 'boolean';
 export const isNumber = (value: unknown): value is number => Number.isFinite(value);
-export const isDayKey = (value: unknown): value is string => isText(value) && isValidDayKey(value);
+
+/** Notes come in runs of one day, and asking the calendar takes longer than all other checks. */
+let lastDayKey: DayKey | undefined;
+
+export function isDayKey(value: unknown): value is DayKey {
+  if (!isText(value)) return false;
+  if (value !== lastDayKey && !isValidDayKey(value)) return false;
+  lastDayKey = value;
+  return true;
+}
 
 export const oneOf =
   (...values: readonly unknown[]): Check =>
@@ -51,8 +60,10 @@ export const listOf =
     Array.isArray(value) && value.length <= most && value.every(check);
 
 export function recordOf(members: Readonly<Record<string, Check>>): Check {
-  const checks = Object.entries(members);
-  return (value) => isPlainRecord(value) && checks.every(([name, check]) => check(value[name]));
+  const names = Object.keys(members);
+  const checks = Object.values(members);
+  return (value) =>
+    isPlainRecord(value) && checks.every((check, index) => check(value[names[index] as string]));
 }
 
 const listItems = listOf(recordOf({ id: isId, text: isText, done: optional(isBoolean) }));

@@ -37,8 +37,10 @@ export type Found = {
 /** Why a launch ends without the notes. Nothing was changed on the way. */
 export class NotesUnavailable extends Error {
   override name = 'NotesUnavailable';
-  constructor(readonly why: 'unavailable' | 'newer' = 'unavailable') {
+  readonly why: 'unavailable' | 'newer';
+  constructor(why: 'unavailable' | 'newer' = 'unavailable') {
     super(`notes ${why}`);
+    this.why = why;
   }
 }
 

@@ -12,27 +12,27 @@ type Pages = Readonly<Record<string, Page>>;
  */
 export function recoverNotesData(data: unknown): { data: NoteData; dropped: number } | null {
   if (!isPlainRecord(data) || !isPlainRecord(data.blocks) || !isPlainRecord(data.days)) return null;
-  const storedPages = isPlainRecord(data.pages) ? data.pages : {};
-  const blocks = pickValid(data.blocks, validBlock);
-  const pages = pickValid(storedPages, validPage);
+  const blocks = keepValid(data.blocks, validBlock);
+  const pages = keepValid(isPlainRecord(data.pages) ? data.pages : {}, validPage);
   return {
-    data: placeNotes(blocks, data.days, pages),
-    dropped: count(data.blocks) - count(blocks) + count(storedPages) - count(pages),
+    data: placeNotes(blocks.valid, data.days, pages.valid),
+    dropped: blocks.dropped + pages.dropped,
   };
 }
 
-const count = (map: object) => Object.keys(map).length;
-
 /** The entries that pass the check and stand under their own id. */
-function pickValid<T extends { readonly id: string }>(
+function keepValid<T extends { readonly id: string }>(
   entries: Readonly<Record<string, unknown>>,
   isValid: (value: unknown) => value is T,
-): Record<string, T> {
-  const valid: Record<string, T> = {};
-  for (const [id, value] of Object.entries(entries)) {
-    if (isValid(value) && value.id === id) valid[id] = value;
-  }
-  return valid;
+): { valid: Readonly<Record<string, T>>; dropped: number } {
+  const wrong = Object.keys(entries).filter((id) => {
+    const value = entries[id];
+    return !isValid(value) || value.id !== id;
+  });
+  // To copy thousands of notes takes longer than to check them, and there is hardly ever a need.
+  const valid = wrong.length > 0 ? { ...entries } : entries;
+  for (const id of wrong) delete (valid as Record<string, unknown>)[id];
+  return { valid: valid as Record<string, T>, dropped: wrong.length };
 }
 
 /**
@@ -49,22 +49,23 @@ export function placeNotes(
 }
 
 function placeOnPages(blocks: Blocks, pages: Pages): { blocks: Blocks; pages: Pages } {
-  const placedBlocks: Record<string, Block> = { ...blocks };
-  const placedPages: Record<string, Page> = {};
   const listed = new Set<string>();
+  const placed: Record<string, Page> = {};
   for (const page of Object.values(pages)) {
     const blockIds = page.blockIds.filter(
       (id) => own(blocks, id)?.pageId === page.id && isFirst(listed, id),
     );
-    placedPages[page.id] = blockIds.length === page.blockIds.length ? page : { ...page, blockIds };
+    placed[page.id] = blockIds.length === page.blockIds.length ? page : { ...page, blockIds };
   }
+  const homeless: Record<string, Block> = {};
   for (const block of Object.values(blocks)) {
     if (block.pageId === undefined || listed.has(block.id)) continue;
-    const page = own(placedPages, block.pageId);
-    if (page) placedPages[page.id] = { ...page, blockIds: [...page.blockIds, block.id] };
-    else placedBlocks[block.id] = withoutPage(block);
+    const page = own(placed, block.pageId);
+    if (page) placed[page.id] = { ...page, blockIds: [...page.blockIds, block.id] };
+    else homeless[block.id] = withoutPage(block);
   }
-  return { blocks: placedBlocks, pages: placedPages };
+  const isWhole = Object.keys(homeless).length === 0;
+  return { blocks: isWhole ? blocks : { ...blocks, ...homeless }, pages: placed };
 }
 
 function placeOnDays(
