@@ -29,7 +29,7 @@ export function DayView({ dayKey, isToday, writable }: DayViewProps) {
 
   return (
     <ScrollView contentContainerStyle={styles.column} keyboardShouldPersistTaps="handled">
-      <DayHeading dayKey={dayKey} isToday={isToday} greeting={null} />
+      <DayHeading dayKey={dayKey} isToday={isToday} />
       <View style={styles.notes}>
         {isEmpty && <DraftField dayKey={dayKey} />}
         {ids.map((id) => (

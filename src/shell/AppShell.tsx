@@ -1,9 +1,13 @@
 import { Stack } from 'expo-router';
-import { StatusBar } from 'expo-status-bar';
 import { setBackgroundColorAsync } from 'expo-system-ui';
 import { useEffect } from 'react';
-import { View } from 'react-native';
+import { StatusBar, View } from 'react-native';
+import { useKeyboardTracking } from '@/editor/useKeyboardTracking';
 import { useTheme } from '@/theme/useTheme';
+import { DialogHost } from '@/ui/DialogHost';
+import { AppMotion } from './AppMotion';
+import { SaveFailedBanner } from './SaveFailedBanner';
+import { Toast } from './Toast';
 import { useStackOptions } from './useStackOptions';
 
 /** Everything the user sees, and what runs for as long as the application is open. */
@@ -11,16 +15,24 @@ export function AppShell() {
   const { colors, dark } = useTheme();
   const stackOptions = useStackOptions();
 
+  useKeyboardTracking();
+
   useEffect(() => {
     setBackgroundColorAsync(colors.background).catch(() => {});
   }, [colors.background]);
 
   return (
     <View testID="application" style={{ flex: 1, backgroundColor: colors.background }}>
-      <StatusBar style={dark ? 'light' : 'dark'} />
+      <StatusBar barStyle={dark ? 'light-content' : 'dark-content'} />
       <Stack screenOptions={stackOptions}>
         <Stack.Screen name="(tabs)" options={{ headerShown: false, title: 'Today' }} />
       </Stack>
+
+      {/* Each of these lies above the ones before it. */}
+      <Toast />
+      <AppMotion />
+      <SaveFailedBanner />
+      <DialogHost />
     </View>
   );
 }

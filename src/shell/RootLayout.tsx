@@ -4,10 +4,15 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { dayKeyFor, formatDayMonthYear } from '@/model/dayKey';
 import { useNotes } from '@/model/store/useNotes';
+import { recoveryMessage } from '@/storage/launchRecovery';
+import { takeRecovery } from '@/storage/persistence';
 import { ThemeProvider } from '@/theme/ThemeProvider';
+import { tell } from '@/ui/dialog';
 import { AppShell } from './AppShell';
-import { openNotes } from './launch';
+import { OpenFailed } from './OpenFailed';
+import { openNotes, useObstacle } from './openNotes';
 
 const ignore = () => {};
 
@@ -15,13 +20,23 @@ const ignore = () => {};
 preventAutoHideAsync().catch(ignore);
 void openNotes();
 
+/** Waits for what the first screen needs, then shows the application, or why it can't be shown. */
 export function RootLayout() {
   const ready = useNotes((notes) => notes.hydrated);
+  const obstacle = useObstacle((state) => state.obstacle);
+  const openFailed = useNotes((notes) => notes.openFailed);
+  const why = ready ? null : (obstacle ?? openFailed);
+
+  const hasScreen = ready || why !== null;
+  useEffect(() => {
+    if (hasScreen) hideAsync().catch(ignore);
+  }, [hasScreen]);
 
   useEffect(() => {
-    if (ready) hideAsync().catch(ignore);
+    if (ready) tellRecovery();
   }, [ready]);
 
+  if (why) return <OpenFailed why={why} />;
   if (!ready) return null;
   return (
     <GestureHandlerRootView style={styles.fill}>
@@ -34,6 +49,15 @@ export function RootLayout() {
       </KeyboardProvider>
     </GestureHandlerRootView>
   );
+}
+
+/** Says once what the launch had to do to open the notes. */
+function tellRecovery(): void {
+  const recovery = takeRecovery();
+  if (!recovery) return;
+  const formatDate = (time: number) => formatDayMonthYear(dayKeyFor(time));
+  const { title, message } = recoveryMessage(recovery, formatDate);
+  void tell(title, message);
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

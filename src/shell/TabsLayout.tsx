@@ -1,9 +1,30 @@
 import { Tabs } from 'expo-router/js-tabs';
+import { StyleSheet, View } from 'react-native';
+import { useUI } from '@/ui/useUI';
+import { Sidebar } from './Sidebar';
+import { TabBar } from './TabBar';
+import { TABS, useSidebarShown, useTabBarShown } from './tabs';
 
+/** The places of the application side by side, and the way from one to another. */
 export function TabsLayout() {
+  const sidebar = useSidebarShown();
+  const tabBar = useTabBarShown();
+  const writing = useUI((ui) => ui.editing !== null);
   return (
-    <Tabs screenOptions={{ headerShown: false }} tabBar={() => null}>
-      <Tabs.Screen name="(today)" options={{ title: 'Today' }} />
-    </Tabs>
+    <View style={styles.row}>
+      {sidebar && <Sidebar />}
+      <View style={styles.fill}>
+        <Tabs
+          screenOptions={{ headerShown: false }}
+          tabBar={(props) => (tabBar && !writing ? <TabBar {...props} /> : null)}
+        >
+          {TABS.map(({ group, label }) => (
+            <Tabs.Screen key={group} name={group} options={{ title: label }} />
+          ))}
+        </Tabs>
+      </View>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ row: { flex: 1, flexDirection: 'row' }, fill: { flex: 1 } });

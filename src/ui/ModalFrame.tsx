@@ -1,13 +1,5 @@
-import type { ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
-
-export type ModalFrameProps = {
-  /** What a screen reader says when it opens. */
-  label: string;
-  /** The user pressed the back or Escape key. */
-  onLeave: () => void;
-  children: ReactNode;
-};
+import type { ModalFrameProps } from './modalFrameProps';
 
 /** Holds an alert dialog in the middle of the screen, out of reach of everything behind it. */
 export function ModalFrame({ label, onLeave, children }: ModalFrameProps) {

@@ -1,5 +1,5 @@
 import { type CSSProperties, type KeyboardEvent, useEffect, useRef } from 'react';
-import type { ModalFrameProps } from './ModalFrame';
+import type { ModalFrameProps } from './modalFrameProps';
 
 /** The browser's own dialog keeps the focus inside and gives it back afterwards. */
 export function ModalFrame({ label, onLeave, children }: ModalFrameProps) {

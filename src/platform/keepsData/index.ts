@@ -1,0 +1,3 @@
+import type { KeepsData } from './types';
+
+export const keepsData: KeepsData = async () => true;

@@ -1,0 +1,82 @@
+import { useCallback, useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native';
+import { onAppState } from '@/platform/appState';
+import { type Obstacle, openNotes } from './openNotes';
+
+export type WhyClosed = Obstacle | 'newer' | 'unavailable';
+
+const WORDS: Record<WhyClosed, { title: string; body: string }> = {
+  newer: {
+    title: 'These notes were saved by a newer Vellumary',
+    body: 'Update Vellumary to open them. Nothing has been changed.',
+  },
+  unavailable: {
+    title: 'Vellumary couldn’t open your notes just now',
+    body: 'Nothing has been changed. If your phone has just restarted, unlock it first, then try again.',
+  },
+  elsewhere: {
+    title: 'Vellumary is open in another window',
+    body: 'Your notes are there. Close that window and Vellumary goes on here by itself.',
+  },
+  noStorage: {
+    title: 'This browser doesn’t let Vellumary keep notes',
+    body: 'Private windows often don’t. Open Vellumary in an ordinary window and what you write stays.',
+  },
+};
+
+/** Stands in the place of the whole application while its notes can't be opened. */
+export function OpenFailed({ why }: { why: WhyClosed }) {
+  const colors = useColorScheme() === 'dark' ? DARK : LIGHT;
+  const { title, body } = WORDS[why];
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.background }]}>
+      <Text role="heading" style={[styles.title, { color: colors.title }]}>
+        {title}
+      </Text>
+      <Text style={[styles.body, { color: colors.body }]}>{body}</Text>
+      {why !== 'elsewhere' && <TryAgain />}
+    </View>
+  );
+}
+
+function TryAgain() {
+  const [trying, setTrying] = useState(false);
+
+  const retry = useCallback(() => setTrying(true), []);
+  useEffect(() => onAppState((state) => state === 'active' && retry()), [retry]);
+
+  useEffect(() => {
+    if (trying) void openNotes().finally(() => setTrying(false));
+  }, [trying]);
+
+  return (
+    <Pressable
+      role="button"
+      aria-disabled={trying}
+      style={[styles.button, trying && styles.trying]}
+      onPress={retry}
+    >
+      <Text style={styles.label}>{trying ? 'Trying…' : 'Try Again'}</Text>
+    </Pressable>
+  );
+}
+
+// The theme is among what couldn't be opened.
+const LIGHT = { background: '#FFFFFF', title: '#111111', body: '#525252' };
+const DARK = { background: '#000000', title: '#F5F5F5', body: '#A3A3A3' };
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 14, padding: 32 },
+  title: { fontSize: 20, fontWeight: '600', textAlign: 'center' },
+  body: { fontSize: 16, lineHeight: 22, textAlign: 'center', maxWidth: 480 },
+  button: {
+    minHeight: 48,
+    justifyContent: 'center',
+    marginTop: 6,
+    paddingHorizontal: 24,
+    borderRadius: 24,
+    backgroundColor: '#2563EB',
+  },
+  trying: { opacity: 0.6 },
+  label: { color: '#FFFFFF', fontSize: 17, fontWeight: '600' },
+});

@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useNotes } from '@/model/store/useNotes';
+import { announce } from '@/platform/announce';
+import { retrySaves } from '@/storage/persistence';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { useUIFont } from '@/theme/useUIFont';
+import { tell } from '@/ui/dialog';
+
+const TITLE = 'Vellumary couldn’t save your latest changes';
+const BODY =
+  'They’re still here and Vellumary keeps trying. If your phone is nearly full, free up some space. Export a backup to keep a copy.';
+
+/** Lies over every screen for as long as saving fails. */
+export function SaveFailedBanner() {
+  const failing = useNotes((notes) => notes.saveFailed);
+  return failing ? <Banner /> : null;
+}
+
+function Banner() {
+  const { top } = useSafeAreaInsets();
+  const styles = themed(useTheme());
+  const font = useUIFont();
+  const [saving, retry] = useRetry();
+
+  useEffect(() => announce(`${TITLE}. ${BODY}`), []);
+
+  return (
+    <View style={[plain.overlay, { top: top + 6 }]} pointerEvents="box-none">
+      <View role="alert" style={styles.card}>
+        <Text style={[font('600', 14, 20), styles.text]}>{TITLE}</Text>
+        <Text style={[font('500', 13, 18), styles.text]}>{BODY}</Text>
+        <View style={plain.buttons}>
+          <Pressable
+            role="button"
+            aria-label="Retry saving"
+            aria-disabled={saving}
+            style={[styles.button, saving && plain.busy]}
+            onPress={retry}
+          >
+            <Text style={[font('600', 13), styles.text]}>{saving ? 'Saving…' : 'Retry'}</Text>
+          </Pressable>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+function useRetry(): [saving: boolean, retry: () => void] {
+  const [saving, setSaving] = useState(false);
+  const retry = async () => {
+    if (saving) return;
+    setSaving(true);
+    const saved = await retrySaves();
+    setSaving(false);
+    if (!saved) {
+      await tell(
+        'Still couldn’t save',
+        'Your changes are still here. Vellumary will keep trying. Export a backup to keep a copy.',
+      );
+    }
+  };
+  return [saving, () => void retry()];
+}
+
+const plain = StyleSheet.create({
+  overlay: { position: 'absolute', left: 12, right: 12, alignItems: 'center' },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 8 },
+  busy: { opacity: 0.6 },
+});
+
+const themed = makeStyles(({ colors }) => ({
+  card: {
+    width: '100%',
+    maxWidth: 560,
+    gap: 4,
+    padding: 14,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: colors.warnBorder,
+    backgroundColor: colors.warnBackground,
+  },
+  text: { color: colors.warnText },
+  button: {
+    minHeight: 36,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderRadius: 18,
+    borderColor: colors.warnBorder,
+  },
+}));

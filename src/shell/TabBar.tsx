@@ -1,0 +1,73 @@
+import type { BottomTabBarProps } from 'expo-router/js-tabs';
+import { Pressable, Text, View } from 'react-native';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { useUIFont } from '@/theme/useUIFont';
+import { Icon } from '@/ui/Icon';
+import { TABS } from './tabs';
+
+/** The bar along the bottom of a phone. */
+export function TabBar({ state, emitter, navigateToTab, insets }: BottomTabBarProps) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  const font = useUIFont();
+
+  const press = (key: string, selected: boolean) => {
+    const event = emitter.emit({ type: 'tabPress', target: key, canPreventDefault: true });
+    if (!selected && !event.defaultPrevented) navigateToTab(key);
+  };
+
+  return (
+    <View role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
+      {state.routes.map((route, index) => {
+        const tab = TABS.find(({ group }) => group === route.name);
+        if (!tab) return null;
+        const selected = index === state.index;
+        return (
+          <Pressable
+            key={route.key}
+            role="tab"
+            aria-label={tab.label}
+            aria-selected={selected}
+            android_ripple={{ color: theme.colors.subtle, radius: 40, borderless: true }}
+            style={styles.item}
+            onPress={() => press(route.key, selected)}
+          >
+            <View style={[styles.pill, selected && styles.selectedPill]}>
+              <Icon
+                md={selected ? tab.selectedIcon : tab.icon}
+                size={24}
+                color={selected ? theme.colors.accentText : theme.colors.secondary}
+              />
+            </View>
+            <Text
+              maxFontSizeMultiplier={1.3}
+              style={[
+                font(selected ? '700' : '500', 12, 16),
+                styles.label,
+                selected && styles.selected,
+              ]}
+            >
+              {tab.label}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const themed = makeStyles(({ colors }) => ({
+  bar: { flexDirection: 'row', paddingTop: 12, backgroundColor: colors.navBar },
+  item: { flex: 1, alignItems: 'center', minHeight: 64 },
+  pill: {
+    width: 64,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  selectedPill: { backgroundColor: colors.navPill },
+  label: { marginTop: 4, color: colors.secondary },
+  selected: { color: colors.text },
+}));

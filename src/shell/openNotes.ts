@@ -1,0 +1,28 @@
+import { create } from 'zustand';
+import { keepsData } from '@/platform/keepsData';
+import { becomeOnlyWindow } from '@/platform/onlyWindow';
+import { startPersistence } from '@/storage/persistence';
+
+/** What keeps the notes from being opened before anyone has tried: only a browser knows such a thing. */
+export type Obstacle = 'elsewhere' | 'noStorage';
+
+export const useObstacle = create<{ readonly obstacle: Obstacle | null }>(() => ({
+  obstacle: null,
+}));
+
+let alone: Promise<void> | null = null;
+
+/**
+ * Opens the notes as soon as no other window has them: two windows would overwrite each other's
+ * changes. Call it again to try again. A failure to open them shows in the notes store.
+ */
+export async function openNotes(): Promise<void> {
+  if (!(await keepsData())) {
+    useObstacle.setState({ obstacle: 'noStorage' });
+    return;
+  }
+  alone ??= becomeOnlyWindow(() => useObstacle.setState({ obstacle: 'elsewhere' }));
+  await alone;
+  useObstacle.setState({ obstacle: null });
+  await startPersistence().catch(() => {});
+}

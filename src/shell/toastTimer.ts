@@ -1,0 +1,36 @@
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
+
+/** What is always left of a toast when the finger lifts from it. */
+const LEAST_MS: Millis = 1500;
+
+export type ToastTimer = { pause(): void; resume(): void; stop(): void };
+
+/** Runs down a toast's time, except while somebody holds it. */
+export function startToastTimer(durationMs: Millis, done: () => void): ToastTimer {
+  let left = durationMs;
+  let startedAt = 0;
+  let cancel: (() => void) | null = null;
+
+  const run = () => {
+    startedAt = Date.now();
+    cancel = after(left, done);
+  };
+  const stop = () => {
+    cancel?.();
+    cancel = null;
+  };
+  run();
+
+  return {
+    stop,
+    pause: () => {
+      if (!cancel) return;
+      stop();
+      left = Math.max(LEAST_MS, left - (Date.now() - startedAt));
+    },
+    resume: () => {
+      if (!cancel) run();
+    },
+  };
+}
