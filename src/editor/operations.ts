@@ -1,76 +1,99 @@
-// What typing, ticking and the keys at the edges of a field do to the open note.
+// What ticking, typing in rows and the keys at the edges of a field do to a note.
 
 import * as rules from '@/model/editing';
 import { firstContentKey } from '@/model/focusKeys';
 import { isRowSegment } from '@/model/kinds';
 import { moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
-import { own } from '@/model/own';
-import type { Row, Segment, TextSegment } from '@/model/records';
+import type { LinkSegment, Row, Segment, SumRow, TimelineRow } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
-import { useNotes } from '@/model/store/useNotes';
 import { useUI } from '@/ui/useUI';
-import { writeSegment, writeSegments } from './writeNote';
-
-const segmentsOf = (blockId: string): readonly Segment[] =>
-  own(useNotes.getState().data.blocks, blockId)?.segments ?? [];
+import { type How, segmentsOf, TYPED, writeSegment, writeSegments } from './writeNote';
 
 /** Changes the rows of a row segment; any other segment is left alone. */
 function writeRows(
   blockId: string,
   segId: string,
-  change: (rows: readonly Row[]) => readonly Row[],
+  change: (rows: readonly Row[], kind: Segment['type']) => readonly Row[],
+  how?: How,
 ): void {
-  writeSegment(blockId, segId, (segment) =>
-    isRowSegment(segment) ? withRows(segment, change(segment.items)) : segment,
-  );
+  const changeRows = (segment: Segment) =>
+    isRowSegment(segment) ? withRows(segment, change(segment.items, segment.type)) : segment;
+  writeSegment(blockId, segId, changeRows, how);
 }
 
-function writeRow(blockId: string, segId: string, rowId: string, change: (row: Row) => Row): void {
-  writeRows(blockId, segId, (rows) =>
-    mapChanged(rows, (row) => (row.id === rowId ? change(row) : row)),
-  );
-}
+const changeOne = (rows: readonly Row[], rowId: string, change: (row: Row) => Row) =>
+  mapChanged(rows, (row) => (row.id === rowId ? change(row) : row));
 
-export function changeText(blockId: string, { id }: TextSegment, text: string): void {
-  useUI.getState().markEdited(id);
-  writeSegment(blockId, id, (segment) =>
-    segment.type === 'text' && segment.text !== text ? { ...segment, text } : segment,
-  );
-}
-
+/** Ticks a checklist item, or takes the tick away. It needs no open note. */
 export function toggleItem(blockId: string, segId: string, itemId: string): void {
-  writeRow(blockId, segId, itemId, (row) => ('done' in row ? { ...row, done: !row.done } : row));
+  writeRows(blockId, segId, (rows, kind) =>
+    kind === 'checklist'
+      ? changeOne(rows, itemId, (row) => ({ ...row, done: !('done' in row && row.done) }))
+      : rows,
+  );
 }
 
-export function changeItem(blockId: string, segId: string, rowId: string, text: string): void {
+export const changeItem = (blockId: string, segId: string, rowId: string, text: string) =>
+  changeRow(blockId, segId, rowId, { text });
+
+/** What can be typed into a row. */
+type RowPatch = Partial<Pick<Row, 'text'> & Pick<TimelineRow, 'label'> & Pick<SumRow, 'amount'>> & {
+  readonly time?: string;
+};
+
+export function changeRow(blockId: string, segId: string, rowId: string, patch: RowPatch): void {
   useUI.getState().markEdited(segId);
-  writeRow(blockId, segId, rowId, (row) => (row.text === text ? row : { ...row, text }));
+  writeRows(
+    blockId,
+    segId,
+    (rows) => changeOne(rows, rowId, (row) => ({ ...row, ...patch })),
+    TYPED,
+  );
+}
+
+export function stepTally(blockId: string, segId: string, rowId: string, step: 1 | -1): void {
+  writeRows(blockId, segId, (rows) =>
+    changeOne(rows, rowId, (row) =>
+      'count' in row ? { ...row, count: Math.max(0, row.count + step) } : row,
+    ),
+  );
+}
+
+/** A new address forgets the title and the picture that belonged to the old one. */
+export function changeLink(blockId: string, segId: string, url: string): void {
+  useUI.getState().markEdited(segId);
+  const link: LinkSegment = { id: segId, type: 'link', url };
+  writeSegment(blockId, segId, (segment) => (segment.type === 'link' ? link : segment), TYPED);
 }
 
 export function moveItem(blockId: string, segId: string, from: number, to: number): void {
   writeRows(blockId, segId, (rows) => moveWithin(rows, from, to));
 }
 
+export function removeSegment(blockId: string, segId: string): void {
+  writeSegments(blockId, (segments) => segments.filter((segment) => segment.id !== segId));
+}
+
 export function returnInItem(blockId: string, segId: string, rowId: string): void {
-  apply(blockId, rules.returnInRow(segmentsOf(blockId), segId, rowId));
+  applyOutcome(blockId, rules.returnInRow(segmentsOf(blockId), segId, rowId));
 }
 
 export function backspaceEmptyItem(blockId: string, segId: string, rowId: string): void {
-  apply(blockId, rules.backspaceEmptyRow(segmentsOf(blockId), segId, rowId));
+  applyOutcome(blockId, rules.backspaceEmptyRow(segmentsOf(blockId), segId, rowId));
 }
 
 export function backspaceEmptyText(blockId: string, segId: string): void {
-  apply(blockId, rules.backspaceEmptyText(segmentsOf(blockId), segId));
+  applyOutcome(blockId, rules.backspaceEmptyText(segmentsOf(blockId), segId));
 }
 
-function apply(blockId: string, outcome: rules.EditOutcome | null): void {
+/** Writes what a rule made of the note, and moves the keyboard where it says. */
+export function applyOutcome(blockId: string, outcome: rules.EditOutcome | null): void {
   if (!outcome) return;
   writeSegments(blockId, () => outcome.segments);
   const { focus, end } = outcome;
-  if (focus) {
-    useUI.getState().requestFocus(focus, end === undefined ? undefined : { start: end, end });
-  }
+  const caret = end === undefined ? undefined : { start: end, end };
+  if (focus) useUI.getState().requestFocus(focus, caret);
 }
 
 /** Puts the keyboard into the note's first field under the title. */

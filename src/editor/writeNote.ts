@@ -1,10 +1,12 @@
+// Everything a person changes in a note goes through here, open or not: a tick on the card, a list
+// tool, a typed character. So a note shared only for reading can't be changed by any of them.
+
+import { own } from '@/model/own';
 import type { Segment } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
 import { blockShare, shareAccess } from '@/sharing/shareAccess';
 import { useUI } from '@/ui/useUI';
-
-// Everything a person changes in a note goes through here, open or not: a tick on the card, a list
-// tool, a typed character. So a note shared only for reading can't be changed by any of them.
+import { recordStep } from './history';
 
 /** Whether the note may be changed; when it may not, the user is told. */
 export function mayWrite(blockId: string): boolean {
@@ -14,22 +16,37 @@ export function mayWrite(blockId: string): boolean {
   return false;
 }
 
+export type How = {
+  /** It came from typing, which is undone by the burst and not by the character. */
+  readonly typed?: boolean;
+};
+export const TYPED: How = { typed: true };
+
+export const segmentsOf = (blockId: string): readonly Segment[] =>
+  own(useNotes.getState().data.blocks, blockId)?.segments ?? [];
+
 export function writeTitle(blockId: string, title: string): void {
-  if (mayWrite(blockId)) useNotes.getState().setTitle(blockId, title);
+  write(blockId, () => useNotes.getState().setTitle(blockId, title), TYPED);
 }
 
 /** `change` returns its input when there is nothing to change. */
 export function writeSegments(
   blockId: string,
   change: (segments: readonly Segment[]) => readonly Segment[],
+  how?: How,
 ): void {
-  if (mayWrite(blockId)) useNotes.getState().setSegments(blockId, change);
+  write(blockId, () => useNotes.getState().setSegments(blockId, change), how);
 }
 
 export function writeSegment(
   blockId: string,
   segId: string,
   change: (segment: Segment) => Segment,
+  how?: How,
 ): void {
-  if (mayWrite(blockId)) useNotes.getState().setSegment(blockId, segId, change);
+  write(blockId, () => useNotes.getState().setSegment(blockId, segId, change), how);
+}
+
+function write(blockId: string, change: () => void, { typed = false }: How = {}): void {
+  if (mayWrite(blockId)) recordStep(change, typed);
 }

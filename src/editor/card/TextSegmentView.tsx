@@ -4,10 +4,11 @@ import { visibleText } from '@/model/inlineMarks';
 import { blockAllDone } from '@/model/noteOperations';
 import type { TextSegment } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
+import { changeText } from '../changeText';
 import { Field } from '../field/Field';
 import { useTapOffset } from '../field/tapOffset';
 import { InlineText } from '../InlineText';
-import { backspaceEmptyText, changeText } from '../operations';
+import { backspaceEmptyText } from '../operations';
 import type { SegmentViewProps } from './segmentViewProps';
 import { TapToWrite } from './TapToWrite';
 

@@ -4,6 +4,7 @@ import { applyVisibleEdit } from '@/model/inlineEdits';
 import { rawToVisible, toSpans } from '@/model/inlineMarks';
 import { useTheme } from '@/theme/useTheme';
 import { type FocusRequest, useUI } from '@/ui/useUI';
+import { redoStep, undoStep } from '../history';
 import { inlineLooks } from './inlineLooks';
 import { registerInput } from './inputRegistry';
 import { TextBox } from './TextBox';
@@ -93,8 +94,8 @@ export function Field({
         onBlur?.();
       }}
       onStyle={() => {}}
-      onUndo={() => {}}
-      onRedo={() => {}}
+      onUndo={undoStep}
+      onRedo={redoStep}
     />
   );
 }

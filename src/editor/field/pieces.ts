@@ -6,8 +6,6 @@ export type Piece = { readonly text: string; readonly style?: InlineStyle };
 /** Words and the blanks between them: a highlight paints only the words. */
 export const splitWords = (text: string) => text.split(/(\s+)/).filter(Boolean);
 
-export const isBlank = (text: string) => text.trim() === '';
-
 /** The spans as they are drawn. */
 export function piecesOf(spans: readonly Span[]): readonly Piece[] {
   const pieces: Piece[] = [];
@@ -18,7 +16,7 @@ export function piecesOf(spans: readonly Span[]): readonly Piece[] {
   };
   for (const { text, style } of spans) {
     if (style !== 'highlight') add(text, style);
-    else for (const part of splitWords(text)) add(part, isBlank(part) ? undefined : style);
+    else for (const part of splitWords(text)) add(part, part.trim() ? style : undefined);
   }
   return pieces;
 }

@@ -1,0 +1,62 @@
+import { segmentIsEmpty } from '@/model/emptiness';
+import { firstFocusKey, focusKeys } from '@/model/focusKeys';
+import { isListKind, isPageOnlyKind } from '@/model/kinds';
+import { continueList } from '@/model/listSegments';
+import { insertAt } from '@/model/lists';
+import {
+  makeLinkSegment,
+  makePageSegment,
+  makeRowSegment,
+  makeTextSegment,
+  type NewBlockKind,
+} from '@/model/makeBlock';
+import type { Segment } from '@/model/records';
+import { useUI } from '@/ui/useUI';
+import { segmentOfKey } from './anchor';
+import { segmentsOf, writeSegment, writeSegments } from './writeNote';
+
+/** What can be put into an open note by its kind alone. */
+export type InsertedKind = Exclude<NewBlockKind, 'location'>;
+
+/** Adds a segment where the caret is, or was before the block picker took the keyboard's place. */
+export function addInsideBlock(blockId: string, kind: InsertedKind): void {
+  const { focusedKey, picker, markEdited, requestFocus } = useUI.getState();
+  const key = focusedKey ?? picker?.returnKey ?? '';
+  const anchor = segmentOfKey(segmentsOf(blockId), key);
+
+  const continued = anchor && isListKind(kind) && continueList(anchor, kind, itemOfKey(key));
+  if (continued) {
+    writeSegment(blockId, anchor.id, () => continued.segment);
+    requestFocus(focusKeys.item(continued.focusId));
+    return;
+  }
+
+  const added = makeSegment(kind);
+  writeSegments(blockId, (segments) => insertAfter(segments, anchor, added));
+  markEdited(added.id);
+  const next = firstFocusKey(added) ?? (anchor?.type === 'text' ? focusKeys.seg(anchor.id) : null);
+  if (next) requestFocus(next);
+}
+
+const itemOfKey = (key: string) => (key.startsWith('item:') ? key.slice('item:'.length) : '');
+
+function makeSegment(kind: InsertedKind): Segment {
+  if (kind === 'text') return makeTextSegment();
+  if (kind === 'link') return makeLinkSegment();
+  return isPageOnlyKind(kind) ? makePageSegment(kind) : makeRowSegment(kind);
+}
+
+/** Right after the anchor, or in the place of one that is an empty text; first without an anchor. */
+export function insertAfter(
+  segments: readonly Segment[],
+  anchor: Segment | undefined,
+  added: Segment,
+): readonly Segment[] {
+  const at = anchor ? segments.indexOf(anchor) : -1;
+  if (anchor?.type !== 'text') return insertAt(segments, [added], at + 1);
+  if (segmentIsEmpty(anchor) && added.type !== 'text') return segments.with(at, added);
+  // The line that was begun for it is no longer needed.
+  const text = anchor.text.replace(/\n$/, '');
+  const kept = text === anchor.text ? anchor : { ...anchor, text };
+  return segments.toSpliced(at, 1, kept, added);
+}

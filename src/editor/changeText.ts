@@ -1,0 +1,59 @@
+import type { EditOutcome } from '@/model/editing';
+import { firstFocusKey } from '@/model/focusKeys';
+import { makeListSegment, makePageSegment, makeTextSegment } from '@/model/makeBlock';
+import { own } from '@/model/own';
+import type { ListKind, Segment, TextSegment } from '@/model/records';
+import { useNotes } from '@/model/store/useNotes';
+import { useUI } from '@/ui/useUI';
+import { applyOutcome } from './operations';
+import { segmentsOf, TYPED, writeSegment } from './writeNote';
+
+/** Typing in a text. A line that begins like a list or a heading becomes one. */
+export function changeText(blockId: string, before: TextSegment, text: string): void {
+  const { id } = before;
+  useUI.getState().markEdited(id);
+  const write = (segment: Segment) => (segment.type === 'text' ? { ...segment, text } : segment);
+  writeSegment(blockId, id, write, TYPED);
+
+  // Only what was just typed counts: pasted text stays as it is. The text was stored first, so that
+  // undo gives back the very characters to whoever meant them.
+  const isTyped = text.length === before.text.length + 1 && text.startsWith(before.text);
+  const onPage = Boolean(own(useNotes.getState().data.blocks, blockId)?.pageId);
+  if (isTyped) applyOutcome(blockId, convertLastLine(segmentsOf(blockId), id, onPage));
+}
+
+/** Puts what the text's last line stands for under the text, or null when it is just a line. */
+export function convertLastLine(
+  segments: readonly Segment[],
+  segId: string,
+  onPage: boolean,
+): EditOutcome | null {
+  const at = segments.findIndex((segment) => segment.id === segId);
+  const segment = segments[at];
+  if (segment?.type !== 'text') return null;
+  const lineBreak = segment.text.lastIndexOf('\n');
+  const made = makeFromLine(segment.text.slice(lineBreak + 1), onPage);
+  if (!made) return null;
+  const text = segment.text.slice(0, Math.max(lineBreak, 0));
+  const kept = text.trim() ? [{ ...segment, text }] : [];
+  const focus = made.map(firstFocusKey).find(Boolean) ?? null;
+  return { segments: segments.toSpliced(at, 1, ...kept, ...made), focus };
+}
+
+function makeFromLine(line: string, onPage: boolean): readonly Segment[] | null {
+  if (onPage) {
+    if (line === '# ') return [makePageSegment('heading')];
+    if (line === '## ') return [{ ...makePageSegment('heading'), level: 2 } as Segment];
+    if (line === '> ') return [makePageSegment('quote')];
+    if (line === '---') return [makePageSegment('divider'), makeTextSegment()];
+  }
+  const kind = lineShortcut(line);
+  return kind && [makeListSegment(kind)];
+}
+
+const LISTS: readonly [RegExp, ListKind][] = [
+  [/^\[\s?\]\s$/, 'checklist'],
+  [/^[-*•]\s$/, 'bullets'],
+  [/^1[.)]\s$/, 'numbered'],
+];
+const lineShortcut = (line: string) => LISTS.find(([start]) => start.test(line))?.[1] ?? null;
