@@ -1,40 +1,56 @@
-import { dayHasContent } from './noteOperations';
+import { blockIsEmpty } from './emptiness';
+import { recordsWhere } from './layeredMap';
 import { own } from './own';
+import { perRecord } from './perRecord';
 import type { Block, DayKey, NoteData } from './records';
-
-const newestFirst = (a: Block, b: Block) =>
-  a.dayKey === b.dayKey ? b.createdAt - a.createdAt : a.dayKey < b.dayKey ? 1 : -1;
-
-/** The Saved list, newest day first. What stands on a locked page stays behind its lock. */
-export function savedBlocks(data: NoteData): Block[] {
-  const isOpen = ({ pageId }: Block) => !pageId || !own(data.pages, pageId)?.locked;
-  return Object.values(data.blocks)
-    .filter((block) => block.saved && isOpen(block))
-    .sort(newestFirst);
-}
+import { stableList } from './stableList';
 
 const isOffPages = (block: Block) => !block.pageId && !block.movedTo;
 const isFromOthers = (block: Block) => block.shared?.mine === false;
-const oldestFirst = (a: Block, b: Block) => a.createdAt - b.createdAt;
+
+const findSaved = recordsWhere((block: Block) => block.saved);
+const findPinned = recordsWhere((block: Block) => isOffPages(block) && Boolean(block.pinned));
+const findShared = recordsWhere((block: Block) => isOffPages(block) && isFromOthers(block));
+
+const compare = <T>(a: T, b: T) => (a === b ? 0 : a < b ? -1 : 1);
+
+const idsOldestFirst = (blocks: readonly Block[]) =>
+  blocks
+    .toSorted((a, b) => a.createdAt - b.createdAt || compare(a.id, b.id))
+    .map((block) => block.id);
+
+/** The Saved list, newest day first. What stands on a locked page stays behind its lock. */
+export const savedBlocks = stableList(({ blocks, pages }: NoteData) =>
+  findSaved(blocks)
+    .filter(({ pageId }) => !pageId || !own(pages, pageId)?.locked)
+    .sort(
+      (a, b) => compare(b.dayKey, a.dayKey) || b.createdAt - a.createdAt || compare(a.id, b.id),
+    ),
+);
 
 /** The notes above Today's own, from any day: first what others share with the user, then the pinned. */
-export function topOfTodayIds(data: NoteData): string[] {
-  const blocks = Object.values(data.blocks).filter(isOffPages).sort(oldestFirst);
-  const pinned = blocks.filter((block) => block.pinned && !isFromOthers(block));
-  return [...blocks.filter(isFromOthers), ...pinned].map((block) => block.id);
-}
+export const topOfTodayIds = stableList(({ blocks }: NoteData) => [
+  ...idsOldestFirst(findShared(blocks)),
+  ...idsOldestFirst(findPinned(blocks).filter((block) => !isFromOthers(block))),
+]);
 
-export function pinnedBlockIds(data: NoteData): string[] {
-  return Object.values(data.blocks)
-    .filter((block) => block.pinned && isOffPages(block))
-    .sort(oldestFirst)
-    .map((block) => block.id);
+export const pinnedBlockIds = stableList(({ blocks }: NoteData) =>
+  idsOldestFirst(findPinned(blocks)),
+);
+
+const hasContent = perRecord((block: Block) => !blockIsEmpty(block));
+
+export function dayHasContent({ blocks, days }: NoteData, dayKey: DayKey): boolean {
+  return (own(days, dayKey) ?? []).some((id) => {
+    const block = own(blocks, id);
+    return block !== undefined && hasContent(block);
+  });
 }
 
 /** The days on which something is written, newest first. */
-export function daysWithContent(data: NoteData): DayKey[] {
-  return Object.keys(data.days)
+export const daysWithContent = stableList((data: NoteData) =>
+  Object.keys(data.days)
     .filter((dayKey) => dayHasContent(data, dayKey))
     .sort()
-    .reverse();
-}
+    .reverse(),
+);

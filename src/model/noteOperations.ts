@@ -1,4 +1,5 @@
 import { blockIsEmpty } from './emptiness';
+import { replaceEntry } from './layeredMap';
 import { insertAt, moveWithin } from './lists';
 import { mapChanged } from './mapChanged';
 import { own } from './own';
@@ -43,9 +44,14 @@ export function updateBlock(
 ): NoteData {
   const block = own(data.blocks, id);
   const changed = block && change(block);
-  if (!changed || changed === block) return data;
-  return { ...data, blocks: { ...data.blocks, [id]: { ...changed, updatedAt } } };
+  return !changed || changed === block ? data : replaceBlock(data, { ...changed, updatedAt });
 }
+
+/** The data with another version of a note it has. */
+export const replaceBlock = (data: NoteData, block: Block): NoteData => ({
+  ...data,
+  blocks: replaceEntry(data.blocks, block.id, block),
+});
 
 export function updateSegments(
   data: NoteData,
@@ -166,8 +172,4 @@ export function blockAllDone(block: Block): boolean {
     .flatMap((segment) => (segment.type === 'checklist' ? segment.items : []))
     .filter((item) => item.text.trim());
   return items.length > 0 && items.every((item) => item.done);
-}
-
-export function dayHasContent(data: NoteData, dayKey: DayKey): boolean {
-  return blocksForDay(data, dayKey).some((block) => !blockIsEmpty(block));
 }

@@ -1,3 +1,4 @@
+import { coveringEntries } from '../layeredMap';
 import type { NotesState } from './notesState';
 
 /**
@@ -10,7 +11,10 @@ export function freezeChange({ data, settings }: NotesState): void {
 }
 
 function freezeNew(value: unknown): void {
-  if (typeof value !== 'object' || value === null || Object.isFrozen(value)) return;
-  Object.freeze(value);
-  for (const part of Object.values(value)) freezeNew(part);
+  if (typeof value !== 'object' || value === null) return;
+  // A map in layers refuses changes by itself, and what it covers is frozen already.
+  const part = coveringEntries(value) ?? value;
+  if (Object.isFrozen(part)) return;
+  Object.freeze(part);
+  for (const member of Object.values(part)) freezeNew(member);
 }

@@ -4,6 +4,7 @@ import {
   type BlockSnapshot,
   insertBlock,
   removeBlock,
+  replaceBlock,
   restoreBlock,
   updateBlock,
   updateSegment,
@@ -67,9 +68,7 @@ export const noteActions = ({ read, write }: NotesAccess) => {
       const { data } = read();
       const block = own(data.blocks, id);
       const settled = block && settleTypedTimes(block, typed, now);
-      if (settled && settled !== block) {
-        write({ data: { ...data, blocks: { ...data.blocks, [id]: settled } } });
-      }
+      if (settled && settled !== block) write({ data: replaceBlock(data, settled) });
     },
 
     /** Tidies a note that is no longer edited, and removes it when nothing was written in it. */
