@@ -1,0 +1,73 @@
+import { Children, isValidElement, type ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { useUIFont } from '@/theme/useUIFont';
+
+type SectionProps = {
+  title?: string;
+  titleColor?: string;
+  /** A note under the group. */
+  footer?: string;
+  /** The cells: every element becomes one. */
+  children?: ReactNode;
+};
+
+const OUTER = 22;
+const INNER = 6;
+
+/** A group of rows, rounded as one. */
+export function Section({ title, titleColor, footer, children }: SectionProps) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  const font = useUIFont();
+  const cells = Children.toArray(children).filter(isValidElement);
+
+  return (
+    <View style={styles.section}>
+      {title && (
+        <Text
+          role="heading"
+          style={[styles.title, font('500', 13, 18), titleColor ? { color: titleColor } : null]}
+        >
+          {title}
+        </Text>
+      )}
+      <View style={styles.cells}>
+        {cells.map((cell, index) => (
+          <View
+            key={cell.key}
+            style={[styles.cell, cornersOf(index === 0, index === cells.length - 1)]}
+          >
+            {cell}
+          </View>
+        ))}
+      </View>
+      {footer && <Text style={[styles.footer, font('400', 13, 18)]}>{footer}</Text>}
+    </View>
+  );
+}
+
+function cornersOf(first: boolean, last: boolean) {
+  const top = first ? OUTER : INNER;
+  const bottom = last ? OUTER : INNER;
+  return {
+    borderTopLeftRadius: top,
+    borderTopRightRadius: top,
+    borderBottomLeftRadius: bottom,
+    borderBottomRightRadius: bottom,
+  };
+}
+
+const themed = makeStyles(({ colors }) => ({
+  section: { marginTop: 24 },
+  title: {
+    marginBottom: 7,
+    paddingHorizontal: 20,
+    letterSpacing: -0.08,
+    color: colors.accentText,
+  },
+  cells: { gap: 2 },
+  cell: { backgroundColor: colors.cell, overflow: 'hidden' },
+  footer: { marginTop: 7, paddingHorizontal: 20, letterSpacing: -0.08, color: colors.secondary },
+}));

@@ -1,0 +1,37 @@
+import {
+  Platform,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useTheme } from '@/theme/useTheme';
+
+export type TouchableProps = Omit<PressableProps, 'style' | 'android_ripple'> & {
+  /** The colour a touch leaves, `subtle` when not given. */
+  ripple?: string;
+  /** Draws the ripple beyond the edges, in a circle of this radius. */
+  borderless?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A surface to press that answers as the platform does: with a ripple, or a tint in the browser. */
+export function Touchable({ ripple, borderless, style, ...rest }: TouchableProps) {
+  const { colors } = useTheme();
+  const color = ripple ?? colors.subtle;
+  return (
+    <Pressable
+      {...rest}
+      android_ripple={{ color, borderless: borderless !== undefined, radius: borderless }}
+      style={(state) => [style, tintOf(state, color)]}
+    />
+  );
+}
+
+type PressState = { readonly pressed: boolean; readonly hovered?: boolean };
+
+function tintOf({ pressed, hovered }: PressState, color: string): ViewStyle | undefined {
+  if (Platform.OS !== 'web' || !(pressed || hovered)) return undefined;
+  // Laid over whatever colour the surface has.
+  return { backgroundImage: `linear-gradient(${color}, ${color})` } as ViewStyle;
+}

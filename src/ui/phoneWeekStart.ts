@@ -1,0 +1,7 @@
+import type { WeekStart } from '@/model/dayKey';
+import { readLocale } from '@/platform/locale';
+
+/** The day on which the phone's weeks start. */
+export function phoneWeekStart(): WeekStart {
+  return readLocale().firstWeekday as WeekStart;
+}

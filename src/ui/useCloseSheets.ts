@@ -1,0 +1,28 @@
+import { useNavigation } from 'expo-router';
+
+/** The phone drops a step back that comes while the last sheet still moves away. */
+const STEP_MS = 450;
+
+/**
+ * Closes every sheet above the tabs, one after the other, and then goes on.
+ *
+ *     const closeSheets = useCloseSheets();
+ *     closeSheets(() => router.push(`/page/${id}`));
+ */
+export function useCloseSheets(): (after?: () => void) => void {
+  const navigation = useNavigation();
+
+  return (after) => {
+    const close = (left: number) => {
+      if (left === 0) return after?.();
+      navigation.goBack();
+      setTimeout(() => close(left - 1), STEP_MS);
+    };
+    close(sheetsAbove(navigation.getState()?.routes ?? []));
+  };
+}
+
+function sheetsAbove(routes: readonly { readonly name: string }[]): number {
+  const tabs = routes.findIndex(({ name }) => name === '(tabs)');
+  return Math.max(0, routes.length - 1 - Math.max(0, tabs));
+}
