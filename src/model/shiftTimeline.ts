@@ -1,7 +1,7 @@
 import { neutralLabel } from './clockLabel';
 import { visibleText } from './inlineMarks';
 import type { TimelineRow } from './records';
-import { timelineMinutes, usesClock24 } from './timelineMinutes';
+import { clockTimeAt, rowMinutes, usesClock24 } from './timelineMinutes';
 
 const DAY = 24 * 60;
 
@@ -41,9 +41,8 @@ export function pushTimeline(
   delay: number,
   after?: string,
 ): TimelinePush {
-  const labels = rows.map((row) => row.label);
-  const minutes = timelineMinutes(labels, after);
-  const on24Hours = usesClock24(labels);
+  const minutes = rowMinutes(rows, after);
+  const on24Hours = usesClock24(rows.map((row) => row.label));
   const pushed = rows.map((row, index): PushedRow => {
     const { label } = row;
     const at = minutes[index] ?? null;
@@ -68,22 +67,16 @@ export function pushTimeline(
  * change how the others are read, so they are read again until all are right.
  */
 function writeUnambiguously(rows: readonly PushedRow[], after?: string): readonly PushedRow[] {
-  const read = timelineMinutes(
-    rows.map((row) => row.label),
-    after,
-  );
+  const read = rowMinutes(rows, after);
   const settled = rows.map((row, index) => {
     const readAt = read[index] ?? null;
-    if (row.at === null || readAt === null || inDay(row.at) === inDay(readAt)) return row;
-    const time = { hours: Math.floor(inDay(row.at) / 60), minutes: inDay(row.at) % 60 };
-    const label = neutralLabel(row.label, 0, '12', time);
+    if (row.at === null || readAt === null || (row.at - readAt) % DAY === 0) return row;
+    const label = neutralLabel(row.label, 0, '12', clockTimeAt(row.at));
     return label === row.label ? row : { ...row, label };
   });
   const isSettled = settled.every((row, index) => row === rows[index]);
   return isSettled ? rows : writeUnambiguously(settled, after);
 }
-
-const inDay = (minutes: number) => ((minutes % DAY) + DAY) % DAY;
 
 const RANGE_RE = /^(.+?)(\s?[-–—]\s?)(.+)$/;
 
@@ -109,9 +102,9 @@ function shiftTime(text: string, delay: number, on24Hours: boolean, minutes?: nu
   const written = half
     ? ((Number(hour) % 12) + (/^p/i.test(half) ? 12 : 0)) * 60
     : Number(hour) * 60;
-  const shifted = inDay((minutes ?? written + Number(minute ?? 0)) + delay);
-  const hours = Math.floor(shifted / 60);
-  const rest = String(shifted % 60).padStart(2, '0');
+  const shifted = clockTimeAt((minutes ?? written + Number(minute ?? 0)) + delay);
+  const { hours } = shifted;
+  const rest = String(shifted.minutes).padStart(2, '0');
 
   if (!half && (on24Hours || isClock24(hour, minute))) {
     return `${String(hours).padStart(hour.length, '0')}${separator ?? ':'}${rest}`;

@@ -1,5 +1,6 @@
 import {
   type ClockPref,
+  type ClockTime,
   clockPref,
   parseClockLabel,
   showLabel,
@@ -11,6 +12,7 @@ import { pageBlocks } from './pages';
 import type { NoteData, Page, TimelineRow, TimelineSegment } from './records';
 
 const HALF_DAY = 720;
+const DAY = 1440;
 
 /** These settle the half of the day; only a bare "1:30" is open to either. */
 const HALF_NAMED_RE = /am|pm|a\.m\.|p\.m\.|noon|midday|midnight/i;
@@ -51,6 +53,18 @@ export function timelineMinutes(labels: readonly string[], after?: string): (num
   });
 }
 
+export const rowMinutes = (rows: readonly Pick<TimelineRow, 'label'>[], after?: string) =>
+  timelineMinutes(
+    rows.map((row) => row.label),
+    after,
+  );
+
+/** The time of day of such minutes. */
+export function clockTimeAt(minutes: number): ClockTime {
+  const inDay = ((minutes % DAY) + DAY) % DAY;
+  return { hours: Math.floor(inDay / 60), minutes: inDay % 60 };
+}
+
 /** The text to show for each label, with the half of the day that `timelineMinutes` finds. */
 export function showTimelineLabels(
   labels: readonly string[],
@@ -62,7 +76,7 @@ export function showTimelineLabels(
     const at = minutes[index] ?? null;
     const parse = parseClockLabel(label, true);
     if (at === null || !parse || parse.end) return showLabel(label, pref);
-    return showTime({ hours: Math.floor(at / 60) % 24, minutes: at % 60 }, pref);
+    return showTime(clockTimeAt(at), pref);
   });
 }
 
@@ -73,10 +87,7 @@ export function nextRow(
   after?: string,
 ): TimelineRow | null {
   const current = now.getHours() * 60 + now.getMinutes();
-  const minutes = timelineMinutes(
-    rows.map((row) => row.label),
-    after,
-  );
+  const minutes = rowMinutes(rows, after);
   return rows.find((_, index) => (minutes[index] ?? -1) > current) ?? null;
 }
 
