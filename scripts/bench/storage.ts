@@ -17,7 +17,7 @@ const EDITS = 50;
 const legacyStore = { get: async () => null, set: async () => {} };
 
 /** Notes as people have them: ten a day, each with a title and a few lines. */
-function manyNotes(count: number): NoteData {
+export function manyNotes(count: number): NoteData {
   const blocks: Record<string, Block> = {};
   const days: Record<string, string[]> = {};
   for (let index = 0; index < count; index += 1) {
