@@ -60,3 +60,9 @@ function twoFaces(id: string, name: string, family: string, strong: string): Fon
   const regular = `${family}_400Regular`;
   return { id, name, regular, medium: regular, semibold: `${family}_${strong}` };
 }
+
+/** The faces a font needs, each once; none for the platform's own font. */
+export function facesOf({ regular, medium, semibold, darkBold, system }: FontDef): string[] {
+  if (system) return [];
+  return [...new Set([regular, medium, semibold, darkBold])].filter((face) => face !== undefined);
+}

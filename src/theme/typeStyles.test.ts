@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { fontById } from './fonts';
+import { facesOf, fontById } from './fonts';
 import { brandType, contentType } from './typeStyles';
 
 describe('note text', () => {
@@ -23,4 +23,13 @@ it('sets titles in the font given and labels in the brand font', () => {
   const { largeTitle, weekday } = brandType(fontById('system'));
   expect(largeTitle).toMatchObject({ fontFamily: 'sans-serif', fontWeight: '600' });
   expect(weekday).toEqual({ fontFamily: 'GeistMono_500Medium', fontSize: 13, lineHeight: 18 });
+});
+
+it.each([
+  ['anton', 1],
+  ['atkinson', 2],
+  ['geistMono', 4],
+  ['system', 0],
+])('loads each face of %s once', (id, count) => {
+  expect(facesOf(fontById(id))).toHaveLength(count);
 });

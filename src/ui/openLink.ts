@@ -1,6 +1,6 @@
-import { showAlert } from '@/platform/alert';
 import { copyText } from '@/platform/clipboard';
 import { openLink as openWithPhone } from '@/platform/links';
+import { ask, tell } from './dialog';
 import { linkFailMessage } from './linkFailMessage';
 
 /**
@@ -12,19 +12,17 @@ export async function openLink(url: string): Promise<boolean> {
     await openWithPhone(url);
     return true;
   } catch {
-    tellFailure(url);
+    void explainFailure(url);
     return false;
   }
 }
 
-function tellFailure(url: string): void {
+async function explainFailure(url: string): Promise<void> {
   const { title, message, copy } = linkFailMessage(url);
-  if (copy === undefined) {
-    showAlert(title, message);
-    return;
-  }
-  showAlert(title, message, [
+  if (copy === undefined) return tell(title, message);
+  const answer = await ask(title, message, [
     { label: 'Cancel', kind: 'cancel' },
-    { label: 'Copy Address', onPress: () => void copyText(copy).catch(() => {}) },
+    { label: 'Copy Address' },
   ]);
+  if (answer === 'Copy Address') await copyText(copy).catch(() => {});
 }
