@@ -1,3 +1,4 @@
+import { whereTheyDiffer } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Block, DayKey, NoteData, Page } from '@/model/records';
 import type { Settings } from '@/model/settings';
@@ -30,10 +31,11 @@ type Entries<V> = Readonly<Record<string, V>>;
  */
 export function planWrites(lastWritten: SavedState | null, next: SavedState): WritePlan {
   const before = lastWritten?.data ?? { blocks: {}, days: {}, pages: {} };
-  const { blocks, days, pages } = next.data;
+  const { days, pages } = next.data;
+  const [blocksBefore, blocks] = whereTheyDiffer(before.blocks, next.data.blocks);
   return {
-    upsertBlocks: changedEntries(before.blocks, blocks).map(([, block]) => block),
-    deleteBlocks: missingKeys(before.blocks, blocks),
+    upsertBlocks: changedEntries(blocksBefore, blocks).map(([, block]) => block),
+    deleteBlocks: missingKeys(blocksBefore, blocks),
     upsertPages: changedEntries(before.pages, pages).map(([, page]) => page),
     deletePages: missingKeys(before.pages, pages),
     upsertDays: changedEntries(before.days, days),
