@@ -1,0 +1,92 @@
+import { analyzeText, MAX_ANALYSIS_LENGTH, rowsOf } from './analyzeText';
+import { isKeptAsTyped } from './keepOut';
+import { liftBold } from './liftBold';
+import { kindForLabel } from './listKind';
+import { callout, columns, quote, table, toggle } from './pageBlocks';
+import type { SegmentProposal } from './proposal';
+import { paragraphs, sections } from './sections';
+import { END_PUNCT_RE, linesOf, NARRATIVE_OPENER_RE, normalise, words } from './textShape';
+
+export type AnalysisOptions = {
+  /** The note lives on a page, which has more kinds of blocks. */
+  readonly page?: boolean;
+  /** A web address alone on its line becomes a link card. */
+  readonly links?: boolean;
+};
+
+type Proposals = readonly SegmentProposal[];
+
+/**
+ * The typed blocks that a text should become, in reading order; null when it is best left as text.
+ *
+ *     analyzeAll('Shopping: milk, eggs') // one checklist under 'Shopping:'
+ */
+export function analyzeAll(typed: string, options: AnalysisOptions = {}): Proposals | null {
+  const text = normalise(typed);
+  if (text === '' || text.length > MAX_ANALYSIS_LENGTH) return null;
+  const block = options.page ? pageBlock(text) : null;
+  if (block) return [block];
+  return (options.links && withLinks(text)) || plainBlocks(text);
+}
+
+function pageBlock(text: string): SegmentProposal | null {
+  const lines = linesOf(text);
+  return columns(lines) ?? quote(text) ?? callout(text) ?? table(lines) ?? toggle(text);
+}
+
+const URL_LINE_RE = /^(?:https?:\/\/|www\.)[^\s<>"]+$/i;
+
+/** Web addresses on lines of their own become links, the text between them is read by itself. */
+function withLinks(text: string): Proposals | null {
+  const lines = text.split('\n');
+  if (!lines.some((line) => URL_LINE_RE.test(line.trim()))) return null;
+  const found: SegmentProposal[] = [];
+  let run: string[] = [];
+  const closeRun = () => {
+    const between = run.join('\n').replace(/^\n+|\n+$/g, '');
+    run = [];
+    if (between.trim() === '') return;
+    found.push(...(analyzeAll(between) ?? [{ kind: 'text', items: [], intro: between } as const]));
+  };
+  for (const line of lines) {
+    if (URL_LINE_RE.test(line.trim())) {
+      closeRun();
+      found.push({ kind: 'link', items: [], url: line.trim() });
+    } else {
+      run.push(line);
+    }
+  }
+  closeRun();
+  return found;
+}
+
+function plainBlocks(typed: string): Proposals | null {
+  const { text, restore } = liftBold(typed);
+  if (isKeptAsTyped(text)) return null;
+  const lines = linesOf(text);
+  const rows = rowsOf(text, lines);
+  const found = rows
+    ? [rows]
+    : (sections(lines) ?? introAndSections(lines) ?? paragraphs(text) ?? one(analyzeText(text)));
+  return found && restore(found);
+}
+
+const one = (proposal: SegmentProposal | null) => proposal && [proposal];
+
+/** A short line above several sections, whose kind it may tell: 'Packing' over 'Clothes:'. */
+function introAndSections(lines: readonly string[]): Proposals | null {
+  const [first = '', ...rest] = lines;
+  const isIntro =
+    lines.length >= 3 &&
+    !first.includes(':') &&
+    words(first) <= 5 &&
+    !END_PUNCT_RE.test(first) &&
+    !NARRATIVE_OPENER_RE.test(first);
+  const found = isIntro ? sections(rest) : null;
+  if (!found) return null;
+  const kind = kindForLabel(first);
+  const lists = found.map((list) =>
+    kind && list.kind === 'bullets' && !kindForLabel(list.intro ?? '') ? { ...list, kind } : list,
+  );
+  return [{ kind: 'text', items: [], intro: first }, ...lists];
+}

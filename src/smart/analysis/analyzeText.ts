@@ -1,0 +1,109 @@
+import { TIME_LEADS } from '@/smart/vocabulary/steps';
+import { atStart } from '@/smart/wordPattern';
+import { isKeptAsTyped } from './keepOut';
+import { labelled, titledLines } from './labelledLines';
+import { log } from './log';
+import { plainLines, spacedSeries, timedItems } from './looseLists';
+import { explicitMarkerLines } from './markedLines';
+import type { RowsProposal } from './proposal';
+import { shopping, shoppingAtEnd } from './shopping';
+import { numberedInline, stepWords, thenChain } from './steps';
+import { sum } from './sum';
+import { tally } from './tally';
+import { errandRun, reminder, tasks } from './tasks';
+import { isOneLine, linesOf, normalise, words } from './textShape';
+import { timeline } from './timeline';
+
+/** Longer texts are left as typed. */
+export const MAX_ANALYSIS_LENGTH = 2000;
+
+type Reader = (text: string, lines: readonly string[]) => RowsProposal | null;
+
+const firstFound =
+  (readers: readonly Reader[]): Reader =>
+  (text, lines) => {
+    for (const read of readers) {
+      const found = read(text, lines);
+      if (found) return found;
+    }
+    return null;
+  };
+
+/** Rows with times, amounts or counts. */
+export const rowsOf = firstFound([
+  (_, lines) => log(lines),
+  timeline,
+  (_, lines) => sum(lines),
+  tally,
+]);
+
+/** From the most shaped text to the loosest. */
+const listOf = firstFound([
+  (_, lines) => explicitMarkerLines(lines),
+  rowsOf,
+  labelled,
+  (_, lines) => titledLines(lines),
+  reminder,
+  shopping,
+  errandRun,
+  timedItems,
+  spacedSeries,
+  tasks,
+  numberedInline,
+  thenChain,
+  stepWords,
+  plainLines,
+  shoppingAtEnd,
+]);
+
+const isReadable = (text: string) => text !== '' && text.length <= MAX_ANALYSIS_LENGTH;
+
+/** Reads a text as one list as it stands. */
+export function core(typed: string): RowsProposal | null {
+  const text = normalise(typed);
+  return isReadable(text) && !isKeptAsTyped(text) ? listOf(text, linesOf(text)) : null;
+}
+
+/**
+ * Reads a text as one list, also behind a day ('Tomorrow buy …') or a label with a dash.
+ *
+ *     analyzeText('After work buy milk and eggs') // a checklist under 'After work'
+ */
+export function analyzeText(typed: string): RowsProposal | null {
+  const text = normalise(typed);
+  if (!isReadable(text) || isKeptAsTyped(text)) return null;
+  const found = listOf(text, linesOf(text));
+  return found ?? (isOneLine(text) ? (behindTimeLead(text) ?? behindDash(text)) : null);
+}
+
+const TIME_LEAD_RE = atStart(TIME_LEADS);
+
+function behindTimeLead(text: string): RowsProposal | null {
+  if (!TIME_LEAD_RE.test(text)) return null;
+  const all = text.split(/\s+/);
+  const [shortest, longest] = leadLengths(all[0] ?? '');
+  for (let length = shortest; length <= longest && length + 2 <= all.length; length++) {
+    const rest = all.slice(length).join(' ');
+    const found = listOf(rest, [rest]);
+    if (found?.kind === 'checklist' && found.items.length >= 2) {
+      const lead = all.slice(0, length).join(' ').replace(/,$/, '');
+      return { ...found, intro: found.intro ? `${lead} ${found.intro}` : lead };
+    }
+  }
+  return null;
+}
+
+/** 'Before the party' has any length, 'this evening' two words, 'tomorrow' one. */
+function leadLengths(word: string): readonly [number, number] {
+  if (/^(?:before|after)$/i.test(word)) return [2, 5];
+  return /^(?:this|on)$/i.test(word) ? [2, 2] : [1, 1];
+}
+
+const DASH_LABEL_RE = /^([^:,–—-]{2,40}?)\s[-–—]\s(\S.*)$/;
+
+function behindDash(text: string): RowsProposal | null {
+  const [, label = '', rest = ''] = (!text.includes(':') && DASH_LABEL_RE.exec(text)) || [];
+  if (!label || words(label) > 6) return null;
+  const found = labelled(`${label.trim()}: ${rest.trim()}`);
+  return found && found.items.length >= 3 ? found : null;
+}

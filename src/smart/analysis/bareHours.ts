@@ -1,0 +1,77 @@
+// Hours typed without am or pm: '7 dinner' between '6pm drinks' and '9pm dancing'.
+
+import type { TimeLabelSplit } from '@/smart/timeLabels';
+import { afterMinute, minuteOf } from './timeOrder';
+
+type Label = TimeLabelSplit | null;
+
+const BARE_HOUR_RE = /^(\d{1,2})(?:[:.](\d\d))?\s+(\p{L}.*)$/u;
+const ONE_TIME_RE = /^(?:[01]?\d|2[0-3])(?:[:.][0-5]\d)?\s?(?:[ap]m|[ap]\.m\.)?$/i;
+
+const minuteOfLabel = (label: Label) =>
+  label?.kind === 'clock' && ONE_TIME_RE.test(label.label)
+    ? (minuteOf(label.label)?.minute ?? null)
+    : null;
+
+/** Reads bare hours between clock times; the labels come back as they are when one doesn't fit. */
+export function fillBareHours(rows: readonly string[], labels: readonly Label[]): readonly Label[] {
+  const clocks = labels.filter((label) => label?.kind === 'clock').length;
+  if (clocks < 2 || clocks * 3 < rows.length * 2) return labels;
+
+  const filled: Label[] = [];
+  let last = -1;
+  for (const [index, label] of labels.entries()) {
+    if (label) {
+      last = Math.max(last, minuteOfLabel(label) ?? last);
+      filled.push(label);
+      continue;
+    }
+    const found = readBareHour(rows[index] ?? '', last);
+    const next = minuteOfLabel(labels.slice(index + 1).find((l) => l?.kind === 'clock') ?? null);
+    if (!found || (next !== null && found.minute >= next)) return labels;
+    last = found.minute;
+    filled.push(found.label);
+  }
+  return filled;
+}
+
+function readBareHour(row: string, last: number): { label: TimeLabelSplit; minute: number } | null {
+  const [, hour, minutes, text] = BARE_HOUR_RE.exec(row) ?? [];
+  if (!hour || !text || Number(hour) < 1 || Number(hour) > 12) return null;
+  const minute = afterMinute((Number(hour) % 12) * 60 + Number(minutes ?? 0), last);
+  if (minute === null) return null;
+  const written = `${Number(hour)}${minutes ? `:${minutes}` : ''}${minute < 720 ? 'am' : 'pm'}`;
+  return { label: { kind: 'clock', label: written, text: text.trim() }, minute };
+}
+
+const AT_HOUR_RE = /^(\S.*?)\s+at\s+(\d{1,2})(?:[:.](\d\d))?$/i;
+/** A plan of bare hours longer than this is more likely a mixture of days. */
+const LONGEST_DAY = 16 * 60;
+
+/**
+ * Three or more things at bare hours, each later than the one before.
+ *
+ *     atBareHours(['Lunch at 12', 'coffee at 3', 'dinner at 7']) // 12:00pm, 3:00pm, 7:00pm
+ */
+export function atBareHours(rows: readonly string[]): TimeLabelSplit[] | null {
+  if (rows.length < 3) return null;
+  const labels: TimeLabelSplit[] = [];
+  let first = -1;
+  let last = -1;
+  for (const row of rows) {
+    const [, text, typed, minutes = '00'] = AT_HOUR_RE.exec(row) ?? [];
+    const hour = Number(typed);
+    if (!text || hour < 1 || hour > 12) return null;
+    const minute = afterMinute(hour * 60 + Number(minutes), last);
+    if (minute === null) return null;
+    if (first < 0) first = minute;
+    last = minute;
+    const hour12 = Math.floor(minute / 60) % 12 || 12;
+    labels.push({
+      kind: 'clock',
+      label: `${hour12}:${minutes}${minute < 720 ? 'am' : 'pm'}`,
+      text,
+    });
+  }
+  return last - first <= LONGEST_DAY ? labels : null;
+}

@@ -1,0 +1,69 @@
+// What must never become a list: web addresses, code, street addresses and letters.
+
+import { CODE_WORDS, LETTER_LINES } from '@/smart/vocabulary/keepOut';
+import {
+  NEVER_IN_A_STREET_NAME,
+  NOT_A_STREET_WORDS,
+  STREET_WORDS,
+} from '@/smart/vocabulary/streets';
+import { anyOf, atStart } from '@/smart/wordPattern';
+import { linesOf } from './textShape';
+
+const WEB_RE = /https?:\/\/|www\.|`/i;
+
+/** Whether a text holds a web address, an e-mail address or a piece of code in backticks. */
+export function holdsWebOrCode(text: string): boolean {
+  return WEB_RE.test(text) || (text.includes('@') && text.split(/\s+/).some(isEmailLike));
+}
+
+function isEmailLike(word: string): boolean {
+  const at = word.indexOf('@', 1);
+  const dot = at < 0 ? -1 : word.indexOf('.', at + 2);
+  return dot > 0 && dot < word.length - 1;
+}
+
+const STREET_NAME_WORD = `(?!${anyOf(NEVER_IN_A_STREET_NAME)})[\\p{L}'’.-]{1,40}`;
+
+/** '12 main st', '4b The Esplanade'; not '2 pizzas on the way home'. */
+const STREET_ADDRESS_RE = new RegExp(
+  `\\b\\d{1,6}[a-z]?[ \\t]+(?!${anyOf(NOT_A_STREET_WORDS)})(?:${STREET_NAME_WORD}[ \\t]+){1,4}?${anyOf(STREET_WORDS)}`,
+  'iu',
+);
+
+export const holdsStreetAddress = (text: string) => STREET_ADDRESS_RE.test(text);
+
+const POSTCODE_LINE_RES = [
+  /^(?:[A-Z]{1,2}-)?\d{4,5}\s+\p{Lu}\p{Ll}/u, // 10115 Berlin
+  /\p{L},?\s+[A-Z]{2,3}\s+\d{4,5}(?:-\d{4})?$/u, // Austin, TX 78701
+  /(?:^|\s)[A-Z]{1,2}\d[A-Z\d]?\s?\d[A-Z]{2}$/, // London SW1A 2AA
+  /(?:^|\s)[A-Z]\d[A-Z]\s?\d[A-Z]\d$/, // Ottawa K1A 0B1
+];
+const ENVELOPE_LINES = 7;
+
+/** Lines of an envelope: the postcode stands last, or over the country. */
+const isPostalAddress = (lines: readonly string[]) =>
+  lines.length >= 2 &&
+  lines.length <= ENVELOPE_LINES &&
+  lines.slice(-2).some((line) => POSTCODE_LINE_RES.some((pattern) => pattern.test(line)));
+
+const CODE_SIGN_RE =
+  /[{}\\]|=>|[=!]==|\w\(.*\)|<\/?\w+>|;$|\w_\w|^(?:\/\/|#!|\$\s|(?:let|var) \w+ =|SELECT .* FROM )/;
+const CODE_WORD_RE = atStart(CODE_WORDS);
+
+/** Most of the lines read like code or commands. */
+export const isCode = (lines: readonly string[]) =>
+  lines.filter((line) => CODE_SIGN_RE.test(line) || CODE_WORD_RE.test(line)).length * 2 >
+  lines.length;
+
+/** Text of which nothing but its emphasis may change. */
+export function isKeptAsTyped(text: string): boolean {
+  if (holdsWebOrCode(text) || holdsStreetAddress(text)) return true;
+  const lines = linesOf(text);
+  return isPostalAddress(lines) || isCode(lines);
+}
+
+const LETTER_LINE_RE = atStart(LETTER_LINES);
+
+/** A greeting above or a farewell below. */
+export const isLetter = (lines: readonly string[]) =>
+  [lines[0], ...lines.slice(-2)].some((line = '') => LETTER_LINE_RE.test(line));

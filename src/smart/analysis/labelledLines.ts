@@ -1,0 +1,133 @@
+import type { ListKind } from '@/model/records';
+import { CHAT_WORDS } from '@/smart/vocabulary/keepOut';
+import { DIARY_LABELS, NEED_LABELS } from '@/smart/vocabulary/listLabels';
+import { MORE_PAST_VERBS, NOT_PAST, PAST_VERBS } from '@/smart/vocabulary/prose';
+import { anyOf, anywhere, atStart } from '@/smart/wordPattern';
+import {
+  IMPERATIVE_RE,
+  isSentence,
+  isVerse,
+  kindFor,
+  kindForLabel,
+  PROS_CONS_LABEL_RE,
+} from './listKind';
+import { isMarked } from './markedLines';
+import { list, type RowsProposal } from './proposal';
+import { SERIES_SIGN_RE, splitSeries } from './splitSeries';
+import {
+  END_PUNCT_RE,
+  hasSentenceBreak,
+  isOneLine,
+  linesOf,
+  NARRATIVE_OPENER_RE,
+  stripEndPunct,
+  words,
+} from './textShape';
+import { isOnlyWhen, startsWithTime } from './whenPhrases';
+
+/** A label, its colon and what follows, on the same line or below. */
+const LABELLED_RE = /^([^:\n]{1,48}):[ \t]*([\s\S]+)$/;
+export const LABEL_RE = /^[^:\n]{1,48}:(?:\s|$)/;
+
+const CHAT_RE = atStart(CHAT_WORDS);
+const NEED_LABEL_RE = anywhere(NEED_LABELS);
+const DIARY_LABEL_RE = anywhere(DIARY_LABELS);
+const PAST_ITEM_RE = new RegExp(
+  `${atStart(`${PAST_VERBS}, ${MORE_PAST_VERBS}`).source}|^(?!${anyOf(NOT_PAST)})\\p{L}{3,}ed(?!\\w)`,
+  'iu',
+);
+
+/**
+ * A label with its colon, followed by a series or by lines.
+ *
+ *     labelled('Jobs: call mum, pay rent') // a checklist under 'Jobs:'
+ */
+export function labelled(text: string): RowsProposal | null {
+  const match = LABELLED_RE.exec(text);
+  const label = match?.[1]?.trim() ?? '';
+  const rest = match?.[2]?.trim() ?? '';
+  if (!isLabel(label) || rest === '' || (/\d$/.test(label) && /^\d/.test(rest))) return null;
+
+  const items = isOneLine(rest) ? seriesItems(rest) : lineItems(rest);
+  if (!items) return null;
+  const named = kindForLabel(label) !== null;
+  if (!named && items.some((item) => isSentence(item) || CHAT_RE.test(item))) return null;
+  return list(kindUnder(label, items), items, `${label}:`);
+}
+
+const isLabel = (label: string) =>
+  label !== '' && words(label) <= 6 && !/[.!?]/.test(label) && !PROS_CONS_LABEL_RE.test(label);
+
+function lineItems(rest: string): string[] | null {
+  const items = linesOf(rest);
+  const isList =
+    items.length >= 2 &&
+    items.every((item) => words(item) <= 12 && !isMarked(item)) &&
+    !items.slice(1).some((item) => LABEL_RE.test(item));
+  return isList ? items : null;
+}
+
+function seriesItems(rest: string): string[] | null {
+  if (hasSentenceBreak(rest)) return null;
+  const items = splitSeries(rest);
+  if (!items || items.some((item) => words(item) > 10 || isDetail(item))) return null;
+  // Cut only at 'and', a sentence looks like a series too: 'Tom: it was late and we left'.
+  return !SERIES_SIGN_RE.test(rest) && items.some(isSentence) ? null : items;
+}
+
+/** What belongs to one thing: 'Party: Saturday 7pm, Anna’s place', 'Wifi: guest, pass: 1234'. */
+const isDetail = (item: string) =>
+  LABEL_RE.test(item) || isOnlyWhen(item) || (/\d/.test(item) && !/\p{L}/u.test(item));
+
+/** Things that happened are nothing to tick, unless the label says that they are still to come. */
+function kindUnder(label: string, items: readonly string[]): ListKind {
+  const kind = kindFor(label, items);
+  if (kind !== 'checklist' || NEED_LABEL_RE.test(label)) return kind;
+  const past = items.filter((item) => PAST_ITEM_RE.test(item)).length;
+  return DIARY_LABEL_RE.test(label) || past * 2 > items.length ? 'bullets' : 'checklist';
+}
+
+const ENDS_WITH_NUMBER_RE = /\d[.,:]*$/;
+const SHORT_DAY_RE = /^(?:mon|tues?|wed|thu(?:rs?)?|fri|sat|sun)\b/i;
+
+export const endsWithNumber = (line: string) => ENDS_WITH_NUMBER_RE.test(line);
+
+/**
+ * Short lines under a title that names a kind of list.
+ *
+ *     titledLines(['Packing list', 'passport', 'charger']) // a checklist under 'Packing list'
+ */
+export function titledLines(lines: readonly string[]): RowsProposal | null {
+  const [title = '', ...items] = lines;
+  if (lines.length < 3 || !isListTitle(title)) return null;
+  if (lines.every(endsWithNumber) || lines.every((line) => SHORT_DAY_RE.test(line))) return null;
+  if (lines.every((line) => /\d/.test(line)) || items.some(isMarked)) return null;
+  if (items.some((item) => words(item) > 12 || /[.!?]$/.test(item))) return null;
+
+  const isTold = items.some((item) => NARRATIVE_OPENER_RE.test(item)) || isVerse(items);
+  const kind = kindFor(title, items);
+  return kind === 'checklist' && isTold ? null : list(kind, items, title);
+}
+
+const isListTitle = (title: string) =>
+  words(title) <= 5 &&
+  !END_PUNCT_RE.test(title) &&
+  kindForLabel(title) !== null &&
+  !PROS_CONS_LABEL_RE.test(title) &&
+  !startsWithTime(title) &&
+  !(words(title) >= 2 && IMPERATIVE_RE.test(title));
+
+const SINGLE_RE = /^([^:\n]{1,48}):\s*(\S.*)$/;
+
+/**
+ * A label with one thing after it.
+ *
+ *     singleItem('Call: dentist') // a checklist of one under 'Call:'
+ */
+export function singleItem(line: string): RowsProposal | null {
+  const [, typedLabel = '', value = ''] = SINGLE_RE.exec(line) ?? [];
+  const label = typedLabel.trim();
+  if (!label || words(label) > 6 || words(value) > 10 || hasSentenceBreak(value)) return null;
+  const kind = kindForLabel(label) ?? (IMPERATIVE_RE.test(value) ? 'checklist' : null);
+  return kind && list(kind, [stripEndPunct(value)], `${label}:`);
+}

@@ -1,0 +1,56 @@
+import { toSpans } from '@/model/inlineMarks';
+import type { RowsProposal, SegmentProposal } from './proposal';
+
+type Bold = { readonly start: number; readonly end: number };
+type Restore = (found: readonly SegmentProposal[]) => readonly SegmentProposal[];
+
+/** A comma inside bold text separates nothing, so such a run keeps its markers. */
+const SEPARATOR_RE = /[,;/|+&]|\band\b/i;
+
+/**
+ * The text without its bold markers, so that a time is a time whether or not an earlier pass made it
+ * bold, and what puts the markers back into the texts found in it.
+ *
+ *     liftBold('**9am** call **Anna**').text // '9am call Anna'
+ */
+export function liftBold(raw: string): { readonly text: string; readonly restore: Restore } {
+  if (!raw.includes('**')) return { text: raw, restore: (found) => found };
+  let text = '';
+  const bolds: Bold[] = [];
+  for (const span of toSpans(raw)) {
+    const marker = span.marker ?? '';
+    if (span.style === 'bold' && !SEPARATOR_RE.test(span.text)) {
+      bolds.push({ start: text.length, end: text.length + span.text.length });
+      text += span.text;
+    } else {
+      text += marker + span.text + marker;
+    }
+  }
+  return { text, restore: (found) => restoreBold(text, bolds, found) };
+}
+
+/** What was found stands in the text in the same order, so each piece is looked up after the last. */
+function restoreBold(source: string, bolds: readonly Bold[], found: readonly SegmentProposal[]) {
+  let cursor = 0;
+  const mark = (piece: string): string => {
+    const start = source.indexOf(piece, cursor);
+    if (start < 0) return piece;
+    const end = start + piece.length;
+    cursor = end;
+    return bolds
+      .filter((bold) => bold.start >= start && bold.end <= end)
+      .reduceRight(
+        (text, bold) =>
+          `${text.slice(0, bold.start - start)}**${text.slice(bold.start - start, bold.end - start)}**${text.slice(bold.end - start)}`,
+        piece,
+      );
+  };
+  return found.map((proposal): SegmentProposal => {
+    const lead = proposal.intro ? { intro: mark(proposal.intro) } : {};
+    if (!isRows(proposal)) return { ...proposal, ...lead };
+    const items = proposal.items.map((item) => ({ ...item, text: mark(item.text) }));
+    return { ...proposal, ...lead, items };
+  });
+}
+
+const isRows = (proposal: SegmentProposal): proposal is RowsProposal => proposal.items.length > 0;

@@ -1,0 +1,58 @@
+import type { ListKind } from '@/model/records';
+import { BULLET_LABELS, CHECKLIST_LABELS, NUMBERED_LABELS } from '@/smart/vocabulary/listLabels';
+import { TASK_VERBS } from '@/smart/vocabulary/tasks';
+import { anywhere, atStart } from '@/smart/wordPattern';
+import { END_PUNCT_RE, SENTENCE_WORD_RE, words } from './textShape';
+
+/** An item that is something to do: 'call the vet'. */
+export const IMPERATIVE_RE = atStart(TASK_VERBS);
+
+const NUMBERED_LABEL_RE = anywhere(NUMBERED_LABELS);
+const BULLETS_LABEL_RE = anywhere(BULLET_LABELS);
+const CHECKLIST_LABEL_RE = anywhere(CHECKLIST_LABELS);
+const FOR_LABEL_RE = /^for\b/i;
+
+/** Labels of the two sides of a comparison. */
+export const PROS_CONS_LABEL_RE = /^(?:pros?|cons?|for|against|[+−-])$/i;
+
+/** kindForLabel('Top 5 gift ideas') // 'numbered' */
+export function kindForLabel(label: string): ListKind | null {
+  if (NUMBERED_LABEL_RE.test(label)) return 'numbered';
+  if (BULLETS_LABEL_RE.test(label)) return 'bullets';
+  return CHECKLIST_LABEL_RE.test(label) || FOR_LABEL_RE.test(label.trim()) ? 'checklist' : null;
+}
+
+/** The label's own kind; without one, a checklist when most of the items are things to do. */
+export function kindFor(label: string, items: readonly string[]): ListKind {
+  const named = kindForLabel(label);
+  if (named) return named;
+  return mostAreTasks(items) ? 'checklist' : 'bullets';
+}
+
+/** At least two, and more than half. */
+export function mostAreTasks(items: readonly string[]): boolean {
+  const tasks = items.filter((item) => IMPERATIVE_RE.test(item.trim())).length;
+  return tasks >= 2 && tasks * 2 > items.length;
+}
+
+/** An item that reads like a sentence rather than a thing or a task. */
+export const isSentence = (item: string) =>
+  SENTENCE_WORD_RE.test(item) && !IMPERATIVE_RE.test(item);
+
+const OWNER_RE = /^(?:my|our)\s/i;
+
+/** A short line that may stand above rows: 'Our trip budget', 'Saturday:'. */
+export function introLine(line: string): boolean {
+  const title = line.replace(/:$/, '').replace(OWNER_RE, '');
+  return words(line) <= 6 && !END_PUNCT_RE.test(line) && !SENTENCE_WORD_RE.test(title);
+}
+
+const ARTICLE_RE = /\b(?:the|an?)\b/i;
+
+/** Half of the lines or more hold several words with an article, and no task: rather a poem. */
+export function isVerse(lines: readonly string[]): boolean {
+  const verses = lines.filter(
+    (line) => words(line) >= 4 && ARTICLE_RE.test(line) && !IMPERATIVE_RE.test(line),
+  );
+  return verses.length * 2 >= lines.length;
+}

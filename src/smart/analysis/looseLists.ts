@@ -1,0 +1,74 @@
+// Lists without a label, a mark or a verb in front: only their shape tells them from prose.
+
+import { isDish } from './groceries';
+import { isLetter } from './keepOut';
+import { endsWithNumber } from './labelledLines';
+import { introLine, isSentence, isVerse, mostAreTasks } from './listKind';
+import { isMarked } from './markedLines';
+import { list, type RowsProposal } from './proposal';
+import { splitSeries } from './splitSeries';
+import { CLAUSE_WORD_RE, END_PUNCT_RE, isOneLine, words } from './textShape';
+import { startsWithTime } from './whenPhrases';
+
+const STATE_RE = /\b(?:was|were|is|are|isn['’]t|wasn['’]t)\b/i;
+
+/**
+ * Things at times that make no timeline, because they are out of order.
+ *
+ *     timedItems('3pm call the bank, 9am pick up the parcel', lines) // a checklist of both
+ */
+export function timedItems(text: string, lines: readonly string[]): RowsProposal | null {
+  if (lines.length === 1 && text.includes(':') && !/\d:\d/.test(text)) return null;
+  const all = lines.length > 1 ? lines : splitSeries(text);
+  if (!all) return null;
+  const [first = '', ...rest] = all;
+  const isHeaded = lines.length >= 3 && introLine(first) && !startsWithTime(first);
+  const items = isHeaded ? rest : all;
+  const timed = items.filter(startsWithTime).length;
+  const isList =
+    timed >= 2 &&
+    timed * 2 > items.length &&
+    items.every((item) => words(item) <= 10 && !STATE_RE.test(item));
+  return isList ? list('checklist', items, isHeaded ? first : null) : null;
+}
+
+const SPACED_SIGN_RE = /\s[/|+]\s/;
+
+/** spacedSeries('eggs / milk / bread') // a checklist of three */
+export function spacedSeries(text: string): RowsProposal | null {
+  if (!isOneLine(text) || !SPACED_SIGN_RE.test(text)) return null;
+  const items = splitSeries(text);
+  const isList =
+    items &&
+    items.length >= 3 &&
+    items.every((item) => words(item) <= 5 && !CLAUSE_WORD_RE.test(item));
+  return isList ? list('checklist', items) : null;
+}
+
+const MONTH = '(?:jan|feb|mar|apr|may|jun|jul|aug|sept?|oct|nov|dec)[a-z]*';
+const DAY = '\\d{1,2}(?:st|nd|rd|th)?';
+const TRAILING_DATE_RE = new RegExp(`\\b(?:${DAY}\\s+${MONTH}|${MONTH}\\s+${DAY})\\.?$`, 'i');
+
+/** Short lines: a checklist, unless they read like prose, figures or dates. */
+export function plainLines(text: string, lines: readonly string[]): RowsProposal | null {
+  if (lines.length < 3 || lines.length > 40) return null;
+  if (lines.every(endsWithNumber) || lines.some((line) => !isPlain(line))) return null;
+  if (lines.every((line) => TRAILING_DATE_RE.test(line)) && !mostAreTasks(lines)) return null;
+  if (isVerse(lines) || isLetter(lines)) return null;
+  const [first = '', ...rest] = lines;
+  const isHeaded = hasOwnHeading(text) || isDish(first, rest);
+  return isHeaded ? list('checklist', rest, first) : list('checklist', lines);
+}
+
+/** One line, a blank one, and no other blank line. */
+function hasOwnHeading(text: string): boolean {
+  const [first = '', ...blocks] = text.split(/\n\s*\n/);
+  return isOneLine(first) && blocks.length === 1;
+}
+
+const isPlain = (line: string) =>
+  words(line) <= 6 &&
+  !line.includes(':') &&
+  !END_PUNCT_RE.test(line) &&
+  !isSentence(line) &&
+  !isMarked(line);

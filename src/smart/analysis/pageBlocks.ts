@@ -1,0 +1,104 @@
+// Blocks that only notes on a page may become.
+
+import { visibleText } from '@/model/inlineMarks';
+import { splitTimeLabel } from '@/smart/timeLabels';
+import { isCode } from './keepOut';
+import { kindForLabel } from './listKind';
+import type { ProposedSide, SegmentProposal } from './proposal';
+import { splitSeries } from './splitSeries';
+import { END_PUNCT_RE, isOneLine, SENTENCE_WORD_RE, words } from './textShape';
+
+const PROS_LINE_RE = /^(pros?|for|\+)\s*:\s*(.*)$/i;
+const CONS_LINE_RE = /^(cons?|against|[-−–])\s*:\s*(.*)$/i;
+const ITEM_MARK_RE = /^\s*[-*•]\s+/;
+
+/** columns(['Pros: cheap, close', 'Cons: small']) // 'Pros' beside 'Cons' */
+export function columns(lines: readonly string[]): SegmentProposal | null {
+  const consAt = lines.findIndex((line, index) => index > 0 && CONS_LINE_RE.test(line));
+  const pros = PROS_LINE_RE.exec(lines[0] ?? '');
+  const cons = CONS_LINE_RE.exec(lines[consAt] ?? '');
+  if (!pros || !cons || consAt < 1) return null;
+
+  const left = side(pros[1] ?? '', [pros[2] ?? '', ...lines.slice(1, consAt)]);
+  const right = side(cons[1] ?? '', [cons[2] ?? '', ...lines.slice(consAt + 1)]);
+  const isShort = [...left.items, ...right.items].every((item) => words(item) <= 12);
+  return left.items.length > 0 && right.items.length > 0 && isShort
+    ? { kind: 'columns', items: [], columns: { left, right } }
+    : null;
+}
+
+function side(word: string, typed: readonly string[]): ProposedSide {
+  const items = typed.map((item) => item.replace(ITEM_MARK_RE, '').trim()).filter(Boolean);
+  const series = items.length === 1 ? splitSeries(items[0] ?? '') : null;
+  return { title: sideTitle(word), items: series ?? items };
+}
+
+function sideTitle(word: string): string {
+  if (word === '+') return 'For';
+  if (/^[-−–]$/.test(word)) return 'Against';
+  return word.charAt(0).toUpperCase() + word.slice(1);
+}
+
+const QUOTE_RE = /^["'“”„«‘]([^"“”«»]+)["'”“»’]\s*[.!?]?\s*(?:[-–—~]\s*(\S.{0,40}))?$/;
+
+/** quote('“Less is more.” - my teacher') // the text and who said it */
+export function quote(text: string): SegmentProposal | null {
+  const [, said = '', who = ''] = (isOneLine(text) && QUOTE_RE.exec(text)) || [];
+  if (words(said) < 2) return null;
+  return { kind: 'quote', items: [], quote: { text: said.trim(), who: who.trim() } };
+}
+
+const CALLOUT_RE = /^(?:important|note|heads[ -]up|n\.?b\.?)\s*[:!-]\s*(\S[\s\S]*)$/i;
+
+/** callout('Note: the gate code changes on Monday') */
+export function callout(text: string): SegmentProposal | null {
+  const rest = CALLOUT_RE.exec(text)?.[1]?.trim() ?? '';
+  if (words(rest) < 2) return null;
+  return { kind: 'callout', items: [], quote: { text: rest, who: '' } };
+}
+
+export const MAX_TABLE_COLUMNS = 4;
+const RULE_CELL_RE = /^:?-{2,}:?$/;
+
+/** Lines whose cells are separated by tabs or vertical bars. */
+export function table(lines: readonly string[]): SegmentProposal | null {
+  if (lines.length < 2 || lines.length > 60) return null;
+  const sign = ['\t', '|'].find((mark) => lines.every((line) => line.includes(mark)));
+  if (!sign) return null;
+
+  const cellsOf = (line: string) =>
+    (sign === '|' ? line.replace(/^\|/, '').replace(/\|$/, '') : line)
+      .split(sign)
+      .map((cell) => cell.trim());
+  const rows = lines.map(cellsOf).filter((row) => !row.every((cell) => RULE_CELL_RE.test(cell)));
+  const width = rows[0]?.length ?? 0;
+  const isTable =
+    rows.length >= 2 &&
+    width >= 2 &&
+    width <= MAX_TABLE_COLUMNS &&
+    rows.every((row) => row.length === width && row.some(Boolean));
+  // Two columns that begin with times are a timeline.
+  if (!isTable || (width === 2 && rows.every(([first = '']) => isTimeLabel(first)))) return null;
+  return { kind: 'table', items: [], rows };
+}
+
+const isTimeLabel = (cell: string) => splitTimeLabel(`${visibleText(cell)} x`) !== null;
+
+const BE_RE = /\b(?:are|am|be|been)\b/i;
+const INDENT_RE = /^(?:\t| {2})/;
+
+/** A short line with indented lines below it. */
+export function toggle(text: string): SegmentProposal | null {
+  const [first = '', ...inside] = text.split('\n').filter((line) => line.trim() !== '');
+  if (inside.length === 0 || !inside.every((line) => INDENT_RE.test(line))) return null;
+  const isTitle =
+    words(first) <= 5 &&
+    !END_PUNCT_RE.test(first) &&
+    !SENTENCE_WORD_RE.test(first) &&
+    !BE_RE.test(first);
+  const title = first.replace(/\s*[:▸>]\s*$/, '').trim();
+  if (!isTitle || title === '' || kindForLabel(title) === 'checklist') return null;
+  if (isCode([first, ...inside])) return null;
+  const body = inside.map((line) => line.trim()).join('\n');
+  return { kind: 'toggle', items: [], toggle: { title, text: body } };
+}

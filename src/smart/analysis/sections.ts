@@ -1,0 +1,95 @@
+// Texts of several lists, each under its own heading or label.
+
+import { labelled, singleItem, titledLines } from './labelledLines';
+import { PROS_CONS_LABEL_RE } from './listKind';
+import { explicitMarkerLines, isMarked } from './markedLines';
+import { type RowsProposal, rows } from './proposal';
+import { linesOf, words } from './textShape';
+
+const HEADING_RE = /^([^:\n]{1,48}):$/;
+const LABEL_LINE_RE = /^([^:\n]{1,48}):\s*\S/;
+
+type Section = { readonly heading: string; readonly lines: string[] };
+
+/**
+ * Headings with lines under them and labels with their items, null unless every line belongs to one.
+ *
+ *     sections(['Monday:', '- gym', '- groceries', 'Tuesday: dentist']) // two lists
+ */
+export function sections(lines: readonly string[]): readonly RowsProposal[] | null {
+  if (lines.length < 2) return null;
+  const found: RowsProposal[] = [];
+  let open: Section | null = null;
+  const close = (): boolean => {
+    const list = open && closed(open);
+    if (list) found.push(list);
+    return !open || list !== null;
+  };
+
+  for (const line of lines) {
+    const heading = HEADING_RE.exec(line)?.[1]?.trim();
+    const label = heading ?? LABEL_LINE_RE.exec(line)?.[1]?.trim();
+    if (label !== undefined && PROS_CONS_LABEL_RE.test(label)) return null;
+    if (heading && words(heading) <= 6) {
+      if (!close()) return null;
+      open = { heading, lines: [] };
+    } else if (open && (label === undefined || isMarked(line))) {
+      open.lines.push(line);
+    } else {
+      const isLabelled = label !== undefined && !isMarked(line);
+      const list = isLabelled ? (labelled(line) ?? singleItem(line)) : null;
+      if (!close() || !list) return null;
+      open = null;
+      found.push(list);
+    }
+  }
+  if (!close() || found.length < 2) return null;
+  const steps = numberedSteps(found);
+  return steps ? [steps] : found;
+}
+
+function closed({ heading, lines }: Section): RowsProposal | null {
+  const title = `${heading}:`;
+  const [only = ''] = lines;
+  if (lines.length === 1) {
+    // Marks are recognised from two lines on.
+    const twice = explicitMarkerLines([title, only, only]);
+    if (twice) return { ...twice, items: twice.items.slice(0, 1) };
+  }
+  return explicitMarkerLines([title, ...lines]) ?? labelled([title, ...lines].join('\n'));
+}
+
+const STEP_RE = /^step\s*(\d+):$/i;
+
+/** 'Step 1: mix', 'Step 2: bake' are one list. */
+function numberedSteps(found: readonly RowsProposal[]): RowsProposal | null {
+  const isSteps = found.every(
+    ({ kind, intro = '', items }, index) =>
+      kind === 'numbered' && items.length === 1 && Number(STEP_RE.exec(intro)?.[1]) === index + 1,
+  );
+  return isSteps
+    ? rows(
+        'numbered',
+        found.flatMap((list) => list.items),
+      )
+    : null;
+}
+
+/** Two to twelve lists with a heading each, separated by blank lines. */
+export function paragraphs(text: string): readonly RowsProposal[] | null {
+  const blocks = text
+    .split(/\n[ \t]*\n/)
+    .map(linesOf)
+    .filter((lines) => lines.length > 0);
+  if (blocks.length < 2 || blocks.length > 12) return null;
+  const found: RowsProposal[] = [];
+  for (const lines of blocks) {
+    const list =
+      lines.length >= 3
+        ? (explicitMarkerLines(lines) ?? labelled(lines.join('\n')) ?? titledLines(lines))
+        : null;
+    if (!list?.intro) return null;
+    found.push(list);
+  }
+  return found;
+}

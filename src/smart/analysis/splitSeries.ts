@@ -1,0 +1,45 @@
+import { INLINE_RE } from '@/model/inlineMarks';
+import { PROTECTED_PHRASES } from '@/smart/vocabulary/series';
+import { anyOf } from '@/smart/wordPattern';
+import { stripEndPunct } from './textShape';
+
+const PHRASE_RE = new RegExp(
+  `\\b${anyOf(`${PROTECTED_PHRASES}, ${PROTECTED_PHRASES.replaceAll(' and ', ' & ')}`)}`,
+  'gi',
+);
+const THOUSANDS_RE = /\d(?:,\d+)+/g;
+
+const SPACED_SIGN_RE = /\s[/|+]\s/;
+const AND_RE = /\s(?:and|&)\s/i;
+const LEADING_AND_RE = /^(?:and|&)\s+/i;
+
+/** A series cut at one of these holds more than two things joined by 'and'. */
+export const SERIES_SIGN_RE = /[,;/|+]/;
+
+/**
+ * The items of a one-line series, null when it is none.
+ *
+ *     splitSeries('milk, 1,200 nails and fish and chips') // ['milk', '1,200 nails', 'fish and chips']
+ */
+export function splitSeries(text: string): string[] | null {
+  // What must stay whole is put aside behind a mark that nobody types.
+  const held: string[] = [];
+  const hold = (run: string) => `\0${held.push(run) - 1}\0`;
+  const release = (piece: string) =>
+    piece.replace(/\0(\d+)\0/g, (mark, index) => held[Number(index)] ?? mark);
+
+  const whole = stripEndPunct(text.trim())
+    .replace(INLINE_RE, hold)
+    .replace(THOUSANDS_RE, hold)
+    .replace(PHRASE_RE, hold);
+  const items = cut(whole).map((piece) => release(piece.trim().replace(LEADING_AND_RE, '').trim()));
+  return items.length >= 2 && !items.includes('') ? items : null;
+}
+
+function cut(text: string): string[] {
+  if (SPACED_SIGN_RE.test(text)) return text.split(SPACED_SIGN_RE);
+  if (text.includes(';')) return text.split(';');
+  const pieces = text.split(',');
+  const last = pieces.pop()?.trim().replace(LEADING_AND_RE, '') ?? '';
+  return [...pieces, ...last.split(AND_RE)];
+}

@@ -1,0 +1,86 @@
+import { looksLikeMoney, parseAmount, splitTrailingAmount, sumAmounts } from '@/model/money';
+import { splitTimeLabel } from '@/smart/timeLabels';
+import {
+  MONEY_LABELS,
+  NUMBERED_THINGS,
+  SPENDING_WORDS,
+  TOTAL_WORDS,
+} from '@/smart/vocabulary/counting';
+import { anyOf, anywhere, wholly } from '@/smart/wordPattern';
+import { introLine } from './listKind';
+import { type RowsProposal, rows } from './proposal';
+import { words } from './textShape';
+
+type Spent = { readonly text: string; readonly amount: string };
+
+/** A text after which a number names something instead of adding up: 'Room 12', 'Flight #3'. */
+export const DANGLING_WORD_RE = new RegExp(
+  `(?:\\b${anyOf(NUMBERED_THINGS)}|[\\p{L}\\d][@#])$`,
+  'iu',
+);
+
+const LEADING_AMOUNT_RE =
+  /^([-−–+]?\s?(?:[A-Z]{1,3}\$|[$€£¥₹₩₽])\s?\d[\d.,]*)(?:\s*[-–—:]\s*|\s+)(\S.*)$/;
+const TOTAL_RE = wholly(TOTAL_WORDS);
+const MONEY_LABEL_RE = anywhere(MONEY_LABELS);
+const SPENDING_WORD_RE = anywhere(SPENDING_WORDS);
+
+/**
+ * Things with amounts that add up. A last line with the right total only confirms it.
+ *
+ *     sum(['Rent $1200', 'Power $85', 'Total $1285']) // null: two rows are too few
+ */
+export function sum(lines: readonly string[]): RowsProposal | null {
+  const [first = ''] = lines;
+  const hasIntro = lines.length >= 4 && !splitTrailingAmount(first) && introLine(first);
+  const typed = hasIntro ? lines.slice(1) : lines;
+  if (typed.length < 3 || typed.length > 80) return null;
+
+  const spent: Spent[] = [];
+  for (const line of typed) {
+    const row = readRow(line);
+    if (!row) return null;
+    spent.push(row);
+  }
+  const isTotalled = TOTAL_RE.test((spent.at(-1)?.text ?? '').replace(/\s*[:=–-]$/, ''));
+  const total = isTotalled ? spent.pop() : undefined;
+  if (total && !addsUpTo(spent, total)) return null;
+  const isMoney =
+    total !== undefined || (hasIntro && MONEY_LABEL_RE.test(first)) || isMostlyMoney(spent);
+  if (!isMoney || !spent.every(isThing)) return null;
+  return rows('sum', spent, hasIntro ? first : null);
+}
+
+function readRow(line: string): Spent | null {
+  if (splitTimeLabel(line)) return null;
+  const trailing = splitTrailingAmount(line);
+  if (trailing) return trailing;
+  const [, amount = '', text = ''] = LEADING_AMOUNT_RE.exec(line) ?? [];
+  return parseAmount(amount) ? { text: text.trim(), amount: amount.trim() } : null;
+}
+
+function addsUpTo(spent: readonly Spent[], total: Spent): boolean {
+  const typed = parseAmount(total.amount);
+  const counted = sumAmounts(spent.map((row) => row.amount));
+  return typed !== null && Math.abs(typed.value - counted.value) <= 0.005;
+}
+
+const NOTE_RE = /\s*\([^()]*\)$/;
+
+const isThing = ({ text, amount }: Spent) =>
+  words(text) <= 8 && !DANGLING_WORD_RE.test(text.replace(NOTE_RE, '')) && !isYear(amount);
+
+function isYear(amount: string): boolean {
+  const read = parseAmount(amount);
+  return /^(?:19|20)\d\d$/.test(amount) && read?.symbol === '' && read.decimals === 0;
+}
+
+function isMostlyMoney(spent: readonly Spent[]): boolean {
+  const money = spent.filter((row) => looksLikeMoney(row.amount));
+  const known = spent.filter((row) => !money.includes(row) && SPENDING_WORD_RE.test(row.text));
+  if (money.length === 0) return spent.length >= 3 && known.length === spent.length;
+  return (
+    (money.length + known.length) * 2 >= spent.length ||
+    parseAmount(spent[0]?.amount ?? '')?.symbol !== ''
+  );
+}

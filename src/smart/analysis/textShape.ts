@@ -1,0 +1,71 @@
+// The measures by which the readers tell a list from prose. All are linear in the text's length.
+
+import { ABBREVIATIONS } from '@/smart/vocabulary/abbreviations';
+import { NARRATIVE_OPENERS, OWNERS, PRONOUNS, SENTENCE_WORDS } from '@/smart/vocabulary/prose';
+import { anyOf, anywhere, atEnd } from '@/smart/wordPattern';
+
+/** Line ends as line feeds, no blanks at the end of a line or around the text. */
+export function normalise(text: string): string {
+  if (!/[\n\r]/.test(text)) return text.trim();
+  return text
+    .split(/\r\n?|\n/)
+    .map((line) => line.trimEnd())
+    .join('\n')
+    .trim();
+}
+
+/** The lines that hold something, trimmed. */
+export const linesOf = (text: string): string[] =>
+  text
+    .split('\n')
+    .map((line) => line.trim())
+    .filter((line) => line !== '');
+
+/** How many runs of non-space characters a text has. */
+export function words(text: string): number {
+  const trimmed = text.trim();
+  return trimmed === '' ? 0 : trimmed.split(/\s+/).length;
+}
+
+/** stripEndPunct('bread. ') // 'bread'; a question mark stays */
+export function stripEndPunct(text: string): string {
+  let end = text.trimEnd();
+  while (end.endsWith('.') || end.endsWith('!')) end = end.slice(0, -1);
+  return end.trimEnd();
+}
+
+export const isOneLine = (text: string) => !text.includes('\n');
+
+const BREAK_RE = /[.!?]\s+(?=\S)/g;
+const ABBREVIATION_RE = atEnd(ABBREVIATIONS);
+/** No abbreviation is longer. */
+const ABBREVIATION_WINDOW = 8;
+
+/** Where each sentence after the first one begins. */
+export function sentenceStarts(text: string): number[] {
+  return [...text.matchAll(BREAK_RE)]
+    .filter(
+      ({ index }) =>
+        !ABBREVIATION_RE.test(text.slice(Math.max(0, index - ABBREVIATION_WINDOW), index)),
+    )
+    .map((found) => found.index + found[0].length);
+}
+
+/** A sentence ends and something follows. */
+export const hasSentenceBreak = (text: string) => sentenceStarts(text).length > 0;
+
+export const QUESTION_RE = /\?\s*$/;
+export const END_PUNCT_RE = /[.!?,;]$/;
+/** The words of running prose. */
+export const SENTENCE_WORD_RE = anywhere(`${SENTENCE_WORDS}, ${OWNERS}`);
+/** The same where tasks and things are expected, which may well have an owner: 'call my sister'. */
+export const CLAUSE_WORD_RE = anywhere(SENTENCE_WORDS);
+/** A line that opens like a told story: 'We’re back', 'Then it rained'. */
+export const NARRATIVE_OPENER_RE = new RegExp(
+  `^(?:(?:${PRONOUNS.replaceAll(', ', '|')})(?:['’](?:m|ve|d|ll|s|re))?(?!\\w)|${anyOf(NARRATIVE_OPENERS)})`,
+  'i',
+);
+
+/** One sentence on one line that neither asks nor labels anything. */
+export const isOneClause = (text: string) =>
+  isOneLine(text) && !text.includes(':') && !hasSentenceBreak(text) && !QUESTION_RE.test(text);

@@ -1,0 +1,159 @@
+import { findTimes } from '@/model/foundTimes';
+import { splitTimeLabel, type TimeLabelSplit, tidyClockLabel } from '@/smart/timeLabels';
+import { CHECK_IN, EVENT_PHRASES } from '@/smart/vocabulary/tasks';
+import { anyOf } from '@/smart/wordPattern';
+import { atBareHours, fillBareHours } from './bareHours';
+import { IMPERATIVE_RE } from './listKind';
+import { type RowsProposal, rows } from './proposal';
+import { END_PUNCT_RE, hasSentenceBreak, stripEndPunct, words } from './textShape';
+import { inTimeOrder } from './timeOrder';
+import { holdsTime, startsWithTime } from './whenPhrases';
+
+type Label = TimeLabelSplit | null;
+
+/**
+ * What happens when: lines that begin or end with a time, or such a series on one line.
+ *
+ *     timeline('Dinner at 7pm, drinks at 9pm', lines) // 7:00 PM Dinner, 9:00 PM drinks
+ */
+export function timeline(text: string, lines: readonly string[]): RowsProposal | null {
+  const isSeries = lines.length === 1;
+  if (isSeries && hasSentenceBreak(text)) return null;
+  const intro = isSeries ? null : headingOf(lines);
+  const typed = isSeries ? cutSeries(text) : intro ? lines.slice(1) : lines;
+  if (typed.length < 2 || typed.length > 60) return null;
+
+  const labels = isSeries ? labelSeries(typed) : labelLines(typed);
+  if (!isPlan(labels)) return null;
+  if (labels.some((row) => (isSeries ? holdsTime(row.text) : hidesRow(row.text)))) return null;
+  const items = labels.map(({ kind, label, text }) => ({
+    label: kind === 'clock' ? tidyClockLabel(label) : label,
+    text: stripEndPunct(text),
+  }));
+  return rows('timeline', items, intro);
+}
+
+const NEXT_ROW_RE = /(?:[,;/&+]|\b(?:and|then))\s*(?:at\s+)?$/i;
+
+/** Another row on the same line: 'meds, 2pm meds'. In 'flight, lands 11am' the time is a detail. */
+const hidesRow = (text: string) =>
+  findTimes(text).some(({ start }) => NEXT_ROW_RE.test(text.slice(0, start)));
+
+/** A short first line that is no row itself: 'Friday night'. */
+function headingOf(lines: readonly string[]): string | null {
+  const [first = '', ...rest] = lines;
+  if (rest.length < 2 || words(first) > 6 || END_PUNCT_RE.test(first) || textAtTime(first)) {
+    return null;
+  }
+  const label = splitTimeLabel(first);
+  if (!label) return first;
+  // 'Friday night' begins like a row of Friday's, but not above rows of clock times.
+  const isPhrase = first.slice(label.label.length).trim() === label.text;
+  const isDay = label.kind === 'day' && isPhrase;
+  return isDay && rest.every((line) => startsWithTime(line) || textAtTime(line)) ? first : null;
+}
+
+const AND_RE = /\s(?:and|&)\s/gi;
+
+/** The pieces between commas, cut also at an 'and' that stands between two timed things. */
+const cutSeries = (text: string) =>
+  stripEndPunct(text)
+    .split(/[,;]/)
+    .flatMap(cutAtAnd)
+    .map((piece) => piece.trim().replace(CONNECTIVE_RE, ''))
+    .filter((piece) => piece !== '');
+
+const CONNECTIVE_RE = /^(?:and\s+then|and|then|&)\s+/i;
+const ENDS_AT_HOUR_RE = /\bat\s\d{1,2}(?:[:.]\d\d)?$/i;
+
+function cutAtAnd(piece: string): string[] {
+  const pieces: string[] = [];
+  let start = 0;
+  for (const joint of piece.matchAll(AND_RE)) {
+    const before = piece.slice(start, joint.index).trim();
+    const after = piece.slice(joint.index + joint[0].length).trim();
+    const isBetween =
+      textAtTime(before) !== null ||
+      ENDS_AT_HOUR_RE.test(before) ||
+      startsWithTime(after) ||
+      splitTimeLabel(after) !== null;
+    if (!isBetween) continue;
+    pieces.push(before);
+    start = joint.index + joint[0].length;
+  }
+  return [...pieces, piece.slice(start)];
+}
+
+function labelSeries(pieces: readonly string[]): readonly Label[] {
+  const labels = pieces.map(splitTimeLabel);
+  return labels.every((label) => label !== null)
+    ? labels
+    : (atTimes(pieces) ?? atBareHours(pieces) ?? labels);
+}
+
+function labelLines(lines: readonly string[]): readonly Label[] {
+  const labels = lines.map(splitTimeLabel);
+  return labels.every((label) => label === null)
+    ? (atTimes(lines) ?? labels)
+    : fillBareHours(lines, labels);
+}
+
+/** Without am or pm, a time needs its 'at': 'Dinner at 19:30', but '5k 22:10' is a result. */
+const TIME_AT_END_RE =
+  /(\d{1,2}(?:[:.]\d\d)?\s?[ap]m|\b(?:noon|midday|midnight))$|\bat\s((?:[01]?\d|2[0-3]):[0-5]\d)$/i;
+/** Left before a time, these say more than when something starts: 'Be home by 5pm'. */
+const OPEN_END_RE =
+  /(?:^|\s)(?:by|from|until|till|to|before|after|around|about|between|since|[-–—])$/i;
+
+/** textAtTime('Dinner at 7pm') // '7pm' and 'Dinner' */
+function textAtTime(row: string): TimeLabelSplit | null {
+  const [, marked, open] = TIME_AT_END_RE.exec(row) ?? [];
+  const time = marked ?? open;
+  if (!time) return null;
+  const before = row.slice(0, -time.length);
+  const text = before.replace(/(?:\sat\s+|@\s?)$/i, '').trim();
+  return /[\s@]$/.test(before) && text !== '' ? { kind: 'clock', label: time, text } : null;
+}
+
+function atTimes(typed: readonly string[]): TimeLabelSplit[] | null {
+  const labels = typed.map(textAtTime);
+  const isInOrder =
+    labels.every((label) => label !== null && !OPEN_END_RE.test(label.text)) &&
+    startInOrder(labels.filter((label) => label !== null));
+  return isInOrder ? labels.filter((label) => label !== null) : null;
+}
+
+const CLOCK_LIKE_RE = /^\d\d:\d\d$/;
+const CONTINUED_RE = /^(?:to|and|or|then)\b/i;
+const TOLD_RE =
+  /^(?:(?:i|we|you|he|she|they|it)\b|(?:is|was|were|are|will|has|had|isn['’]t|wasn['’]t|won['’]t)(?!\w))/i;
+const EVENT_RE = new RegExp(`^(?:${anyOf(EVENT_PHRASES)}|${anyOf(CHECK_IN)}(?!\\s+with\\b))`, 'i');
+
+/** Whether all rows have a label of one kind and tell what is planned. */
+function isPlan(labels: readonly Label[]): labels is readonly TimeLabelSplit[] {
+  const all = labels.filter((label) => label !== null);
+  if (all.length < labels.length) return false;
+  const isRecording =
+    all.some(({ kind }) => kind === 'timecode') &&
+    all.every(({ kind, label }) => kind === 'timecode' || CLOCK_LIKE_RE.test(label));
+  if (!isRecording && all.some(({ kind }) => kind !== all[0]?.kind)) return false;
+  if (all.some(({ text }) => words(text) > 14 || CONTINUED_RE.test(text) || TOLD_RE.test(text)))
+    return false;
+  // Tasks at times out of order are a list of things to do, no plan.
+  const isOrdered = isRecording || (all[0]?.kind === 'clock' && startInOrder(all));
+  return isOrdered || !all.some(({ text }) => IMPERATIVE_RE.test(text) && !EVENT_RE.test(text));
+}
+
+const NAMED_TIMES = new Map([
+  ['noon', '12:00'],
+  ['midday', '12:00'],
+  ['midnight', '24:00'],
+]);
+
+const startInOrder = (labels: readonly TimeLabelSplit[]) =>
+  inTimeOrder(
+    labels.map(({ label }) => {
+      const start = label.split(/[-–—]/, 1)[0]?.trim() ?? '';
+      return NAMED_TIMES.get(start.toLowerCase()) ?? start;
+    }),
+  );

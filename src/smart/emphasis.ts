@@ -1,0 +1,131 @@
+import { findDates } from '@/model/foundDates';
+import { findTimes } from '@/model/foundTimes';
+import { CODE_RE, LINK_RE } from '@/model/inlineLinks';
+import { INLINE_RE, visibleText } from '@/model/inlineMarks';
+import { nameRanges, type TextRange } from './names';
+import { ADDRESS_SOURCE } from './streetPatterns';
+import { URGENT_WORDS } from './vocabulary/names';
+import { anyOf } from './wordPattern';
+
+/** `when` marks times and dates, which may join into one piece. */
+type Candidate = TextRange & { readonly when: boolean };
+
+export type Emphasized = { readonly text: string; readonly bolded: readonly string[] };
+
+// A number long enough for any amount, so that a page of digits takes no time.
+const AMOUNT = '\\d[\\d,]{0,20}(?:\\.\\d{1,2})?';
+const MONEY_RE = new RegExp(
+  `(?:AU?\\$|US\\$|NZ\\$|[$€£¥])\\s?${AMOUNT}(?:k|m|bn)?\\b|\\b${AMOUNT}\\s?(?:dollars|bucks|aud|usd)\\b`,
+  'gi',
+);
+const URGENT_RE = new RegExp(`\\b${anyOf(URGENT_WORDS)}`, 'gi');
+const BOLD_ADDRESS_RE = new RegExp(`\\b${ADDRESS_SOURCE}\\.?`, 'gu');
+
+const rangesOf = (pattern: RegExp, text: string): TextRange[] =>
+  [...text.matchAll(pattern)].map(({ 0: found, index }) => ({
+    start: index,
+    end: index + found.length,
+  }));
+
+/** What is styled already, and links and codes, which markers would break. */
+const protectedRanges = (text: string) =>
+  [INLINE_RE, LINK_RE, CODE_RE].flatMap((pattern) => rangesOf(pattern, text)).sort(byStart);
+
+const byStart = (a: TextRange, b: TextRange) => a.start - b.start || b.end - a.end;
+
+const SHORT_WEEKDAY_RE = /^(?:sun|mon|tues?|wed|thu(?:rs?)?|fri|sat)$/i;
+const BEFORE_WEEKDAY_RE = /(?:^|[^\p{L}])(?:on|this|next|by|until|till|from|every|each)\s$/iu;
+const AFTER_WEEKDAY_RE = /^(?:\s*(?:$|[,.;:)!?–—-])|\s(?:at\s)?\d)/;
+
+/** 'Sat' and 'Sun' are words too: they count as days only where a day is likely. */
+function isLikelyDay(text: string, { start, end }: TextRange): boolean {
+  return (
+    !SHORT_WEEKDAY_RE.test(text.slice(start, end)) ||
+    BEFORE_WEEKDAY_RE.test(text.slice(Math.max(0, start - 8), start)) ||
+    AFTER_WEEKDAY_RE.test(text.slice(end, end + 8))
+  );
+}
+
+function candidatesIn(text: string): Candidate[] {
+  const dates = findDates(text).filter((date) => isLikelyDay(text, date));
+  const others = [MONEY_RE, URGENT_RE, BOLD_ADDRESS_RE].flatMap((re) => rangesOf(re, text));
+  const as = (when: boolean) => (range: TextRange) => ({
+    start: range.start,
+    end: range.end,
+    when,
+  });
+  return [
+    ...[...findTimes(text), ...dates].map(as(true)),
+    ...[...others, ...nameRanges(text)].map(as(false)),
+  ].sort(byStart);
+}
+
+/** Both lists are in order, so one walk along them finds what overlaps. */
+function outside(ranges: readonly Candidate[], taken: readonly TextRange[]): Candidate[] {
+  let index = 0;
+  let takenUntil = 0;
+  return ranges.filter(({ start, end }) => {
+    for (; (taken[index]?.start ?? Number.POSITIVE_INFINITY) < end; index++) {
+      takenUntil = Math.max(takenUntil, taken[index]?.end ?? 0);
+    }
+    return start >= takenUntil;
+  });
+}
+
+/** The pieces of a text that are looked for again, in order: times, dates, amounts, names. */
+export function emphasisRanges(text: string): TextRange[] {
+  const kept: Candidate[] = [];
+  for (const next of outside(candidatesIn(text), protectedRanges(text))) {
+    const last = kept.at(-1);
+    const isJoined =
+      last &&
+      (next.start < last.end ||
+        (last.when && next.when && /^(?: | at )$/i.test(text.slice(last.end, next.start))));
+    if (isJoined) kept[kept.length - 1] = { ...last, end: Math.max(last.end, next.end) };
+    else kept.push(next);
+  }
+  // A text that is nothing but a name or a day needs no emphasis.
+  const whole = text.trim().replace(/[:.!?]+$/, '');
+  return kept
+    .filter(({ start, end }) => text.slice(start, end).trim() !== whole)
+    .map(({ start, end }) => ({ start, end }));
+}
+
+/** A longer text was pasted, not written: it stays as it is, and the note closes at once. */
+const MAX_LENGTH = 20_000;
+
+/** After a lone asterisk, a bold marker would close an italic run: '2*3 at 5pm'. */
+const OPEN_ASTERISK_RE = /\*(?:\*|[^\s*])/;
+
+/**
+ * The text with its times, dates, amounts and names in bold, null when there is nothing to bold.
+ *
+ *     emphasize('Dentist Friday at 3pm')?.text // 'Dentist **Friday at 3pm**'
+ */
+export function emphasize(text: string): Emphasized | null {
+  if (text.trim() === '' || text.length > MAX_LENGTH) return null;
+  const bolded: string[] = [];
+  let result = '';
+  let copied = 0;
+  let leftOut = 0;
+  for (const { start, end } of emphasisRanges(text)) {
+    const piece = text.slice(start, end).trimEnd();
+    const between = text.slice(copied, start);
+    if (opensItalics(between)) {
+      leftOut += 1;
+      continue;
+    }
+    result += `${between}**${piece}**`;
+    copied = start + piece.length;
+    bolded.push(piece);
+  }
+  if (bolded.length === 0) return null;
+  result += text.slice(copied);
+  // Another pass over the result must find nothing new.
+  const isSafe =
+    visibleText(result) === visibleText(text) && emphasisRanges(result).length === leftOut;
+  return isSafe ? { text: result, bolded } : null;
+}
+
+const opensItalics = (between: string) =>
+  OPEN_ASTERISK_RE.test(between.slice(between.lastIndexOf('\n') + 1).replace(INLINE_RE, ''));

@@ -1,0 +1,137 @@
+import {
+  CAPS_ABBREVIATIONS,
+  GERMAN_WORDS,
+  GREETINGS,
+  NAME_BREAKERS,
+  NAME_LINKS,
+  NAME_PREFIXES,
+  NOT_NAMES,
+  SENTENCE_OPENERS,
+} from '@/smart/vocabulary/names';
+import { anyOf, anywhere, wordList } from './wordPattern';
+
+export type TextRange = { readonly start: number; readonly end: number };
+
+type Token = TextRange & {
+  readonly word: string;
+  readonly isName: boolean;
+};
+
+/** Compares whole words in lower case, a curly apostrophe like a straight one. */
+function wordSet(entries: string): (word: string) => boolean {
+  const set = new Set(wordList(entries));
+  return (word) => set.has(word.toLowerCase().replaceAll('’', "'"));
+}
+
+const isNoName = wordSet(NOT_NAMES);
+const isAbbreviation = wordSet(CAPS_ABBREVIATIONS);
+const breaksName = wordSet(NAME_BREAKERS);
+const isGreeting = wordSet(GREETINGS);
+const opensSentence = wordSet(SENTENCE_OPENERS);
+const isPrefix = wordSet(NAME_PREFIXES);
+const linksNames = wordSet(NAME_LINKS);
+
+const CAPITALISED = "\\p{Lu}[\\p{L}\\p{M}\\p{N}'’.-]*";
+/** Capitalised words in a row, with the small words that names hold between them. */
+const RUN_RE = new RegExp(`${CAPITALISED}(?: +(?:${anyOf(NAME_LINKS)} +)?${CAPITALISED})*`, 'gu');
+/** A word with digits is part of a name only in a place such as 'Gate B12'. */
+const NAME_WORD_RE = /^\p{Lu}(?:\P{N}*|\p{N}+)$/u;
+const GERMAN_RE = anywhere(GERMAN_WORDS);
+const TRAILING_SIGNS_RE = /['’.-]+$/;
+const WORD_CHARACTER_RE = /[\p{L}\p{N}_]/u;
+const isCapitals = (word: string) => word === word.toUpperCase();
+
+/**
+ * The names of people and places: capitalised words that no sentence begins with.
+ *
+ *     nameRanges('Meet Tom at Gate B12') // 'Tom' and 'Gate B12'
+ */
+export function nameRanges(text: string): TextRange[] {
+  if (GERMAN_RE.test(text)) return [];
+  const names: TextRange[] = [];
+  for (const { 0: run, index } of text.matchAll(RUN_RE)) {
+    // The capital of 'iPhone' begins no word.
+    if (WORD_CHARACTER_RE.test(text.charAt(index - 1))) continue;
+    names.push(...namesInRun(text, tokensOf(run, index)));
+  }
+  return names;
+}
+
+function tokensOf(run: string, offset: number): Token[] {
+  return [...run.matchAll(/\S+/g)].map(({ 0: typed, index }) => {
+    const word = typed.replace(TRAILING_SIGNS_RE, '');
+    const start = offset + index;
+    const isName =
+      NAME_WORD_RE.test(word) && !isNoName(word) && !(isCapitals(word) && isAbbreviation(word));
+    return { start, end: start + word.length, word, isName };
+  });
+}
+
+function namesInRun(text: string, tokens: readonly Token[]): TextRange[] {
+  const names: TextRange[] = [];
+  for (let index = 0; index < tokens.length; index++) {
+    if (!tokens[index]?.isName) continue;
+    const end = nameEnd(text, tokens, index);
+    const name = nameOf(text, tokens.slice(index, end));
+    if (name) names.push(name);
+    index = end - 1;
+  }
+  return names;
+}
+
+/** The index after the last token of the name that begins at `index`. */
+function nameEnd(text: string, tokens: readonly Token[], index: number): number {
+  const follows = (next: number) => {
+    const [token, nextToken] = [tokens[next - 1], tokens[next]];
+    return token && nextToken ? isOneName(text, token, nextToken) : false;
+  };
+  let end = index + 1;
+  while (follows(end)) {
+    if (tokens[end]?.isName) end += 1;
+    else if (linksNames(tokens[end]?.word ?? '') && follows(end + 1) && tokens[end + 1]?.isName)
+      end += 2;
+    else break;
+  }
+  return end;
+}
+
+/** A name goes on after a full stop only behind a short form: 'St. Kilda', 'J. Smith'. */
+function isOneName(text: string, { word, end }: Token, next: Token): boolean {
+  const between = text.slice(end, next.start);
+  return /^ +$/.test(between) || (/^\. +$/.test(between) && (word.length === 1 || isPrefix(word)));
+}
+
+function nameOf(text: string, run: readonly Token[]): TextRange | null {
+  let words = run;
+  if (words[0] && startsSentence(text, words[0].start)) {
+    if (words.length === 1 || opensSentence(words[0].word)) words = words.slice(1);
+  }
+  if (words[0] && isGreeting(words[0].word)) words = words.slice(1);
+  const [first, ...more] = words;
+  if (!first) return null;
+
+  const isSentence = words.some(({ word }) => breaksName(word));
+  const isShouted =
+    run.length > 1 && words.every(({ word }) => word.length >= 2 && isCapitals(word));
+  const isPart = isPrefix(first.word) || first.word.length === 1 || /\p{N}/u.test(first.word);
+  const isName = !isShouted && (more.length > 0 ? !isSentence : !isPart);
+  return isName ? { start: first.start, end: words.at(-1)?.end ?? first.end } : null;
+}
+
+/** May stand between the beginning of a sentence and its first word. */
+const OPENING_SIGNS = ' \t\n*_~=`"\'“‘([-';
+const SENTENCE_END_RE = /(?:[.!?:•]|\uFE0F|\p{Extended_Pictographic})$/u;
+/** Enough for a dash or the number of a list. */
+const WINDOW = 8;
+const AFTER_MARK_RE = /\s[-–—]\s$|(?:^|\n)\s*\d+\)\s*$/;
+
+function startsSentence(text: string, start: number): boolean {
+  let end = start;
+  while (end > 0 && OPENING_SIGNS.includes(text.charAt(end - 1))) end--;
+  return (
+    end === 0 ||
+    text.slice(end, start).includes('\n') ||
+    SENTENCE_END_RE.test(text.slice(Math.max(0, end - 2), end)) ||
+    AFTER_MARK_RE.test(text.slice(Math.max(0, start - WINDOW), start))
+  );
+}

@@ -1,0 +1,211 @@
+// Smart Format: when the user leaves a note, what was typed becomes what it means. Every change
+// comes with the record that puts the typed text back.
+
+import { DEFAULT_TEXT_TITLE, isRowSegment } from '@/model/kinds';
+import { mapChanged } from '@/model/mapChanged';
+import { newId } from '@/model/newId';
+import { updateBlock } from '@/model/noteOperations';
+import { own } from '@/model/own';
+import type {
+  Block,
+  DayKey,
+  Millis,
+  NoteData,
+  Row,
+  RowSegment,
+  Segment,
+  SegmentKind,
+  TextSegment,
+} from '@/model/records';
+import { withRows } from '@/model/segmentRows';
+import { analyzeAll } from './analysis/analyzeAll';
+import { isCode } from './analysis/keepOut';
+import { linesOf } from './analysis/textShape';
+import { emphasize } from './emphasis';
+import { type Format, proposalSegments } from './proposalSegments';
+import { titleFor, topicTitle } from './smartTitles';
+
+/** One changed segment, with all that an Undo needs. */
+export type SmartFormatUndo = {
+  readonly blockId: string;
+  readonly original: TextSegment | RowSegment;
+  /** What stands in its place: the original itself when only the note's title changed. */
+  readonly produced: readonly Segment[];
+  readonly bolded: readonly string[];
+  readonly title?: {
+    readonly from: string;
+    readonly to: string;
+    /** The produced line that moved into the title. */
+    readonly line?: TextSegment;
+  };
+};
+
+export type SmartFormatOptions = {
+  readonly bold?: boolean;
+  readonly links?: boolean;
+  /** Absent: the note keeps its title. */
+  readonly titles?: { readonly today: DayKey };
+  /** Kinds that the user switched off. */
+  readonly off?: readonly SegmentKind[];
+  /** Typed hours without am or pm are placed against this moment. */
+  readonly now?: Millis;
+};
+
+/** What the setting `smartOff` switches off, by the name it holds. */
+export const SMART_GROUPS = {
+  lists: ['checklist', 'bullets', 'numbered'],
+  timelines: ['timeline'],
+  totals: ['sum', 'tally'],
+  logs: ['log'],
+  pageBlocks: ['columns', 'quote', 'callout', 'table', 'toggle'],
+} as const satisfies Record<string, readonly SegmentKind[]>;
+
+/** offKinds(['totals']) // ['sum', 'tally'] */
+export const offKinds = (groups: readonly string[]): SegmentKind[] =>
+  groups.flatMap((group) => own<readonly SegmentKind[]>(SMART_GROUPS, group) ?? []);
+
+type Analyse = typeof analyzeAll;
+type Pass = { readonly block: Block; readonly undo: readonly SmartFormatUndo[] };
+
+/** Formats the edited segments of a note and names it; the data itself when there is nothing to do. */
+export function applySmartFormat(
+  data: NoteData,
+  blockId: string,
+  segmentIds: readonly string[],
+  options: SmartFormatOptions = { bold: true },
+): { readonly data: NoteData; readonly undo: readonly SmartFormatUndo[] } {
+  const now = options.now ?? Date.now();
+  const analyse = onceForEachText();
+  const undo: SmartFormatUndo[] = [];
+  let block = own(data.blocks, blockId);
+  for (const segmentId of segmentIds) {
+    const formatted = block && smartFormatSegment(block, segmentId, { ...options, now }, analyse);
+    if (!formatted) continue;
+    block = formatted.block;
+    undo.push(formatted.undo);
+  }
+  if (!block) return { data, undo };
+  const pass = mayBeTitled(block, options.titles)
+    ? titled({ block, undo }, segmentIds, options, analyse)
+    : { block, undo };
+  return { data: updateBlock(data, blockId, () => pass.block, now), undo: pass.undo };
+}
+
+/** The title is found from the same analysis as the blocks. */
+function onceForEachText(): Analyse {
+  const known = new Map<string, ReturnType<Analyse>>();
+  return (text, options) => {
+    const found = known.has(text) ? (known.get(text) ?? null) : analyzeAll(text, options);
+    known.set(text, found);
+    return found;
+  };
+}
+
+/** Formats one segment; null when it stays as it is. */
+export function smartFormatSegment(
+  block: Block,
+  segmentId: string,
+  options: SmartFormatOptions = { bold: true },
+  analyse: Analyse = analyzeAll,
+): { readonly block: Block; readonly undo: SmartFormatUndo } | null {
+  const at = block.segments.findIndex((segment) => segment.id === segmentId);
+  const original = block.segments[at];
+  if (!original || !mayBeFormatted(original)) return null;
+
+  const bolded: string[] = [];
+  const format: Format = (text) => {
+    const emphasized = options.bold ? emphasize(text) : null;
+    if (!emphasized) return text;
+    bolded.push(...emphasized.bolded);
+    return emphasized.text;
+  };
+  const produced =
+    original.type === 'text'
+      ? formatText(original, isOnPage(block), options, format, analyse)
+      : formatRows(original, format);
+  if (!produced) return null;
+  return {
+    block: { ...block, segments: block.segments.toSpliced(at, 1, ...produced) },
+    undo: { blockId: block.id, original, produced, bolded },
+  };
+}
+
+const isOnPage = (block: Block) => block.pageId !== undefined;
+
+const mayBeFormatted = (segment: Segment): segment is TextSegment | RowSegment =>
+  (segment.type === 'text' || (isRowSegment(segment) && segment.type !== 'tally')) &&
+  !segment.smartFormatOptOut;
+
+function formatText(
+  segment: TextSegment,
+  page: boolean,
+  { links, off = [], now }: SmartFormatOptions,
+  format: Format,
+  analyse: Analyse,
+): readonly Segment[] | null {
+  const proposals = analyse(segment.text, { page, links });
+  if (proposals && !proposals.some(({ kind }) => off.includes(kind))) {
+    return proposalSegments(proposals, format, now);
+  }
+  // Markers would change what code does.
+  const text = isCode(linesOf(segment.text)) ? segment.text : format(segment.text);
+  return text === segment.text ? null : [{ ...segment, id: newId(), text }];
+}
+
+function formatRows(segment: RowSegment, format: Format): readonly Segment[] | null {
+  const rows = mapChanged<Row>(segment.items, (row) => {
+    const text = format(row.text);
+    return text === row.text ? row : { ...row, text };
+  });
+  return rows === segment.items ? null : [{ ...withRows(segment, rows), id: newId() }];
+}
+
+const mayBeTitled = (block: Block, titles: SmartFormatOptions['titles']) =>
+  titles !== undefined &&
+  !block.movedTo &&
+  block.title === DEFAULT_TEXT_TITLE &&
+  (isOnPage(block) || block.dayKey >= titles.today);
+
+/** Names the note after the first text that was formatted, or else the first that was edited. */
+function titled(
+  { block, undo }: Pass,
+  edited: readonly string[],
+  { links }: SmartFormatOptions,
+  analyse: Analyse,
+): Pass {
+  const record =
+    undo.length > 0
+      ? undo.find(({ original }) => original.type === 'text')
+      : unchanged(block, edited);
+  if (record?.original.type !== 'text') return { block, undo };
+
+  const { text } = record.original;
+  const found = titleFor(text, analyse(text, { page: isOnPage(block), links }) ?? []);
+  const isText = record.produced.every(({ type }) => type === 'text');
+  const title = found?.title ?? (isText ? topicTitle(text) : null);
+  if (!title) return { block, undo };
+
+  const [line, ...rest] = record.produced;
+  const movesLine = found?.fromIntro && line?.type === 'text' && rest.length > 0;
+  const change = { from: block.title, to: title };
+  const named: SmartFormatUndo = movesLine
+    ? { ...record, produced: rest, title: { ...change, line } }
+    : { ...record, title: change };
+  const segments = movesLine ? block.segments.filter(({ id }) => id !== line.id) : block.segments;
+  return {
+    block: { ...block, title, segments },
+    undo: undo.length > 0 ? undo.map((other) => (other === record ? named : other)) : [named],
+  };
+}
+
+/** The record of a text that stays as it is and only gives the note its title. */
+function unchanged(block: Block, edited: readonly string[]): SmartFormatUndo | undefined {
+  const original = block.segments.find(
+    (segment): segment is TextSegment =>
+      segment.type === 'text' &&
+      edited.includes(segment.id) &&
+      !segment.smartFormatOptOut &&
+      segment.text.trim() !== '',
+  );
+  return original && { blockId: block.id, original, produced: [original], bolded: [] };
+}

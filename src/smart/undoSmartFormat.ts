@@ -1,0 +1,51 @@
+import { isSame } from '@/model/isSame';
+import { updateBlock } from '@/model/noteOperations';
+import { segmentPlainText } from '@/model/plainText';
+import type { Block, Millis, NoteData, Segment } from '@/model/records';
+import type { SmartFormatUndo } from './smartFormat';
+
+/** The words of a segment as text, one row a line. */
+export function segmentText(segment: Segment): string {
+  if (segment.type === 'location') return segment.name;
+  return segment.type === 'link' ? segment.url : segmentPlainText(segment);
+}
+
+/**
+ * Puts back what the user typed, newest record first. What was edited since stays as edited, in a
+ * plain text; what was moved or deleted stays as it is.
+ */
+export const undoSmartFormat = (
+  data: NoteData,
+  undo: readonly SmartFormatUndo[],
+  updatedAt: Millis = Date.now(),
+): NoteData =>
+  undo.reduceRight(
+    (changed, record) =>
+      updateBlock(changed, record.blockId, (block) => revert(block, record), updatedAt),
+    data,
+  );
+
+function revert(block: Block, record: SmartFormatUndo): Block {
+  const title = record.title && block.title === record.title.to ? record.title.from : block.title;
+  const segments = revertSegments(block.segments, record);
+  return title === block.title && segments === block.segments
+    ? block
+    : { ...block, title, segments };
+}
+
+function revertSegments(segments: readonly Segment[], record: SmartFormatUndo) {
+  const { produced } = record;
+  const at = segments.findIndex(({ id }) => id === produced[0]?.id);
+  const run = segments.slice(at, at + produced.length);
+  const isWhole = at >= 0 && produced.every(({ id }, index) => id === run[index]?.id);
+  const typed = isWhole ? asTyped(run, record) : null;
+  if (!typed) return segments;
+  return segments.toSpliced(at, produced.length, { ...typed, smartFormatOptOut: true });
+}
+
+function asTyped(run: readonly Segment[], { original, produced, title }: SmartFormatUndo) {
+  if (isSame(run, produced)) return original;
+  if (original.type !== 'text') return null;
+  const parts = title?.line ? [title.line, ...run] : run;
+  return { ...original, text: parts.map(segmentText).join('\n') };
+}

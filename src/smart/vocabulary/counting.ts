@@ -1,0 +1,55 @@
+// Words that stand beside amounts and counts. The notation is explained in `wordPattern.ts`.
+
+/** After these a number names something: 'Room 12', 'Chapter 3'. */
+export const NUMBERED_THINGS = `
+  at, by, from, until, till, to, around, about, room, page, pg, no, no., number, level, floor, gate,
+  platform, aisle, table, seat, version, v, chapter, ch, row, bus, route, flight, step, size, age, aged,
+  x
+`;
+
+export const SPENDING_WORDS = `
+  petrol, fuel, toll(s), ferry, train(s), bus, taxi, uber, parking, rent, power, electricity, gas,
+  internet, phone, groceries, food, dinner, lunch, breakfast, drinks, wine, beer, gift(s), ticket(s),
+  hotel, flight(s), insurance, rego, vet, doctor, dentist, gym, subscription(s), netflix, spotify,
+  clothes, shoes, haircut, fee(s), deposit, bond, tip, hire, accommodation, airbnb
+`;
+
+/** Above plain numbers, these say that they are money. */
+export const MONEY_LABELS = `
+  budget, bill(s), cost(s), expense(s), fee(s), income, invoice(s), owed, price(s), refund(s), savings,
+  spending, spent
+`;
+
+/** The last line of a sum, with or without 'grand' before it. */
+export const TOTAL_WORDS = `
+  total, sum, all up, altogether, grand total, grand sum, grand all up, grand altogether
+`;
+
+export const SCORE_WORDS = `
+  goals, points, score(s), votes, laps, wins, tries, runs, tally, count(s), coffees, drinks, rounds
+`;
+
+/** 'I've had 3 kids' is a fact about a life, no count of the day. */
+export const LIFE_WORDS = `
+  job(s), week(s), day(s), month(s), year(s), hour(s), minute(s), kid(s), children, babies, car(s),
+  house(s), dog(s), cat(s), partner(s), boyfriend(s), girlfriend(s), husband(s), wives, surgeries,
+  operations, accidents, interviews, offers, problems, issues, complaints, chances, goes, ideas,
+  thoughts, dreams, lives, options, choices, reasons
+`;
+
+export const COUNT_WORDS = `
+  today, tonight, so far, drank, drunk, drink, had, have had, count, counter, times, cup(s), glasses,
+  reps, sets, laps, coffee(s), tea(s), beer(s), wine(s), water(s)
+`;
+
+/** What follows the counted thing in its label: 'Coffees I drank today'. */
+export const COUNT_TAILS = `
+  i, i've, i'd, i have, we, we've, drank, drunk, had, today, tonight, so far, count, counted,
+  this morning, this week
+`;
+
+/** Measured or numbered, not counted. */
+export const MEASURES = `
+  size(s), age(s), room(s), number(s), code(s), pin(s), temp, temperature, weight, height, score, grade, mark(s), level, price, cost, balance, speed,
+  pulse, bpm, heart rate, pressure, humidity, battery
+`;

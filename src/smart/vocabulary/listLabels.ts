@@ -1,0 +1,52 @@
+// Words in the line above or before a list that tell its kind. The notation is explained in
+// `wordPattern.ts`. When a label holds words of several kinds, numbered wins over bullets and
+// bullets over a checklist: 'Top 5 gift ideas', 'Gift ideas', 'Gifts'.
+
+export const NUMBERED_LABELS = `
+  top #, top#, top three, top five, top ten, top twenty, ranked, ranking(s), step(s), instruction(s),
+  method, directions, recipe, how to, itinerary, agenda, schedule, timeline, running order, priorities,
+  countdown, setlist, set list, playlist, queue, lineup, line up, order of, process, procedure,
+  routine steps, stage(s), phase(s)
+`;
+
+export const BULLET_LABELS = `
+  idea(s), names, thoughts, notes, options, favorite(s), favourite(s), favs, faves, pros, cons,
+  quote(s), facts, highlights, lessons, takeaways, learnings, wins, memories, inspiration, vibes,
+  brainstorm
+`;
+
+export const CHECKLIST_LABELS = `
+  to do(s), todo(s), things to, job(s), chore(s), errand(s), task(s), admin, checklist, list
+  shopping, grocery, groceries, to buy, buy, to get, get, need(s), need to, bring, take, supplies,
+  essentials, ingredients, gear, kit, packing, pack, pickup(s), pick up(s), order, return(s), refund(s)
+  market, supermarket, woolies, woolworths, coles, aldi, iga, bunnings, costco, kmart, target, ikea,
+  chemist, pharmacy, hardware, bakery, butcher, servo
+  remember, reminder(s), don't forget, dont forget, do not forget, prep, prepare
+  follow up(s), followup(s), call(s), email(s), booking(s), appointment(s), appt(s), rsvp(s),
+  invite(s), guest(s), gift(s), present(s), question(s), ask, to ask, discuss
+  to read, to watch, to try, to visit, to see, to call, to email, to book, to fix, to clean, to make,
+  to do, to finish, to cook, to pay, to order, to return, to sort, to plan
+  reading list, watchlist, watch list, wishlist, wish list, bucket list, goal(s), resolution(s)
+  workout, gym, exercise(s), training, routine, homework, assignment(s), study, revision, exam(s)
+  bill(s), payment(s), pay, trip, travel, holiday, vacation, flight(s), moving, reno, renovation, diy,
+  garden, repair(s), fix, maintenance
+  party, wedding, birthday, christmas, xmas, easter, meal prep, mealprep, lunches, dinner(s)
+  inbox, outstanding, pending, backlog, sprint, launch, release, deliverable(s), action(s),
+  action item(s), next steps
+  morning, evening, night, weekly, daily, monthly, today, tonight, tomorrow, this morning, this arvo,
+  this afternoon, this evening, this week, this weekend, this month, weekend, monday, tuesday,
+  wednesday, thursday, friday, saturday, sunday
+`;
+
+/** Labels of what is still needed: their list is a checklist, even of 'dried figs, baked beans'. */
+export const NEED_LABELS = `
+  need(s), must, should, have to, got to, gotta, want(s), to buy, to get, to do, to pack, to bring,
+  to take, to read, to watch, to try, to make, to book, to call, to ask, to fix, to finish, to see,
+  to visit
+`;
+
+/** Labels of what was: their list has nothing to tick. */
+export const DIARY_LABELS = `
+  i, i'm, i've, we, we've, was, were, ate, did, had, went, saw, loved, liked, learned, learnt, last,
+  yesterday, best, worst, grateful, thankful, favorite, favourite, so far
+`;

@@ -1,0 +1,51 @@
+// Words that tell whether a capitalised word is a name. Plain lower-case words, compared whole.
+
+/** Always or often capitalised, never a name. */
+export const NOT_NAMES = `
+  i, i'm, i'll, i've, i'd, ok, okay, yes, no, hi, hey, thanks, please, am, pm, tv, id, sun, mon, tue,
+  tues, wed, thu, thur, thurs, fri, sat
+`;
+
+/** No names when written in capitals. */
+export const CAPS_ABBREVIATIONS = `
+  pdf, hr, eod, fyi, tbc, tba, tbd, eta, diy, faq, cv, pin, atm, gst, vat, byo, rsvp, ps, nb, url, usb,
+  sms, ceo, cfo, pa, pr, qa, ui, ux, ai, api, wfh, ooo, cob, eom, eow, kpi, roi, pto, rdo, dob, po, ac,
+  dvd, cd, pc, gps, sim, wifi, lol, omg, btw, imo, tbh, idk, aka, na, it
+`;
+
+/** Several capitalised words with one of these are a sentence, no name. */
+export const NAME_BREAKERS = `
+  we, you, he, she, they, it, should, would, could, do, does, did, not, is, are, was, were, to, be,
+  have, has
+`;
+
+/** Left out in front of a name: 'Dear Anna'. */
+export const GREETINGS = 'dear, love, hello, cheers, regards';
+
+/** Capitalised only because a sentence begins with them: 'Meet Tom Sanders'. */
+export const SENTENCE_OPENERS = `
+  the, a, an, my, our, your, his, her, their, this, that, these, those, it, we, you, he, she, they, if,
+  when, so, but, and, then, also, just, maybe, please, remember, need, dont, don't
+  call, ring, text, email, ask, tell, meet, see, visit, book, pay, buy, get, pick, drop, take, bring,
+  send, go, head, drive, fly, lunch, dinner, breakfast, coffee, drinks, catch, up, at, in, on, to, from,
+  with, for, after, before, by, check, find, order, return, write, finish, start, plan, try, watch,
+  read, thank, congratulate, wish, invite, collect
+`;
+
+/** Part of a name, but none alone: 'Aunt', 'Lake'. */
+export const NAME_PREFIXES = `
+  mr, mrs, ms, miss, dr, prof, sir, dame, aunt, auntie, uncle, nan, nana, grandma, grandpa, pop, father,
+  mother, sister, brother, saint, st, mt, lake, port, cape, fort
+`;
+
+/** Small words inside a name: 'Isle of Skye'. */
+export const NAME_LINKS = 'of, de, da, del, della, di, du, la, le, van, von, der, den, bin, al';
+
+/** German capitalises every noun: a text with one of these words tells no names. */
+export const GERMAN_WORDS = `
+  und, nicht, für, ist, wir, ich, ein, eine, einen, zum, zur, auf, bitte, kaufen
+`;
+
+export const URGENT_WORDS = `
+  urgent, important, asap, a.s.a.p., deadline, due date, overdue, priority, critical, final notice
+`;

@@ -1,0 +1,39 @@
+// Words of running prose and of things told: they keep text from becoming a list. The notation is
+// explained in `wordPattern.ts`.
+
+export const SENTENCE_WORDS = `
+  i, we, you, he, she, they, it, is, are, was, were, will, would, should, could, then, because, so,
+  but, if, when, while
+`;
+
+/** In a sentence mostly, but also in a list of one's own things. */
+export const OWNERS = 'my, our';
+
+/** Someone speaks or is spoken of. */
+export const PRONOUNS = 'i, we, you, he, she, they, it';
+
+/** How a told line begins, besides a pronoun. */
+export const NARRATIVE_OPENERS = 'was, were, is, are, then, but, so, because, and';
+
+export const PERSON_WORDS = 'me, him, her, them, us, i, you, we, they, he, she';
+
+/** Past forms that don't end in 'ed'. */
+export const PAST_VERBS = `
+  went, came, got, had, was, were, did, made, took, drove, walked, ate, saw, met, left, arrived,
+  finished, started, spent, bought, paid, called, visited, slept, woke
+`;
+
+export const MORE_PAST_VERBS = `
+  ran, swam, read, wrote, rode, flew, caught, found, won, lost
+`;
+
+/** What a log tells: 'left home', 'fed the baby'. */
+export const LOG_VERBS = `
+  arrived, left, landed, finished, started, ended, done, back, wrapped, paid, met, ate, woke, slept,
+  took, fed, gave, sorted, sent
+`;
+
+/** Words in 'ed' that are no past form. */
+export const NOT_PAST = `
+  need, feed, speed, bed, seed, shed, wed, red, bred, breed, proceed, exceed, weed, embed
+`;
