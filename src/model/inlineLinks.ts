@@ -52,7 +52,7 @@ export function parseInline(raw: string): readonly InlineRun[] {
   );
 }
 
-export function splitLinks(run: InlineRun): readonly InlineRun[] {
+function splitLinks(run: InlineRun): readonly InlineRun[] {
   if (!MAY_LINK_RE.test(run.text)) return [run];
   return linkMatches(run, LINK_RE, readLink)
     .flatMap((part) => linkMatches(part, ADDRESS_TAP_RE, (href) => ({ kind: 'address', href })))
@@ -93,7 +93,7 @@ function readLink(found: string, before: string, after: string): InlineLink | nu
   return { kind: 'phone', href: `tel:${found.startsWith('+') ? '+' : ''}${digits}` };
 }
 
-export const isDigitCode = (text: string): boolean => /^\d{12,30}$/.test(text);
+const isDigitCode = (text: string): boolean => /^\d{12,30}$/.test(text);
 
 const YEAR = '(?:19|20)\\d\\d';
 const DATE = '\\d{4}[.-]\\d\\d?[.-]\\d\\d?|\\d\\d?[.-]\\d\\d?[.-]\\d{2,4}';
