@@ -34,6 +34,8 @@ export function setClockPref(pref: ClockPref): void {
 
 export const clockPref = (): ClockPref => heldPref;
 
+const MIDNIGHT: ClockTime = { hours: 0, minutes: 0 };
+
 const pad = (value: number) => String(value).padStart(2, '0');
 const minutesOf = ({ hours, minutes }: ClockTime) => hours * 60 + minutes;
 
@@ -185,8 +187,13 @@ function settledParse(label: string): ClockLabelParse | null {
 /** The time at which a settled label starts, if it has one. */
 export const startOf = (label: string): ClockTime | null => settledParse(label)?.start.time ?? null;
 
-function settleInTurn(labels: readonly string[], now: Date, pref: ClockPref): string[] {
-  let previous: ClockTime | undefined;
+function settleInTurn(
+  labels: readonly string[],
+  now: Millis | Date,
+  pref: ClockPref,
+  after?: ClockTime,
+): string[] {
+  let previous = after;
   return labels.map((label) => {
     const settled = neutralLabel(label, now, pref, previous);
     previous = startOf(settled) ?? previous;
@@ -219,13 +226,11 @@ export function neutralTimeline(
   now: Millis | Date,
   pref: ClockPref = heldPref,
 ): string[] {
-  const upcoming = settleInTurn(labels, new Date(now), pref);
+  const upcoming = settleInTurn(labels, now, pref);
   const upcomingInOrder = startsAreInOrder(upcoming);
   if (upcomingInOrder && !runsPastMidnight(upcoming)) return upcoming;
 
-  const midnight = new Date(now);
-  midnight.setHours(0, 0, 0, 0);
-  const fromMorning = settleInTurn(labels, midnight, pref);
+  const fromMorning = settleInTurn(labels, now, pref, MIDNIGHT);
   const fits = startsAreInOrder(fromMorning) && !(upcomingInOrder && runsPastMidnight(fromMorning));
   return fits ? fromMorning : upcoming;
 }
