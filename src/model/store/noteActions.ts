@@ -1,19 +1,14 @@
-import { dropEmptyParts } from '../editing';
-import { blockIsEmpty } from '../emptiness';
 import {
   type BlockSnapshot,
   insertBlock,
   removeBlock,
-  replaceBlock,
   restoreBlock,
   updateBlock,
   updateSegment,
   updateSegments,
 } from '../noteOperations';
 import { own } from '../own';
-import type { Block, Millis, NoteData, Segment } from '../records';
-import type { Settings } from '../settings';
-import { settleTypedTimes } from '../settleTypedTimes';
+import type { Block, NoteData, Segment } from '../records';
 import { tombstone } from '../tombstone';
 import type { NotesAccess } from './notesState';
 
@@ -62,31 +57,5 @@ export const noteActions = ({ read, write }: NotesAccess) => {
       const updatedAt = Math.max(Date.now(), deletedAt + 1);
       write({ data: restoreBlock(data, { block: { ...block, updatedAt }, index }) });
     },
-
-    /** Settles the times typed in these rows. Call it before `finishEditing`. */
-    settleTypedTimes: (id: string, typed: ReadonlySet<string>, now: Millis) => {
-      const { data } = read();
-      const block = own(data.blocks, id);
-      const settled = block && settleTypedTimes(block, typed, now);
-      if (settled && settled !== block) write({ data: replaceBlock(data, settled) });
-    },
-
-    /** Tidies a note that is no longer edited, and removes it when nothing was written in it. */
-    finishEditing: (id: string, _editedSegIds: readonly string[]): never[] => {
-      const { data, settings } = read();
-      const block = own(data.blocks, id);
-      if (!block) return [];
-      if (blockIsEmpty(block) && !block.saved) {
-        const gone = mayBeElsewhere(block, settings) ? [id] : [];
-        write({ data: removeBlock(data, id).data, settings: tombstone(settings, gone) });
-        return [];
-      }
-      write({ data: updateBlock(data, id, dropEmptyParts) });
-      return [];
-    },
   };
 };
-
-/** Whether other devices or people may know the note. */
-const mayBeElsewhere = (block: Block, { syncLastAt }: Settings) =>
-  Boolean(block.shared) || (syncLastAt !== null && block.createdAt <= syncLastAt);

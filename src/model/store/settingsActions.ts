@@ -1,6 +1,8 @@
 import { cleanBackupSettings } from '../cleanSettings';
+import { todayKey } from '../dayKey';
 import { EMPTY_DATA } from '../kinds';
 import type { NoteData } from '../records';
+import { sampleData } from '../sampleData';
 import { DEFAULT_SETTINGS, type Settings } from '../settings';
 import type { CleanSettings } from '../settingsKinds';
 import { mergeKept, preferencesFrom, reviveKept } from '../settingsMerge';
@@ -27,6 +29,9 @@ export const settingsActions = ({ read, write }: NotesAccess) => ({
     write({ data, settings: { ...settings, ...merged } });
     return preferencesFrom(settings, restored);
   },
+
+  /** Adds sample notes and pages around today. */
+  fillSample: () => write({ data: sampleData(read().data, todayKey()) }),
 
   /** Removes every note, day and page from this device; others keep theirs. */
   clearNotes: () => write({ data: EMPTY_DATA }),

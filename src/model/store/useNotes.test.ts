@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
-import { makeBlock } from '../makeBlock';
+import { makeBlock, makeTextSegment } from '../makeBlock';
 import type { Block, ShareInfo } from '../records';
 import { DEFAULT_SETTINGS, type Settings } from '../settings';
 import { START_STATE } from './notesState';
@@ -111,5 +111,20 @@ describe('finishEditing', () => {
       notes().finishEditing(id, []);
       expect(block(id)?.segments).toEqual([]);
     }
+  });
+
+  it('formats what was edited, and brings the typed text back', () => {
+    const text = makeTextSegment('- milk\n- bread\n- eggs');
+    start([aNote('a', { title: 'Shop', segments: [text] })]);
+    expect(notes().finishEditing('a', [])).toEqual([]);
+    const undo = notes().finishEditing('a', [text.id]);
+    expect(block('a')?.segments).toMatchObject([{ items: [{ text: 'milk' }, {}, {}] }]);
+    expect(notes().settings.smartUsed).toBe(true);
+    notes().undoSmartFormat(undo);
+    expect(block('a')?.segments).toEqual([{ ...text, smartFormatOptOut: true }]);
+
+    start([aNote('a', { title: 'Shop', segments: [text] })], { smartFormat: false });
+    expect(notes().finishEditing('a', [text.id])).toEqual([]);
+    expect(block('a')?.segments).toEqual([text]);
   });
 });

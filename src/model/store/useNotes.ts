@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import { dayActions } from './dayActions';
+import { editingActions } from './editingActions';
 import { freezeChange } from './freezeChange';
 import { noteActions } from './noteActions';
 import { type NotesAccess, type NotesState, START_STATE } from './notesState';
@@ -9,6 +10,7 @@ import { settingsActions } from './settingsActions';
 
 const makeActions = (access: NotesAccess) => ({
   ...noteActions(access),
+  ...editingActions(access),
   ...dayActions(access),
   ...pageActions(access),
   ...reuseActions(access),
