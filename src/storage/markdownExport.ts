@@ -28,7 +28,7 @@ export function toMarkdown(data: NoteData): string {
   const homeless = Object.values(data.blocks)
     .filter((block) => block.standalone)
     .map((block) => [`_${formatDayMonthYear(block.dayKey)}_`, blockMarkdown(block)]);
-  return document([
+  return asDocument([
     '# Vellumary export',
     ...days.flat(),
     ...(pages.length > 0 ? ['# Pages', ...pages.flat()] : []),
@@ -39,11 +39,11 @@ export function toMarkdown(data: NoteData): string {
 /** One page, or nothing when there is no such page. */
 export function pageMarkdown(data: NoteData, pageId: string): string {
   const page = own(data.pages, pageId);
-  return page ? document(pageParts(data, page, '#')) : '';
+  return page ? asDocument(pageParts(data, page, '#')) : '';
 }
 
 const paragraphs = (parts: readonly string[]) => parts.join('\n\n');
-const document = (parts: readonly string[]) => `${paragraphs(parts).trimEnd()}\n`;
+const asDocument = (parts: readonly string[]) => `${paragraphs(parts).trimEnd()}\n`;
 
 function pageParts(data: NoteData, page: Page, heading: string): string[] {
   const notes = pageBlocks(data, page.id).filter((block) => !blockIsEmpty(block));
