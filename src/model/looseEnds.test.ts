@@ -49,11 +49,12 @@ inTimeZones(() => {
   });
 });
 
-it('gives the same entries again until their own note changes', () => {
+it('gives the same list again while somebody writes in another note', () => {
   const data = noteData([onDay('old', 1, ['Call']), aNote('typing', { dayKey: TODAY })]);
   const typed = { ...data.blocks, typing: aNote('typing', { dayKey: TODAY, title: 'A' }) };
-  const [before] = looseEnds(data, TODAY, []);
-  expect(looseEnds({ ...data, blocks: typed }, TODAY, [])[0]).toBe(before);
+  const before = looseEnds(data, TODAY, []);
+  expect(before).toHaveLength(1);
+  expect(looseEnds({ ...data, blocks: typed }, TODAY, [])).toBe(before);
 });
 
 describe('bringing items to today', () => {

@@ -4,6 +4,7 @@ import { blockAllDone, blocksForDay, insertBlock, updateBlock } from './noteOper
 import { own } from './own';
 import { perRecord } from './perRecord';
 import type { Block, DayKey, ListSegment, NoteData, Segment } from './records';
+import { stableList } from './stableList';
 
 /** How many days back an unticked item is still offered. */
 export const LOOSE_END_DAYS = 7;
@@ -24,7 +25,7 @@ export type LooseEnd = {
 export type DayStatus = 'open' | 'done' | 'notes';
 
 /** The days before this one, the latest first. */
-export const daysBefore = (dayKey: DayKey, count: number): DayKey[] =>
+const daysBefore = (dayKey: DayKey, count: number): DayKey[] =>
   Array.from({ length: count }, (_, index) => addDays(dayKey, -1 - index));
 
 /** Read once for each note: the same entries come back until the note itself is changed. */
@@ -48,21 +49,26 @@ const openItems = perRecord((block: Block): readonly LooseEnd[] =>
 const countedNotes = (data: NoteData, dayKey: DayKey) =>
   blocksForDay(data, dayKey).filter((block) => !block.pinned && !block.pageId && !block.movedTo);
 
-/** What is still open from the days before today, the latest day first. */
-export function looseEnds(
-  data: NoteData,
-  today: DayKey,
-  handled: readonly string[],
-  days = LOOSE_END_DAYS,
-  limit = 30,
-): LooseEnd[] {
-  const handledKeys = new Set(handled);
-  return daysBefore(today, days)
+const openBefore = (data: NoteData, today: DayKey, days: number) =>
+  daysBefore(today, days)
     .flatMap((dayKey) => countedNotes(data, dayKey))
-    .flatMap(openItems)
-    .filter((looseEnd) => !handledKeys.has(looseEnd.key))
-    .slice(0, limit);
-}
+    .flatMap(openItems);
+
+/** What is still open from the days before today, the latest day first. */
+export const looseEnds = stableList(
+  (
+    data: NoteData,
+    today: DayKey,
+    handled: readonly string[],
+    days: number = LOOSE_END_DAYS,
+    limit: number = 30,
+  ) => {
+    const handledKeys = new Set(handled);
+    return openBefore(data, today, days)
+      .filter((looseEnd) => !handledKeys.has(looseEnd.key))
+      .slice(0, limit);
+  },
+);
 
 /** One id for each source note and day, so that more items from the same note join the first. */
 export const looseEndsId = (blockId: string, dayKey: DayKey) =>
@@ -135,7 +141,7 @@ export function pruneHandled(
   data: NoteData,
   today: DayKey,
 ): readonly string[] {
-  const open = new Set(looseEnds(data, today, [], LOOSE_END_DAYS, 1000).map(({ key }) => key));
+  const open = new Set(openBefore(data, today, LOOSE_END_DAYS).map(({ key }) => key));
   const kept = handled.filter((key) => open.has(key)).slice(-HANDLED_MAX);
   return kept.length === handled.length ? handled : kept;
 }

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { aNote, aPage, noteData } from '@/testing/notes';
+import { updateBlock } from './noteOperations';
 import { effectiveSort, groupPagesByDate, pagesOnDay, sortedPages, sortPagesBy } from './pageOrder';
 import type { Page, PageDate } from './records';
 
@@ -15,7 +16,7 @@ const ids = (pages: readonly Page[]) => pages.map((page) => page.id);
 
 it('sorts pinned pages first, then by the latest edit of the page or a note on it', () => {
   const data = noteData(
-    [aNote('note', { pageId: 'written', updatedAt: 90 })],
+    [aNote('note', { pageId: 'written', updatedAt: 90 }), aNote('day')],
     [
       aPage('old', { updatedAt: 5 }),
       aPage('tied', { updatedAt: 5 }),
@@ -24,7 +25,10 @@ it('sorts pinned pages first, then by the latest edit of the page or a note on i
       aPage('pinned', { updatedAt: 1, pinned: true }),
     ],
   );
-  expect(ids(sortedPages(data))).toEqual(['pinned', 'written', 'renamed', 'old', 'tied']);
+  const sorted = sortedPages(data);
+  expect(ids(sorted)).toEqual(['pinned', 'written', 'renamed', 'old', 'tied']);
+  const typed = updateBlock(data, 'day', (note) => ({ ...note, title: 'A' }));
+  expect(sortedPages(typed)).toBe(sorted);
 });
 
 it('sorts by name with untitled pages last', () => {

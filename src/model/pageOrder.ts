@@ -1,10 +1,11 @@
 import { compareNames, compareTexts } from './compareText';
 import { compareDayKeys } from './dayKey';
+import { recordsWhere } from './layeredMap';
 import { coversDay } from './pageDate';
-import { pageEditedAt } from './pageFigures';
 import { perRecord } from './perRecord';
-import type { DayKey, Millis, NoteData, Page } from './records';
+import type { Block, DayKey, Millis, NoteData, Page } from './records';
 import type { PagesSort } from './settings';
+import { stableList } from './stableList';
 
 const pinnedFirst = (a: Page, b: Page) => Number(b.pinned ?? false) - Number(a.pinned ?? false);
 
@@ -14,10 +15,23 @@ function compareTitles(a: Page, b: Page): number {
   return Number(nameA === '') - Number(nameB === '') || compareNames(nameA, nameB);
 }
 
-/** All pages, pinned ones first, then the latest edited. */
-export const sortedPages = perRecord((data: NoteData): readonly Page[] =>
-  sortPagesBy(Object.values(data.pages), 'edited', (page) => pageEditedAt(data, page.id)),
-);
+const findOnPages = recordsWhere((block: Block) => block.pageId !== undefined);
+
+/** The latest change to a note of each page. */
+const latestEdits = perRecord((pageNotes: readonly Block[]) => {
+  const latest = new Map<string, Millis>();
+  for (const { pageId = '', updatedAt } of pageNotes) {
+    latest.set(pageId, Math.max(updatedAt, latest.get(pageId) ?? 0));
+  }
+  return latest;
+});
+
+/** All pages, pinned ones first, then the latest edited. Writing in a day's note reorders nothing. */
+export const sortedPages = stableList(({ blocks, pages }: NoteData) => {
+  const latest = latestEdits(findOnPages(blocks));
+  const editedAt = (page: Page) => Math.max(page.updatedAt, latest.get(page.id) ?? 0);
+  return sortPagesBy(Object.values(pages), 'edited', editedAt);
+});
 
 /** The sort the user chose, else by date as soon as a page has one. */
 export const effectiveSort = (chosen: PagesSort | null, pages: readonly Page[]): PagesSort =>
@@ -48,8 +62,9 @@ const pagesForToday = perRecord((pages: NoteData['pages']) =>
 );
 
 /** The pages listed on the day, the earliest first. */
-export const pagesOnDay = (data: NoteData, dayKey: DayKey): Page[] =>
-  pagesForToday(data.pages).filter((page) => page.date && coversDay(page.date, dayKey));
+export const pagesOnDay = stableList((data: NoteData, dayKey: DayKey) =>
+  pagesForToday(data.pages).filter((page) => page.date && coversDay(page.date, dayKey)),
+);
 
 export type PageDateGroups = {
   readonly today: readonly Page[];

@@ -1,8 +1,9 @@
 import { todayKey } from './dayKey';
 import { insertAt, moveWithin } from './lists';
+import { mapChanged } from './mapChanged';
 import { newId } from './newId';
 import { own } from './own';
-import type { Block, ListItem, Millis, NoteData, Page, Segment } from './records';
+import type { Block, Millis, NoteData, Page, Segment } from './records';
 import { reuseSegment } from './reuse';
 
 /** What a page without a title is called wherever it needs a name. */
@@ -154,27 +155,25 @@ export function makeReusedBlock(
 
 /** Unticks every checklist of the page. */
 export function resetChecklists(data: NoteData, pageId: string, updatedAt = Date.now()): NoteData {
-  const ticked = pageBlocks(data, pageId).filter((block) => tickedItems(block).length > 0);
-  if (ticked.length === 0) return data;
-  return withBlocks(
-    data,
-    ticked.map((block) => ({ ...block, segments: block.segments.map(untick), updatedAt })),
-  );
+  const unticked = pageBlocks(data, pageId).flatMap((block) => {
+    const segments = mapChanged(block.segments, untick);
+    return segments === block.segments ? [] : { ...block, segments, updatedAt };
+  });
+  return unticked.length > 0 ? withBlocks(data, unticked) : data;
 }
-
-export function tickedCount(data: NoteData, pageId: string): number {
-  return pageBlocks(data, pageId).flatMap(tickedItems).length;
-}
-
-const tickedItems = (block: Block): ListItem[] =>
-  block.segments.flatMap((segment) =>
-    segment.type === 'checklist' ? segment.items.filter((item) => item.done) : [],
-  );
 
 const untick = (segment: Segment): Segment =>
-  segment.type === 'checklist'
-    ? { ...segment, items: segment.items.map((item) => ({ ...item, done: false })) }
-    : segment;
+  segment.type !== 'checklist' || tickedIn(segment) === 0
+    ? segment
+    : { ...segment, items: segment.items.map((item) => ({ ...item, done: false })) };
+
+const tickedIn = (segment: Segment): number =>
+  segment.type === 'checklist' ? segment.items.filter((item) => item.done).length : 0;
+
+export const tickedCount = (data: NoteData, pageId: string): number =>
+  pageBlocks(data, pageId)
+    .flatMap((block) => block.segments)
+    .reduce((count, segment) => count + tickedIn(segment), 0);
 
 /** Stores many notes at the cost of one. */
 function withBlocks(data: NoteData, blocks: readonly Block[]): NoteData {

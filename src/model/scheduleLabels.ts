@@ -34,7 +34,7 @@ const dayNames = (days: readonly number[]) =>
     .join(', ');
 
 /** 'Weekdays', or 'Tue, Thu, Sun' */
-export function daysLabel(days: readonly number[]): string {
+function daysLabel(days: readonly number[]): string {
   if (isSameSet(days, EVERY_DAY)) return 'Every day';
   if (isSameSet(days, WEEKDAYS)) return 'Weekdays';
   if (isSameSet(days, WEEKENDS)) return 'Weekends';

@@ -40,11 +40,11 @@ function missingOn(data: NoteData, schedules: readonly Schedule[], dayKey: DayKe
 }
 
 /** The copies the day still lacks, those of the oldest schedules first. */
-export function copiesToMake(
+function copiesToMake(
   data: NoteData,
   schedules: readonly Schedule[],
   dayKey: DayKey,
-  createdAt = Date.now(),
+  createdAt: Millis,
 ): Block[] {
   return missingOn(data, schedules, dayKey)
     .sort((a, b) => a.createdAt - b.createdAt)

@@ -9,7 +9,7 @@ const DAY = 24 * 60;
 const FIXED_ROW_RE =
   /\b(?:sunrise|sunset|golden hour|blue hour|hard out|fixed|curfew|doors close)\b/i;
 
-export const isFixedRow = ({ label, text }: TimelineRow): boolean =>
+const isFixedRow = ({ label, text }: TimelineRow): boolean =>
   FIXED_ROW_RE.test(`${label} ${visibleText(text)}`);
 
 export type PushPreviewRow = {

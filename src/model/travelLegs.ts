@@ -104,7 +104,7 @@ export function leaveByHint(
 }
 
 /** The great-circle distance. */
-export function distanceMetres(a: PlacePoint, b: PlacePoint): number {
+function distanceMetres(a: PlacePoint, b: PlacePoint): number {
   const radians = (degrees: number) => (degrees * Math.PI) / 180;
   const halfSine = (degrees: number) => Math.sin(radians(degrees) / 2) ** 2;
   const haversine =
