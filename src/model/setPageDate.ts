@@ -1,8 +1,8 @@
+import { isSame } from './isSame';
 import { updateSegment } from './noteOperations';
 import { relabelDays } from './pageDate';
 import { pageBlocks, updatePage } from './pages';
 import type { Millis, NoteData, PageDate } from './records';
-import { sameContent } from './sameContent';
 import { withRows } from './segmentRows';
 
 /**
@@ -19,7 +19,7 @@ export function setPageDate(
     data,
     pageId,
     (page) => {
-      if (sameContent(page.date, date)) return page;
+      if (isSame(page.date, date)) return page;
       const { date: _before, ...undated } = page;
       return date ? { ...undated, date } : undated;
     },

@@ -1,17 +1,17 @@
 import { normalize, scoreOf } from './gameSave';
+import { isSame } from './isSame';
 import { HANDLED_MAX } from './looseEnds';
 import { mapChanged } from './mapChanged';
 import { newId } from './newId';
 import { own } from './own';
 import type { Millis, Schedule } from './records';
-import { sameContent } from './sameContent';
 import type { CrazyProgress, CrazyStreak, GameSave, GeodeLog, Settings } from './settings';
 import { type CleanSettings, isDeviceOnly, isKept, type KeptSettings, pick } from './settingsKinds';
 
 const MAX_SYNCED_STARTERS = 20;
 
 /** The local value when the merged one says the same: whoever compares by identity sees no change. */
-const unlessSame = <T>(local: T, merged: T): T => (sameContent(local, merged) ? local : merged);
+const unlessSame = <T>(local: T, merged: T): T => (isSame(local, merged) ? local : merged);
 
 type Named = { readonly id: string };
 
@@ -111,7 +111,7 @@ export function reviveKept(
     const ours: readonly Named[] = local[name];
     const revived = list.flatMap((entry) => {
       if (ours.some(({ id }) => id === entry.id)) return entry;
-      if (ours.some((other) => sameContent({ ...other, id: '' }, { ...entry, id: '' }))) return [];
+      if (ours.some((other) => isSame({ ...other, id: '' }, { ...entry, id: '' }))) return [];
       return Object.hasOwn(tombstones, entry.id) ? { ...entry, id: newId() } : entry;
     });
     return unlessSame(list, revived);
@@ -143,10 +143,7 @@ const changedAt = (schedule: Schedule): Millis => schedule.updatedAt ?? schedule
 
 /** The preferences of a backup that differ from the current ones: a restore offers them. */
 export const preferencesFrom = (current: Settings, restored: CleanSettings): CleanSettings =>
-  pick(
-    restored,
-    (name, value) => !isKept(name) && !sameContent(value, current[name as keyof Settings]),
-  );
+  pick(restored, (name, value) => !isKept(name) && !isSame(value, current[name as keyof Settings]));
 
 /**
  * What may be applied of the preferences the user accepted. A lock is only ever turned on by the user:
