@@ -1,55 +1,93 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
-import { own } from '@/model/own';
+import { topOfTodayIds } from '@/model/noteLists';
 import type { DayKey } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
 import { SPACE } from '@/theme/typeStyles';
+import { useMinute } from '@/ui/useMinute';
+import { useTodayKey } from '@/ui/useTodayKey';
+import { useUI } from '@/ui/useUI';
+import { useVoice } from '@/voice/say';
+import { footerLine, partOfDay } from '@/voice/voice';
 import { AddSection } from './AddSection';
 import { addNoteAt } from './addNote';
-import { BlockRow } from './BlockRow';
 import { DayHeading } from './DayHeading';
+import { DayNotes } from './DayNotes';
 import { DraftField } from './DraftField';
-import { ownNoteIds } from './dayNotes';
+import { emptyTodayCopy, otherDayCopy } from './dayCopy';
+import { isSingleEmptyNote, ownNoteIds } from './dayNotes';
+import { EmptyDay } from './EmptyDay';
+import { EndLine } from './EndLine';
+import { PinnedRow } from './PinnedRow';
+import { type ColumnHandle, WritingColumn } from './WritingColumn';
 
 type DayViewProps = {
   dayKey: DayKey;
+  /** Dresses the day as Today, with everything that gathers there. */
   isToday: boolean;
   writable: boolean;
-  /** A note to bring into view. */
+  /** A note to bring into sight. */
   focusBlockId?: string;
+  /** The day has just begun while the user looked on. */
+  freshPage?: boolean;
 };
 
-export function DayView({ dayKey, isToday, writable }: DayViewProps) {
-  const ids = useNotes(useShallow(({ data }) => ownNoteIds(data, dayKey, isToday)));
-  const isEmpty = writable && ids.length === 0;
-  const addBelow = (id: string) => {
-    const stored = own(useNotes.getState().data.days, dayKey) ?? [];
-    addNoteAt(dayKey, stored.indexOf(id) + 1);
-  };
+const NO_NOTES: readonly string[] = [];
+
+/** One day: its heading, its notes in their order, and a way to add one anywhere among them. */
+export function DayView({
+  dayKey,
+  isToday,
+  writable,
+  focusBlockId,
+  freshPage = false,
+}: DayViewProps) {
+  const column = useRef<ColumnHandle>(null);
+  const writing = useUI((ui) => ui.editing !== null);
+  const gathers = useSettled(isToday, writing);
+  const topIds = useNotes(({ data }) => (gathers ? topOfTodayIds(data) : NO_NOTES));
+  const ids = useNotes(useShallow(({ data }) => ownNoteIds(data, dayKey, gathers)));
+  const justBegun = useNotes(({ data }) => isSingleEmptyNote(data, ids));
+  const hour = useMinute(isToday).getHours();
+  const voice = useVoice();
+  const otherDay = otherDayCopy(dayKey, useTodayKey());
+
+  const isEmpty = ids.length === 0;
+  const greeting = isToday && isEmpty && !writing ? voice.greetings[partOfDay(hour)] : undefined;
+  const empty = isToday ? emptyTodayCopy(dayKey, voice, freshPage) : otherDay.empty;
 
   return (
-    <ScrollView contentContainerStyle={styles.column} keyboardShouldPersistTaps="handled">
-      <DayHeading dayKey={dayKey} isToday={isToday} />
-      <View style={styles.notes}>
-        {isEmpty && <DraftField dayKey={dayKey} />}
-        {ids.map((id) => (
-          <View key={id}>
-            <BlockRow id={id} dayKey={dayKey} />
-            {writable && <AddSection waveKey={id} onAdd={() => addBelow(id)} />}
-          </View>
+    <WritingColumn ref={column}>
+      <DayHeading dayKey={dayKey} isToday={isToday} greeting={greeting} />
+      <View style={{ paddingTop: SPACE.headerToFirstBlock }}>
+        {topIds.map((id) => (
+          <PinnedRow key={id} id={id} />
         ))}
-        {isEmpty && <AddSection waveKey={dayKey} onAdd={() => addNoteAt(dayKey, 0)} />}
+        {isEmpty && writable && <DraftField dayKey={dayKey} />}
+        <DayNotes
+          dayKey={dayKey}
+          ids={ids}
+          writable={writable}
+          focusBlockId={focusBlockId}
+          onReveal={(view) => column.current?.reveal(view)}
+        />
+        {isEmpty && writable && <AddSection waveKey={dayKey} onAdd={() => addNoteAt(dayKey, 0)} />}
+        {isEmpty && !writing && (freshPage || topIds.length === 0) && <EmptyDay {...empty} />}
+        {!isEmpty && !justBegun && (
+          <EndLine text={isToday ? footerLine(voice, hour) : otherDay.endLine} />
+        )}
       </View>
-    </ScrollView>
+    </WritingColumn>
   );
 }
 
-const styles = StyleSheet.create({
-  column: {
-    width: '100%',
-    maxWidth: SPACE.maxColumn,
-    alignSelf: 'center',
-    paddingHorizontal: SPACE.pageMargin,
-  },
-  notes: { paddingTop: SPACE.headerToFirstBlock },
-});
+/**
+ * The value as it was when writing began. Whether pinned notes stand above the others changes at
+ * midnight, and the open note would be moved away from under the fingers.
+ */
+function useSettled<T>(value: T, writing: boolean): T {
+  const [settled, settle] = useState(value);
+  if (settled !== value && !writing) settle(value);
+  return writing ? settled : value;
+}

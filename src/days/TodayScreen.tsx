@@ -1,16 +1,50 @@
-import { View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeOutUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { DayKey } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
+import { glideIn } from '@/ui/motion';
+import { useReducedMotion } from '@/ui/useReducedMotion';
 import { useTodayKey } from '@/ui/useTodayKey';
+import { useUI } from '@/ui/useUI';
 import { DayView } from './DayView';
 
+/** The current day. */
 export function TodayScreen() {
   const { colors } = useTheme();
-  const insets = useSafeAreaInsets();
-  const today = useTodayKey();
+  const { top } = useSafeAreaInsets();
+  const reduced = useReducedMotion();
+  const { dayKey, isToday, turned } = useShownDay();
+  const moves = turned && !reduced;
   return (
-    <View style={{ flex: 1, backgroundColor: colors.background, paddingTop: insets.top }}>
-      <DayView key={today} dayKey={today} isToday writable />
+    <View style={[styles.fill, { backgroundColor: colors.background, paddingTop: top }]}>
+      <Animated.View
+        key={dayKey}
+        style={[styles.fill, moves && glideIn(false, 0, 30)]}
+        exiting={reduced ? undefined : FadeOutUp.duration(250)}
+      >
+        <DayView dayKey={dayKey} isToday={isToday} writable={isToday} freshPage={turned} />
+      </Animated.View>
     </View>
   );
 }
+
+type ShownDay = {
+  readonly dayKey: DayKey;
+  readonly isToday: boolean;
+  /** Midnight has passed while the screen was open. */
+  readonly turned: boolean;
+};
+
+/** Follows midnight, but never away from a note that is being written. */
+function useShownDay(): ShownDay {
+  const today = useTodayKey();
+  const writing = useUI((ui) => ui.editing !== null);
+  const [shown, show] = useState({ dayKey: today, turned: false });
+  const isToday = shown.dayKey === today;
+  if (!isToday && !writing) show({ dayKey: today, turned: true });
+  return { ...shown, isToday };
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -13,19 +13,22 @@ import { tell } from '@/ui/dialog';
 import { AppShell } from './AppShell';
 import { OpenFailed } from './OpenFailed';
 import { openNotes, useObstacle } from './openNotes';
+import { loadBrandFont, useFontsReady } from './useFontsReady';
 
 const ignore = () => {};
 
 // All of this begins before the first frame, while the splash screen is up.
 preventAutoHideAsync().catch(ignore);
 void openNotes();
+void loadBrandFont();
 
 /** Waits for what the first screen needs, then shows the application, or why it can't be shown. */
 export function RootLayout() {
-  const ready = useNotes((notes) => notes.hydrated);
+  const hydrated = useNotes((notes) => notes.hydrated);
+  const ready = useFontsReady(hydrated) && hydrated;
   const obstacle = useObstacle((state) => state.obstacle);
   const openFailed = useNotes((notes) => notes.openFailed);
-  const why = ready ? null : (obstacle ?? openFailed);
+  const why = hydrated ? null : (obstacle ?? openFailed);
 
   const hasScreen = ready || why !== null;
   useEffect(() => {

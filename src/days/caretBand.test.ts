@@ -1,0 +1,30 @@
+import { describe, expect, it } from 'vitest';
+import { caretBand, type Edges, scrollForCaret, scrollForField } from './caretBand';
+
+const phone = { windowHeight: 800, insets: { top: 24, bottom: 20 } };
+const band = caretBand({ ...phone, keyboard: 300, accessory: 60 });
+
+describe('the band a caret is kept in', () => {
+  it('ends above the keyboard and its bar, or else above the system’s own space', () => {
+    expect(band).toEqual({ top: 100, bottom: 424 });
+    expect(caretBand({ ...phone, keyboard: 0, accessory: 0 })).toEqual({ top: 100, bottom: 764 });
+  });
+
+  it.each<[string, Edges, number]>([
+    ['in sight', { top: 200, bottom: 224 }, 0],
+    ['just above the keyboard, where it would stick to it', { top: 396, bottom: 420 }, 8],
+    ['behind the keyboard', { top: 500, bottom: 524 }, 112],
+    ['under the header', { top: 40, bottom: 64 }, -60],
+  ])('scrolls for a caret %s', (_, caret, distance) => {
+    expect(scrollForCaret(caret, band)).toBe(distance);
+  });
+
+  it.each<[string, Edges, number | null]>([
+    ['in sight', { top: 200, bottom: 424 }, 0],
+    ['partly behind the keyboard', { top: 400, bottom: 448 }, 24],
+    ['partly under the header', { top: 70, bottom: 118 }, -30],
+    ['too tall to be placed by its edges', { top: 0, bottom: 600 }, null],
+  ])('scrolls for a field %s', (_, field, distance) => {
+    expect(scrollForField(field, band)).toBe(distance);
+  });
+});

@@ -1,0 +1,36 @@
+/** Two edges in the window, counted from its top. */
+export type Edges = { readonly top: number; readonly bottom: number };
+
+/** The headers of a screen, and a little air above the keyboard. */
+const HEADER_HEIGHT = 76;
+const AIR = 16;
+
+type Covered = {
+  readonly windowHeight: number;
+  /** The space the system keeps for itself. */
+  readonly insets: Edges;
+  /** What the keyboard, or what stands in its place, covers. */
+  readonly keyboard: number;
+  readonly accessory: number;
+};
+
+/** The part of the window that nothing lies over while a note is written. */
+export function caretBand({ windowHeight, insets, keyboard, accessory }: Covered): Edges {
+  return {
+    top: insets.top + HEADER_HEIGHT,
+    bottom: windowHeight - (keyboard || insets.bottom) - accessory - AIR,
+  };
+}
+
+/** How far to scroll so that the caret stands in the band: down when positive. */
+export function scrollForCaret(caret: Edges, band: Edges, margin = 12): number {
+  if (caret.bottom + margin > band.bottom) return caret.bottom + margin - band.bottom;
+  return caret.top < band.top ? caret.top - band.top : 0;
+}
+
+/** The same for a whole field. Null when it is taller than the band: then its caret counts. */
+export function scrollForField(field: Edges, band: Edges): number | null {
+  if (field.bottom - field.top > band.bottom - band.top) return null;
+  if (field.bottom > band.bottom) return field.bottom - band.bottom;
+  return field.top < band.top ? field.top - band.top : 0;
+}
