@@ -1,0 +1,57 @@
+import { useId } from 'react';
+import { Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
+import { Glyph } from './Glyph';
+import type { GlyphKind } from './glyphs';
+import type { PlusCheckProps } from './PlusCheck';
+
+const JEWELS: ReadonlySet<GlyphKind> = new Set([
+  'gem',
+  'emeraldcut',
+  'pear',
+  'shard',
+  'cabochon',
+  'hotdog',
+]);
+
+type GlyphCheckProps = Omit<PlusCheckProps, 'style' | 'size'> & { kind: GlyphKind };
+
+/** A glyph as a check box: faint until it is ticked. */
+export function GlyphCheck({ kind, done, fill, ink, ring }: GlyphCheckProps) {
+  if (JEWELS.has(kind)) return <JewelCheck kind={kind} done={done} fill={fill} ring={ring} />;
+  return (
+    <G opacity={done ? 1 : 0.5}>
+      <Glyph kind={kind} ink={done ? fill : ring} paper={done ? ink : 'transparent'} />
+    </G>
+  );
+}
+
+type JewelCheckProps = Pick<GlyphCheckProps, 'kind' | 'done' | 'fill' | 'ring'>;
+
+/** Set in gold and lit from the upper left when ticked. */
+function JewelCheck({ kind, done, fill, ring }: JewelCheckProps) {
+  const light = useId();
+  if (!done) {
+    return (
+      <G opacity={0.7}>
+        <Glyph kind={kind} ink={ring} paper="transparent" outline width={1.3} />
+      </G>
+    );
+  }
+  return (
+    <>
+      <Defs>
+        <LinearGradient id={light} x1="15%" y1="0%" x2="85%" y2="100%">
+          <Stop offset="0" stopColor="#FFFFFF" stopOpacity={0.95} />
+          <Stop offset="0.35" stopColor={fill} />
+          <Stop offset="1" stopColor={fill} stopOpacity={0.55} />
+        </LinearGradient>
+      </Defs>
+      <Glyph kind={kind} ink={`url(#${light})`} paper="rgba(255,255,255,0.55)" width={0.8} />
+      <Glyph kind={kind} ink="#E9C868" paper="transparent" outline width={0.9} />
+      <Path
+        d="M7.2 5.4Q7.6 7.4 9.6 7.8Q7.6 8.2 7.2 10.2Q6.8 8.2 4.8 7.8Q6.8 7.4 7.2 5.4Z"
+        fill="#FFFFFF"
+      />
+    </>
+  );
+}
