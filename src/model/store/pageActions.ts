@@ -1,3 +1,4 @@
+import { applyPatch } from '../applyPatch';
 import { type DuplicateOptions, duplicateForDate } from '../copyForDate';
 import { dayKeyFor } from '../dayKey';
 import {
@@ -62,13 +63,7 @@ export const pageActions = ({ read, write }: NotesAccess) => {
     },
 
     updatePage: (pageId: string, patch: Partial<Page>) =>
-      changeData((data) =>
-        updatePage(data, pageId, (page) => {
-          const names = Object.keys(patch) as (keyof Page)[];
-          const changes = names.some((name) => patch[name] !== page[name]);
-          return changes ? { ...page, ...patch } : page;
-        }),
-      ),
+      changeData((data) => updatePage(data, pageId, (page) => applyPatch(page, patch))),
 
     setPageDate: (pageId: string, date?: PageDate) =>
       changeData((data) => setPageDate(data, pageId, date)),

@@ -1,3 +1,4 @@
+import { applyPatch } from '../applyPatch';
 import { cleanBackupSettings } from '../cleanSettings';
 import { todayKey } from '../dayKey';
 import { EMPTY_DATA } from '../kinds';
@@ -10,13 +11,8 @@ import type { NotesAccess } from './notesState';
 
 export const settingsActions = ({ read, write }: NotesAccess) => ({
   /** Lays the patch over the settings. A setting that is a record or list is replaced whole. */
-  updateSettings: (patch: Partial<Settings>) => {
-    const { settings } = read();
-    const names = Object.keys(patch) as (keyof Settings)[];
-    if (names.some((name) => patch[name] !== settings[name])) {
-      write({ settings: { ...settings, ...patch } });
-    }
-  },
+  updateSettings: (patch: Partial<Settings>) =>
+    write({ settings: applyPatch(read().settings, patch) }),
 
   /**
    * Takes in the notes as merged with a backup, and the settings the backup carried. Collections and
@@ -26,7 +22,7 @@ export const settingsActions = ({ read, write }: NotesAccess) => ({
     const { settings } = read();
     const restored = cleanBackupSettings(backupSettings);
     const merged = reviveKept(settings, mergeKept(settings, restored), settings.syncTombstones);
-    write({ data, settings: { ...settings, ...merged } });
+    write({ data, settings: applyPatch(settings, merged) });
     return preferencesFrom(settings, restored);
   },
 

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { applyPatch } from '../applyPatch';
 import { dayActions } from './dayActions';
 import { editingActions } from './editingActions';
 import { freezeChange } from './freezeChange';
@@ -30,11 +31,7 @@ export const useNotes = create<NotesStore>()((set, get) => ({
   ...START_STATE,
   ...makeActions({
     read: get,
-    write: (change) => {
-      const state = get();
-      const names = Object.keys(change) as (keyof NotesState)[];
-      if (names.some((name) => change[name] !== state[name])) set(change);
-    },
+    write: (change) => set((state) => applyPatch(state, change)),
   }),
 }));
 
