@@ -98,7 +98,7 @@ export type ScheduleNotice = {
 /** The first characters of every notice's id. */
 export const SCHEDULE_NOTICE_PREFIX = 'sched:';
 /** The phone delivers the notices at this hour. */
-export const SCHEDULE_NOTICE_HOUR = 8;
+const SCHEDULE_NOTICE_HOUR = 8;
 const MAX_NOTICES = 24;
 
 /** The notices of the coming mornings on which a repeating note comes back, the earliest first. */
