@@ -29,7 +29,7 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
   ],
 };
 
-async function must(what: string, line: readonly string[], env: NodeJS.ProcessEnv = {}) {
+async function must(what: string, line: readonly string[], env: Record<string, string> = {}) {
   const { code, output } = await command(line, {
     env: { CI: '1', EXPO_NO_TELEMETRY: '1', ...env },
   });

@@ -1,7 +1,7 @@
 import { command } from './command.ts';
 
 /** One check: what it is called and the command that fails when something is wrong. */
-export type Check = { name: string; line: readonly string[]; env?: NodeJS.ProcessEnv };
+export type Check = { name: string; line: readonly string[]; env?: Record<string, string> };
 
 /** Everything that needs no built application. */
 export const FAST: readonly Check[] = [

@@ -3,7 +3,7 @@ import { ROOT } from './paths.ts';
 
 export type Finished = { code: number; output: string };
 
-type Options = { env?: NodeJS.ProcessEnv; show?: boolean };
+type Options = { env?: Record<string, string>; show?: boolean };
 
 /** Runs a command in the project's folder and keeps what it prints; `show` also lets it through. */
 export function command(line: readonly string[], { env, show }: Options = {}): Promise<Finished> {

@@ -2,7 +2,6 @@ import { createReadStream, existsSync, statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
-import { WEB_BUILD } from './paths.ts';
 
 const TYPES: Record<string, string> = {
   '.css': 'text/css',
@@ -60,8 +59,12 @@ function listen(server: Server, port: number): Promise<boolean> {
 
 export type Served = { address: string; close(): void };
 
-/** Serves a built application to this machine only, on the port or the next free one; 0 takes any. */
-export async function serveWeb(port = 0, folder = WEB_BUILD): Promise<Served> {
+/**
+ * Serves a built application to this machine only, on the port or the next free one; 0 takes any.
+ * Without a folder it is the one that was built last for this run.
+ */
+export async function serveWeb(port = 0, folder = process.env.VELLUMARY_WEB): Promise<Served> {
+  if (!folder) throw new Error('Nothing has been built to serve.');
   const server = createServer((request, response) => answer(folder, request, response));
   for (let next = port; !(await listen(server, next)); ) next += 1;
   const { port: got } = server.address() as AddressInfo;

@@ -1,0 +1,8 @@
+// Only the start from the Android files runs here: its runner knows how React Native's own files load.
+module.exports = {
+  preset: 'jest-expo/android',
+  testMatch: ['<rootDir>/e2e/android/*.test.tsx'],
+  setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/e2e/android/setup.ts'],
+  resolver: 'react-native-worklets/jest/resolver',
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+};
