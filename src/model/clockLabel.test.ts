@@ -64,6 +64,7 @@ describe('neutralLabel', () => {
     ['7pm-9:30', '19:00-21:30'],
     ['10-2am', '22:00-02:00'],
     ['10-midnight', '22:00-00:00'],
+    ['9:00-22:00', '09:00-22:00'],
   ])('settles the range %s to %s on either clock', (typed, settled) => {
     expect(neutralLabel(typed, at(14), '12')).toBe(settled);
     expect(neutralLabel(typed, at(14), '24')).toBe(settled);
@@ -71,7 +72,7 @@ describe('neutralLabel', () => {
 
   it('takes a range of plain digits as written on the 24-hour clock', () => {
     expect(neutralLabel('10-11:30', at(14), '24')).toBe('10:00-11:30');
-    expect(neutralLabel('9:00-22:00', at(14), '24')).toBe('09:00-22:00');
+    expect(neutralLabel('1:00-3:30', at(14), '24')).toBe('01:00-03:30');
     expect(neutralLabel('10-11:30', at(14), '12')).toBe('22:00-23:30');
   });
 });

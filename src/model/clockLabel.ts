@@ -60,6 +60,7 @@ const MARKED = /^(\d{1,2})(?:[.:](\d{2}))?\s?(am|pm|a\.m\.|p\.m\.)$/i;
 const CLOCK = /^(\d{1,2})[.:](\d{2})$/;
 const BARE_HOUR = /^\d{1,2}$/;
 const DIGITS_ONLY = /^[\d\s.:–—-]+$/;
+const ENDS_ABOVE_12 = /(?:1[3-9]|2[0-3])[.:]\d\d\s*$/;
 const DASHES = /[-–—]/;
 
 const marked = (hours: number, minutes: number): ClockLabelPart => ({
@@ -155,6 +156,13 @@ function resolve(
   return end ? [from, resolveEnd(end, from)] : [from];
 }
 
+/**
+ * Digits mean what they say on the 24-hour clock, and before an hour that only it has: 9:00-22:00. An
+ * am, pm or noon beside them says otherwise.
+ */
+const isAsWritten = (label: string, pref: ClockPref) =>
+  DIGITS_ONLY.test(label) && (pref === '24' || ENDS_ABOVE_12.test(label));
+
 const asWritten = (part: ClockLabelPart): ClockTime =>
   part.marked ? part.time : { hours: part.hour12, minutes: part.minutes };
 
@@ -171,11 +179,9 @@ export function neutralLabel(
 ): string {
   const parse = parseClockLabel(label);
   if (!parse) return label;
-  // On the 24-hour clock digits mean what they say, unless an am, pm or noon stands beside them.
-  const [start, end] =
-    pref === '24' && DIGITS_ONLY.test(label)
-      ? [asWritten(parse.start), parse.end && asWritten(parse.end)]
-      : resolve(parse, previousStart ?? timeOfDay(now));
+  const [start, end] = isAsWritten(label, pref)
+    ? [asWritten(parse.start), parse.end && asWritten(parse.end)]
+    : resolve(parse, previousStart ?? timeOfDay(now));
   return end ? neutralTime(start) + parse.dash + neutralTime(end) : neutralTime(start);
 }
 
