@@ -1,18 +1,16 @@
-import { type MouseEvent, useCallback } from 'react';
-import { View, type ViewProps } from 'react-native';
+import type { MouseEvent } from 'react';
+import { View } from 'react-native';
+import type { WritingSurfaceProps } from './writingSurfaceProps';
 
-/** The mark by which the keyboard service knows what belongs to writing. */
-const MARK = { dataSet: { writing: '' } };
+// A press takes the focus from the text field, unless the browser is told otherwise.
+function keepFocus(event: MouseEvent): void {
+  const pressed = event.target as HTMLElement;
+  if (!pressed.closest('input, textarea, [contenteditable]')) event.preventDefault();
+}
 
-/**
- * A part of the screen that belongs to writing: the open note, and the bars that help. A press here
- * takes the focus from the text field only when another field is pressed.
- */
-export function WritingSurface(props: ViewProps) {
-  const keepFocus = useCallback((event: MouseEvent) => {
-    const pressed = event.target as HTMLElement;
-    if (!pressed.closest('input, textarea, [contenteditable]')) event.preventDefault();
-  }, []);
-  const listeners = { onMouseDown: keepFocus };
-  return <View {...props} {...MARK} {...listeners} />;
+/** By the mark the keyboard service knows what belongs to writing. */
+const LIVE = { dataSet: { writing: '' }, onMouseDown: keepFocus };
+
+export function WritingSurface({ active = true, ...view }: WritingSurfaceProps) {
+  return <View {...view} {...(active && LIVE)} />;
 }

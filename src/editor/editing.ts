@@ -3,10 +3,16 @@
 import { todayKey } from '@/model/dayKey';
 import { focusKeys } from '@/model/focusKeys';
 import { makeBlock, type NewBlockKind } from '@/model/makeBlock';
+import { own } from '@/model/own';
 import type { DayKey } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
 import { dismissKeyboard } from '@/platform/keyboard';
+import { isCrazy } from '@/ui/crazy';
+import { impactAsync, selectionAsync } from '@/ui/haptics';
 import { UNDO_TOAST_MS, useUI } from '@/ui/useUI';
+import { markTipSeen } from '@/voice/markTipSeen';
+import { say } from '@/voice/say';
+import { tellSmartFormat } from './tellSmartFormat';
 import { mayWrite } from './writeNote';
 
 /** Rows whose time was typed by hand: it shows as typed until the edit ends. */
@@ -23,20 +29,17 @@ export function beginEdit(blockId: string, dayKey: DayKey, focusKey?: string): v
   useUI.getState().startEditing({ blockId, dayKey }, focusKey);
 }
 
-/** Ends the edit: the note is tidied, or goes when nothing was written in it. */
+/** Ends the edit: the note is tidied and formatted, or goes when nothing was written in it. */
 export function finishEdit(): void {
   const { editing, editedSegIds, stopEditing } = useUI.getState();
   if (!editing) return;
+  const { blockId } = editing;
   // The card reads again first, so that what comes now reaches it as one change.
   stopEditing();
-  settleTypedTimes(editing.blockId);
-  useNotes.getState().finishEditing(editing.blockId, [...editedSegIds]);
-}
-
-function settleTypedTimes(blockId: string): void {
-  if (typedTimes.size === 0) return;
-  useNotes.getState().settleTypedTimes(blockId, typedTimes, Date.now());
+  const { finishEditing, settleTypedTimes } = useNotes.getState();
+  settleTypedTimes(blockId, typedTimes, Date.now());
   typedTimes.clear();
+  tellSmartFormat(blockId, finishEditing(blockId, [...editedSegIds]));
 }
 
 export function doneEditing(): void {
@@ -48,10 +51,12 @@ export function deleteBlockWithUndo(blockId: string): void {
   const { editing, stopEditing, showToast } = useUI.getState();
   if (editing?.blockId === blockId) stopEditing();
   const snapshot = useNotes.getState().deleteBlock(blockId);
+  markTipSeen('swipe');
   if (!snapshot) return;
+  void impactAsync('soft');
   showToast({
     kind: 'delete',
-    message: 'Note deleted',
+    message: say('deleted'),
     actionLabel: 'Undo',
     durationMs: UNDO_TOAST_MS,
     onAction: () => useNotes.getState().restoreBlock(snapshot),
@@ -59,7 +64,11 @@ export function deleteBlockWithUndo(blockId: string): void {
 }
 
 export function toggleSavedWithHaptic(blockId: string): void {
+  void selectionAsync();
   useNotes.getState().toggleSaved(blockId);
+  const isSaved = own(useNotes.getState().data.blocks, blockId)?.saved;
+  if (isSaved && isCrazy()) useUI.setState((ui) => ({ confetti: ui.confetti + 1 }));
+  markTipSeen('swipe');
 }
 
 /** Starts a new note at the end of a day and opens it. */

@@ -5,12 +5,12 @@ import type { ListItem, ListSegment } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
 import { useUI } from '@/ui/useUI';
 import { Field } from '../field/Field';
-import { useTapOffset } from '../field/tapOffset';
 import { InlineText } from '../InlineText';
 import { backspaceEmptyItem, changeItem, returnInItem, toggleItem } from '../operations';
 import { Marker } from './Marker';
 import type { CardAccess, SegmentViewProps, StartEdit } from './segmentViewProps';
 import { TapToWrite } from './TapToWrite';
+import { useTapCaret } from './useTapCaret';
 
 /** A checklist, a bulleted or a numbered list. */
 export function ListView({ block, seg, editing, startEdit, a11y }: SegmentViewProps<ListSegment>) {
@@ -73,7 +73,7 @@ type ReadItemProps = RowProps & { startEdit: StartEdit; a11y: CardAccess };
 const ReadItem = memo(function ReadItem({ startEdit, a11y, ...row }: ReadItemProps) {
   const { blockId, segId, kind, item, index } = row;
   const { content, colors } = useTheme();
-  const { onTextLayout, offsetOf } = useTapOffset();
+  const { onTextLayout, caretAt } = useTapCaret(item.text);
   const color = item.done ? colors.doneText : item.text ? colors.text : colors.endLine;
   return (
     <View style={styles.row}>
@@ -86,7 +86,7 @@ const ReadItem = memo(function ReadItem({ startEdit, a11y, ...row }: ReadItemPro
       <TapToWrite
         a11y={a11y}
         style={styles.text}
-        onTap={(tap) => startEdit(focusKeys.item(item.id), item.text ? offsetOf(tap) : undefined)}
+        onTap={(tap) => startEdit(focusKeys.item(item.id), caretAt(tap))}
       >
         <InlineText
           text={item.text || placeholderOf(index)}

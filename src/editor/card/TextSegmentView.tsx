@@ -6,11 +6,11 @@ import type { TextSegment } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
 import { changeText } from '../changeText';
 import { Field } from '../field/Field';
-import { useTapOffset } from '../field/tapOffset';
 import { InlineText } from '../InlineText';
 import { backspaceEmptyText } from '../operations';
 import type { SegmentViewProps } from './segmentViewProps';
 import { TapToWrite } from './TapToWrite';
+import { useTapCaret } from './useTapCaret';
 
 export function TextSegmentView({ editing, ...view }: SegmentViewProps<TextSegment>) {
   if (editing) return <TextField {...view} />;
@@ -40,10 +40,10 @@ function TextField({ block, seg }: ViewProps) {
 
 function ReadText({ block, seg, startEdit, a11y }: ViewProps) {
   const { content, colors } = useTheme();
-  const { onTextLayout, offsetOf } = useTapOffset();
+  const { onTextLayout, caretAt } = useTapCaret(seg.text);
   const color = blockAllDone(block) ? colors.doneText : colors.text;
   return (
-    <TapToWrite a11y={a11y} onTap={(tap) => startEdit(focusKeys.seg(seg.id), offsetOf(tap))}>
+    <TapToWrite a11y={a11y} onTap={(tap) => startEdit(focusKeys.seg(seg.id), caretAt(tap))}>
       <InlineText text={seg.text} style={[content.body, { color }]} onTextLayout={onTextLayout} />
     </TapToWrite>
   );

@@ -1,0 +1,54 @@
+import { Text, View } from 'react-native';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { Icon } from '@/ui/Icon';
+import type { CardMark } from './cardMarks';
+import { STICKER_ROOM } from './stickerRoom';
+
+type MarksLineProps = {
+  marks: readonly CardMark[];
+  /** When the note was written, while that is shown. */
+  time: string | null;
+  /** A sticker lies over the corner of the card. */
+  hasSticker: boolean;
+};
+
+/** The small marks above a note: shared, pinned, repeating, written at. */
+export function MarksLine({ marks, time, hasSticker }: MarksLineProps) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  const spoken = marks.map((mark) => mark.spoken);
+  if (time) spoken.push(`Written at ${time}`);
+  return (
+    <View
+      accessible
+      role="note"
+      aria-label={spoken.join('. ')}
+      style={[styles.line, hasSticker && { paddingRight: STICKER_ROOM }]}
+    >
+      {marks.map(({ text, icon, tone }) => (
+        <View key={icon} style={styles.mark}>
+          <Icon fallback={icon} size={11} color={tone.text} />
+          <Text style={[styles.text, { color: tone.text }]}>{text}</Text>
+        </View>
+      ))}
+      {time && (
+        <Text style={styles.time}>
+          {marks.length > 0 && <Text style={styles.dot}>· </Text>}
+          {time}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const themed = makeStyles(({ brand, colors }) => {
+  const small = { fontSize: 11, lineHeight: 14 };
+  return {
+    line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, rowGap: 4, marginBottom: 8 },
+    mark: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+    text: { ...brand.secondaryStrong, ...small, letterSpacing: 0.8 },
+    time: { ...brand.metadataMedium, ...small, letterSpacing: 0.3, color: colors.secondary },
+    dot: { color: colors.checkDone },
+  };
+});

@@ -1,0 +1,57 @@
+import { formatTime } from '@/model/dayKey';
+import type { Block, Schedule } from '@/model/records';
+import { markLabel, ruleLabel } from '@/model/scheduleLabels';
+import { SHARE_TONE, shareLabel } from '@/sharing/shareLook';
+import type { ThemeContext } from '@/theme/themeContext';
+import type { Ionicon } from '@/ui/Icon';
+
+/** The colours of a note that stands out: its marks, and the frame around it. */
+export type Tone = { readonly text: string; readonly tint: string; readonly border: string };
+
+export type CardMark = {
+  readonly text: string;
+  /** What assistive technology says for it. */
+  readonly spoken: string;
+  readonly icon: Ionicon;
+  readonly tone: Tone;
+};
+
+const GOLD: Tone = {
+  text: '#F2D78A',
+  tint: 'rgba(233,200,104,0.12)',
+  border: 'rgba(233,200,104,0.5)',
+};
+const AMBER = {
+  light: { text: '#A16207', tint: 'rgba(245,184,46,0.13)', border: 'rgba(217,150,20,0.35)' },
+  dark: { text: '#FACC15', tint: 'rgba(250,204,21,0.10)', border: 'rgba(250,204,21,0.30)' },
+};
+const GREEN = {
+  light: { text: '#15803D', tint: 'rgba(22,163,74,0.09)', border: 'rgba(22,163,74,0.30)' },
+  dark: { text: '#4ADE80', tint: 'rgba(74,222,128,0.09)', border: 'rgba(74,222,128,0.28)' },
+};
+
+/** What is marked above a note, in order. The first mark also gives the card its colours. */
+export function cardMarks(
+  block: Pick<Block, 'shared' | 'pinned'>,
+  schedule: Schedule | undefined,
+  { dark, gem }: Pick<ThemeContext, 'dark' | 'gem'>,
+): readonly CardMark[] {
+  const side = dark ? 'dark' : 'light';
+  const marks: CardMark[] = [];
+  if (block.shared) {
+    const text = shareLabel(block.shared);
+    const spoken = text.charAt(0) + text.slice(1).toLowerCase();
+    marks.push({ text, spoken, icon: 'people', tone: SHARE_TONE[side] });
+  }
+  if (block.pinned) {
+    const tone = gem ? GOLD : AMBER[side];
+    marks.push({ text: 'PINNED', spoken: 'Pinned', icon: 'pin', tone });
+  }
+  if (schedule) {
+    const spoken = `Scheduled, ${ruleLabel(schedule)}`;
+    marks.push({ text: markLabel(schedule), spoken, icon: 'repeat', tone: GREEN[side] });
+  }
+  return marks;
+}
+
+export const writtenAt = ({ createdAt }: Pick<Block, 'createdAt'>) => formatTime(createdAt);

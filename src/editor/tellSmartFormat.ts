@@ -1,0 +1,40 @@
+import { useNotes } from '@/model/store/useNotes';
+import type { SmartFormatUndo } from '@/smart/smartFormat';
+import {
+  changedContent,
+  madeKinds,
+  onlyBolded,
+  smartFormatMessage,
+  typedCard,
+  typedText,
+} from '@/smart/smartFormatReport';
+import { UNDO_TOAST_MS, useUI } from '@/ui/useUI';
+import { say } from '@/voice/say';
+
+/** Tells the user what leaving the note made of their words, with a way back. */
+export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[]): void {
+  if (undo.length === 0 || onlyBolded(undo)) return;
+  const showsTyped = changedContent(undo) && countTypedCard(undo);
+  useUI.getState().showToast({
+    kind: 'smart',
+    message: [say('smartLead'), smartFormatMessage(undo)].filter(Boolean).join(' '),
+    sparkle: true,
+    ...(showsTyped && { typed: { blockId, text: typedText(undo) } }),
+    actionLabel: 'Undo',
+    durationMs: UNDO_TOAST_MS,
+    onAction: () => useNotes.getState().undoSmartFormat(undo),
+  });
+}
+
+/** Whether the card shows what was typed this time; it does so less and less. */
+function countTypedCard(undo: readonly SmartFormatUndo[]): boolean {
+  const { settings, updateSettings } = useNotes.getState();
+  const memory = {
+    count: settings.typedCardCount,
+    kinds: settings.typedCardKinds,
+    always: settings.typedCardAlways,
+  };
+  const { show, count, kinds } = typedCard(memory, madeKinds(undo));
+  updateSettings({ typedCardCount: count, typedCardKinds: kinds });
+  return show;
+}

@@ -1,0 +1,10 @@
+import type { ViewProps } from 'react-native';
+
+/**
+ * A part of the screen that belongs to writing: the open note, and the bars that help. Pressing a
+ * button in it leaves the keyboard where it is.
+ */
+export type WritingSurfaceProps = ViewProps & {
+  /** A note is one only while it is written. */
+  active?: boolean;
+};

@@ -1,0 +1,33 @@
+import type { ShareInfo } from '@/model/records';
+import { characterEnd } from '@/model/wholeCharacters';
+
+/** The colours of shared notes and pages. */
+export const SHARE_TONE = {
+  light: { text: '#6D28D9', tint: 'rgba(124,58,237,0.07)', border: 'rgba(124,58,237,0.30)' },
+  dark: { text: '#C4B5FD', tint: 'rgba(196,181,253,0.09)', border: 'rgba(196,181,253,0.30)' },
+} as const;
+
+/**
+ * The line over a shared note.
+ *
+ *     shareLabel({ mine: true, with: ['Anna Berg', 'Tom'], … }) // 'SHARED WITH ANNA +1'
+ */
+export function shareLabel({ mine, from, with: members }: ShareInfo): string {
+  if (!mine) return `FROM ${firstName(from ?? '') || 'a friend'}`.toUpperCase();
+  const [first, ...others] = members;
+  if (first === undefined) return 'SHARED';
+  const more = others.length > 0 ? ` +${others.length}` : '';
+  return `SHARED WITH ${firstName(first)}${more}`.toUpperCase();
+}
+
+/**
+ * What to call a person by their name or mail address.
+ *
+ *     firstName('anna.berg@example.org') // 'Anna'
+ */
+export function firstName(nameOrAddress: string): string {
+  const name = nameOrAddress.trim();
+  const [first = ''] = name.split(name.includes('@') ? /[@._+-]/ : /\s/);
+  const initial = first.slice(0, characterEnd(first, 1));
+  return initial.toUpperCase() + first.slice(initial.length);
+}
