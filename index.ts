@@ -1,1 +1,2 @@
+import './src/platform/newerArrays';
 import 'expo-router/entry';
