@@ -6,7 +6,9 @@ import type { Databases } from './types';
 /** SQLite keeps its journal in files of its own beside the database; they belong together. */
 const COMPANIONS = ['', '-wal', '-shm'] as const;
 
-const folder = new Directory(`file://${String(defaultDatabaseDirectory).replace(/^file:\/\//, '')}`);
+const folder = new Directory(
+  `file://${String(defaultDatabaseDirectory).replace(/^file:\/\//, '')}`,
+);
 const fileOf = (name: string) => new File(folder, name);
 
 // A connection of its own, so that closing a copy never closes the notes.

@@ -4,8 +4,8 @@ import {
   deserializeDatabaseAsync,
   openDatabaseAsync,
 } from 'expo-sqlite';
-import { connectionOf, databaseOver } from './expoDatabase';
 import { readSlot } from './browserSlots';
+import { connectionOf, databaseOver } from './expoDatabase';
 import type { Databases } from './types';
 
 /**
