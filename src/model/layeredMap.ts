@@ -12,7 +12,7 @@ type Layers<V> = { readonly base: Entries<V>; readonly replaced: Entries<V> };
 /** A smaller map is copied faster than it is read through its layers. */
 const LARGE = 500;
 /** More entries than this are better copied into one map again. */
-const MAX_REPLACED = 50;
+const MAX_REPLACED = 200;
 
 const layersByMap = new WeakMap<object, Layers<unknown>>();
 
@@ -55,21 +55,33 @@ const READ_LAYERS: ProxyHandler<Layers<unknown>> = {
 export const coveringEntries = (map: object): Entries<unknown> | undefined =>
   layersByMap.get(map)?.replaced;
 
-/**
- * Two maps cut down to entries among which all their differences are. After an edit that is one entry
- * of thousands.
- */
+/** Two maps cut down to the entries that differ. After an edit that is one of thousands. */
 export function whereTheyDiffer<V>(
   before: Entries<V>,
   after: Entries<V>,
 ): readonly [before: Entries<V>, after: Entries<V>] {
   const [old, recent] = [layersOf(before), layersOf(after)];
-  if (old.base !== recent.base) return [before, after];
-  const covered = { ...old.replaced, ...recent.replaced };
-  const cut = (map: Entries<V>): Entries<V> =>
-    Object.fromEntries(Object.keys(covered).map((key) => [key, map[key] as V]));
-  return [cut(before), cut(after)];
+  const candidates = [
+    ...Object.keys(old.replaced),
+    ...Object.keys(recent.replaced),
+    ...differingKeys(old.base, recent.base),
+  ];
+  const keys = candidates.filter((key) => find(old, key) !== find(recent, key));
+  return [pick(before, keys), pick(after, keys)];
 }
+
+function differingKeys<V>(before: Entries<V>, after: Entries<V>): string[] {
+  if (before === after) return [];
+  return [
+    ...Object.keys(after).filter((key) => after[key] !== before[key]),
+    ...Object.keys(before).filter((key) => !Object.hasOwn(after, key)),
+  ];
+}
+
+const pick = <V>(map: Entries<V>, keys: readonly string[]): Entries<V> =>
+  Object.fromEntries(
+    keys.filter((key) => Object.hasOwn(map, key)).map((key) => [key, map[key] as V]),
+  );
 
 /**
  * Finds the records of a map that pass a test, in no certain order. The same list comes back as long

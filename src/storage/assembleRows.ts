@@ -1,11 +1,10 @@
 import { isPlainRecord, validBlock, validPage } from '@/model/checkRecords';
-import { EMPTY_DATA } from '@/model/kinds';
 import { own } from '@/model/own';
 import type { Block, Page } from '@/model/records';
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import { themeById } from '@/theme/themes';
 import { migrateState, STORE_VERSION } from './migrations';
-import { placeNotes, recoverNotesData } from './recoverNotes';
+import { keepValid, placeNotes } from './recoverNotes';
 import type { SavedState } from './writePlan';
 
 export type StoredRow = { readonly id: string; readonly json: string };
@@ -50,12 +49,16 @@ export function assembleFromRows(rows: StoredRows): Assembled {
     settings: rows.settings === null ? undefined : parseJson(rows.settings),
   };
   const migrated = migrateState(stored, version);
-  const { data, settings } = isPlainRecord(migrated.state) ? migrated.state : stored;
-  const recovered = recoverNotesData(data)?.data ?? EMPTY_DATA;
+  const { data, settings } = migrated.state as typeof stored;
+  const blocks = keepValid(data.blocks, validBlock);
+  const pages = keepValid(data.pages, validPage);
   return {
-    state: { data: recovered, settings: completeSettings(settings) },
-    unreadableIds: idsMissingFrom(recovered.blocks, rows.blocks),
-    unreadablePageIds: idsMissingFrom(recovered.pages, rows.pages),
+    state: {
+      data: placeNotes(blocks.valid, data.days, pages.valid),
+      settings: completeSettings(settings),
+    },
+    unreadableIds: blocks.wrong,
+    unreadablePageIds: pages.wrong,
     settingsUnreadable: rows.settings !== null && !isPlainRecord(settings),
     migrated: migrated.version !== version,
   };
@@ -101,10 +104,6 @@ function parseJson(text: string): unknown {
 
 function parseRows(rows: readonly StoredRow[]): Record<string, unknown> {
   return Object.fromEntries(rows.map(({ id, json }) => [id, parseJson(json)]));
-}
-
-function idsMissingFrom(map: Readonly<Record<string, unknown>>, rows: readonly StoredRow[]) {
-  return rows.map(({ id }) => id).filter((id) => !Object.hasOwn(map, id));
 }
 
 /** Stored settings over the defaults, so that one added since then has a value. */

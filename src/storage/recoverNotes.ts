@@ -16,15 +16,15 @@ export function recoverNotesData(data: unknown): { data: NoteData; dropped: numb
   const pages = keepValid(isPlainRecord(data.pages) ? data.pages : {}, validPage);
   return {
     data: placeNotes(blocks.valid, data.days, pages.valid),
-    dropped: blocks.dropped + pages.dropped,
+    dropped: blocks.wrong.length + pages.wrong.length,
   };
 }
 
-/** The entries that pass the check and stand under their own id. */
-function keepValid<T extends { readonly id: string }>(
+/** The entries that pass the check and stand under their own id, and the ids of the others. */
+export function keepValid<T extends { readonly id: string }>(
   entries: Readonly<Record<string, unknown>>,
   isValid: (value: unknown) => value is T,
-): { valid: Readonly<Record<string, T>>; dropped: number } {
+): { valid: Readonly<Record<string, T>>; wrong: readonly string[] } {
   const wrong = Object.keys(entries).filter((id) => {
     const value = entries[id];
     return !isValid(value) || value.id !== id;
@@ -32,7 +32,7 @@ function keepValid<T extends { readonly id: string }>(
   // To copy thousands of notes takes longer than to check them, and there is hardly ever a need.
   const valid = wrong.length > 0 ? { ...entries } : entries;
   for (const id of wrong) delete (valid as Record<string, unknown>)[id];
-  return { valid: valid as Record<string, T>, dropped: wrong.length };
+  return { valid: valid as Record<string, T>, wrong };
 }
 
 /**
@@ -44,57 +44,58 @@ export function placeNotes(
   days: Readonly<Record<string, unknown>>,
   pages: Pages,
 ): NoteData {
-  const onPages = placeOnPages(blocks, pages);
-  return { ...onPages, days: placeOnDays(onPages.blocks, days) };
-}
-
-function placeOnPages(blocks: Blocks, pages: Pages): { blocks: Blocks; pages: Pages } {
   const listed = new Set<string>();
-  const placed: Record<string, Page> = {};
-  for (const page of Object.values(pages)) {
-    const blockIds = page.blockIds.filter(
-      (id) => own(blocks, id)?.pageId === page.id && isFirst(listed, id),
-    );
-    placed[page.id] = blockIds.length === page.blockIds.length ? page : { ...page, blockIds };
-  }
+  const placed = {
+    days: placeOnDays(blocks, days, listed),
+    pages: placeOnPages(blocks, pages, listed),
+  };
   const homeless: Record<string, Block> = {};
-  for (const block of Object.values(blocks)) {
-    if (block.pageId === undefined || listed.has(block.id)) continue;
-    const page = own(placed, block.pageId);
-    if (page) placed[page.id] = { ...page, blockIds: [...page.blockIds, block.id] };
-    else homeless[block.id] = withoutPage(block);
+  for (const id of Object.keys(blocks)) {
+    const block = blocks[id];
+    if (!block || listed.has(id)) continue;
+    const page = block.pageId === undefined ? undefined : own(placed.pages, block.pageId);
+    if (page) {
+      placed.pages[page.id] = { ...page, blockIds: [...page.blockIds, id] };
+      continue;
+    }
+    if (block.pageId !== undefined) homeless[id] = withoutPage(block);
+    if (needsDay(block)) placed.days[block.dayKey] = [...(placed.days[block.dayKey] ?? []), id];
   }
   const isWhole = Object.keys(homeless).length === 0;
-  return { blocks: isWhole ? blocks : { ...blocks, ...homeless }, pages: placed };
+  return { ...placed, blocks: isWhole ? blocks : { ...blocks, ...homeless } };
 }
 
 function placeOnDays(
   blocks: Blocks,
   days: Readonly<Record<string, unknown>>,
+  listed: Set<string>,
 ): Record<DayKey, readonly string[]> {
-  const placed: Record<DayKey, string[]> = {};
-  const listed = new Set<string>();
+  const placed: Record<DayKey, readonly string[]> = {};
   const belongs = (id: unknown) => {
     const block = typeof id === 'string' ? own(blocks, id) : undefined;
-    return block !== undefined && block.pageId === undefined && isFirst(listed, block.id);
+    return block !== undefined && block.pageId === undefined && isFirst(listed, id as string);
   };
   for (const [dayKey, ids] of Object.entries(days)) {
     if (!isValidDayKey(dayKey) || !Array.isArray(ids)) continue;
     const kept = ids.filter(belongs);
     if (kept.length > 0) placed[dayKey] = kept;
   }
-  for (const block of Object.values(blocks)) {
-    if (listed.has(block.id) || !needsDay(block)) continue;
-    placed[block.dayKey] ??= [];
-    placed[block.dayKey]?.push(block.id);
+  return placed;
+}
+
+function placeOnPages(blocks: Blocks, pages: Pages, listed: Set<string>): Record<string, Page> {
+  const placed: Record<string, Page> = {};
+  for (const page of Object.values(pages)) {
+    const belongs = (id: string) => own(blocks, id)?.pageId === page.id && isFirst(listed, id);
+    const blockIds = page.blockIds.filter(belongs);
+    placed[page.id] = blockIds.length === page.blockIds.length ? page : { ...page, blockIds };
   }
   return placed;
 }
 
 /** Notes received from other people stand at the top of Today: on a day list they'd show twice. */
-function needsDay(block: Block): boolean {
-  const isReceived = block.shared?.mine === false;
-  return block.pageId === undefined && !block.standalone && !isReceived;
+function needsDay({ standalone, shared }: Block): boolean {
+  return !standalone && shared?.mine !== false;
 }
 
 function withoutPage({ pageId: _, ...block }: Block): Block {

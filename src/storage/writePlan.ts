@@ -31,15 +31,16 @@ type Entries<V> = Readonly<Record<string, V>>;
  */
 export function planWrites(lastWritten: SavedState | null, next: SavedState): WritePlan {
   const before = lastWritten?.data ?? { blocks: {}, days: {}, pages: {} };
-  const { days, pages } = next.data;
-  const [blocksBefore, blocks] = whereTheyDiffer(before.blocks, next.data.blocks);
+  const blocks = compareEntries(before.blocks, next.data.blocks);
+  const pages = compareEntries(before.pages, next.data.pages);
+  const days = compareEntries(before.days, next.data.days);
   return {
-    upsertBlocks: changedEntries(blocksBefore, blocks).map(([, block]) => block),
-    deleteBlocks: missingKeys(blocksBefore, blocks),
-    upsertPages: changedEntries(before.pages, pages).map(([, page]) => page),
-    deletePages: missingKeys(before.pages, pages),
-    upsertDays: changedEntries(before.days, days),
-    deleteDays: missingKeys(before.days, days),
+    upsertBlocks: blocks.changed.map(([, block]) => block),
+    deleteBlocks: blocks.gone,
+    upsertPages: pages.changed.map(([, page]) => page),
+    deletePages: pages.gone,
+    upsertDays: days.changed,
+    deleteDays: days.gone,
     settings: lastWritten?.settings === next.settings ? null : next.settings,
   };
 }
@@ -50,12 +51,10 @@ export function isEmptyPlan(plan: WritePlan): boolean {
   );
 }
 
-function changedEntries<V>(before: Entries<V>, after: Entries<V>): [string, V][] {
-  if (before === after) return [];
-  return Object.entries(after).filter(([key, value]) => own(before, key) !== value);
-}
-
-function missingKeys<V>(before: Entries<V>, after: Entries<V>): string[] {
-  if (before === after) return [];
-  return Object.keys(before).filter((key) => !Object.hasOwn(after, key));
+function compareEntries<V>(before: Entries<V>, after: Entries<V>) {
+  const [old, recent] = whereTheyDiffer(before, after);
+  return {
+    changed: Object.entries(recent).filter(([key, value]) => own(old, key) !== value),
+    gone: Object.keys(old).filter((key) => !Object.hasOwn(recent, key)),
+  };
 }
