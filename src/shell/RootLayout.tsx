@@ -10,6 +10,7 @@ import { recoveryMessage } from '@/storage/launchRecovery';
 import { takeRecovery } from '@/storage/persistence';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { tell } from '@/ui/dialog';
+import { followPhoneClock } from '@/ui/useClockPref';
 import { AppShell } from './AppShell';
 import { OpenFailed } from './OpenFailed';
 import { openNotes, useObstacle } from './openNotes';
@@ -21,6 +22,7 @@ const ignore = () => {};
 preventAutoHideAsync().catch(ignore);
 void openNotes();
 void loadBrandFont();
+followPhoneClock();
 
 /** Waits for what the first screen needs, then shows the application, or why it can't be shown. */
 export function RootLayout() {

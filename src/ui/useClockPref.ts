@@ -1,0 +1,20 @@
+import { create } from 'zustand';
+import { type ClockPref, clockPref, setClockPref } from '@/model/clockLabel';
+import { onAppState } from '@/platform/appState';
+import { readLocale } from '@/platform/locale';
+
+const useHeldPref = create<{ readonly pref: ClockPref }>(() => ({ pref: clockPref() }));
+
+/** The phone's clock, of 12 or 24 hours. A view that shows a time uses it to be drawn anew with it. */
+export const useClockPref = (): ClockPref => useHeldPref((held) => held.pref);
+
+/** Hands the phone's clock to every text that shows a time, again whenever the user returns. */
+export function followPhoneClock(): void {
+  const read = () => {
+    const pref = readLocale().hours;
+    setClockPref(pref);
+    if (pref !== useHeldPref.getState().pref) useHeldPref.setState({ pref });
+  };
+  read();
+  onAppState((state) => state === 'active' && read());
+}
