@@ -1,25 +1,16 @@
 import { useId } from 'react';
 import { Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
 import { Glyph } from './Glyph';
-import type { GlyphKind } from './glyphs';
+import { type GlyphKind, isJewel, untickedOpacity } from './glyphs';
 import type { PlusCheckProps } from './PlusCheck';
-
-const JEWELS: ReadonlySet<GlyphKind> = new Set([
-  'gem',
-  'emeraldcut',
-  'pear',
-  'shard',
-  'cabochon',
-  'hotdog',
-]);
 
 type GlyphCheckProps = Omit<PlusCheckProps, 'style' | 'size'> & { kind: GlyphKind };
 
 /** A glyph as a check box: faint until it is ticked. */
 export function GlyphCheck({ kind, done, fill, ink, ring }: GlyphCheckProps) {
-  if (JEWELS.has(kind)) return <JewelCheck kind={kind} done={done} fill={fill} ring={ring} />;
+  if (isJewel(kind)) return <JewelCheck kind={kind} done={done} fill={fill} ring={ring} />;
   return (
-    <G opacity={done ? 1 : 0.5}>
+    <G opacity={done ? 1 : untickedOpacity(kind)}>
       <Glyph kind={kind} ink={done ? fill : ring} paper={done ? ink : 'transparent'} />
     </G>
   );
@@ -32,7 +23,7 @@ function JewelCheck({ kind, done, fill, ring }: JewelCheckProps) {
   const light = useId();
   if (!done) {
     return (
-      <G opacity={0.7}>
+      <G opacity={untickedOpacity(kind)}>
         <Glyph kind={kind} ink={ring} paper="transparent" outline width={1.3} />
       </G>
     );

@@ -164,3 +164,22 @@ export const GLYPHS = {
 } satisfies Readonly<Record<string, readonly GlyphPart[]>>;
 
 export type GlyphKind = keyof typeof GLYPHS;
+
+const JEWELS: ReadonlySet<GlyphKind> = new Set([
+  'gem',
+  'emeraldcut',
+  'pear',
+  'shard',
+  'cabochon',
+  'hotdog',
+]);
+
+/** Whether a glyph is a stone, which gleams as a check mark. */
+export function isJewel(kind: GlyphKind): boolean {
+  return JEWELS.has(kind);
+}
+
+/** How faint a glyph stands for a box that isn't ticked. Themes choose `checkDone` to be seen so. */
+export function untickedOpacity(kind: GlyphKind): number {
+  return isJewel(kind) ? 0.7 : 0.5;
+}

@@ -1,0 +1,72 @@
+import { describe, expect, it } from 'vitest';
+import { DEFAULT_SETTINGS } from '@/model/settings';
+import { greyscale, withContrast } from './palette';
+import { partyColour } from './partyColour';
+import { forcedScheme, type LookSettings, scopedContext, themeContext } from './themeContext';
+import { themeById } from './themes';
+
+const day = { dark: false, highContrast: false };
+const night = { dark: true, highContrast: false };
+const wear = (settings: Partial<LookSettings>, phone = day) =>
+  themeContext({ ...DEFAULT_SETTINGS, ...settings }, phone);
+
+describe('light or dark', () => {
+  it.each<[string, Partial<LookSettings>, typeof day, boolean]>([
+    ['follows the phone', {}, night, true],
+    ['or the user', { appearance: 'light' }, night, false],
+    ['but not in a theme that is always dark', { appearance: 'light', theme: 'agent' }, day, true],
+    ['unless the senses need calm', { theme: 'agent', lowSensory: true }, day, false],
+  ])('%s', (_, settings, phone, dark) => {
+    expect(wear(settings, phone).dark).toBe(dark);
+  });
+
+  it('is left to the phone only where nothing else decides', () => {
+    const forced = (settings: Partial<LookSettings>) =>
+      forcedScheme({ ...DEFAULT_SETTINGS, ...settings });
+    expect(forced({})).toBeNull();
+    expect(forced({ appearance: 'light', theme: 'agent' })).toBe('dark');
+    expect(forced({ appearance: 'light', theme: 'agent', lowSensory: true })).toBe('light');
+  });
+});
+
+describe('calm and contrast', () => {
+  const ruby = themeById('ruby');
+  const won = { theme: 'ruby', gemsWon: ['ruby'] };
+
+  it('takes the colours and decorations away in low-sensory mode', () => {
+    expect(wear(won)).toMatchObject({ gem: 'ruby', plus: ruby.plus, colors: ruby.dark });
+    expect(wear({ ...won, lowSensory: true })).toMatchObject({
+      gem: null,
+      plus: null,
+      colors: greyscale(ruby.light),
+    });
+  });
+
+  it('raises the contrast first', () => {
+    const colors = wear({ lowSensory: true }, { dark: false, highContrast: true }).colors;
+    expect(colors).toEqual(greyscale(withContrast(themeById('ruvo').light)));
+  });
+});
+
+it('previews another theme in the light asked for, unless that theme is always dark', () => {
+  const around = wear({ lowSensory: true }, night);
+  const spring = themeById('spring');
+  expect(scopedContext(around, spring, false)).toMatchObject({
+    dark: false,
+    colors: spring.light,
+    plus: spring.plus,
+    lowSensory: false,
+  });
+  expect(scopedContext(around, themeById('agent'), false).dark).toBe(true);
+});
+
+it.each([
+  [-1, null],
+  [0, '#EC4899'],
+  [3499, '#A855F7'],
+  [3500, '#EC4899'],
+  [9999, '#6366F1'],
+  [10_000, null],
+])('colours a party after %i ms', (elapsed, colour) => {
+  expect(partyColour(elapsed)).toBe(colour);
+});
