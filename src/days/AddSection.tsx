@@ -1,11 +1,10 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { Bouncy } from '@/ui/Bouncy';
 import { Icon } from '@/ui/Icon';
-import { type WaveShape, waveFor, wavePath } from './waves';
+import { WaveRule } from '@/ui/WaveRule';
+import { waveFor } from '@/ui/waves';
 
 type AddSectionProps = {
   /** Chooses how the line is drawn: the id of the note above it, or the day. */
@@ -37,31 +36,6 @@ export function AddSection({ waveKey, onAdd }: AddSectionProps) {
     </View>
   );
 }
-
-function WaveRule({ wave, color }: { wave: WaveShape; color: string }) {
-  const [width, setWidth] = useState(0);
-  return (
-    <View
-      style={plain.rule}
-      aria-hidden
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-    >
-      {width > 0 && (
-        <Svg width={width} height={6} viewBox={`0 0 ${width} 6`}>
-          <Path
-            d={wavePath(width, wave)}
-            stroke={color}
-            strokeWidth={1.5}
-            strokeLinecap="round"
-            fill="none"
-          />
-        </Svg>
-      )}
-    </View>
-  );
-}
-
-const plain = StyleSheet.create({ rule: { flex: 1, height: 6, overflow: 'hidden' } });
 
 const themed = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 10, zIndex: 1 },
