@@ -3,5 +3,5 @@ import { readLocale } from '@/platform/locale';
 
 /** The day on which the phone's weeks start. */
 export function phoneWeekStart(): WeekStart {
-  return readLocale().firstWeekday as WeekStart;
+  return readLocale().firstWeekday;
 }

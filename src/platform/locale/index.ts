@@ -1,4 +1,5 @@
 import { getCalendars, getLocales } from 'expo-localization';
+import { weekStartFrom } from '@/model/dayKey';
 import type { ReadLocale } from './types';
 
 export const readLocale: ReadLocale = () => {
@@ -7,7 +8,7 @@ export const readLocale: ReadLocale = () => {
   return {
     tag: locale?.languageTag ?? 'en-US',
     region: locale?.regionCode ?? null,
-    firstWeekday: (calendar?.firstWeekday ?? 1) - 1, // The phone counts from 1 for Sunday.
+    firstWeekday: weekStartFrom(calendar?.firstWeekday),
     hours: calendar?.uses24hourClock ? '24' : '12',
   };
 };

@@ -1,12 +1,13 @@
+import { type WeekStart, weekStartFrom } from '@/model/dayKey';
 import type { ReadLocale } from './types';
 
 type WeekInfo = { firstDay: number };
 
-/** Browsers give the week either way, and count Sunday as 7. */
-function firstWeekday(locale: Intl.Locale): number {
+/** Browsers give the week either way, or not at all, and count Sunday as 7. */
+function firstWeekday(locale: Intl.Locale): WeekStart {
   const { getWeekInfo, weekInfo } = locale as { getWeekInfo?: () => WeekInfo; weekInfo?: WeekInfo };
   const week = getWeekInfo?.call(locale) ?? weekInfo;
-  return (week?.firstDay ?? 7) % 7;
+  return weekStartFrom(week && (week.firstDay % 7) + 1);
 }
 
 export const readLocale: ReadLocale = () => {

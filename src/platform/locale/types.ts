@@ -1,10 +1,12 @@
+import type { WeekStart } from '@/model/dayKey';
+
 export type PhoneLocale = {
   /** Such as "en-GB". */
   tag: string;
   /** Two capital letters, such as "GB"; null when the phone names none. */
   region: string | null;
-  /** 0 for Sunday. */
-  firstWeekday: number;
+  /** 0 for Sunday; Monday when the phone names none. */
+  firstWeekday: WeekStart;
   hours: '12' | '24';
 };
 
