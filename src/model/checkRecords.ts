@@ -82,7 +82,10 @@ const SEGMENT_CHECKS: Readonly<Record<Segment['type'], Check>> = {
   timeline: recordOf({ items: listOf(recordOf({ id: isId, text: isText, label: isText })) }),
   log: recordOf({ items: listOf(recordOf({ id: isId, text: isText, time: isText })) }),
   tally: recordOf({ items: listOf(recordOf({ id: isId, text: isText, count: isNumber })) }),
-  sum: recordOf({ items: listOf(recordOf({ id: isId, text: isText, amount: isText })) }),
+  sum: recordOf({
+    items: listOf(recordOf({ id: isId, text: isText, amount: isText })),
+    split: optional(isNumber),
+  }),
   location: recordOf({
     name: isText,
     address: isText,
@@ -155,6 +158,8 @@ export function validBlock(value: unknown): value is Block {
 export function validBlockStrict(value: unknown): value is Block {
   return (
     validBlock(value) &&
+    optional(isText)(value.titlePlaceholder) &&
+    optional(isBoolean)(value.standalone) &&
     optional(validShareInfo)(value.shared) &&
     value.segments.every(validSegmentStrict) &&
     isDistinct(idsIn(value.segments))
@@ -221,6 +226,7 @@ export function validPageStrict(value: unknown): value is Page {
     validPage(value) &&
     optional(validShareInfo)(value.shared) &&
     isDistinct(value.blockIds) &&
-    (value.coverPhoto === undefined || hasArea(value.coverPhoto))
+    (value.coverPhoto === undefined ||
+      (isPhotoName(value.coverPhoto.file) && hasArea(value.coverPhoto)))
   );
 }

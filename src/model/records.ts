@@ -73,6 +73,8 @@ export type SumSegment = Typed & {
   readonly id: string;
   readonly type: 'sum';
   readonly items: readonly SumRow[];
+  /** How many people share the total, from 1 to 50; absent for 1. */
+  readonly split?: number;
 };
 export type RowSegment = ListSegment | TimelineSegment | LogSegment | TallySegment | SumSegment;
 
