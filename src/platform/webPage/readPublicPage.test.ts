@@ -1,0 +1,69 @@
+import { describe, expect, it } from 'vitest';
+import { readPublicPage } from './readPublicPage';
+
+const page = (html: string, type = 'text/html; charset=utf-8', status = 200) =>
+  new Response(html, { status, headers: { 'content-type': type } });
+const redirect = (location: string) => new Response(null, { status: 302, headers: { location } });
+
+/** Reads from a small internet, and tells which addresses were asked. */
+async function read(address: string, internet: Record<string, Response>) {
+  const asked: string[] = [];
+  const html = await readPublicPage(address, async (url) => {
+    asked.push(url);
+    return internet[url] ?? page('', undefined, 404);
+  });
+  return { html, asked };
+}
+
+describe('reading a public page', () => {
+  it('follows redirects', async () => {
+    const { html } = await read('http://example.com/', {
+      'http://example.com/': redirect('https://example.com/'),
+      'https://example.com/': redirect('/start'),
+      'https://example.com/start': page('<title>Hello</title>'),
+    });
+    expect(html).toBe('<title>Hello</title>');
+  });
+
+  it.each(['http://192.168.0.1/reboot', 'http://localhost:8080/', 'file:///etc/hosts'])(
+    'asks %s for nothing, even when a page leads there',
+    async (secret) => {
+      const internet = { 'https://example.com/': redirect(secret), [secret]: page('secret') };
+      expect(await read(secret, internet)).toEqual({ html: null, asked: [] });
+      expect(await read('https://example.com/', internet)).toEqual({
+        html: null,
+        asked: ['https://example.com/'],
+      });
+    },
+  );
+
+  it('gives up on a page that leads in a circle', async () => {
+    const circle = 'https://example.com/';
+    const { html, asked } = await read(circle, { [circle]: redirect(circle) });
+    expect(html).toBeNull();
+    expect(asked.length).toBeLessThan(10);
+  });
+
+  it('reads nothing but pages', async () => {
+    const address = 'https://example.com/';
+    for (const other of [page('%PDF', 'application/pdf'), page('Gone', 'text/html', 410)]) {
+      expect((await read(address, { [address]: other })).html).toBeNull();
+    }
+  });
+
+  it('stops in the middle of an endless page', async () => {
+    const chunk = new TextEncoder().encode('é'.repeat(1000));
+    let sent = 0;
+    const endless = new ReadableStream({
+      pull: (stream) => {
+        sent += 1;
+        // Cut through a character, as a network does.
+        stream.enqueue(sent === 1 ? chunk.slice(0, 1) : sent === 2 ? chunk.slice(1) : chunk);
+      },
+    });
+    const response = new Response(endless, { headers: { 'content-type': 'text/html' } });
+    const { html } = await read('https://example.com/', { 'https://example.com/': response });
+    expect(html).toBe('é'.repeat(200_000));
+    expect(sent).toBeLessThan(300);
+  });
+});
