@@ -1,0 +1,225 @@
+import * as fc from 'fast-check';
+import { describe, expect, it } from 'vitest';
+import { EMPTY_DATA } from '@/model/kinds';
+import type { Block, NoteData, Segment, ShareInfo } from '@/model/records';
+import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
+import { mergeBackup, reviveRestored } from './mergeBackup';
+import { BackupError, parseBackup } from './parseBackup';
+import { backupText } from './writeBackup';
+
+const DAY = '2026-03-02';
+const photo = { id: 'p', type: 'photo', file: 'a.jpg', width: 4, height: 3 } as const;
+const shared: ShareInfo = { id: 's', mine: true, role: 'owner', with: [], version: 1, sent: '' };
+
+const data = noteData(
+  [
+    aNote('toString', { title: 'One', segments: [aChecklist('list', ['Milk', '✓ Bread'])] }),
+    aNote('b', { title: 'Two 😀', shared }),
+    aNote('c', { pageId: 'page', segments: [photo] }),
+    aNote('d', { saved: true, standalone: true }),
+  ],
+  [aPage('page', { title: 'Page' }), aPage('empty')],
+);
+
+const write = (content: NoteData, options = {}) =>
+  backupText({ data: content, exportedAt: 0, ...options });
+const restore = (current: NoteData, text: string) => mergeBackup(current, parseBackup(text));
+
+describe('writing a backup', () => {
+  const readPhoto = async (file: string) => (file === 'a.jpg' ? 'AAAA' : null);
+  const settings = { theme: 'ruvo', themeMix: [] };
+
+  it.each([true, false])('gives one JSON document, compact: %s', async (compact) => {
+    const text = await write(data, { readPhoto, settings, compact });
+    const file = JSON.parse(text);
+    expect(text).toBe(JSON.stringify(file, null, compact ? 0 : 2));
+    expect(file).toEqual({
+      app: 'ruvo',
+      format: 4,
+      exportedAt: '1970-01-01T00:00:00.000Z',
+      days: data.days,
+      blocks: Object.values(data.blocks),
+      pages: Object.values(data.pages),
+      photos: { 'a.jpg': 'AAAA' },
+      settings,
+    });
+    expect(Object.keys(file)).toEqual(
+      'app format exportedAt days blocks pages photos settings'.split(' '),
+    );
+  });
+
+  it('leaves out what there is nothing of', async () => {
+    const text = await write(EMPTY_DATA, { readPhoto });
+    expect(text).toBe(JSON.stringify(JSON.parse(text), null, 2));
+    expect(JSON.parse(text)).toMatchObject({ format: 1, blocks: [] });
+    expect(text).not.toMatch(/photos|pages|settings/);
+  });
+
+  it.each<[number, readonly Segment[], Partial<Block>]>([
+    [1, [aChecklist('l', ['x'])], {}],
+    [2, [{ id: 's', type: 'tally', items: [] }], {}],
+    [3, [{ id: 's', type: 'divider' }], {}],
+    [3, [], { movedTo: 'page' }],
+    [4, [photo], {}],
+  ])('takes the oldest format that will do: %i', async (format, segments, fields) => {
+    const text = await write(noteData([aNote('a', { segments, ...fields })]));
+    expect(JSON.parse(text).format).toBe(format);
+  });
+});
+
+describe('reading a backup', () => {
+  const file = (members: object) =>
+    JSON.stringify({ app: 'ruvo', format: 4, days: {}, blocks: [], ...members });
+  const note = aNote('a');
+
+  it.each([
+    ['{"app":', 'This file isn’t valid JSON.'],
+    ['[]', 'This isn’t a Vellumary backup.'],
+    [file({ format: '4' }), 'This isn’t a Vellumary backup.'],
+    [file({ format: 5 }), 'This backup was made by a newer version of Vellumary.'],
+    [file({ days: null }), 'This backup is missing its notes.'],
+    [file({ pages: null }), 'A page in this backup is damaged, so nothing was imported.'],
+    [
+      file({ pages: [aPage('p'), aPage('p')] }),
+      'A page in this backup is damaged, so nothing was imported.',
+    ],
+    [
+      file({ photos: { 'a.png': '' } }),
+      'A photo in this backup is damaged, so nothing was imported.',
+    ],
+    [
+      file({ blocks: [note, { ...note, id: '__proto__' }] }),
+      'Note 2 in this backup is damaged, so nothing was imported.',
+    ],
+    [
+      file({ blocks: [note] }).replace('"createdAt":1', '"createdAt":1e999'),
+      'Note 1 in this backup is damaged, so nothing was imported.',
+    ],
+    [
+      file({ days: { '2026-02-30': [] } }),
+      'This backup has an invalid date list, so nothing was imported.',
+    ],
+    [
+      file({}).replace('[]', `[{"x":${'['.repeat(100_000)}${']'.repeat(100_000)}}]`),
+      'This isn’t a Vellumary backup.',
+    ],
+  ])('refuses %.40s', (text, message) => {
+    expect(() => parseBackup(text)).toThrow(new BackupError(message));
+  });
+
+  it('mends small damage and counts it', () => {
+    const list = aChecklist('list', ['a', 'b']);
+    const twice = list.items.map((item) => ({ ...item, id: 'same' }));
+    const blocks = [
+      { ...note, shared: 7, titlePlaceholder: {} },
+      { ...aNote('b'), segments: [{ ...list, items: twice }] },
+      { ...aNote('c'), segments: [{ ...photo, width: 0, height: 300, asks: 'Ada' }] },
+      { ...note, title: 'Other', pageId: 'p' },
+      aNote('whole'),
+    ];
+    const coverPhoto = { file: 'a.jpg', width: 0, height: 300 };
+    const pages = [aPage('p', { blockIds: ['a', 'a'], coverPhoto }), aPage('whole')];
+    const backup = parseBackup(file({ blocks, pages }));
+    expect(backup.repaired).toBe(5);
+    expect(backup.blocks[0]).toEqual(note);
+    expect(backup.blocks[1]?.segments).toMatchObject([{ items: [{ id: 'same' }, { text: 'b' }] }]);
+    expect(backup.blocks[2]?.segments).toEqual([{ ...photo, width: 1, height: 300 }]);
+    expect(backup.blocks[3]).toEqual({ ...note, title: 'Other', id: expect.any(String) });
+    expect(backup.pages[0]).toMatchObject({ blockIds: ['a'], coverPhoto: { width: 1, height: 1 } });
+  });
+
+  it('never fails in any other way, whatever the damage, and then changes nothing here', async () => {
+    const text = await write(data, { settings: {} });
+    const place = fc.nat(text.length - 1);
+    const flips = fc.array(fc.tuple(place, fc.nat(127)), { minLength: 1, maxLength: 3 });
+    fc.assert(
+      fc.property(flips, place, fc.boolean(), (changes, end, isCut) => {
+        const letters = [...text];
+        for (const [at, code] of changes) letters[at] = String.fromCharCode(code);
+        const damaged = letters.join('').slice(0, isCut ? end : undefined);
+        try {
+          const merged = restore(data, damaged).data;
+          expect(merged.blocks).toMatchObject(data.blocks);
+          expect(JSON.parse(JSON.stringify(merged))).toEqual(merged);
+        } catch (error) {
+          expect(error).toBeInstanceOf(BackupError);
+        }
+      }),
+      { numRuns: 500 },
+    );
+  });
+});
+
+describe('merging a backup', () => {
+  const none = { added: 0, unchanged: 0, conflictsKept: 0, skipped: 0, detached: 0 };
+  const titles = (merged: NoteData) =>
+    merged.days[DAY]?.map((id) => merged.blocks[id]?.title ?? 'missing');
+
+  it('brings everything back to an empty device, as the user’s own', async () => {
+    const { data: restored, counts } = restore(EMPTY_DATA, await write(data));
+    const { shared: _, ...b } = data.blocks.b as Block;
+    expect(restored).toEqual({ ...data, blocks: { ...data.blocks, b } });
+    expect(counts).toEqual({ ...none, added: 5, detached: 1 });
+  });
+
+  it('changes nothing when everything is here', async () => {
+    const { data: restored, counts } = restore(data, await write(data));
+    expect(restored).toBe(data);
+    expect(counts).toEqual({ ...none, unchanged: 4 });
+  });
+
+  it('keeps both versions of a note, once, however often the backup is restored', async () => {
+    const text = await write(data);
+    const edited = frozen({
+      ...data,
+      blocks: { ...data.blocks, toString: aNote('toString', { title: 'Edited' }) },
+    });
+    const first = restore(edited, text);
+    expect(first.counts).toEqual({ ...none, conflictsKept: 1, unchanged: 3 });
+    expect(titles(first.data)).toEqual(['Edited', 'Two 😀', 'One']);
+    const second = restore(frozen(first.data), text);
+    expect(second.data).toBe(first.data);
+  });
+
+  it('keeps both versions of a page, once', async () => {
+    const text = await write(data);
+    const c = aNote('c', { pageId: 'page', title: 'Edited' });
+    const edited = frozen({ ...data, blocks: { ...data.blocks, c } });
+    const first = restore(edited, text);
+    expect(first.counts).toMatchObject({ conflictsKept: 1 });
+    const copy = Object.values(first.data.pages).find(({ id }) => !Object.hasOwn(data.pages, id));
+    const [note] = copy?.blockIds.map((id) => first.data.blocks[id]) ?? [];
+    expect(note).toMatchObject({ pageId: copy?.id, segments: [{ file: 'a.jpg' }] });
+    expect(restore(frozen(first.data), text).data).toBe(first.data);
+  });
+
+  it('gives every note of a careless file one place', () => {
+    const blocks = [
+      aNote('listed'),
+      aNote('forgotten'),
+      aNote('kept', { saved: true }),
+      aNote('both', { pageId: 'p' }),
+      aNote('lost', { pageId: 'gone' }),
+    ];
+    const days = { [DAY]: ['listed', 'nothing', 'listed', 'both'] };
+    const pages = [aPage('p', { blockIds: ['both', 'listed'] })];
+    const text = JSON.stringify({ app: 'vellumary', format: 2.5, days, blocks, pages });
+    const { data: restored, counts } = restore(EMPTY_DATA, text);
+    expect(restored.days).toEqual({ [DAY]: ['listed', 'forgotten', 'lost'] });
+    expect(restored.pages.p?.blockIds).toEqual(['both']);
+    expect(restored.blocks.kept?.standalone).toBe(true);
+    expect(restored.blocks.lost).toEqual(aNote('lost'));
+    expect(counts).toEqual({ ...none, added: 5, skipped: 1 });
+  });
+});
+
+it('makes restored notes younger than their deletion', () => {
+  const merged = noteData([aNote('a'), aNote('b'), aNote('here')], [aPage('p')]);
+  const before = noteData([aNote('here')]);
+  const revived = reviveRestored(before, merged, { a: 50, p: 200, here: 50, gone: 9 }, 100);
+  expect(revived.blocks.a?.updatedAt).toBe(100);
+  expect(revived.pages.p?.updatedAt).toBe(201);
+  expect(revived.blocks.b).toBe(merged.blocks.b);
+  expect(revived.blocks.here).toBe(merged.blocks.here);
+  expect(reviveRestored(before, merged, { here: 50 }, 100)).toBe(merged);
+});

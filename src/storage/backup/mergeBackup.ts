@@ -1,0 +1,182 @@
+import { isNumber } from '@/model/checkRecords';
+import { isSame } from '@/model/isSame';
+import { newId } from '@/model/newId';
+import { own } from '@/model/own';
+import type { Block, DayKey, Millis, NoteData, Page } from '@/model/records';
+import { withNewIds } from '@/model/reuse';
+import type { Backup } from './parseBackup';
+
+/** What became of a backup's notes. A page counts as its notes, and as one when it has none. */
+export type MergeCounts = {
+  readonly added: number;
+  readonly unchanged: number;
+  /** Different here and in the backup, whose version came as a copy. */
+  readonly conflictsKept: number;
+  /** Entries of the backup's day lists that name no note. */
+  readonly skipped: number;
+  /** Shared when the backup was made, and now the user's own. */
+  readonly detached: number;
+};
+
+/** The notes as they grow. Thousands may come, so everything is added to in place until the end. */
+type Merge = {
+  readonly blocks: Record<string, Block>;
+  readonly pages: Record<string, Page>;
+  /** What each day gets, after the notes it has. */
+  readonly arrivals: Map<DayKey, string[]>;
+  readonly counts: { -readonly [K in keyof MergeCounts]: number };
+  /** Whether an earlier restore has already brought this as a copy. */
+  readonly hasCopy: (content: string) => boolean;
+};
+
+/**
+ * Adds the notes of a backup to those on this device. Nothing that is here changes or goes: what is
+ * the same stays as it is, and what differs comes as a copy beside it.
+ */
+export function mergeBackup(
+  current: NoteData,
+  backup: Backup,
+): { readonly data: NoteData; readonly counts: MergeCounts } {
+  const merge: Merge = {
+    blocks: { ...current.blocks },
+    pages: { ...current.pages },
+    arrivals: new Map(),
+    counts: { added: 0, unchanged: 0, conflictsKept: 0, skipped: 0, detached: 0 },
+    hasCopy: copiesIn(current),
+  };
+  const waiting = new Map(backup.blocks.map((block) => [block.id, block]));
+  const take = (ids: readonly string[], belongs: (block: Block) => boolean): Block[] =>
+    ids.flatMap((id) => {
+      const block = waiting.get(id);
+      if (!block || !belongs(block)) return [];
+      waiting.delete(id);
+      return block;
+    });
+
+  const pages = backup.pages.map((page) => ({
+    page,
+    notes: take(page.blockIds, ({ pageId }) => pageId === page.id),
+  }));
+  const known = new Set(backup.blocks.map(({ id }) => id));
+  for (const ids of Object.values(backup.days)) {
+    merge.counts.skipped += ids.filter((id) => !known.has(id)).length;
+    for (const block of take(ids, () => true)) addNote(merge, block, true);
+  }
+  for (const { page, notes } of pages) addPage(merge, page, notes);
+  for (const block of waiting.values()) addNote(merge, block, !block.saved);
+
+  const { blocks, arrivals, counts } = merge;
+  if (counts.added + counts.conflictsKept === 0) return { data: current, counts };
+  const days = { ...current.days };
+  for (const [dayKey, ids] of arrivals) days[dayKey] = [...(own(days, dayKey) ?? []), ...ids];
+  return { data: { blocks, days, pages: merge.pages }, counts };
+}
+
+/** Adds a note to its day, or else to the Saved list alone. */
+function addNote({ blocks, arrivals, counts, hasCopy }: Merge, block: Block, onDay: boolean): void {
+  const here = own(blocks, block.id);
+  if (here && (isSameContent(here, block) || hasCopy(contentOf(block)))) {
+    counts.unchanged += 1;
+    return;
+  }
+  counts[here ? 'conflictsKept' : 'added'] += 1;
+  if (block.shared) counts.detached += 1;
+  const { pageId: _page, standalone: _alone, ...note } = unshared(here ? copyNote(block) : block);
+  blocks[note.id] = !onDay && note.saved ? { ...note, standalone: true } : note;
+  if (!onDay) return;
+  const ids = arrivals.get(note.dayKey);
+  if (ids) ids.push(note.id);
+  else arrivals.set(note.dayKey, [note.id]);
+}
+
+function addPage(merge: Merge, page: Page, notes: readonly Block[]): void {
+  const { blocks, pages, counts, hasCopy } = merge;
+  const here = own(pages, page.id);
+  const isHere = here && isSameContent(here, page) && notes.every((note) => isIn(blocks, note));
+  if (isHere || (here && hasCopy(contentOf(page, notes)))) {
+    counts.unchanged += notes.length;
+    return;
+  }
+  counts[here ? 'conflictsKept' : 'added'] += Math.max(1, notes.length);
+  counts.detached += [page, ...notes].filter(({ shared }) => shared).length;
+  const id = here ? newId() : page.id;
+  const placed = notes.map((note) => {
+    const isTaken = here || own(blocks, note.id);
+    return { ...unshared(isTaken ? copyNote(note) : note), pageId: id };
+  });
+  for (const note of placed) blocks[note.id] = note;
+  pages[id] = { ...unshared(page), id, blockIds: placed.map((note) => note.id) };
+}
+
+const copyNote = (block: Block): Block => ({
+  ...block,
+  id: newId(),
+  segments: block.segments.map(withNewIds),
+});
+
+function unshared<T extends Block | Page>({ shared: _, ...record }: T): Omit<T, 'shared'> {
+  const { updatedAt, createdAt } = record;
+  return { ...record, updatedAt: isNumber(updatedAt) ? updatedAt : createdAt };
+}
+
+/** Whether two versions say the same, whoever they are shared with and whenever they were edited. */
+function isSameContent<T extends Block | Page>(a: T, b: T): boolean {
+  const content = (record: T) => ({ ...record, shared: undefined, updatedAt: 0 });
+  return isSame(content(a), content(b));
+}
+
+function isIn(blocks: Readonly<Record<string, Block>>, block: Block): boolean {
+  const here = own(blocks, block.id);
+  return here !== undefined && isSameContent(here, block);
+}
+
+const OWN_TO_A_COPY = new Set(['id', 'updatedAt', 'shared', 'pageId', 'standalone', 'blockIds']);
+
+/** What a copy has in common with its original, as a text. */
+function contentOf(...records: readonly unknown[]): string {
+  return JSON.stringify(records, (name, value) => (OWN_TO_A_COPY.has(name) ? undefined : value));
+}
+
+/** Restoring one backup twice must not double what came as a copy the first time. */
+function copiesIn({ blocks, pages }: NoteData): (content: string) => boolean {
+  let contents: Set<string> | undefined;
+  return (content) => {
+    contents ??= new Set([
+      ...Object.values(blocks).map((block) => contentOf(block)),
+      ...Object.values(pages).map((page) =>
+        contentOf(
+          page,
+          page.blockIds.flatMap((id) => own(blocks, id) ?? []),
+        ),
+      ),
+    ]);
+    return contents.has(content);
+  };
+}
+
+/**
+ * Makes restored notes and pages younger than their deletion on this device: the next sync would
+ * delete them again.
+ */
+export function reviveRestored(
+  before: NoteData,
+  merged: NoteData,
+  tombstones: Readonly<Record<string, Millis>>,
+  now: Millis,
+): NoteData {
+  const revive = <T extends Block | Page>(
+    old: Readonly<Record<string, T>>,
+    records: Readonly<Record<string, T>>,
+  ): Readonly<Record<string, T>> => {
+    const revived = Object.entries(tombstones).flatMap(([id, deletedAt]) => {
+      const record = own(old, id) ? undefined : own(records, id);
+      if (!record || deletedAt < record.updatedAt) return [];
+      return [[id, { ...record, updatedAt: Math.max(now, deletedAt + 1) }]];
+    });
+    return revived.length > 0 ? { ...records, ...Object.fromEntries(revived) } : records;
+  };
+  const blocks = revive(before.blocks, merged.blocks);
+  const pages = revive(before.pages, merged.pages);
+  const isUntouched = blocks === merged.blocks && pages === merged.pages;
+  return isUntouched ? merged : { ...merged, blocks, pages };
+}

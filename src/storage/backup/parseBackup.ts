@@ -1,0 +1,107 @@
+import {
+  isDayKey,
+  isNumber,
+  isPhotoName,
+  isPlainRecord,
+  isText,
+  listOf,
+  validBlockStrict,
+  validPageStrict,
+} from '@/model/checkRecords';
+import type { Block, DayKey, Page } from '@/model/records';
+import { renameRepeated, repairNote, repairPage } from './repairBackup';
+import { BACKUP_FORMAT } from './writeBackup';
+
+/** Why a backup was refused, as a finished sentence for the user. */
+export class BackupError extends Error {
+  override name = 'BackupError';
+}
+
+export type Backup = {
+  readonly days: Readonly<Record<DayKey, readonly string[]>>;
+  readonly blocks: readonly Block[];
+  readonly pages: readonly Page[];
+  /** Photo file to Base64. */
+  readonly photos: Readonly<Record<string, string>>;
+  /** As the file has them, unchecked. */
+  readonly settings: unknown;
+  /** How many notes and pages had a damaged detail that was mended. */
+  readonly repaired: number;
+};
+
+/** No note of ours nests deeper. One that did could be read, but never saved again. */
+const MAX_DEPTH = 100;
+
+/**
+ * Reads a backup file, which anyone may have written. Small damage is mended and counted; a file with
+ * more is refused as a whole.
+ */
+export function parseBackup(text: string): Backup {
+  const file = parseJson(text);
+  if (!isPlainRecord(file) || !isOurs(file) || !isWithinDepth(file, MAX_DEPTH)) {
+    throw new BackupError('This isn’t a Vellumary backup.');
+  }
+  if (Number(file.format) > BACKUP_FORMAT) {
+    throw new BackupError('This backup was made by a newer version of Vellumary.');
+  }
+  const { days, photos = {}, settings } = file;
+  if (!Array.isArray(file.blocks) || typeof days !== 'object' || days === null) {
+    throw new BackupError('This backup is missing its notes.');
+  }
+
+  const storedPages = file.pages === undefined ? [] : file.pages;
+  const pages = Array.isArray(storedPages) ? storedPages.map(repairPage) : null;
+  if (!pages?.every(validPageStrict) || new Set(pages.map(({ id }) => id)).size < pages.length) {
+    throw new BackupError('A page in this backup is damaged, so nothing was imported.');
+  }
+  if (!isPhotos(photos)) {
+    throw new BackupError('A photo in this backup is damaged, so nothing was imported.');
+  }
+  const mended = file.blocks.map(repairNote);
+  const blocks = renameRepeated(mended);
+  const damaged = blocks.findIndex((block) => !validBlockStrict(block));
+  if (damaged >= 0) {
+    const message = `Note ${damaged + 1} in this backup is damaged, so nothing was imported.`;
+    throw new BackupError(message);
+  }
+  if (!isDays(days)) {
+    throw new BackupError('This backup has an invalid date list, so nothing was imported.');
+  }
+
+  const repaired =
+    countChanged(storedPages as unknown[], pages) +
+    countChanged(file.blocks, mended) +
+    countChanged(mended, blocks);
+  return { days, blocks: blocks as Block[], pages, photos, settings, repaired };
+}
+
+function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw new BackupError('This file isn’t valid JSON.');
+  }
+}
+
+const isOurs = ({ app, format }: Readonly<Record<string, unknown>>) =>
+  (app === 'ruvo' || app === 'vellumary') && isNumber(format);
+
+function isWithinDepth(value: unknown, depth: number): boolean {
+  if (typeof value !== 'object' || value === null) return true;
+  return depth > 0 && Object.values(value).every((part) => isWithinDepth(part, depth - 1));
+}
+
+function isPhotos(value: unknown): value is Backup['photos'] {
+  return (
+    isPlainRecord(value) &&
+    Object.keys(value).every(isPhotoName) &&
+    listOf(isText)(Object.values(value))
+  );
+}
+
+function isDays(value: object): value is Backup['days'] {
+  return Object.keys(value).every(isDayKey) && listOf(listOf(isText))(Object.values(value));
+}
+
+const countChanged = (before: readonly unknown[], after: readonly unknown[]) =>
+  after.filter((record, index) => record !== before[index]).length;

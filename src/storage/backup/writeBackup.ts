@@ -1,0 +1,92 @@
+import { isPhotoName } from '@/model/checkRecords';
+import { isPageOnlyKind } from '@/model/kinds';
+import type { Block, Millis, NoteData, Page, SegmentKind } from '@/model/records';
+
+/** The newest form of the backup file that this build writes and reads. */
+export const BACKUP_FORMAT = 4;
+
+export type BackupContent = {
+  readonly data: NoteData;
+  readonly exportedAt: Millis;
+  readonly settings?: object;
+  /** Gives a photo as Base64, or null for one that isn't here. Without it no photos are written. */
+  readonly readPhoto?: (file: string) => Promise<string | null>;
+  /** Leaves out the white space that makes the file readable. */
+  readonly compact?: boolean;
+};
+
+/** Takes the next piece of a file. */
+export type Write = (text: string) => void | Promise<void>;
+
+/**
+ * Writes the one backup file there is: all notes as a JSON document. It goes out piece by piece, for
+ * with photos the whole text can be larger than the memory a phone gives us.
+ */
+export async function writeBackup(content: BackupContent, write: Write): Promise<void> {
+  const { data, exportedAt, settings, readPhoto, compact = false } = content;
+  const blocks = Object.values(data.blocks);
+  const pages = Object.values(data.pages);
+  const line = (depth: number) => (compact ? '' : `\n${'  '.repeat(depth)}`);
+  const colon = compact ? ':' : ': ';
+  const json = (value: unknown, depth: number) =>
+    JSON.stringify(value, null, compact ? 0 : 2).replaceAll('\n', line(depth));
+  const member = (name: string, value: unknown) =>
+    write(`,${line(1)}"${name}"${colon}${json(value, 1)}`);
+
+  const list = async (name: string, items: readonly unknown[]) => {
+    if (items.length === 0) return member(name, items);
+    await write(`,${line(1)}"${name}"${colon}[`);
+    for (const [index, item] of items.entries()) {
+      await write(`${index > 0 ? ',' : ''}${line(2)}${json(item, 2)}`);
+    }
+    await write(`${line(1)}]`);
+  };
+
+  const photos = async (read: (file: string) => Promise<string | null>) => {
+    let before = `,${line(1)}"photos"${colon}{`;
+    for (const file of referencedPhotos(data)) {
+      const photo = await read(file);
+      if (photo === null) continue;
+      await write(`${before}${line(2)}"${file}"${colon}"${photo}"`);
+      before = ',';
+    }
+    if (before === ',') await write(`${line(1)}}`);
+  };
+
+  await write(`{${line(1)}"app"${colon}"ruvo"`);
+  await member('format', formatOf(blocks, pages));
+  await member('exportedAt', new Date(exportedAt).toISOString());
+  await member('days', data.days);
+  await list('blocks', blocks);
+  if (pages.length > 0) await list('pages', pages);
+  if (readPhoto) await photos(readPhoto);
+  if (settings) await member('settings', settings);
+  await write(`${line(0)}}`);
+}
+
+/** The whole text of a backup, for places that take nothing else. */
+export async function backupText(content: BackupContent): Promise<string> {
+  const pieces: string[] = [];
+  await writeBackup(content, (text) => void pieces.push(text));
+  return pieces.join('');
+}
+
+const FORMAT_2_KINDS: readonly SegmentKind[] = ['timeline', 'log', 'tally', 'sum', 'link'];
+
+/** The lowest format that can hold the notes, so that older versions read what they can. */
+function formatOf(blocks: readonly Block[], pages: readonly Page[]): number {
+  const kinds = new Set(blocks.flatMap(({ segments }) => segments.map(({ type }) => type)));
+  if (kinds.has('photo') || pages.some(({ coverPhoto }) => coverPhoto)) return BACKUP_FORMAT;
+  const isOnPage = ({ pageId, movedTo }: Block) => pageId !== undefined || movedTo !== undefined;
+  if (pages.length > 0 || blocks.some(isOnPage) || [...kinds].some(isPageOnlyKind)) return 3;
+  return FORMAT_2_KINDS.some((kind) => kinds.has(kind)) ? 2 : 1;
+}
+
+/** The files of all photos in notes and on page covers, each once. */
+export function referencedPhotos({ blocks, pages }: NoteData): string[] {
+  const inNotes = Object.values(blocks).flatMap(({ segments }) =>
+    segments.flatMap((segment) => (segment.type === 'photo' ? segment.file : [])),
+  );
+  const onCovers = Object.values(pages).flatMap(({ coverPhoto }) => coverPhoto?.file ?? []);
+  return [...new Set([...inNotes, ...onCovers])].filter(isPhotoName);
+}
