@@ -1,0 +1,45 @@
+import { existsSync } from 'node:fs';
+import { mkdir, open, readdir, readFile, rename, rm } from 'node:fs/promises';
+import { dirname, join } from 'node:path';
+import type { Files } from './types';
+
+/** An unfinished file; it is never listed. */
+const UNFINISHED = '.tmp';
+
+/** Files under a folder, for tests and the like. */
+export function nodeFiles(root: string): Files {
+  const pathOf = (path: string) => join(root, path);
+
+  async function writeWhole(
+    path: string,
+    produce: (write: (piece: string | Uint8Array) => Promise<void>) => Promise<void>,
+  ) {
+    const unfinished = pathOf(path) + UNFINISHED;
+    await mkdir(dirname(unfinished), { recursive: true });
+    const file = await open(unfinished, 'w');
+    try {
+      await produce(async (piece) => void (await file.write(piece as string)));
+      await file.sync();
+    } finally {
+      await file.close();
+    }
+    await rename(unfinished, pathOf(path));
+  }
+  const readAs = async (path: string, encoding: 'utf8' | 'base64') =>
+    existsSync(pathOf(path)) ? readFile(pathOf(path), encoding) : null;
+
+  return {
+    list: async (folder) => {
+      if (!existsSync(pathOf(folder))) return [];
+      const entries = await readdir(pathOf(folder), { withFileTypes: true });
+      const names = entries.filter((entry) => entry.isFile()).map(({ name }) => name);
+      return names.filter((name) => !name.endsWith(UNFINISHED));
+    },
+    read: (path) => readAs(path, 'utf8'),
+    write: writeWhole,
+    readBase64: (path) => readAs(path, 'base64'),
+    writeBase64: (path, content) =>
+      writeWhole(path, (write) => write(Buffer.from(content, 'base64'))),
+    remove: (path) => rm(pathOf(path), { force: true }),
+  };
+}
