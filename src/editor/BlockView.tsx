@@ -17,11 +17,15 @@ import type { StartEdit } from './card/segmentViewProps';
 import { TitleRow } from './card/TitleRow';
 import { TypedCard } from './card/TypedCard';
 import { useCardAccess } from './card/useCardAccess';
+import { DragGrip } from './drag/DragGrip';
+import type { DragGesture } from './drag/types';
 import { beginEdit } from './editing';
 import { WritingSurface } from './WritingSurface';
 
 type BlockViewProps = CardHandlers & {
   block: Block;
+  /** Drags the card in its list. */
+  drag?: DragGesture;
   /** A saved note wears a sticker, except where all notes are saved. */
   savedSticker?: boolean;
 };
@@ -33,7 +37,7 @@ export function BlockView(props: BlockViewProps) {
   return <Card {...props} />;
 }
 
-function Card({ block, savedSticker = true, ...handlers }: BlockViewProps) {
+function Card({ block, drag, savedSticker = true, ...handlers }: BlockViewProps) {
   const editing = useUI((ui) => ui.editing?.blockId === block.id);
   const { onOpen } = handlers;
   const startEdit = useStartEdit(block, onOpen);
@@ -48,7 +52,7 @@ function Card({ block, savedSticker = true, ...handlers }: BlockViewProps) {
   const marks = cardMarks(block, schedule, theme);
   const time = showsTime && !editing ? writtenAt(block) : null;
 
-  return (
+  const card = (
     <WritingSurface active={editing}>
       <CardFrame tone={marks[0]?.tone}>
         {(marks.length > 0 || time) && (
@@ -73,6 +77,7 @@ function Card({ block, savedSticker = true, ...handlers }: BlockViewProps) {
       </CardFrame>
     </WritingSurface>
   );
+  return drag ? <DragGrip gesture={drag}>{card}</DragGrip> : card;
 }
 
 /** How the parts of a note open it: at the field, and the character, that was tapped. */

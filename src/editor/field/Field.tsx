@@ -1,6 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { applyVisibleEdit } from '@/model/inlineEdits';
 import { rawToVisible, toSpans } from '@/model/inlineMarks';
 import { useTheme } from '@/theme/useTheme';
 import { type FocusRequest, useUI } from '@/ui/useUI';
@@ -9,6 +8,7 @@ import { inlineLooks } from './inlineLooks';
 import { registerInput } from './inputRegistry';
 import { TextBox } from './TextBox';
 import type { FieldOptions, TextBoxHandle } from './types';
+import { typeText } from './typeText';
 
 type FieldProps = FieldOptions & {
   /** The name under which the field is asked to take the keyboard. */
@@ -46,6 +46,7 @@ export function Field({
 }: FieldProps) {
   const theme = useTheme();
   const box = useRef<TextBoxHandle>(null);
+  const closedAt = useRef<number | null>(null);
   const lastReturn = useRef(-RETURN_PAUSE_MS);
   const spans = useMemo(
     () => (rich ? toSpans(value) : value ? [{ text: value }] : []),
@@ -73,7 +74,12 @@ export function Field({
       placeholderColor={theme.colors.secondary}
       accentColor={theme.colors.accent}
       returnSubmits={returnSubmits}
-      onEdit={(text) => onChangeText(rich ? applyVisibleEdit(value, text) : text)}
+      onEdit={(text) => {
+        if (!rich) return onChangeText(text);
+        const typed = typeText(value, text, closedAt.current);
+        closedAt.current = typed.closedAt;
+        onChangeText(typed.raw);
+      }}
       onReturn={() => {
         const now = performance.now();
         if (now - lastReturn.current < RETURN_PAUSE_MS) return;

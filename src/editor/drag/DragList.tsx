@@ -1,0 +1,92 @@
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useSharedValue } from 'react-native-reanimated';
+import { impactAsync } from '@/ui/haptics';
+import { DragRow } from './DragRow';
+import type { Drag, DragEvents, DragListProps } from './types';
+
+/** Until then the new place of a dropped row is no reason to glide. */
+const AFTER_DROP_MS = 250;
+
+/** A list whose rows can be dragged to another place. */
+export function DragList<T>(props: DragListProps<T>) {
+  const { data, keyOf, renderItem, mode = 'longPress', enabled = true } = props;
+  const { animateRows = false, crumple = false, stackRows = false, still = false } = props;
+  const drag = useDrag(data.map(keyOf));
+  const { events, dragging } = useDragEvents(props);
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+  }, []);
+
+  return data.map((item, index) => (
+    <DragRow
+      key={keyOf(item)}
+      id={keyOf(item)}
+      item={item}
+      index={index}
+      renderItem={renderItem as DragListProps<unknown>['renderItem']}
+      drag={drag}
+      events={events}
+      mode={mode}
+      enabled={enabled && data.length > 1}
+      stacked={stackRows}
+      animated={animateRows}
+      crumples={crumple}
+      glides={animateRows && !still && !dragging}
+      isListShown={isShown}
+    />
+  ));
+}
+
+function useDrag(keys: readonly string[]): Drag {
+  const heights = useSharedValue<Readonly<Record<string, number>>>({});
+  const order = useSharedValue(keys);
+  const active = useSharedValue(-1);
+  const target = useSharedValue(-1);
+  const offset = useSharedValue(0);
+
+  // The rows come to rest in the moment in which they stand in their new order.
+  const sequence = keys.join('\n');
+  useLayoutEffect(() => {
+    order.set(sequence.split('\n'));
+    active.set(-1);
+    target.set(-1);
+    offset.set(0);
+  }, [sequence, order, active, target, offset]);
+
+  return useMemo(
+    () => ({ heights, order, active, target, offset }),
+    [heights, order, active, target, offset],
+  );
+}
+
+/** What the rows report, and whether one is dragged or was just dropped. */
+function useDragEvents<T>(props: DragListProps<T>) {
+  const [dragging, setDragging] = useState(false);
+  const latest = useRef(props);
+  useLayoutEffect(() => {
+    latest.current = props;
+  });
+
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const events = useMemo<DragEvents>(
+    () => ({
+      lifted: () => {
+        void impactAsync('medium');
+        clearTimeout(timer.current);
+        setDragging(true);
+        latest.current.onDragActiveChange?.(true);
+      },
+      dropped: (from, to) => {
+        if (from !== to) latest.current.onReorder(from, to);
+        clearTimeout(timer.current);
+        timer.current = setTimeout(() => setDragging(false), AFTER_DROP_MS);
+      },
+      released: () => latest.current.onDragActiveChange?.(false),
+    }),
+    [],
+  );
+  return { events, dragging };
+}

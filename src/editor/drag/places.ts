@@ -1,0 +1,30 @@
+// Where a dragged row would land, from the heights of the rows in their order. Worklets: they run
+// for every movement of the finger.
+
+/** The row whose place the middle of the dragged one is over. */
+export function targetOf(heights: readonly number[], from: number, translation: number): number {
+  'worklet';
+  const above = heights.slice(0, from).reduce((sum, height) => sum + height, 0);
+  const middle = above + (heights[from] ?? 0) / 2 + translation;
+  let bottom = 0;
+  for (let index = 0; index < heights.length; index++) {
+    bottom += heights[index] ?? 0;
+    if (middle < bottom) return index;
+  }
+  return heights.length - 1;
+}
+
+/** How far the dragged row travels from its own place to another. */
+export function distanceTo(heights: readonly number[], from: number, to: number): number {
+  'worklet';
+  const passed = to > from ? heights.slice(from + 1, to + 1) : heights.slice(to, from);
+  const sum = passed.reduce((total, height) => total + height, 0);
+  return to > from ? sum : -sum;
+}
+
+/** How far a row makes room: by the height of the dragged one, when that passes it. */
+export function shiftOf(index: number, from: number, to: number, height: number): number {
+  'worklet';
+  if (from < index && index <= to) return -height;
+  return to <= index && index < from ? height : 0;
+}

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import type { PanGesture } from 'react-native-gesture-handler';
+import type { SharedValue } from 'react-native-reanimated';
+
+/** What drags a row, attached by the row to its grip or to all of itself. */
+export type DragGesture = PanGesture;
+
+export type DragListProps<T> = {
+  data: readonly T[];
+  keyOf(item: T): string;
+  /**
+   * The row attaches the gesture to its grip, or to all of itself where holding it lifts it. Only
+   * rows whose item or index changed are drawn again, as long as this stays the same function.
+   */
+  renderItem(item: T, index: number, gesture: DragGesture): ReactNode;
+  /** Asks to move an item. The next `data` must have it there. */
+  onReorder(from: number, to: number): void;
+  /** Told when a row is lifted, and when a finger has left a row. */
+  onDragActiveChange?(active: boolean): void;
+  mode?: 'longPress' | 'handle';
+  enabled?: boolean;
+  /** Rows animate when they come, go and move. */
+  animateRows?: boolean;
+  /** Removed rows are crumpled up. */
+  crumple?: boolean;
+  /** Each row lies over the ones below it. */
+  stackRows?: boolean;
+  /** Rows don't glide when the layout changes. */
+  still?: boolean;
+};
+
+/** What all rows of a list know of the drag. They read it for every frame, without React. */
+export type Drag = {
+  readonly heights: SharedValue<Readonly<Record<string, number>>>;
+  readonly order: SharedValue<readonly string[]>;
+  /** The index of the lifted row, or -1. */
+  readonly active: SharedValue<number>;
+  readonly target: SharedValue<number>;
+  readonly offset: SharedValue<number>;
+};
+
+export type DragEvents = {
+  lifted(): void;
+  dropped(from: number, to: number): void;
+  released(): void;
+};

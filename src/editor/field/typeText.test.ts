@@ -1,0 +1,24 @@
+import { expect, it } from 'vitest';
+import { visibleText } from '@/model/inlineMarks';
+import { type Typed, typeText } from './typeText';
+
+/** Types character by character, as the field reports it. */
+function type(raw: string, keys: string): string {
+  let typed: Typed = { raw, closedAt: null };
+  for (const key of keys) typed = typeText(typed.raw, visibleText(typed.raw) + key, typed.closedAt);
+  return typed.raw;
+}
+
+it.each([
+  ['goes on within a bold word', 'Call **Ann**', 'a', 'Call **Anna**'],
+  ['leaves it with the next word', 'Call **Anna**', ' now', 'Call **Anna** now'],
+  ['ends a style with its closing marker', '', 'a `b`, c', 'a `b`, c'],
+  ['takes highlights the same way', '', '==buy milk== and bread', '==buy milk== and bread'],
+  ['keeps stars that style nothing', '', '2 * 3 * 4', '2 * 3 * 4'],
+])('typing %s', (_, raw, keys, expected) => {
+  expect(type(raw, keys)).toBe(expected);
+});
+
+it('a blank in the middle of a bold run stays bold', () => {
+  expect(typeText('**AnnaBerg**', 'Anna Berg', null).raw).toBe('**Anna Berg**');
+});
