@@ -14,9 +14,14 @@ export function savedNotes(...blocks: readonly Block[]): SavedState {
   return { data: noteData(blocks), settings: DEFAULT_SETTINGS };
 }
 
-/** Databases in a folder that goes with the test. */
-export function temporaryDatabases(): Databases & { readonly folder: string } {
+/** A folder that goes with the test. */
+export function temporaryFolder(): string {
   const folder = mkdtempSync(join(tmpdir(), 'vellumary-'));
   onTestFinished(() => rmSync(folder, { recursive: true, force: true }));
+  return folder;
+}
+
+export function temporaryDatabases(): Databases & { readonly folder: string } {
+  const folder = temporaryFolder();
   return { ...nodeDatabases(folder), folder };
 }

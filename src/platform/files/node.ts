@@ -20,10 +20,14 @@ export function nodeFiles(root: string): Files {
     try {
       await produce(async (piece) => void (await file.write(piece as string)));
       await file.sync();
-    } finally {
       await file.close();
+      await rename(unfinished, pathOf(path));
+    } catch (error) {
+      // A full disk needs the room back.
+      await file.close().catch(() => {});
+      await rm(unfinished, { force: true });
+      throw error;
     }
-    await rename(unfinished, pathOf(path));
   }
   const readAs = async (path: string, encoding: 'utf8' | 'base64') =>
     existsSync(pathOf(path)) ? readFile(pathOf(path), encoding) : null;

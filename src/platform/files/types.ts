@@ -9,7 +9,8 @@ export type Files = {
   read(path: string): Promise<string | null>;
   /**
    * Writes a file piece by piece, and makes its folder when needed. Only once `produce` has ended does
-   * the file appear, in place of one of that name. Cut off before, or failing, it leaves that one whole.
+   * the file appear, in place of one of that name. Cut off before, or failing, it leaves that one whole
+   * and takes up no room.
    */
   write(path: string, produce: (write: WriteText) => Promise<void>): Promise<void>;
   /** The bytes of a file as Base64, or null where there is none. */

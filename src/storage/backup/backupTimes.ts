@@ -1,0 +1,68 @@
+// When backups are made, and what their names and the settings tell of it.
+import { addDays, dayKeyFor, formatTime, isValidDayKey, parseDayKey } from '@/model/dayKey';
+import type { Millis } from '@/model/records';
+
+const BACKUP_EVERY_MS: Millis = 7 * 24 * 60 * 60 * 1000;
+/** A last backup further ahead than this comes from a clock that was wrong then, or is now. */
+const CLOCK_DRIFT_MS: Millis = 60_000;
+/** How many backups a place keeps. */
+const BACKUP_KEEP = 8;
+
+const BACKUP_NAME = /^Vellumary Backup (\d{4}-\d{2}-\d{2}) ([01]\d|2[0-3])([0-5]\d)\.json$/;
+
+/**
+ * The name of a backup made at that time, which it tells to the minute.
+ *
+ *     backupFileName(Date.now()) // 'Vellumary Backup 2026-03-03 0905.json'
+ */
+export function backupFileName(moment: Millis): string {
+  const time = new Date(moment);
+  const twoDigits = (part: number) => String(part).padStart(2, '0');
+  const clock = twoDigits(time.getHours()) + twoDigits(time.getMinutes());
+  return `Vellumary Backup ${dayKeyFor(moment)} ${clock}.json`;
+}
+
+/** The local time in a backup's name; null for any other name. */
+export function backupTime(name: string): Date | null {
+  const [, dayKey = '', hours, minutes] = BACKUP_NAME.exec(name) ?? [];
+  if (!isValidDayKey(dayKey)) return null;
+  const time = parseDayKey(dayKey);
+  time.setHours(Number(hours), Number(minutes));
+  return time;
+}
+
+/** The backups among the names, newest first. */
+export function sortBackups(names: readonly string[]): string[] {
+  return names
+    .filter((name) => backupTime(name))
+    .sort()
+    .reverse();
+}
+
+/** The backups that are too many. Other files are never among them. */
+export function backupsToPrune(names: readonly string[], keep = BACKUP_KEEP): string[] {
+  return sortBackups(names).slice(keep);
+}
+
+export function isBackupDue(lastAt: Millis | null, now: Millis): boolean {
+  if (lastAt === null) return true;
+  return now - lastAt >= BACKUP_EVERY_MS || lastAt - now > CLOCK_DRIFT_MS;
+}
+
+/** 'Last backup yesterday at 9:05 · On this phone' */
+export function lastBackupText(
+  at: Millis | null,
+  place: string,
+  now: Millis = Date.now(),
+  locale?: string,
+): string {
+  if (at === null) return `No backup yet · ${place}`;
+  return `Last backup ${dayAndTime(at, now, locale)} · ${place}`;
+}
+
+function dayAndTime(at: Millis, now: Millis, locale?: string): string {
+  const today = dayKeyFor(now);
+  if (dayKeyFor(at) === today) return `today at ${formatTime(at)}`;
+  if (dayKeyFor(at) === addDays(today, -1)) return `yesterday at ${formatTime(at)}`;
+  return new Date(at).toLocaleDateString(locale, { day: 'numeric', month: 'short' });
+}

@@ -1,0 +1,150 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+
+import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
+import { START_STATE } from '@/model/store/notesState';
+import { useNotes } from '@/model/store/useNotes';
+import type { AppState } from '@/platform/appState/types';
+import { nodeFiles } from '@/platform/files/node';
+import { aNote, noteData } from '@/testing/notes';
+import { temporaryFolder } from '@/testing/storage';
+import { useDialogs } from '@/ui/dialog';
+import { type BackupStore, deviceBackups } from './backupStore';
+import { createBackups } from './createBackups';
+import { offerPreferences } from './offerPreferences';
+import { restoreReport } from './restoreReport';
+
+const photo = { id: 'p', type: 'photo', file: 'a.jpg', width: 4, height: 3 } as const;
+const data = noteData([aNote('a', { title: 'A' }), aNote('b', { segments: [photo] })]);
+const fill = (settings: Partial<Settings> = {}) =>
+  useNotes.setState({ ...START_STATE, data, settings: { ...DEFAULT_SETTINGS, ...settings } });
+
+/** A phone with a photo, and a drive for its backups when `cloud` is set. */
+function makePhone({ cloud = false } = {}) {
+  const files = nodeFiles(temporaryFolder());
+  const drive: BackupStore = { ...deviceBackups(files), carriesPhotos: true, label: 'Drive' };
+  const leave: ((state: AppState) => void)[] = [];
+  const shared: string[] = [];
+  const backups = createBackups({
+    files,
+    cloudStore: () => (cloud ? drive : null),
+    onAppState: (listener) => {
+      leave.push(listener);
+      return () => {};
+    },
+    shareFile: async ({ name }, produce) => {
+      const pieces = [name];
+      await produce(async (piece) => void pieces.push(String(piece)));
+      shared.push(pieces.join(''));
+    },
+  });
+  return {
+    ...backups,
+    files,
+    shared,
+    leave: () => leave.forEach((tell) => void tell('background')),
+  };
+}
+
+beforeEach(() => fill());
+
+it('keeps backups small on the phone and whole on a drive', async () => {
+  for (const cloud of [false, true]) {
+    const phone = makePhone({ cloud });
+    await phone.files.writeBase64('photos/a.jpg', 'AAAA');
+    expect(await phone.backUpNow()).toBe(cloud ? 'Drive' : 'On this phone');
+    const { store, names } = await phone.listBackups();
+    const text = (await store.read(names[0] ?? '')) ?? '';
+    expect(JSON.parse(text).photos).toEqual(cloud ? { 'a.jpg': 'AAAA' } : undefined);
+    expect(text.includes('\n')).toBe(cloud);
+  }
+});
+
+it('makes one backup at a time, keeps the newest eight, and remembers when', async () => {
+  const phone = makePhone();
+  for (const day of [1, 2, 3, 4, 5, 6, 7, 8]) {
+    const name = `Vellumary Backup 2020-01-0${day} 0000.json`;
+    await phone.files.write(`Backups/${name}`, (write) => write('{}'));
+  }
+  const running = phone.backUpNow();
+  await expect(phone.backUpNow()).rejects.toThrow('A backup is already running.');
+  await running;
+  const { names } = await phone.listBackups();
+  expect(names).toHaveLength(8);
+  expect(names.at(-1)).toContain('2020-01-02');
+  expect(useNotes.getState().settings.lastBackupAt).toBeGreaterThan(Date.now() - 10_000);
+});
+
+it('leaves an earlier backup whole when a new one fails', async () => {
+  const phone = makePhone();
+  await phone.files.write('Backups/a.json', (write) => write('whole'));
+  const cutOff = phone.files.write('Backups/a.json', async (write) => {
+    await write('ha');
+    throw new Error('disk full');
+  });
+  await expect(cutOff).rejects.toThrow('disk full');
+  expect(await phone.files.read('Backups/a.json')).toBe('whole');
+  expect(await phone.files.list('Backups')).toEqual(['a.json']);
+});
+
+it('backs up by itself when it is due, also when the user leaves', async () => {
+  const phone = makePhone();
+  const count = async () => (await phone.listBackups()).names.length;
+  const stop = phone.startAutoBackup();
+  fill({ backupAuto: true, onboarded: true, lastBackupAt: Date.now() });
+  phone.leave();
+  expect(await count()).toBe(0);
+  useNotes.getState().updateSettings({ lastBackupAt: null });
+  phone.leave();
+  await vi.waitFor(async () => expect(await count()).toBe(1));
+  stop();
+});
+
+it('moves everything to another phone: notes, photos and settings', async () => {
+  fill({ theme: 'sea', gemsWon: ['ruby'], syncDevice: 'old phone', lockRuvo: true });
+  const old = makePhone();
+  await old.files.writeBase64('photos/a.jpg', 'AAAA');
+  await old.shareBackup();
+  const text = old.shared[0]?.replace(/^Vellumary Backup [\d-]+\.json/, '') ?? '';
+
+  useNotes.setState({ ...START_STATE });
+  const phone = makePhone();
+  const report = await phone.importBackup(text);
+  const { settings, data: restored } = useNotes.getState();
+  expect(restored).toEqual(data);
+  expect(await phone.files.readBase64('photos/a.jpg')).toBe('AAAA');
+  expect(settings).toEqual({ ...DEFAULT_SETTINGS, gemsWon: ['ruby'] });
+  expect(restoreReport(report)).toBe(
+    '2 added. Nothing already in Vellumary was changed or removed.',
+  );
+
+  const offered = offerPreferences(report.preferences);
+  useDialogs.getState()[0]?.answer('Bring Back');
+  await vi.waitFor(() =>
+    expect(useDialogs.getState()[0]?.title).toContain('Lock Vellumary was on'),
+  );
+  useDialogs.getState()[0]?.answer('OK');
+  await offered;
+  expect(useNotes.getState().settings).toMatchObject({ theme: 'sea', lockRuvo: false });
+});
+
+it('changes nothing when a backup is damaged or gone', async () => {
+  const phone = makePhone();
+  await expect(phone.importBackup('{')).rejects.toThrow('This file isn’t valid JSON.');
+  const { store } = await phone.listBackups();
+  await expect(phone.restoreBackup(store, 'gone.json')).rejects.toThrow(
+    'That backup couldn’t be read.',
+  );
+  expect(useNotes.getState().data).toBe(data);
+});
+
+it('tells what a restore did', () => {
+  const none = { added: 0, unchanged: 0, conflictsKept: 0, skipped: 0, detached: 0, repaired: 0 };
+  const report = (counts: object) => restoreReport({ ...none, preferences: {}, ...counts });
+  expect(report({ unchanged: 5, conflictsKept: 1, skipped: 2 })).toBe(
+    '0 added, 5 already here. 1 note was different here and in the backup: both are kept (the backup’s copy is added to its day or page), so you can delete the one you don’t want. 2 entries in the backup’s day lists pointed at notes the file doesn’t contain, so they were skipped. Nothing already in Vellumary was changed or removed.',
+  );
+  expect(report({ detached: 1, repaired: 2 })).toBe(
+    '1 note or page was shared when the backup was made: it comes back as your own copies, not shared. 2 notes and pages had a damaged detail (a share record, a photo’s size or a repeated id) that was fixed; the text is untouched. Nothing already in Vellumary was changed or removed.',
+  );
+  expect(report({})).toBe('Nothing already in Vellumary was changed or removed.');
+});

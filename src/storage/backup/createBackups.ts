@@ -1,0 +1,129 @@
+import { todayKey } from '@/model/dayKey';
+import { settingsForBackup } from '@/model/settingsKinds';
+import { useNotes } from '@/model/store/useNotes';
+import type { OnAppState } from '@/platform/appState/types';
+import { now } from '@/platform/clock';
+import type { Files } from '@/platform/files/types';
+import type { ShareFile } from '@/platform/shareFile/types';
+import { countNotes } from '../writePlan';
+import { type BackupStore, deviceBackups } from './backupStore';
+import { backupFileName, backupsToPrune, isBackupDue, sortBackups } from './backupTimes';
+import { mergeBackup, reviveRestored } from './mergeBackup';
+import { BackupError, parseBackup } from './parseBackup';
+import type { RestoreReport } from './restoreReport';
+import { writeBackup } from './writeBackup';
+
+const PHOTOS = 'photos';
+
+type Platform = {
+  readonly files: Files;
+  readonly shareFile: ShareFile;
+  readonly onAppState: OnAppState;
+  /** The cloud drive, when the user keeps backups there. */
+  readonly cloudStore?: () => BackupStore | null;
+};
+
+/** Makes whole backups of the notes, and brings them back. */
+export function createBackups({ files, shareFile, onAppState, cloudStore }: Platform) {
+  let isRunning = false;
+
+  const currentStore = (): BackupStore => cloudStore?.() ?? deviceBackups(files);
+  const readPhoto = (file: string) => files.readBase64(`${PHOTOS}/${file}`).catch(() => null);
+
+  /** Writes a backup to the current place, keeps the newest there, and gives the place's label. */
+  async function backUpNow(): Promise<string> {
+    if (isRunning) throw new Error('A backup is already running.');
+    isRunning = true;
+    try {
+      const store = currentStore();
+      const { data, settings } = useNotes.getState();
+      const exportedAt = now();
+      const content = {
+        data,
+        exportedAt,
+        settings: settingsForBackup(settings),
+        ...(store.carriesPhotos ? { readPhoto } : { compact: true }),
+      };
+      await store.write(backupFileName(exportedAt), (write) => writeBackup(content, write));
+      await removeOldBackups(store).catch(() => {});
+      useNotes.getState().updateSettings({ lastBackupAt: exportedAt });
+      return store.label;
+    } finally {
+      isRunning = false;
+    }
+  }
+
+  /** Makes a backup when one is due: now, and whenever the user leaves the application. */
+  function startAutoBackup(): () => void {
+    const backUpWhenDue = () => {
+      const { data, settings } = useNotes.getState();
+      const { backupAuto, onboarded, lastBackupAt } = settings;
+      if (!backupAuto || !onboarded || !isBackupDue(lastBackupAt, now())) return;
+      // A failure is silent, and the next occasion tries again.
+      if (countNotes(data) > 0) backUpNow().catch(() => {});
+    };
+    backUpWhenDue();
+    return onAppState((state) => {
+      if (state === 'background') backUpWhenDue();
+    });
+  }
+
+  /** Hands the user one file with everything in it, photos too. */
+  function shareBackup(): Promise<void> {
+    const { data, settings } = useNotes.getState();
+    const exportedAt = now();
+    const file = {
+      name: `Vellumary Backup ${todayKey(exportedAt)}.json`,
+      mimeType: 'application/json',
+    };
+    const content = { data, exportedAt, settings: settingsForBackup(settings), readPhoto };
+    return shareFile(file, (write) => writeBackup(content, write));
+  }
+
+  async function listBackups(): Promise<{ store: BackupStore; names: string[] }> {
+    const store = currentStore();
+    return { store, names: sortBackups(await store.list()) };
+  }
+
+  async function restoreBackup(store: BackupStore, name: string): Promise<RestoreReport> {
+    const text = await store.read(name);
+    if (text === null) throw new BackupError('That backup couldn’t be read.');
+    return importBackup(text);
+  }
+
+  /**
+   * Adds what a backup holds to the notes. A file that is no backup, or a damaged one, fails with a
+   * `BackupError` before anything changes.
+   */
+  async function importBackup(text: string): Promise<RestoreReport> {
+    const backup = parseBackup(text);
+    await restorePhotos(backup.photos);
+    const { data, settings, importBackup } = useNotes.getState();
+    const { data: merged, counts } = mergeBackup(data, backup);
+    const revived = reviveRestored(data, merged, settings.syncTombstones, now());
+    const preferences = importBackup(revived, backup.settings);
+    return { ...counts, repaired: backup.repaired, preferences };
+  }
+
+  /** Writes the photos that are missing here. One that fails leaves the others their chance. */
+  async function restorePhotos(photos: Readonly<Record<string, string>>): Promise<void> {
+    const here = new Set(await files.list(PHOTOS).catch(() => []));
+    for (const [file, content] of Object.entries(photos)) {
+      if (!here.has(file)) await files.writeBase64(`${PHOTOS}/${file}`, content).catch(() => {});
+    }
+  }
+
+  return {
+    currentPlace: () => currentStore().label,
+    backUpNow,
+    startAutoBackup,
+    shareBackup,
+    listBackups,
+    restoreBackup,
+    importBackup,
+  };
+}
+
+async function removeOldBackups(store: BackupStore): Promise<void> {
+  for (const name of backupsToPrune(await store.list())) await store.remove(name).catch(() => {});
+}

@@ -1,0 +1,24 @@
+import type { CleanSettings } from '@/model/settingsKinds';
+import { applicablePreferences } from '@/model/settingsMerge';
+import { useNotes } from '@/model/store/useNotes';
+import { ask, tell } from '@/ui/dialog';
+
+/** Asks whether a backup's preferences should come back too, when there are any that differ. */
+export async function offerPreferences(offered: CleanSettings): Promise<void> {
+  if (Object.keys(offered).length === 0) return;
+  const answer = await ask(
+    'Bring back your settings too?',
+    'Your theme, fonts, Crazy Style and other choices from the backup. Your notes aren’t affected either way.',
+    [{ label: 'Keep Mine', kind: 'cancel' }, { label: 'Bring Back' }],
+  );
+  if (answer !== 'Bring Back') return;
+  const { settings, updateSettings } = useNotes.getState();
+  const { preferences, turnOnLock } = applicablePreferences(settings, offered);
+  updateSettings(preferences);
+  if (turnOnLock) {
+    await tell(
+      'Lock Vellumary was on in the backup',
+      'Turn it on in Settings if you want it: it asks for Face ID first.',
+    );
+  }
+}
