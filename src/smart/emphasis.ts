@@ -27,11 +27,26 @@ const rangesOf = (pattern: RegExp, text: string): TextRange[] =>
     end: index + found.length,
   }));
 
-/** What is styled already, and links and codes, which markers would break. */
-const protectedRanges = (text: string) =>
-  [INLINE_RE, LINK_RE, CODE_RE].flatMap((pattern) => rangesOf(pattern, text)).sort(byStart);
-
 const byStart = (a: TextRange, b: TextRange) => a.start - b.start || b.end - a.end;
+
+const HAS_DIGIT_RE = /\d/;
+const MAY_LINK_RE = /[\d@]|www\.|https?:/i;
+
+/** What is styled already, and links and codes, which markers would break: in order and apart. */
+function protectedRanges(text: string): readonly TextRange[] {
+  const found = [
+    ...rangesOf(INLINE_RE, text),
+    ...(MAY_LINK_RE.test(text) ? rangesOf(LINK_RE, text) : []),
+    ...(HAS_DIGIT_RE.test(text) ? rangesOf(CODE_RE, text) : []),
+  ];
+  const apart: TextRange[] = [];
+  for (const next of found.sort(byStart)) {
+    const last = apart.at(-1);
+    if (!last || next.start >= last.end) apart.push(next);
+    else apart[apart.length - 1] = { start: last.start, end: Math.max(last.end, next.end) };
+  }
+  return apart;
+}
 
 const SHORT_WEEKDAY_RE = /^(?:sun|mon|tues?|wed|thu(?:rs?)?|fri|sat)$/i;
 const BEFORE_WEEKDAY_RE = /(?:^|[^\p{L}])(?:on|this|next|by|until|till|from|every|each)\s$/iu;
@@ -46,36 +61,37 @@ function isLikelyDay(text: string, { start, end }: TextRange): boolean {
   );
 }
 
-function candidatesIn(text: string): Candidate[] {
+function candidatesIn(text: string): readonly Candidate[] {
   const dates = findDates(text).filter((date) => isLikelyDay(text, date));
-  const others = [MONEY_RE, URGENT_RE, BOLD_ADDRESS_RE].flatMap((re) => rangesOf(re, text));
+  const moments = [...findTimes(text), ...dates];
+  const numbered = HAS_DIGIT_RE.test(text) ? [MONEY_RE, BOLD_ADDRESS_RE] : [];
+  const others = [URGENT_RE, ...numbered].flatMap((pattern) => rangesOf(pattern, text));
   const as = (when: boolean) => (range: TextRange) => ({
     start: range.start,
     end: range.end,
     when,
   });
   return [
-    ...[...findTimes(text), ...dates].map(as(true)),
-    ...[...others, ...nameRanges(text)].map(as(false)),
+    ...moments.map(as(true)),
+    ...[...others, ...nameRanges(text, moments)].map(as(false)),
   ].sort(byStart);
 }
 
 /** Both lists are in order, so one walk along them finds what overlaps. */
-function outside(ranges: readonly Candidate[], taken: readonly TextRange[]): Candidate[] {
+function outside(ranges: readonly Candidate[], taken: readonly TextRange[]) {
   let index = 0;
-  let takenUntil = 0;
   return ranges.filter(({ start, end }) => {
-    for (; (taken[index]?.start ?? Number.POSITIVE_INFINITY) < end; index++) {
-      takenUntil = Math.max(takenUntil, taken[index]?.end ?? 0);
-    }
-    return start >= takenUntil;
+    while ((taken[index]?.end ?? Number.POSITIVE_INFINITY) <= start) index++;
+    return (taken[index]?.start ?? Number.POSITIVE_INFINITY) >= end;
   });
 }
 
 /** The pieces of a text that are looked for again, in order: times, dates, amounts, names. */
 export function emphasisRanges(text: string): TextRange[] {
+  const candidates = candidatesIn(text);
+  if (candidates.length === 0) return [];
   const kept: Candidate[] = [];
-  for (const next of outside(candidatesIn(text), protectedRanges(text))) {
+  for (const next of outside(candidates, protectedRanges(text))) {
     const last = kept.at(-1);
     const isJoined =
       last &&

@@ -42,27 +42,30 @@ const WORD_CHARACTER_RE = /[\p{L}\p{N}_]/u;
 const isCapitals = (word: string) => word === word.toUpperCase();
 
 /**
- * The names of people and places: capitalised words that no sentence begins with.
+ * The names of people and places: capitalised words that no sentence begins with, and no part of a
+ * date or time.
  *
  *     nameRanges('Meet Tom at Gate B12') // 'Tom' and 'Gate B12'
  */
-export function nameRanges(text: string): TextRange[] {
-  if (GERMAN_RE.test(text)) return [];
+export function nameRanges(text: string, when: readonly TextRange[] = []): TextRange[] {
   const names: TextRange[] = [];
   for (const { 0: run, index } of text.matchAll(RUN_RE)) {
     // The capital of 'iPhone' begins no word.
     if (WORD_CHARACTER_RE.test(text.charAt(index - 1))) continue;
-    names.push(...namesInRun(text, tokensOf(run, index)));
+    names.push(...namesInRun(text, tokensOf(run, index, when)));
   }
-  return names;
+  return names.length > 0 && GERMAN_RE.test(text) ? [] : names;
 }
 
-function tokensOf(run: string, offset: number): Token[] {
+function tokensOf(run: string, offset: number, when: readonly TextRange[]): Token[] {
   return [...run.matchAll(/\S+/g)].map(({ 0: typed, index }) => {
     const word = typed.replace(TRAILING_SIGNS_RE, '');
     const start = offset + index;
     const isName =
-      NAME_WORD_RE.test(word) && !isNoName(word) && !(isCapitals(word) && isAbbreviation(word));
+      NAME_WORD_RE.test(word) &&
+      !isNoName(word) &&
+      !(isCapitals(word) && isAbbreviation(word)) &&
+      !when.some((phrase) => phrase.start <= start && start < phrase.end);
     return { start, end: start + word.length, word, isName };
   });
 }

@@ -1,4 +1,4 @@
-import { analyzeText, MAX_ANALYSIS_LENGTH, rowsOf } from './analyzeText';
+import { MAX_ANALYSIS_LENGTH, remainingList, rowsOf } from './analyzeText';
 import { isKeptAsTyped } from './keepOut';
 import { liftBold } from './liftBold';
 import { kindForLabel } from './listKind';
@@ -65,13 +65,14 @@ function plainBlocks(typed: string): Proposals | null {
   if (isKeptAsTyped(text)) return null;
   const lines = linesOf(text);
   const rows = rowsOf(text, lines);
-  const found = rows
-    ? [rows]
-    : (sections(lines) ?? introAndSections(lines) ?? paragraphs(text) ?? one(analyzeText(text)));
+  const several = rows || lines.length === 1 ? null : severalLists(text, lines);
+  const one = rows ?? (several ? null : remainingList(text, lines));
+  const found = several ?? (one && [one]);
   return found && restore(found);
 }
 
-const one = (proposal: SegmentProposal | null) => proposal && [proposal];
+const severalLists = (text: string, lines: readonly string[]): Proposals | null =>
+  sections(lines) ?? introAndSections(lines) ?? paragraphs(text);
 
 /** A short line above several sections, whose kind it may tell: 'Packing' over 'Clothes:'. */
 function introAndSections(lines: readonly string[]): Proposals | null {

@@ -38,9 +38,7 @@ export const rowsOf = firstFound([
 ]);
 
 /** From the most shaped text to the loosest. */
-const listOf = firstFound([
-  (_, lines) => explicitMarkerLines(lines),
-  rowsOf,
+const otherLists = firstFound([
   labelled,
   (_, lines) => titledLines(lines),
   reminder,
@@ -56,12 +54,21 @@ const listOf = firstFound([
   shoppingAtEnd,
 ]);
 
-const isReadable = (text: string) => text !== '' && text.length <= MAX_ANALYSIS_LENGTH;
+const markedList: Reader = (_, lines) => explicitMarkerLines(lines);
+const listOf = firstFound([markedList, rowsOf, otherLists]);
+const listWithoutRows = firstFound([markedList, otherLists]);
+
+/** The normalised text, null when it is empty, too long or no text to change. */
+function readable(typed: string): string | null {
+  const text = normalise(typed);
+  const isReadable = text !== '' && text.length <= MAX_ANALYSIS_LENGTH && !isKeptAsTyped(text);
+  return isReadable ? text : null;
+}
 
 /** Reads a text as one list as it stands. */
 export function core(typed: string): RowsProposal | null {
-  const text = normalise(typed);
-  return isReadable(text) && !isKeptAsTyped(text) ? listOf(text, linesOf(text)) : null;
+  const text = readable(typed);
+  return text === null ? null : listOf(text, linesOf(text));
 }
 
 /**
@@ -70,11 +77,16 @@ export function core(typed: string): RowsProposal | null {
  *     analyzeText('After work buy milk and eggs') // a checklist under 'After work'
  */
 export function analyzeText(typed: string): RowsProposal | null {
-  const text = normalise(typed);
-  if (!isReadable(text) || isKeptAsTyped(text)) return null;
-  const found = listOf(text, linesOf(text));
-  return found ?? (isOneLine(text) ? (behindTimeLead(text) ?? behindDash(text)) : null);
+  const text = readable(typed);
+  return text === null ? null : (listOf(text, linesOf(text)) ?? behindLead(text));
 }
+
+/** The same for a readable text in which no rows were found. */
+export const remainingList: Reader = (text, lines) =>
+  listWithoutRows(text, lines) ?? behindLead(text);
+
+const behindLead = (text: string) =>
+  isOneLine(text) ? (behindTimeLead(text) ?? behindDash(text)) : null;
 
 const TIME_LEAD_RE = atStart(TIME_LEADS);
 

@@ -50,10 +50,13 @@ const CODE_SIGN_RE =
   /[{}\\]|=>|[=!]==|\w\(.*\)|<\/?\w+>|;$|\w_\w|^(?:\/\/|#!|\$\s|(?:let|var) \w+ =|SELECT .* FROM )/;
 const CODE_WORD_RE = atStart(CODE_WORDS);
 
-/** Most of the lines read like code or commands. */
+const CODE_OPENER_RE = /^(?:def|class|function) ?\w*[(:{]/;
+
+/** A definition, or lines that mostly read like code or commands. */
 export const isCode = (lines: readonly string[]) =>
+  CODE_OPENER_RE.test(lines[0] ?? '') ||
   lines.filter((line) => CODE_SIGN_RE.test(line) || CODE_WORD_RE.test(line)).length * 2 >
-  lines.length;
+    lines.length;
 
 /** Text of which nothing but its emphasis may change. */
 export function isKeptAsTyped(text: string): boolean {

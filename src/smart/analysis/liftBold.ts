@@ -5,7 +5,7 @@ type Bold = { readonly start: number; readonly end: number };
 type Restore = (found: readonly SegmentProposal[]) => readonly SegmentProposal[];
 
 /** A comma inside bold text separates nothing, so such a run keeps its markers. */
-const SEPARATOR_RE = /[,;/|+&]|\band\b/i;
+const SEPARATOR_RE = /,(?!\d)|[;/|+&]|\band\b/i;
 
 /**
  * The text without its bold markers, so that a time is a time whether or not an earlier pass made it

@@ -8,7 +8,7 @@ import { isMarked } from './markedLines';
 import { list, type RowsProposal } from './proposal';
 import { splitSeries } from './splitSeries';
 import { CLAUSE_WORD_RE, END_PUNCT_RE, isOneLine, words } from './textShape';
-import { startsWithTime } from './whenPhrases';
+import { holdsTime, startsWithTime } from './whenPhrases';
 
 const STATE_RE = /\b(?:was|were|is|are|isn['’]t|wasn['’]t)\b/i;
 
@@ -18,6 +18,7 @@ const STATE_RE = /\b(?:was|were|is|are|isn['’]t|wasn['’]t)\b/i;
  *     timedItems('3pm call the bank, 9am pick up the parcel', lines) // a checklist of both
  */
 export function timedItems(text: string, lines: readonly string[]): RowsProposal | null {
+  if (!holdsTime(text)) return null;
   if (lines.length === 1 && text.includes(':') && !/\d:\d/.test(text)) return null;
   const all = lines.length > 1 ? lines : splitSeries(text);
   if (!all) return null;
@@ -52,10 +53,10 @@ const TRAILING_DATE_RE = new RegExp(`\\b(?:${DAY}\\s+${MONTH}|${MONTH}\\s+${DAY}
 /** Short lines: a checklist, unless they read like prose, figures or dates. */
 export function plainLines(text: string, lines: readonly string[]): RowsProposal | null {
   if (lines.length < 3 || lines.length > 40) return null;
-  if (lines.every(endsWithNumber) || lines.some((line) => !isPlain(line))) return null;
+  const [first = '', ...rest] = lines;
+  if (rest.every(endsWithNumber) || lines.some((line) => !isPlain(line))) return null;
   if (lines.every((line) => TRAILING_DATE_RE.test(line)) && !mostAreTasks(lines)) return null;
   if (isVerse(lines) || isLetter(lines)) return null;
-  const [first = '', ...rest] = lines;
   const isHeaded = hasOwnHeading(text) || isDish(first, rest);
   return isHeaded ? list('checklist', rest, first) : list('checklist', lines);
 }

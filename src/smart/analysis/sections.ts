@@ -30,7 +30,7 @@ export function sections(lines: readonly string[]): readonly RowsProposal[] | nu
     const heading = HEADING_RE.exec(line)?.[1]?.trim();
     const label = heading ?? LABEL_LINE_RE.exec(line)?.[1]?.trim();
     if (label !== undefined && PROS_CONS_LABEL_RE.test(label)) return null;
-    if (heading && words(heading) <= 6) {
+    if (heading && words(heading) <= 6 && !isMarked(line)) {
       if (!close()) return null;
       open = { heading, lines: [] };
     } else if (open && (label === undefined || isMarked(line))) {

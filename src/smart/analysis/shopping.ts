@@ -8,12 +8,13 @@ import {
   VAGUE_ITEMS,
   VERBS_ALSO_THINGS,
 } from '@/smart/vocabulary/tasks';
-import { anyOf, atEnd, atStart, wholly } from '@/smart/wordPattern';
+import { anyOf, anywhere, atEnd, atStart, wholly } from '@/smart/wordPattern';
 import { IMPERATIVE_RE } from './listKind';
 import { list, type RowsProposal } from './proposal';
 import { splitSeries } from './splitSeries';
 import { CLAUSE_WORD_RE, isOneClause, sentenceStarts, stripEndPunct, words } from './textShape';
 
+const MAY_SHOP_RE = anywhere(SHOPPING_VERBS);
 const VERB_RE = new RegExp(`\\b${anyOf(SHOPPING_VERBS)}\\s+`, 'gi');
 const PARTICLE_RE = atStart(SHOPPING_PARTICLES);
 const JOINT_RE = atEnd(SHOPPING_JOINTS);
@@ -30,7 +31,7 @@ const TASK_WITH_OBJECT_RE = new RegExp(`^\\S+\\s+${anyOf(OBJECT_OPENERS)}`, 'i')
  *     shopping('Buy milk, eggs and bread') // a checklist: milk, eggs, bread
  */
 export function shopping(text: string): RowsProposal | null {
-  if (!isOneClause(text)) return null;
+  if (!MAY_SHOP_RE.test(text) || !isOneClause(text)) return null;
   for (const verb of text.matchAll(VERB_RE)) {
     const before = text.slice(0, verb.index);
     if (words(before) > 7) return null;

@@ -7,6 +7,7 @@ const PHRASE_RE = new RegExp(
   `\\b${anyOf(`${PROTECTED_PHRASES}, ${PROTECTED_PHRASES.replaceAll(' and ', ' & ')}`)}`,
   'gi',
 );
+const MARKER_RE = /[`*_~=]/;
 const THOUSANDS_RE = /\d(?:,\d+)+/g;
 
 const SPACED_SIGN_RE = /\s[/|+]\s/;
@@ -28,10 +29,10 @@ export function splitSeries(text: string): string[] | null {
   const release = (piece: string) =>
     piece.replace(/\0(\d+)\0/g, (mark, index) => held[Number(index)] ?? mark);
 
-  const whole = stripEndPunct(text.trim())
-    .replace(INLINE_RE, hold)
-    .replace(THOUSANDS_RE, hold)
-    .replace(PHRASE_RE, hold);
+  let whole = stripEndPunct(text.trim());
+  if (MARKER_RE.test(whole)) whole = whole.replace(INLINE_RE, hold);
+  if (whole.includes(',')) whole = whole.replace(THOUSANDS_RE, hold);
+  if (AND_RE.test(whole)) whole = whole.replace(PHRASE_RE, hold);
   const items = cut(whole).map((piece) => release(piece.trim().replace(LEADING_AND_RE, '').trim()));
   return items.length >= 2 && !items.includes('') ? items : null;
 }

@@ -3,6 +3,7 @@ import { FIRST_STEPS, NEXT_DATES, NEXT_STEPS } from '@/smart/vocabulary/steps';
 import { atStart } from '@/smart/wordPattern';
 import { list, type RowsProposal } from './proposal';
 import {
+  hasSentenceBreak,
   isOneClause,
   isOneLine,
   linesOf,
@@ -11,6 +12,7 @@ import {
   words,
 } from './textShape';
 
+const FIRST_NUMBER_RE = /(?:^|\s)1[.)]\s/;
 const INLINE_NUMBER_RE = /(^|\s)(\d{1,2})[.)]\s+(?=\S)/g;
 const LAST_WORD_RE = /(?:^|\s)([a-z]+)$/i;
 const ENDING_SIGN_RE = /\s*[,;]$/;
@@ -21,7 +23,7 @@ const ENDING_SIGN_RE = /\s*[,;]$/;
  *     numberedInline('Top films 1. Alien 2. Heat') // a numbered list under 'Top films'
  */
 export function numberedInline(text: string): RowsProposal | null {
-  if (!isOneLine(text)) return null;
+  if (!isOneLine(text) || !FIRST_NUMBER_RE.test(text)) return null;
   const all = [...text.matchAll(INLINE_NUMBER_RE)];
   const numbers = all.slice(all.findIndex((match) => match[2] === '1'));
   if (numbers.length < 2 || numbers.some((match, index) => Number(match[2]) !== index + 1)) {
@@ -100,6 +102,7 @@ const SENTENCE_RE = /\S.*?(?:[.!?]+(?=\s|$)|$)/g;
  *     stepWords('First mix the flour. Then add eggs. Bake it.') // a numbered list of the sentences
  */
 export function stepWords(text: string): RowsProposal | null {
+  if (isOneLine(text) && !hasSentenceBreak(text)) return null;
   const lines = linesOf(text);
   const entries = lines.length >= 3 ? lines : sentencesOf(text);
   if (entries.length < 3 || entries.length > 30) return null;

@@ -43,6 +43,7 @@ function tallyRows(lines: readonly string[]): readonly Counted[] | null {
  *     tally('Points: red 3, blue 5', lines) // two rows under 'Points:'
  */
 export function tally(text: string, lines: readonly string[]): RowsProposal | null {
+  if (!/\d/.test(text)) return null;
   const [first = '', ...rest] = lines;
   if (lines.length === 1) return scoreSeries(text) ?? hadCount(text) ?? countLine(text);
   const isHeaded =
@@ -76,7 +77,7 @@ function hadCount(line: string): RowsProposal | null {
 const COUNT_LINE_RE = /^([^:=\n]{2,48}?)\s*[:=]\s*(\d{1,3})$/;
 const COUNT_WORD_RE = anywhere(COUNT_WORDS);
 const MEASURE_RE = anywhere(MEASURES);
-const COUNT_TAIL_RE = new RegExp(`\\s${anyOf(COUNT_TAILS)}.*$`, 'i');
+const COUNT_TAIL_RE = new RegExp(`(?:\\s${anyOf(COUNT_TAILS)})+$`, 'i');
 const OPEN_LABEL_RE = /\b(?:for|at|on|in|to|of|with|by)$/i;
 
 function countLine(line: string): RowsProposal | null {

@@ -39,6 +39,7 @@ export function tasks(text: string): RowsProposal | null {
     return found && { ...found, intro: lead };
   }
 
+  if (!IMPERATIVE_RE.test(text.replace(LEADING_THEN_RE, ''))) return null;
   const items = splitSeries(text)?.map((item) => item.replace(LEADING_THEN_RE, ''));
   if (!items || items.length < (/[,;]/.test(text) ? 2 : 3)) return null;
   const isList = items.every(isTask) && !items.every((item) => VAGUE_TASK_RE.test(item));

@@ -16,10 +16,12 @@ export function normalise(text: string): string {
 
 /** The lines that hold something, trimmed. */
 export const linesOf = (text: string): string[] =>
-  text
-    .split('\n')
-    .map((line) => line.trim())
-    .filter((line) => line !== '');
+  isOneLine(text) && text.trim() !== ''
+    ? [text.trim()]
+    : text
+        .split('\n')
+        .map((line) => line.trim())
+        .filter((line) => line !== '');
 
 /** How many runs of non-space characters a text has. */
 export function words(text: string): number {
@@ -36,6 +38,7 @@ export function stripEndPunct(text: string): string {
 
 export const isOneLine = (text: string) => !text.includes('\n');
 
+const MAY_BREAK_RE = /[.!?]\s/;
 const BREAK_RE = /[.!?]\s+(?=\S)/g;
 const ABBREVIATION_RE = atEnd(ABBREVIATIONS);
 /** No abbreviation is longer. */
@@ -43,6 +46,7 @@ const ABBREVIATION_WINDOW = 8;
 
 /** Where each sentence after the first one begins. */
 export function sentenceStarts(text: string): number[] {
+  if (!MAY_BREAK_RE.test(text)) return [];
   return [...text.matchAll(BREAK_RE)]
     .filter(
       ({ index }) =>

@@ -7,7 +7,7 @@ import { IMPERATIVE_RE } from './listKind';
 import { type RowsProposal, rows } from './proposal';
 import { END_PUNCT_RE, hasSentenceBreak, stripEndPunct, words } from './textShape';
 import { inTimeOrder } from './timeOrder';
-import { holdsTime, startsWithTime } from './whenPhrases';
+import { holdsTime, mayHoldTimeLabel, startsWithTime } from './whenPhrases';
 
 type Label = TimeLabelSplit | null;
 
@@ -18,7 +18,7 @@ type Label = TimeLabelSplit | null;
  */
 export function timeline(text: string, lines: readonly string[]): RowsProposal | null {
   const isSeries = lines.length === 1;
-  if (isSeries && hasSentenceBreak(text)) return null;
+  if (isSeries && (!mayHoldTimeLabel(text) || hasSentenceBreak(text))) return null;
   const intro = isSeries ? null : headingOf(lines);
   const typed = isSeries ? cutSeries(text) : intro ? lines.slice(1) : lines;
   if (typed.length < 2 || typed.length > 60) return null;

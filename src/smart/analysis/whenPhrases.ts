@@ -1,11 +1,24 @@
 import { findDates } from '@/model/foundDates';
 import { findTimes } from '@/model/foundTimes';
 
-export const startsWithTime = (text: string) => findTimes(text)[0]?.start === 0;
-export const holdsTime = (text: string) => findTimes(text).length > 0;
+// Most lines hold no time: a look at their letters spares them the search.
+const MAY_HOLD_TIME_RE = /\d|noon|mid(?:day|night)/i;
+const MAY_START_TIME_RE = /^(?:\d|noon|mid)/i;
+const MAY_HOLD_LABEL_RE = /\d|noon|mid|mon|tue|wed|thu|fri|sat|sun/i;
+const MAY_BE_WHEN_RE =
+  /^(?:\d|noon|mid|to[dmn]|tmr|on |at |next |this |[a-z]{3,6}day|mon|tue|wed|thu|fri|sat|sun|jan|feb|mar|apr|may|ju[nl]|aug|sep|oct|nov|dec)/i;
+
+export const holdsTime = (text: string) =>
+  MAY_HOLD_TIME_RE.test(text) && findTimes(text).length > 0;
+export const mayHoldTimeLabel = (text: string) => MAY_HOLD_LABEL_RE.test(text);
+export const startsWithTime = (text: string) =>
+  MAY_START_TIME_RE.test(text) && findTimes(text)[0]?.start === 0;
+
+const JOINTS_RE = /^(?:[\s,.–—-]|\b(?:at|on|from|to|until|till)\b)*$/i;
 
 /** A text that is nothing but a day, a time or both: 'Friday at 3pm'. */
 export function isOnlyWhen(text: string): boolean {
+  if (!MAY_BE_WHEN_RE.test(text)) return false;
   const found = [...findTimes(text), ...findDates(text)].sort((a, b) => a.start - b.start);
   if (found.length === 0) return false;
   let rest = '';
@@ -14,5 +27,5 @@ export function isOnlyWhen(text: string): boolean {
     rest += text.slice(end, phrase.start);
     end = Math.max(end, phrase.end);
   }
-  return /^(?:[\s,.–—-]|\b(?:at|on|from|to|until|till)\b)*$/i.test(rest + text.slice(end));
+  return JOINTS_RE.test(rest + text.slice(end));
 }

@@ -1,0 +1,304 @@
+import { describe, expect, it } from 'vitest';
+import { type AnalysisOptions, analyzeAll } from './analyzeAll';
+import type { ProposalItem, SegmentProposal } from './proposal';
+
+const written = ({ done, label, text, count, amount }: ProposalItem) =>
+  [done && '✓', label && `${label} ·`, text, count ?? amount].filter(Boolean).join(' ');
+
+/** 'checklist: milk, eggs', with the line that stays above it in front: 'Buy now: | checklist: …' */
+function summary(proposals: readonly SegmentProposal[] | null): string {
+  if (!proposals) return 'as typed';
+  return proposals
+    .flatMap(({ intro, kind, items }) => [
+      ...(intro ? [intro] : []),
+      ...(kind === 'text' ? [] : [`${kind}: ${items.map(written).join(', ')}`]),
+    ])
+    .join(' | ');
+}
+
+/** In the tables a slash stands for a new line. */
+const read = (typed: string, options?: AnalysisOptions) =>
+  summary(analyzeAll(typed.replaceAll('/', '\n'), options));
+
+type Cases = readonly (readonly [typed: string, expected: string])[];
+
+const SHOPPING: Cases = [
+  ['Buy milk, eggs and bread', 'checklist: milk, eggs, bread'],
+  ['I need to get milk and eggs', 'I need to get | checklist: milk, eggs'],
+  ['We need milk, bread and eggs', 'We need | checklist: milk, bread, eggs'],
+  ['Go to the shops and get milk and eggs', 'Go to the shops and get | checklist: milk, eggs'],
+  [
+    'Pick up 2 pizzas and milk on the way home',
+    'Pick up on the way home | checklist: 2 pizzas, milk',
+  ],
+  ['Bring wine and a salad on Saturday', 'Bring on Saturday | checklist: wine, a salad'],
+  ['Big day tomorrow. Buy eggs and milk', 'Big day tomorrow. | checklist: eggs, milk'],
+  ['After work buy milk, eggs and bread', 'After work | checklist: milk, eggs, bread'],
+  [
+    'Shopping: fish and chips, 1,200 nails & tape',
+    'Shopping: | checklist: fish and chips, 1,200 nails, tape',
+  ],
+  ['Packing - passport, charger, sunscreen', 'Packing: | checklist: passport, charger, sunscreen'],
+  ['Groceries/- milk/- eggs', 'Groceries | checklist: milk, eggs'],
+  ['Groceries:/- milk/- eggs', 'Groceries: | bullets: milk, eggs'],
+  ['milk/eggs/bread', 'checklist: milk, eggs, bread'],
+  ['Zoo//lions/tigers/bears', 'Zoo | checklist: lions, tigers, bears'],
+  ['Pancakes/200g flour/2 eggs/300ml milk', 'Pancakes | checklist: 200g flour, 2 eggs, 300ml milk'],
+  ['[ ] milk/[x] eggs', 'checklist: milk, ✓ eggs'],
+  ['☑ milk/❌ eggs', 'checklist: ✓ milk, eggs'],
+  ['牛乳/卵/パン', 'checklist: 牛乳, 卵, パン'],
+  ['🥛 milk/🍞 bread/🥚 eggs', 'checklist: 🥛 milk, 🍞 bread, 🥚 eggs'],
+  ['eggs | milk | bread', 'checklist: eggs, milk, bread'],
+];
+
+const TASKS: Cases = [
+  // A verb goes with its list only while nothing else is done there.
+  [
+    'Buy bread, post the parcel and call the vet',
+    'checklist: Buy bread, post the parcel, call the vet',
+  ],
+  [
+    'Buy milk, a phone charger and watch batteries',
+    'checklist: milk, a phone charger, watch batteries',
+  ],
+  ['Pack lunch, sign form, charge iPad', 'checklist: Pack lunch, sign form, charge iPad'],
+  [
+    'Call my sister, pay our rent and book flights',
+    'checklist: Call my sister, pay our rent, book flights',
+  ],
+  [
+    'Call Dr. Smith, email the school, renew rego',
+    'checklist: Call Dr. Smith, email the school, renew rego',
+  ],
+  [
+    'I’ve got to call the bank, pay rent and book flights',
+    'I’ve got to | checklist: call the bank, pay rent, book flights',
+  ],
+  [
+    'Remember to call the bank and pay the rent',
+    'Remember to | checklist: call the bank, pay the rent',
+  ],
+  [
+    'Go to the hardware store and return the drill, buy screws and grab a tarp',
+    'Go to the hardware store and | checklist: return the drill, buy screws, grab a tarp',
+  ],
+  [
+    'Go to the bank then the post office then home',
+    'Go to | checklist: the bank, the post office, home',
+  ],
+  [
+    'Action items/- Anna: send slides/- Ben: book room',
+    'Action items | checklist: Anna: send slides, Ben: book room',
+  ],
+  [
+    '3pm call the bank/9am pick up the parcel',
+    'checklist: 3pm call the bank, 9am pick up the parcel',
+  ],
+  [
+    'Errands/3pm call the bank/9am pick up the parcel',
+    'Errands | checklist: 3pm call the bank, 9am pick up the parcel',
+  ],
+  ['Meds 8am, 2pm and 8pm', 'checklist: Meds 8am, 2pm, 8pm'],
+];
+
+const PLANS: Cases = [
+  [
+    '9am gym/11am dentist/3pm pick up kids',
+    'timeline: 9:00 AM · gym, 11:00 AM · dentist, 3:00 PM · pick up kids',
+  ],
+  [
+    'Gym at 6am, work at 9am and dinner at 7pm',
+    'timeline: 6:00 AM · Gym, 9:00 AM · work, 7:00 PM · dinner',
+  ],
+  [
+    '9am gym, 11am coffee and cake, 1pm lunch',
+    'timeline: 9:00 AM · gym, 11:00 AM · coffee and cake, 1:00 PM · lunch',
+  ],
+  ['Dinner at 19:30 and drinks at 21:00', 'timeline: 19:30 · Dinner, 21:00 · drinks'],
+  [
+    'Lunch at 12, coffee at 3, dinner at 7',
+    'timeline: 12:00 PM · Lunch, 3:00 PM · coffee, 7:00 PM · dinner',
+  ],
+  [
+    '6pm drinks/7 dinner/9pm dancing',
+    'timeline: 6:00 PM · drinks, 7:00 PM · dinner, 9:00 PM · dancing',
+  ],
+  [
+    'Friday night/7pm drinks/9pm dinner',
+    'Friday night | timeline: 7:00 PM · drinks, 9:00 PM · dinner',
+  ],
+  [
+    'My day/9-10am Write report/noon Call Sam',
+    'My day | timeline: 9:00-10:00 AM · Write report, noon · Call Sam',
+  ],
+  ['09:15 flight, lands 11:20/12:00 train', 'timeline: 09:15 · flight, lands 11:20, 12:00 · train'],
+  ['Monday 9-5/Tuesday 9-5/Mon 3 - off', 'timeline: Monday · 9-5, Tuesday · 9-5, Mon 3 · off'],
+  ['Mon - gym/Tue - yoga/Wed - rest', 'timeline: Mon · gym, Tue · yoga, Wed · rest'],
+  [
+    '00:00 Intro/01:30 Verse/03:45 Chorus',
+    'timeline: 00:00 · Intro, 01:30 · Verse, 03:45 · Chorus',
+  ],
+  ['9:00 - standup/10:00 - review', 'timeline: 9:00 · standup, 10:00 · review'],
+  ['7.15 - left home/8.05 - arrived at work', 'log: 7:15 · left home, 8:05 · arrived at work'],
+  ['9:30 · coffee/10:00 · standup', 'log: 9:30 · coffee, 10:00 · standup'],
+  // An earlier pass had made the times bold.
+  [
+    '**9am** gym/**11am** dentist with **Tom**',
+    'timeline: 9:00 AM · gym, 11:00 AM · dentist with **Tom**',
+  ],
+];
+
+const FIGURES: Cases = [
+  ['Petrol 45/Groceries 120.50/Parking 12', 'sum: Petrol 45, Groceries 120.50, Parking 12'],
+  ['Rent $1200/Power $85/Internet $60/Total $1345', 'sum: Rent $1200, Power $85, Internet $60'],
+  ['$12 - lunch/$30 - petrol/$8 - parking', 'sum: lunch $12, petrol $30, parking $8'],
+  ['Rent **€1,200**/Power **€85**/Phone **€30**', 'sum: Rent €1,200, Power €85, Phone €30'],
+  ['My budget/Rent 1200/Food 400/Fun 150', 'My budget | sum: Rent 1200, Food 400, Fun 150'],
+  ['Refunds/Shoes -20/Shirt -35/Hat -12', 'Refunds | sum: Shoes -20, Shirt -35, Hat -12'],
+  ['Refunds/-20/-35', 'Refunds | checklist: -20, -35'],
+  ['Moving/Box 3/Lamp 1/Chair x2', 'Moving | tally: Box 3, Lamp 1, Chair 2'],
+  ['Points: red 3, blue 5', 'Points: | tally: red 3, blue 5'],
+  ['I’ve had 3 coffees today', 'tally: coffees 3'],
+  ['Coffees I drank today: 3', 'tally: Coffees 3'],
+];
+
+const OTHER_LISTS: Cases = [
+  ['Top films 1. Alien 2. Heat', 'Top films | numbered: Alien, Heat'],
+  ['Day 1. arrive Day 2. explore Day 3. fly home', 'numbered: arrive, explore, fly home'],
+  ['Step 1: mix/Step 2: bake/Step 3: cool', 'numbered: mix, bake, cool'],
+  [
+    'First add 1.5 cups of flour. Then mix. Bake it.',
+    'numbered: First add 1.5 cups of flour., Then mix., Bake it.',
+  ],
+  [
+    'First of all mix the flour, then add eggs, then bake',
+    'numbered: mix the flour, add eggs, bake',
+  ],
+  ['Gift ideas/candle/scarf', 'Gift ideas | bullets: candle, scarf'],
+  [
+    'Today: painted the fence, mowed the lawn',
+    'Today: | bullets: painted the fence, mowed the lawn',
+  ],
+  ['Need: baked beans, dried figs', 'Need: | checklist: baked beans, dried figs'],
+  [
+    'Packing/Clothes:/- shirts/- socks/Tech:/- charger',
+    'Packing | Clothes: | checklist: shirts, socks | Tech: | checklist: charger',
+  ],
+  [
+    'Groceries/- milk/- eggs//Hardware/- screws/- glue',
+    'Groceries | checklist: milk, eggs | Hardware | checklist: screws, glue',
+  ],
+];
+
+describe('analyzeAll', () => {
+  it.each([...SHOPPING, ...TASKS, ...PLANS, ...FIGURES, ...OTHER_LISTS])(
+    '%s',
+    (typed, expected) => {
+      expect(read(typed)).toBe(expected);
+    },
+  );
+
+  describe('leaves as typed', () => {
+    it.each([
+      // Prose, letters and chats
+      'Had a lovely day with Tom and Ella. We swam, ate ice cream and came home late.',
+      'Today I went to the market, bought apples and met Sarah.',
+      'Dear Sam/Happy birthday/Love Grandma',
+      'Hi Tom/See you at the station/Anna',
+      'Tom: ok, cool',
+      'Get ready for work',
+      'Call now, pay later',
+      'I need you, babe',
+      'The plan is to leave at 9am, arrive by noon and eat at 1pm',
+      // Poems
+      'Roses are red/Violets are blue/Sugar is sweet/And so are you',
+      'An old silent pond/A frog jumps into the pond/Splash! Silence again',
+      'Night/The sun goes down/A bird sings in the dark/Stars',
+      // Addresses
+      '12 main st, bread and milk',
+      'Anna Schmidt/Hauptweg 12/10115 Berlin',
+      'Flat 4/Rose Court/London SW4 7AB',
+      // Code and links
+      'const a = 1/const b = 2/return a + b',
+      'npm install/npm run build/git push',
+      'Buy milk, eggs and `code`',
+      'Write to anna@example.org, ben@example.org and Tom',
+      // Facts that belong together
+      'Party: Saturday 7pm, Anna’s place',
+      'Wifi: guest, pass: 1234',
+      'Dentist 12 Mar/Vet 3 Apr/Haircut 9 May',
+      'Dentist **12 Mar**/Vet **3 Apr**/Haircut **9 May**',
+      'Room 12/Gate 4/Seat 9',
+      'Flights 2024/Hotel 2025/Car 2026',
+      'Rent $1200/Power $85/Internet $60/Total $1300',
+      // Numbers of their own, which a list would count anew
+      '3. Bronze/2. Silver/1. Gold',
+      '12. März Zahnarzt/15. März Friseur',
+      '-5/-6',
+    ])('%s', (typed) => {
+      expect(read(typed)).toBe('as typed');
+    });
+  });
+
+  it('reads any line ends, and at most 2000 characters', () => {
+    expect(summary(analyzeAll('milk \r\neggs\rbread\n'))).toBe('checklist: milk, eggs, bread');
+    const long = `Shopping: milk, ${'a'.repeat(1984)}`;
+    expect(analyzeAll(long)).not.toBeNull();
+    expect(analyzeAll(`${long}a`)).toBeNull();
+    expect(analyzeAll(' \n ')).toBeNull();
+  });
+
+  it('makes links of addresses on lines of their own, when asked', () => {
+    const typed = 'Look at this\nhttps://example.org/a\nbuy milk, eggs and bread';
+    expect(analyzeAll(typed)).toBeNull();
+    const [before, link, after] = analyzeAll(typed, { links: true }) ?? [];
+    expect(before).toMatchObject({ kind: 'text', intro: 'Look at this' });
+    expect(link).toMatchObject({ kind: 'link', url: 'https://example.org/a' });
+    expect(after).toMatchObject({ kind: 'checklist' });
+    expect(analyzeAll('See https://example.org/a for more', { links: true })).toBeNull();
+  });
+});
+
+describe('on a page', () => {
+  it.each([
+    [
+      'Pros: cheap, close/Cons:/- small',
+      {
+        columns: {
+          left: { title: 'Pros', items: ['cheap', 'close'] },
+          right: { title: 'Cons', items: ['small'] },
+        },
+      },
+    ],
+    ['+: cheap/-: small', { columns: { left: { title: 'For' }, right: { title: 'Against' } } }],
+    ['“Less is more.” - my teacher', { quote: { text: 'Less is more.', who: 'my teacher' } }],
+    ['Note: the gate code changes', { kind: 'callout', quote: { text: 'the gate code changes' } }],
+    [
+      'Item | Qty/--- | ---/Tent | 1',
+      {
+        rows: [
+          ['Item', 'Qty'],
+          ['Tent', '1'],
+        ],
+      },
+    ],
+    [
+      'Spoilers/  he dies/  she lives',
+      { toggle: { title: 'Spoilers', text: 'he dies\nshe lives' } },
+    ],
+  ])('%s', (typed, expected) => {
+    expect(analyzeAll(typed.replaceAll('/', '\n'), { page: true })).toMatchObject([expected]);
+  });
+
+  it.each([
+    ['9:00 | Doors/10:00 | Show', 'timeline: 9:00 · Doors, 10:00 · Show'],
+    ['**9:00** | Doors/10:00 | Show', 'timeline: 9:00 · Doors, 10:00 · Show'],
+    ['Packing:/  shirts/  socks', 'Packing: | checklist: shirts, socks'],
+    ['“Hi”', 'as typed'],
+    ['Note: soon', 'as typed'],
+    ['Spoilers/  he dies/she lives', 'as typed'],
+    ['def add(a, b):/  total = a + b/  return total', 'as typed'],
+  ])('%s', (typed, expected) => {
+    expect(read(typed, { page: true })).toBe(expected);
+  });
+});

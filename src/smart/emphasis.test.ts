@@ -1,0 +1,26 @@
+import { expect, it } from 'vitest';
+import { emphasize } from './emphasis';
+
+it.each([
+  ['Dentist Friday at 3pm', 'Dentist **Friday at 3pm**'],
+  ['Meet Tom at 3pm', 'Meet **Tom** at **3pm**'],
+  ['Dear Anna, rent is $1,200 and urgent', 'Dear **Anna**, rent is **$1,200** and **urgent**'],
+  ['Party at 12 King St. with Mr. Smith', 'Party at **12 King St.** with **Mr. Smith**'],
+  ['We saw 3 Lane Cove Road', 'We saw **3 Lane Cove Road**'],
+  ['Flight QF12 leaves from Gate B12', 'Flight QF12 leaves from **Gate B12**'],
+  ['Ask Ana de Armas. Bob left, then Jo', 'Ask **Ana de Armas**. Bob left, then **Jo**'],
+  ['Brunch Sat, we Sat down, on Sun we rest', 'Brunch **Sat**, we Sat down, on **Sun** we rest'],
+  ['*soft* at 3pm, `9am` and a@b.co', '*soft* at **3pm**, `9am` and a@b.co'],
+  // A marker after the lone asterisk would make the text between them italic.
+  ['2*3 at 5pm\nTea at 4pm', '2*3 at 5pm\nTea at **4pm**'],
+])('%s', (typed, expected) => {
+  expect(emphasize(typed)?.text).toBe(expected);
+});
+
+it.each([
+  ...['Friday.', 'Anna', 'CALL MUM NOW', 'on my iPhone', '2 kids, 5 minutes drive'],
+  // German capitalises every noun.
+  'Morgen Milch und Brot kaufen',
+])('bolds nothing in %s', (typed) => {
+  expect(emphasize(typed)).toBeNull();
+});

@@ -1,0 +1,32 @@
+import { expect, it } from 'vitest';
+import { makeBlock, makeTextSegment } from '@/model/makeBlock';
+import { applySmartFormat } from './smartFormat';
+
+const PROSE =
+  'On Tuesday Anna and I walked to the harbour at 5pm, where Mr. Smith sold us 3 oysters for $12. ';
+
+const TEXTS = [
+  ...['@', 'a@', ' a ', 'to get ', 'a: ', '1. a ', 'then ', '1 ab ', 'a, '].map((text) =>
+    text.repeat(Math.floor(1990 / text.length)),
+  ),
+  ...['a', 'A', '1', '*', '`', '-', '"', 'A-', '1,', '*a', 'Ab ', '. '].map((text) =>
+    text.repeat(50_000),
+  ),
+  `a${' '.repeat(50_000)}b`,
+  PROSE.repeat(2_100),
+];
+
+it('closes a note at once, whatever was pasted into it', () => {
+  const start = performance.now();
+  for (const text of TEXTS) {
+    const segment = makeTextSegment(text);
+    const note = { ...makeBlock('text', '2027-03-10'), id: 'note', segments: [segment] };
+    const data = { blocks: { note }, days: {}, pages: {} };
+    applySmartFormat(data, 'note', [segment.id], {
+      bold: true,
+      links: true,
+      titles: { today: '2027-03-10' },
+    });
+  }
+  expect(performance.now() - start).toBeLessThan(1000);
+});

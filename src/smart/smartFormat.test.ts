@@ -1,0 +1,127 @@
+import { describe, expect, it } from 'vitest';
+import { makeBlock, makeListSegment, makeTextSegment } from '@/model/makeBlock';
+import { updateSegments } from '@/model/noteOperations';
+import { segmentPlainText } from '@/model/plainText';
+import type { Block, NoteData, Segment } from '@/model/records';
+import { applySmartFormat, offKinds, type SmartFormatOptions } from './smartFormat';
+import { undoSmartFormat } from './undoSmartFormat';
+
+const TODAY = '2027-03-10';
+const NOW = new Date(2027, 2, 10, 14).getTime();
+const OPTIONS = { bold: true, titles: { today: TODAY }, now: NOW };
+
+const dataWith = (segments: readonly Segment[], fields: Partial<Block> = {}): NoteData => {
+  const note = { ...makeBlock('text', TODAY, NOW), segments, ...fields, id: 'note' };
+  return { blocks: { note }, days: { [TODAY]: ['note'] }, pages: {} };
+};
+const noteIn = (data: NoteData) => data.blocks.note as Block;
+const textsIn = (data: NoteData) => noteIn(data).segments.map(segmentPlainText);
+
+/** Leaves a note in which this text was typed. */
+function leave(typed: string, options: SmartFormatOptions = OPTIONS, fields?: Partial<Block>) {
+  const data = dataWith([makeTextSegment(typed)], fields);
+  const ids = noteIn(data).segments.map(({ id }) => id);
+  return { before: data, ...applySmartFormat(data, 'note', ids, options) };
+}
+
+describe('applySmartFormat', () => {
+  it('makes a list under its lead-in, which becomes the title', () => {
+    const { data, undo } = leave('Shopping:\ncake at 3pm\nmilk');
+    expect(noteIn(data).title).toBe('Shopping');
+    expect(noteIn(data).segments).toMatchObject([
+      {
+        type: 'checklist',
+        items: [
+          { text: 'cake at **3pm**', done: false },
+          { text: 'milk', done: false },
+        ],
+      },
+    ]);
+    expect(undo).toMatchObject([{ bolded: ['3pm'], title: { from: 'My Note', to: 'Shopping' } }]);
+  });
+
+  it('keeps a lead-in that means nothing without its list', () => {
+    const { data } = leave('I need to get screws and nails');
+    expect(noteIn(data).title).toBe('My Note');
+    expect(textsIn(data)).toEqual(['I need to get', 'screws\nnails']);
+  });
+
+  it('places typed times: a plan runs forward, a log lies in the past', () => {
+    const labels = (typed: string) => {
+      const [segment] = noteIn(leave(typed).data).segments;
+      if (segment?.type === 'timeline') return segment.items.map((row) => row.label);
+      return segment?.type === 'log' ? segment.items.map((row) => row.time) : [];
+    };
+    expect(labels('3:00 tea\n5:00 run\n7:30 dinner')).toEqual(['15:00', '17:00', '19:30']);
+    expect(labels('9:00 gym\n23:00 sleep')).toEqual(['09:00', '23:00']);
+    expect(labels('9:30 · coffee\n1:15 · lunch')).toEqual(['09:30', '13:15']);
+  });
+
+  it('leaves out kinds that are switched off, whole', () => {
+    const typed = 'Friday:\n9am gym\n11am dentist';
+    expect(leave(typed).data.blocks.note?.segments[0]?.type).toBe('timeline');
+    const { data } = leave(typed, { bold: true, off: offKinds(['timelines', 'constructor']) });
+    expect(textsIn(data)).toEqual(['**Friday**:\n**9am** gym\n**11am** dentist']);
+  });
+
+  it('bolds rows in place, but never a tally, and names no note after them', () => {
+    const list = makeListSegment('checklist', ['cake at 3pm', 'milk']);
+    const tally: Segment = {
+      id: 't',
+      type: 'tally',
+      items: [{ id: 'r', text: 'Tea at 3pm', count: 1 }],
+    };
+    const before = dataWith([list, tally]);
+    const { data, undo } = applySmartFormat(before, 'note', [list.id, 't'], OPTIONS);
+    expect(textsIn(data)).toEqual(['cake at **3pm**\nmilk', 'Tea at 3pm 1']);
+    expect(noteIn(data).segments[0]?.id).not.toBe(list.id);
+    expect(undo).toHaveLength(1);
+    expect(noteIn(data).title).toBe('My Note');
+  });
+
+  it('changes nothing when there is nothing to do', () => {
+    const { before, data, undo } = leave('hello there', { bold: true });
+    expect(data).toBe(before);
+    expect(undo).toEqual([]);
+    expect(applySmartFormat(before, 'toString', ['x'], OPTIONS).data).toBe(before);
+  });
+
+  it('names notes of today and of pages, not those of past days', () => {
+    const typed = 'Dentist about the crown';
+    expect(noteIn(leave(typed).data).title).toBe('Dentist');
+    expect(noteIn(leave(typed, OPTIONS, { dayKey: '2027-03-09' }).data).title).toBe('My Note');
+    const onPage = { dayKey: '2027-03-09', pageId: 'page' };
+    expect(noteIn(leave(typed, OPTIONS, onPage).data).title).toBe('Dentist');
+  });
+});
+
+describe('undoSmartFormat', () => {
+  const typed = 'Shopping:\nmilk\neggs';
+
+  it('brings the typed text back for good', () => {
+    const { before, data, undo } = leave(typed);
+    const back = undoSmartFormat(data, undo);
+    expect(noteIn(back)).toMatchObject({ title: 'My Note', segments: noteIn(before).segments });
+    const id = noteIn(back).segments[0]?.id ?? '';
+    expect(applySmartFormat(back, 'note', [id], OPTIONS).data).toBe(back);
+  });
+
+  it('keeps what was edited since, with the line that had become the title', () => {
+    const { data, undo } = leave(typed);
+    const edited = updateSegments(data, 'note', ([list]) =>
+      list?.type === 'checklist'
+        ? [{ ...list, items: list.items.map((item) => ({ ...item, done: true })) }]
+        : [],
+    );
+    const back = undoSmartFormat(edited, undo);
+    expect(noteIn(back).title).toBe('My Note');
+    expect(textsIn(back)).toEqual([typed]);
+  });
+
+  it('leaves alone what no longer stands together, and a title chosen since', () => {
+    const { data, undo } = leave('Packing\nClothes:\n- shirts\n- socks\nTech:\n- charger\n- phone');
+    const renamed = { ...noteIn(data), title: 'Rome', segments: noteIn(data).segments.slice(1) };
+    const changed = { ...data, blocks: { note: renamed } };
+    expect(undoSmartFormat(changed, undo)).toBe(changed);
+  });
+});
