@@ -1,3 +1,5 @@
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AppState } from '@/platform/appState/types';
 import type { Databases } from '@/platform/database/types';
@@ -128,4 +130,27 @@ it('copies the notes after a clean start, and tells once when it had to use the 
   expect(Object.keys(second.notes().data.blocks)).toEqual(['a']);
   expect(second.takeRecovery()).toEqual({ kind: 'lastGood', savedAt: 1_003_000, dropped: 0 });
   expect(second.takeRecovery()).toBeNull();
+});
+
+it('counts what was set aside, and hands it out as files', async () => {
+  const databases = temporaryDatabases();
+  const damaged = 'no database at all '.repeat(500);
+  writeFileSync(join(databases.folder, 'ruvo.db'), damaged);
+  const first = await startApplication(databases);
+  await first.startPersistence();
+  expect(first.takeRecovery()).toEqual({ kind: 'unreadable' });
+  first.notes().addBlock(written('a'));
+  await first.flushSaves();
+  const db = await databases.open('ruvo.db');
+  await db.run(`UPDATE blocks SET json = '{'`);
+  await db.close();
+
+  const second = await startApplication(databases);
+  await second.startPersistence();
+  expect(await second.setAsideSummary()).toEqual({ files: 1, rows: 1 });
+  const files = await second.setAsideFiles();
+  const read = await Promise.all(files.map(async (file) => String(Buffer.from(await file.read()))));
+  expect(files[0]?.name).toBe('ruvo-unreadable-1000000.db');
+  expect(read[0]).toBe(damaged);
+  expect(JSON.parse(read.at(-1) ?? '')).toEqual([{ id: 'a', json: '{', set_aside_at: 1_000_000 }]);
 });

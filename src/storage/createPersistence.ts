@@ -10,9 +10,10 @@ import { launch, NotesUnavailable, type Sources } from './launch';
 import { setAsideTime } from './launchPlan';
 import { launchPruneTombstones } from './launchPrune';
 import type { LaunchRecovery } from './launchRecovery';
-import { applyPlan, countSetAsideRows } from './notesDatabase';
+import { applyPlan, countSetAsideRows, readSetAsideRows } from './notesDatabase';
 import { createSaver, SaveFailed, type Saver } from './saver';
 import { countNotes, isEmptyPlan, planWrites, type SavedState } from './writePlan';
+import type { ZipEntry } from './writeZip';
 
 /** The longest that a change waits for others to be written with it. */
 const SAVE_DELAY_MS: Millis = 400;
@@ -105,7 +106,34 @@ export function createPersistence(platform: Platform) {
     };
   }
 
-  return { startPersistence, flushSaves, retrySaves, takeRecovery, setAsideSummary };
+  /** All of that as files, for the user to pass on to somebody who can repair it. */
+  async function setAsideFiles(): Promise<ZipEntry[]> {
+    const { databases } = platform;
+    const names = (await databases.list().catch(() => [])).filter(
+      (name) => setAsideTime(name) !== null,
+    );
+    const files: ZipEntry[] = [];
+    // The latest changes of a database may stand only in the journal beside it.
+    for (const name of names.flatMap((database) => [database, `${database}-wal`])) {
+      if (await databases.exists(name)) files.push({ name, read: () => databases.read(name) });
+    }
+    const rows = opened ? await readSetAsideRows(opened.db).catch(() => []) : [];
+    if (rows.length > 0) {
+      const text = JSON.stringify(rows, null, 1);
+      const read = async () => new TextEncoder().encode(text);
+      files.push({ name: 'unreadable-rows.json', read });
+    }
+    return files;
+  }
+
+  return {
+    startPersistence,
+    flushSaves,
+    retrySaves,
+    takeRecovery,
+    setAsideSummary,
+    setAsideFiles,
+  };
 }
 
 function currentState(): SavedState {
