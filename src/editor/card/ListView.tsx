@@ -1,9 +1,7 @@
-import { useCallback } from 'react';
+import { type ReactNode, useCallback } from 'react';
 import { View } from 'react-native';
 import type { ListItem, ListSegment } from '@/model/records';
-import { DragList } from '../drag/DragList';
-import type { DragGesture } from '../drag/types';
-import { moveItem } from '../operations';
+import { WrittenRows } from '../rows/WrittenRows';
 import { ReadItem } from './ReadItem';
 import type { SegmentViewProps } from './segmentViewProps';
 import { WrittenItem } from './WrittenItem';
@@ -34,27 +32,14 @@ function ReadList({ block, seg, startEdit, a11y }: ListProps) {
   );
 }
 
-const keyOf = (item: ListItem) => item.id;
-
 function WrittenList({ block, seg }: ListProps) {
   const blockId = block.id;
-  const { id: segId, type: kind } = seg;
-  const canMove = seg.items.length > 1;
-  const renderItem = useCallback(
-    (item: ListItem, index: number, drag: DragGesture) => (
-      <WrittenItem {...{ blockId, segId, kind, item, index }} drag={canMove ? drag : null} />
+  const { id: segId, type: kind, items } = seg;
+  const renderRow = useCallback(
+    (item: ListItem, index: number, handle: ReactNode) => (
+      <WrittenItem {...{ blockId, segId, kind, item, index, handle }} />
     ),
-    [blockId, segId, kind, canMove],
+    [blockId, segId, kind],
   );
-  return (
-    <View>
-      <DragList
-        mode="handle"
-        data={seg.items}
-        keyOf={keyOf}
-        renderItem={renderItem}
-        onReorder={(from, to) => moveItem(blockId, segId, from, to)}
-      />
-    </View>
-  );
+  return <WrittenRows blockId={blockId} segId={segId} rows={items} renderRow={renderRow} />;
 }

@@ -2,14 +2,17 @@ import type { ReactNode } from 'react';
 import {
   type GestureResponderEvent,
   Pressable,
+  type Role,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
 import type { CardAccess } from './segmentViewProps';
 
 type TapToWriteProps = {
-  a11y: CardAccess;
-  /** Said in place of the text, for what reads like a button. */
+  /** Left out for a part of something that assistive technology reads as a whole. */
+  a11y?: CardAccess;
+  role?: Role;
+  /** Said in place of the text. */
   label?: string;
   onTap(event: GestureResponderEvent): void;
   style?: StyleProp<ViewStyle>;
@@ -21,11 +24,13 @@ const LONGEST_TAP_MS = 300;
 const ignore = () => {};
 
 /** Something of a note that is read and that a tap opens for typing. */
-export function TapToWrite({ a11y, label, onTap, style, children }: TapToWriteProps) {
+export function TapToWrite({ a11y, role, label, onTap, style, children }: TapToWriteProps) {
   return (
     <Pressable
       {...a11y}
-      role={label ? 'button' : undefined}
+      accessible={a11y !== undefined}
+      focusable={a11y !== undefined}
+      role={role}
       aria-label={label}
       style={style}
       onPress={onTap}

@@ -56,6 +56,7 @@ function WritePrompt({ block, seg, startEdit, a11y }: ViewProps) {
   return (
     <TapToWrite
       a11y={a11y}
+      role="button"
       label={`Write in ${section}`}
       onTap={() => startEdit(focusKeys.seg(seg.id))}
     >

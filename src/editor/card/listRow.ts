@@ -1,19 +1,20 @@
 import { StyleSheet } from 'react-native';
 import type { ListItem, ListSegment } from '@/model/records';
+import type { RowPlace, RowWords } from '../rows/rowWords';
 
-/** What an item knows of its note: only ids, so that a change elsewhere doesn't draw it again. */
-export type ListRowProps = {
-  readonly blockId: string;
-  readonly segId: string;
+export type ListRowProps = RowPlace & {
   readonly kind: ListSegment['type'];
   readonly item: ListItem;
-  readonly index: number;
 };
 
-/** What an empty item says. */
-export const emptyItemText = (index: number) => (index === 0 ? 'List item' : 'Next thing');
+const ASKED = { first: 'List item', next: 'Next thing' };
+
+export const LIST_WORDS: Readonly<Record<ListSegment['type'], RowWords>> = {
+  checklist: { name: 'Checklist item', ...ASKED },
+  bullets: { name: 'List item', ...ASKED },
+  numbered: { name: 'List item', ...ASKED },
+};
 
 export const listRow = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: 3 },
-  text: { flex: 1 },
 });

@@ -1,0 +1,52 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { focusKeys } from '@/model/focusKeys';
+import type { Row } from '@/model/records';
+import { useTheme } from '@/theme/useTheme';
+import { Field } from '../field/Field';
+import { backspaceEmptyItem, changeItem, moveItem, returnInItem } from '../operations';
+import { askedBy, inOneLine, type RowPlace, type RowWords } from './rowWords';
+
+type RowFieldProps = RowPlace & {
+  row: Row;
+  words: RowWords;
+  accessibilityLabel?: string;
+  /** What assistive technology can move up and down; nothing where the order tells something. */
+  moves?: 'item' | 'row';
+  style?: StyleProp<TextStyle>;
+  /** Instead of going on to the next row. */
+  onReturn?: () => void;
+  onBackspaceEmpty?: () => void;
+};
+
+const movesOf = (what: string) => [
+  { name: 'moveUp', label: `Move ${what} up` },
+  { name: 'moveDown', label: `Move ${what} down` },
+];
+const MOVES = { item: movesOf('item'), row: movesOf('row') };
+
+/** Where the text of a row is typed, in a list of any kind. */
+export function RowField({ blockId, segId, index, row, words, moves, ...field }: RowFieldProps) {
+  const { content } = useTheme();
+  return (
+    <Field
+      rich
+      returnSubmits
+      focusKey={focusKeys.item(row.id)}
+      value={row.text}
+      placeholder={askedBy(words, index)}
+      accessibilityLabel={field.accessibilityLabel ?? `${words.name} ${index + 1}`}
+      accessibilityActions={moves && MOVES[moves]}
+      onAccessibilityAction={({ nativeEvent }) => {
+        const step = nativeEvent.actionName === 'moveUp' ? -1 : 1;
+        moveItem(blockId, segId, index, index + step);
+      }}
+      autoCapitalize="sentences"
+      style={[content.body, { flex: 1 }, field.style]}
+      onChangeText={(text) => changeItem(blockId, segId, row.id, inOneLine(text))}
+      onReturn={field.onReturn ?? (() => returnInItem(blockId, segId, row.id))}
+      onBackspaceEmpty={
+        field.onBackspaceEmpty ?? (() => backspaceEmptyItem(blockId, segId, row.id))
+      }
+    />
+  );
+}

@@ -1,0 +1,38 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { focusKeys } from '@/model/focusKeys';
+import type { Row } from '@/model/records';
+import { useTheme } from '@/theme/useTheme';
+import type { CardAccess, StartEdit } from '../card/segmentViewProps';
+import { TapToWrite } from '../card/TapToWrite';
+import { useTapCaret } from '../card/useTapCaret';
+import { InlineText } from '../InlineText';
+
+type RowTextProps = {
+  row: Row;
+  /** What stands for an empty text. */
+  empty: string;
+  style?: StyleProp<TextStyle>;
+  startEdit: StartEdit;
+  /** Left out in a row that speaks for itself as a whole. */
+  a11y?: CardAccess;
+};
+
+/** The text of a row while it is read. A tap opens it with the caret where it fell. */
+export function RowText({ row, empty, style, startEdit, a11y }: RowTextProps) {
+  const { content, colors } = useTheme();
+  const { onTextLayout, caretAt } = useTapCaret(row.text);
+  const color = row.text ? colors.text : colors.endLine;
+  return (
+    <TapToWrite
+      a11y={a11y}
+      style={{ flex: 1 }}
+      onTap={(tap) => startEdit(focusKeys.item(row.id), caretAt(tap))}
+    >
+      <InlineText
+        text={row.text || empty}
+        style={[content.body, { color }, style]}
+        onTextLayout={onTextLayout}
+      />
+    </TapToWrite>
+  );
+}

@@ -1,0 +1,54 @@
+import { type ReactNode, useCallback } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import type { Row } from '@/model/records';
+import { useTheme } from '@/theme/useTheme';
+import { Icon } from '@/ui/Icon';
+import { DragGrip } from '../drag/DragGrip';
+import { DragList } from '../drag/DragList';
+import type { DragGesture } from '../drag/types';
+import { moveItem } from '../operations';
+
+type WrittenRowsProps<R extends Row> = {
+  blockId: string;
+  segId: string;
+  rows: readonly R[];
+  /** Only rows that changed are drawn again, as long as this stays the same function. */
+  renderRow(row: R, index: number, handle: ReactNode): ReactNode;
+};
+
+const keyOf = (row: Row) => row.id;
+
+/** The rows of a list while it is written. Each puts its handle where it can be dragged by it. */
+export function WrittenRows<R extends Row>(props: WrittenRowsProps<R>) {
+  const { blockId, segId, rows, renderRow } = props;
+  const canMove = rows.length > 1;
+  const renderItem = useCallback(
+    (row: R, index: number, drag: DragGesture) =>
+      renderRow(row, index, canMove && <Handle drag={drag} />),
+    [renderRow, canMove],
+  );
+  return (
+    <View>
+      <DragList
+        mode="handle"
+        data={rows}
+        keyOf={keyOf}
+        renderItem={renderItem}
+        onReorder={(from, to) => moveItem(blockId, segId, from, to)}
+      />
+    </View>
+  );
+}
+
+function Handle({ drag }: { drag: DragGesture }) {
+  const { content, colors } = useTheme();
+  const { fontScale } = useWindowDimensions();
+  const height = content.body.lineHeight * fontScale;
+  return (
+    <DragGrip handle gesture={drag}>
+      <View style={{ height, marginLeft: 10, justifyContent: 'center' }} aria-hidden>
+        <Icon fallback="reorder-two" size={17} color={colors.checkDone} />
+      </View>
+    </DragGrip>
+  );
+}
