@@ -29,10 +29,9 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
   ],
 };
 
-async function must(what: string, line: readonly string[], env: Record<string, string> = {}) {
-  const { code, output } = await command(line, {
-    env: { CI: '1', EXPO_NO_TELEMETRY: '1', ...env },
-  });
+async function must(what: string, line: readonly string[], folder?: string) {
+  const env = { CI: '1', EXPO_NO_TELEMETRY: '1' };
+  const { code, output } = await command(line, { env, folder });
   if (code !== 0) throw new Error(`${what} failed.\n${output}`);
   console.log(`✓ ${what}`);
 }
@@ -41,14 +40,8 @@ async function must(what: string, line: readonly string[], env: Record<string, s
 async function checkNativeProject(folder: string) {
   for (const name of COPIED) cpSync(join(ROOT, name), join(folder, name), { recursive: true });
   symlinkSync(join(ROOT, 'node_modules'), join(folder, 'node_modules'));
-  await must('Native Android project', [
-    'expo',
-    'prebuild',
-    folder,
-    '--platform',
-    'android',
-    '--no-install',
-  ]);
+  const line = ['expo', 'prebuild', '--platform', 'android', '--no-install'];
+  await must('Native Android project', line, folder);
   const missing = Object.entries(WANTED).flatMap(([file, texts]) => {
     const content = readFileSync(join(folder, 'android', file), 'utf8');
     const stands = (text: string | RegExp) =>

@@ -18,6 +18,15 @@ export type Start = {
 const PHONE = { width: 390, height: 844 };
 const TABLET = { width: 1024, height: 768 };
 
+const TIME_ZONE = 'Europe/Berlin';
+
+/** The moment at which clocks in that zone show a local date and time. */
+function momentIn(timeZone: string, local: string): Date {
+  const asUtc = new Date(`${local}Z`);
+  const shown = new Date(`${asUtc.toLocaleString('sv', { timeZone }).replace(' ', 'T')}Z`);
+  return new Date(asUtc.getTime() * 2 - shown.getTime());
+}
+
 /** A fresh browser profile, like a phone that never had Vellumary. */
 export function newPhone(browser: Browser, start: Omit<Start, 'address'> = {}) {
   return browser.newContext({
@@ -26,7 +35,7 @@ export function newPhone(browser: Browser, start: Omit<Start, 'address'> = {}) {
     hasTouch: true,
     colorScheme: start.dark ? 'dark' : 'light',
     locale: 'en-GB',
-    timezoneId: start.timeZone ?? 'Europe/Berlin',
+    timezoneId: start.timeZone ?? TIME_ZONE,
   });
 }
 
@@ -45,7 +54,9 @@ async function giveNotes(context: BrowserContext, { notes, settings }: Start): P
 /** Opens the application as a user would, and waits until it can be used. */
 export async function openApplication(context: BrowserContext, start: Start): Promise<Page> {
   const page = await context.newPage();
-  if (start.now) await page.clock.install({ time: new Date(start.now) });
+  if (start.now) {
+    await page.clock.install({ time: momentIn(start.timeZone ?? TIME_ZONE, start.now) });
+  }
   if (start.notes || start.settings) await giveNotes(context, start);
   await page.goto(start.address + (start.route ?? '/'));
   await page.getByTestId('application').waitFor();

@@ -20,8 +20,10 @@ async function buildPeer(): Promise<string> {
   if (!existsSync(join(PEER, 'node_modules'))) {
     symlinkSync(join(ROOT, 'node_modules'), join(PEER, 'node_modules'));
   }
-  const line = ['expo', 'export', PEER, '--platform', 'web', '--output-dir', built];
-  const { code, output } = await command(line, { env: { CI: '1', EXPO_NO_TELEMETRY: '1' } });
+  const { code, output } = await command(
+    ['expo', 'export', '--platform', 'web', '--output-dir', built],
+    { env: { CI: '1', EXPO_NO_TELEMETRY: '1' }, folder: PEER },
+  );
   if (code !== 0) throw new Error(`The empty page could not be built.\n${output}`);
   return built;
 }
@@ -40,10 +42,8 @@ export async function browserRows() {
   const phone = await newPhone(browser);
   // One visit first, so that the notes exist and the next start is an everyday one.
   await (await openApplication(phone, { ...ours, settings: { onboarded: true } })).close();
-  const pages: Page[] = [];
   const open = async (address: string, ready: (page: Page) => Promise<unknown>) => {
     const page = await phone.newPage();
-    pages.push(page);
     const took = await timed(async () => {
       await page.goto(address);
       await ready(page);

@@ -3,14 +3,17 @@ import { ROOT } from './paths.ts';
 
 export type Finished = { code: number; output: string };
 
-type Options = { env?: Record<string, string>; show?: boolean };
+type Options = { env?: Record<string, string>; folder?: string };
 
-/** Runs a command in the project's folder and keeps what it prints; `show` also lets it through. */
-export function command(line: readonly string[], { env, show }: Options = {}): Promise<Finished> {
+/** Runs a command, in the project's folder if none is named, and keeps what it prints. */
+export function command(
+  line: readonly string[],
+  { env, folder = ROOT }: Options = {},
+): Promise<Finished> {
   const [program = '', ...words] = line;
   return new Promise((resolve, reject) => {
     const child = spawn(program, words, {
-      cwd: ROOT,
+      cwd: folder,
       env: { ...process.env, ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
       shell: process.platform === 'win32',
@@ -19,7 +22,6 @@ export function command(line: readonly string[], { env, show }: Options = {}): P
     for (const stream of [child.stdout, child.stderr]) {
       stream.setEncoding('utf8').on('data', (text: string) => {
         output += text;
-        if (show) process.stdout.write(text);
       });
     }
     child.on('error', reject);
