@@ -87,7 +87,7 @@ function outside(ranges: readonly Candidate[], taken: readonly TextRange[]) {
 }
 
 /** The pieces of a text that are looked for again, in order: times, dates, amounts, names. */
-export function emphasisRanges(text: string): TextRange[] {
+function emphasisRanges(text: string): TextRange[] {
   const candidates = candidatesIn(text);
   if (candidates.length === 0) return [];
   const kept: Candidate[] = [];

@@ -11,11 +11,7 @@ export type Format = (text: string) => string;
 const asTyped: Format = (text) => text;
 
 /** The segment that a proposal stands for; none for one that is only its intro. */
-export function proposalSegment(
-  proposal: SegmentProposal,
-  format: Format = asTyped,
-  now: Millis = Date.now(),
-): Segment[] {
+function proposalSegment(proposal: SegmentProposal, format: Format, now: Millis): Segment[] {
   const id = newId();
   const side = ({ title, items }: ProposedSide): ColumnSide => ({
     title,

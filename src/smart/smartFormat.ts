@@ -95,18 +95,17 @@ export function applySmartFormat(
 function onceForEachText(): Analyse {
   const known = new Map<string, ReturnType<Analyse>>();
   return (text, options) => {
-    const found = known.has(text) ? (known.get(text) ?? null) : analyzeAll(text, options);
-    known.set(text, found);
-    return found;
+    if (!known.has(text)) known.set(text, analyzeAll(text, options));
+    return known.get(text) ?? null;
   };
 }
 
 /** Formats one segment; null when it stays as it is. */
-export function smartFormatSegment(
+function smartFormatSegment(
   block: Block,
   segmentId: string,
-  options: SmartFormatOptions = { bold: true },
-  analyse: Analyse = analyzeAll,
+  options: SmartFormatOptions,
+  analyse: Analyse,
 ): { readonly block: Block; readonly undo: SmartFormatUndo } | null {
   const at = block.segments.findIndex((segment) => segment.id === segmentId);
   const original = block.segments[at];

@@ -88,7 +88,7 @@ export const stillAsMade = (data: NoteData, undo: Records): boolean =>
   });
 
 /** The first passes always show what was typed. */
-export const TYPED_CARD_FIRST = 10;
+const TYPED_CARD_FIRST = 10;
 
 export type TypedCardMemory = {
   readonly count: number;

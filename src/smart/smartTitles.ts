@@ -152,7 +152,7 @@ const PHRASE_WORD_RE = /^[\p{L}'’-]+$/u;
  *
  *     nounPhrase('Ideas for the Smith wedding, first draft') // 'Smith wedding'
  */
-export function nounPhrase(text: string): string | null {
+function nounPhrase(text: string): string | null {
   const [line = ''] = visibleText(text).trim().split('\n', 1);
   for (const lead of line.matchAll(TOPIC_LEAD_RE)) {
     if (lead.index === 0) continue;

@@ -10,7 +10,7 @@ const inAnyCase = (word: string) =>
   word.replace(/[a-z]/g, (letter) => `[${letter}${letter.toUpperCase()}]`);
 
 /** The same for patterns in which case counts elsewhere: 'St', 'ST' and 'st'. */
-export const STREET_TYPE_ANY_CASE = `(?:${wordList(STREET_WORDS).map(inAnyCase).join('|')})(?!\\w)`;
+const STREET_TYPE_ANY_CASE = `(?:${wordList(STREET_WORDS).map(inAnyCase).join('|')})(?!\\w)`;
 
 /** Stands right after a house number and refuses measures and counts: '5 minutes drive'. */
 export const NOT_A_STREET_NAME = `(?!${anyOf(NOT_A_STREET_WORDS)})`;

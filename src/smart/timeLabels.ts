@@ -98,7 +98,7 @@ const RANGE_RE = /^([^-–—]+)([-–—])(.+)$/;
 const hourAndMinutes = (match: RegExpExecArray) => `${Number(match[1])}:${match[2] ?? '00'}`;
 
 /** One typed time; an hour without am or pm is read only beside the `fallback` of its range. */
-export function tidyOne(typed: string, fallback?: 'AM' | 'PM'): TidyTime | null {
+function tidyOne(typed: string, fallback?: 'AM' | 'PM'): TidyTime | null {
   const text = typed.trim();
   const marked = WITH_MERIDIEM_RE.exec(text);
   if (marked) {

@@ -1,4 +1,4 @@
-import { MAX_ANALYSIS_LENGTH, remainingList, rowsOf } from './analyzeText';
+import { analyzeText, rowsOf } from './analyzeText';
 import { isKeptAsTyped } from './keepOut';
 import { liftBold } from './liftBold';
 import { kindForLabel } from './listKind';
@@ -6,6 +6,9 @@ import { callout, columns, quote, table, toggle } from './pageBlocks';
 import type { SegmentProposal } from './proposal';
 import { paragraphs, sections } from './sections';
 import { END_PUNCT_RE, linesOf, NARRATIVE_OPENER_RE, normalise, words } from './textShape';
+
+/** Longer texts are left as typed. */
+const MAX_ANALYSIS_LENGTH = 2000;
 
 export type AnalysisOptions = {
   /** The note lives on a page, which has more kinds of blocks. */
@@ -66,7 +69,7 @@ function plainBlocks(typed: string): Proposals | null {
   const lines = linesOf(text);
   const rows = rowsOf(text, lines);
   const several = rows || lines.length === 1 ? null : severalLists(text, lines);
-  const one = rows ?? (several ? null : remainingList(text, lines));
+  const one = rows ?? (several ? null : analyzeText(text, lines));
   const found = several ?? (one && [one]);
   return found && restore(found);
 }

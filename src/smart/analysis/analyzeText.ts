@@ -1,6 +1,5 @@
 import { TIME_LEADS } from '@/smart/vocabulary/steps';
 import { atStart } from '@/smart/wordPattern';
-import { isKeptAsTyped } from './keepOut';
 import { labelled, titledLines } from './labelledLines';
 import { log } from './log';
 import { plainLines, spacedSeries, timedItems } from './looseLists';
@@ -11,11 +10,8 @@ import { numberedInline, stepWords, thenChain } from './steps';
 import { sum } from './sum';
 import { tally } from './tally';
 import { errandRun, reminder, tasks } from './tasks';
-import { isOneLine, linesOf, normalise, words } from './textShape';
+import { isOneLine, words } from './textShape';
 import { timeline } from './timeline';
-
-/** Longer texts are left as typed. */
-export const MAX_ANALYSIS_LENGTH = 2000;
 
 type Reader = (text: string, lines: readonly string[]) => RowsProposal | null;
 
@@ -58,31 +54,13 @@ const markedList: Reader = (_, lines) => explicitMarkerLines(lines);
 const listOf = firstFound([markedList, rowsOf, otherLists]);
 const listWithoutRows = firstFound([markedList, otherLists]);
 
-/** The normalised text, null when it is empty, too long or no text to change. */
-function readable(typed: string): string | null {
-  const text = normalise(typed);
-  const isReadable = text !== '' && text.length <= MAX_ANALYSIS_LENGTH && !isKeptAsTyped(text);
-  return isReadable ? text : null;
-}
-
-/** Reads a text as one list as it stands. */
-export function core(typed: string): RowsProposal | null {
-  const text = readable(typed);
-  return text === null ? null : listOf(text, linesOf(text));
-}
-
 /**
- * Reads a text as one list, also behind a day ('Tomorrow buy …') or a label with a dash.
+ * Reads a normalised text in which `rowsOf` found nothing as one list, also behind a day
+ * ('Tomorrow buy …') or a label with a dash.
  *
- *     analyzeText('After work buy milk and eggs') // a checklist under 'After work'
+ *     analyzeText('After work buy milk and eggs', lines) // a checklist under 'After work'
  */
-export function analyzeText(typed: string): RowsProposal | null {
-  const text = readable(typed);
-  return text === null ? null : (listOf(text, linesOf(text)) ?? behindLead(text));
-}
-
-/** The same for a readable text in which no rows were found. */
-export const remainingList: Reader = (text, lines) =>
+export const analyzeText: Reader = (text, lines) =>
   listWithoutRows(text, lines) ?? behindLead(text);
 
 const behindLead = (text: string) =>

@@ -1,18 +1,15 @@
 // What must never become a list: web addresses, code, street addresses and letters.
 
+import { NOT_A_STREET_NAME, STREET_TYPE } from '@/smart/streetPatterns';
 import { CODE_WORDS, LETTER_LINES } from '@/smart/vocabulary/keepOut';
-import {
-  NEVER_IN_A_STREET_NAME,
-  NOT_A_STREET_WORDS,
-  STREET_WORDS,
-} from '@/smart/vocabulary/streets';
+import { NEVER_IN_A_STREET_NAME } from '@/smart/vocabulary/streets';
 import { anyOf, atStart } from '@/smart/wordPattern';
 import { linesOf } from './textShape';
 
 const WEB_RE = /https?:\/\/|www\.|`/i;
 
 /** Whether a text holds a web address, an e-mail address or a piece of code in backticks. */
-export function holdsWebOrCode(text: string): boolean {
+function holdsWebOrCode(text: string): boolean {
   return WEB_RE.test(text) || (text.includes('@') && text.split(/\s+/).some(isEmailLike));
 }
 
@@ -26,11 +23,9 @@ const STREET_NAME_WORD = `(?!${anyOf(NEVER_IN_A_STREET_NAME)})[\\p{L}'’.-]{1,4
 
 /** '12 main st', '4b The Esplanade'; not '2 pizzas on the way home'. */
 const STREET_ADDRESS_RE = new RegExp(
-  `\\b\\d{1,6}[a-z]?[ \\t]+(?!${anyOf(NOT_A_STREET_WORDS)})(?:${STREET_NAME_WORD}[ \\t]+){1,4}?${anyOf(STREET_WORDS)}`,
+  `\\b\\d{1,6}[a-z]?[ \\t]+${NOT_A_STREET_NAME}(?:${STREET_NAME_WORD}[ \\t]+){1,4}?${STREET_TYPE}`,
   'iu',
 );
-
-export const holdsStreetAddress = (text: string) => STREET_ADDRESS_RE.test(text);
 
 const POSTCODE_LINE_RES = [
   /^(?:[A-Z]{1,2}-)?\d{4,5}\s+\p{Lu}\p{Ll}/u, // 10115 Berlin
@@ -60,7 +55,7 @@ export const isCode = (lines: readonly string[]) =>
 
 /** Text of which nothing but its emphasis may change. */
 export function isKeptAsTyped(text: string): boolean {
-  if (holdsWebOrCode(text) || holdsStreetAddress(text)) return true;
+  if (holdsWebOrCode(text) || STREET_ADDRESS_RE.test(text)) return true;
   const lines = linesOf(text);
   return isPostalAddress(lines) || isCode(lines);
 }

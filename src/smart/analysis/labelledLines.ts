@@ -27,7 +27,7 @@ import { isOnlyWhen, startsWithTime } from './whenPhrases';
 
 /** A label, its colon and what follows, on the same line or below. */
 const LABELLED_RE = /^([^:\n]{1,48}):[ \t]*([\s\S]+)$/;
-export const LABEL_RE = /^[^:\n]{1,48}:(?:\s|$)/;
+const LABEL_RE = /^[^:\n]{1,48}:(?:\s|$)/;
 
 const CHAT_RE = atStart(CHAT_WORDS);
 const NEED_LABEL_RE = anywhere(NEED_LABELS);

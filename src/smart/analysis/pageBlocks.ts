@@ -57,7 +57,7 @@ export function callout(text: string): SegmentProposal | null {
   return { kind: 'callout', items: [], quote: { text: rest, who: '' } };
 }
 
-export const MAX_TABLE_COLUMNS = 4;
+const MAX_TABLE_COLUMNS = 4;
 const RULE_CELL_RE = /^:?-{2,}:?$/;
 
 /** Lines whose cells are separated by tabs or vertical bars. */

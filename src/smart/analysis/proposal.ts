@@ -46,8 +46,6 @@ export type SegmentProposal =
       readonly toggle: { readonly title: string; readonly text: string };
     });
 
-export type ProposalKind = SegmentProposal['kind'];
-
 /** rows('checklist', [{ text: 'milk' }], '') // no intro: it is never empty */
 export function rows(
   kind: RowsKind,

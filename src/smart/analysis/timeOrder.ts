@@ -1,5 +1,5 @@
 const HALF_DAY = 12 * 60;
-export const DAY = 2 * HALF_DAY;
+const DAY = 2 * HALF_DAY;
 
 const TIME_RE = /^(\d{1,2})(?:[:.](\d\d))?\s*([ap]?)\.?m?\.?$/i;
 
