@@ -54,7 +54,7 @@ export const databases: Databases = {
     await remove(to);
     for (const companion of COMPANIONS) {
       const file = fileOf(from + companion);
-      if (file.exists) file.move(fileOf(to + companion));
+      if (file.exists) await file.move(fileOf(to + companion));
     }
   },
 

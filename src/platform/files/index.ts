@@ -1,0 +1,41 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import type { Files, WriteText } from './types';
+
+/** An unfinished file; it is never listed. */
+const UNFINISHED = '.tmp';
+
+const fileAt = (path: string) => new File(Paths.document, path);
+
+async function writeWhole(path: string, produce: (file: File) => Promise<void>): Promise<void> {
+  const unfinished = fileAt(path + UNFINISHED);
+  unfinished.create({ intermediates: true, overwrite: true });
+  try {
+    await produce(unfinished);
+    await unfinished.move(fileAt(path), { overwrite: true });
+  } catch (error) {
+    if (unfinished.exists) unfinished.delete(); // A full phone needs the room back.
+    throw error;
+  }
+}
+
+const writerInto =
+  (file: File): WriteText =>
+  (text) =>
+    file.write(text, { append: true });
+
+export const files: Files = {
+  list: async (folder) => {
+    const directory = new Directory(Paths.document, folder);
+    if (!directory.exists) return [];
+    const found = directory.list().filter((entry) => entry instanceof File);
+    return found.map(({ name }) => name).filter((name) => !name.endsWith(UNFINISHED));
+  },
+  read: async (path) => (fileAt(path).exists ? fileAt(path).text() : null),
+  write: (path, produce) => writeWhole(path, (file) => produce(writerInto(file))),
+  readBase64: async (path) => (fileAt(path).exists ? fileAt(path).base64() : null),
+  writeBase64: (path, content) =>
+    writeWhole(path, (file) => file.write(content, { encoding: 'base64' })),
+  remove: async (path) => {
+    if (fileAt(path).exists) fileAt(path).delete();
+  },
+};
