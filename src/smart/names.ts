@@ -1,3 +1,4 @@
+import { GROCERIES } from '@/smart/vocabulary/groceries';
 import {
   CAPS_ABBREVIATIONS,
   GERMAN_WORDS,
@@ -29,6 +30,7 @@ const breaksName = wordSet(NAME_BREAKERS);
 const isGreeting = wordSet(GREETINGS);
 const opensSentence = wordSet(SENTENCE_OPENERS);
 const isPrefix = wordSet(NAME_PREFIXES);
+const isGrocery = wordSet(GROCERIES);
 const linksNames = wordSet(NAME_LINKS);
 
 const CAPITALISED = "\\p{Lu}[\\p{L}\\p{M}\\p{N}'’.-]*";
@@ -114,12 +116,17 @@ function nameOf(text: string, run: readonly Token[]): TextRange | null {
   if (!first) return null;
 
   const isSentence = words.some(({ word }) => breaksName(word));
-  const isShouted =
-    run.length > 1 && words.every(({ word }) => word.length >= 2 && isCapitals(word));
-  const isPart = isPrefix(first.word) || first.word.length === 1 || /\p{N}/u.test(first.word);
-  const isName = !isShouted && (more.length > 0 ? !isSentence : !isPart);
+  const isShouted = run.length > 1 && words.every(({ word }) => isCapitals(word));
+  const isName = !isShouted && (more.length > 0 ? !isSentence : isNameAlone(first.word));
   return isName ? { start: first.start, end: words.at(-1)?.end ?? first.end } : null;
 }
+
+const isNameAlone = (word: string) =>
+  word.length > 1 &&
+  !/\p{N}/u.test(word) &&
+  !isPrefix(word) &&
+  !opensSentence(word) &&
+  !isGrocery(word);
 
 /** May stand between the beginning of a sentence and its first word. */
 const OPENING_SIGNS = ' \t\n*_~=`"\'“‘([-';

@@ -48,6 +48,10 @@ export function labelled(text: string): RowsProposal | null {
   const rest = match?.[2]?.trim() ?? '';
   if (!isLabel(label) || rest === '' || (/\d$/.test(label) && /^\d/.test(rest))) return null;
 
+  // 'Call Tom re: insurance' above other lines is one of them, no label.
+  const isTask = words(label) >= 2 && IMPERATIVE_RE.test(label);
+  if (isTask && !isOneLine(rest) && !/:\s*\n/.test(text)) return null;
+
   const items = isOneLine(rest) ? seriesItems(rest) : lineItems(rest);
   if (!items) return null;
   const named = kindForLabel(label) !== null;

@@ -3,7 +3,7 @@
 import { isDish } from './groceries';
 import { isLetter } from './keepOut';
 import { endsWithNumber } from './labelledLines';
-import { introLine, isSentence, isVerse, mostAreTasks } from './listKind';
+import { IMPERATIVE_RE, introLine, isSentence, isVerse, mostAreTasks } from './listKind';
 import { isMarked } from './markedLines';
 import { list, type RowsProposal } from './proposal';
 import { splitSeries } from './splitSeries';
@@ -54,8 +54,10 @@ const TRAILING_DATE_RE = new RegExp(`\\b(?:${DAY}\\s+${MONTH}|${MONTH}\\s+${DAY}
 export function plainLines(text: string, lines: readonly string[]): RowsProposal | null {
   if (lines.length < 3 || lines.length > 40) return null;
   const [first = '', ...rest] = lines;
-  if (rest.every(endsWithNumber) || lines.some((line) => !isPlain(line))) return null;
-  if (lines.every((line) => TRAILING_DATE_RE.test(line)) && !mostAreTasks(lines)) return null;
+  const areTasks = mostAreTasks(lines);
+  const isLine = (line: string) => isPlain(line) || (areTasks && isLongTask(line));
+  if (rest.every(endsWithNumber) || !lines.every(isLine)) return null;
+  if (lines.every((line) => TRAILING_DATE_RE.test(line)) && !areTasks) return null;
   if (isVerse(lines) || isLetter(lines)) return null;
   const isHeaded = hasOwnHeading(text) || isDish(first, rest);
   return isHeaded ? list('checklist', rest, first) : list('checklist', lines);
@@ -73,3 +75,7 @@ const isPlain = (line: string) =>
   !END_PUNCT_RE.test(line) &&
   !isSentence(line) &&
   !isMarked(line);
+
+/** Among other tasks, one may say more: 'Call the landlord about the broken heating'. */
+const isLongTask = (line: string) =>
+  IMPERATIVE_RE.test(line) && words(line) <= 10 && !/[.?,;:]$/.test(line);

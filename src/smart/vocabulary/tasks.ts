@@ -7,17 +7,18 @@ export const TASK_VERBS = `
   book, pay, buy, get, grab, pick up, drop off, drop, collect, return, order, shop, sell, donate
   finish, start, check, cancel, renew, submit, file, sign, print, update, review, plan, schedule,
   organise, organize, sort, register, apply, lodge, backup, back up, research, vote
-  fix, clean, wash, tidy, vacuum, hoover, mop, sweep, dust, declutter, water, feed, mow, iron, fold,
+  fix, paint, clean, wash, tidy, vacuum, hoover, mop, sweep, dust, declutter, water, feed, mow, iron, fold,
   hang, clear, empty, recycle, put, move, install, replace, change, refill, top up, charge, service
-  cook, make, prep, bake, defrost, pack, unpack, take, bring, find, try
+  cook, make, prep, bake, fry, boil, chop, add, mix, stir, pour, defrost, pack, unpack, take, bring,
+  find, try, borrow, hire, lock, draft
   read, watch, learn, practise, practice, play
-  visit, meet, walk, go to, go and, go home, head, head to, pop to, swing by, drive
+  visit, meet, walk, go to, go and, go for, go home, head, head to, pop to, swing by, drive
   stretch, shower, swim, surf
 `;
 
 /** Task verbs that name a thing as often: 'post the parcel', but 'phone charger' and 'iron'. */
 export const VERBS_ALSO_THINGS = `
-  book, dust, file, head, iron, mop, phone, play, post, print, ring, shower, stretch, surf, swim, text,
+  book, dust, file, head, iron, mop, paint, phone, play, post, print, ring, shower, stretch, surf, swim, text,
   vacuum, wash, watch, water
 `;
 
@@ -89,5 +90,5 @@ export const FIGURES_OF_SPEECH = 'be, say, admit, love, laugh, wonder, hand it';
 export const NEED_LEADS = `
   i need to, i really need to, i have to, i really have to, i've got to, i got to, i gotta, i must,
   i should, we need to, we really need to, we have to, we really have to, we've got to, we got to,
-  we gotta, we must, we should, need to, have to, got to, gotta, must
+  we gotta, we must, we should, need to, have to, got to, gotta, must, please
 `;
