@@ -9,16 +9,23 @@ import { waveFor } from '@/ui/waves';
 type AddSectionProps = {
   /** Chooses how the line is drawn: the id of the note above it, or the day. */
   waveKey: string;
+  /** Otherwise only its room stays, so that nothing jumps under a finger or a caret. */
+  shown?: boolean;
   onAdd: () => void;
 };
 
 /** The line between two notes, with the button that adds one there. */
-export function AddSection({ waveKey, onAdd }: AddSectionProps) {
+export function AddSection({ waveKey, shown = true, onAdd }: AddSectionProps) {
   const theme = useTheme();
   const accent = useAccent();
   const styles = themed(theme);
   return (
-    <View style={styles.row}>
+    <View
+      style={[styles.row, !shown && styles.hidden]}
+      pointerEvents={shown ? 'auto' : 'none'}
+      aria-hidden={!shown}
+      importantForAccessibility={shown ? 'auto' : 'no-hide-descendants'}
+    >
       <WaveRule wave={waveFor(waveKey)} color={theme.colors.divider} />
       <Bouncy
         role="button"
@@ -39,6 +46,7 @@ export function AddSection({ waveKey, onAdd }: AddSectionProps) {
 
 const themed = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 10, zIndex: 1 },
+  hidden: { opacity: 0 },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   circle: {
     width: 32,

@@ -1,39 +1,69 @@
-import type { ComponentRef } from 'react';
-import { View } from 'react-native';
-import { own } from '@/model/own';
+import { type ComponentRef, createContext, useCallback, useContext } from 'react';
+import type { View } from 'react-native';
+import { DragList } from '@/editor/drag/DragList';
+import type { DragGesture } from '@/editor/drag/types';
 import type { DayKey } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
-import { SPACE } from '@/theme/typeStyles';
+import { useUI } from '@/ui/useUI';
 import { AddSection } from './AddSection';
-import { addNoteAt } from './addNote';
+import { addNoteBelow } from './addNote';
 import { BlockRow } from './BlockRow';
 import { FlashWrap } from './FlashWrap';
+import { moveOnto } from './moveNote';
 
 type DayNotesProps = {
   dayKey: DayKey;
   ids: readonly string[];
-  writable: boolean;
+  isToday: boolean;
+  /** There is a place below each note to add one. */
+  canAdd: boolean;
   focusBlockId?: string;
   onReveal: (view: ComponentRef<typeof View>) => void;
+  onDragActiveChange: (active: boolean) => void;
 };
 
-/** The day's own notes, with a place to add one below each. */
-export function DayNotes({ dayKey, ids, writable, focusBlockId, onReveal }: DayNotesProps) {
-  return ids.map((id) => (
-    <View key={id}>
-      <FlashWrap active={id === focusBlockId} onReveal={onReveal}>
-        <BlockRow id={id} />
-      </FlashWrap>
-      {writable ? (
-        <AddSection waveKey={id} onAdd={() => addBelow(dayKey, id)} />
-      ) : (
-        <View style={{ height: SPACE.blockGap }} />
-      )}
-    </View>
-  ));
+// A context and no property: when a note is lifted, the places to add one go, and no card is drawn again.
+const CanAdd = createContext(true);
+
+const itself = (id: string) => id;
+
+/** The day's own notes. Holding one lifts it. */
+export function DayNotes(props: DayNotesProps) {
+  const { dayKey, ids, isToday, canAdd, focusBlockId, onReveal, onDragActiveChange } = props;
+  const writing = useUI((ui) => ui.editing !== null);
+  const crumples = useNotes((notes) => notes.settings.funExtras);
+
+  const renderRow = useCallback(
+    (id: string, _index: number, drag: DragGesture) => (
+      <>
+        <FlashWrap active={id === focusBlockId} onReveal={onReveal}>
+          <BlockRow id={id} dayKey={dayKey} isToday={isToday} drag={drag} />
+        </FlashWrap>
+        <AddBelow id={id} dayKey={dayKey} />
+      </>
+    ),
+    [dayKey, isToday, focusBlockId, onReveal],
+  );
+
+  return (
+    <CanAdd value={canAdd}>
+      <DragList
+        data={ids}
+        keyOf={itself}
+        renderItem={renderRow}
+        onReorder={(from, to) => moveOnto(dayKey, ids[from], ids[to])}
+        onDragActiveChange={onDragActiveChange}
+        enabled={!writing}
+        still={writing}
+        crumple={crumples}
+        animateRows
+        stackRows
+      />
+    </CanAdd>
+  );
 }
 
-function addBelow(dayKey: DayKey, id: string): void {
-  const stored = own(useNotes.getState().data.days, dayKey) ?? [];
-  addNoteAt(dayKey, stored.indexOf(id) + 1);
+function AddBelow({ id, dayKey }: { id: string; dayKey: DayKey }) {
+  const shown = useContext(CanAdd);
+  return <AddSection waveKey={id} shown={shown} onAdd={() => addNoteBelow(dayKey, id)} />;
 }

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 import { topOfTodayIds } from '@/model/noteLists';
@@ -44,6 +44,8 @@ export function DayView({
   freshPage = false,
 }: DayViewProps) {
   const column = useRef<ColumnHandle>(null);
+  const reveal = useCallback<ColumnHandle['reveal']>((view) => column.current?.reveal(view), []);
+  const [dragging, setDragging] = useState(false);
   const writing = useUI((ui) => ui.editing !== null);
   const gathers = useSettled(isToday, writing);
   const topIds = useNotes(({ data }) => (gathers ? topOfTodayIds(data) : NO_NOTES));
@@ -58,7 +60,7 @@ export function DayView({
   const empty = isToday ? emptyTodayCopy(dayKey, voice, freshPage) : otherDay.empty;
 
   return (
-    <WritingColumn ref={column}>
+    <WritingColumn ref={column} still={dragging}>
       <DayHeading dayKey={dayKey} isToday={isToday} greeting={greeting} />
       <View style={{ paddingTop: SPACE.headerToFirstBlock }}>
         {topIds.map((id) => (
@@ -68,14 +70,16 @@ export function DayView({
         <DayNotes
           dayKey={dayKey}
           ids={ids}
-          writable={writable}
+          isToday={gathers}
+          canAdd={writable && !dragging}
           focusBlockId={focusBlockId}
-          onReveal={(view) => column.current?.reveal(view)}
+          onReveal={reveal}
+          onDragActiveChange={setDragging}
         />
         {isEmpty && writable && <AddSection waveKey={dayKey} onAdd={() => addNoteAt(dayKey, 0)} />}
         {isEmpty && !writing && (freshPage || topIds.length === 0) && <EmptyDay {...empty} />}
         {!isEmpty && !justBegun && (
-          <EndLine text={isToday ? footerLine(voice, hour) : otherDay.endLine} />
+          <EndLine text={isToday ? footerLine(voice, hour) : otherDay.endLine} shown={!dragging} />
         )}
       </View>
     </WritingColumn>

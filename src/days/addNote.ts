@@ -1,17 +1,25 @@
 import { beginEdit } from '@/editor/editing';
+import { focusKeys } from '@/model/focusKeys';
 import { makeBlock } from '@/model/makeBlock';
+import { own } from '@/model/own';
 import type { DayKey } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
 import { impactAsync } from '@/ui/haptics';
 import { useUI } from '@/ui/useUI';
 
+/** Puts a new text note below another one and opens it. */
+export function addNoteBelow(dayKey: DayKey, id: string): void {
+  const stored = own(useNotes.getState().data.days, dayKey) ?? [];
+  addNoteAt(dayKey, stored.indexOf(id) + 1);
+}
+
 /** Puts a new text note at a place of the day's stored list and opens it. */
 export function addNoteAt(dayKey: DayKey, place: number): void {
   const note = makeBlock('text', dayKey);
-  useNotes.getState().addBlock(note, place);
-  void impactAsync('light');
   const [text] = note.segments;
   if (!text) return;
-  beginEdit(note.id, dayKey, `seg:${text.id}`);
+  useNotes.getState().addBlock(note, place);
+  void impactAsync('light');
+  beginEdit(note.id, dayKey, focusKeys.seg(text.id));
   useUI.getState().markEdited(text.id);
 }

@@ -21,12 +21,17 @@ export function isSingleEmptyNote({ blocks }: NoteData, ids: readonly string[]):
 }
 
 /**
- * Where a note goes in the day's stored list so that it takes the place of another one. Notes that
- * the screen doesn't show may lie between the two; they make room like the others.
+ * How a note gets to the place of another one in the day's stored list. Notes that the screen doesn't
+ * show may lie between the two; they make room like the others. Null when one of them is gone.
  */
-export function placesOf(data: NoteData, dayKey: DayKey, id: string, target: string | undefined) {
+export function placesOf(
+  data: NoteData,
+  dayKey: DayKey,
+  id: string,
+  target: string,
+): { from: number; to: number } | null {
   const stored = own(data.days, dayKey) ?? [];
   const from = stored.indexOf(id);
-  const to = target === undefined ? -1 : stored.indexOf(target);
+  const to = stored.indexOf(target);
   return from < 0 || to < 0 ? null : { from, to };
 }

@@ -8,12 +8,16 @@ import { DialogHost } from '@/ui/DialogHost';
 import { AppMotion } from './AppMotion';
 import { SaveFailedBanner } from './SaveFailedBanner';
 import { Toast } from './Toast';
-import { useStackOptions } from './useStackOptions';
+import { useSheetOptions, useStackOptions } from './useStackOptions';
+
+/** The routes that open as a sheet over the tabs. */
+const SHEETS = ['note-menu'];
 
 /** Everything the user sees, and what runs for as long as the application is open. */
 export function AppShell() {
   const { colors, dark } = useTheme();
   const stackOptions = useStackOptions();
+  const sheetOptions = useSheetOptions();
 
   useKeyboardTracking();
 
@@ -26,6 +30,9 @@ export function AppShell() {
       <StatusBar barStyle={dark ? 'light-content' : 'dark-content'} />
       <Stack screenOptions={stackOptions}>
         <Stack.Screen name="(tabs)" options={{ headerShown: false, title: 'Today' }} />
+        {SHEETS.map((name) => (
+          <Stack.Screen key={name} name={name} options={sheetOptions} />
+        ))}
       </Stack>
 
       {/* Each of these lies above the ones before it. */}

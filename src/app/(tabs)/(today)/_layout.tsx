@@ -1,4 +1,4 @@
 export { TabStack as default } from '@/shell/TabStack';
 
 // A screen opened by its address has the tab's own screen beneath it.
-export const unstable_settings = { initialRouteName: 'index' };
+export const unstable_settings = { anchor: 'index' };
