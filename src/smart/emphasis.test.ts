@@ -18,7 +18,15 @@ it.each([
 });
 
 it.each([
-  ...['Friday.', 'Anna', 'CALL MUM NOW', 'on my iPhone', '2 kids, 5 minutes drive'],
+  ...[
+    'Friday.',
+    'Milk, Eggs, Bread',
+    'Chapter 1 The river',
+    'Anna',
+    'CALL MUM NOW',
+    'on my iPhone',
+    '2 kids, 5 minutes drive',
+  ],
   // German capitalises every noun.
   'Morgen Milch und Brot kaufen',
 ])('bolds nothing in %s', (typed) => {

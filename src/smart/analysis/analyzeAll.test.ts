@@ -91,6 +91,10 @@ const TASKS: Cases = [
     'Action items | checklist: Anna: send slides, Ben: book room',
   ],
   [
+    'Call the landlord about the broken heating/Email Tom re: parking/Mow lawn!',
+    'checklist: Call the landlord about the broken heating, Email Tom re: parking, Mow lawn!',
+  ],
+  [
     '3pm call the bank/9am pick up the parcel',
     'checklist: 3pm call the bank, 9am pick up the parcel',
   ],
@@ -225,6 +229,7 @@ describe('analyzeAll', () => {
       'Write to anna@example.org, ben@example.org and Tom',
       // Facts that belong together
       'Party: Saturday 7pm, Anna’s place',
+      'Trip: 12–15 March, Rome',
       'Wifi: guest, pass: 1234',
       'Dentist 12 Mar/Vet 3 Apr/Haircut 9 May',
       'Dentist **12 Mar**/Vet **3 Apr**/Haircut **9 May**',
