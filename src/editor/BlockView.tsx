@@ -20,12 +20,14 @@ import { useCardAccess } from './card/useCardAccess';
 import { DragGrip } from './drag/DragGrip';
 import type { DragGesture } from './drag/types';
 import { beginEdit } from './editing';
+import { SwipeRow } from './swipe/SwipeRow';
 import { WritingSurface } from './WritingSurface';
 
 type BlockViewProps = CardHandlers & {
   block: Block;
   /** Drags the card in its list. */
   drag?: DragGesture;
+  allowSwipe?: boolean;
   /** A saved note wears a sticker, except where all notes are saved. */
   savedSticker?: boolean;
 };
@@ -37,7 +39,13 @@ export function BlockView(props: BlockViewProps) {
   return <Card {...props} />;
 }
 
-function Card({ block, drag, savedSticker = true, ...handlers }: BlockViewProps) {
+function Card({
+  block,
+  drag,
+  allowSwipe = true,
+  savedSticker = true,
+  ...handlers
+}: BlockViewProps) {
   const editing = useUI((ui) => ui.editing?.blockId === block.id);
   const { onOpen } = handlers;
   const startEdit = useStartEdit(block, onOpen);
@@ -77,7 +85,11 @@ function Card({ block, drag, savedSticker = true, ...handlers }: BlockViewProps)
       </CardFrame>
     </WritingSurface>
   );
-  return drag ? <DragGrip gesture={drag}>{card}</DragGrip> : card;
+  return (
+    <SwipeRow block={block} enabled={allowSwipe && !editing} onDelete={handlers.onDelete}>
+      {drag ? <DragGrip gesture={drag}>{card}</DragGrip> : card}
+    </SwipeRow>
+  );
 }
 
 /** How the parts of a note open it: at the field, and the character, that was tapped. */

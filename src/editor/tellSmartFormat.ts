@@ -1,4 +1,5 @@
 import { useNotes } from '@/model/store/useNotes';
+import { rememberSilentBold } from '@/smart/silentBold';
 import type { SmartFormatUndo } from '@/smart/smartFormat';
 import {
   changedContent,
@@ -13,7 +14,11 @@ import { say } from '@/voice/say';
 
 /** Tells the user what leaving the note made of their words, with a way back. */
 export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[]): void {
-  if (undo.length === 0 || onlyBolded(undo)) return;
+  if (undo.length === 0) return;
+  if (onlyBolded(undo)) {
+    rememberSilentBold(blockId, undo);
+    return;
+  }
   const showsTyped = changedContent(undo) && countTypedCard(undo);
   useUI.getState().showToast({
     kind: 'smart',

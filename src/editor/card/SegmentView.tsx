@@ -3,6 +3,10 @@ import { Text } from 'react-native';
 import { visibleText } from '@/model/inlineMarks';
 import { segmentPlainText } from '@/model/plainText';
 import type { Segment, SegmentKind } from '@/model/records';
+import { LogView } from '@/segments/LogView';
+import { SumView } from '@/segments/sum/SumView';
+import { TallyView } from '@/segments/TallyView';
+import { TimelineView } from '@/segments/timeline/TimelineView';
 import { useTheme } from '@/theme/useTheme';
 import { ListView } from './ListView';
 import type { SegmentViewProps } from './segmentViewProps';
@@ -19,6 +23,10 @@ const VIEWS: Views = {
   checklist: ListView,
   bullets: ListView,
   numbered: ListView,
+  timeline: TimelineView,
+  log: LogView,
+  tally: TallyView,
+  sum: SumView,
 };
 
 /** One segment of a note, read or written. */

@@ -15,7 +15,6 @@ type RowFieldProps = RowPlace & {
   style?: StyleProp<TextStyle>;
   /** Instead of going on to the next row. */
   onReturn?: () => void;
-  onBackspaceEmpty?: () => void;
 };
 
 const movesOf = (what: string) => [
@@ -44,9 +43,7 @@ export function RowField({ blockId, segId, index, row, words, moves, ...field }:
       style={[content.body, { flex: 1 }, field.style]}
       onChangeText={(text) => changeItem(blockId, segId, row.id, inOneLine(text))}
       onReturn={field.onReturn ?? (() => returnInItem(blockId, segId, row.id))}
-      onBackspaceEmpty={
-        field.onBackspaceEmpty ?? (() => backspaceEmptyItem(blockId, segId, row.id))
-      }
+      onBackspaceEmpty={() => backspaceEmptyItem(blockId, segId, row.id)}
     />
   );
 }

@@ -1,0 +1,2 @@
+export { NoteMenuSheet as default } from '@/sheets/NoteMenuSheet';
+export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,0 +1,2 @@
+/** Whether cards are swiped here. */
+export const canSwipe = () => true;
