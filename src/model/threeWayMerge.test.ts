@@ -70,7 +70,7 @@ describe('merging notes', () => {
     expect(mergeSegments3([text('s', 'a')], [], [text('s', 'a')], true)).toEqual([]);
   });
 
-  it('gives both devices the same note', () => {
+  it('gives both devices the same note', async () => {
     const words = fc.constantFrom('', 'a', 'b', 'c');
     const ids = fc.constantFrom('1', '2', '3', '4');
     const segments = fc.uniqueArray(
@@ -83,7 +83,7 @@ describe('merging notes', () => {
     const note = fc
       .record({ title: words, updatedAt: fc.nat(3), segments })
       .map((fields) => frozen(aNote('n', fields)));
-    fc.assert(
+    await fc.assert(
       fc.property(note, note, note, (before, here, there) => {
         const merged = mergeBlock3(before, here, there, true);
         expect(merged).toEqual(mergeBlock3(before, there, here, false));

@@ -132,7 +132,7 @@ describe('reading a backup', () => {
     const text = await write(data, { settings: {} });
     const place = fc.nat(text.length - 1);
     const flips = fc.array(fc.tuple(place, fc.nat(127)), { minLength: 1, maxLength: 3 });
-    fc.assert(
+    await fc.assert(
       fc.property(flips, place, fc.boolean(), (changes, end, isCut) => {
         const letters = [...text];
         for (const [at, code] of changes) letters[at] = String.fromCharCode(code);

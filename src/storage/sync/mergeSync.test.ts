@@ -87,34 +87,38 @@ describe('mergeSync', () => {
     expect(data.blocks.b).toMatchObject({ title: 'B', shared });
   });
 
-  it('brings two devices to the same notes, and then leaves them alone', () => {
+  it('brings two devices to the same notes, and then leaves them alone', async () => {
     const words = fc.constantFrom('', 'a', 'b');
-    const notes = fc
-      .uniqueArray(
-        fc.record({
-          id: fc.constantFrom('1', '2', '3', '4'),
-          dayKey: fc.constantFrom(DAY, '2026-03-03'),
-          title: words,
-          segments: fc.oneof(
-            words.map(text),
-            words.map((word) => [aChecklist('s', [word])]),
+    const notes = (latest: number) =>
+      fc
+        .uniqueArray(
+          fc.record({
+            id: fc.constantFrom('1', '2', '3', '4'),
+            dayKey: fc.constantFrom(DAY, '2026-03-03'),
+            title: words,
+            segments: fc.oneof(
+              words.map(text),
+              words.map((word) => [aChecklist('s', [word])]),
+            ),
+            updatedAt: fc.nat(latest),
+            pageId: fc.constantFrom(undefined, 'p'),
+          }),
+          { selector: ({ id }) => id },
+        )
+        .map((list) =>
+          noteData(
+            list.map(({ pageId, ...fields }) =>
+              aNote(fields.id, { ...fields, ...(pageId && { pageId }) }),
+            ),
+            [aPage('p')],
           ),
-          updatedAt: fc.nat(3),
-          pageId: fc.constantFrom(undefined, 'p'),
-        }),
-        { selector: ({ id }) => id },
-      )
-      .map((list) =>
-        noteData(
-          list.map(({ pageId, ...fields }) =>
-            aNote(fields.id, { ...fields, ...(pageId && { pageId }) }),
-          ),
-          [aPage('p')],
-        ),
-      );
-    fc.assert(
-      fc.property(notes, notes, fc.option(notes), (phone, tablet, before) => {
+        );
+    await fc.assert(
+      fc.property(notes(3), notes(3), fc.option(notes(0)), (phone, tablet, before) => {
         const onPhone = merge({ data: phone, at: 1 }, { data: tablet, at: 2 }, before).data;
+        const atOnce = merge({ data: tablet, at: 2 }, { data: phone, at: 1 }, before).data;
+        expect(onPhone.blocks).toEqual(atOnce.blocks);
+
         const onTablet = merge({ data: tablet, at: 2 }, { data: onPhone, at: 3 }, before).data;
         const again = merge({ data: onPhone, at: 1 }, { data: onTablet, at: 4 }, onPhone).data;
         expect(again).toEqual(onTablet);
@@ -122,7 +126,7 @@ describe('mergeSync', () => {
           onTablet,
         );
       }),
-      { numRuns: 300 },
+      { numRuns: 500 },
     );
   });
 });

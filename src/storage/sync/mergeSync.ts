@@ -93,14 +93,16 @@ function mergeNote(base: Block | undefined, ours: Block, theirs: Block): Block {
   return { ...merged, updatedAt: merged.updatedAt + 1 };
 }
 
-/** Both devices must choose the same version, or they'd swap theirs at every sync. */
+/**
+ * The later version; of two equally late ones that with more words. Both devices must choose the same
+ * one, or they'd swap theirs at every sync.
+ */
 function lastWritten(ours: Block, theirs: Block): Block {
   if (ours.updatedAt !== theirs.updatedAt) return ours.updatedAt > theirs.updatedAt ? ours : theirs;
-  const [here, there] = [ours, theirs].map(({ title, segments }) =>
-    canonicalText([title, segments]),
-  ) as [string, string];
-  if (here.length !== there.length) return here.length > there.length ? ours : theirs;
-  return here >= there ? ours : theirs;
+  const words = ({ title, segments }: Block) => canonicalText([title, segments]).length;
+  const more =
+    words(ours) - words(theirs) || (canonicalText(ours) > canonicalText(theirs) ? 1 : -1);
+  return more > 0 ? ours : theirs;
 }
 
 function mergePage(base: Page | undefined, ours: Page, theirs: Page): Page {
