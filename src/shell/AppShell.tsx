@@ -8,6 +8,7 @@ import { DialogHost } from '@/ui/DialogHost';
 import { AppMotion } from './AppMotion';
 import { SaveFailedBanner } from './SaveFailedBanner';
 import { Toast } from './Toast';
+import { useLaterJobs } from './useLaterJobs';
 import { useSheetOptions, useStackOptions } from './useStackOptions';
 
 /** The routes that open as a sheet over the tabs. */
@@ -20,6 +21,7 @@ export function AppShell() {
   const sheetOptions = useSheetOptions();
 
   useKeyboardTracking();
+  useLaterJobs();
 
   useEffect(() => {
     setBackgroundColorAsync(colors.background).catch(() => {});

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNotes } from '@/model/store/useNotes';
 import { announce } from '@/platform/announce';
+import { shareBackup } from '@/storage/backups';
 import { retrySaves } from '@/storage/persistence';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -12,6 +13,8 @@ import { tell } from '@/ui/dialog';
 const TITLE = 'Vellumary couldn’t save your latest changes';
 const BODY =
   'They’re still here and Vellumary keeps trying. If your phone is nearly full, free up some space. Export a backup to keep a copy.';
+const STILL_FAILING =
+  'Your changes are still here. Vellumary will keep trying. Export a backup to keep a copy.';
 
 /** Lies over every screen for as long as saving fails. */
 export function SaveFailedBanner() {
@@ -23,9 +26,16 @@ function Banner() {
   const { top } = useSafeAreaInsets();
   const styles = themed(useTheme());
   const font = useUIFont();
-  const [saving, retry] = useRetry();
+  const [saving, setSaving] = useState(false);
 
   useEffect(() => announce(`${TITLE}. ${BODY}`), []);
+
+  const retry = async () => {
+    setSaving(true);
+    const saved = await retrySaves();
+    setSaving(false);
+    if (!saved) await tell('Still couldn’t save', STILL_FAILING);
+  };
 
   return (
     <View style={[plain.overlay, { top: top + 6 }]} pointerEvents="box-none">
@@ -36,11 +46,14 @@ function Banner() {
           <Pressable
             role="button"
             aria-label="Retry saving"
-            aria-disabled={saving}
+            disabled={saving}
             style={[styles.button, saving && plain.busy]}
-            onPress={retry}
+            onPress={() => void retry()}
           >
             <Text style={[font('600', 13), styles.text]}>{saving ? 'Saving…' : 'Retry'}</Text>
+          </Pressable>
+          <Pressable role="button" style={styles.button} onPress={() => void exportBackup()}>
+            <Text style={[font('600', 13), styles.text]}>Export Backup</Text>
           </Pressable>
         </View>
       </View>
@@ -48,21 +61,12 @@ function Banner() {
   );
 }
 
-function useRetry(): [saving: boolean, retry: () => void] {
-  const [saving, setSaving] = useState(false);
-  const retry = async () => {
-    if (saving) return;
-    setSaving(true);
-    const saved = await retrySaves();
-    setSaving(false);
-    if (!saved) {
-      await tell(
-        'Still couldn’t save',
-        'Your changes are still here. Vellumary will keep trying. Export a backup to keep a copy.',
-      );
-    }
-  };
-  return [saving, () => void retry()];
+async function exportBackup(): Promise<void> {
+  try {
+    await shareBackup();
+  } catch {
+    await tell('Couldn’t export', 'Your changes are still here. Try exporting again.');
+  }
 }
 
 const plain = StyleSheet.create({

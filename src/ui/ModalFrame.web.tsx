@@ -4,7 +4,10 @@ import type { ModalFrameProps } from './modalFrameProps';
 /** The browser's own dialog keeps the focus inside and gives it back afterwards. */
 export function ModalFrame({ label, onLeave, children }: ModalFrameProps) {
   const dialog = useRef<HTMLDialogElement>(null);
-  useEffect(() => dialog.current?.showModal(), []);
+  useEffect(() => {
+    dialog.current?.showModal();
+    dialog.current?.querySelector('button')?.focus();
+  }, []);
 
   // Left to the browser, a second Escape would close a question that has to be answered.
   const leaveByKey = (event: KeyboardEvent) => {

@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
+import { startAutoBackup } from '@/storage/backups';
+
+/** What runs in the background, in the order in which it starts. Each returns what stops it. */
+const LATER_JOBS: readonly (() => () => void)[] = [startAutoBackup];
+
+/** The first screen is drawn and quiet by then. */
+const LATER_MS: Millis = 1200;
+
+export function useLaterJobs(): void {
+  useEffect(() => {
+    let stops: readonly (() => void)[] = [];
+    const cancel = after(LATER_MS, () => {
+      stops = LATER_JOBS.map((start) => start());
+    });
+    return () => {
+      cancel();
+      for (const stop of stops) stop();
+    };
+  }, []);
+}

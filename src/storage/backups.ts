@@ -1,0 +1,7 @@
+// The one place that joins the backups with the platform they run on.
+import { onAppState } from '@/platform/appState';
+import { files } from '@/platform/files';
+import { shareFile } from '@/platform/shareFile';
+import { createBackups } from './backup/createBackups';
+
+export const { startAutoBackup, shareBackup } = createBackups({ files, shareFile, onAppState });
