@@ -5,6 +5,8 @@ import type { AppState } from '@/platform/appState/types';
 import type { Databases } from '@/platform/database/types';
 import { aChecklist, aNote } from '@/testing/notes';
 import { temporaryDatabases } from '@/testing/storage';
+// Compiles everything before the first test begins, for whose time it would count otherwise.
+import './createPersistence';
 
 beforeEach(() => void vi.useFakeTimers({ now: 1_000_000 }));
 afterEach(() => void vi.useRealTimers());

@@ -4,5 +4,11 @@ import { databases } from '@/platform/database';
 import { keyValue } from '@/platform/keyValue';
 import { createPersistence } from './createPersistence';
 
-export const { startPersistence, flushSaves, retrySaves, takeRecovery, setAsideSummary } =
-  createPersistence({ databases, onAppState, legacyStore: keyValue });
+export const {
+  startPersistence,
+  flushSaves,
+  retrySaves,
+  takeRecovery,
+  setAsideSummary,
+  setAsideFiles,
+} = createPersistence({ databases, onAppState, legacyStore: keyValue });

@@ -1,0 +1,68 @@
+import { isSame } from '@/model/isSame';
+import { type Parsed, planInbox } from './planInbox';
+
+export type DrainResult =
+  /** The inbox could not be listed. */
+  | 'unreadable'
+  /** There was nothing to acknowledge. */
+  | 'empty'
+  /** The changes are in the notes, but not on disk yet. Their entries stay until a later drain. */
+  | 'unsaved'
+  | 'acked';
+
+export type Inbox<T> = {
+  /** The entries waiting, at once, or throws. */
+  peek(): readonly unknown[];
+  parse(body: unknown): Parsed<T>;
+  /** The keys remembered as applied. */
+  applied(): readonly string[];
+  apply(values: readonly T[], appliedKeys: readonly string[]): void;
+  /** Saves everything so far, or fails. */
+  commit(): Promise<void>;
+  /** Lets the producer drop the entries. */
+  ack(keys: readonly string[]): void | Promise<void>;
+};
+
+/**
+ * Makes the drain of an inbox. Each entry takes effect once, wherever the application is stopped: its
+ * key is saved together with what it changed, and only then may the producer drop it.
+ *
+ * There is one run at a time. Calls during a pass share it, and together cause one more pass.
+ */
+export function createInboxDrain<T>(inbox: Inbox<T>): () => Promise<DrainResult> {
+  let running: Promise<DrainResult> | null = null;
+  let isWanted = false;
+
+  async function run(): Promise<DrainResult> {
+    for (;;) {
+      isWanted = false;
+      const result = await drainOnce(inbox).catch((): DrainResult => 'unsaved');
+      if (!isWanted || result === 'unsaved') return result;
+    }
+  }
+
+  return () => {
+    isWanted = true;
+    running ??= run().finally(() => {
+      running = null;
+    });
+    return running;
+  };
+}
+
+async function drainOnce<T>(inbox: Inbox<T>): Promise<DrainResult> {
+  let entries: readonly unknown[];
+  try {
+    entries = inbox.peek();
+  } catch {
+    return 'unreadable';
+  }
+  if (entries.length === 0) return 'empty';
+  const remembered = inbox.applied();
+  const { apply, ack, applied } = planInbox(entries, remembered, inbox.parse);
+  if (apply.length > 0 || !isSame(applied, remembered)) inbox.apply(apply, applied);
+  if (ack.length === 0) return 'empty';
+  await inbox.commit();
+  await inbox.ack(ack);
+  return 'acked';
+}

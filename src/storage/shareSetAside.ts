@@ -1,0 +1,11 @@
+import { todayKey } from '@/model/dayKey';
+import { shareFile } from '@/platform/shareFile';
+import { setAsideFiles } from './persistence';
+import { writeZip } from './writeZip';
+
+/** Hands the user one file with everything that was set aside as unreadable. */
+export async function shareSetAside(): Promise<void> {
+  const files = await setAsideFiles();
+  const name = `Vellumary kept notes ${todayKey()}.zip`;
+  await shareFile({ name, mimeType: 'application/zip' }, (write) => writeZip(files, write));
+}
