@@ -1,4 +1,5 @@
 // Ours and a peer side by side, in one table: `npm run bench [-- part of a row's name]`.
+import { analysisRows } from './bench/analysis.ts';
 import { browserRows } from './bench/browser.ts';
 import { storageRows } from './bench/storage.ts';
 import { storeRows } from './bench/store.ts';
@@ -10,7 +11,7 @@ const [wanted = ''] = process.argv.slice(2);
 export type Rows = { rows: readonly Row[]; close(): void | Promise<void> };
 
 const compared: Compared[] = [];
-for (const prepare of [storeRows, storageRows, browserRows]) {
+for (const prepare of [storeRows, storageRows, analysisRows, browserRows]) {
   const { rows, close } = await prepare();
   for (const row of rows) {
     if (row.name.toLowerCase().includes(wanted.toLowerCase())) compared.push(await compare(row));

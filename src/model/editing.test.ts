@@ -66,6 +66,13 @@ describe('Backspace', () => {
     expect(backspaceEmptyRow([aChecklist('x', ['', 'ab'])], 'x', 'x0')).toBeNull();
   });
 
+  it('keeps a count and an amount that have no name', () => {
+    const tally: Segment = { id: 't', type: 'tally', items: [{ id: 'a', text: '', count: 3 }] };
+    const sum: Segment = { id: 's', type: 'sum', items: [{ id: 'b', text: '', amount: '$5' }] };
+    expect(backspaceEmptyRow([text('x'), tally], 't', 'a')).toBeNull();
+    expect(backspaceEmptyRow([text('x'), sum], 's', 'b')).toBeNull();
+  });
+
   it('removes an emptied segment unless it is the only one', () => {
     const list = aChecklist('x', ['']);
     expect(backspaceEmptyRow([list], 'x', 'x0')).toBeNull();
@@ -146,5 +153,16 @@ describe('settleTypedTimes', () => {
     ]);
     expect(settled.updatedAt).toBe(block.updatedAt);
     expect(settleTypedTimes(block, new Set(['line0', 'x0']), noon, '12')).toBe(block);
+  });
+
+  it('reads the times of a log as times that were', () => {
+    const items = [
+      { id: 'fed', time: '9:30', text: 'Fed' },
+      { id: 'walk', time: '1:15', text: 'Walk' },
+    ];
+    const block = frozen(aNote('a', { segments: [{ id: 'log', type: 'log', items }] }));
+    const afternoon = noon + 2 * 3_600_000;
+    const [log] = settleTypedTimes(block, new Set(['fed', 'walk']), afternoon, '12').segments;
+    expect(log?.type === 'log' && log.items.map((row) => row.time)).toEqual(['09:30', '13:15']);
   });
 });

@@ -16,7 +16,7 @@ const NOON: ClockTime = { hours: 12, minutes: 0 };
 const ON_24_HOURS_RE = /(?:^|[^\d:.])(?:0\d|00?|1[3-9]|2[0-3])[:.]\d\d(?![\d:]|\s?[ap]\.?m)/i;
 
 /** The clock in which typed times are meant: one 24-hour time speaks for the whole list. */
-const clockOf = (typed: readonly string[], pref: ClockPref): ClockPref =>
+export const clockOf = (typed: readonly string[], pref: ClockPref): ClockPref =>
   typed.some((time) => ON_24_HOURS_RE.test(time)) ? '24' : pref;
 
 /** Settles the typed labels of a whole timeline, which runs forward whatever clock they are in. */

@@ -5,6 +5,7 @@ import {
   neutralLabel,
   parseClockLabel,
 } from './clockLabel';
+import { clockOf, settleLogTime } from './logTimes';
 import { mapChanged } from './mapChanged';
 import type { Block, Millis, Segment } from './records';
 import { withRows } from './segmentRows';
@@ -31,26 +32,43 @@ function settleSegment(
   now: Millis,
   pref: ClockPref,
 ): Segment {
-  let previous: ClockTime | undefined;
-  const settle = (rowId: string, time: string) => {
-    const settled =
-      typed.has(rowId) && time.trim() ? neutralLabel(time, now, pref, previous) : time;
-    previous = parseClockLabel(settled, true)?.start.time ?? previous;
-    return settled;
-  };
+  const entryOf = (id: string, time: string) => ({ time, isTyped: typed.has(id) && !!time.trim() });
   if (segment.type === 'timeline') {
-    const rows = mapChanged(segment.items, (row) => {
-      const label = settle(row.id, row.label);
+    const entries = segment.items.map((row) => entryOf(row.id, row.label));
+    const labels = settleTimes(entries, neutralLabel, now, pref);
+    const rows = mapChanged(segment.items, (row, index) => {
+      const label = labels[index] ?? row.label;
       return label === row.label ? row : { ...row, label };
     });
     return withRows(segment, rows);
   }
   if (segment.type === 'log') {
-    const rows = mapChanged(segment.items, (row) => {
-      const time = settle(row.id, row.time);
+    const entries = segment.items.map((row) => entryOf(row.id, row.time));
+    const times = settleTimes(entries, settleLogTime, now, pref);
+    const rows = mapChanged(segment.items, (row, index) => {
+      const time = times[index] ?? row.time;
       return time === row.time ? row : { ...row, time };
     });
     return withRows(segment, rows);
   }
   return segment;
+}
+
+type TimeEntry = { readonly time: string; readonly isTyped: boolean };
+
+/** Settles each typed time by the one before it, all in the clock that the user types in. */
+function settleTimes(
+  entries: readonly TimeEntry[],
+  settle: typeof settleLogTime,
+  now: Millis,
+  pref: ClockPref,
+): string[] {
+  const typed = entries.filter((entry) => entry.isTyped).map((entry) => entry.time);
+  const clock = clockOf(typed, pref);
+  let previous: ClockTime | undefined;
+  return entries.map(({ time, isTyped }) => {
+    const settled = isTyped ? settle(time, now, clock, previous) : time;
+    previous = parseClockLabel(settled, true)?.start.time ?? previous;
+    return settled;
+  });
 }
