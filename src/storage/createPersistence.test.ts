@@ -1,25 +1,27 @@
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { createStore } from 'zustand/vanilla';
+import { insertBlock } from '@/model/noteOperations';
+import type { Block } from '@/model/records';
+import type { Settings } from '@/model/settings';
+import { type NotesState, START_STATE } from '@/model/store/notesState';
 import type { AppState } from '@/platform/appState/types';
 import type { Databases } from '@/platform/database/types';
 import { aChecklist, aNote } from '@/testing/notes';
 import { temporaryDatabases } from '@/testing/storage';
-// Compiles everything before the first test begins, for whose time it would count otherwise.
-import './createPersistence';
+import { createPersistence } from './createPersistence';
 
 beforeEach(() => void vi.useFakeTimers({ now: 1_000_000 }));
 afterEach(() => void vi.useRealTimers());
 
 const written = (id: string) => aNote(id, { title: id });
 
-/** One run of the application: a store and a storage that know nothing of the runs before. */
-async function startApplication(databases: Databases) {
-  vi.resetModules();
-  const { useNotes } = await import('@/model/store/useNotes');
-  const { createPersistence } = await import('./createPersistence');
+/** One run of the application, with a store of its own. */
+function startApplication(databases: Databases) {
+  const store = createStore<NotesState>(() => START_STATE);
   const listeners: ((state: AppState) => void)[] = [];
-  const persistence = createPersistence({
+  const persistence = createPersistence(store, {
     databases,
     legacyStore: { get: async () => null, set: async () => {} },
     onAppState: (listener) => {
@@ -27,21 +29,27 @@ async function startApplication(databases: Databases) {
       return () => {};
     },
   });
-  const become = (state: AppState) => listeners.forEach((listener) => void listener(state));
-  return { ...persistence, notes: useNotes.getState, become };
+  return {
+    ...persistence,
+    notes: store.getState,
+    add: (block: Block) => store.setState(({ data }) => ({ data: insertBlock(data, block) })),
+    set: (patch: Partial<Settings>) =>
+      store.setState(({ settings }) => ({ settings: { ...settings, ...patch } })),
+    become: (state: AppState) => listeners.forEach((listener) => void listener(state)),
+  };
 }
 
 it('brings back what was written, also when the application is gone a moment later', async () => {
   const databases = temporaryDatabases();
-  const first = await startApplication(databases);
+  const first = startApplication(databases);
   await first.startPersistence();
-  first.notes().addBlock(written('a'));
+  first.add(written('a'));
   await vi.advanceTimersByTimeAsync(500);
-  first.notes().addBlock(written('b'));
+  first.add(written('b'));
   first.become('inactive');
   await vi.advanceTimersByTimeAsync(0);
 
-  const second = await startApplication(databases);
+  const second = startApplication(databases);
   await second.startPersistence();
   expect(Object.keys(second.notes().data.blocks)).toEqual(['a', 'b']);
   expect(second.notes()).toMatchObject({ hydrated: true, openFailed: null, saveFailed: false });
@@ -50,15 +58,15 @@ it('brings back what was written, also when the application is gone a moment lat
 
 it('forgets notes in which nothing was written, and tells other devices of them', async () => {
   const databases = temporaryDatabases();
-  const first = await startApplication(databases);
+  const first = startApplication(databases);
   await first.startPersistence();
-  first.notes().updateSettings({ syncLastAt: 50 });
-  first.notes().addBlock(aNote('synced', { createdAt: 50, segments: [aChecklist('x', [''])] }));
-  first.notes().addBlock(aNote('new', { createdAt: 51 }));
-  first.notes().addBlock(written('a'));
+  first.set({ syncLastAt: 50 });
+  first.add(aNote('synced', { createdAt: 50, segments: [aChecklist('x', [''])] }));
+  first.add(aNote('new', { createdAt: 51 }));
+  first.add(written('a'));
   await first.flushSaves();
 
-  const second = await startApplication(databases);
+  const second = startApplication(databases);
   await second.startPersistence();
   expect(Object.keys(second.notes().data.blocks)).toEqual(['a']);
   expect(second.notes().settings.syncTombstones).toEqual({ synced: 1_000_000 });
@@ -71,7 +79,7 @@ it('forgets notes in which nothing was written, and tells other devices of them'
 it('says that saving fails, keeps every change, and saves once there is room again', async () => {
   const databases = temporaryDatabases();
   let isFull = false;
-  const first = await startApplication({
+  const first = startApplication({
     ...databases,
     open: async (name) => {
       const db = await databases.open(name);
@@ -82,17 +90,17 @@ it('says that saving fails, keeps every change, and saves once there is room aga
   });
   await first.startPersistence();
   isFull = true;
-  first.notes().addBlock(written('a'));
+  first.add(written('a'));
   await expect(first.flushSaves()).rejects.toThrow('Your latest changes aren’t saved yet.');
   expect(first.notes().saveFailed).toBe(true);
   expect(await first.retrySaves()).toBe(false);
-  first.notes().addBlock(written('b'));
+  first.add(written('b'));
   isFull = false;
   first.become('active');
   await vi.advanceTimersByTimeAsync(0);
   expect(first.notes().saveFailed).toBe(false);
 
-  const second = await startApplication(databases);
+  const second = startApplication(databases);
   await second.startPersistence();
   expect(Object.keys(second.notes().data.blocks)).toEqual(['a', 'b']);
 });
@@ -100,7 +108,7 @@ it('says that saving fails, keeps every change, and saves once there is room aga
 it('says why the notes can’t be opened, and opens them when asked again', async () => {
   const databases = temporaryDatabases();
   let isLocked = true;
-  const application = await startApplication({
+  const application = startApplication({
     ...databases,
     open: (name) => (isLocked ? Promise.reject(new Error('unable to open')) : databases.open(name)),
   });
@@ -118,16 +126,16 @@ it('says why the notes can’t be opened, and opens them when asked again', asyn
 
 it('copies the notes after a clean start, and tells once when it had to use the copy', async () => {
   const databases = temporaryDatabases();
-  const first = await startApplication(databases);
+  const first = startApplication(databases);
   await first.startPersistence();
-  first.notes().addBlock(written('a'));
+  first.add(written('a'));
   await vi.advanceTimersByTimeAsync(3000);
   vi.useRealTimers();
   await vi.waitFor(async () => expect(await databases.exists('ruvo-last-good.db')).toBe(true));
   await first.flushSaves();
 
   await databases.remove('ruvo.db');
-  const second = await startApplication(databases);
+  const second = startApplication(databases);
   await second.startPersistence();
   expect(Object.keys(second.notes().data.blocks)).toEqual(['a']);
   expect(second.takeRecovery()).toEqual({ kind: 'lastGood', savedAt: 1_003_000, dropped: 0 });
@@ -138,16 +146,16 @@ it('counts what was set aside, and hands it out as files', async () => {
   const databases = temporaryDatabases();
   const damaged = 'no database at all '.repeat(500);
   writeFileSync(join(databases.folder, 'ruvo.db'), damaged);
-  const first = await startApplication(databases);
+  const first = startApplication(databases);
   await first.startPersistence();
   expect(first.takeRecovery()).toEqual({ kind: 'unreadable' });
-  first.notes().addBlock(written('a'));
+  first.add(written('a'));
   await first.flushSaves();
   const db = await databases.open('ruvo.db');
   await db.run(`UPDATE blocks SET json = '{'`);
   await db.close();
 
-  const second = await startApplication(databases);
+  const second = startApplication(databases);
   await second.startPersistence();
   expect(await second.setAsideSummary()).toEqual({ files: 1, rows: 1 });
   const files = await second.setAsideFiles();

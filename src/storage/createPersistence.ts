@@ -1,6 +1,6 @@
 import { pruneEmptyBlocks } from '@/model/noteOperations';
 import type { Millis } from '@/model/records';
-import { useNotes } from '@/model/store/useNotes';
+import type { NotesState } from '@/model/store/notesState';
 import { tombstone } from '@/model/tombstone';
 import type { OnAppState } from '@/platform/appState/types';
 import { after, now } from '@/platform/clock';
@@ -19,20 +19,32 @@ import type { ZipEntry } from './writeZip';
 const SAVE_DELAY_MS: Millis = 400;
 const BACKUP_DELAY_MS: Millis = 3000;
 
+/** The notes store, as far as keeping it needs to know it. */
+export type NotesHolder = {
+  getState(): NotesState;
+  setState(change: Partial<NotesState>): void;
+  subscribe(listener: (state: NotesState, previous: NotesState) => void): () => void;
+};
+
 type Platform = Sources & { readonly onAppState: OnAppState };
 
-/** Keeps the notes store on the device: fills it at launch and saves every change from then on. */
-export function createPersistence(platform: Platform) {
+/** Keeps a notes store on the device: fills it at launch and saves every change from then on. */
+export function createPersistence(notes: NotesHolder, platform: Platform) {
   let starting: Promise<void> | null = null;
   let opened: { readonly db: Database; readonly saver: Saver } | null = null;
   let recovery: LaunchRecovery | null = null;
+
+  function currentState(): SavedState {
+    const { data, settings } = notes.getState();
+    return { data, settings };
+  }
 
   /** Opens the notes. Every call shares one launch, and only after a failure does another begin. */
   function startPersistence(): Promise<void> {
     starting ??= start().catch((error) => {
       starting = null;
       const openFailed = error instanceof NotesUnavailable ? error.why : 'unavailable';
-      useNotes.setState({ openFailed });
+      notes.setState({ openFailed });
       throw error;
     });
     return starting;
@@ -47,6 +59,19 @@ export function createPersistence(platform: Platform) {
     if (!recovery) after(BACKUP_DELAY_MS, () => void backUp(found.db, saver).catch(() => {}));
   }
 
+  /** Notes in which nothing was ever written don't come back. */
+  function fillStore({ data, settings }: SavedState): void {
+    const pruned = pruneEmptyBlocks(data);
+    const gone = launchPruneTombstones(data, pruned, settings.syncLastAt);
+    notes.setState({
+      data: pruned,
+      settings: tombstone(settings, gone),
+      hydrated: true,
+      openFailed: null,
+      saveFailed: false,
+    });
+  }
+
   function saveChanges(db: Database, lastWritten: SavedState | null): Saver {
     const saver = createSaver(
       {
@@ -55,12 +80,12 @@ export function createPersistence(platform: Platform) {
           const plan = planWrites(previous, next);
           if (!isEmptyPlan(plan)) await applyPlan(db, plan);
         },
-        onFailing: (saveFailed) => useNotes.setState({ saveFailed }),
+        onFailing: (saveFailed) => notes.setState({ saveFailed }),
       },
       lastWritten,
       SAVE_DELAY_MS,
     );
-    useNotes.subscribe((next, previous) => {
+    notes.subscribe((next, previous) => {
       if (next.data !== previous.data || next.settings !== previous.settings) saver.changed();
     });
     // Whoever leaves the application may never come back to it.
@@ -134,22 +159,4 @@ export function createPersistence(platform: Platform) {
     setAsideSummary,
     setAsideFiles,
   };
-}
-
-function currentState(): SavedState {
-  const { data, settings } = useNotes.getState();
-  return { data, settings };
-}
-
-/** Notes in which nothing was ever written don't come back. */
-function fillStore({ data, settings }: SavedState): void {
-  const pruned = pruneEmptyBlocks(data);
-  const gone = launchPruneTombstones(data, pruned, settings.syncLastAt);
-  useNotes.setState({
-    data: pruned,
-    settings: tombstone(settings, gone),
-    hydrated: true,
-    openFailed: null,
-    saveFailed: false,
-  });
 }

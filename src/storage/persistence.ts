@@ -1,4 +1,5 @@
 // The one place that joins the storage with the platform it runs on.
+import { useNotes } from '@/model/store/useNotes';
 import { onAppState } from '@/platform/appState';
 import { databases } from '@/platform/database';
 import { keyValue } from '@/platform/keyValue';
@@ -11,4 +12,4 @@ export const {
   takeRecovery,
   setAsideSummary,
   setAsideFiles,
-} = createPersistence({ databases, onAppState, legacyStore: keyValue });
+} = createPersistence(useNotes, { databases, onAppState, legacyStore: keyValue });
