@@ -62,7 +62,10 @@ export function returnInRow(
   };
 }
 
-/** Backspace in the empty text of a row goes back one field, and removes the row it leaves. */
+/**
+ * Backspace in the empty text of a row goes back one field, and removes the row it leaves. A row that
+ * holds a count or an amount stays.
+ */
 export function backspaceEmptyRow(
   segments: readonly Segment[],
   segId: string,
@@ -74,6 +77,7 @@ export function backspaceEmptyRow(
   if ('label' in row && row.label) {
     return { segments, focus: focusKeys.label(row.id), end: row.label.length };
   }
+  if (!rowIsEmpty(row)) return null;
   const rows: readonly Row[] = segment.items;
   const before = rows[rows.indexOf(row) - 1];
   if (before) return { segments: segments.with(at, withoutRow(segment, row)), ...endOfRow(before) };
