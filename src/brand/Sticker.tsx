@@ -1,0 +1,97 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+import type { ThemeContext } from '@/theme/themeContext';
+import { useAccent, useTheme } from '@/theme/useTheme';
+import { Icon, type Ionicon } from '@/ui/Icon';
+import { popIn } from '@/ui/motion';
+import { useReducedMotion } from '@/ui/useReducedMotion';
+
+type StickerProps = {
+  /** In capitals. */
+  label: string;
+  icon?: Ionicon;
+  small?: boolean;
+  /** Blue follows the theme. */
+  tone?: 'blue' | 'amber' | 'green' | 'purple';
+  /** Jumps into its place when it is first shown. */
+  pop?: boolean;
+  /** How far it leans, in degrees. */
+  tilt?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A small label, stuck on by hand. */
+export function Sticker({
+  label,
+  icon,
+  small = false,
+  tone = 'blue',
+  pop = false,
+  tilt = small ? 6 : 8,
+  style,
+}: StickerProps) {
+  const theme = useTheme();
+  const accent = useAccent();
+  const reduced = useReducedMotion();
+  const { fill, ink, edge } = coloursOf(tone, theme, accent);
+  const size = small ? 10 : 11;
+  return (
+    <View
+      accessible
+      role="img"
+      aria-label={label.charAt(0) + label.slice(1).toLowerCase()}
+      style={[{ alignSelf: 'flex-start', transform: [{ rotate: `${tilt}deg` }] }, style]}
+    >
+      <Animated.View
+        style={[
+          styles.box,
+          small && styles.small,
+          { backgroundColor: fill, boxShadow: `0 2px 3px ${fill}4D` },
+          edge !== undefined && { borderWidth: 1, borderColor: edge },
+          pop && popIn(reduced),
+        ]}
+      >
+        {icon && <Icon fallback={icon} size={size} color={ink} />}
+        <Text
+          allowFontScaling={false}
+          style={[
+            theme.brand.secondaryStrong,
+            { fontSize: size, lineHeight: size + 3, letterSpacing: 0.5, color: ink },
+          ]}
+        >
+          {label}
+        </Text>
+      </Animated.View>
+    </View>
+  );
+}
+
+type Colours = { readonly fill: string; readonly ink: string; readonly edge?: string };
+
+const TONES: Readonly<Record<'amber' | 'green' | 'purple', Colours>> = {
+  amber: { fill: '#F5B82E', ink: '#2A1C00' },
+  green: { fill: '#16A34A', ink: '#FFFFFF' },
+  purple: { fill: '#7C3AED', ink: '#FFFFFF' },
+};
+const GOLD: Colours = { fill: '#D4AF37', ink: '#2A1C00', edge: '#FFF3B0' };
+
+function coloursOf(
+  tone: NonNullable<StickerProps['tone']>,
+  { gem, colors }: ThemeContext,
+  accent: string,
+): Colours {
+  if (tone !== 'blue') return TONES[tone];
+  return gem ? GOLD : { fill: accent, ink: colors.onAccent };
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingVertical: 5,
+    paddingHorizontal: 10,
+    borderRadius: 8,
+  },
+  small: { paddingVertical: 3, paddingHorizontal: 7, borderRadius: 6 },
+});
