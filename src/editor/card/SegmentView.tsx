@@ -4,6 +4,7 @@ import { visibleText } from '@/model/inlineMarks';
 import { segmentPlainText } from '@/model/plainText';
 import type { Segment, SegmentKind } from '@/model/records';
 import { LogView } from '@/segments/LogView';
+import { LinkView } from '@/segments/link/LinkView';
 import { SumView } from '@/segments/sum/SumView';
 import { TallyView } from '@/segments/TallyView';
 import { TimelineView } from '@/segments/timeline/TimelineView';
@@ -27,7 +28,11 @@ const VIEWS: Views = {
   log: LogView,
   tally: TallyView,
   sum: SumView,
+  link: LinkView,
 };
+
+/** Whether a kind can be written, and so be offered. */
+export const hasView = (kind: SegmentKind) => VIEWS[kind] !== undefined;
 
 /** One segment of a note, read or written. */
 export function SegmentView(props: SegmentViewProps) {

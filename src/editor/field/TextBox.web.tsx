@@ -185,6 +185,7 @@ sheet.textContent = `
   [data-field][data-empty]::before {
     content: attr(aria-placeholder) / "";
     position: absolute;
+    inset-inline: 0;
     color: var(--placeholder);
     pointer-events: none;
   }`;

@@ -1,0 +1,45 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTheme } from '@/theme/useTheme';
+import { Icon } from '@/ui/Icon';
+
+type StepButtonProps = {
+  step: 1 | -1;
+  /** What one more or one less means here. */
+  label: string;
+  disabled?: boolean;
+  onPress(): void;
+};
+
+/** Counts one up or down. */
+export function StepButton({ step, label, disabled = false, onPress }: StepButtonProps) {
+  const { colors } = useTheme();
+  const [icon, fill, ink] =
+    step === 1
+      ? (['add', colors.accentSoft, colors.accentSoftText] as const)
+      : (['remove', colors.subtle, colors.secondary] as const);
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      disabled={disabled}
+      hitSlop={6}
+      style={({ pressed }) => [styles.button, { opacity: disabled ? 0.5 : pressed ? 0.6 : 1 }]}
+      onPress={onPress}
+    >
+      <View style={[styles.mark, { backgroundColor: fill }]}>
+        <Icon fallback={icon} size={18} color={ink} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  mark: {
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,39 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { markTimeTyped } from '@/editor/editing';
+import { Field } from '@/editor/field/Field';
+import { inOneLine } from '@/editor/rows/rowWords';
+import { focusKeys } from '@/model/focusKeys';
+import type { Row } from '@/model/records';
+import { focusEnd } from './focusEnd';
+
+type TimeFieldProps = {
+  row: Row;
+  /** As it is shown: how it was typed, until the note is left. */
+  time: string;
+  placeholder?: string;
+  accessibilityLabel: string;
+  style: StyleProp<TextStyle>;
+  onChange(time: string): void;
+  onBackspaceEmpty?: () => void;
+};
+
+/** Where the time of a row is typed, the way people write times. */
+export function TimeField({ row, time, onChange, ...field }: TimeFieldProps) {
+  return (
+    <Field
+      {...field}
+      returnSubmits
+      focusKey={focusKeys.label(row.id)}
+      value={time}
+      autoCapitalize="none"
+      autoCorrect={false}
+      spellCheck={false}
+      keyboardType="numbers-and-punctuation"
+      onChangeText={(typed) => {
+        markTimeTyped(row.id);
+        onChange(inOneLine(typed));
+      }}
+      onReturn={() => focusEnd(focusKeys.item(row.id), row.text)}
+    />
+  );
+}

@@ -1,0 +1,39 @@
+import { Pressable, View } from 'react-native';
+import { Field } from '@/editor/field/Field';
+import { changeLink, removeSegment } from '@/editor/operations';
+import { focusKeys } from '@/model/focusKeys';
+import type { LinkSegment } from '@/model/records';
+import { useAccent, useTheme } from '@/theme/useTheme';
+import { Icon } from '@/ui/Icon';
+
+/** Where the address of a link is typed or pasted. */
+export function LinkField({ blockId, seg }: { blockId: string; seg: LinkSegment }) {
+  const { content, colors } = useTheme();
+  const accent = useAccent();
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 10 }}>
+      <Icon fallback="link" size={16} color={accent} />
+      <Field
+        returnSubmits
+        focusKey={focusKeys.link(seg.id)}
+        value={seg.url}
+        placeholder="Paste a link"
+        accessibilityLabel="Link"
+        autoCapitalize="none"
+        autoCorrect={false}
+        spellCheck={false}
+        keyboardType="url"
+        style={[content.body, { flex: 1 }]}
+        onChangeText={(typed) => changeLink(blockId, seg.id, typed.trim())}
+      />
+      <Pressable
+        role="button"
+        aria-label="Remove link"
+        hitSlop={10}
+        onPress={() => removeSegment(blockId, seg.id)}
+      >
+        <Icon fallback="close" size={18} color={colors.secondary} />
+      </Pressable>
+    </View>
+  );
+}

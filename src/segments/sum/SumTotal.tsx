@@ -1,0 +1,36 @@
+import { Text, View } from 'react-native';
+import { type Amount, formatTotal } from '@/model/money';
+import { makeStyles } from '@/theme/makeStyles';
+import { useAccent, useTheme } from '@/theme/useTheme';
+import { WaveRule } from '@/ui/WaveRule';
+
+/** The line drawn under a sum, and what it comes to. */
+export function SumTotal({ total }: { total: Amount }) {
+  const styles = themed(useTheme());
+  const accent = useAccent();
+  const amount = formatTotal(total);
+  return (
+    <View accessible role="note" aria-label={`Total, ${amount}`}>
+      <View style={styles.wave}>
+        <WaveRule color={accent} strokeWidth={1.8} />
+      </View>
+      <View style={styles.line}>
+        <Text style={styles.bold}>Total</Text>
+        <Text style={[styles.bold, styles.amount]}>{amount}</Text>
+      </View>
+    </View>
+  );
+}
+
+const themed = makeStyles(({ content, colors }) => ({
+  wave: { flexDirection: 'row', paddingTop: 6, paddingBottom: 4 },
+  line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  bold: { ...content.body, ...content.bodyBold, color: colors.text },
+  amount: {
+    marginRight: -6,
+    paddingHorizontal: 6,
+    borderRadius: 4,
+    fontVariant: ['tabular-nums'],
+    backgroundColor: colors.highlight,
+  },
+}));

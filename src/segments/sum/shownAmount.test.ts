@@ -1,0 +1,29 @@
+import { expect, it } from 'vitest';
+import { sumAmounts } from '@/model/money';
+import { shownAmount } from './shownAmount';
+
+it.each([
+  [
+    ['4.5', '12'],
+    ['4.50', '12.00'],
+  ],
+  [
+    ['1234.50', '1', '1234'],
+    ['1234.50', '1.00', '1,234.00'],
+  ],
+  [
+    ['$5', '€5'],
+    ['$5', '€5'],
+  ],
+  [
+    ['20 bucks', 'NZ$3', '3.50'],
+    ['20 bucks', 'NZ$3.00', '3.50'],
+  ],
+  [
+    ['(4)', '2.00', 'soon', ''],
+    ['-4.00', '2.00', 'soon', ''],
+  ],
+])('shows %j in one form', (typed, shown) => {
+  const total = sumAmounts(typed);
+  expect(typed.map((amount) => shownAmount(amount, total, 'en'))).toEqual(shown);
+});

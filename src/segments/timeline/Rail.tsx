@@ -1,0 +1,29 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useAccent, useTheme } from '@/theme/useTheme';
+
+/** How far a row's text stands from the rows around it. */
+export const ROW_PADDING = 5;
+const DOT = 8;
+const GAP = 3;
+
+/** The dot of a row, beside its first line, and the line that joins it to its neighbours. */
+export function Rail({ isFirst, isLast }: { isFirst: boolean; isLast: boolean }) {
+  const { content, colors } = useTheme();
+  const accent = useAccent();
+  const { fontScale } = useWindowDimensions();
+  const top = ROW_PADDING + (content.body.lineHeight * fontScale - DOT) / 2;
+  const line = [styles.line, { backgroundColor: colors.divider }];
+  return (
+    <View style={styles.rail} aria-hidden>
+      {!isFirst && <View style={[line, { top: 0, height: top - GAP }]} />}
+      <View style={[styles.dot, { marginTop: top, backgroundColor: accent }]} />
+      {!isLast && <View style={[line, { top: top + DOT + GAP, bottom: 0 }]} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rail: { width: 14, marginRight: 6, alignItems: 'center' },
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2 },
+  line: { position: 'absolute', left: 6, width: 2 },
+});

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { backspaceEmptyItem, changeRow } from '@/editor/operations';
+import { RowField } from '@/editor/rows/RowField';
+import { WrittenRows } from '@/editor/rows/WrittenRows';
+import type { TimelineRow } from '@/model/records';
+import { useTheme } from '@/theme/useTheme';
+import { TimeField } from '../TimeField';
+import { Rail } from './Rail';
+import { TIMELINE_WORDS, type TimelineProps } from './timelineProps';
+
+export function WrittenTimeline({ block, seg, times, noTime, column }: TimelineProps) {
+  const { content, colors } = useTheme();
+  const { id: blockId } = block;
+  const { id: segId, items } = seg;
+  const renderRow = (row: TimelineRow, index: number, handle: ReactNode) => (
+    <View style={styles.row}>
+      <Rail isFirst={index === 0} isLast={index === items.length - 1} />
+      <TimeField
+        row={row}
+        time={times[index] ?? ''}
+        placeholder={noTime}
+        accessibilityLabel={`Time for row ${index + 1}`}
+        style={[content.body, content.bodyBold, column, { color: colors.accentText }, styles.field]}
+        onChange={(label) => changeRow(blockId, segId, row.id, { label })}
+        onBackspaceEmpty={() => backspaceEmptyItem(blockId, segId, row.id)}
+      />
+      <RowField
+        {...{ blockId, segId, index, row }}
+        words={TIMELINE_WORDS}
+        moves="row"
+        style={styles.field}
+      />
+      {handle && <View style={styles.field}>{handle}</View>}
+    </View>
+  );
+  return <WrittenRows {...{ blockId, segId, renderRow }} rows={items} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  field: { marginVertical: 5 },
+});

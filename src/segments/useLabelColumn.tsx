@@ -1,0 +1,53 @@
+import { useMemo, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+
+const NARROWEST = 58;
+/** A label that is a whole sentence must leave room for what stands beside it. */
+const COLUMN = { maxWidth: '45%', marginRight: 10 } as const;
+
+/**
+ * The style of a column that is as wide as the widest of its texts. `measure` finds that out: it has
+ * to stand somewhere in the view, where nobody sees it.
+ */
+export function useLabelColumn(texts: readonly string[], style: StyleProp<TextStyle>) {
+  const { fontScale } = useWindowDimensions();
+  const [widths, setWidths] = useState<ReadonlyMap<string, number>>(new Map());
+  const different = [...new Set(texts)];
+  const width = Math.max(
+    NARROWEST * Math.min(fontScale, 1.6),
+    ...different.map((text) => widths.get(text) ?? 0),
+  );
+  const measure = (
+    <View style={styles.unseen} aria-hidden importantForAccessibility="no-hide-descendants">
+      {different.map((text) => (
+        <Text
+          key={text}
+          style={[style, styles.label]}
+          onLayout={({ nativeEvent }) => {
+            // Browsers tell whole points, and not always the next larger one.
+            const wide = Math.ceil(nativeEvent.layout.width) + 1;
+            setWidths((known) =>
+              known.get(text) === wide ? known : new Map(known).set(text, wide),
+            );
+          }}
+        >
+          {text}
+        </Text>
+      ))}
+    </View>
+  );
+  const column = useMemo(() => ({ width, ...COLUMN }), [width]);
+  return { column, measure };
+}
+
+const styles = StyleSheet.create({
+  unseen: { position: 'absolute', left: -10_000, width: 5000, opacity: 0, pointerEvents: 'none' },
+  label: { alignSelf: 'flex-start' },
+});
