@@ -2,6 +2,8 @@ import { Stack } from 'expo-router';
 import { setBackgroundColorAsync } from 'expo-system-ui';
 import { useEffect } from 'react';
 import { StatusBar, View } from 'react-native';
+import { AccessoryBar } from '@/editor/bar/AccessoryBar';
+import { BlockPicker } from '@/editor/picker/BlockPicker';
 import { useKeyboardTracking } from '@/editor/useKeyboardTracking';
 import { useTheme } from '@/theme/useTheme';
 import { DialogHost } from '@/ui/DialogHost';
@@ -38,6 +40,8 @@ export function AppShell() {
       </Stack>
 
       {/* Each of these lies above the ones before it. */}
+      <BlockPicker />
+      <AccessoryBar />
       <Toast />
       <AppMotion />
       <SaveFailedBanner />

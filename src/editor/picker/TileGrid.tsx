@@ -1,0 +1,77 @@
+import { Pressable, Text, View } from 'react-native';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { Icon } from '@/ui/Icon';
+import { TimelineGlyph } from './glyphs';
+import { pickBlock } from './pickBlock';
+import type { Tile } from './tiles';
+
+/** A row of the grid holds five tiles. */
+const TILE_WIDTH = '20%';
+
+export function TileGrid({ title, tiles }: { title: string; tiles: readonly Tile[] }) {
+  const styles = themed(useTheme());
+  if (tiles.length === 0) return null;
+  return (
+    <View>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <View style={styles.grid}>
+        {tiles.map((tile) => (
+          <Pressable
+            key={tile.kind}
+            role="button"
+            aria-label={`Add ${tile.label}`}
+            style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+            onPress={() => pickBlock(tile.kind)}
+          >
+            <View style={styles.face}>
+              <Face tile={tile} />
+            </View>
+            <Text style={styles.label} numberOfLines={1} maxFontSizeMultiplier={1.3}>
+              {tile.label}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function Face({ tile: { kind, md, fallback, letters, color } }: { tile: Tile }) {
+  const theme = useTheme();
+  const { colors } = theme;
+  const ink = color ?? (kind === 'checklist' ? colors.accent : colors.text);
+  if (md) return <Icon md={md} size={22} color={ink} />;
+  if (fallback) return <Icon fallback={fallback} size={22} color={ink} />;
+  if (kind === 'timeline') return <TimelineGlyph color={ink} dots={colors.accent} />;
+  return (
+    <Text style={[themed(theme).letters, { color: ink }]} allowFontScaling={false}>
+      {letters}
+    </Text>
+  );
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  title: {
+    ...brand.secondaryStrong,
+    fontSize: 12,
+    letterSpacing: 1,
+    marginBottom: 8,
+    color: colors.secondary,
+  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
+  tile: { width: TILE_WIDTH, alignItems: 'center', gap: 4 },
+  pressed: { opacity: 0.6, transform: [{ scale: 0.96 }] },
+  face: {
+    width: 50,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: colors.groupedBackground,
+  },
+  letters: { ...brand.secondaryStrong, fontSize: 18, lineHeight: 24 },
+  label: { ...brand.secondary, fontSize: 13, lineHeight: 18, color: colors.text },
+}));
