@@ -1,0 +1,144 @@
+import type { Page } from '@playwright/test';
+import type { Block, NoteData, Segment } from '@/model/records';
+import { expect, test } from './support/test';
+
+const DAY = '2027-01-30';
+
+/** The notes of a day, each with one segment. */
+function notesOf(segments: Readonly<Record<string, Segment>>): NoteData {
+  const blocks = Object.entries(segments).map(
+    ([title, segment]): Block => ({
+      id: `note-${segment.id}`,
+      dayKey: DAY,
+      createdAt: 1,
+      updatedAt: 1,
+      title,
+      segments: [segment],
+      saved: false,
+    }),
+  );
+  return {
+    blocks: Object.fromEntries(blocks.map((block) => [block.id, block])),
+    days: { [DAY]: blocks.map((block) => block.id) },
+    pages: {},
+  };
+}
+
+const plan: Segment = {
+  id: 'plan',
+  type: 'timeline',
+  items: [
+    { id: 'swim', label: '09:00', text: 'Swimming' },
+    { id: 'market', label: '10:00', text: 'Market' },
+  ],
+};
+
+const row = (page: Page, name: string) => page.getByRole('listitem', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+test('a timeline follows the day, and the clock of the phone', async ({ open }) => {
+  const page = await open({ now: `${DAY}T09:29`, notes: notesOf({ Saturday: plan }) });
+  await expect(row(page, '09:00, Swimming, now')).toBeVisible();
+  await expect(row(page, '10:00, Market, next, in 31 min')).toBeVisible();
+  await page.clock.runFor(61_000);
+  await expect(row(page, '10:00, Market, next, in 30 min')).toBeVisible();
+  await page.clock.runFor('30:00');
+  await expect(row(page, '09:00, Swimming, done')).toBeVisible();
+  await expect(row(page, '10:00, Market, now')).toBeVisible();
+
+  await page.evaluate(() => {
+    Object.defineProperty(navigator, 'language', { value: 'en-US' });
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  await expect(row(page, '10:00 AM, Market, now')).toBeVisible();
+});
+
+test('times are typed as people write them and settle when the note is left', async ({ open }) => {
+  const page = await open({ now: `${DAY}T08:00`, notes: notesOf({ Saturday: plan }) });
+  await row(page, '10:00, Market').getByText('Market').click();
+  await page.keyboard.press('End');
+  await page.keyboard.press('Enter');
+  await expect(field(page, 'Time for row 3')).toBeFocused();
+  await page.keyboard.type('2.30pm');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('Football');
+  await expect(field(page, 'Time for row 3')).toHaveText('2.30pm');
+  await page.keyboard.press('Escape');
+  await expect(row(page, '14:30, Football')).toBeVisible();
+});
+
+test('things are counted without opening the note, and a count is never lost', async ({ open }) => {
+  const chores: Segment = {
+    id: 'chores',
+    type: 'tally',
+    items: [
+      { id: 'mia', text: 'Mia', count: 1 },
+      { id: 'ben', text: 'B', count: 2 },
+    ],
+  };
+  const page = await open({ now: `${DAY}T08:00`, notes: notesOf({ Chores: chores }) });
+  const count = (name: string) => page.getByRole('slider', { name });
+  await page.getByRole('button', { name: 'Add one to Mia' }).click();
+  await expect(count('Mia')).toHaveText('2');
+  await page.getByRole('button', { name: 'Take one from Mia' }).click({ clickCount: 2 });
+  await expect(count('Mia')).toHaveText('0');
+  await expect(page.getByRole('button', { name: 'Take one from Mia' })).toBeDisabled();
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+
+  await page.getByText('B', { exact: true }).click();
+  await page.keyboard.press('End');
+  for (let i = 0; i < 3; i += 1) await page.keyboard.press('Backspace');
+  await expect(count('Count')).toHaveText('2');
+});
+
+test('a sum is typed, added up and shared', async ({ open }) => {
+  const party: Segment = {
+    id: 'party',
+    type: 'sum',
+    items: [{ id: 'cake', text: 'Cake', amount: '$38.5' }],
+  };
+  const page = await open({ now: `${DAY}T08:00`, notes: notesOf({ Party: party }) });
+  await page.getByText('Cake').click();
+  await page.keyboard.press('End');
+  await page.keyboard.press('Enter');
+  await expect(field(page, 'Amount for row 1')).toBeFocused();
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('Balloons');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('12');
+  await page.keyboard.press('Escape');
+  await expect(row(page, 'Cake, $38.50')).toBeVisible();
+  await expect(row(page, 'Balloons, 12.00')).toBeVisible();
+  await expect(page.getByRole('note', { name: 'Total, $50.50' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Split the bill' }).click();
+  await page.getByRole('button', { name: 'One more person' }).click();
+  await expect(page.getByText('$16.83 each')).toBeVisible();
+  for (let i = 0; i < 2; i += 1) {
+    await page.getByRole('button', { name: 'One fewer person' }).click();
+  }
+  await expect(page.getByRole('button', { name: 'Split the bill' })).toBeVisible();
+});
+
+test('a log stamps what happens, and a link opens', async ({ open }) => {
+  const diary: Segment = {
+    id: 'diary',
+    type: 'log',
+    items: [{ id: 'breakfast', time: '07:10', text: 'Breakfast' }],
+  };
+  const pie: Segment = { id: 'pie', type: 'link', url: 'www.example.com/pie' };
+  const page = await open({
+    now: `${DAY}T16:40`,
+    notes: notesOf({ Puppy: diary, Recipe: pie }),
+  });
+  await row(page, '07:10, Breakfast').getByText('Breakfast').click();
+  await page.keyboard.press('End');
+  await page.keyboard.press('Enter');
+  await expect(field(page, 'Log entry 2, 16:40')).toBeFocused();
+  await page.keyboard.type('Long walk');
+  await page.keyboard.press('Escape');
+  await expect(row(page, '16:40, Long walk')).toBeVisible();
+
+  const card = page.getByRole('link', { name: 'example.com. Opens in the browser' });
+  await expect(card).toHaveAttribute('href', 'https://www.example.com/pie');
+});
