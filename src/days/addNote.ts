@@ -1,4 +1,5 @@
 import { beginEdit } from '@/editor/editing';
+import { openPickerFor } from '@/editor/picker/picker';
 import { focusKeys } from '@/model/focusKeys';
 import { makeBlock } from '@/model/makeBlock';
 import { own } from '@/model/own';
@@ -7,19 +8,20 @@ import { useNotes } from '@/model/store/useNotes';
 import { impactAsync } from '@/ui/haptics';
 import { useUI } from '@/ui/useUI';
 
-/** Puts a new text note below another one and opens it. */
-export function addNoteBelow(dayKey: DayKey, id: string): void {
-  const stored = own(useNotes.getState().data.days, dayKey) ?? [];
-  addNoteAt(dayKey, stored.indexOf(id) + 1);
-}
-
-/** Puts a new text note at a place of the day's stored list and opens it. */
+/** Puts a new note at a place of the day's stored list, and asks what it shall hold. */
 export function addNoteAt(dayKey: DayKey, place: number): void {
   const note = makeBlock('text', dayKey);
   const [text] = note.segments;
   if (!text) return;
   useNotes.getState().addBlock(note, place);
   void impactAsync('light');
-  beginEdit(note.id, dayKey, focusKeys.seg(text.id));
+  beginEdit(note.id, dayKey);
   useUI.getState().markEdited(text.id);
+  openPickerFor(focusKeys.seg(text.id));
+}
+
+/** The same below another note. */
+export function addNoteBelow(dayKey: DayKey, id: string): void {
+  const stored = own(useNotes.getState().data.days, dayKey) ?? [];
+  addNoteAt(dayKey, stored.indexOf(id) + 1);
 }
