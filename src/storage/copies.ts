@@ -18,7 +18,7 @@ const [NEWEST, SECOND, THIRD] = LAST_GOOD_NAMES;
 
 /** Every copy there is, the last-good ones first. */
 export async function savedCopies(databases: Databases): Promise<SavedCopy[]> {
-  const all = await databases.list().catch(() => []);
+  const all = await twice(() => databases.list());
   const setAside = all.filter((name) => setAsideTime(name) !== null);
   const copies: SavedCopy[] = [];
   for (const name of [...LAST_GOOD_NAMES, ...setAside]) {
@@ -30,18 +30,19 @@ export async function savedCopies(databases: Databases): Promise<SavedCopy[]> {
 
 /** What a copy holds; null when there is none of that name. */
 async function inspect(databases: Databases, name: string): Promise<SavedCopy | null> {
-  if (!(await databases.exists(name).catch(() => false))) return null;
-  try {
-    return await withCopy(databases, name, async (db) => ({
+  if (!(await twice(() => databases.exists(name)))) return null;
+  const read = () =>
+    withCopy(databases, name, async (db) => ({
       name,
       savedAt: await madeAt(db, name),
       notes: (await countReadable(db, 'blocks')) + (await countReadable(db, 'pages')),
       newer: isNewer(await readVersion(db)),
     }));
-  } catch {
-    return { name, savedAt: setAsideTime(name), notes: null };
-  }
+  return twice(read).catch(() => ({ name, savedAt: setAsideTime(name), notes: null }));
 }
+
+/** The notes may depend on a copy, so one call that fails for a moment doesn't give it up. */
+const twice = <T>(attempt: () => Promise<T>): Promise<T> => attempt().catch(attempt);
 
 /** Counts by measuring every text, so that a damaged part of the file shows before it is needed. */
 async function countReadable(db: Database, table: 'blocks' | 'pages'): Promise<number> {
@@ -76,7 +77,8 @@ export async function restoreBest(
 ): Promise<Restored | null> {
   const best = bestCandidate(copies.filter(({ newer }) => !newer));
   if (!best) return null;
-  const restored = await withCopy(databases, best.name, restore).catch(() => null);
+  const read = () => withCopy(databases, best.name, restore);
+  const restored = await twice(read).catch(() => null);
   if (restored) return { state: restored, savedAt: best.savedAt };
   return restoreBest(
     databases,
@@ -87,13 +89,16 @@ export async function restoreBest(
 /** Without its notes a copy is of no use. Of the rest it gives what it can. */
 async function restore(db: Database): Promise<SavedState | null> {
   const blocks = await db.all<StoredRow>('SELECT id, json FROM blocks');
-  const days = await db.all<DayRow>('SELECT day_key, ids FROM days').catch(() => []);
-  const pages = await db.all<StoredRow>('SELECT id, json FROM pages').catch(() => []);
-  const settings = await readMeta(db, 'settings').catch(() => null);
-  const version = await readVersion(db).catch(() => null);
+  const days = await twice(() => db.all<DayRow>('SELECT day_key, ids FROM days')).catch(() => []);
+  const pages = await twice(() => db.all<StoredRow>('SELECT id, json FROM pages')).catch(() => []);
+  const settings = await twice(() => readMeta(db, 'settings')).catch(() => null);
+  const version = await twice(() => readVersion(db)).catch(() => null);
   const { state } = assembleFromRows({ blocks, days, pages, settings, version });
   return countNotes(state.data) > 0 ? state : null;
 }
+
+/** A copy is made under this name first: cut off halfway, it must not stand in for a whole one. */
+const UNFINISHED = 'ruvo-last-good-new.db';
 
 /** Makes the newest last-good copy of the open notes, when one is due. */
 export async function backUpDatabase(
@@ -106,10 +111,12 @@ export async function backUpDatabase(
   const second = await inspect(databases, SECOND);
   const plan = planBackup(noteCount, newest, second, now);
   if (plan === 'skip') return;
+  await writeMeta(db, 'backup_at', String(now));
+  await databases.remove(UNFINISHED);
+  await databases.backup(db, UNFINISHED);
   if (plan === 'rotate') {
     if (second) await databases.move(SECOND, THIRD);
     if (newest) await databases.move(NEWEST, SECOND);
   }
-  await writeMeta(db, 'backup_at', String(now));
-  await databases.backup(db, NEWEST);
+  await databases.move(UNFINISHED, NEWEST);
 }

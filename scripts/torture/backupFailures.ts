@@ -1,0 +1,70 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { useNotes } from '@/model/store/useNotes';
+import { nodeFiles } from '@/platform/files/node';
+import type { Files } from '@/platform/files/types';
+import { createBackups } from '@/storage/backup/createBackups';
+import { parseBackup } from '@/storage/backup/parseBackup';
+import { writeBackup } from '@/storage/backup/writeBackup';
+import { stateAfter } from './typing.ts';
+
+const EARLIER = 'Vellumary Backup 2020-01-01 0000.json';
+const CONTENT = { data: stateAfter(10).data, exportedAt: 0 };
+
+/** Files of which one single call fails; each piece of a file that is written counts as one. */
+function failingFiles(files: Files, failing: number) {
+  let calls = 0;
+  const count = () => {
+    calls += 1;
+    if (calls === failing) throw new Error('no space left on device');
+  };
+  const guard =
+    <A extends readonly unknown[], R>(work: (...args: A) => Promise<R>) =>
+    async (...args: A): Promise<R> => {
+      count();
+      return work(...args);
+    };
+  const guarded: Files = {
+    list: guard(files.list),
+    read: guard(files.read),
+    write: guard((path, produce) =>
+      files.write(path, (write) =>
+        produce(async (text) => {
+          count();
+          await write(text);
+        }),
+      ),
+    ),
+    readBase64: guard(files.readBase64),
+    writeBase64: guard(files.writeBase64),
+    remove: guard(files.remove),
+  };
+  return { guarded, wasHit: () => calls >= failing };
+}
+
+/** Makes each file call of a backup fail in turn. Every backup in the folder must be whole then. */
+export async function failEveryFileCall(): Promise<number> {
+  useNotes.setState(stateAfter(20));
+  const platform = { onAppState: () => () => {}, shareFile: async () => {} };
+  for (let failing = 1; ; failing += 1) {
+    const folder = mkdtempSync(join(tmpdir(), 'vellumary-torture-'));
+    const files = nodeFiles(folder);
+    const healthy = createBackups({ files, ...platform });
+    const checkAll = async () => {
+      const { store, names } = await healthy.listBackups();
+      for (const name of names) parseBackup((await store.read(name)) ?? '');
+      if (!names.includes(EARLIER)) throw new Error(`The earlier backup is gone (${folder})`);
+    };
+    await files.write(`Backups/${EARLIER}`, (write) => writeBackup(CONTENT, write));
+    const { guarded, wasHit } = failingFiles(files, failing);
+    await createBackups({ files: guarded, ...platform })
+      .backUpNow()
+      .catch(() => {});
+    await checkAll();
+    await healthy.backUpNow();
+    await checkAll();
+    rmSync(folder, { recursive: true });
+    if (!wasHit()) return failing - 1;
+  }
+}

@@ -1,0 +1,133 @@
+import { spawn } from 'node:child_process';
+import { randomBytes } from 'node:crypto';
+import {
+  closeSync,
+  existsSync,
+  mkdtempSync,
+  openSync,
+  rmSync,
+  statSync,
+  truncateSync,
+  writeSync,
+} from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { LIVE_NAME } from '@/storage/notesDatabase';
+import { checkNotes } from './checkNotes.ts';
+
+/** How much faster than in life the writers' timers run out. */
+export const HURRY = 10;
+
+/** What a writer told before it was killed. */
+type Life = {
+  readonly typed: readonly { readonly step: number; readonly at: number }[];
+  /** The last step it knew to be saved, and the journal's size then. */
+  readonly saved: number;
+  readonly journalSize: number;
+};
+
+const here = (file: string) => fileURLToPath(new URL(file, import.meta.url));
+
+/** Runs a writer and kills it at a random moment: while it opens the notes, types, saves or copies. */
+async function killWriter(folder: string): Promise<Life> {
+  const loader = here('../lib/resolveSources.mjs');
+  const writer = spawn(
+    process.execPath,
+    ['--no-warnings', '--import', loader, here('writer.ts'), folder],
+    {
+      stdio: ['ignore', 'pipe', 'inherit'],
+      env: { ...process.env, NODE_COMPILE_CACHE: join(tmpdir(), 'vellumary-compiled') },
+    },
+  );
+  let told = '';
+  let isReady = false;
+  writer.stdout.setEncoding('utf8').on('data', (text: string) => {
+    told += text;
+    if (isReady) return;
+    isReady = true;
+    const longest = Math.random() < 0.2 ? 20 : 600;
+    setTimeout(() => writer.kill('SIGKILL'), Math.random() * longest);
+  });
+  await new Promise((resolve) => writer.on('close', resolve));
+  if (writer.signalCode !== 'SIGKILL') throw new Error(`The writer ended by itself:\n${told}`);
+  return readLife(told);
+}
+
+function readLife(told: string): Life {
+  const lines = told
+    .split('\n')
+    .slice(0, -1)
+    .map((line) => line.split(' '));
+  const about = (word: string) => lines.filter(([first]) => first === word);
+  const [, saved = '0', journalSize = '0'] = about('saved').at(-1) ?? [];
+  return {
+    typed: about('typed').map(([, step, at]) => ({ step: Number(step), at: Number(at) })),
+    saved: Number(saved),
+    journalSize: Number(journalSize),
+  };
+}
+
+/**
+ * What a power cut leaves of the journal: everything up to the last save that was waited for, and
+ * after that as much as had reached the disk, the rest missing or garbage.
+ */
+function tearJournal(folder: string, safeSize: number): void {
+  const journal = join(folder, `${LIVE_NAME}-wal`);
+  if (!existsSync(journal)) return;
+  const { size } = statSync(journal);
+  const cut = safeSize + Math.floor(Math.random() * (size - safeSize));
+  if (Math.random() < 0.5) truncateSync(journal, cut);
+  else {
+    const file = openSync(journal, 'r+');
+    writeSync(file, randomBytes(size - cut), 0, size - cut, cut);
+    closeSync(file);
+  }
+  rmSync(join(folder, `${LIVE_NAME}-shm`), { force: true });
+}
+
+/** At most half a second of typing may be gone, and a busy machine may be this much late. */
+const MOST_LOST_MS = 500 / HURRY + 150;
+
+function checkLife(found: number, { typed, saved }: Life): void {
+  if (found < saved) throw new Error(`Step ${saved} was saved, but only ${found} are there.`);
+  const lost = typed.filter(({ step }) => step > found);
+  const time = (lost.at(-1)?.at ?? 0) - (lost[0]?.at ?? 0);
+  if (time > MOST_LOST_MS) throw new Error(`The last ${time} ms of typing are gone.`);
+}
+
+/** Kills one writer after another over the same notes, and looks at them after each. */
+async function killInTurn(kills: () => boolean): Promise<void> {
+  const folder = mkdtempSync(join(tmpdir(), 'vellumary-torture-'));
+  let saved = 0;
+  while (kills()) {
+    const life = await killWriter(folder);
+    saved = Math.max(saved, life.saved);
+    const found = await checkNotes(folder);
+    checkLife(found, { ...life, saved });
+    saved = found;
+  }
+  rmSync(folder, { recursive: true });
+}
+
+/** Cuts the power too, each time over new notes: only there does the journal still hold everything. */
+async function cutPower(kills: () => boolean): Promise<void> {
+  while (kills()) {
+    const folder = mkdtempSync(join(tmpdir(), 'vellumary-torture-'));
+    const life = await killWriter(folder);
+    tearJournal(folder, life.journalSize);
+    const found = await checkNotes(folder);
+    if (found < life.saved) throw new Error(`Step ${life.saved} was saved, ${found} are there.`);
+    rmSync(folder, { recursive: true });
+  }
+}
+
+/** Kills so many writers, several at a time. A failure leaves its folder for whoever looks into it. */
+export async function killWriters(count: number, atOnce = 6): Promise<void> {
+  let left = count;
+  const kills = () => left-- > 0;
+  const lanes = Array.from({ length: atOnce }, (_, lane) =>
+    lane % 3 === 0 ? cutPower(kills) : killInTurn(kills),
+  );
+  await Promise.all(lanes);
+}

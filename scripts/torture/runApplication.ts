@@ -1,0 +1,34 @@
+import { createStore } from 'zustand/vanilla';
+import { type NotesState, START_STATE } from '@/model/store/notesState';
+import type { Databases } from '@/platform/database/types';
+import { createPersistence } from '@/storage/createPersistence';
+import { stepsIn, typeStep } from './typing.ts';
+
+/** The application without a screen: its notes, what keeps them, and a user who types. */
+export function runApplication(databases: Databases) {
+  const store = createStore<NotesState>(() => START_STATE);
+  const persistence = createPersistence(store, {
+    databases,
+    legacyStore: { get: async () => null, set: async () => {} },
+    onAppState: () => () => {},
+  });
+  return {
+    ...persistence,
+    store,
+    notes: store.getState,
+    type: (): number => {
+      store.setState((state) => typeStep(state, stepsIn(state) + 1));
+      return stepsIn(store.getState());
+    },
+  };
+}
+
+/** Lets every timer run out so many times faster, until the returned function is called. */
+export function hurry(times: number): () => void {
+  const { setTimeout: patient } = globalThis;
+  const faster = (run: () => void, ms = 0) => patient(run, ms / times);
+  globalThis.setTimeout = faster as typeof setTimeout;
+  return () => {
+    globalThis.setTimeout = patient;
+  };
+}

@@ -1,0 +1,34 @@
+import { makeBlock } from '@/model/makeBlock';
+import { insertBlock, removeBlock, updateBlock } from '@/model/noteOperations';
+import { own } from '@/model/own';
+import { DEFAULT_SETTINGS } from '@/model/settings';
+import type { SavedState } from '@/storage/writePlan';
+
+const DAY = '2026-03-02';
+
+/**
+ * What a busy user does in one step: writes, edits and deletes notes. A step always does the same, and
+ * the settings count them, so whatever is found on disk can be compared with what must be there.
+ */
+export function typeStep({ data, settings }: SavedState, step: number): SavedState {
+  const id = `note${step % 7}`;
+  const title = `Typed in step ${step} 😀`;
+  const note = { ...makeBlock('text', DAY, step), id, title, segments: [] };
+  const change = (notes: typeof data) => {
+    if (!own(notes.blocks, id)) return insertBlock(notes, note, 0);
+    if (step % 5 === 0) return removeBlock(notes, id).data;
+    return updateBlock(notes, id, (block) => ({ ...block, title }), step);
+  };
+  return { data: change(data), settings: { ...settings, typedCardCount: step } };
+}
+
+const EMPTY: SavedState = { data: { blocks: {}, days: {}, pages: {} }, settings: DEFAULT_SETTINGS };
+
+export const stepsIn = ({ settings }: SavedState): number => settings.typedCardCount;
+
+/** The notes after so many steps. */
+export function stateAfter(steps: number): SavedState {
+  let state = EMPTY;
+  for (let step = 1; step <= steps; step += 1) state = typeStep(state, step);
+  return state;
+}

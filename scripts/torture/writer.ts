@@ -1,0 +1,27 @@
+// The process that is killed: it opens the notes in a folder and types until the end. It tells each
+// step, and how far it knows its notes to be saved, in a way that reaches the other side at once.
+import { statSync, writeSync } from 'node:fs';
+import { join } from 'node:path';
+import { nodeDatabases } from '@/platform/database/node';
+import { LIVE_NAME } from '@/storage/notesDatabase';
+import { HURRY } from './kills.ts';
+import { hurry, runApplication } from './runApplication.ts';
+
+const [folder = ''] = process.argv.slice(2);
+const tell = (...words: readonly (string | number)[]) => writeSync(1, `${words.join(' ')}\n`);
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms * HURRY));
+
+hurry(HURRY);
+const application = runApplication(nodeDatabases(folder));
+tell('ready');
+await application.startPersistence();
+for (;;) {
+  const step = application.type();
+  tell('typed', step, performance.now());
+  await pause(Math.random() * 8);
+  if (Math.random() < 0.1) {
+    const wanted = application.notes().settings.typedCardCount;
+    await application.flushSaves();
+    tell('saved', wanted, statSync(join(folder, `${LIVE_NAME}-wal`)).size);
+  }
+}
