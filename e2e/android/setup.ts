@@ -1,0 +1,20 @@
+// What a phone provides and Node lacks. Each package brings its own stand-in; SQLite and files are
+// real ones.
+jest.mock('react-native-keyboard-controller', () =>
+  require('react-native-keyboard-controller/jest'),
+);
+jest.mock('expo-sqlite', () => require('./expoSqlite'));
+jest.mock('expo-sqlite/kv-store', () => require('./kvStore'));
+jest.mock('expo-file-system', () => require('./expoFileSystem'));
+
+// Reanimated's plain JavaScript module lacks one thing that its start asks for.
+jest.mock('react-native-reanimated/src/ReanimatedModule/js-reanimated/JSReanimated', () => {
+  const module = jest.requireActual(
+    'react-native-reanimated/src/ReanimatedModule/js-reanimated/JSReanimated',
+  );
+  return {
+    ...module,
+    createJSReanimatedModule: () =>
+      Object.assign(module.createJSReanimatedModule(), { setCSSEventHandler: () => {} }),
+  };
+});
