@@ -12,12 +12,11 @@ import {
 } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 import { LIVE_NAME } from '@/storage/notesDatabase';
 import { checkNotes } from './checkNotes.ts';
-
-/** How much faster than in life the writers' timers run out. */
-export const HURRY = 10;
+import { HURRY } from './runApplication.ts';
 
 /** What a writer told before it was killed. */
 type Life = {
@@ -47,7 +46,7 @@ async function killWriter(folder: string): Promise<Life> {
     if (isReady) return;
     isReady = true;
     const longest = Math.random() < 0.2 ? 20 : 600;
-    setTimeout(() => writer.kill('SIGKILL'), Math.random() * longest);
+    void pause(Math.random() * longest).then(() => writer.kill('SIGKILL'));
   });
   await new Promise((resolve) => writer.on('close', resolve));
   if (writer.signalCode !== 'SIGKILL') throw new Error(`The writer ended by itself:\n${told}`);

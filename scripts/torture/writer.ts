@@ -4,8 +4,7 @@ import { statSync, writeSync } from 'node:fs';
 import { join } from 'node:path';
 import { nodeDatabases } from '@/platform/database/node';
 import { LIVE_NAME } from '@/storage/notesDatabase';
-import { HURRY } from './kills.ts';
-import { hurry, runApplication } from './runApplication.ts';
+import { HURRY, hurry, runApplication } from './runApplication.ts';
 
 const [folder = ''] = process.argv.slice(2);
 const tell = (...words: readonly (string | number)[]) => writeSync(1, `${words.join(' ')}\n`);

@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest';
+import { failEveryFileCall } from './torture/backupFailures';
+import { failEveryCall } from './torture/failures';
+import { fillDisk } from './torture/fullDisk';
+import { killWriters } from './torture/kills';
+
+// Each of these fails as soon as a note is lost. `npm run torture` does the same for longer.
+it('loses no note, whatever fails and whenever it ends', { timeout: 120_000 }, async () => {
+  const kills = killWriters(200);
+  await fillDisk();
+  expect(await failEveryFileCall()).toBeGreaterThan(5);
+  expect(await failEveryCall()).toBeGreaterThan(100);
+  await kills;
+});
