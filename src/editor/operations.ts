@@ -7,7 +7,8 @@ import { moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
 import type { LinkSegment, Row, Segment, SumRow, TimelineRow } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
-import { useUI } from '@/ui/useUI';
+import { type TextSelection, useUI } from '@/ui/useUI';
+import { joinItem, splitItem } from './outline';
 import { type How, segmentsOf, TYPED, writeSegment, writeSegments } from './writeNote';
 
 /** Changes the rows of a row segment; any other segment is left alone. */
@@ -75,8 +76,21 @@ export function removeSegment(blockId: string, segId: string): void {
   writeSegments(blockId, (segments) => segments.filter((segment) => segment.id !== segId));
 }
 
-export function returnInItem(blockId: string, segId: string, rowId: string): void {
-  applyOutcome(blockId, rules.returnInRow(segmentsOf(blockId), segId, rowId));
+/** Return starts the next row, or cuts the one it is pressed in; in an empty row it leaves the list. */
+export function returnInItem(
+  blockId: string,
+  segId: string,
+  rowId: string,
+  selection?: TextSelection,
+): void {
+  const segments = segmentsOf(blockId);
+  const split = selection && splitItem(segments, segId, rowId, selection);
+  applyOutcome(blockId, split || rules.returnInRow(segments, segId, rowId));
+}
+
+/** Backspace at the start of an item's words puts them behind those of the item before it. */
+export function backspaceAtStart(blockId: string, segId: string, rowId: string): void {
+  applyOutcome(blockId, joinItem(segmentsOf(blockId), segId, rowId));
 }
 
 export function backspaceEmptyItem(blockId: string, segId: string, rowId: string): void {

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { rawToVisible, toSpans } from '@/model/inlineMarks';
 import { useTheme } from '@/theme/useTheme';
-import { type FocusRequest, useUI } from '@/ui/useUI';
+import { type FocusRequest, type TextSelection, useUI } from '@/ui/useUI';
 import { redoStep, undoStep } from '../history';
 import { inlineLooks } from './inlineLooks';
 import { registerInput } from './inputRegistry';
@@ -21,8 +21,11 @@ type FieldProps = FieldOptions & {
   returnSubmits?: boolean;
   style?: StyleProp<TextStyle>;
   onChangeText(text: string): void;
-  onReturn?(): void;
+  /** Told what was selected, in visible characters. */
+  onReturn?(selection: TextSelection): void;
   onBackspaceEmpty?(): void;
+  /** Backspace at the start of a text that isn't empty. */
+  onBackspaceStart?(): void;
   onFocus?(): void;
   onBlur?(): void;
 };
@@ -40,6 +43,7 @@ export function Field({
   onChangeText,
   onReturn,
   onBackspaceEmpty,
+  onBackspaceStart,
   onFocus,
   onBlur,
   ...options
@@ -80,14 +84,15 @@ export function Field({
         closedAt.current = typed.closedAt;
         onChangeText(typed.raw);
       }}
-      onReturn={() => {
+      onReturn={(selection) => {
         const now = performance.now();
         if (now - lastReturn.current < RETURN_PAUSE_MS) return;
         lastReturn.current = now;
-        onReturn?.();
+        onReturn?.(selection);
       }}
       onBackspaceAtStart={() => {
         if (value === '') onBackspaceEmpty?.();
+        else onBackspaceStart?.();
       }}
       onSelect={useUI.getState().setSelection}
       onFocus={() => {

@@ -61,7 +61,7 @@ export function TextBox({
       onChangeText={(text) => {
         if (text !== visibleOf(spans)) onEdit(text);
       }}
-      onSubmitEditing={onReturn}
+      onSubmitEditing={() => onReturn(caret.current)}
       onKeyPress={({ nativeEvent }) => {
         const { start, end } = caret.current;
         if (nativeEvent.key === 'Backspace' && start === 0 && end === 0) onBackspaceAtStart();

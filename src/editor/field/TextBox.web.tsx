@@ -30,8 +30,9 @@ export function TextBox(props: TextBoxProps) {
     const before = visibleOf(spans);
     // Some keyboards type a line break where Return was pressed.
     if (props.returnSubmits && text.length > before.length && text.replace('\n', '') === before) {
+      const end = text.indexOf('\n');
       show();
-      props.onReturn();
+      props.onReturn({ start: end, end });
       return;
     }
     if (text !== before) props.onEdit(text);
@@ -54,8 +55,9 @@ export function TextBox(props: TextBoxProps) {
     const type = event.inputType;
     if (type === 'insertParagraph' || type === 'insertLineBreak') {
       event.preventDefault();
-      if (props.returnSubmits) props.onReturn();
-      else insert('\n');
+      const selection = readSelection(root.current);
+      if (!props.returnSubmits) insert('\n');
+      else if (selection) props.onReturn(selection);
     } else if (type.startsWith('delete') && type.endsWith('Backward')) {
       const selection = readSelection(root.current);
       if (selection?.end !== 0) return;

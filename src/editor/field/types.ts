@@ -40,7 +40,7 @@ export type TextBoxProps = FieldOptions & {
   /** Return is reported and not typed. */
   readonly returnSubmits: boolean;
   onEdit(text: string): void;
-  onReturn(): void;
+  onReturn(selection: TextSelection): void;
   /** Backspace where nothing is left to delete before the caret. */
   onBackspaceAtStart(): void;
   onSelect(selection: TextSelection): void;

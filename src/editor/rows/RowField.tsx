@@ -3,7 +3,13 @@ import { focusKeys } from '@/model/focusKeys';
 import type { Row } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
 import { Field } from '../field/Field';
-import { backspaceEmptyItem, changeItem, moveItem, returnInItem } from '../operations';
+import {
+  backspaceAtStart,
+  backspaceEmptyItem,
+  changeItem,
+  moveItem,
+  returnInItem,
+} from '../operations';
 import { askedBy, inOneLine, type RowPlace, type RowWords } from './rowWords';
 
 type RowFieldProps = RowPlace & {
@@ -42,7 +48,8 @@ export function RowField({ blockId, segId, index, row, words, moves, ...field }:
       autoCapitalize="sentences"
       style={[content.body, { flex: 1 }, field.style]}
       onChangeText={(text) => changeItem(blockId, segId, row.id, inOneLine(text))}
-      onReturn={field.onReturn ?? (() => returnInItem(blockId, segId, row.id))}
+      onReturn={field.onReturn ?? ((selection) => returnInItem(blockId, segId, row.id, selection))}
+      onBackspaceStart={() => backspaceAtStart(blockId, segId, row.id)}
       onBackspaceEmpty={() => backspaceEmptyItem(blockId, segId, row.id)}
     />
   );
