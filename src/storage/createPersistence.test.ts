@@ -164,3 +164,31 @@ it('counts what was set aside, and hands it out as files', async () => {
   expect(read[0]).toBe(damaged);
   expect(JSON.parse(read.at(-1) ?? '')).toEqual([{ id: 'a', json: '{', set_aside_at: 1_000_000 }]);
 });
+
+it('moves the notes to a new database when theirs is damaged while they are open', async () => {
+  const databases = temporaryDatabases();
+  const first = startApplication({
+    ...databases,
+    open: async (name) => {
+      const isFirst = (await databases.list()).length === 0;
+      const db = await databases.open(name);
+      const run: typeof db.run = async (sql, params) => {
+        if (isFirst && first.notes().data.blocks.b) throw new Error('disk image is malformed');
+        return db.run(sql, params);
+      };
+      return { ...db, run };
+    },
+  });
+  await first.startPersistence();
+  first.add(written('a'));
+  await first.flushSaves();
+  first.add(written('b'));
+  expect(await first.retrySaves()).toBe(false);
+  expect(await first.retrySaves()).toBe(true);
+  expect(first.notes().saveFailed).toBe(false);
+  expect(await first.setAsideSummary()).toEqual({ files: 1, rows: 0 });
+
+  const second = startApplication(databases);
+  await second.startPersistence();
+  expect(Object.keys(second.notes().data.blocks)).toEqual(['a', 'b']);
+});

@@ -4,15 +4,15 @@ import type { NotesState } from '@/model/store/notesState';
 import { tombstone } from '@/model/tombstone';
 import type { OnAppState } from '@/platform/appState/types';
 import { after, now } from '@/platform/clock';
-import type { Database } from '@/platform/database/types';
 import { backUpDatabase } from './copies';
 import { launch, NotesUnavailable, type Sources } from './launch';
 import { setAsideTime } from './launchPlan';
 import { launchPruneTombstones } from './launchPrune';
 import type { LaunchRecovery } from './launchRecovery';
-import { applyPlan, countSetAsideRows, readSetAsideRows } from './notesDatabase';
+import { createLiveNotes, type LiveNotes } from './liveNotes';
+import { countSetAsideRows, readSetAsideRows } from './notesDatabase';
 import { createSaver, SaveFailed, type Saver } from './saver';
-import { countNotes, isEmptyPlan, planWrites, type SavedState } from './writePlan';
+import { countNotes, type SavedState } from './writePlan';
 import type { ZipEntry } from './writeZip';
 
 /** The longest that a change waits for others to be written with it. */
@@ -31,7 +31,7 @@ type Platform = Sources & { readonly onAppState: OnAppState };
 /** Keeps a notes store on the device: fills it at launch and saves every change from then on. */
 export function createPersistence(notes: NotesHolder, platform: Platform) {
   let starting: Promise<void> | null = null;
-  let opened: { readonly db: Database; readonly saver: Saver } | null = null;
+  let opened: { readonly live: LiveNotes; readonly saver: Saver } | null = null;
   let recovery: LaunchRecovery | null = null;
 
   function currentState(): SavedState {
@@ -53,10 +53,12 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
   async function start(): Promise<void> {
     const found = await launch(platform);
     recovery = found.recovery;
-    const saver = saveChanges(found.db, found.state);
-    opened = { db: found.db, saver };
+    const live = createLiveNotes(platform.databases, found.db);
+    const saver = saveChanges(live, found.state);
+    opened = { live, saver };
     fillStore(found.state ?? currentState());
-    if (!recovery) after(BACKUP_DELAY_MS, () => void backUp(found.db, saver).catch(() => {}));
+    // After a recovery the copies may be all there is of something, so they stay as they are.
+    if (!recovery) after(BACKUP_DELAY_MS, () => void backUp(live, saver).catch(() => {}));
   }
 
   /** Notes in which nothing was ever written don't come back. */
@@ -72,14 +74,11 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     });
   }
 
-  function saveChanges(db: Database, lastWritten: SavedState | null): Saver {
+  function saveChanges(live: LiveNotes, lastWritten: SavedState | null): Saver {
     const saver = createSaver(
       {
         read: currentState,
-        write: async (previous, next) => {
-          const plan = planWrites(previous, next);
-          if (!isEmptyPlan(plan)) await applyPlan(db, plan);
-        },
+        write: live.write,
         onFailing: (saveFailed) => notes.setState({ saveFailed }),
       },
       lastWritten,
@@ -95,9 +94,9 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     return saver;
   }
 
-  async function backUp(db: Database, saver: Saver): Promise<void> {
+  async function backUp(live: LiveNotes, saver: Saver): Promise<void> {
     await saver.enqueue(() =>
-      backUpDatabase(platform.databases, db, countNotes(currentState().data), now()),
+      backUpDatabase(platform.databases, live.db, countNotes(currentState().data), now()),
     );
   }
 
@@ -127,7 +126,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     const names = await platform.databases.list().catch(() => []);
     return {
       files: names.filter((name) => setAsideTime(name) !== null).length,
-      rows: opened ? await countSetAsideRows(opened.db) : 0,
+      rows: opened ? await countSetAsideRows(opened.live.db) : 0,
     };
   }
 
@@ -142,7 +141,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     for (const name of names.flatMap((database) => [database, `${database}-wal`])) {
       if (await databases.exists(name)) files.push({ name, read: () => databases.read(name) });
     }
-    const rows = opened ? await readSetAsideRows(opened.db).catch(() => []) : [];
+    const rows = opened ? await readSetAsideRows(opened.live.db).catch(() => []) : [];
     if (rows.length > 0) {
       const text = JSON.stringify(rows, null, 1);
       const read = async () => new TextEncoder().encode(text);

@@ -1,0 +1,45 @@
+import { now } from '@/platform/clock';
+import type { Database, Databases } from '@/platform/database/types';
+import { classifyOpenError, setAsideName } from './launchPlan';
+import { applyPlan, closeQuietly, LIVE_NAME, openNotes } from './notesDatabase';
+import { isEmptyPlan, planWrites, type SavedState } from './writePlan';
+
+export type LiveNotes = {
+  /** The open connection. It is another one after a damaged database was replaced. */
+  readonly db: Database;
+  /** Writes what changed between two states, all of it or nothing. */
+  write(previous: SavedState | null, next: SavedState): Promise<void>;
+};
+
+/**
+ * The notes on disk while the application runs. When a write finds the database damaged, the notes
+ * are still all in memory: the next write sets that database aside and puts them into a new one.
+ * Otherwise no save would ever succeed again, and the next start would find only an older copy.
+ */
+export function createLiveNotes(databases: Databases, opened: Database): LiveNotes {
+  let db = opened;
+  let isDamaged = false;
+
+  async function replace(state: SavedState): Promise<void> {
+    await closeQuietly(db);
+    if (await databases.exists(LIVE_NAME)) await databases.move(LIVE_NAME, setAsideName(now()));
+    db = await openNotes(databases);
+    await applyPlan(db, planWrites(null, state));
+    isDamaged = false;
+  }
+
+  return {
+    get db() {
+      return db;
+    },
+    async write(previous, next) {
+      if (isDamaged) return replace(next);
+      const plan = planWrites(previous, next);
+      if (isEmptyPlan(plan)) return;
+      await applyPlan(db, plan).catch((error) => {
+        isDamaged = classifyOpenError(error) === 'corrupt';
+        throw error;
+      });
+    },
+  };
+}
