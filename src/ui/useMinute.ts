@@ -8,6 +8,8 @@ export function useMinute(on = true): Date {
   useEffect(() => {
     if (!on) return;
     const look = () => setNow(new Date());
+    // While it was off, it stood still.
+    setNow((shown) => (Date.now() - shown.getTime() < 1000 ? shown : new Date()));
     let timer: ReturnType<typeof setTimeout>;
     const waitForMinute = () => {
       timer = setTimeout(
