@@ -1,17 +1,41 @@
 import type { Page } from '@playwright/test';
+import type { Segment } from '@/model/records';
+import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
 
-const text = (page: Page) => page.getByRole('textbox', { name: 'Note text' });
+const NOW = '2026-03-02T09:00';
 
-/** Opens the application with a first note begun in it. */
-async function beginNote(open: () => Promise<Page>): Promise<Page> {
-  const page = await open();
-  await page.getByRole('button', { name: 'Start typing' }).click();
-  await expect(text(page)).toBeFocused();
-  return page;
+const noteText = (page: Page) => page.getByRole('textbox', { name: 'Note text' });
+const item = (page: Page, place: number) =>
+  page.getByRole('textbox', { name: `Checklist item ${place}` });
+
+/** Today with one note on it. */
+const withNote = (...segments: Segment[]) => ({
+  now: NOW,
+  notes: noteData([aNote('note', { segments })]),
+});
+const text = (words: string): Segment => ({ id: 'text', type: 'text', text: words });
+
+/** Taps between two characters of a text, the way a finger falls on it. */
+async function tapAfter(page: Page, words: string): Promise<void> {
+  await page.getByText(words).first().waitFor();
+  const place = await page.evaluate((before) => {
+    const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    for (let node = walker.nextNode(); node; node = walker.nextNode()) {
+      const at = node.textContent?.indexOf(before) ?? -1;
+      if (at < 0) continue;
+      const range = document.createRange();
+      range.setStart(node, at + before.length - 1);
+      range.setEnd(node, at + before.length);
+      const { right, top, bottom } = range.getBoundingClientRect();
+      return { x: right, y: (top + bottom) / 2 };
+    }
+    throw new Error(`“${before}” isn’t on screen`);
+  }, words);
+  await page.mouse.click(place.x, place.y);
 }
 
-/** Composes as an input method does: letters that change until one of the offers is taken. */
+/** Composes as an input method does: letters that change until one of its offers is taken. */
 async function compose(page: Page, steps: readonly string[], taken: string): Promise<void> {
   const keyboard = await page.context().newCDPSession(page);
   for (const step of steps) {
@@ -26,7 +50,8 @@ async function compose(page: Page, steps: readonly string[], taken: string): Pro
 }
 
 test('a note is written, ticked, and found again as it was', async ({ open }) => {
-  const page = await beginNote(open);
+  const page = await open();
+  await page.getByRole('button', { name: 'Start typing' }).click();
   await page.keyboard.type('Shopping');
   await page.keyboard.press('Enter');
   await page.keyboard.type('[] Milk');
@@ -44,12 +69,110 @@ test('a note is written, ticked, and found again as it was', async ({ open }) =>
   await expect(page.getByRole('checkbox', { name: 'Bread' })).not.toBeChecked();
 });
 
-test('input methods compose inside and after other text', async ({ open }) => {
-  const page = await beginNote(open);
-  await page.keyboard.type('to **');
-  await compose(page, ['に', 'にほ', 'にほん'], '日本');
-  await page.keyboard.type('** ');
+test('input methods compose anywhere and lose nothing', async ({ open }) => {
+  const page = await open(withNote(text('Trip to **Japan** now')));
+  await tapAfter(page, 'Trip');
   await compose(page, ['´'], 'é');
+  await tapAfter(page, 'Japan');
+  await compose(page, ['に', 'にほ', 'にほん'], '日本');
   await compose(page, ['ㅎ', '하', '한'], '한');
-  await expect(text(page)).toHaveText('to 日本 é한');
+  await page.keyboard.press('End');
+  await page.keyboard.type('!');
+  await expect(noteText(page)).toHaveText('Tripé to Japan日本한 now!');
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Japan日本한', { exact: true })).toHaveCSS('font-family', /SemiBold/);
+});
+
+test('the caret goes where the tap fell, also behind code', async ({ open }) => {
+  const list = aChecklist('list', ['Milk and bread']);
+  const page = await open(withNote(text('Ring `0042` and `0043` before noon'), list));
+  await tapAfter(page, 'bef');
+  await page.keyboard.type('|');
+  await expect(noteText(page)).toHaveText('Ring 0042 and 0043 bef|ore noon');
+  await page.keyboard.press('Escape');
+  await expect(noteText(page)).toHaveCount(0);
+  await tapAfter(page, 'Milk and b');
+  await page.keyboard.type('|');
+  await expect(item(page, 1)).toHaveText('Milk and b|read');
+});
+
+test('Return, Backspace and the arrows go through a list as through one text', async ({ open }) => {
+  const page = await open(withNote(aChecklist('list', ['Milk and bread', 'Eggs'])));
+  await tapAfter(page, 'Milk');
+  await page.keyboard.press('Enter');
+  await expect(item(page, 2)).toBeFocused();
+  await expect(item(page, 2)).toHaveText(' and bread');
+  await page.keyboard.press('Backspace');
+  await expect(item(page, 1)).toHaveText('Milk and bread');
+
+  await page.keyboard.press('End');
+  await page.keyboard.press('ArrowRight');
+  await page.keyboard.type('Six ');
+  await expect(item(page, 2)).toHaveText('Six Eggs');
+  await page.keyboard.press('ArrowUp');
+  await page.keyboard.type('|');
+  await expect(item(page, 1)).toHaveText('Milk| and bread');
+
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('End');
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Enter');
+  await expect(noteText(page)).toBeFocused();
+  await page.keyboard.press('Backspace');
+  await expect(item(page, 2)).toBeFocused();
+});
+
+test('undo takes everything back in its order, and redo brings it again', async ({ open }) => {
+  const page = await open(withNote(text('Buy')));
+  await tapAfter(page, 'Buy');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('- ');
+  await page.keyboard.type('Milk');
+  const first = page.getByRole('textbox', { name: 'List item 1' });
+  await expect(first).toHaveText('Milk');
+
+  await page.keyboard.press('Control+z');
+  await expect(first).toHaveText('');
+  await page.keyboard.press('Control+z');
+  await expect(noteText(page)).toHaveText('Buy\n- ', { useInnerText: true });
+  await page.keyboard.press('Control+Shift+z');
+  await page.keyboard.press('Control+Shift+z');
+  await expect(first).toHaveText('Milk');
+  await page.keyboard.type('!');
+  await expect(first).toHaveText('Milk!');
+});
+
+test('pasted text is only text, however long', async ({ open }) => {
+  const page = await open(withNote(text('Start. End.')));
+  await tapAfter(page, 'Start.');
+  const words = Array.from({ length: 2000 }, (_, i) => `Line ${i} 👨‍👩‍👧\r\n`).join('');
+  await noteText(page).evaluate((field, pasted) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.setData('text/plain', pasted);
+    clipboardData.setData('text/html', '<h1>No</h1>');
+    field.dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }));
+  }, words);
+  await page.keyboard.type('|');
+  const expected = `Start.${words.replaceAll('\r', '')}| End.`;
+  await expect.poll(() => noteText(page).evaluate((field) => field.textContent)).toBe(expected);
+});
+
+test('buttons leave the caret where it is; leaving the note ends the edit', async ({ open }) => {
+  const page = await open(withNote(text('Call Anna'), aChecklist('list', ['Milk'])));
+  await tapAfter(page, 'Anna');
+  await page.getByRole('button', { name: 'Formatting' }).click();
+  await page.getByRole('button', { name: 'Bold' }).click();
+  await page.getByRole('checkbox', { name: 'Milk' }).click();
+  await page.keyboard.type('!');
+  await expect(noteText(page)).toHaveText('Call Anna!');
+
+  // By keyboard the tick box is reached without leaving the note.
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Space');
+  await page.waitForTimeout(400);
+  await expect(noteText(page)).toBeVisible();
+
+  await page.getByRole('heading', { name: 'Today' }).click();
+  await expect(noteText(page)).toHaveCount(0);
+  await expect(page.getByText('Anna!')).toBeVisible();
 });
