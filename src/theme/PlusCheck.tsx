@@ -50,7 +50,10 @@ const EMOJI: Readonly<Record<string, string>> = {
 
 function Emoji({ emoji, size }: { emoji: string; size: number }) {
   return (
-    <View style={{ width: size, height: size, alignItems: 'center', justifyContent: 'center' }}>
+    <View
+      aria-hidden
+      style={{ width: size, height: size, alignItems: 'center', justifyContent: 'center' }}
+    >
       <Text allowFontScaling={false} style={{ fontSize: size * 0.82, lineHeight: size }}>
         {emoji}
       </Text>
@@ -61,6 +64,7 @@ function Emoji({ emoji, size }: { emoji: string; size: number }) {
 function Bracket({ done, size, fill, ring }: PlusCheckProps) {
   return (
     <View
+      aria-hidden
       style={{ width: size * 1.35, height: size, alignItems: 'center', justifyContent: 'center' }}
     >
       <Text

@@ -129,7 +129,7 @@ export const QUIET_THEMES: readonly ThemeRow[] = [
       secondary: '#4C6256',
       divider: '#D2DDD0',
       cell: '#F9FBF8',
-      checkDone: '#73857A',
+      checkDone: '#5C7065',
       highlight: '#C6F2CB',
     },
     dark: {

@@ -48,6 +48,7 @@ const PAIRS: readonly (readonly [keyof Palette, readonly (keyof Palette)[], numb
   ['accentText', ['navPill'], MARK],
   ['accentSoftText', ['accentSoft'], TEXT],
   ['onAccent', ['accent'], TEXT],
+  ['destructive', ['cell'], MARK],
   ['accent', SURFACES, MARK],
   ['checkDone', SURFACES, MARK],
   ['doneText', ['background'], TEXT],

@@ -40,6 +40,7 @@ export function GroupedScreen({ title, pinned, children }: GroupedScreenProps) {
 
   const content = (
     <ScrollView
+      role="main"
       style={styles.screen}
       contentContainerStyle={{ paddingBottom: bottom + 32 }}
       keyboardShouldPersistTaps="handled"

@@ -11,6 +11,7 @@ import {
 import Animated from 'react-native-reanimated';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { arrowKeys } from './arrowKeys';
 import { Icon, type MaterialIcon } from './Icon';
 import { glideIn } from './motion';
 import { Touchable } from './Touchable';
@@ -49,9 +50,9 @@ export function MaterialMenu({ open, onClose, items, children }: MaterialMenuPro
     <View ref={anchor} collapsable={false}>
       {children}
       {frame && (
-        <Modal transparent visible onRequestClose={onClose} statusBarTranslucent>
-          <Pressable style={StyleSheet.absoluteFill} onPress={onClose} aria-label="Close menu" />
+        <Modal transparent visible aria-label="Menu" onRequestClose={onClose} statusBarTranslucent>
           <Panel items={items} anchor={frame} onClose={onClose} />
+          <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
         </Modal>
       )}
     </View>
@@ -76,6 +77,7 @@ function Panel({ items, anchor, onClose }: PanelProps) {
   return (
     <Animated.View
       role="menu"
+      {...arrowKeys}
       style={[
         styles.panel,
         { left: Math.max(EDGE, left), maxHeight: Math.max(below, anchor.y) - 2 * EDGE },
@@ -116,6 +118,7 @@ function Entry({ item, onPress }: { item: MenuItem; onPress: () => void }) {
 const themed = makeStyles(({ colors, dark }) => ({
   panel: {
     position: 'absolute',
+    zIndex: 1,
     width: WIDTH,
     paddingVertical: 8,
     borderRadius: 16,

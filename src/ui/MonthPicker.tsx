@@ -11,6 +11,7 @@ import {
 import type { DayKey } from '@/model/records';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
+import { CappedText } from './CappedText';
 import { selectionAsync } from './haptics';
 import { Icon, type Ionicon } from './Icon';
 import { phoneWeekStart } from './phoneWeekStart';
@@ -24,6 +25,9 @@ type MonthPickerProps = {
   onPick: (day: DayKey) => void;
   hint?: string;
 };
+
+/** Seven columns leave no room for larger numbers. */
+const CELL_MAX_SCALE = 1.4;
 
 /** A month to choose days from. What a tap means for `start` and `end` is for the owner to decide. */
 export function MonthPicker({ start, end, onPick, hint }: MonthPickerProps) {
@@ -54,9 +58,14 @@ export function MonthPicker({ start, end, onPick, hint }: MonthPickerProps) {
         </View>
         <View style={styles.grid}>
           {weekdayLabels(weekStart).map((name) => (
-            <Text key={name} aria-hidden style={[styles.cell, styles.weekday]}>
+            <CappedText
+              key={name}
+              aria-hidden
+              maxScale={CELL_MAX_SCALE}
+              style={[styles.cell, styles.weekday]}
+            >
               {name.charAt(0)}
-            </Text>
+            </CappedText>
           ))}
           {cells.map((day, index) =>
             day ? (
@@ -114,11 +123,12 @@ function Day({ day, place, isToday, onPick }: DayProps) {
           place === 'edge' && { backgroundColor: accent },
         ]}
       >
-        <Text
+        <CappedText
+          maxScale={CELL_MAX_SCALE}
           style={[styles.number, isToday && styles.today, place === 'edge' && styles.edgeNumber]}
         >
           {parseDayKey(day).getDate()}
-        </Text>
+        </CappedText>
       </View>
     </Pressable>
   );

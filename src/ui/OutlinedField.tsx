@@ -1,4 +1,4 @@
-import { type KeyboardTypeOptions, Text, TextInput, View } from 'react-native';
+import { type KeyboardTypeOptions, Text, TextInput, useWindowDimensions, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Touchable } from './Touchable';
@@ -20,13 +20,18 @@ type OutlinedFieldProps = {
 export function OutlinedField({ flex, surface, ...field }: OutlinedFieldProps) {
   const theme = useTheme();
   const styles = themed(theme);
+  // The label grows with the text, so the border gives it more room.
+  const { fontScale } = useWindowDimensions();
   return (
-    <View style={[styles.around, flex && styles.flex]}>
+    <View style={[styles.around, flex && styles.flex, { marginTop: 8 * fontScale }]}>
       {field.onChangeText ? <TypedValue {...field} /> : <ShownValue {...field} />}
       <Text
         aria-hidden
         numberOfLines={1}
-        style={[styles.label, { backgroundColor: surface ?? theme.colors.groupedBackground }]}
+        style={[
+          styles.label,
+          { top: -8 * fontScale, backgroundColor: surface ?? theme.colors.groupedBackground },
+        ]}
       >
         {field.label}
       </Text>
@@ -43,7 +48,7 @@ function TypedValue(field: OutlinedFieldProps) {
       value={field.value}
       onChangeText={field.onChangeText}
       placeholder={field.placeholder}
-      placeholderTextColor={theme.colors.endLine}
+      placeholderTextColor={theme.colors.secondary}
       keyboardType={field.keyboardType}
       style={[styles.box, styles.value]}
     />
@@ -67,9 +72,10 @@ function ShownValue({ label, value, placeholder, onPress }: OutlinedFieldProps) 
 }
 
 const themed = makeStyles(({ colors }) => ({
-  around: { marginTop: 8 },
+  around: { minHeight: 56 },
   flex: { flex: 1 },
   box: {
+    flexGrow: 1,
     minHeight: 56,
     justifyContent: 'center',
     paddingHorizontal: 16,
@@ -79,13 +85,13 @@ const themed = makeStyles(({ colors }) => ({
     borderColor: colors.secondary,
   },
   value: { fontSize: 16, color: colors.text },
-  placeholder: { color: colors.endLine },
+  placeholder: { color: colors.secondary },
   label: {
     position: 'absolute',
-    top: -9,
     left: 12,
     paddingHorizontal: 4,
     fontSize: 12,
+    lineHeight: 16,
     color: colors.secondary,
     pointerEvents: 'none',
   },

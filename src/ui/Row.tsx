@@ -198,7 +198,8 @@ const styles = StyleSheet.create({
     gap: GAP,
     outlineOffset: -6,
   },
-  texts: { flex: 1 },
+  // A label of several lines keeps its distance from the edges.
+  texts: { flex: 1, paddingVertical: 8 },
   twoLines: { paddingVertical: 14 },
   label: { letterSpacing: -0.43 },
   detail: { letterSpacing: -0.08, marginTop: 2 },

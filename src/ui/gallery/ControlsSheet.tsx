@@ -14,6 +14,7 @@ import { Section } from '../Section';
 import { SettingsIcon } from '../SettingsIcon';
 import { SheetButton } from '../SheetButton';
 import { SheetSwitch } from '../SheetSwitch';
+import { SheetLinks } from './SheetLinks';
 
 const nothing = () => {};
 
@@ -21,6 +22,7 @@ const nothing = () => {};
 export function ControlsSheet() {
   return (
     <GroupedScreen title="Controls">
+      <SheetLinks current="controls" />
       <Rows />
       <Choices />
       <Questions />

@@ -12,6 +12,7 @@ import { useTheme } from '@/theme/useTheme';
 import { GroupedScreen } from '../GroupedScreen';
 import { SettingsIcon } from '../SettingsIcon';
 import { SETTINGS_GLYPHS, type SettingsIconKind } from '../settingsGlyphs';
+import { SheetLinks } from './SheetLinks';
 
 const namesOf = <Name extends string>(table: Readonly<Record<Name, unknown>>) =>
   Object.keys(table) as Name[];
@@ -28,6 +29,7 @@ export function DrawingsSheet() {
   const { colors } = useTheme();
   return (
     <GroupedScreen title="Drawings">
+      <SheetLinks current="drawings" />
       <Group title="Glyphs">
         {GLYPH_KINDS.map((kind) => (
           <Figure key={kind} name={kind}>
@@ -138,7 +140,7 @@ const themed = makeStyles(({ brand, colors }) => ({
     borderRadius: 22,
     backgroundColor: colors.cell,
   },
-  figure: { width: 116, alignItems: 'center', paddingVertical: 8 },
+  figure: { width: '33%', minWidth: 104, alignItems: 'center', paddingVertical: 8 },
   drawings: { flexDirection: 'row', alignItems: 'center', minHeight: 36, gap: 4 },
   name: { ...brand.metadata, color: colors.secondary },
 }));

@@ -1,11 +1,13 @@
 import { useLocalSearchParams } from 'expo-router';
+import type { ReactNode } from 'react';
 import { own } from '@/model/own';
 import { ControlsSheet } from './ControlsSheet';
 import { DrawingsSheet } from './DrawingsSheet';
+import type { SheetName } from './SheetLinks';
 import { ThemesSheet } from './ThemesSheet';
 import { TypeSheet } from './TypeSheet';
 
-const SHEETS: Readonly<Record<string, () => React.ReactNode>> = {
+const SHEETS: Readonly<Record<SheetName, () => ReactNode>> = {
   controls: ControlsSheet,
   drawings: DrawingsSheet,
   themes: ThemesSheet,

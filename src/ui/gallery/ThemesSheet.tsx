@@ -8,11 +8,15 @@ import { ThemeScope } from '@/theme/ThemeScope';
 import { THEMES } from '@/theme/themes';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '../Icon';
+import { SheetLinks } from './SheetLinks';
 
 /** Every theme by day and by night. */
 export function ThemesSheet() {
   return (
-    <ScrollView contentContainerStyle={SHEET}>
+    <ScrollView role="main" contentContainerStyle={SHEET}>
+      <View style={WHOLE_ROW}>
+        <SheetLinks current="themes" />
+      </View>
       {THEMES.map((theme) => (
         <View key={theme.id} style={PAIR}>
           {[false, true].map((dark) => (
@@ -27,6 +31,7 @@ export function ThemesSheet() {
 }
 
 const SHEET = { flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 8 } as const;
+const WHOLE_ROW = { width: '100%' } as const;
 const PAIR = { flexDirection: 'row', gap: 2 } as const;
 
 /** A note with a bit of everything that a theme colours. */

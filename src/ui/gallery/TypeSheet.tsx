@@ -7,6 +7,7 @@ import { useTheme } from '@/theme/useTheme';
 import { GroupedScreen } from '../GroupedScreen';
 import { Row } from '../Row';
 import { Section } from '../Section';
+import { SheetLinks } from './SheetLinks';
 
 /** The writing fonts and the styles of the interface. */
 export function TypeSheet() {
@@ -14,6 +15,7 @@ export function TypeSheet() {
   const ready = useEveryFont();
   return (
     <GroupedScreen title="Type">
+      <SheetLinks current="type" />
       <Section title="Writing fonts">
         {ready &&
           FONTS.map((font) => {

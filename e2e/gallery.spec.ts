@@ -1,0 +1,51 @@
+import { createRequire } from 'node:module';
+import type { Page } from '@playwright/test';
+import type { AxeResults } from 'axe-core';
+import { expect, test } from './support/test';
+
+const AXE = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
+
+/** What an accessibility checker finds wrong with the controls; the header is the router's. */
+async function faultsOf(page: Page): Promise<string[]> {
+  await page.addScriptTag({ path: AXE });
+  const { violations } = await page.evaluate<AxeResults>(
+    'axe.run({ include: ["main", "[role=menu]", "dialog"] })',
+  );
+  return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
+}
+
+for (const dark of [false, true]) {
+  test(`everyone can use the controls, ${dark ? 'dark' : 'light'}`, async ({ open }) => {
+    const page = await open({ dark });
+    await page.evaluate(() => localStorage.setItem('testers', '1'));
+    await page.goto(new URL('/gallery', page.url()).href);
+    const height = await page.getByRole('main').evaluate((main) => main.scrollHeight);
+    // Colours are compared only where something can be seen.
+    await page.setViewportSize({ width: 390, height });
+    expect(await faultsOf(page)).toEqual([]);
+
+    await page.getByRole('button', { name: 'A menu' }).click();
+    await page.getByRole('menu').waitFor();
+    expect(await faultsOf(page)).toEqual([]);
+    await page.keyboard.press('Escape');
+
+    await page.getByRole('button', { name: 'Ask' }).click();
+    await page.getByRole('alertdialog').waitFor();
+    expect(await faultsOf(page)).toEqual([]);
+  });
+}
+
+test('a menu is used with the keyboard', async ({ open }) => {
+  const page = await open();
+  await page.evaluate(() => localStorage.setItem('testers', '1'));
+  await page.goto(new URL('/gallery', page.url()).href);
+  const opener = page.getByRole('button', { name: 'A menu' });
+  await opener.focus();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('menuitem', { name: 'New page' })).toBeFocused();
+  await page.keyboard.press('ArrowUp');
+  await expect(page.getByRole('menuitem', { name: 'Sorted by date' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('menu')).toHaveCount(0);
+  await expect(opener).toBeFocused();
+});
