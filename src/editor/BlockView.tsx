@@ -1,14 +1,16 @@
 import { useMemo } from 'react';
 import { View } from 'react-native';
+import { showMoment } from '@/model/clockLabel';
 import { focusKeys } from '@/model/focusKeys';
 import type { Block } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { useClockPref } from '@/ui/useClockPref';
 import { useUI } from '@/ui/useUI';
 import { CardFrame } from './card/CardFrame';
 import { type CardHandlers, cardActions } from './card/cardActions';
-import { cardMarks, writtenAt } from './card/cardMarks';
+import { cardMarks } from './card/cardMarks';
 import { FOOTER_OFFERS } from './card/footerOffers';
 import { MarksLine } from './card/MarksLine';
 import { MovedStub } from './card/MovedStub';
@@ -58,7 +60,8 @@ function Card({
   );
   const showsTime = useNotes(({ settings }) => settings.showTimestamps) && !block.pageId;
   const marks = cardMarks(block, schedule, theme);
-  const time = showsTime && !editing ? writtenAt(block) : null;
+  const clock = useClockPref();
+  const time = showsTime && !editing ? showMoment(block.createdAt, clock) : null;
 
   const card = (
     <WritingSurface active={editing}>

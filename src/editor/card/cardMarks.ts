@@ -1,4 +1,3 @@
-import { formatTime } from '@/model/dayKey';
 import type { Block, Schedule } from '@/model/records';
 import { markLabel, ruleLabel } from '@/model/scheduleLabels';
 import { SHARE_TONE, shareLabel } from '@/sharing/shareLook';
@@ -53,5 +52,3 @@ export function cardMarks(
   }
   return marks;
 }
-
-export const writtenAt = ({ createdAt }: Pick<Block, 'createdAt'>) => formatTime(createdAt);
