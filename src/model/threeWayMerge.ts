@@ -52,7 +52,7 @@ function mergeRecord3(
  * Item by item. The order is that of the side which moved items, or else of the winner. An item that
  * one side removed and the other changed stays.
  */
-export function mergeList3<T extends WithId>(
+function mergeList3<T extends WithId>(
   base: readonly T[],
   local: readonly T[],
   remote: readonly T[],

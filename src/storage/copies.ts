@@ -18,7 +18,7 @@ const [NEWEST, SECOND, THIRD] = LAST_GOOD_NAMES;
 
 /** Every copy there is, the last-good ones first. */
 export async function savedCopies(databases: Databases): Promise<SavedCopy[]> {
-  const all = await twice(() => databases.list());
+  const all = await twice(databases.list).catch(() => []);
   const setAside = all.filter((name) => setAsideTime(name) !== null);
   const copies: SavedCopy[] = [];
   for (const name of [...LAST_GOOD_NAMES, ...setAside]) {
@@ -30,7 +30,8 @@ export async function savedCopies(databases: Databases): Promise<SavedCopy[]> {
 
 /** What a copy holds; null when there is none of that name. */
 async function inspect(databases: Databases, name: string): Promise<SavedCopy | null> {
-  if (!(await twice(() => databases.exists(name)))) return null;
+  const isThere = await twice(() => databases.exists(name)).catch(() => false);
+  if (!isThere) return null;
   const read = () =>
     withCopy(databases, name, async (db) => ({
       name,

@@ -38,7 +38,7 @@ export type LaunchPlan =
     };
 
 /** The waits before the second, third and fourth attempt to open. */
-export const OPEN_RETRY_MS: readonly Millis[] = [250, 500, 1000];
+const OPEN_RETRY_MS: readonly Millis[] = [250, 500, 1000];
 
 /** The last-good copies, newest first. */
 export const LAST_GOOD_NAMES = [

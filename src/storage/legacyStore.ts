@@ -18,7 +18,7 @@ const LEGACY_KEY = 'ruvo-store-v1';
 type Stored = { readonly state: SavedState; readonly dropped: number };
 
 /** What to take over from the older store, and whether its main value must be kept aside. */
-export type LoadDecision = {
+type LoadDecision = {
   readonly state: SavedState | null;
   readonly recovery: LaunchRecovery | null;
   readonly preserveMain: boolean;
@@ -37,7 +37,7 @@ export async function readLegacyStore(
 }
 
 /** A whole main value wins; then a damaged one, for what is left of it; then the last good one. */
-export function decideLoad(main: string | null, lastGood: string | null): LoadDecision {
+function decideLoad(main: string | null, lastGood: string | null): LoadDecision {
   const stored = readStored(main);
   if (stored) {
     const { state, dropped } = stored;

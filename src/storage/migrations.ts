@@ -8,7 +8,7 @@ export const isNewer = (version: number | null) => version !== null && version >
 
 type Migrations = Readonly<Record<number, (state: unknown) => unknown>>;
 
-export class MigrationError extends Error {
+class MigrationError extends Error {
   override name = 'MigrationError';
 }
 

@@ -69,7 +69,7 @@ export async function readRows(db: Database): Promise<StoredRows> {
  * calls this waits for its turn: the launch works step by step, and later everything that writes is
  * a task of the saver's queue.
  */
-export async function inTransaction(db: Database, work: () => Promise<void>): Promise<void> {
+async function inTransaction(db: Database, work: () => Promise<void>): Promise<void> {
   await begin(db);
   try {
     await work();

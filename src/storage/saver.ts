@@ -3,7 +3,7 @@ import { after } from '@/platform/clock';
 import { createQueue, type Enqueue } from './queue';
 import type { SavedState } from './writePlan';
 
-export const MAX_RETRY_MS: Millis = 30_000;
+const MAX_RETRY_MS: Millis = 30_000;
 
 export class SaveFailed extends Error {
   override name = 'SaveFailed';
@@ -37,7 +37,7 @@ export type Saver = {
 };
 
 /** The wait after so many failures in a row: 2, 4, 8, 16 and then always 30 seconds. */
-export function retryDelay(failures: number): Millis {
+function retryDelay(failures: number): Millis {
   return Math.min(MAX_RETRY_MS, 1000 * 2 ** failures);
 }
 

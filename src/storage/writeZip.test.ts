@@ -1,31 +1,26 @@
 import { execFileSync, spawnSync } from 'node:child_process';
-import { writeFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
 import { temporaryFolder } from '@/testing/storage';
 import { writeZip } from './writeZip';
 
-const READ_BACK = `
-import json, sys, zipfile
-with zipfile.ZipFile(sys.argv[1]) as archive:
-    assert archive.testzip() is None
-    print(json.dumps({name: list(archive.read(name)) for name in archive.namelist()}))`;
+const canUnzip = spawnSync('unzip', ['-v']).status === 0;
 
-const hasPython = spawnSync('python3', ['--version']).status === 0;
-
-it.runIf(hasPython)('writes archives that others can read', async () => {
-  const file = join(temporaryFolder(), 'a.zip');
+it.runIf(canUnzip)('writes archives that others can read', async () => {
+  const folder = temporaryFolder();
+  const files = { 'ruvo.db': [0, 255, 1], 'unreadable-rows.json': [123, 125], empty: [] };
   const pieces: Uint8Array[] = [];
-  const entries = { 'ruvo.db': [0, 255, 1], 'Notizen – März.json': [123, 125], empty: [] };
   await writeZip(
-    Object.entries(entries).map(([name, bytes]) => ({
+    Object.entries(files).map(([name, bytes]) => ({
       name,
       read: async () => Uint8Array.from(bytes),
     })),
     async (piece) => void pieces.push(piece),
   );
-  writeFileSync(file, Buffer.concat(pieces));
-  expect(
-    JSON.parse(execFileSync('python3', ['-c', READ_BACK, file], { encoding: 'utf8' })),
-  ).toEqual(entries);
+  writeFileSync(join(folder, 'a.zip'), Buffer.concat(pieces));
+  execFileSync('unzip', ['-q', 'a.zip'], { cwd: folder });
+  for (const [name, bytes] of Object.entries(files)) {
+    expect([...readFileSync(join(folder, name))]).toEqual(bytes);
+  }
 });

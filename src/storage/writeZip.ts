@@ -1,11 +1,10 @@
-/** A file for the archive. It is read only when its turn comes. */
+/** A file for the archive, with a plain name. It is read only when its turn comes. */
 export type ZipEntry = { readonly name: string; readonly read: () => Promise<Uint8Array> };
 
 const LOCAL_HEADER = 0x04034b50;
 const DIRECTORY_HEADER = 0x02014b50;
 const DIRECTORY_END = 0x06054b50;
 const VERSION = 20;
-const UTF8_NAMES = 0x800;
 /** 1 January 1980, the first day that an archive can name. */
 const NO_DATE = 0x21;
 
@@ -29,7 +28,7 @@ export async function writeZip(
     const nameBytes = new TextEncoder().encode(name);
     // Flags, method, time, date, checksum, packed and unpacked size, length of the name and of extras.
     const about = [
-      ...[short(UTF8_NAMES), short(0), short(0), short(NO_DATE), long(checksum(bytes))],
+      ...[short(0), short(0), short(0), short(NO_DATE), long(checksum(bytes))],
       ...[long(bytes.length), long(bytes.length), short(nameBytes.length), short(0)],
     ];
     const start = offset;

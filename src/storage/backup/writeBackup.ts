@@ -83,7 +83,7 @@ function formatOf(blocks: readonly Block[], pages: readonly Page[]): number {
 }
 
 /** The files of all photos in notes and on page covers, each once. */
-export function referencedPhotos({ blocks, pages }: NoteData): string[] {
+function referencedPhotos({ blocks, pages }: NoteData): string[] {
   const inNotes = Object.values(blocks).flatMap(({ segments }) =>
     segments.flatMap((segment) => (segment.type === 'photo' ? segment.file : [])),
   );

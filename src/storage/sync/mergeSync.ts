@@ -63,7 +63,7 @@ export function mergeSync(
   return { data: keepSame(data, placeNotes(blocks, days, pages)), tombstones };
 }
 
-export function pruneTombstones(tombstones: Tombstones, now: Millis): Tombstones {
+function pruneTombstones(tombstones: Tombstones, now: Millis): Tombstones {
   return Object.fromEntries(
     Object.entries(tombstones).filter(([, deletedAt]) => deletedAt >= now - TOMBSTONE_MS),
   );

@@ -62,7 +62,7 @@ export function sameSyncDoc(
 }
 
 /** Compares kept settings. Their lists are collections, in which the order means nothing. */
-export function keptKey(kept: unknown): string {
+function keptKey(kept: unknown): string {
   if (!isPlainRecord(kept)) return 'null';
   const members = Object.entries(kept).map(([name, value]) => [
     name,
