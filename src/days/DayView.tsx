@@ -1,10 +1,10 @@
 import { useCallback, useRef, useState } from 'react';
-import { View } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 import { topOfTodayIds } from '@/model/noteLists';
 import type { DayKey } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
 import { SPACE } from '@/theme/typeStyles';
+import { LongColumn } from '@/ui/LongColumn';
 import { useMinute } from '@/ui/useMinute';
 import { useTodayKey } from '@/ui/useTodayKey';
 import { useUI } from '@/ui/useUI';
@@ -62,7 +62,7 @@ export function DayView({
   return (
     <WritingColumn ref={column} still={dragging}>
       <DayHeading dayKey={dayKey} isToday={isToday} greeting={greeting} />
-      <View style={{ paddingTop: SPACE.headerToFirstBlock }}>
+      <LongColumn style={{ paddingTop: SPACE.headerToFirstBlock }}>
         {topIds.map((id) => (
           <PinnedRow key={id} id={id} />
         ))}
@@ -81,7 +81,7 @@ export function DayView({
         {!isEmpty && !justBegun && (
           <EndLine text={isToday ? footerLine(voice, hour) : otherDay.endLine} shown={!dragging} />
         )}
-      </View>
+      </LongColumn>
     </WritingColumn>
   );
 }
