@@ -1,5 +1,5 @@
 // Which way imports may point. Each rule keeps a fault out that nobody sees in one file.
-const PURE = '^src/(model|smart|voice)/(?!store/)';
+const PURE = '^src/(model|smart)/(?!store/)';
 
 /** @type {import('dependency-cruiser').IConfiguration} */
 module.exports = {
@@ -16,7 +16,9 @@ module.exports = {
       comment: 'Rules run without a screen, a store or a phone; they take what they need.',
       severity: 'error',
       from: { path: PURE, pathNot: '\\.test\\.tsx?$' },
-      to: { path: '^(src/(?!model/|smart/|voice/)|node_modules/(react|react-native|expo))|^src/model/store/' },
+      to: {
+        path: '^src/(?!model/|smart/|testing/)|^src/model/store/|^node_modules/(react|react-native|expo)',
+      },
     },
     {
       name: 'routes-are-the-top',
@@ -27,7 +29,8 @@ module.exports = {
     },
     {
       name: 'platform-knows-no-feature',
-      comment: 'A service of the phone serves every feature, so it imports nothing of ours but rules.',
+      comment:
+        'A service of the phone serves every feature, so it imports nothing of ours but rules.',
       severity: 'error',
       from: { path: '^src/platform/' },
       to: { path: '^src/(?!platform/|model/)|^src/model/store/' },

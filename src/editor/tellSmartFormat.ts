@@ -1,5 +1,4 @@
 import { useNotes } from '@/model/store/useNotes';
-import { rememberSilentBold } from '@/smart/silentBold';
 import type { SmartFormatUndo } from '@/smart/smartFormat';
 import {
   changedContent,
@@ -11,6 +10,7 @@ import {
 } from '@/smart/smartFormatReport';
 import { UNDO_TOAST_MS, useUI } from '@/ui/useUI';
 import { say } from '@/voice/say';
+import { rememberSilentBold } from './silentBold';
 
 /** Tells the user what leaving the note made of their words, with a way back. */
 export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[]): void {

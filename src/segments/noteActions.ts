@@ -6,7 +6,7 @@ import { canMoveToTomorrow, nextDayKey } from '@/model/moveToDay';
 import { own } from '@/model/own';
 import type { Block } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
-import { canUndoBold, undoBold } from '@/smart/silentBold';
+import { canUndoBold, undoBold } from '@/editor/silentBold';
 import { tell } from '@/ui/dialog';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
 import type { Ionicon } from '@/ui/Icon';

@@ -1,6 +1,6 @@
 import { useNotes } from '@/model/store/useNotes';
-import type { SmartFormatUndo } from './smartFormat';
-import { stillAsMade } from './smartFormatReport';
+import type { SmartFormatUndo } from '@/smart/smartFormat';
+import { stillAsMade } from '@/smart/smartFormatReport';
 
 // A pass that only bolded words shows no message. Until the note changes, its menu offers to undo it.
 
