@@ -7,10 +7,11 @@ export const setScheme: SetScheme = (scheme) => {
 export const wantsHighContrast: WantsHighContrast = async () =>
   matchMedia('(prefers-contrast: more)').matches;
 
-// A text field shows its focus by its caret.
+// A text field shows its focus by its caret. What cuts off its edges sets an offset of its own.
 const STYLE = `
 body { background: var(--background); }
-:focus-visible { outline: 2px solid var(--accent-text); outline-offset: 2px; }
+:focus-visible { outline: 2px solid var(--accent-text); }
+:where(:focus-visible) { outline-offset: 2px; }
 :is(input, textarea, [contenteditable]):focus-visible { outline: none; }
 ::selection { background: color-mix(in srgb, var(--accent) 30%, transparent); }
 `;
