@@ -1,0 +1,26 @@
+import { fireEvent, renderRouter, screen } from 'expo-router/testing-library';
+import { ThemeProvider } from '@/theme/ThemeProvider';
+import { DialogHost } from '@/ui/DialogHost';
+import { ControlsSheet } from '@/ui/gallery/ControlsSheet';
+
+const Controls = () => (
+  <ThemeProvider>
+    <ControlsSheet />
+    <DialogHost />
+  </ThemeProvider>
+);
+
+it('switches, chooses and asks with the phone’s own parts', async () => {
+  await renderRouter({ index: Controls });
+
+  await fireEvent.press(screen.getByRole('switch', { name: 'Show Times', checked: true }));
+  expect(screen.getByRole('switch', { name: 'Show Times', checked: false })).toBeTruthy();
+
+  await fireEvent.press(screen.getByRole('radio', { name: 'Dark' }));
+  expect(screen.getByRole('radio', { name: 'Dark', checked: true })).toBeTruthy();
+  expect(screen.getByRole('radio', { name: 'System', checked: false })).toBeTruthy();
+
+  await fireEvent.press(screen.getByRole('button', { name: 'Ask' }));
+  await fireEvent.press(await screen.findByRole('button', { name: 'Delete' }));
+  expect(screen.queryByText('Delete this page?')).toBeNull();
+});
