@@ -10,7 +10,7 @@ import {
 
 const NARROWEST = 58;
 /** A label that is a whole sentence must leave room for what stands beside it. */
-const COLUMN = { maxWidth: '40%', marginRight: 10 } as const;
+const COLUMN = { flexShrink: 0, maxWidth: '40%', marginRight: 10 } as const;
 
 /**
  * The style of a column that is as wide as the widest of its texts. `measure` finds that out: it has

@@ -1,4 +1,4 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { focusKeys } from '@/model/focusKeys';
 import type { Row } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
@@ -25,7 +25,7 @@ export function RowText({ row, empty, style, startEdit, a11y }: RowTextProps) {
   return (
     <TapToWrite
       a11y={a11y}
-      style={{ flex: 1 }}
+      style={styles.text}
       onTap={(tap) => startEdit(focusKeys.item(row.id), caretAt(tap))}
     >
       <InlineText
@@ -36,3 +36,6 @@ export function RowText({ row, empty, style, startEdit, a11y }: RowTextProps) {
     </TapToWrite>
   );
 }
+
+// It takes the width that is left, and in a column the height of its lines.
+const styles = StyleSheet.create({ text: { flexGrow: 1, flexShrink: 1 } });

@@ -107,6 +107,7 @@ function WrittenRow({ row, handle, ...place }: WrittenRowProps) {
 
 const styles = StyleSheet.create({
   amount: {
+    flexShrink: 0,
     minWidth: 72,
     maxWidth: '50%',
     marginLeft: 12,
