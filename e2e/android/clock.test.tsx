@@ -1,0 +1,32 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useMinute } from '@/ui/useMinute';
+import { useTodayKey } from '@/ui/useTodayKey';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+
+it('turns to the next day just after every midnight', async () => {
+  jest.setSystemTime(new Date(2027, 0, 30, 22, 0));
+  const { result } = await renderHook(useTodayKey);
+  await pass(2 * 3_600_000 + 499);
+  expect(result.current).toBe('2027-01-30');
+  await pass(1);
+  expect(result.current).toBe('2027-01-31');
+  await pass(24 * 3_600_000);
+  expect(result.current).toBe('2027-02-01');
+});
+
+it('renews the time on the full minute, unless it is switched off', async () => {
+  jest.setSystemTime(new Date(2027, 0, 30, 10, 15, 42, 300));
+  const running = await renderHook(() => useMinute());
+  const stopped = await renderHook(() => useMinute(false));
+  await pass(17_749);
+  expect(running.result.current.getMinutes()).toBe(15);
+  await pass(1);
+  expect(running.result.current.getMinutes()).toBe(16);
+  await pass(60_000);
+  expect(running.result.current.getMinutes()).toBe(17);
+  expect(stopped.result.current.getMinutes()).toBe(15);
+});

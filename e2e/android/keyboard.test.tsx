@@ -1,0 +1,48 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useKeyboardTracking } from '@/editor/useKeyboardTracking';
+import type { KeyboardChange } from '@/platform/keyboard/types';
+import { useUI } from '@/ui/useUI';
+
+let mockFieldHasFocus = false;
+let mockTell: (change: KeyboardChange) => void = () => {};
+jest.mock('@/platform/keyboard', () => ({
+  hasTextFocus: () => mockFieldHasFocus,
+  onKeyboard: (listener: typeof mockTell) => {
+    mockTell = listener;
+    return () => {};
+  },
+}));
+
+const note = { blockId: 'a', dayKey: '2027-01-30' };
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  mockFieldHasFocus = false;
+  useUI.setState(useUI.getInitialState(), true);
+  await renderHook(useKeyboardTracking);
+  useUI.getState().startEditing(note);
+  mockTell({ height: 310 });
+});
+afterEach(() => jest.useRealTimers());
+
+it.each<[string, () => void, boolean]>([
+  ['ends when the keyboard stays away', () => {}, false],
+  [
+    'goes on when the keyboard comes back at once',
+    () => setTimeout(() => mockTell({ height: 310 }), 200),
+    true,
+  ],
+  ['goes on when another field has the focus', () => (mockFieldHasFocus = true), true],
+  [
+    'goes on while the block picker stands in its place',
+    () => useUI.getState().setPicker({ height: 310, returnKey: 'row' }),
+    true,
+  ],
+  ['goes on while a sketch is drawn', () => useUI.getState().setFocused('sketch:b'), true],
+])('editing %s', async (_, happen, goesOn) => {
+  happen();
+  mockTell({ height: 0 });
+  await act(async () => jest.advanceTimersByTime(600));
+  expect(useUI.getState().editing !== null).toBe(goesOn);
+  expect(useUI.getState().lastKeyboardHeight).toBe(310);
+});
