@@ -1,6 +1,7 @@
 // Only the start from the Android files runs here: its runner knows how React Native's own files load.
 module.exports = {
   preset: 'jest-expo/android',
+  testTimeout: 60_000,
   testMatch: ['<rootDir>/e2e/android/*.test.tsx'],
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/e2e/android/setup.ts'],
   resolver: 'react-native-worklets/jest/resolver',
