@@ -1,48 +1,48 @@
-// Writes src/ui/iconShapes.ts: the drawings of the icons that the sources name, out of the two
-// published sets, which hold ten thousand. Run it after using an icon for the first time.
+// Writes src/ui/iconShapes.ts: the drawings of the icons in use, out of two published sets that hold
+// ten thousand. `npm run icons -- trash-outline bell` adds two; those that no source names any more go.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { own } from '@/model/own';
-
-/** A filled path, or with a second value a line of that width. */
-type IconShape = readonly [path: string, lineWidth?: number];
-
-const require = createRequire(import.meta.url);
-const src = join(import.meta.dirname, '..', 'src');
-const target = join(src, 'ui', 'iconShapes.ts');
+import { type IconShape, IONICONS, MATERIAL_ICONS } from '@/ui/iconShapes';
+import { ROOT } from './lib/paths.ts';
 
 type IconSet = { readonly icons: Record<string, { readonly body: string }> };
 
-const names = namesInSources();
+const require = createRequire(import.meta.url);
+const ionicons: IconSet = require('@iconify-json/ion/icons.json');
+const material: IconSet = require('@iconify-json/mdi/icons.json');
+
+const src = join(ROOT, 'src');
+const target = join(src, 'ui', 'iconShapes.ts');
+const added = process.argv.slice(2);
+const named = wordsInSources();
+
 writeFileSync(
   target,
-  [
-    '// Written by `npm run icons`. Ionicons (MIT) and Material Design Icons (Apache 2.0).',
-    '',
-    '/** A filled path, or with a second value a line of that width. */',
-    'export type IconShape = readonly [path: string, lineWidth?: number];',
-    'type Icons = Readonly<Record<string, readonly IconShape[]>>;',
-    '',
-    `export const IONICONS = ${drawn('@iconify-json/ion/icons.json')} satisfies Icons;`,
-    '',
-    `export const MATERIAL_ICONS = ${drawn('@iconify-json/mdi/icons.json')} satisfies Icons;`,
-    '',
-  ].join('\n'),
+  `// Written by \`npm run icons\`. Ionicons (MIT) and Material Design Icons (Apache 2.0).
+
+/** A filled path, or with a second value a line of that width. */
+export type IconShape = readonly [path: string, lineWidth?: number];
+type Icons = Readonly<Record<string, readonly IconShape[]>>;
+
+export const IONICONS = ${drawn(IONICONS, ionicons)} satisfies Icons;
+
+export const MATERIAL_ICONS = ${drawn(MATERIAL_ICONS, material)} satisfies Icons;
+`,
 );
 
-/** Every quoted word of the files that draw icons. A few are icons only by chance; they cost little. */
-function namesInSources(): Set<string> {
-  const files = readdirSync(src, { recursive: true, encoding: 'utf8' })
+/** Everything that stands between quotation marks, where every icon's name stands too. */
+function wordsInSources(): Set<string> {
+  const texts = readdirSync(src, { recursive: true, encoding: 'utf8' })
     .filter((file) => /\.tsx?$/.test(file) && !file.endsWith('iconShapes.ts'))
-    .map((file) => readFileSync(join(src, file), 'utf8'))
-    .filter((text) => text.includes('/Icon'));
-  return new Set(files.flatMap((text) => text.match(/(?<=['"])[a-z][a-z0-9-]+(?=['"])/g) ?? []));
+    .map((file) => readFileSync(join(src, file), 'utf8'));
+  return new Set(texts.flatMap((text) => text.match(/(?<=['"])[a-z][a-z0-9-]+(?=['"])/g) ?? []));
 }
 
-function drawn(set: string): string {
-  const { icons } = require(set) as IconSet;
-  const drawings = [...names].sort().flatMap((name) => {
+function drawn(known: object, { icons }: IconSet): string {
+  const kept = Object.keys(known).filter((name) => named.has(name));
+  const drawings = [...new Set([...kept, ...added])].sort().flatMap((name) => {
     const icon = own(icons, name);
     const shapes = icon && shapesOf(icon.body);
     return shapes ? [[name, shapes]] : [];

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { type IconShape, IONICONS, MATERIAL_ICONS } from './iconShapes';
 
-// A name that the type-check doesn't know has not been drawn yet: `npm run icons` adds it.
+// The type-check knows the names that are drawn already: `npm run icons -- bell` adds another.
 export type Ionicon = keyof typeof IONICONS;
 export type MaterialIcon = keyof typeof MATERIAL_ICONS;
 /** Either set will do: `md` is drawn when both are given. */
