@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { focusKeys } from '@/model/focusKeys';
 import { visibleText } from '@/model/inlineMarks';
@@ -7,6 +8,7 @@ import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Field } from '../field/Field';
 import { focusFirstContent } from '../operations';
+import { inOneLine } from '../rows/rowWords';
 import { writeTitle } from '../writeNote';
 import type { CardAccess } from './segmentViewProps';
 import { STICKER_ROOM } from './stickerRoom';
@@ -31,29 +33,33 @@ export function TitleRow({ block, sticker, editing, onPress, a11y }: TitleRowPro
   return (
     <View style={{ marginBottom: SPACE.titleToContent, minHeight: 18 }}>
       <View style={isSaved && { paddingRight: STICKER_ROOM }}>
-        {editing && <TitleField block={block} />}
+        {editing && (
+          <TitleField id={block.id} title={block.title} hint={block.titlePlaceholder ?? 'Title'} />
+        )}
         {!editing && hasTitle && <ReadTitle block={block} onPress={onPress} a11y={a11y} />}
       </View>
     </View>
   );
 }
 
-function TitleField({ block }: { block: Block }) {
+type TitleFieldProps = { id: string; title: string; hint: string };
+
+const TitleField = memo(function TitleField({ id, title, hint }: TitleFieldProps) {
   const { content, colors } = useTheme();
   return (
     <Field
       returnSubmits
-      focusKey={focusKeys.title(block.id)}
-      value={block.title}
-      placeholder={block.titlePlaceholder ?? 'Title'}
+      focusKey={focusKeys.title(id)}
+      value={title}
+      placeholder={hint}
       accessibilityLabel="Note title"
       autoCapitalize="sentences"
       style={[content.blockTitle, { color: colors.accentText }]}
-      onChangeText={(title) => writeTitle(block.id, title.replaceAll('\n', ' '))}
-      onReturn={() => focusFirstContent(block.id)}
+      onChangeText={(text) => writeTitle(id, inOneLine(text))}
+      onReturn={() => focusFirstContent(id)}
     />
   );
-}
+});
 
 function ReadTitle({ block, onPress, a11y }: Pick<TitleRowProps, 'block' | 'onPress' | 'a11y'>) {
   const { content, colors } = useTheme();

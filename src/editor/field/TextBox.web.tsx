@@ -19,14 +19,15 @@ export function TextBox(props: TextBoxProps) {
 
   const show = useEffectEvent(() => {
     if (!root.current || composing.current) return;
-    showPieces(root.current, piecesOf(spans), (element, style) => paint(element, looks[style]));
-    markEmpty(root.current);
+    const pieces = piecesOf(spans);
+    showPieces(root.current, pieces, (element, style) => paint(element, looks[style]));
+    markEmpty(root.current, pieces.length === 0);
   });
 
   const edited = useEffectEvent(() => {
     if (!root.current) return;
-    markEmpty(root.current);
     const text = readText(root.current);
+    markEmpty(root.current, text === '');
     const before = visibleOf(spans);
     // Some keyboards type a line break where Return was pressed.
     if (props.returnSubmits && text.length > before.length && text.replace('\n', '') === before) {
@@ -179,8 +180,8 @@ function paint(element: HTMLElement, look: TextStyle): void {
 }
 
 // The placeholder is drawn by the style sheet, so that it is never part of the text.
-const markEmpty = (element: HTMLElement) =>
-  element.toggleAttribute('data-empty', readText(element) === '');
+const markEmpty = (element: HTMLElement, isEmpty: boolean) =>
+  element.toggleAttribute('data-empty', isEmpty);
 
 const sheet = document.createElement('style');
 sheet.textContent = `

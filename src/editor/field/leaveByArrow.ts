@@ -5,6 +5,7 @@ import { caretBox, offsetAtPoint, readSelection, readText, select } from './domT
  * one text. Up and down keep to the column.
  */
 export function leaveByArrow(field: HTMLElement, event: KeyboardEvent): boolean {
+  if (!event.key.startsWith('Arrow')) return false;
   if (event.shiftKey || event.altKey || event.ctrlKey || event.metaKey) return false;
   const caret = readSelection(field);
   if (!caret || caret.start !== caret.end) return false;

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import type { Block } from '@/model/records';
 import { NoteMenu } from '@/segments/NoteMenu';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
@@ -10,7 +9,8 @@ import { SwipeAction } from './SwipeAction';
 import { useFullSwipe } from './useFullSwipe';
 
 type SwipePanelsProps = {
-  block: Block;
+  blockId: string;
+  saved: boolean;
   displacement: SharedValue<number>;
   limit: number;
   onDelete(): void;
@@ -19,22 +19,22 @@ type SwipePanelsProps = {
 };
 
 /** What lies beside a note while it is swiped. */
-export function SwipePanels({ block, displacement, limit, ...on }: SwipePanelsProps) {
+export function SwipePanels({ blockId, saved, displacement, limit, ...on }: SwipePanelsProps) {
   const { colors } = useTheme();
   const armed = useFullSwipe(displacement, limit);
   return (
     <>
       <Panel side={1} displacement={displacement}>
         <View style={styles.menu}>
-          <NoteMenu blockId={block.id} before={on.onClose}>
+          <NoteMenu blockId={blockId} before={on.onClose}>
             <View style={[styles.menuCircle, { backgroundColor: colors.subtle }]}>
               <Icon fallback="ellipsis-horizontal" size={18} color={colors.text} />
             </View>
           </NoteMenu>
         </View>
         <SwipeAction
-          label={block.saved ? 'Remove from Saved' : 'Save note'}
-          icon={block.saved ? 'bookmark-outline' : 'bookmark'}
+          label={saved ? 'Remove from Saved' : 'Save note'}
+          icon={saved ? 'bookmark-outline' : 'bookmark'}
           color={colors.accent}
           ink={colors.onAccent}
           displacement={displacement}

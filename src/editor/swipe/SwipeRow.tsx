@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import type { Block } from '@/model/records';
 import { saveOrRemove } from '../card/cardActions';
 import { deleteBlockWithUndo } from '../editing';
 import { canSwipe } from './canSwipe';
@@ -11,7 +10,9 @@ import { FRICTION, fullSwipeLimit, restAfter } from './places';
 import { SwipePanels } from './SwipePanels';
 
 type SwipeRowProps = {
-  block: Block;
+  id: string;
+  saved: boolean;
+  standalone?: boolean;
   enabled: boolean;
   /** Deletes in place of the card. */
   onDelete?: () => void;
@@ -21,7 +22,7 @@ type SwipeRowProps = {
 const SETTLE = { mass: 2, damping: 1000, stiffness: 700, overshootClamping: true };
 
 /** Swiped to the left a note can be deleted, to the right saved; a long swipe does it at once. */
-export function SwipeRow({ block, enabled, onDelete, children }: SwipeRowProps) {
+export function SwipeRow({ enabled, onDelete, children, ...note }: SwipeRowProps) {
   const displacement = useSharedValue(0);
   const rest = useSharedValue(0);
   const limit = fullSwipeLimit(useWindowDimensions().width);
@@ -40,11 +41,11 @@ export function SwipeRow({ block, enabled, onDelete, children }: SwipeRowProps) 
   const remove = () => {
     settle(0);
     if (onDelete) onDelete();
-    else deleteBlockWithUndo(block.id);
+    else deleteBlockWithUndo(note.id);
   };
   const save = () => {
     settle(0);
-    saveOrRemove(block, onDelete);
+    saveOrRemove(note, onDelete);
   };
 
   const gesture = usePanGesture({
@@ -75,7 +76,8 @@ export function SwipeRow({ block, enabled, onDelete, children }: SwipeRowProps) 
       <View style={styles.reach} collapsable={false}>
         {isOpen && (
           <SwipePanels
-            block={block}
+            blockId={note.id}
+            saved={note.saved}
             displacement={displacement}
             limit={limit}
             onDelete={remove}

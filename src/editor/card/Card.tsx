@@ -1,0 +1,93 @@
+import { createContext, useContext, useMemo } from 'react';
+import { View } from 'react-native';
+import { showMoment } from '@/model/clockLabel';
+import { focusKeys } from '@/model/focusKeys';
+import type { Block } from '@/model/records';
+import { useNotes } from '@/model/store/useNotes';
+import { SPACE } from '@/theme/typeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { useClockPref } from '@/ui/useClockPref';
+import { useUI } from '@/ui/useUI';
+import { beginEdit } from '../editing';
+import { WritingSurface } from '../WritingSurface';
+import { CardFrame } from './CardFrame';
+import { type CardHandlers, cardActions } from './cardActions';
+import { cardMarks } from './cardMarks';
+import { FOOTER_OFFERS } from './footerOffers';
+import { MarksLine } from './MarksLine';
+import { SegmentView } from './SegmentView';
+import type { StartEdit } from './segmentViewProps';
+import { TitleRow } from './TitleRow';
+import { TypedCard } from './TypedCard';
+import { useCardAccess } from './useCardAccess';
+
+export type CardProps = CardHandlers & {
+  block: Block;
+  /** A saved note wears a sticker, except where all notes are saved. */
+  savedSticker?: boolean;
+};
+
+/** The note that the card around shows. */
+export const CurrentNote = createContext<CardProps | null>(null);
+
+/** What is on a card: the note with its marks, read or written. */
+export function Card() {
+  const note = useContext(CurrentNote);
+  return note && <CardContent {...note} />;
+}
+
+function CardContent({ block, savedSticker = true, ...handlers }: CardProps) {
+  const editing = useUI((ui) => ui.editing?.blockId === block.id);
+  const startEdit = useStartEdit(block, handlers.onOpen);
+  const a11y = useCardAccess(cardActions(block, handlers), handlers.onOpen !== undefined);
+
+  const theme = useTheme();
+  const schedule = useNotes(({ settings }) =>
+    settings.schedules.find(({ id }) => id === block.scheduleId),
+  );
+  const showsTime = useNotes(({ settings }) => settings.showTimestamps) && !block.pageId;
+  const marks = cardMarks(block, schedule, theme);
+  const clock = useClockPref();
+  const time = showsTime && !editing ? showMoment(block.createdAt, clock) : null;
+
+  return (
+    <WritingSurface active={editing}>
+      <CardFrame tone={marks[0]?.tone}>
+        {(marks.length > 0 || time) && (
+          <MarksLine marks={marks} time={time} hasSticker={savedSticker && block.saved} />
+        )}
+        <TitleRow
+          block={block}
+          sticker={savedSticker}
+          editing={editing}
+          onPress={() => startEdit(focusKeys.title(block.id))}
+          a11y={a11y}
+        />
+        <View style={{ gap: SPACE.segmentGap }}>
+          {block.segments.map((seg) => (
+            <SegmentView key={seg.id} {...{ block, seg, editing, startEdit, a11y }} />
+          ))}
+        </View>
+        <TypedCard blockId={block.id} />
+        {FOOTER_OFFERS.map((Offer) => (
+          <Offer key={Offer.name} block={block} editing={editing} />
+        ))}
+      </CardFrame>
+    </WritingSurface>
+  );
+}
+
+/** How the parts of a note open it: at the field, and the character, that was tapped. */
+function useStartEdit({ id, dayKey }: Block, onOpen: (() => void) | undefined): StartEdit {
+  return useMemo(
+    () => (focusKey, offset) => {
+      if (onOpen) return onOpen();
+      beginEdit(id, dayKey, focusKey);
+      const { editing, requestFocus } = useUI.getState();
+      if (focusKey && offset !== undefined && editing?.blockId === id) {
+        requestFocus(focusKey, { start: offset, end: offset }, true);
+      }
+    },
+    [id, dayKey, onOpen],
+  );
+}
