@@ -3,10 +3,9 @@
 import { mkdirSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
-import { todayKey } from '@/model/dayKey';
 import { EMPTY_DATA } from '@/model/kinds';
 import { sampleData } from '@/model/sampleData';
-import { newPhone, openApplication } from '../e2e/support/application.ts';
+import { momentIn, newPhone, openApplication } from '../e2e/support/application.ts';
 import { buildWeb } from './lib/buildWeb.ts';
 import { launchChromium } from './lib/chromium.ts';
 import { serveWeb } from './lib/serveWeb.ts';
@@ -42,8 +41,10 @@ const start = {
   settings: { onboarded: true },
 };
 const phone = await newPhone(browser, start);
-const now = new Date(values.at);
-const notes = values.sample ? sampleData(EMPTY_DATA, todayKey(now), now.getTime()) : EMPTY_DATA;
+const day = values.at.slice(0, 10);
+const notes = values.sample
+  ? sampleData(EMPTY_DATA, day, momentIn(values.at).getTime())
+  : EMPTY_DATA;
 const page = await openApplication(phone, { ...start, notes });
 await page.waitForTimeout(1500); // What enters in motion has arrived by then.
 

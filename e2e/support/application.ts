@@ -20,8 +20,8 @@ const TABLET = { width: 1024, height: 768 };
 
 const TIME_ZONE = 'Europe/Berlin';
 
-/** The moment at which clocks in that zone show a local date and time. */
-function momentIn(timeZone: string, local: string): Date {
+/** The moment at which clocks in a zone, the tests' own if none is named, show a date and time. */
+export function momentIn(local: string, timeZone = TIME_ZONE): Date {
   const asUtc = new Date(`${local}Z`);
   const shown = new Date(`${asUtc.toLocaleString('sv', { timeZone }).replace(' ', 'T')}Z`);
   return new Date(asUtc.getTime() * 2 - shown.getTime());
@@ -55,7 +55,7 @@ async function giveNotes(context: BrowserContext, { notes, settings }: Start): P
 export async function openApplication(context: BrowserContext, start: Start): Promise<Page> {
   const page = await context.newPage();
   if (start.now) {
-    await page.clock.install({ time: momentIn(start.timeZone ?? TIME_ZONE, start.now) });
+    await page.clock.install({ time: momentIn(start.now, start.timeZone) });
   }
   if (start.notes || start.settings) await giveNotes(context, start);
   await page.goto(start.address + (start.route ?? '/'));
