@@ -103,7 +103,12 @@ function parseJson(text: string): unknown {
 }
 
 function parseRows(rows: readonly StoredRow[]): Record<string, unknown> {
-  return Object.fromEntries(rows.map(({ id, json }) => [id, parseJson(json)]));
+  const parsed: Record<string, unknown> = {};
+  for (const { id, json } of rows) {
+    // No record has this id, and the map would take the value for its prototype.
+    if (id !== '__proto__') parsed[id] = parseJson(json);
+  }
+  return parsed;
 }
 
 /** Stored settings over the defaults, so that one added since then has a value. */

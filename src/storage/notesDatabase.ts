@@ -107,7 +107,9 @@ async function writePlan(db: Database, plan: WritePlan): Promise<void> {
   await deleteRows(db, 'DELETE FROM pages WHERE id', plan.deletePages);
   await insertRows(db, INSERT_DAYS, upsertDays, ([dayKey, ids]) => [dayKey, JSON.stringify(ids)]);
   await deleteRows(db, 'DELETE FROM days WHERE day_key', plan.deleteDays);
-  if (plan.settings) await writeMeta(db, 'settings', JSON.stringify(plan.settings));
+  if (!plan.settings) return;
+  // Whoever writes a whole state writes its settings, so the version is always that of the rows.
+  await writeMeta(db, 'settings', JSON.stringify(plan.settings));
   await writeMeta(db, 'store_version', String(STORE_VERSION));
 }
 
