@@ -16,9 +16,7 @@ async function faultsOf(page: Page): Promise<string[]> {
 
 for (const dark of [false, true]) {
   test(`everyone can use the controls, ${dark ? 'dark' : 'light'}`, async ({ open }) => {
-    const page = await open({ dark });
-    await page.evaluate(() => localStorage.setItem('testers', '1'));
-    await page.goto(new URL('/gallery', page.url()).href);
+    const page = await open({ route: '/gallery', testers: true, dark });
     const height = await page.getByRole('main').evaluate((main) => main.scrollHeight);
     // Colours are compared only where something can be seen.
     await page.setViewportSize({ width: 390, height });
@@ -36,9 +34,7 @@ for (const dark of [false, true]) {
 }
 
 test('a menu is used with the keyboard', async ({ open }) => {
-  const page = await open();
-  await page.evaluate(() => localStorage.setItem('testers', '1'));
-  await page.goto(new URL('/gallery', page.url()).href);
+  const page = await open({ route: '/gallery', testers: true });
   const opener = page.getByRole('button', { name: 'A menu' });
   await opener.focus();
   await page.keyboard.press('Enter');

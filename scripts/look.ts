@@ -1,8 +1,10 @@
 // Writes a picture of a screen, for anyone who wants to see what a change looks like:
 // `npm run look -- /day/2027-01-31 [--dark] [--tablet] [--sample] [--at 2027-01-31T09:00] [--out picture.png]`.
+// `--whole` shows all that can be scrolled to, and `--themes` is the sheet with every theme.
 import { mkdirSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
+import type { Page } from '@playwright/test';
 import { EMPTY_DATA } from '@/model/kinds';
 import { sampleData } from '@/model/sampleData';
 import { momentIn, newPhone, openApplication } from '../e2e/support/application.ts';
@@ -18,15 +20,27 @@ const { values, positionals } = parseArgs({
     sample: { type: 'boolean' },
     at: { type: 'string', default: '2027-01-30T10:20' },
     out: { type: 'string' },
+    whole: { type: 'boolean' },
+    themes: { type: 'boolean' },
   },
 });
-const [route = '/'] = positionals;
+const [route = values.themes ? '/gallery?sheet=themes' : '/'] = positionals;
 
 function pictureName(): string {
   const words = [route.replace(/\W+/g, ' ').trim() || 'today'];
   if (values.tablet) words.push('tablet');
   if (values.dark) words.push('dark');
   return `dist/look/${words.join(' ').replaceAll(' ', '-')}.png`;
+}
+
+/** Makes the window as high as the longest thing in it that scrolls. */
+async function showWhole(page: Page): Promise<void> {
+  const size = page.viewportSize() ?? { width: 390, height: 0 };
+  const height = await page.evaluate(() =>
+    Math.max(...[...document.querySelectorAll('*')].map((element) => element.scrollHeight)),
+  );
+  await page.setViewportSize({ ...size, height });
+  await page.waitForTimeout(500);
 }
 
 await buildWeb();
@@ -37,8 +51,9 @@ const start = {
   route,
   now: values.at,
   dark: values.dark,
-  tablet: values.tablet,
+  tablet: values.tablet || values.themes,
   settings: { onboarded: true },
+  testers: true,
 };
 const phone = await newPhone(browser, start);
 const day = values.at.slice(0, 10);
@@ -47,6 +62,7 @@ const notes = values.sample
   : EMPTY_DATA;
 const page = await openApplication(phone, { ...start, notes });
 await page.waitForTimeout(1500); // What enters in motion has arrived by then.
+if (values.whole || values.themes) await showWhole(page);
 
 const file = resolve(values.out ?? pictureName());
 mkdirSync(dirname(file), { recursive: true });

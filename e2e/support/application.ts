@@ -13,6 +13,8 @@ export type Start = {
   dark?: boolean;
   tablet?: boolean;
   timeZone?: string;
+  /** With what only testers see, such as the gallery of all controls. */
+  testers?: boolean;
 };
 
 const PHONE = { width: 390, height: 844 };
@@ -58,6 +60,7 @@ export async function openApplication(context: BrowserContext, start: Start): Pr
     await page.clock.install({ time: momentIn(start.now, start.timeZone) });
   }
   if (start.notes || start.settings) await giveNotes(context, start);
+  if (start.testers) await context.addInitScript(() => localStorage.setItem('testers', '1'));
   await page.goto(start.address + (start.route ?? '/'));
   await page.getByTestId('application').waitFor();
   return page;
