@@ -1,0 +1,54 @@
+import { expect, test } from './support/test';
+
+test('a second window waits until the first is closed, and has all that was typed', async ({
+  open,
+}) => {
+  const first = await open();
+  await first.getByRole('button', { name: 'Start typing' }).click();
+  await first.keyboard.type('Half a sent');
+
+  const second = await first.context().newPage();
+  await second.goto(first.url());
+  await expect(second.getByText('Vellumary is open in another window')).toBeVisible();
+
+  await first.close({ runBeforeUnload: true });
+  await expect(second.getByText('Half a sent')).toBeVisible();
+});
+
+test('a full disk is told, and what couldn’t be saved is kept and saved later', async ({
+  open,
+}) => {
+  const page = await open();
+  const { origin } = new URL(page.url());
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1 });
+
+  await page.getByRole('button', { name: 'Start typing' }).click();
+  await page.keyboard.insertText('Too much. '.repeat(20_000));
+  await page.keyboard.press('Escape');
+  const banner = page.getByRole('alert');
+  await expect(banner).toContainText('couldn’t save your latest changes');
+
+  await banner.getByRole('button', { name: 'Retry saving' }).click();
+  const dialog = page.getByRole('alertdialog');
+  await expect(dialog).toContainText('Still couldn’t save');
+  await expect(dialog.getByRole('button', { name: 'OK' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(dialog).toBeHidden();
+
+  await browser.send('Storage.overrideQuotaForOrigin', { origin });
+  await banner.getByRole('button', { name: 'Retry saving' }).click();
+  await expect(banner).toBeHidden();
+  await page.reload();
+  await expect(page.getByText('Too much.').first()).toBeVisible();
+});
+
+test('a browser that keeps nothing says so before anything is written', async ({ open }) => {
+  const page = await open();
+  await page.addInitScript(() => {
+    navigator.storage.getDirectory = () => Promise.reject(new Error('Not in a private window'));
+  });
+  await page.reload();
+  await expect(page.getByText('This browser doesn’t let Vellumary keep notes')).toBeVisible();
+  await expect(page.getByTestId('application')).toBeHidden();
+});

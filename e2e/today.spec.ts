@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { expect, test } from './support/test';
+
+const TODAY = '2026-03-02';
+const NOW = `${TODAY}T09:00`;
+
+const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
+const wifi = aNote('wifi', {
+  dayKey: '2026-02-11',
+  title: 'Wifi',
+  pinned: true,
+  segments: [text('code', 'Code 1234')],
+});
+const groceries = aNote('groceries', {
+  title: 'Groceries',
+  segments: [aChecklist('list', ['Milk', '✓ Bread'])],
+});
+const call = aNote('call', { title: 'Call', segments: [text('ana', 'Ask Ana about Friday')] });
+
+/** The titles on screen, top first. */
+const titles = async (page: Page) =>
+  (await page.getByRole('heading').allTextContents()).filter((title) => title !== 'Today');
+
+/** Holds a note until it is lifted, and lets go of it over another. */
+async function dragOnto(page: Page, title: string, target: string): Promise<void> {
+  const from = await page.getByRole('heading', { name: title }).boundingBox();
+  const to = await page.getByRole('heading', { name: target }).boundingBox();
+  if (!from || !to) throw new Error('Both notes must be on screen.');
+  await page.mouse.move(from.x + 10, from.y + 10);
+  await page.mouse.down();
+  await page.waitForTimeout(500);
+  await page.mouse.move(to.x + 10, (from.y + to.y) / 2, { steps: 5 });
+  await page.mouse.move(to.x + 10, to.y - 20, { steps: 5 });
+  await page.mouse.up();
+}
+
+test('notes stand where the user puts them, and do so tomorrow', async ({ open }) => {
+  const page = await open({ notes: noteData([wifi, groceries, call]), now: NOW });
+  await expect.poll(() => titles(page)).toEqual(['Wifi', 'Groceries', 'Call']);
+
+  await page.getByRole('button', { name: 'Add block' }).first().click();
+  await page.getByRole('button', { name: 'Add Text', exact: true }).click();
+  await page.getByRole('textbox', { name: 'Note text' }).fill('Between the two');
+  await page.keyboard.press('Escape');
+  await expect.poll(() => titles(page)).toEqual(['Wifi', 'Groceries', 'My Note', 'Call']);
+
+  await dragOnto(page, 'Call', 'Groceries');
+  const moved = ['Wifi', 'Call', 'Groceries', 'My Note'];
+  await expect.poll(() => titles(page)).toEqual(moved);
+
+  await page.waitForTimeout(600);
+  await page.reload();
+  await expect.poll(() => titles(page)).toEqual(moved);
+});
+
+test('midnight waits for the note that is being written', async ({ open }) => {
+  const page = await open({ notes: noteData([wifi, call]), now: `${TODAY}T23:58` });
+  await page.getByText('Code 1234').click();
+  const field = page.getByRole('textbox', { name: 'Note text' });
+  await field.press('End');
+  await page.keyboard.type('5');
+
+  await page.clock.fastForward('05:00');
+  await expect(page.getByRole('heading', { name: '2 March 2026' })).toBeVisible();
+  await page.keyboard.type('6');
+  await expect(field).toHaveText('Code 123456');
+
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('A fresh page')).toBeVisible();
+  await expect(page.getByText(/Tuesday,? 3 March 2026/)).toBeVisible();
+  await expect(page.getByText('Ask Ana')).toBeHidden();
+  await expect(page.getByText('Code 123456')).toBeVisible();
+});
+
+test('any day can be opened by its address, at one of its notes', async ({ open }) => {
+  const long = Array.from({ length: 30 }, (_, i) =>
+    aNote(`n${i}`, {
+      dayKey: '2026-02-11',
+      title: `Note ${i}`,
+      segments: [text(`t${i}`, 'Words')],
+    }),
+  );
+  const route = '/day/2026-02-11?block=n20';
+  const page = await open({ notes: noteData([call, ...long]), now: NOW, route });
+  await expect(page.getByRole('heading', { name: '11 February 2026' })).not.toBeInViewport();
+  await expect(page.getByRole('heading', { name: 'Note 20' })).toBeInViewport();
+
+  await page.getByRole('link', { name: 'Today, back' }).click();
+  await expect(page.getByText('Ask Ana')).toBeVisible();
+
+  await page.goto(new URL('/day/2026-02-30', page.url()).href);
+  await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
+});
