@@ -111,7 +111,12 @@ export async function storageRows() {
       ours: many.saveEdits,
       peer: few.saveEdits,
     },
-    { name: 'Open 10,000 notes, against reading the rows', ours: openOurs, peer: readRaw },
+    {
+      name: 'Open 10,000 notes, against reading the rows',
+      ours: openOurs,
+      peer: readRaw,
+      pairs: 40, // Both take some runs until their code is compiled.
+    },
   ];
   const close = async () => {
     await Promise.all([few.close(), many.close()]);

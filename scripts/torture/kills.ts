@@ -45,7 +45,7 @@ async function killWriter(folder: string): Promise<Life> {
     told += text;
     if (isReady) return;
     isReady = true;
-    const longest = Math.random() < 0.2 ? 20 : 600;
+    const longest = Math.random() < 0.2 ? 20 : 300;
     void pause(Math.random() * longest).then(() => writer.kill('SIGKILL'));
   });
   await new Promise((resolve) => writer.on('close', resolve));

@@ -24,7 +24,7 @@ export function runApplication(databases: Databases) {
 }
 
 /** How much faster than in life the timers of killed writers run out. */
-export const HURRY = 10;
+export const HURRY = 20;
 
 /** Lets every timer run out so many times faster, until the returned function is called. */
 export function hurry(times: number): () => void {
