@@ -1,5 +1,5 @@
-import { Redirect, useLocalSearchParams } from 'expo-router';
-import { isValidDayKey } from '@/model/dayKey';
+import { Redirect, Stack, useLocalSearchParams } from 'expo-router';
+import { formatDayMonthYear, isValidDayKey } from '@/model/dayKey';
 import { useTodayKey } from '@/ui/useTodayKey';
 import { DayView } from './DayView';
 
@@ -9,6 +9,10 @@ export function DayScreen() {
   const today = useTodayKey();
   if (!isValidDayKey(date)) return <Redirect href="/" />;
   return (
-    <DayView dayKey={date} isToday={date === today} writable focusBlockId={block || undefined} />
+    <>
+      {/* The day says its own name; this one is for the way back from the next screen. */}
+      <Stack.Screen options={{ title: formatDayMonthYear(date), headerTitle: '' }} />
+      <DayView dayKey={date} isToday={date === today} writable focusBlockId={block} />
+    </>
   );
 }

@@ -1,3 +1,4 @@
+import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeOutUp } from 'react-native-reanimated';
@@ -10,8 +11,9 @@ import { useTodayKey } from '@/ui/useTodayKey';
 import { useUI } from '@/ui/useUI';
 import { DayView } from './DayView';
 
-/** The current day. */
+/** The current day. Whoever opens it for one of its notes names that as `block`. */
 export function TodayScreen() {
+  const { block } = useLocalSearchParams<{ block?: string }>();
   const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
   const reduced = useReducedMotion();
@@ -24,7 +26,13 @@ export function TodayScreen() {
         style={[styles.fill, moves && glideIn(false, 0, 30)]}
         exiting={reduced ? undefined : FadeOutUp.duration(250)}
       >
-        <DayView dayKey={dayKey} isToday={isToday} writable={isToday} freshPage={turned} />
+        <DayView
+          dayKey={dayKey}
+          isToday={isToday}
+          writable={isToday}
+          focusBlockId={block}
+          freshPage={turned}
+        />
       </Animated.View>
     </View>
   );

@@ -1,12 +1,13 @@
 import { Stack } from 'expo-router';
+import { TABS } from './tabs';
 import { useStackOptions } from './useStackOptions';
 
-/** The stack inside a tab: its root screen and whatever is opened from it. */
-export function TabStack() {
+/** The stack inside a tab: its own screen and whatever is opened from it. */
+export function TabStack({ segment }: { segment: string }) {
+  const tab = TABS.find(({ group }) => group === segment);
   return (
     <Stack screenOptions={useStackOptions()}>
-      <Stack.Screen name="index" options={{ headerShown: false, title: 'Today' }} />
-      <Stack.Screen name="day/[date]" options={{ title: '' }} />
+      {tab && <Stack.Screen name={tab.root} options={{ headerShown: false, title: tab.label }} />}
     </Stack>
   );
 }

@@ -5,7 +5,7 @@ export type Tab = {
   /** The route group that holds the tab's screens. */
   readonly group: TabGroup;
   readonly label: string;
-  /** The name of its first screen in that group, and where it is found. */
+  /** Its own screen in that group, and where that is found. */
   readonly root: string;
   readonly path: '/';
   readonly icon: MaterialIcon;
@@ -26,7 +26,7 @@ export const TABS: readonly Tab[] = [
 
 const hasChoice = TABS.length > 1;
 
-/** Whether a bar of tabs lies along the bottom. Writing hides it, but its room stays free. */
+/** Whether a bar of tabs lies along the bottom, except while a note is written. */
 export const useTabBarShown = () => !useWide() && hasChoice;
 
 export const useSidebarShown = () => useWide() && hasChoice;
