@@ -45,9 +45,9 @@ describe('an edit of the visible text', () => {
   );
   const text = fc.array(character, { maxLength: 12 }).map((characters) => characters.join(''));
 
-  it('shows what was typed, and never half an emoji', () => {
+  it('shows what was typed, and never half an emoji', async () => {
     const edit = fc.record({ raw: text, typed: text, from: fc.nat(30), length: fc.nat(8) });
-    fc.assert(
+    await fc.assert(
       fc.property(edit, ({ raw, typed, from, length }) => {
         const before = visibleText(raw);
         const start = characterStart(before, Math.min(from, before.length));

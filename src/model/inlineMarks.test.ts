@@ -36,8 +36,8 @@ describe('inline markers', () => {
     expect(outline(raw)).toBe(expected);
   });
 
-  it('come back as they were written', () => {
-    fc.assert(
+  it('come back as they were written', async () => {
+    await fc.assert(
       fc.property(rawText, (raw) => {
         expect(fromSpans(toSpans(raw))).toBe(raw);
       }),
@@ -45,13 +45,13 @@ describe('inline markers', () => {
     expect(fromSpans([{ text: 'a', style: 'italic' }])).toBe('*a*');
   });
 
-  it('lead from an offset to its place in the other text', () => {
+  it('lead from an offset to its place in the other text', async () => {
     const raw = 'a **b** c';
     const places = Array.from(raw, (_, offset) => rawToVisible(raw, offset));
     expect(places).toEqual([0, 1, 2, 2, 2, 3, 3, 3, 4]);
     expect([0, 2, 3, 5, 9].map((offset) => visibleToRaw(raw, offset))).toEqual([0, 2, 5, 9, 9]);
     expect(visibleToRaw('**b**', 0)).toBe(2);
-    fc.assert(
+    await fc.assert(
       fc.property(rawText, fc.nat(), (text, at) => {
         const offset = at % (visibleText(text).length + 1);
         expect(rawToVisible(text, visibleToRaw(text, offset))).toBe(offset);

@@ -19,9 +19,9 @@ const edits = fc.array(fc.tuple(keys, fc.integer({ min: 1, max: 9 })), { maxLeng
 describe.each([250, 2000])('replacing entries among %i', (count) => {
   const map = notes(count);
 
-  it('gives what a copy would, and leaves earlier maps as they were', () => {
+  it('gives what a copy would, and leaves earlier maps as they were', async () => {
     const hasSize = recordsWhere((record: Note) => record.size > 4);
-    fc.assert(
+    await fc.assert(
       fc.property(edits, (changes) => {
         let replaced = map;
         let copied = map;

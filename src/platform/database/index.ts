@@ -3,8 +3,11 @@ import { backupDatabaseAsync, defaultDatabaseDirectory, openDatabaseAsync } from
 import { connectionOf, databaseOver } from './expoDatabase';
 import type { Databases } from './types';
 
-/** SQLite keeps its journal in files of its own beside the database; they belong together. */
-const COMPANIONS = ['', '-wal', '-shm'] as const;
+/**
+ * SQLite keeps its journal in files of its own beside the database. They come first here: a database
+ * that stood without its journal for a moment would lose what is only in there.
+ */
+const COMPANIONS = ['-wal', '-shm', ''] as const;
 
 const folder = new Directory(
   `file://${String(defaultDatabaseDirectory).replace(/^file:\/\//, '')}`,
