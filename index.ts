@@ -1,2 +1,3 @@
+import './src/shell/jsStart';
 import './src/platform/newerArrays';
 import 'expo-router/entry';

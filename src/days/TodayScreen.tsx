@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { DayKey } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
 import { glideIn } from '@/ui/motion';
+import { useDrawMark } from '@/ui/timingMarks';
 import { useReducedMotion } from '@/ui/useReducedMotion';
 import { useTodayKey } from '@/ui/useTodayKey';
 import { useUI } from '@/ui/useUI';
@@ -19,8 +20,12 @@ export function TodayScreen() {
   const reduced = useReducedMotion();
   const { dayKey, isToday, turned } = useShownDay();
   const moves = turned && !reduced;
+  const drawn = useDrawMark('today');
   return (
-    <View style={[styles.fill, { backgroundColor: colors.background, paddingTop: top }]}>
+    <View
+      style={[styles.fill, { backgroundColor: colors.background, paddingTop: top }]}
+      onLayout={drawn}
+    >
       <Animated.View
         key={dayKey}
         style={[styles.fill, moves && glideIn(false, 0, 30)]}

@@ -10,6 +10,7 @@ import { recoveryMessage } from '@/storage/launchRecovery';
 import { takeRecovery } from '@/storage/persistence';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { tell } from '@/ui/dialog';
+import { mark } from '@/ui/timingMarks';
 import { followPhoneClock } from '@/ui/useClockPref';
 import { AppShell } from './AppShell';
 import { OpenFailed } from './OpenFailed';
@@ -18,6 +19,7 @@ import { loadBrandFont, useFontsReady } from './useFontsReady';
 
 const ignore = () => {};
 
+mark('js');
 // All of this begins before the first frame, while the splash screen is up.
 preventAutoHideAsync().catch(ignore);
 void openNotes();
@@ -38,7 +40,13 @@ export function RootLayout() {
   }, [hasScreen]);
 
   useEffect(() => {
-    if (ready) tellRecovery();
+    if (hydrated) mark('hydrated');
+  }, [hydrated]);
+
+  useEffect(() => {
+    if (!ready) return;
+    mark('ready');
+    tellRecovery();
   }, [ready]);
 
   if (why) return <OpenFailed why={why} />;
