@@ -145,16 +145,18 @@ test('undo takes everything back in its order, and redo brings it again', async 
 test('pasted text is only text, however long', async ({ open }) => {
   const page = await open(withNote(text('Start. End.')));
   await tapAfter(page, 'Start.');
-  const words = Array.from({ length: 2000 }, (_, i) => `Line ${i} 👨‍👩‍👧\r\n`).join('');
+  const lines = Array.from({ length: 2000 }, (_, place) => `Line ${place} 👨‍👩‍👧`);
   await noteText(page).evaluate((field, pasted) => {
     const clipboardData = new DataTransfer();
     clipboardData.setData('text/plain', pasted);
     clipboardData.setData('text/html', '<h1>No</h1>');
     field.dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }));
-  }, words);
+  }, lines.join('\r\n'));
   await page.keyboard.type('|');
-  const expected = `Start.${words.replaceAll('\r', '')}| End.`;
-  await expect.poll(() => noteText(page).evaluate((field) => field.textContent)).toBe(expected);
+  await page.keyboard.press('Escape');
+  const read = page.getByText(/^Start\.Line 0/);
+  await expect(read).toBeVisible();
+  expect((await read.innerText()) === `Start.${lines.join('\n')}| End.`).toBe(true);
 });
 
 test('buttons leave the caret where it is; leaving the note ends the edit', async ({ open }) => {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef
 import type { KeyboardTypeOptions, TextStyle } from 'react-native';
 import { unstable_createElement } from 'react-native-web';
 import { type InlineStyle, visibleOf } from '@/model/inlineMarks';
+import { commitAfterFrame } from './commitTyping';
 import { readSelection, readText, select } from './domText';
 import { showPieces } from './editableText';
 import { leaveByArrow } from './leaveByArrow';
@@ -24,10 +25,14 @@ export function TextBox(props: TextBoxProps) {
     markEmpty(root.current, pieces.length === 0);
   });
 
+  const typed = useEffectEvent(() => {
+    if (root.current) markEmpty(root.current, root.current.textContent === '');
+    commitAfterFrame(edited);
+  });
+
   const edited = useEffectEvent(() => {
     if (!root.current) return;
     const text = readText(root.current);
-    markEmpty(root.current, text === '');
     const before = visibleOf(spans);
     // Some keyboards type a line break where Return was pressed.
     if (props.returnSubmits && text.length > before.length && text.replace('\n', '') === before) {
@@ -41,13 +46,19 @@ export function TextBox(props: TextBoxProps) {
     queueMicrotask(show);
   });
 
-  const insert = useEffectEvent((text: string) => {
-    const range = document.getSelection()?.getRangeAt(0);
-    if (!range) return;
-    range.deleteContents();
-    range.insertNode(document.createTextNode(text));
-    range.collapse(false);
-    edited();
+  /** Puts text in the place of the selection; what follows it still follows the caret. */
+  const insert = useEffectEvent((words: string) => {
+    const element = root.current;
+    const selection = element && readSelection(element);
+    if (!selection) return;
+    const text = readText(element);
+    const after = text.slice(selection.end);
+    props.onEdit(text.slice(0, selection.start) + words + after);
+    queueMicrotask(() => {
+      show();
+      const caret = readText(element).length - after.length;
+      if (element === document.activeElement) select(element, { start: caret, end: caret });
+    });
   });
 
   const beforeInput = useEffectEvent((event: InputEvent) => {
@@ -94,8 +105,7 @@ export function TextBox(props: TextBoxProps) {
   });
 
   const selected = useEffectEvent(() => {
-    const selection =
-      root.current === document.activeElement && readSelection(root.current as Node);
+    const selection = root.current && readSelection(root.current);
     if (selection) props.onSelect(selection);
   });
 
@@ -104,14 +114,22 @@ export function TextBox(props: TextBoxProps) {
     if (!element) return;
     const listening = new AbortController();
     const { signal } = listening;
+    const follow = () => {
+      document.addEventListener('selectionchange', selected);
+      const stop = () => document.removeEventListener('selectionchange', selected);
+      element.addEventListener('blur', stop, { once: true });
+    };
     element.addEventListener('beforeinput', beforeInput, { signal });
-    element.addEventListener('input', () => edited(), { signal });
+    element.addEventListener('input', typed, { signal });
+    element.addEventListener('focus', follow, { signal });
     element.addEventListener('keydown', keyDown, { signal });
     element.addEventListener('paste', pasted, { signal });
     element.addEventListener('compositionstart', () => composed(true), { signal });
     element.addEventListener('compositionend', () => composed(false), { signal });
-    document.addEventListener('selectionchange', selected, { signal });
-    return () => listening.abort();
+    return () => {
+      listening.abort();
+      document.removeEventListener('selectionchange', selected);
+    };
   }, []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `show` draws these two.

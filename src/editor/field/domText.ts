@@ -1,36 +1,41 @@
 // Text in the browser's document, counted as the user sees it: by its characters, whatever elements
-// they stand in.
+// they stand in. Each block in it is a line.
 
 import type { TextSelection } from '@/ui/useUI';
 
-/** A line break at the end shows nothing by itself: it only holds the last line open. */
-export const isFiller = (node: Node | null | undefined) =>
-  node?.nodeName === 'BR' && !node.nextSibling;
-
-const textOf = (node: Node) => {
-  if (node instanceof Text) return node.data;
-  return node.nodeName === 'BR' && !isFiller(node) ? '\n' : '';
-};
+/** A point of the document, as its own functions take it. */
+type Point = readonly [container: Node, offset: number];
 
 function* nodesIn(root: Node): Generator<Node> {
   const walker = document.createTreeWalker(root, NodeFilter.SHOW_TEXT | NodeFilter.SHOW_ELEMENT);
   for (let node = walker.nextNode(); node; node = walker.nextNode()) yield node;
 }
 
+/** Whether a line begins with this node. A break at the end of a line only holds an empty one open. */
+const breaksLine = (node: Node) =>
+  node.nodeName === 'DIV'
+    ? node.previousSibling !== null
+    : node.nodeName === 'BR' && node.nextSibling !== null;
+
 export function readText(root: Node): string {
   let text = '';
-  for (const node of nodesIn(root)) text += textOf(node);
+  for (const node of nodesIn(root)) {
+    if (node instanceof Text) text += node.data;
+    else if (breaksLine(node)) text += '\n';
+  }
   return text;
 }
 
-/** How many characters of the element stand before a point of the document. */
-export function offsetOf(root: Node, container: Node, offset: number): number {
+const lengthOf = (node: Node) => (node instanceof Text ? node.length : Number(breaksLine(node)));
+
+/** How many characters of the element stand before a point. */
+function offsetOf(root: Node, [container, offset]: Point): number {
   const inText = container instanceof Text;
   const next = inText ? container : (container.childNodes[offset] ?? nodeAfter(container, root));
   let length = inText ? offset : 0;
   for (const node of nodesIn(root)) {
     if (node === next) break;
-    length += textOf(node).length;
+    length += lengthOf(node);
   }
   return length;
 }
@@ -40,18 +45,22 @@ function nodeAfter(node: Node, root: Node): Node | null {
   return node.nextSibling ?? nodeAfter(node.parentNode, root);
 }
 
-/** The document's point at an offset. Between two pieces it belongs to the earlier one. */
-export function pointAt(root: Node, offset: number): [container: Node, offset: number] {
+/** The point at an offset. Between two pieces of a line it belongs to the earlier one. */
+function pointAt(root: Node, offset: number): Point {
   let left = offset;
-  let last: Text | null = null;
+  let point: Point = [root, 0];
   for (const node of nodesIn(root)) {
+    const length = lengthOf(node);
     if (node instanceof Text) {
-      if (left <= node.length) return [node, left];
-      last = node;
+      if (left <= length) return [node, left];
+      point = [node, length];
+    } else {
+      if (length > left) return point;
+      if (node.nodeName === 'DIV') point = [node, 0];
     }
-    left -= textOf(node).length;
+    left -= length;
   }
-  return last ? [last, last.length] : [root, 0];
+  return point;
 }
 
 /** What is selected in the element, or null while the selection lies elsewhere. */
@@ -61,8 +70,8 @@ export function readSelection(root: Node): TextSelection | null {
   if (!range || !root.contains(range.startContainer) || !root.contains(range.endContainer)) {
     return null;
   }
-  const start = offsetOf(root, range.startContainer, range.startOffset);
-  const end = range.collapsed ? start : offsetOf(root, range.endContainer, range.endOffset);
+  const start = offsetOf(root, [range.startContainer, range.startOffset]);
+  const end = range.collapsed ? start : offsetOf(root, [range.endContainer, range.endOffset]);
   return { start, end };
 }
 
@@ -75,10 +84,10 @@ export function select(root: Node, { start, end }: TextSelection): void {
 /** The offset of the character under a point of the window, or null when no text is there. */
 export function offsetAtPoint(root: Node, x: number, y: number): number | null {
   const point = caretPointAt(x, y);
-  return point && root.contains(point[0]) ? offsetOf(root, ...point) : null;
+  return point && root.contains(point[0]) ? offsetOf(root, point) : null;
 }
 
-function caretPointAt(x: number, y: number): [Node, number] | null {
+function caretPointAt(x: number, y: number): Point | null {
   if ('caretPositionFromPoint' in document) {
     const position = document.caretPositionFromPoint(x, y);
     return position && [position.offsetNode, position.offset];
@@ -90,10 +99,11 @@ function caretPointAt(x: number, y: number): [Node, number] | null {
 
 /** Where the caret of an offset stands in the window. */
 export function caretBox(root: HTMLElement, offset: number): DOMRect {
+  const [container, place] = pointAt(root, offset);
   const range = document.createRange();
-  range.setStart(...pointAt(root, offset));
-  range.collapse(true);
-  // A caret in an empty line has no box of its own: the filler that holds the line open has one.
+  range.setStart(container, place);
   const boxes = range.getClientRects();
-  return boxes[boxes.length - 1] ?? (root.lastElementChild ?? root).getBoundingClientRect();
+  // In an empty line the caret has no box of its own: the line has one.
+  const line = container instanceof HTMLElement ? container : root;
+  return boxes[boxes.length - 1] ?? line.getBoundingClientRect();
 }

@@ -1,32 +1,46 @@
-// The inside of an editable element. Its children are kept flat: a text node for plain text, one
-// element for each styled piece. The browser edits them as it likes, which keeps input methods,
-// corrections and dictation whole; only what then differs from the wanted pieces is drawn anew.
+// The inside of an editable element: one block for each line, so that the browser lays out only the
+// line that is typed in, with text for plain words and an element for each styled piece. The browser
+// edits all this as it likes, which keeps input methods, corrections and dictation whole; only what
+// then differs from the wanted pieces is drawn anew.
 
 import type { InlineStyle } from '@/model/inlineMarks';
-import { isFiller, readSelection, readText, select } from './domText';
+import { readSelection, readText, select } from './domText';
 import type { Piece } from './pieces';
 
 export type Paint = (element: HTMLElement, style: InlineStyle) => void;
 
-/** Makes the element show the pieces. The caret keeps its place in the text. */
-export function showPieces(root: HTMLElement, pieces: readonly Piece[], paint: Paint): void {
-  const nodes = [...root.childNodes].filter((node) => !isFiller(node));
-  const start = countWhile(pieces, (piece, index) => shows(nodes[index], piece));
-  if (start < Math.max(pieces.length, nodes.length)) {
-    const most = Math.min(pieces.length, nodes.length) - start;
-    const end = countWhile(
-      pieces.toReversed(),
-      (piece, index) => index < most && shows(nodes.at(-1 - index), piece),
-    );
-    keepingCaret(root, () => {
-      const fresh = pieces.slice(start, pieces.length - end).map((piece) => makeNode(piece, paint));
-      const next = nodes[nodes.length - end] ?? (isFiller(root.lastChild) ? root.lastChild : null);
-      for (const node of nodes.slice(start, nodes.length - end)) node.remove();
-      for (const node of fresh) root.insertBefore(node, next);
+type Line = readonly Piece[];
+
+function linesOf(pieces: readonly Piece[]): readonly Line[] {
+  const lines: Piece[][] = [[]];
+  for (const { text, style } of pieces) {
+    text.split('\n').forEach((words, index) => {
+      if (index > 0) lines.push([]);
+      if (words) lines.at(-1)?.push({ text: words, style });
     });
   }
-  const last = pieces.at(-1)?.text ?? '\n';
-  if (last.endsWith('\n') && !isFiller(root.lastChild)) root.append(document.createElement('br'));
+  return lines;
+}
+
+/** Makes the element show the pieces. The caret keeps its place in the text. */
+export function showPieces(root: HTMLElement, pieces: readonly Piece[], paint: Paint): void {
+  const lines = linesOf(pieces);
+  const blocks = [...root.childNodes];
+  const start = countWhile(lines, (line, index) => showsLine(blocks[index], line));
+  if (start === lines.length && start === blocks.length) return;
+
+  const most = Math.min(lines.length, blocks.length) - start;
+  const end = countWhile(
+    lines.toReversed(),
+    (line, index) => index < most && showsLine(blocks.at(-1 - index), line),
+  );
+  keepCaret(root, () => {
+    const next = blocks[blocks.length - end] ?? null;
+    for (const block of blocks.slice(start, blocks.length - end)) block.remove();
+    for (const line of lines.slice(start, lines.length - end)) {
+      root.insertBefore(makeLine(line, paint), next);
+    }
+  });
 }
 
 function countWhile<T>(list: readonly T[], holds: (item: T, index: number) => boolean): number {
@@ -34,26 +48,45 @@ function countWhile<T>(list: readonly T[], holds: (item: T, index: number) => bo
   return end === -1 ? list.length : end;
 }
 
-function shows(node: Node | undefined, { text, style }: Piece): boolean {
-  const shown = node instanceof HTMLElement ? node.dataset.style : undefined;
-  return node !== undefined && shown === style && node.textContent === text;
+function showsLine(block: Node | undefined, line: Line): boolean {
+  if (block?.nodeName !== 'DIV') return false;
+  const { childNodes } = block;
+  if (line.length === 0) return childNodes.length === 1 && block.firstChild?.nodeName === 'BR';
+  return (
+    childNodes.length === line.length &&
+    line.every(({ text, style }, index) => {
+      const node = childNodes[index];
+      return styleOf(node) === style && node?.textContent === text;
+    })
+  );
 }
 
-function makeNode({ text, style }: Piece, paint: Paint): Node {
-  if (!style) return document.createTextNode(text);
-  const element = document.createElement('span');
-  element.dataset.style = style;
-  element.textContent = text;
-  paint(element, style);
-  return element;
+const styleOf = (node: Node | undefined) =>
+  node instanceof HTMLElement ? node.dataset.style : undefined;
+
+function makeLine(line: Line, paint: Paint): HTMLElement {
+  const block = document.createElement('div');
+  if (line.length === 0) block.append(document.createElement('br'));
+  for (const { text, style } of line) {
+    if (!style) {
+      block.append(text);
+      continue;
+    }
+    const element = document.createElement('span');
+    element.dataset.style = style;
+    element.textContent = text;
+    paint(element, style);
+    block.append(element);
+  }
+  return block;
 }
 
-/** What follows the caret still follows it after the change, and else what was before it. */
-function keepingCaret(root: HTMLElement, change: () => void): void {
+/** What follows the caret still follows it after the change, unless all before it stayed the same. */
+function keepCaret(root: HTMLElement, change: () => void): void {
   const selection = readSelection(root);
-  const before = selection && readText(root);
+  const before = selection ? readText(root) : '';
   change();
-  if (!selection || before === null) return;
+  if (!selection) return;
   const after = readText(root);
   const move = (offset: number) =>
     after.startsWith(before.slice(0, offset))
