@@ -1,4 +1,5 @@
 import { act, render, screen } from 'expo-router/testing-library';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { DayView } from '@/days/DayView';
 import type { Block } from '@/model/records';
@@ -30,11 +31,13 @@ it('draws only the note that a character was typed into', async () => {
   const pinned = aNote('pinned', { title: 'Pinned', pinned: true });
   useNotes.setState({ data: noteData([pinned, ...notes]) });
   await render(
-    <SafeAreaProvider initialMetrics={METRICS}>
-      <ThemeProvider>
-        <DayView dayKey={DAY} isToday writable />
-      </ThemeProvider>
-    </SafeAreaProvider>,
+    <GestureHandlerRootView>
+      <SafeAreaProvider initialMetrics={METRICS}>
+        <ThemeProvider>
+          <DayView dayKey={DAY} isToday writable />
+        </ThemeProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>,
   );
   expect(new Set(mockDraws)).toEqual(new Set(['pinned', 'a', 'b', 'c']));
 
