@@ -1,6 +1,7 @@
 import * as fc from 'fast-check';
 import { describe, expect, it } from 'vitest';
-import { recordsWhere, replaceEntry, whereTheyDiffer } from './layeredMap';
+import { recordsWhere, whereTheyDiffer, withChanges } from './layeredMap';
+import { own } from './own';
 
 type Note = { readonly id: string; readonly size: number };
 
@@ -13,47 +14,60 @@ const notes = (count: number): Readonly<Record<string, Note>> =>
     ]),
   );
 
-const keys = fc.constantFrom('toString', ...Array.from({ length: 80 }, (_, i) => `n${i * 3}`));
-const edits = fc.array(fc.tuple(keys, fc.integer({ min: 1, max: 9 })), { maxLength: 120 });
+const keys = fc.constantFrom(
+  'toString',
+  ...Array.from({ length: 80 }, (_, i) => `n${i * 3}`),
+  ...Array.from({ length: 20 }, (_, i) => `new${i}`),
+);
+/** Size 0 takes the note out. */
+const edits = fc.array(fc.tuple(keys, fc.nat(9)), { maxLength: 120 });
 
-describe.each([250, 2000])('replacing entries among %i', (count) => {
+describe.each([250, 2000])('changing entries among %i', (count) => {
   const map = notes(count);
 
   it('gives what a copy would, and leaves earlier maps as they were', async () => {
     const hasSize = recordsWhere((record: Note) => record.size > 4);
     await fc.assert(
       fc.property(edits, (changes) => {
-        let replaced = map;
-        let copied = map;
+        let changed = map;
+        const copied: Record<string, Note> = { ...map };
         for (const [id, size] of changes) {
-          const before = replaced;
+          const before = changed;
           const earlier = before[id];
-          replaced = replaceEntry(before, id, note(id, size));
-          copied = { ...copied, [id]: note(id, size) };
+          changed = withChanges(before, { [id]: size ? note(id, size) : undefined });
+          if (size) copied[id] = note(id, size);
+          else delete copied[id];
           expect(before[id]).toBe(earlier);
         }
-        expect(Object.entries(replaced)).toEqual(Object.entries(copied));
-        expect({ ...replaced }).toEqual(copied);
-        expect(JSON.stringify(replaced)).toBe(JSON.stringify(copied));
+        expect({ ...changed }).toEqual(copied);
+        expect(JSON.parse(JSON.stringify(changed))).toEqual(copied);
+        expect(Object.keys(changed).every((id) => id in changed)).toBe(true);
 
         const sorted = (list: readonly Note[]) => list.map(({ id }) => id).sort();
         const passing = Object.values(copied).filter((record) => record.size > 4);
-        expect(sorted(hasSize(replaced))).toEqual(sorted(passing));
+        expect(sorted(hasSize(changed))).toEqual(sorted(passing));
 
-        const [before, after] = whereTheyDiffer(map, replaced);
-        const differing = Object.keys(copied).filter((id) => copied[id]?.size !== map[id]?.size);
-        expect(Object.keys(after)).toEqual(expect.arrayContaining(differing));
-        for (const id of Object.keys(after)) {
-          expect([before[id], after[id]]).toEqual([map[id], copied[id]]);
+        const ids = Object.keys({ ...map, ...copied });
+        const differing = ids.filter((id) => own(copied, id)?.size !== own(map, id)?.size);
+        const [before, after] = whereTheyDiffer(map, changed);
+        expect(Object.keys({ ...before, ...after })).toEqual(expect.arrayContaining(differing));
+        for (const id of Object.keys({ ...before, ...after })) {
+          expect([own(before, id), own(after, id)]).toEqual([own(map, id), own(copied, id)]);
         }
       }),
       { numRuns: 30 },
     );
   });
+
+  it('keeps the order, with new entries last', () => {
+    const ids = Object.keys(map);
+    const changed = withChanges(map, { n9: undefined, added: note('added'), n5: note('n5', 1) });
+    expect(Object.keys(changed)).toEqual([...ids.filter((id) => id !== 'n9'), 'added']);
+  });
 });
 
-describe('a large map with replaced entries', () => {
-  const map = replaceEntry(notes(2000), 'n5', note('n5', 1));
+describe('a large map with changes', () => {
+  const map = withChanges(notes(2000), { n5: note('n5', 1) });
 
   it('has no entries but its own', () => {
     expect('n5' in map).toBe(true);
@@ -78,7 +92,7 @@ describe('a large map with replaced entries', () => {
     const hasSize = recordsWhere((record: Note) => record.size > 0);
     const found = hasSize(map);
     expect(found).toEqual([note('n5', 1)]);
-    expect(hasSize(replaceEntry(map, 'n6', note('n6')))).toBe(found);
-    expect(hasSize(replaceEntry(map, 'n5', note('n5', 2)))).toEqual([note('n5', 2)]);
+    expect(hasSize(withChanges(map, { n6: note('n6') }))).toBe(found);
+    expect(hasSize(withChanges(map, { n5: note('n5', 2) }))).toEqual([note('n5', 2)]);
   });
 });

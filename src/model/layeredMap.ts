@@ -1,48 +1,69 @@
 // Copying a map of 10,000 notes takes several milliseconds, too long for every typed character. So a
-// large map in which a few entries were replaced is kept in two layers: the map as it was, and the new
-// entries that cover its own. To everybody else it is a plain map that can't be changed.
+// large map in which a few entries changed is kept in two layers: the map as it was, and the changes
+// that cover its own entries. To everybody else it is a plain map that can't be changed.
 
 import { own } from './own';
 import { perRecord } from './perRecord';
 import { stableList } from './stableList';
 
 type Entries<V> = Readonly<Record<string, V>>;
-type Layers<V> = { readonly base: Entries<V>; readonly replaced: Entries<V> };
+/** New values for some entries. Undefined takes an entry out. */
+type Changes<V> = Entries<V | undefined>;
+type Layers<V> = { readonly base: Entries<V>; readonly changes: Changes<V> };
 
 /** A smaller map is copied faster than it is read through its layers. */
 const LARGE = 500;
-/** More entries than this are better copied into one map again. */
-const MAX_REPLACED = 200;
+/** More changes than this are better copied into one map again. */
+const MAX_CHANGES = 200;
 
 const layersByMap = new WeakMap<object, Layers<unknown>>();
 
 const layersOf = <V>(map: Entries<V>): Layers<V> =>
-  (layersByMap.get(map) as Layers<V> | undefined) ?? { base: map, replaced: {} };
+  (layersByMap.get(map) as Layers<V> | undefined) ?? { base: map, changes: {} };
 
 const isLarge = perRecord((map: Entries<unknown>) => Object.keys(map).length > LARGE);
 
-/** The map with another value for a key it has. The order of its keys stays. */
-export function replaceEntry<V>(map: Entries<V>, key: string, value: V): Entries<V> {
-  const { base, replaced } = layersOf(map);
-  if (!isLarge(base)) return { ...map, [key]: value };
-  const layers = { base, replaced: { ...replaced, [key]: value } };
-  if (Object.keys(layers.replaced).length > MAX_REPLACED) return { ...base, ...layers.replaced };
+/**
+ * The map with these changes. The order of its keys stays, new ones come last.
+ *
+ *     withChanges(data.blocks, { [edited.id]: edited, [deletedId]: undefined })
+ */
+export function withChanges<V>(map: Entries<V>, changes: Changes<V>): Entries<V> {
+  const before = layersOf(map);
+  const layers = { base: before.base, changes: { ...before.changes, ...changes } };
+  if (!isLarge(layers.base) || Object.keys(layers.changes).length > MAX_CHANGES) {
+    return copyLayers(layers);
+  }
   const layered = new Proxy(layers, READ_LAYERS) as unknown as Entries<V>;
   layersByMap.set(layered, layers);
   return layered;
 }
 
-const find = ({ base, replaced }: Layers<unknown>, key: string | symbol) =>
-  typeof key === 'string' ? (own(replaced, key) ?? own(base, key)) : undefined;
+function copyLayers<V>({ base, changes }: Layers<V>): Entries<V> {
+  const copy: Record<string, V | undefined> = { ...base, ...changes };
+  for (const key of Object.keys(changes)) {
+    if (changes[key] === undefined) delete copy[key];
+  }
+  return copy as Entries<V>;
+}
+
+const find = <V>({ base, changes }: Layers<V>, key: string): V | undefined =>
+  Object.hasOwn(changes, key) ? changes[key] : own(base, key);
+
+const findAny = (layers: Layers<unknown>, key: string | symbol) =>
+  typeof key === 'string' ? find(layers, key) : undefined;
 
 const refuse = () => false;
 
 const READ_LAYERS: ProxyHandler<Layers<unknown>> = {
-  get: (layers, key) => find(layers, key) ?? Reflect.get(Object.prototype, key),
-  has: (layers, key) => key in layers.base,
-  ownKeys: (layers) => Reflect.ownKeys(layers.base),
+  get: (layers, key) => findAny(layers, key) ?? Reflect.get(Object.prototype, key),
+  has: (layers, key) => findAny(layers, key) !== undefined || Reflect.has(Object.prototype, key),
+  ownKeys: (layers) =>
+    Object.keys({ ...layers.base, ...layers.changes }).filter(
+      (key) => find(layers, key) !== undefined,
+    ),
   getOwnPropertyDescriptor: (layers, key) => {
-    const value = find(layers, key);
+    const value = findAny(layers, key);
     return value === undefined ? value : { value, enumerable: true, configurable: true };
   },
   set: refuse,
@@ -51,9 +72,9 @@ const READ_LAYERS: ProxyHandler<Layers<unknown>> = {
   preventExtensions: refuse,
 };
 
-/** The entries that cover others, when the map has layers. */
-export const coveringEntries = (map: object): Entries<unknown> | undefined =>
-  layersByMap.get(map)?.replaced;
+/** What changed since the map was last copied whole, when it has layers. */
+export const changesSinceCopy = (map: object): Changes<unknown> | undefined =>
+  layersByMap.get(map)?.changes;
 
 /** Two maps cut down to the entries that differ. After an edit that is one of thousands. */
 export function whereTheyDiffer<V>(
@@ -62,8 +83,8 @@ export function whereTheyDiffer<V>(
 ): readonly [before: Entries<V>, after: Entries<V>] {
   const [old, recent] = [layersOf(before), layersOf(after)];
   const candidates = [
-    ...Object.keys(old.replaced),
-    ...Object.keys(recent.replaced),
+    ...Object.keys(old.changes),
+    ...Object.keys(recent.changes),
     ...differingKeys(old.base, recent.base),
   ];
   const keys = candidates.filter((key) => find(old, key) !== find(recent, key));
@@ -95,10 +116,10 @@ export function recordsWhere<R extends { readonly id: string }>(
 ): (map: Entries<R>) => readonly R[] {
   const findInBase = perRecord((base: Entries<R>) => Object.values(base).filter(test));
   return stableList((map) => {
-    const { base, replaced } = layersOf(map);
+    const { base, changes } = layersOf(map);
     return [
-      ...findInBase(base).filter((record) => !Object.hasOwn(replaced, record.id)),
-      ...Object.values(replaced).filter(test),
+      ...findInBase(base).filter((record) => !Object.hasOwn(changes, record.id)),
+      ...Object.values(changes).flatMap((record) => (record && test(record) ? record : [])),
     ];
   });
 }

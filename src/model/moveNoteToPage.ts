@@ -1,4 +1,5 @@
 import { titleIsEmpty } from './emptiness';
+import { withChanges } from './layeredMap';
 import { insertAt } from './lists';
 import { newId } from './newId';
 import { own } from './own';
@@ -49,7 +50,7 @@ export function moveNoteToPage(
   const stub = makeStub(block, page, updatedAt);
   return {
     data: {
-      blocks: { ...data.blocks, [noteId]: moved, [stub.id]: stub },
+      blocks: withChanges(data.blocks, { [noteId]: moved, [stub.id]: stub }),
       days: { ...data.days, [dayKey]: dayIds.map((id) => (id === noteId ? stub.id : id)) },
       pages: {
         ...data.pages,
@@ -97,14 +98,13 @@ export function undoMoveNote(
   // A saved note whose page was deleted meanwhile is standalone; on a day it no longer is.
   const { pageId: _page, standalone: _alone, ...kept } = current ?? before;
   const block: Block = { ...kept, title: kept.title || before.title, updatedAt };
-  const { [stubId]: _stub, ...blocks } = data.blocks;
 
   const dayIds = own(data.days, dayKey) ?? [];
   const restored = dayIds.includes(stubId)
     ? dayIds.map((id) => (id === stubId ? block.id : id))
     : insertAt(dayIds, [block.id], snapshot.index);
   return {
-    blocks: { ...blocks, [block.id]: block },
+    blocks: withChanges(data.blocks, { [stubId]: undefined, [block.id]: block }),
     days: { ...data.days, [dayKey]: restored },
     pages: withoutNote(data.pages, snapshot, updatedAt),
   };

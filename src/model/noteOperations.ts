@@ -1,5 +1,5 @@
 import { blockIsEmpty } from './emptiness';
-import { replaceEntry } from './layeredMap';
+import { withChanges } from './layeredMap';
 import { insertAt, moveWithin } from './lists';
 import { mapChanged } from './mapChanged';
 import { own } from './own';
@@ -10,11 +10,14 @@ export type BlockSnapshot = { readonly block: Block; readonly index: number };
 
 /** Puts a new note on its day, at the end when no index is given. */
 export function insertBlock(data: NoteData, block: Block, index?: number): NoteData {
-  return {
-    ...data,
-    blocks: { ...data.blocks, [block.id]: block },
-    days: insertOnDay(data.days, block.dayKey, block.id, index),
-  };
+  const days = insertOnDay(data.days, block.dayKey, block.id, index);
+  return withBlocks({ ...data, days }, [block]);
+}
+
+/** The data with these notes, in the place of those with the same ids. Their lists stay as they are. */
+export function withBlocks(data: NoteData, blocks: readonly Block[]): NoteData {
+  const added = Object.fromEntries(blocks.map((block) => [block.id, block]));
+  return { ...data, blocks: withChanges(data.blocks, added) };
 }
 
 export function insertOnDay(
@@ -44,14 +47,8 @@ export function updateBlock(
 ): NoteData {
   const block = own(data.blocks, id);
   const changed = block && change(block);
-  return !changed || changed === block ? data : replaceBlock(data, { ...changed, updatedAt });
+  return !changed || changed === block ? data : withBlocks(data, [{ ...changed, updatedAt }]);
 }
-
-/** The data with another version of a note it has. */
-export const replaceBlock = (data: NoteData, block: Block): NoteData => ({
-  ...data,
-  blocks: replaceEntry(data.blocks, block.id, block),
-});
 
 export function updateSegments(
   data: NoteData,
@@ -84,7 +81,7 @@ export function removeBlock(
 ): { readonly data: NoteData; readonly snapshot: BlockSnapshot | null } {
   const block = own(data.blocks, id);
   if (!block) return { data, snapshot: null };
-  const { [id]: _removed, ...blocks } = data.blocks;
+  const blocks = withChanges(data.blocks, { [id]: undefined });
 
   const page = block.pageId && own(data.pages, block.pageId);
   if (page) {
@@ -110,16 +107,11 @@ export function restoreBlock(data: NoteData, { block, index }: BlockSnapshot): N
       return insertBlock(data, onDay);
     }
     const blockIds = insertAt(page.blockIds, [block.id], index);
-    return {
-      ...data,
-      blocks: { ...data.blocks, [block.id]: block },
-      pages: { ...data.pages, [page.id]: { ...page, blockIds } },
-    };
+    const pages = { ...data.pages, [page.id]: { ...page, blockIds } };
+    return withBlocks({ ...data, pages }, [block]);
   }
-  if (index < 0 || block.standalone) {
-    return { ...data, blocks: { ...data.blocks, [block.id]: block } };
-  }
-  return insertBlock(data, block, index);
+  const isListed = index >= 0 && !block.standalone;
+  return isListed ? insertBlock(data, block, index) : withBlocks(data, [block]);
 }
 
 /** Moves a note within its day. */
@@ -138,13 +130,11 @@ export function deleteDay(
   const ids = own(data.days, dayKey);
   if (!ids) return data;
   const { [dayKey]: _deleted, ...days } = data.days;
-  const blocks = { ...data.blocks };
-  for (const id of ids) {
-    const block = own(blocks, id);
-    if (block?.saved) blocks[id] = { ...block, standalone: true, updatedAt };
-    else delete blocks[id];
-  }
-  return { ...data, blocks, days };
+  const changes = ids.map((id) => {
+    const block = own(data.blocks, id);
+    return [id, block?.saved ? { ...block, standalone: true, updatedAt } : undefined] as const;
+  });
+  return { ...data, blocks: withChanges(data.blocks, Object.fromEntries(changes)), days };
 }
 
 const isForgotten = (block: Block) => !block.saved && blockIsEmpty(block);

@@ -1,7 +1,9 @@
-import { todayKey } from './dayKey';
+import { dayKeyFor } from './dayKey';
+import { withChanges } from './layeredMap';
 import { insertAt, moveWithin } from './lists';
 import { mapChanged } from './mapChanged';
 import { newId } from './newId';
+import { withBlocks } from './noteOperations';
 import { own } from './own';
 import type { Block, Millis, NoteData, Page, Segment } from './records';
 import { reuseSegment } from './reuse';
@@ -96,18 +98,15 @@ export function deletePage(
 ): { readonly data: NoteData; readonly gone: readonly string[] } {
   if (!own(data.pages, pageId)) return { data, gone: [] };
   const { [pageId]: _deleted, ...pages } = data.pages;
-  const blocks = { ...data.blocks };
-  const gone = [pageId];
-  for (const block of pageBlocks(data, pageId)) {
-    if (block.saved) {
-      const { pageId: _page, ...kept } = block;
-      blocks[block.id] = { ...kept, standalone: true, updatedAt };
-    } else {
-      delete blocks[block.id];
-      gone.push(block.id);
-    }
-  }
-  return { data: { ...data, blocks, pages }, gone };
+  const notes = pageBlocks(data, pageId);
+  const changes = notes.map(({ pageId: _page, ...block }) => {
+    const kept = block.saved ? { ...block, standalone: true, updatedAt } : undefined;
+    return [block.id, kept] as const;
+  });
+  return {
+    data: { ...data, blocks: withChanges(data.blocks, Object.fromEntries(changes)), pages },
+    gone: [pageId, ...notes.filter((block) => !block.saved).map((block) => block.id)],
+  };
 }
 
 /** Copies the page's words and looks, not its place among the other pages. */
@@ -144,7 +143,7 @@ export function makeReusedBlock(
 ): Block {
   return {
     id: newId(),
-    dayKey: todayKey(createdAt),
+    dayKey: dayKeyFor(createdAt),
     createdAt,
     updatedAt: createdAt,
     title,
@@ -174,9 +173,3 @@ export const tickedCount = (data: NoteData, pageId: string): number =>
   pageBlocks(data, pageId)
     .flatMap((block) => block.segments)
     .reduce((count, segment) => count + tickedIn(segment), 0);
-
-/** Stores many notes at the cost of one. */
-function withBlocks(data: NoteData, blocks: readonly Block[]): NoteData {
-  const added = Object.fromEntries(blocks.map((block) => [block.id, block]));
-  return { ...data, blocks: { ...data.blocks, ...added } };
-}

@@ -1,6 +1,6 @@
 import { addDays, dayKeyFor, daysBetween, parseDayKey } from './dayKey';
 import { newId } from './newId';
-import { blocksForDay, updateBlock } from './noteOperations';
+import { blocksForDay, updateBlock, withBlocks } from './noteOperations';
 import { own } from './own';
 import type { Block, DayKey, Millis, NoteData, Schedule } from './records';
 import { reuseSegment } from './reuse';
@@ -79,13 +79,11 @@ export function addScheduledCopies(
     (block) => block.pinned && !block.pageId && copied.has(block.scheduleId),
   );
   const takesPin = new Set(pinned.map((block) => block.scheduleId));
-  const blocks = { ...data.blocks };
-  for (const block of pinned) blocks[block.id] = { ...block, pinned: false, updatedAt };
-  for (const copy of copies) {
-    blocks[copy.id] = takesPin.has(copy.scheduleId) ? { ...copy, pinned: true } : copy;
-  }
   const dayIds = [...copies.map((copy) => copy.id), ...(own(data.days, dayKey) ?? [])];
-  return { ...data, blocks, days: { ...data.days, [dayKey]: dayIds } };
+  return withBlocks({ ...data, days: { ...data.days, [dayKey]: dayIds } }, [
+    ...pinned.map((block) => ({ ...block, pinned: false, updatedAt })),
+    ...copies.map((copy) => (takesPin.has(copy.scheduleId) ? { ...copy, pinned: true } : copy)),
+  ]);
 }
 
 export type ScheduleNotice = {

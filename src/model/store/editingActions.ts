@@ -3,7 +3,7 @@ import { undoSmartFormat } from '@/smart/undoSmartFormat';
 import { todayKey } from '../dayKey';
 import { dropEmptyParts } from '../editing';
 import { blockIsEmpty } from '../emptiness';
-import { removeBlock, replaceBlock, updateBlock } from '../noteOperations';
+import { removeBlock, updateBlock, withBlocks } from '../noteOperations';
 import { own } from '../own';
 import type { Block, Millis } from '../records';
 import type { Settings } from '../settings';
@@ -18,7 +18,7 @@ export const editingActions = ({ read, write }: NotesAccess) => ({
     const { data } = read();
     const block = own(data.blocks, id);
     const settled = block && settleTypedTimes(block, typed, now);
-    if (settled && settled !== block) write({ data: replaceBlock(data, settled) });
+    if (settled && settled !== block) write({ data: withBlocks(data, [settled]) });
   },
 
   /**

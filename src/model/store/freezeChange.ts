@@ -1,4 +1,4 @@
-import { coveringEntries } from '../layeredMap';
+import { changesSinceCopy } from '../layeredMap';
 import type { NotesState } from './notesState';
 
 /**
@@ -12,8 +12,8 @@ export function freezeChange({ data, settings }: NotesState): void {
 
 function freezeNew(value: unknown): void {
   if (typeof value !== 'object' || value === null) return;
-  // A map in layers refuses changes by itself, and what it covers is frozen already.
-  const part = coveringEntries(value) ?? value;
+  // A map in layers refuses changes by itself, and what lies under them is frozen already.
+  const part = changesSinceCopy(value) ?? value;
   if (Object.isFrozen(part)) return;
   Object.freeze(part);
   for (const member of Object.values(part)) freezeNew(member);
