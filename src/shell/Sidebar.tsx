@@ -1,12 +1,14 @@
 import { useRouter, useSegments } from 'expo-router';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
-import { Icon, type MaterialIcon } from '@/ui/Icon';
+import { Glass } from '@/ui/Glass';
+import { Icon } from '@/ui/Icon';
+import { Touchable } from '@/ui/Touchable';
 import { SIDEBAR_WIDTH, tabOf } from '@/ui/useWide';
-import { TABS } from './tabs';
+import { TABS, type Tab } from './tabs';
 
 /** Stands in the place of the tab bar where a window is wide. */
 export function Sidebar() {
@@ -14,85 +16,57 @@ export function Sidebar() {
   const { top, left, bottom } = useSafeAreaInsets();
   const router = useRouter();
   const current = tabOf(useSegments());
+  const margins = { marginTop: top + 12, marginLeft: left + 12, marginBottom: bottom + 12 };
   return (
-    <View
-      style={[
-        styles.column,
-        { marginTop: top + 12, marginLeft: left + 12, marginBottom: bottom + 12 },
-      ]}
-    >
+    <Glass style={[styles.panel, margins]}>
       <ScrollView
-        style={styles.panel}
-        contentContainerStyle={styles.content}
+        role="tablist"
+        contentContainerStyle={styles.rows}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
       >
-        <View role="tablist">
-          {TABS.map(({ group, label, icon, path }) => (
-            <SideRow
-              key={group}
-              role="tab"
-              label={label}
-              icon={icon}
-              selected={group === current}
-              onPress={() => router.navigate(path)}
-            />
-          ))}
-        </View>
+        {TABS.map((tab) => (
+          <TabRow
+            key={tab.group}
+            tab={tab}
+            selected={tab.group === current}
+            onPress={() => router.navigate(tab.path)}
+          />
+        ))}
       </ScrollView>
-    </View>
+    </Glass>
   );
 }
 
-type SideRowProps = {
-  label: string;
-  icon: MaterialIcon;
-  /** Shown at the end of the row, unless it is 0. */
-  count?: number;
-  selected?: boolean;
-  role?: 'button' | 'tab';
-  onPress: () => void;
-};
+type TabRowProps = { tab: Tab; selected: boolean; onPress: () => void };
 
-function SideRow({ label, icon, count, selected, role = 'button', onPress }: SideRowProps) {
+function TabRow({ tab, selected, onPress }: TabRowProps) {
   const theme = useTheme();
   const styles = themed(theme);
   const font = useUIFont();
   const color = selected ? theme.colors.accentSoftText : theme.colors.text;
   return (
-    <Pressable
-      role={role}
-      aria-label={count ? `${label}, ${count}` : label}
-      aria-selected={role === 'tab' ? selected : undefined}
-      style={(state) => [
-        styles.row,
-        (state.pressed || ('hovered' in state && state.hovered === true)) && styles.touched,
-        selected && styles.selected,
-      ]}
+    <Touchable
+      role="tab"
+      aria-selected={selected}
+      style={[styles.row, selected && styles.selected]}
       onPress={onPress}
     >
-      <Icon md={icon} size={20} color={color} />
-      <Text
-        numberOfLines={1}
-        style={[font(selected ? '700' : '400', 17, 22), styles.label, { color }]}
-      >
-        {label}
+      <Icon md={tab.icon} size={20} color={color} />
+      <Text numberOfLines={1} style={[font(selected ? '700' : '400', 17, 22), { color }]}>
+        {tab.label}
       </Text>
-      {count ? <Text style={[font('400', 15), styles.count]}>{count}</Text> : null}
-    </Pressable>
+    </Touchable>
   );
 }
 
 const themed = makeStyles(({ colors, dark }) => ({
-  column: { width: SIDEBAR_WIDTH },
   panel: {
+    width: SIDEBAR_WIDTH,
     borderRadius: 28,
-    borderWidth: 1,
-    borderColor: colors.divider,
-    backgroundColor: colors.cell,
     boxShadow: dark ? undefined : '0 4px 18px rgba(15, 17, 21, 0.08)',
   },
-  content: { padding: 12, gap: 4 },
+  rows: { padding: 12, gap: 4 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -101,8 +75,5 @@ const themed = makeStyles(({ colors, dark }) => ({
     paddingHorizontal: 14,
     borderRadius: 14,
   },
-  touched: { backgroundColor: colors.subtle },
   selected: { backgroundColor: colors.accentSoft },
-  label: { flex: 1 },
-  count: { color: colors.secondary, fontVariant: ['tabular-nums'] },
 }));
