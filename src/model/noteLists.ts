@@ -1,7 +1,6 @@
 import { blockIsEmpty } from './emptiness';
 import { recordsWhere } from './layeredMap';
 import { own } from './own';
-import { perRecord } from './perRecord';
 import type { Block, DayKey, NoteData } from './records';
 import { stableList } from './stableList';
 
@@ -38,19 +37,39 @@ export const pinnedBlockIds = stableList(({ blocks }: NoteData) =>
   idsOldestFirst(findPinned(blocks)),
 );
 
-const hasContent = perRecord((block: Block) => !blockIsEmpty(block));
-
 export function dayHasContent({ blocks, days }: NoteData, dayKey: DayKey): boolean {
   return (own(days, dayKey) ?? []).some((id) => {
     const block = own(blocks, id);
-    return block !== undefined && hasContent(block);
+    return block !== undefined && !blockIsEmpty(block);
   });
 }
 
-/** The days on which something is written, newest first. */
-export const daysWithContent = stableList((data: NoteData) =>
+const findEmpty = recordsWhere(blockIsEmpty);
+const findWrittenDays = stableList((data: NoteData) =>
   Object.keys(data.days)
     .filter((dayKey) => dayHasContent(data, dayKey))
     .sort()
     .reverse(),
 );
+
+/** The last answer, and what it was made of. */
+let written:
+  | {
+      readonly days: NoteData['days'];
+      readonly empty: readonly Block[];
+      readonly dayKeys: readonly DayKey[];
+    }
+  | undefined;
+
+/**
+ * The days on which something is written, newest first. Typing in a written note changes none of them,
+ * so they are gone through again only when other notes stand on a day or other notes are empty.
+ */
+export function daysWithContent(data: NoteData): readonly DayKey[] {
+  const { days } = data;
+  const empty = findEmpty(data.blocks);
+  if (written?.days !== days || written.empty !== empty) {
+    written = { days, empty, dayKeys: findWrittenDays(data) };
+  }
+  return written.dayKeys;
+}

@@ -177,7 +177,13 @@ describe('lists of notes', () => {
       aNote('b', { dayKey: NEXT_DAY, movedTo: 'p' }),
       aNote('c', { dayKey: '2026-03-04' }),
     ]);
-    expect(daysWithContent(data)).toEqual([NEXT_DAY, DAY]);
+    const days = daysWithContent(data);
+    expect(days).toEqual([NEXT_DAY, DAY]);
+    const write = (id: string, title: string) =>
+      updateBlock(data, id, (block) => ({ ...block, title }));
+    expect(daysWithContent(write('a', 'More'))).toBe(days);
+    expect(daysWithContent(write('a', ''))).toEqual([NEXT_DAY]);
+    expect(daysWithContent(write('c', 'First words'))).toEqual(['2026-03-04', NEXT_DAY, DAY]);
   });
 });
 

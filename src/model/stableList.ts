@@ -1,15 +1,23 @@
+/** Two views of one selector may show different lists, each for its own day. */
+const REMEMBERED = 8;
+
 /**
- * Makes a selector return the very list it returned last, as long as the items are the same: a view
- * that compares by identity isn't drawn again for a list that was only computed again.
+ * Makes a selector return a list it returned before, as long as the items are the same: a view that
+ * compares by identity isn't drawn again for a list that was only computed again.
  */
 export function stableList<A extends readonly unknown[], T>(
   select: (...args: A) => readonly T[],
 ): (...args: A) => readonly T[] {
-  let last: readonly T[] = [];
+  let latest: readonly (readonly T[])[] = [];
   return (...args) => {
-    const list = select(...args);
-    const isSame = list.length === last.length && list.every((item, index) => item === last[index]);
-    if (!isSame) last = list;
-    return last;
+    const selected = select(...args);
+    const list = latest.find((known) => isSameList(known, selected)) ?? selected;
+    if (list !== latest[0]) {
+      latest = [list, ...latest.filter((known) => known !== list)].slice(0, REMEMBERED);
+    }
+    return list;
   };
 }
+
+const isSameList = <T>(a: readonly T[], b: readonly T[]) =>
+  a.length === b.length && a.every((item, index) => item === b[index]);
