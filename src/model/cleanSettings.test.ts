@@ -21,6 +21,9 @@ describe('cleanBackupSettings', () => {
     ['gemsWon', { 0: 'ruby' }],
     ['folderLooks', ['x']],
     ['haptics', 'true'],
+    ['typedCardCount', Number.POSITIVE_INFINITY],
+    ['crazyStreak', { last: '2099-01-01' }],
+    ['crazyStreak', { last: 'never', count: 9 }],
     ['syncTombstones', { a: 1 }],
     ['installedAt', 1],
     ['toString', 'x'],
@@ -52,7 +55,7 @@ describe('cleanBackupSettings', () => {
     ],
     [
       'userStarters',
-      [{ id: 'p', name: 'P', title: '', segments: [text] }, 'x'],
+      [{ id: 'p', name: 'P', segments: [text] }, 'x'],
       [{ id: 'p', name: 'P', title: '', segments: [text] }],
     ],
   ])('reads %s from %j', (name, value, clean) => {

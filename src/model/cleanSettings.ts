@@ -22,7 +22,7 @@ const isPreset = recordOf({
   name: isText,
   blocks: listOf(recordOf({ title: isText, segments })),
 });
-const isStarter = recordOf({ id: isText, name: isText, title: isText, segments });
+const isStarter = recordOf({ id: isText, name: isText, title: optional(isText), segments });
 const isSchedule = recordOf({
   id: isText,
   title: isText,
@@ -33,6 +33,11 @@ const isSchedule = recordOf({
   lockScreen: optional(isBoolean),
   createdAt: isNumber,
   updatedAt: optional(isNumber),
+});
+
+const isStreak = recordOf({
+  last: optional((last) => last === null || isDayKey(last)),
+  count: isNumber,
 });
 
 const entriesOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
@@ -55,9 +60,13 @@ const CLEAN: { readonly [K in keyof Settings]?: (value: unknown) => unknown } = 
   pagesSort: (value) => (oneOf(null, 'date', 'edited', 'az')(value) ? value : undefined),
   folderLooks: (value) => pick(Object(value), (_, look) => isPlainRecord(look)),
   userPresets: (value) => validOnes(value, isPreset),
-  userStarters: (value) => validOnes(value, isStarter),
+  userStarters: (value) =>
+    validOnes(value, isStarter).map((starter) => ({ title: '', ...Object(starter) })),
   schedules: (value) => validOnes(value, isSchedule),
   wiggleton: normalize,
+  // A streak that can't be counted on must not win over the user's own.
+  crazyStreak: (value) =>
+    isStreak(value) ? completeRecord(DEFAULT_SETTINGS.crazyStreak, value) : undefined,
   geodes: (value) => {
     const log = completeRecord(DEFAULT_SETTINGS.geodes, value);
     return { ...log, shelf: numbersIn(log.shelf) };

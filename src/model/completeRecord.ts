@@ -3,6 +3,7 @@ import { own } from './own';
 
 /** Whether a stored value can stand in the place of a default. Null leaves the kind of value open. */
 export function fitsDefault(fallback: unknown, value: unknown): boolean {
+  if (typeof value === 'number' && !Number.isFinite(value)) return false;
   if (fallback === null) {
     return value === null || ['string', 'number'].includes(typeof value) || isPlainRecord(value);
   }
