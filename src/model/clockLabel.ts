@@ -207,7 +207,8 @@ function settleInTurn(
   });
 }
 
-function startsAreInOrder(labels: readonly string[]): boolean {
+/** Whether each settled label that has a time starts no earlier than the one before. */
+export function startsAreInOrder(labels: readonly string[]): boolean {
   const starts = labels.map(startOf).filter((start) => start !== null);
   return starts.every((start, i) => {
     const before = starts[i - 1];

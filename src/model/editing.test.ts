@@ -155,6 +155,22 @@ describe('settleTypedTimes', () => {
     expect(settleTypedTimes(block, new Set(['line0', 'x0']), noon, '12')).toBe(block);
   });
 
+  it.each([
+    [
+      ['9:00', '14:00'],
+      ['09:00', '14:00'],
+    ],
+    [
+      ['12:30', '3:15', '19:00'],
+      ['12:30', '15:15', '19:00'],
+    ],
+  ])('reads %j in the clock it is typed in, as long as that runs forward', (labels, settled) => {
+    const rows = (all: readonly string[]) => timeline(...all.map((label) => [label, ''] as const));
+    const block = frozen(aNote('a', { segments: [rows(labels)] }));
+    const typed = new Set(labels.map((_, index) => `line${index}`));
+    expect(settleTypedTimes(block, typed, noon, '12').segments).toEqual([rows(settled)]);
+  });
+
   it('reads the times of a log as times that were', () => {
     const items = [
       { id: 'fed', time: '9:30', text: 'Fed' },

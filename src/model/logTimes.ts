@@ -5,6 +5,7 @@ import {
   neutralLabel,
   neutralTimeline,
   startOf,
+  startsAreInOrder,
 } from './clockLabel';
 import type { Millis } from './records';
 
@@ -26,12 +27,7 @@ export function settleTimeline(
   pref: ClockPref = clockPref(),
 ): string[] {
   const asWritten = neutralTimeline(typed, now, clockOf(typed, pref));
-  return isForward(asWritten) ? asWritten : neutralTimeline(typed, now, pref);
-}
-
-function isForward(settled: readonly string[]): boolean {
-  const starts = settled.filter((label) => startOf(label) !== null);
-  return starts.every((label, index) => label.slice(0, 5) >= (starts[index - 1] ?? '').slice(0, 5));
+  return startsAreInOrder(asWritten) ? asWritten : neutralTimeline(typed, now, pref);
 }
 
 /**

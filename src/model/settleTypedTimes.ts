@@ -4,10 +4,11 @@ import {
   clockPref,
   neutralLabel,
   parseClockLabel,
+  startsAreInOrder,
 } from './clockLabel';
 import { clockOf, settleLogTime } from './logTimes';
 import { mapChanged } from './mapChanged';
-import type { Block, Millis, Segment } from './records';
+import type { Block, LogRow, Millis, Segment, TimelineRow } from './records';
 import { withRows } from './segmentRows';
 
 /**
@@ -26,49 +27,37 @@ export function settleTypedTimes(
   return segments === block.segments ? block : { ...block, segments };
 }
 
+type TimedRow = TimelineRow | LogRow;
+
+const timeOf = (row: TimedRow) => ('label' in row ? row.label : row.time);
+const withTime = (row: TimedRow, time: string): TimedRow =>
+  'label' in row ? { ...row, label: time } : { ...row, time };
+
 function settleSegment(
   segment: Segment,
   typed: ReadonlySet<string>,
   now: Millis,
   pref: ClockPref,
 ): Segment {
-  const entryOf = (id: string, time: string) => ({ time, isTyped: typed.has(id) && !!time.trim() });
-  if (segment.type === 'timeline') {
-    const entries = segment.items.map((row) => entryOf(row.id, row.label));
-    const labels = settleTimes(entries, neutralLabel, now, pref);
-    const rows = mapChanged(segment.items, (row, index) => {
-      const label = labels[index] ?? row.label;
-      return label === row.label ? row : { ...row, label };
-    });
-    return withRows(segment, rows);
-  }
-  if (segment.type === 'log') {
-    const entries = segment.items.map((row) => entryOf(row.id, row.time));
-    const times = settleTimes(entries, settleLogTime, now, pref);
-    const rows = mapChanged(segment.items, (row, index) => {
-      const time = times[index] ?? row.time;
-      return time === row.time ? row : { ...row, time };
-    });
-    return withRows(segment, rows);
-  }
-  return segment;
-}
+  if (segment.type !== 'timeline' && segment.type !== 'log') return segment;
+  const rows: readonly TimedRow[] = segment.items;
+  const isTyped = (row: TimedRow) => typed.has(row.id) && timeOf(row).trim() !== '';
+  const settle = segment.type === 'log' ? settleLogTime : neutralLabel;
 
-type TimeEntry = { readonly time: string; readonly isTyped: boolean };
+  const settleIn = (clock: ClockPref) => {
+    let previous: ClockTime | undefined;
+    return mapChanged(rows, (row) => {
+      const time = timeOf(row);
+      const settled = isTyped(row) ? settle(time, now, clock, previous) : time;
+      previous = parseClockLabel(settled, true)?.start.time ?? previous;
+      return settled === time ? row : withTime(row, settled);
+    });
+  };
+  const runsForward = (settled: readonly TimedRow[]) => startsAreInOrder(settled.map(timeOf));
 
-/** Settles each typed time by the one before it, all in the clock that the user types in. */
-function settleTimes(
-  entries: readonly TimeEntry[],
-  settle: typeof settleLogTime,
-  now: Millis,
-  pref: ClockPref,
-): string[] {
-  const typed = entries.filter((entry) => entry.isTyped).map((entry) => entry.time);
-  const clock = clockOf(typed, pref);
-  let previous: ClockTime | undefined;
-  return entries.map(({ time, isTyped }) => {
-    const settled = isTyped ? settle(time, now, clock, previous) : time;
-    previous = parseClockLabel(settled, true)?.start.time ?? previous;
-    return settled;
-  });
+  // One typed 24-hour time speaks for the others, unless only the phone's clock puts a plan in order.
+  const asWritten = settleIn(clockOf(rows.filter(isTyped).map(timeOf), pref));
+  if (segment.type === 'log' || runsForward(asWritten)) return withRows(segment, asWritten);
+  const byPhone = settleIn(pref);
+  return withRows(segment, runsForward(byPhone) ? byPhone : asWritten);
 }
