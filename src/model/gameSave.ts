@@ -4,8 +4,8 @@ import { DEFAULT_SETTINGS, type GameSave, type GameSkill } from './settings';
 /** The save of a game never played. */
 export const NO_WIGGLETON: GameSave = DEFAULT_SETTINGS.wiggleton;
 
-export const SKILL_IDS = Object.keys(NO_WIGGLETON.xp) as readonly GameSkill[];
-export const MAX_LEVEL = 99;
+const SKILL_IDS = Object.keys(NO_WIGGLETON.xp) as readonly GameSkill[];
+const MAX_LEVEL = 99;
 
 /** The whole save from whatever is stored: missing, partial or older. */
 export function normalize(stored: unknown): GameSave {

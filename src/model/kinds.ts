@@ -28,7 +28,7 @@ export const PAGE_ONLY_KINDS: readonly PageOnlyKind[] = [
 const includes = (kinds: readonly SegmentKind[], kind: SegmentKind) => kinds.includes(kind);
 
 export const isListKind = (kind: SegmentKind): kind is ListKind => includes(LIST_KINDS, kind);
-export const isRowKind = (kind: SegmentKind): kind is RowKind => includes(ROW_KINDS, kind);
+const isRowKind = (kind: SegmentKind): kind is RowKind => includes(ROW_KINDS, kind);
 export const isPageOnlyKind = (kind: SegmentKind): kind is PageOnlyKind =>
   includes(PAGE_ONLY_KINDS, kind);
 

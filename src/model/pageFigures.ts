@@ -1,4 +1,4 @@
-import { addDays, formatDayMonth, formatTime, todayKey } from './dayKey';
+import { addDays, dayKeyFor, formatDayMonth, formatTime } from './dayKey';
 import { own } from './own';
 import { pageBlocks } from './pages';
 import { blockPlainText } from './plainText';
@@ -60,8 +60,8 @@ const inOneLine = (text: string) =>
 
 /** 'Edited 9:41 AM', 'Edited yesterday' or 'Edited 3 March' */
 export function editedText(editedAt: Millis, now: Millis | Date = Date.now()): string {
-  const day = todayKey(editedAt);
-  const today = todayKey(now);
+  const day = dayKeyFor(editedAt);
+  const today = dayKeyFor(now);
   if (day === today) return `Edited ${formatTime(editedAt)}`;
   return day === addDays(today, -1) ? 'Edited yesterday' : `Edited ${formatDayMonth(day)}`;
 }

@@ -14,13 +14,13 @@ export function reuseSegment(segment: Segment, mode: ReuseMode): Segment {
   const fresh = mode === 'preset';
   switch (segment.type) {
     case 'checklist':
-      return withRows(segment, (item) => ({ ...item, done: false }));
+      return withNewRows(segment, (item) => ({ ...item, done: false }));
     case 'log':
-      return withRows(segment, (row) => ({ ...row, time: '' }));
+      return withNewRows(segment, (row) => ({ ...row, time: '' }));
     case 'tally':
-      return withRows(segment, (row) => (fresh ? { ...row, count: 0 } : row));
+      return withNewRows(segment, (row) => (fresh ? { ...row, count: 0 } : row));
     case 'sum':
-      return withRows(segment, (row) => (fresh ? { ...row, amount: '' } : row));
+      return withNewRows(segment, (row) => (fresh ? { ...row, amount: '' } : row));
     default:
       return withNewIds(segment);
   }
@@ -33,7 +33,7 @@ export function withNewIds(segment: Segment): Segment {
     const right = withNewItems(segment.right);
     return { ...renewed(segment), left, right };
   }
-  return 'items' in segment ? withRows<WithId, typeof segment>(segment) : renewed(segment);
+  return 'items' in segment ? withNewRows<WithId, typeof segment>(segment) : renewed(segment);
 }
 
 /**
@@ -87,7 +87,7 @@ function renewed<T extends WithId>(record: T): T {
   return { ...record, id: newId() };
 }
 
-function withRows<R extends WithId, S extends WithId & { readonly items: readonly R[] }>(
+function withNewRows<R extends WithId, S extends WithId & { readonly items: readonly R[] }>(
   segment: S & { readonly items: readonly R[] },
   change: (row: R) => R = (row) => row,
 ): S {
