@@ -2,7 +2,7 @@ import { isPlainRecord, validBlock, validPage } from '@/model/checkRecords';
 import { own } from '@/model/own';
 import type { Block, Page } from '@/model/records';
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
-import { themeById } from '@/theme/themes';
+import { themeById } from '@/theme/themeById';
 import { migrateState, STORE_VERSION } from './migrations';
 import { keepValid, placeNotes } from './recoverNotes';
 import type { SavedState } from './writePlan';

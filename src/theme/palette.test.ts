@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { contrast, mix } from './colour';
+import { DEFAULT_THEME } from './defaultTheme';
 import { greyscale, type Palette, seeThrough, withContrast, withSurfaces } from './palette';
-import { DEFAULT_THEME } from './themes';
 
 const { light, dark } = DEFAULT_THEME;
 

@@ -58,6 +58,7 @@ export const SEASONAL_THEMES: readonly ThemeRow[] = [
     light: {
       background: '#FAF0E3',
       accent: '#97301D',
+      accentSoft: '#F4DAC0',
       text: '#301B10',
       secondary: '#725645',
       divider: '#EAD7BF',
@@ -93,6 +94,8 @@ export const SEASONAL_THEMES: readonly ThemeRow[] = [
     light: {
       background: '#F0F6FB',
       accent: '#2F6C96',
+      accentSoft: '#D9E8F5',
+      accentSoftText: '#2F6B95',
       text: '#152634',
       secondary: '#53667A',
       divider: '#D6E5F0',
@@ -200,6 +203,7 @@ export const SEASONAL_THEMES: readonly ThemeRow[] = [
       background: '#F4F8F2',
       accent: '#1A6338',
       accentText: '#A8201F',
+      accentSoft: '#FADDD8',
       text: '#14241A',
       secondary: '#55665A',
       divider: '#DCE6D8',
@@ -234,6 +238,7 @@ export const SEASONAL_THEMES: readonly ThemeRow[] = [
     light: {
       background: '#F1E6D5',
       accent: '#17606B',
+      accentSoft: '#CDE5E3',
       text: '#2C2218',
       secondary: '#695947',
       divider: '#DFCFB7',
@@ -270,6 +275,7 @@ export const SEASONAL_THEMES: readonly ThemeRow[] = [
       background: '#F8F2DC',
       accent: '#5A6612',
       accentText: '#8F2B2B',
+      accentSoft: '#F6DCC6',
       text: '#2A2612',
       secondary: '#686146',
       divider: '#E7DDB6',
@@ -305,6 +311,7 @@ export const SEASONAL_THEMES: readonly ThemeRow[] = [
     light: {
       background: '#F7F4FA',
       accent: '#6D1F92',
+      accentSoft: '#E9DAF2',
       text: '#21122C',
       secondary: '#665973',
       divider: '#E5DCEC',
@@ -340,6 +347,7 @@ export const SEASONAL_THEMES: readonly ThemeRow[] = [
       background: '#F6F8FE',
       accent: '#B5182B',
       accentText: '#1E3F91',
+      accentSoft: '#DDE6FB',
       text: '#0F1D45',
       secondary: '#55608A',
       divider: '#D9E0F3',
@@ -375,6 +383,7 @@ export const SEASONAL_THEMES: readonly ThemeRow[] = [
     light: {
       background: '#FFEFE6',
       accent: '#B30F1B',
+      accentSoft: '#FFE0AA',
       text: '#3A0B0C',
       secondary: '#82524C',
       divider: '#F7D2BE',
@@ -409,6 +418,7 @@ export const SEASONAL_THEMES: readonly ThemeRow[] = [
     light: {
       background: '#EEF6F3',
       accent: '#0D6158',
+      accentSoft: '#D0E9E1',
       text: '#0E2825',
       secondary: '#4D6662',
       divider: '#CFE3DC',
@@ -444,6 +454,7 @@ export const SEASONAL_THEMES: readonly ThemeRow[] = [
     light: {
       background: '#FFF3DB',
       accent: '#A8126B',
+      accentSoft: '#FFDF9F',
       text: '#3B0F2B',
       secondary: '#7F5560',
       divider: '#F8DDAE',
@@ -479,6 +490,7 @@ export const SEASONAL_THEMES: readonly ThemeRow[] = [
       background: '#E4F6F4',
       accent: '#C74B00',
       accentText: '#7A2A8C',
+      accentSoft: '#FFE0BC',
       text: '#24143A',
       secondary: '#5B5A74',
       divider: '#C2E5E1',
@@ -551,6 +563,7 @@ export const SEASONAL_THEMES: readonly ThemeRow[] = [
     light: {
       background: '#E9F1FD',
       accent: '#173F9B',
+      accentSoft: '#D0E0FA',
       text: '#0F1F45',
       secondary: '#4F618A',
       divider: '#C9DBF5',
@@ -589,6 +602,7 @@ export const SEASONAL_THEMES: readonly ThemeRow[] = [
       background: '#FAF5EA',
       accent: '#146B35',
       accentText: '#A51C1C',
+      accentSoft: '#F8DED0',
       text: '#17130E',
       secondary: '#645C50',
       divider: '#E6DAC3',
@@ -625,6 +639,8 @@ export const SEASONAL_THEMES: readonly ThemeRow[] = [
       background: '#E4F9E4',
       accent: '#0A7D3A',
       accentText: '#0A7838',
+      accentSoft: '#C5EFC9',
+      accentSoftText: '#0A7436',
       text: '#0B2A18',
       secondary: '#42644F',
       divider: '#BFEAC4',

@@ -2,8 +2,8 @@ import { describe, expect, it } from 'vitest';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { greyscale, withContrast } from './palette';
 import { partyColour } from './partyColour';
+import { themeById } from './themeById';
 import { forcedScheme, type LookSettings, scopedContext, themeContext } from './themeContext';
-import { themeById } from './themes';
 
 const day = { dark: false, highContrast: false };
 const night = { dark: true, highContrast: false };

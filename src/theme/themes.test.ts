@@ -2,7 +2,8 @@ import { describe, expect, it } from 'vitest';
 import { type Colour, channelsOf, contrast, isHex, mix, toHex } from './colour';
 import { type GlyphKind, untickedOpacity } from './glyphs';
 import { greyscale, type Palette, withContrast } from './palette';
-import { THEMES, themeById, wornTheme } from './themes';
+import { themeById, wornTheme } from './themeById';
+import { THEMES } from './themes';
 
 describe('the catalogue', () => {
   const count = (has: (theme: (typeof THEMES)[number]) => unknown) => THEMES.filter(has).length;
@@ -33,6 +34,8 @@ describe('the catalogue', () => {
 
 const TEXT = 4.5;
 const MARK = 3;
+/** A soft fill carries no meaning of its own, but should not vanish either. */
+const FILL = 1.05;
 // The brand's colours and those of two old favourites were settled by eye, their marks a little
 // fainter.
 const SETTLED = ['ruvo', 'sticky', 'halloween'];
@@ -47,6 +50,7 @@ const PAIRS: readonly (readonly [keyof Palette, readonly (keyof Palette)[], numb
   ['accentText', SURFACES, TEXT],
   ['accentText', ['navPill'], MARK],
   ['accentSoftText', ['accentSoft'], TEXT],
+  ['accentSoft', ['background'], FILL],
   ['onAccent', ['accent'], TEXT],
   ['destructive', ['cell'], MARK],
   ['accent', SURFACES, MARK],
@@ -93,7 +97,8 @@ describe('every palette can be read', () => {
 });
 
 function contrastOn(palette: Palette, role: keyof Palette, surface: keyof Palette): number {
-  return contrast(palette[role], solid(palette[surface], palette.background));
+  const { [role]: colour, [surface]: under, background } = palette;
+  return contrast(solid(colour, background), solid(under, background));
 }
 
 /** How a translucent colour looks over another. */

@@ -1,7 +1,7 @@
 import type { ErrorBoundaryProps } from 'expo-router';
 import { Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native';
+import { DEFAULT_THEME } from '@/theme/defaultTheme';
 import { BRAND_FONT } from '@/theme/fonts';
-import { DEFAULT_THEME } from '@/theme/themes';
 import { useThemeOptional } from '@/theme/useTheme';
 import { Icon } from './Icon';
 
