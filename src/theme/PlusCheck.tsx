@@ -98,6 +98,8 @@ const Tick = ({ d, ink }: { d: string; ink: string }) => (
 const FOUR_POINTS =
   'M12 3.2Q13.4 10.6 20.8 12Q13.4 13.4 12 20.8Q10.6 13.4 3.2 12Q10.6 10.6 12 3.2Z';
 
+const TILT = 'rotate(-18 12 12)';
+
 const DRAWN: Readonly<Record<string, Draw>> = {
   dashed: ({ ring }) => (
     <Circle
@@ -140,7 +142,7 @@ const DRAWN: Readonly<Record<string, Draw>> = {
       <Rect x={3.5} y={3.5} width={17} height={17} {...box(props)} strokeWidth={2} />
       {props.done && (
         <Path
-          d="M6 10H8V12H10V14H12V12H14V10H16V8H18V11H16V13H14V15H12V17H10V15H8V13H6Z"
+          d="M5 10H7V12H9V14H11V12H13V10H15V8H17V6H19V10H17V12H15V14H13V16H11V18H9V16H7V14H5Z"
           fill={props.ink}
         />
       )}
@@ -196,7 +198,7 @@ const DRAWN: Readonly<Record<string, Draw>> = {
       <Circle cx={12} cy={12} r={9.6} {...box(props)} />
       {props.done && (
         <Tick
-          d="M5.6 15.2C8.6 15.4 9 9 13.2 8.6C16.2 8.4 17.6 10.8 16.4 12.4C15.4 13.7 13.2 13.2 13.2 11.7M10.6 15.4C13 16.2 15.8 16 18 14.8"
+          d="M4.8 15.8C8.6 15.8 8 7.6 13.2 7.6C16.8 7.6 18.6 10.2 17.7 12.3C16.8 14.4 13.2 14.3 13 11.7"
           ink={props.ink}
         />
       )}
@@ -218,19 +220,32 @@ const DRAWN: Readonly<Record<string, Draw>> = {
 
   planet: (props) => (
     <>
-      <Circle cx={12} cy={12} r={7.2} {...box(props)} />
-      {props.done && <Circle cx={9.5} cy={9.5} r={1.4} fill={props.ink} fillOpacity={0.6} />}
       <Ellipse
         cx={12}
         cy={12}
         rx={11}
         ry={3.6}
-        transform="rotate(-18 12 12)"
+        transform={TILT}
         fill="none"
-        stroke={props.done ? props.ink : props.ring}
-        strokeOpacity={props.done ? 0.95 : 0.7}
+        stroke={props.done ? props.fill : props.ring}
+        strokeOpacity={props.done ? 1 : 0.7}
         strokeWidth={1.4}
       />
+      <Circle cx={12} cy={12} r={7.2} {...box(props)} />
+      {props.done && (
+        <>
+          <Circle cx={9.5} cy={9.5} r={1.4} fill={props.ink} fillOpacity={0.6} />
+          {/* The orbit where it passes in front. */}
+          <Path
+            d="M4.2 14.5A11 3.6 0 0 0 19.8 14.5"
+            transform={TILT}
+            fill="none"
+            stroke={props.ink}
+            strokeOpacity={0.95}
+            strokeWidth={1.4}
+          />
+        </>
+      )}
     </>
   ),
 

@@ -35,6 +35,6 @@ const RINGS: Readonly<Record<string, string>> = {
   double: round(17) + round(13),
   star: starRing(),
   crosshair: `${round(15)}M20 0V7M20 29V36M2 18H8.5M31.5 18H38`,
-  donut: `${round(17)}${round(11)}M8.4 11.2L10 9.8M24.6 5.4L26.6 6M33.2 16L33.8 18M27.6 28.6L25.8 29.6M11 26.6L9.6 25`,
-  orbit: `${round(12)}M3 26C7 32 22 16 26 8C28 3 33 6 37 16`,
+  donut: `${round(17)}${round(11)}M16.4 4L18.8 4.4M31.3 10.2L33 11.8M31.8 26.5L29.6 27.5M15.9 31.2L13.6 30.7M5.7 18.7L6.4 16.4`,
+  orbit: `${round(12)}M3 26C1 20 14 9 26 8C33 7.4 38.5 10.5 37 16`,
 };
