@@ -9,10 +9,6 @@
 //
 // Words match whole, in any case.
 
-type Branch = Map<string, Branch>;
-
-const END = '';
-
 /** What one character of the notation stands for. */
 const MEANING: Readonly<Record<string, string>> = {
   ' ': '(?:\\s+|-)',
@@ -26,42 +22,48 @@ const WHOLE_WORD_END = '(?!\\w)';
 
 /** wordList('ring, job(s)') // ['ring', 'job', 'jobs'] */
 export function wordList(entries: string): string[] {
-  return entries
-    .split(/[,\n]/)
-    .map((entry) => entry.trim())
-    .filter((entry) => entry !== '')
-    .flatMap((entry) =>
-      entry.includes('(') ? [entry.replace(/\(.*\)/, ''), entry.replace(/[()]/g, '')] : [entry],
-    );
+  return (entries.match(/[^,\s][^,\n]*/g) ?? []).flatMap((entry) => {
+    const ending = entry.indexOf('(');
+    if (ending === -1) return entry;
+    const word = entry.slice(0, ending);
+    return [word, word + entry.slice(ending + 1, -1)];
+  });
 }
 
 /**
- * The pattern source of any one entry, the longest that fits. Common beginnings are written once,
- * which keeps long lists fast on engines without a compiler for patterns.
+ * The pattern source of any one entry, the longest that fits. Common beginnings are written once:
+ * Hermes has no compiler for patterns and is slow with long lists. It also builds every pattern while
+ * the first note closes, so this must take next to no time.
  *
- *     anyOf('get, go, gotta') // '(?:g(?:et|o(?:tta)?))(?!\\w)'
+ *     anyOf('get, go, gotta') // '(?:g(?:o(?:tta|)|et))(?!\\w)'
  */
 export function anyOf(entries: string): string {
-  const root: Branch = new Map();
-  for (const entry of wordList(entries)) {
-    let branch = root;
-    for (const character of entry) {
-      const next = branch.get(character) ?? new Map();
-      branch.set(character, next);
-      branch = next;
-    }
-    branch.set(END, new Map());
-  }
-  return `(?:${sourceOf(root)})${WHOLE_WORD_END}`;
+  // Sorted backwards, each entry comes before its own beginning.
+  const sorted = wordList(entries).sort().reverse();
+  const source = oneOf(sorted, 0).replace(/[ '#*.]/g, (sign) => MEANING[sign] ?? sign);
+  return `(?:${source})${WHOLE_WORD_END}`;
 }
 
-function sourceOf(branch: Branch): string {
-  const options = [...branch]
-    .filter(([character]) => character !== END)
-    .map(([character, rest]) => (MEANING[character] ?? character) + sourceOf(rest));
-  if (options.length === 0) return '';
-  if (branch.has(END)) return `(?:${options.join('|')})?`;
-  return options.length === 1 ? (options[0] ?? '') : `(?:${options.join('|')})`;
+/** The entries from `start` on, grouped by the next character. */
+function oneOf(sorted: readonly string[], start: number): string {
+  const options: string[] = [];
+  for (let from = 0; from < sorted.length; ) {
+    const first = sorted[from] ?? '';
+    const next = first.charAt(start);
+    let to = from + 1;
+    while (next && sorted[to]?.charAt(start) === next) to++;
+    options.push(to === from + 1 ? first.slice(start) : group(sorted.slice(from, to), start));
+    from = to;
+  }
+  return options.join('|');
+}
+
+function group(sorted: readonly string[], start: number): string {
+  const first = sorted[0] ?? '';
+  const last = sorted.at(-1) ?? '';
+  let end = start + 1;
+  while (end < last.length && first.charAt(end) === last.charAt(end)) end++;
+  return `${first.slice(start, end)}(?:${oneOf(sorted, end)})`;
 }
 
 /** Finds an entry anywhere in a text. */
