@@ -1,7 +1,23 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 
+const RULES = 'src/{model,smart,theme}/**/*.test.ts';
+const STORES = 'src/model/store/*.test.ts';
+
 export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
-  test: { include: ['src/**/*.test.ts', 'scripts/**/*.test.ts'] },
+  test: {
+    projects: [
+      {
+        // Rules keep nothing between calls, so their tests share a process and start at once.
+        extends: true,
+        test: { name: 'rules', include: [RULES], exclude: [STORES], isolate: false },
+      },
+      {
+        extends: true,
+        test: { name: 'rest', include: ['src/**/*.test.ts', STORES], exclude: [RULES] },
+      },
+      { extends: true, test: { name: 'torture', include: ['scripts/**/*.test.ts'] } },
+    ],
+  },
 });

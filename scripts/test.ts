@@ -2,12 +2,13 @@
 import { buildWeb } from './lib/buildWeb.ts';
 import { FAST, runChecks } from './lib/checks.ts';
 
+const TORTURE = { name: 'No note is lost', line: ['vitest', 'run', '--project=torture'] };
 const BROWSER = { name: 'Browser tests', line: ['playwright', 'test'] };
 const ANDROID = { name: 'Start from the Android files', line: ['jest', '--ci'] };
 
 // The browser is tested with the machine to itself, since its tests wait for real time to pass.
 const built = buildWeb();
-const fast = await runChecks([...FAST, ANDROID]);
+const fast = await runChecks([...FAST, TORTURE, ANDROID]);
 await built;
 const browser = await runChecks([BROWSER]);
 

@@ -13,7 +13,10 @@ export const FAST: readonly Check[] = [
     name: 'Packages in use',
     line: ['knip', '--include', 'dependencies,unlisted,unresolved,binaries'],
   },
-  { name: 'Unit tests', line: ['vitest', 'run', '--reporter=dot'] },
+  {
+    name: 'Unit tests',
+    line: ['vitest', 'run', '--project=rules', '--project=rest', '--reporter=dot'],
+  },
 ];
 
 // What every test runner counts last are its tests: "Tests  120 passed (120)", "12 passed (8s)".
