@@ -1,7 +1,6 @@
 import { titleIsEmpty } from './emptiness';
-import { withChanges } from './layeredMap';
-import { insertAt } from './lists';
 import { newId } from './newId';
+import { insertOnDay, removeBlock, withBlocks } from './noteOperations';
 import { own } from './own';
 import { makePage, UNTITLED_PAGE } from './pages';
 import { blockPlainText } from './plainText';
@@ -49,14 +48,17 @@ export function moveNoteToPage(
   const moved: Block = { ...block, title, pageId: page.id, updatedAt };
   const stub = makeStub(block, page, updatedAt);
   return {
-    data: {
-      blocks: withChanges(data.blocks, { [noteId]: moved, [stub.id]: stub }),
-      days: { ...data.days, [dayKey]: dayIds.map((id) => (id === noteId ? stub.id : id)) },
-      pages: {
-        ...data.pages,
-        [page.id]: { ...page, blockIds: [...page.blockIds, noteId], updatedAt },
+    data: withBlocks(
+      {
+        blocks: data.blocks,
+        days: { ...data.days, [dayKey]: dayIds.map((id) => (id === noteId ? stub.id : id)) },
+        pages: {
+          ...data.pages,
+          [page.id]: { ...page, blockIds: [...page.blockIds, noteId], updatedAt },
+        },
       },
-    },
+      [moved, stub],
+    ),
     snapshot: { block, dayKey, index, stubId: stub.id, pageId: page.id, createdPage },
   };
 }
@@ -92,22 +94,24 @@ export function undoMoveNote(
 ): NoteData {
   const { block: before, dayKey, stubId } = snapshot;
   const current = own(data.blocks, before.id);
-  // Back on a day already: a second undo would list it there twice.
-  if (current && !current.pageId && !current.standalone) return data;
+  // Back on a day or on another page by now: it would be listed twice.
+  if (current && current.pageId !== snapshot.pageId && !current.standalone) return data;
 
   // A saved note whose page was deleted meanwhile is standalone; on a day it no longer is.
   const { pageId: _page, standalone: _alone, ...kept } = current ?? before;
-  const block: Block = { ...kept, title: kept.title || before.title, updatedAt };
+  const block: Block = { ...kept, dayKey, title: kept.title || before.title, updatedAt };
 
-  const dayIds = own(data.days, dayKey) ?? [];
-  const restored = dayIds.includes(stubId)
-    ? dayIds.map((id) => (id === stubId ? block.id : id))
-    : insertAt(dayIds, [block.id], snapshot.index);
-  return {
-    blocks: withChanges(data.blocks, { [stubId]: undefined, [block.id]: block }),
-    days: { ...data.days, [dayKey]: restored },
-    pages: withoutNote(data.pages, snapshot, updatedAt),
-  };
+  const stubIndex = (own(data.days, dayKey) ?? []).indexOf(stubId);
+  const index = stubIndex < 0 ? snapshot.index : stubIndex;
+  const { days, blocks } = removeBlock(data, stubId).data;
+  return withBlocks(
+    {
+      blocks,
+      days: insertOnDay(days, dayKey, block.id, index),
+      pages: withoutNote(data.pages, snapshot, updatedAt),
+    },
+    [block],
+  );
 }
 
 function withoutNote(
