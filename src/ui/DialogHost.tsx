@@ -1,8 +1,9 @@
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { type Dialog, leavingButton, useDialogs } from './dialog';
 import { ModalFrame } from './ModalFrame';
+import { Touchable } from './Touchable';
 
 /** Shows the questions that `ask` was called with, one after the other. */
 export function DialogHost() {
@@ -25,16 +26,16 @@ function DialogCard({ dialog }: { dialog: Dialog }) {
         </ScrollView>
         <View style={styles.buttons}>
           {buttons.map(({ label, kind }) => (
-            <Pressable
+            <Touchable
               key={label}
               role="button"
-              style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+              style={styles.button}
               onPress={() => answer(label)}
             >
               <Text style={[styles.label, kind === 'destructive' && styles.destructive]}>
                 {label}
               </Text>
-            </Pressable>
+            </Touchable>
           ))}
         </View>
       </View>
@@ -64,7 +65,6 @@ const themed = makeStyles(({ brand, colors, dark }) => ({
     paddingTop: 16,
   },
   button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 22 },
-  pressed: { backgroundColor: colors.subtle },
   label: { ...brand.secondaryStrong, color: colors.accentText },
   destructive: { color: colors.destructive },
 }));

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import {
   formatDayMonth,
   formatMonthYear,
@@ -16,6 +16,7 @@ import { selectionAsync } from './haptics';
 import { Icon, type Ionicon } from './Icon';
 import { phoneWeekStart } from './phoneWeekStart';
 import { selectedState } from './selectedState';
+import { Touchable } from './Touchable';
 import { useTodayKey } from './useTodayKey';
 
 type MonthPickerProps = {
@@ -109,14 +110,13 @@ function Day({ day, place, isToday, onPick }: DayProps) {
     onPick(day);
   };
   return (
-    <Pressable
-      role="button"
-      aria-label={isToday ? `${label}, today` : label}
-      {...selectedState(place !== 'outside')}
-      onPress={pick}
-      style={styles.cell}
-    >
-      <View
+    <View style={styles.cell}>
+      <Touchable
+        role="button"
+        aria-label={isToday ? `${label}, today` : label}
+        {...selectedState(place !== 'outside')}
+        onPress={pick}
+        hitSlop={3}
         style={[
           styles.circle,
           place === 'inside' && styles.inside,
@@ -129,8 +129,8 @@ function Day({ day, place, isToday, onPick }: DayProps) {
         >
           {parseDayKey(day).getDate()}
         </CappedText>
-      </View>
-    </Pressable>
+      </Touchable>
+    </View>
   );
 }
 
@@ -139,11 +139,21 @@ type ArrowProps = { label: string; icon: Ionicon; onPress: () => void };
 function Arrow({ label, icon, onPress }: ArrowProps) {
   const { colors } = useTheme();
   return (
-    <Pressable role="button" aria-label={label} onPress={onPress} hitSlop={14}>
+    <Touchable
+      role="button"
+      aria-label={label}
+      onPress={onPress}
+      hitSlop={4}
+      borderless={18}
+      style={ARROW}
+    >
       <Icon fallback={icon} size={16} color={colors.accentText} />
-    </Pressable>
+    </Touchable>
   );
 }
+
+/** Room to hit around a small icon, which stands where it would without it. */
+const ARROW = { margin: -10, padding: 10, borderRadius: 18 } as const;
 
 const themed = makeStyles(({ colors }) => ({
   card: {

@@ -99,5 +99,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  dot: { width: 11, height: 11, borderRadius: 6 },
+  dot: { width: 10, height: 10, borderRadius: 5 },
 });

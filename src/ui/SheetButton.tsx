@@ -35,7 +35,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    overflow: 'hidden',
   },
   disabled: { opacity: 0.4 },
   label: { fontSize: 15, fontWeight: '600' },

@@ -3,6 +3,7 @@ import {
   Pressable,
   type PressableProps,
   type StyleProp,
+  StyleSheet,
   type ViewStyle,
 } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
@@ -19,14 +20,20 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'android_ripple'> & 
 export function Touchable({ ripple, borderless, style, ...rest }: TouchableProps) {
   const { colors } = useTheme();
   const color = ripple ?? colors.subtle;
+  const bounded = borderless === undefined;
   return (
     <Pressable
       {...rest}
-      android_ripple={{ color, borderless: borderless !== undefined, radius: borderless }}
-      style={(state) => [style, tintOf(state, color)]}
+      // Rounded corners cut off only a ripple in the foreground of a view that clips its content.
+      android_ripple={
+        bounded ? { color, foreground: true } : { color, borderless: true, radius: borderless }
+      }
+      style={(state) => [bounded && styles.clipped, style, tintOf(state, color)]}
     />
   );
 }
+
+const styles = StyleSheet.create({ clipped: { overflow: 'hidden' } });
 
 type PressState = { readonly pressed: boolean; readonly hovered?: boolean };
 
