@@ -69,10 +69,13 @@ function Panel({ items, anchor, onClose }: PanelProps) {
   const reduced = useReducedMotion();
   const window = useWindowDimensions();
 
+  const above = anchor.y;
   const below = window.height - anchor.y - anchor.height;
-  const dropsDown = below >= anchor.y || below > items.length * 48 + 24;
+  const height = (items.length * 48 + 24) * window.fontScale;
+  const dropsDown = below >= Math.min(height, above);
   // It hangs from the side of its anchor that leaves it on the screen.
-  const left = anchor.x + WIDTH + EDGE <= window.width ? anchor.x : anchor.x + anchor.width - WIDTH;
+  const width = Math.min(WIDTH * window.fontScale, window.width - 2 * EDGE);
+  const left = anchor.x + width + EDGE <= window.width ? anchor.x : anchor.x + anchor.width - width;
 
   return (
     <Animated.View
@@ -80,7 +83,7 @@ function Panel({ items, anchor, onClose }: PanelProps) {
       {...arrowKeys}
       style={[
         styles.panel,
-        { left: Math.max(EDGE, left), maxHeight: Math.max(below, anchor.y) - 2 * EDGE },
+        { width, left: Math.max(EDGE, left), maxHeight: (dropsDown ? below : above) - 2 * EDGE },
         dropsDown
           ? { top: anchor.y + anchor.height + 4 }
           : { bottom: window.height - anchor.y + 4 },
@@ -119,7 +122,6 @@ const themed = makeStyles(({ colors, dark }) => ({
   panel: {
     position: 'absolute',
     zIndex: 1,
-    width: WIDTH,
     paddingVertical: 8,
     borderRadius: 16,
     backgroundColor: colors.cell,

@@ -57,6 +57,8 @@ function TypedValue(field: OutlinedFieldProps) {
 
 function ShownValue({ label, value, placeholder, onPress }: OutlinedFieldProps) {
   const styles = themed(useTheme());
+  // Large type may need a second line; a cut value says nothing.
+  const { fontScale } = useWindowDimensions();
   return (
     <Touchable
       role="button"
@@ -64,7 +66,10 @@ function ShownValue({ label, value, placeholder, onPress }: OutlinedFieldProps) 
       onPress={onPress}
       style={styles.box}
     >
-      <Text numberOfLines={1} style={[styles.value, !value && styles.placeholder]}>
+      <Text
+        numberOfLines={fontScale < 1.5 ? 1 : undefined}
+        style={[styles.value, !value && styles.placeholder]}
+      >
         {value || placeholder}
       </Text>
     </Touchable>
