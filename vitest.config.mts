@@ -15,7 +15,7 @@ export default defineConfig({
       },
       {
         extends: true,
-        test: { name: 'rest', include: ['src/**/*.test.ts', STORES], exclude: [RULES] },
+        test: { name: 'rest', include: ['src/!(model|smart|theme)/**/*.test.ts', STORES] },
       },
       { extends: true, test: { name: 'torture', include: ['scripts/**/*.test.ts'] } },
     ],
