@@ -1,16 +1,19 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ACCESSORY_HEIGHT } from '@/editor/accessoryHeight';
+import { own } from '@/model/own';
+import { useNotes } from '@/model/store/useNotes';
 import { announce } from '@/platform/announce';
-import { Bouncy } from '@/ui/Bouncy';
+import { useTheme } from '@/theme/useTheme';
 import { impactAsync } from '@/ui/haptics';
-import { Icon } from '@/ui/Icon';
 import { glideIn, snapOut } from '@/ui/motion';
 import { useReducedMotion } from '@/ui/useReducedMotion';
 import { type ToastSpec, useUI } from '@/ui/useUI';
+import { ToastPill } from './ToastPill';
 import { useTabBarShown } from './tabs';
+import { TOAST_SKINS, type ToastSkin } from './toastSkins';
 import { startToastTimer, type ToastTimer } from './toastTimer';
 
 /** Shows the short messages that any part of the application leaves in the interface store. */
@@ -19,7 +22,7 @@ export function Toast() {
   const bottom = useRoomBelow();
   return (
     <View style={[styles.overlay, { bottom }]} pointerEvents="box-none">
-      {toast && <Pill key={toast.id} toast={toast} />}
+      {toast && <CurrentToast key={toast.id} toast={toast} />}
     </View>
   );
 }
@@ -35,38 +38,40 @@ function useRoomBelow(): number {
   return bottom + (tabBar ? 92 : 16);
 }
 
-function Pill({ toast }: { toast: ToastSpec }) {
+function CurrentToast({ toast }: { toast: ToastSpec }) {
   const reduced = useReducedMotion();
+  const { gem } = useTheme();
+  const skin = useWornSkin();
   const timer = useToastTimer(toast);
-  const { message, actionLabel, sparkle } = toast;
-  const hold = { onStart: () => timer.current?.pause(), onEnd: () => timer.current?.resume() };
+  const hold = () => timer.current?.pause();
+  const letGo = () => timer.current?.resume();
 
   return (
     <Animated.View
-      style={[styles.pill, actionLabel && styles.withAction, glideIn(reduced, 0, 24)]}
+      style={[styles.place, glideIn(reduced, 0, 24)]}
+      pointerEvents="box-none"
       exiting={snapOut(reduced)}
-      onTouchStart={hold.onStart}
-      onTouchEnd={hold.onEnd}
-      onTouchCancel={hold.onEnd}
+      onTouchStart={hold}
+      onTouchEnd={letGo}
+      onTouchCancel={letGo}
     >
-      {sparkle && <Icon fallback="sparkles-outline" size={16} color={SOFT_BLUE} />}
-      <Text style={[styles.message, sparkle && styles.besideIcon]} numberOfLines={2}>
-        {message}
-      </Text>
-      {actionLabel && (
-        <Bouncy
-          role="button"
-          hitSlop={10}
-          style={styles.action}
-          onFocus={hold.onStart}
-          onBlur={hold.onEnd}
-          onPress={() => act(toast)}
-        >
-          <Text style={styles.actionLabel}>{actionLabel}</Text>
-        </Bouncy>
-      )}
+      <ToastPill
+        {...toast}
+        skin={skin}
+        gem={gem !== null}
+        onAction={() => act(toast)}
+        onActionFocus={hold}
+        onActionBlur={letGo}
+      />
     </Animated.View>
   );
+}
+
+function useWornSkin(): ToastSkin | undefined {
+  const { plus } = useTheme();
+  const id = useNotes(({ settings }) => settings.theme);
+  // Naming `TOAST_SKINS` loads them, which the plain themes can do without.
+  return plus ? own(TOAST_SKINS, id) : undefined;
 }
 
 function useToastTimer({ id, message, actionLabel, durationMs }: ToastSpec) {
@@ -85,31 +90,7 @@ function act({ id, onAction }: ToastSpec): void {
   useUI.getState().dismissToast(id);
 }
 
-const SOFT_BLUE = '#8FB0F7';
-
 const styles = StyleSheet.create({
   overlay: { position: 'absolute', left: 16, right: 16, alignItems: 'center' },
-  pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 16,
-    minHeight: 48,
-    maxWidth: 520,
-    borderRadius: 24,
-    paddingHorizontal: 20,
-    paddingVertical: 12,
-    backgroundColor: '#2B2F35',
-    boxShadow: '0 6px 20px rgba(0, 0, 0, 0.25)',
-  },
-  withAction: { paddingRight: 6, paddingVertical: 6 },
-  message: { flexShrink: 1, color: '#FFFFFF', fontSize: 16, lineHeight: 21 },
-  besideIcon: { marginLeft: -6 },
-  action: {
-    minHeight: 36,
-    justifyContent: 'center',
-    paddingHorizontal: 16,
-    borderRadius: 18,
-    backgroundColor: 'rgba(255, 255, 255, 0.14)',
-  },
-  actionLabel: { color: SOFT_BLUE, fontSize: 16, fontWeight: '700' },
+  place: { width: '100%', maxWidth: 520, alignItems: 'center' },
 });

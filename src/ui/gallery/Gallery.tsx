@@ -5,16 +5,18 @@ import { ControlsSheet } from './ControlsSheet';
 import { DrawingsSheet } from './DrawingsSheet';
 import type { SheetName } from './SheetLinks';
 import { ThemesSheet } from './ThemesSheet';
+import { ToastsSheet } from './ToastsSheet';
 import { TypeSheet } from './TypeSheet';
 
 const SHEETS: Readonly<Record<SheetName, () => ReactNode>> = {
   controls: ControlsSheet,
   drawings: DrawingsSheet,
   themes: ThemesSheet,
+  toasts: ToastsSheet,
   type: TypeSheet,
 };
 
-/** What the application is made of: /gallery, /gallery?sheet=themes, drawings or type. */
+/** What the application is made of: /gallery, /gallery?sheet=themes, drawings, toasts or type. */
 export default function Gallery() {
   const { sheet = 'controls' } = useLocalSearchParams<{ sheet?: string }>();
   const Sheet = own(SHEETS, sheet) ?? ControlsSheet;

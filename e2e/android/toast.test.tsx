@@ -1,0 +1,49 @@
+import { act, fireEvent, render, screen } from 'expo-router/testing-library';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import type { Settings } from '@/model/settings';
+import { useNotes } from '@/model/store/useNotes';
+import { Toast } from '@/shell/Toast';
+import { ThemeProvider } from '@/theme/ThemeProvider';
+import { useUI } from '@/ui/useUI';
+
+const METRICS = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
+async function showIn(settings: Partial<Settings>, onAction = () => {}) {
+  useNotes.getState().updateSettings({ lowSensory: false, ...settings });
+  useUI.setState({ toast: null, queued: [] });
+  const { showToast } = useUI.getState();
+  showToast({ kind: 'delete', message: 'Gone', actionLabel: 'Undo', onAction, durationMs: 8000 });
+  await render(
+    <SafeAreaProvider initialMetrics={METRICS}>
+      <ThemeProvider>
+        <Toast />
+      </ThemeProvider>
+    </SafeAreaProvider>,
+  );
+}
+
+const CONSOLE = '$ vellumary --notify';
+const ROYAL = 'ROYAL NEWS';
+
+it.each<[Partial<Settings>, string[]]>([
+  [{ theme: 'terminal' }, [CONSOLE]],
+  [{ theme: 'terminal', lowSensory: true }, []],
+  [{ theme: 'sapphire' }, []],
+  [{ theme: 'sapphire', gemsWon: ['sapphire'] }, [ROYAL]],
+  [{ theme: 'ocean' }, []],
+])('is dressed as the worn theme: %j', async (settings, captions) => {
+  await showIn(settings);
+  expect(screen.getByText('Gone')).toBeTruthy();
+  expect([CONSOLE, ROYAL].filter((caption) => screen.queryByText(caption))).toEqual(captions);
+});
+
+it('takes its action once, and goes', async () => {
+  const undo = jest.fn();
+  await showIn({ theme: 'ruvo' }, undo);
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Undo' })));
+  expect(undo).toHaveBeenCalledTimes(1);
+  expect(useUI.getState().toast).toBeNull();
+});

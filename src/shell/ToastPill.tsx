@@ -1,0 +1,127 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { LogoMark } from '@/brand/LogoMark';
+import { Shine } from '@/brand/Shine';
+import { Bouncy } from '@/ui/Bouncy';
+import { Icon } from '@/ui/Icon';
+import type { ToastSpec } from '@/ui/useUI';
+import type { ToastSkin } from './toastSkins';
+
+type ToastPillProps = Pick<ToastSpec, 'message' | 'actionLabel' | 'sparkle'> & {
+  skin?: ToastSkin;
+  /** The skin is that of a gem: light passes over it. */
+  gem?: boolean;
+  onAction: () => void;
+  onActionFocus?: () => void;
+  onActionBlur?: () => void;
+};
+
+/** How a toast looks: a plain dark pill, or dressed in the skin of a decorated theme. */
+export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: ToastPillProps) {
+  const hasIcon = sparkle && !skin;
+  return (
+    <View style={[styles.pill, actionLabel && styles.withAction, skin && dress(skin, gem)]}>
+      {skin && gem && (
+        <View style={[styles.shine, { borderRadius: skin.radius }]}>
+          <Shine period={3600} strength={0.3} />
+        </View>
+      )}
+      {skin && <Badge skin={skin} />}
+      {hasIcon && <Icon fallback="sparkles-outline" size={16} color={SOFT_BLUE} />}
+      <View style={[styles.words, hasIcon && styles.besideIcon, skin && styles.besideBadge]}>
+        {skin && (
+          <Text
+            style={[styles.caption, skin.mono && styles.mono, { color: skin.captionColor }]}
+            numberOfLines={1}
+          >
+            {skin.caption}
+          </Text>
+        )}
+        <Text
+          style={[styles.message, skin && { color: skin.fg }, skin?.mono && styles.mono]}
+          numberOfLines={2}
+        >
+          {message}
+        </Text>
+      </View>
+      {actionLabel && (
+        <Bouncy
+          role="button"
+          hitSlop={10}
+          style={[styles.action, skin && styles.skinnedAction]}
+          onFocus={on.onActionFocus}
+          onBlur={on.onActionBlur}
+          onPress={on.onAction}
+        >
+          <Text style={[styles.actionLabel, skin && { color: skin.action }]}>{actionLabel}</Text>
+        </Bouncy>
+      )}
+    </View>
+  );
+}
+
+function dress({ bg, border, radius }: ToastSkin, gem = false) {
+  return {
+    paddingVertical: 9,
+    paddingLeft: 8,
+    borderRadius: radius,
+    backgroundColor: bg,
+    ...(border && { borderColor: border, borderWidth: gem ? 2.5 : 1.5 }),
+  };
+}
+
+function Badge({ skin }: { skin: ToastSkin }) {
+  const { badge, badgeBg, radius, mono, fg } = skin;
+  const shape = { backgroundColor: badgeBg, borderRadius: radius < 20 ? 6 : 20 };
+  return (
+    <View style={[styles.badge, shape]} aria-hidden>
+      {badge === 'logo' ? (
+        <LogoMark size={20} color={LOGO_INK} accent={LOGO_INK} />
+      ) : (
+        <Text
+          allowFontScaling={false}
+          style={mono ? [styles.mono, styles.prompt, { color: fg }] : styles.emoji}
+        >
+          {badge}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const SOFT_BLUE = '#8FB0F7';
+const LOGO_INK = '#0B0716';
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    minHeight: 48,
+    maxWidth: '100%',
+    borderRadius: 24,
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+    backgroundColor: '#2B2F35',
+    boxShadow: '0 6px 20px rgba(0, 0, 0, 0.25)',
+  },
+  withAction: { paddingRight: 6, paddingVertical: 6 },
+  shine: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  badge: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
+  emoji: { fontSize: 19 },
+  prompt: { fontSize: 14 },
+  mono: { fontFamily: 'monospace' },
+  words: { flexShrink: 1 },
+  besideIcon: { marginLeft: -6 },
+  besideBadge: { marginLeft: -4 },
+  caption: { fontSize: 11, lineHeight: 15, fontWeight: '800', letterSpacing: 0.8 },
+  message: { color: '#FFFFFF', fontSize: 16, lineHeight: 21 },
+  action: {
+    minHeight: 36,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 18,
+    backgroundColor: 'rgba(255, 255, 255, 0.14)',
+  },
+  skinnedAction: { backgroundColor: 'rgba(128, 128, 128, 0.18)' },
+  actionLabel: { color: SOFT_BLUE, fontSize: 16, fontWeight: '700' },
+});
