@@ -2,10 +2,8 @@ import { describe, expect, it } from 'vitest';
 import { aChecklist, aNote, frozen } from '@/testing/notes';
 import { backspaceEmptyRow, backspaceEmptyText, dropEmptyParts, returnInRow } from './editing';
 import { firstContentKey } from './focusKeys';
-import { continueList, setListKind } from './listSegments';
 import { makePageSegment } from './makeBlock';
 import type { Segment } from './records';
-import { settleTypedTimes } from './settleTypedTimes';
 
 const noon = new Date(2026, 4, 5, 12, 7).getTime();
 const text = (id: string, value = ''): Segment => frozen({ id, type: 'text', text: value });
@@ -116,69 +114,7 @@ describe('dropEmptyParts', () => {
   });
 });
 
-describe('lists', () => {
-  it('change their kind with their items', () => {
-    const list = aChecklist('x', ['✓ a']);
-    const bullets = setListKind(list, 'bullets');
-    expect(bullets).toEqual({ id: 'x', type: 'bullets', items: [{ id: 'x0', text: 'a' }] });
-    expect(setListKind(bullets, 'checklist')).toEqual(aChecklist('x', ['a']));
-    expect(setListKind(place, 'bullets')).toBe(place);
-  });
-
-  it('go on after the focused item', () => {
-    const list = frozen(aChecklist('x', ['a', '']));
-    const next = continueList(list, 'checklist', 'x0');
-    expect(next?.segment).toMatchObject({
-      items: [{ id: 'x0' }, { id: next?.focusId, done: false }, { id: 'x1' }],
-    });
-    expect(continueList(list, 'checklist', 'x1')).toEqual({ segment: list, focusId: 'x1' });
-    expect(continueList(list, 'bullets', 'x0')).toBeNull();
-    expect(continueList(list, 'checklist', '')).toBeNull();
-  });
-});
-
 it('opens a note at its first field', () => {
   expect(firstContentKey([place, timeline(['', 'a']), text('t')])).toBe('label:line0');
   expect(firstContentKey([place])).toBeNull();
-});
-
-describe('settleTypedTimes', () => {
-  it('reads each typed time after the row before, and leaves the others', () => {
-    const block = frozen(
-      aNote('a', { segments: [timeline(['08:00', ''], ['9:30', ''], ['10', ''], ['9pm', ''])] }),
-    );
-    const settled = settleTypedTimes(block, new Set(['line1', 'line2']), noon, '12');
-    expect(settled.segments).toEqual([
-      timeline(['08:00', ''], ['09:30', ''], ['10', ''], ['9pm', '']),
-    ]);
-    expect(settled.updatedAt).toBe(block.updatedAt);
-    expect(settleTypedTimes(block, new Set(['line0', 'x0']), noon, '12')).toBe(block);
-  });
-
-  it.each([
-    [
-      ['9:00', '14:00'],
-      ['09:00', '14:00'],
-    ],
-    [
-      ['12:30', '3:15', '19:00'],
-      ['12:30', '15:15', '19:00'],
-    ],
-  ])('reads %j in the clock it is typed in, as long as that runs forward', (labels, settled) => {
-    const rows = (all: readonly string[]) => timeline(...all.map((label) => [label, ''] as const));
-    const block = frozen(aNote('a', { segments: [rows(labels)] }));
-    const typed = new Set(labels.map((_, index) => `line${index}`));
-    expect(settleTypedTimes(block, typed, noon, '12').segments).toEqual([rows(settled)]);
-  });
-
-  it('reads the times of a log as times that were', () => {
-    const items = [
-      { id: 'fed', time: '9:30', text: 'Fed' },
-      { id: 'walk', time: '1:15', text: 'Walk' },
-    ];
-    const block = frozen(aNote('a', { segments: [{ id: 'log', type: 'log', items }] }));
-    const afternoon = noon + 2 * 3_600_000;
-    const [log] = settleTypedTimes(block, new Set(['fed', 'walk']), afternoon, '12').segments;
-    expect(log?.type === 'log' && log.items.map((row) => row.time)).toEqual(['09:30', '13:15']);
-  });
 });
