@@ -22,18 +22,20 @@ const WORD_SYMBOLS: Readonly<Record<string, string>> = {
 };
 
 const SIGN = '[-−–+]';
-const CURRENCY = '[a-z]{1,3}\\$|[$€£¥₹₩₽]';
+const CURRENCY_SIGN = '[$€£¥₹₩₽]';
+const CURRENCY = `[a-z]{1,3}\\$|${CURRENCY_SIGN}`;
 // Counted, so that a long line of digits is soon given up.
 const NUMBER = '(?:\\d{1,3}(?:[., \\u00a0\\u202f]\\d{3}){1,9}|\\d{1,30})(?:[.,]\\d{1,2})?';
-const WORD = Object.keys(WORD_SYMBOLS).join('|');
+/** After the number stands a word, or the sign where people write "5 €". */
+const UNIT = `${Object.keys(WORD_SYMBOLS).join('|')}|${CURRENCY_SIGN}`;
 
 const AMOUNT_RE = new RegExp(
-  `^(${SIGN})?\\s?(${CURRENCY})?\\s?(${SIGN})?(${NUMBER})(?:\\s?(${WORD}))?$`,
+  `^(${SIGN})?\\s?(${CURRENCY})?\\s?(${SIGN})?(${NUMBER})(?:\\s?(${UNIT}))?$`,
   'i',
 );
 /** Here a sign must touch what follows: the dash of "Milk - 5" stands between text and amount. */
 const TRAILING_AMOUNT_RE = new RegExp(
-  `[\\s—:=–-](\\s?${SIGN}?(?:(?:${CURRENCY})\\s?)?${SIGN}?${NUMBER}(?:\\s?(?:${WORD}))?)$`,
+  `[\\s—:=–-](\\s?${SIGN}?(?:(?:${CURRENCY})\\s?)?${SIGN}?${NUMBER}(?:\\s?(?:${UNIT}))?)$`,
   'i',
 );
 
@@ -47,12 +49,12 @@ export function parseAmount(text: string): Amount | null {
   const isInParentheses = typed.startsWith('(') && typed.endsWith(')');
   const match = AMOUNT_RE.exec(isInParentheses ? `-${typed.slice(1, -1).trim()}` : typed);
   if (!match) return null;
-  const [, sign = '', currency, innerSign = '', number = '', word = ''] = match;
+  const [, sign = '', currency, innerSign = '', number = '', unit = ''] = match;
   const [whole, fraction] = splitAtMark(number);
   const size = Number(`${whole}.${fraction}`);
   return {
     value: /[-−–]/.test(sign + innerSign) ? 0 - size : size,
-    symbol: currency ?? WORD_SYMBOLS[word.toLowerCase()] ?? '',
+    symbol: currency ?? WORD_SYMBOLS[unit.toLowerCase()] ?? unit,
     decimals: fraction.length,
   };
 }

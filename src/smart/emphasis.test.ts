@@ -10,6 +10,8 @@ it.each([
   ['Flight QF12 leaves from Gate B12', 'Flight QF12 leaves from **Gate B12**'],
   ['Ask Ana de Armas. Bob left, then Jo', 'Ask **Ana de Armas**. Bob left, then **Jo**'],
   ['Brunch Sat, we Sat down, on Sun we rest', 'Brunch **Sat**, we Sat down, on **Sun** we rest'],
+  ['Yoga 7pm Mon Wed Fri, gym 8-10am', 'Yoga **7pm Mon Wed Fri**, gym **8-10am**'],
+  ['Away 12-16 Aug, ask the Louvre', 'Away **12-16 Aug**, ask the **Louvre**'],
   ['*soft* at 3pm, `9am` and a@b.co', '*soft* at **3pm**, `9am` and a@b.co'],
   // A marker after the lone asterisk would make the text between them italic.
   ['2*3 at 5pm\nTea at 4pm', '2*3 at 5pm\nTea at **4pm**'],
@@ -26,9 +28,13 @@ it.each([
     'CALL MUM NOW',
     'on my iPhone',
     '2 kids, 5 minutes drive',
+    'The Secret History',
+    'Crime and Punishment',
   ],
   // German capitalises every noun.
   'Morgen Milch und Brot kaufen',
+  'Anna anrufen, Paket abholen',
+  '3 Eier',
 ])('bolds nothing in %s', (typed) => {
   expect(emphasize(typed)).toBeNull();
 });

@@ -15,7 +15,7 @@ export type Emphasized = { readonly text: string; readonly bolded: readonly stri
 // A number long enough for any amount, so that a page of digits takes no time.
 const AMOUNT = '\\d[\\d,]{0,20}(?:\\.\\d{1,2})?';
 const MONEY_RE = new RegExp(
-  `(?:AU?\\$|US\\$|NZ\\$|[$€£¥])\\s?${AMOUNT}(?:k|m|bn)?\\b|\\b${AMOUNT}\\s?(?:dollars|bucks|aud|usd)\\b`,
+  `(?:AU?\\$|US\\$|NZ\\$|[$€£¥])\\s?${AMOUNT}(?:k|m|bn)?\\b|\\b${AMOUNT}\\s?(?:(?:dollars|bucks|aud|usd)\\b|€)`,
   'gi',
 );
 const URGENT_RE = new RegExp(`\\b${anyOf(URGENT_WORDS)}`, 'gi');
@@ -50,7 +50,8 @@ function protectedRanges(text: string): readonly TextRange[] {
 
 const SHORT_WEEKDAY_RE = /^(?:sun|mon|tues?|wed|thu(?:rs?)?|fri|sat)$/i;
 const BEFORE_WEEKDAY_RE = /(?:^|[^\p{L}])(?:on|this|next|by|until|till|from|every|each)\s$/iu;
-const AFTER_WEEKDAY_RE = /^(?:\s*(?:$|[,.;:)!?–—-])|\s(?:at\s)?\d)/;
+const AFTER_WEEKDAY_RE =
+  /^(?:\s*(?:$|[,.;:)!?–—-])|\s(?:at\s)?\d|\s(?:Mon|Tue|Wed|Thu|Fri|Sat|Sun)(?:s|rs?)?(?!\w))/;
 
 /** 'Sat' and 'Sun' are words too: they count as days only where a day is likely. */
 function isLikelyDay(text: string, { start, end }: TextRange): boolean {
@@ -61,9 +62,21 @@ function isLikelyDay(text: string, { start, end }: TextRange): boolean {
   );
 }
 
+const RANGE_START_RE = /(?:^|[^\w.:/-])(\d{1,2}(?:[:.]\d\d)?(?:\s?[ap]m|st|nd|rd|th)?[-–—])$/i;
+const RANGE_END_RE = /^[-–—]\d{1,2}(?::\d\d)?(?![\w:/-])/;
+/** No side of a range is longer. */
+const RANGE_WINDOW = 9;
+
+/** A range is one: '8-10am', '12-16 Aug', '9am-5'. */
+function wholeRange(text: string, { start, end }: TextRange): TextRange {
+  const before = RANGE_START_RE.exec(text.slice(Math.max(0, start - RANGE_WINDOW), start));
+  const after = RANGE_END_RE.exec(text.slice(end, end + RANGE_WINDOW));
+  return { start: start - (before?.[1]?.length ?? 0), end: end + (after?.[0].length ?? 0) };
+}
+
 function candidatesIn(text: string): readonly Candidate[] {
   const dates = findDates(text).filter((date) => isLikelyDay(text, date));
-  const moments = [...findTimes(text), ...dates];
+  const moments = [...findTimes(text), ...dates].map((moment) => wholeRange(text, moment));
   const numbered = HAS_DIGIT_RE.test(text) ? [MONEY_RE, BOLD_ADDRESS_RE] : [];
   const others = [URGENT_RE, ...numbered].flatMap((pattern) => rangesOf(pattern, text));
   const as = (when: boolean) => (range: TextRange) => ({

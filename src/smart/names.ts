@@ -1,6 +1,8 @@
+import { NUMBERED_THINGS } from '@/smart/vocabulary/counting';
 import { GROCERIES } from '@/smart/vocabulary/groceries';
 import {
   CAPS_ABBREVIATIONS,
+  GERMAN_VERBS,
   GERMAN_WORDS,
   GREETINGS,
   NAME_BREAKERS,
@@ -8,8 +10,11 @@ import {
   NAME_PREFIXES,
   NOT_NAMES,
   SENTENCE_OPENERS,
+  TITLE_LINKS,
 } from '@/smart/vocabulary/names';
-import { anyOf, anywhere, wordList } from './wordPattern';
+import { MORE_PAST_VERBS, PAST_VERBS } from './vocabulary/prose';
+import { TASK_VERBS } from './vocabulary/tasks';
+import { anyOf, wordList } from './wordPattern';
 
 export type TextRange = { readonly start: number; readonly end: number };
 
@@ -28,17 +33,19 @@ const isNoName = wordSet(NOT_NAMES);
 const isAbbreviation = wordSet(CAPS_ABBREVIATIONS);
 const breaksName = wordSet(NAME_BREAKERS);
 const isGreeting = wordSet(GREETINGS);
-const opensSentence = wordSet(SENTENCE_OPENERS);
+const opensSentence = wordSet([SENTENCE_OPENERS, TASK_VERBS, PAST_VERBS, MORE_PAST_VERBS].join());
+const isNumbered = wordSet(NUMBERED_THINGS);
 const isPrefix = wordSet(NAME_PREFIXES);
 const isGrocery = wordSet(GROCERIES);
 const linksNames = wordSet(NAME_LINKS);
+const linksTitle = wordSet(TITLE_LINKS);
 
 const CAPITALISED = "\\p{Lu}[\\p{L}\\p{M}\\p{N}'’.-]*";
 /** Capitalised words in a row, with the small words that names hold between them. */
 const RUN_RE = new RegExp(`${CAPITALISED}(?: +(?:${anyOf(NAME_LINKS)} +)?${CAPITALISED})*`, 'gu');
 /** A word with digits is part of a name only in a place such as 'Gate B12'. */
 const NAME_WORD_RE = /^\p{Lu}(?:\P{N}*|\p{N}+)$/u;
-const GERMAN_RE = anywhere(GERMAN_WORDS);
+const GERMAN_RE = new RegExp(`\\b${anyOf(GERMAN_WORDS)}|${anyOf(GERMAN_VERBS)}`, 'i');
 const TRAILING_SIGNS_RE = /['’.-]+$/;
 const WORD_CHARACTER_RE = /[\p{L}\p{N}_]/u;
 const isCapitals = (word: string) => word === word.toUpperCase();
@@ -56,7 +63,21 @@ export function nameRanges(text: string, when: readonly TextRange[] = []): TextR
     if (WORD_CHARACTER_RE.test(text.charAt(index - 1))) continue;
     names.push(...namesInRun(text, tokensOf(run, index, when)));
   }
-  return names.length > 0 && GERMAN_RE.test(text) ? [] : names;
+  return names.length > 0 && (GERMAN_RE.test(text) || isTitle(text)) ? [] : names;
+}
+
+const MAX_TITLE_WORDS = 10;
+
+/** The name of a book or film is one whole: 'The Secret History', but not 'Ask the Hendersons'. */
+function isTitle(text: string): boolean {
+  const words = text.trim().split(' ', MAX_TITLE_WORDS + 1);
+  const [first = ''] = words;
+  return (
+    words.length <= MAX_TITLE_WORDS &&
+    words.some(linksTitle) &&
+    words.every((word) => /^\p{Lu}/u.test(word) || linksTitle(word)) &&
+    (linksTitle(first) || !opensSentence(first))
+  );
 }
 
 function tokensOf(run: string, offset: number, when: readonly TextRange[]): Token[] {
@@ -126,6 +147,7 @@ const isNameAlone = (word: string) =>
   !/\p{N}/u.test(word) &&
   !isPrefix(word) &&
   !opensSentence(word) &&
+  !isNumbered(word) &&
   !isGrocery(word);
 
 /** May stand between the beginning of a sentence and its first word. */
@@ -134,6 +156,8 @@ const SENTENCE_END_RE = /(?:[.!?:•]|\uFE0F|\p{Extended_Pictographic})$/u;
 /** Enough for a dash or the number of a list. */
 const WINDOW = 8;
 const AFTER_MARK_RE = /\s[-–—]\s$|(?:^|\n)\s*\d+\)\s*$/;
+/** In front of a thing with its quantity: '3 Eier', '200g Mehl'. */
+const AFTER_QUANTITY_RE = /^\s*\d[\d.,/]*\s?(?:k?g|m?l|x)?\s$/;
 
 function startsSentence(text: string, start: number): boolean {
   let end = start;
@@ -142,6 +166,7 @@ function startsSentence(text: string, start: number): boolean {
     end === 0 ||
     text.slice(end, start).includes('\n') ||
     SENTENCE_END_RE.test(text.slice(Math.max(0, end - 2), end)) ||
-    AFTER_MARK_RE.test(text.slice(Math.max(0, start - WINDOW), start))
+    AFTER_MARK_RE.test(text.slice(Math.max(0, start - WINDOW), start)) ||
+    (start <= WINDOW && AFTER_QUANTITY_RE.test(text.slice(0, start)))
   );
 }

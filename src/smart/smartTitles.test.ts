@@ -5,6 +5,7 @@ it.each([
   ['Shopping: milk, eggs', 'Shopping', true],
   ['PACKING\npassport\ncharger', 'Packing', true],
   ['Rome\nClothes:\n- shirts\n- socks\nTech:\n- phone\n- charger', 'Rome', true],
+  ['Monday:\n- gym\n- laundry\nTuesday:\n- dentist', null, false],
   ['Buy milk, eggs, candles', 'Shopping list', false],
   ['- milk\n- glue\n- tape', null, false],
   ['Rent $1200\nPower $85\nFood $60', 'Spending', false],
@@ -32,6 +33,7 @@ describe('introLabel', () => {
 
   it.each([
     ...['I need to get', 'Please grab', 'Remember to', 'Go to', 'Grateful for:', 'Tomorrow buy'],
+    'Tonight we need:',
     ...['lower case', 'Call Anna', 'One two three four five:', 'Why?', '2 things:', ''],
   ])('makes no title of %j', (intro) => expect(introLabel(intro)).toBeNull());
 });

@@ -47,9 +47,12 @@ export function smartTitle(text: string, options: AnalysisOptions = {}): SmartTi
 /** The same for a text that was analysed already. */
 export function titleFor(text: string, found: readonly SegmentProposal[]): SmartTitle | null {
   const [first, ...others] = found;
+  // The heading of one list among several names that list, not the note.
   const isLead =
-    first && (first.kind !== 'text' || (others.length >= 2 && others.every(isListProposal)));
-  const label = isLead ? introLabel(first.intro) : null;
+    first?.kind === 'text'
+      ? others.length >= 2 && others.every(isListProposal)
+      : !others.some(({ kind, intro }) => intro && kind !== 'text');
+  const label = isLead ? introLabel(first?.intro) : null;
   const kind = kindTitle(found);
   // 'Ingredients' names the first list of a recipe, not the note.
   if (label && !(kind === RECIPE && INGREDIENTS_INTRO_RE.test(label))) {
@@ -64,7 +67,10 @@ const isListProposal = ({ kind }: SegmentProposal) =>
 
 const LABEL_END_RE = /\s*[:：–-]\s*$/;
 const NOT_A_LABEL_RE = atStart(NOT_A_TITLE);
-const PERSON_START_RE = atStart('i, we, you, he, she, they');
+const SPEAKERS = 'i, we, you, he, she, they';
+const SPEAKER_START_RE = atStart(SPEAKERS);
+/** 'Tonight we need' */
+const OWN_NEED_RE = new RegExp(`\\b${anyOf(SPEAKERS)}.*\\b${anyOf(SHOPPING_VERBS)}$`, 'i');
 const OPEN_END_RE = atEnd(OPEN_TITLE_ENDS);
 const SHOPPING_END_RE = atEnd(SHOPPING_VERBS);
 
@@ -77,9 +83,8 @@ export function introLabel(intro: string | undefined): string | null {
   const line = visibleText(intro ?? '').trim();
   const label = line.replace(LABEL_END_RE, '').trim();
   if (label === '' || /[.!?,;\n]|^\d/.test(label) || words(label) > MAX_TITLE_WORDS) return null;
-  if (NOT_A_LABEL_RE.test(label) || PERSON_START_RE.test(label) || OPEN_END_RE.test(label)) {
-    return null;
-  }
+  if (NOT_A_LABEL_RE.test(label) || OPEN_END_RE.test(label)) return null;
+  if (SPEAKER_START_RE.test(label) || OWN_NEED_RE.test(label)) return null;
   if (label === line) {
     const isName = /^\p{Lu}/u.test(label) && !IMPERATIVE_RE.test(label);
     if (!isName || SHOPPING_END_RE.test(label)) return null;

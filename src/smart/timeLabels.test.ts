@@ -19,6 +19,8 @@ describe('splitTimeLabel', () => {
     ['Monday 9 - 5', 'day', 'Monday', '9 - 5'],
     ['Mon 9-5', 'day', 'Mon', '9-5'],
     ['Tue 3 - Dentist', 'day', 'Tue 3', 'Dentist'],
+    ['Fri 3 May fly out', 'day', 'Fri 3 May', 'fly out'],
+    ['Fri 3 Marathon', 'day', 'Fri 3', 'Marathon'],
     ['Fri: Drinks', 'day', 'Fri', 'Drinks'],
     ['1:02:03 Intro', 'timecode', '1:02:03', 'Intro'],
     ['00:45 Verse', 'timecode', '00:45', 'Verse'],
@@ -29,6 +31,7 @@ describe('splitTimeLabel', () => {
 
   it.each([
     'Fri Drinks',
+    'Fri 3 May',
     '9 Dinner',
     '2024 plans',
     '24:00 Close',

@@ -1,6 +1,8 @@
 // The time, day or recording position with which a line begins: '9-10am Gym', 'Fri: Drinks',
 // '00:45 Verse'. English words, in any case.
 
+import { MONTH_NAME } from '@/model/foundDates';
+
 export type TimeLabelKind = 'clock' | 'day' | 'timecode';
 
 export type TimeLabelSplit = {
@@ -25,9 +27,11 @@ const CLOCK_SPAN = [
   `(?:${CLOCK_TIME})(?:\\s?[-–—]\\s?(?:${CLOCK_TIME})|[-–—]${BARE_HOUR})?`,
 ].join('|');
 
+const LONG_DAY = '(?:mon|tues|wednes|thurs|fri|satur|sun)day';
 const SHORT_DAY = '(?:mon|tues?|wed|thu(?:rs?)?|fri|sat|sun)';
+const DAY_OF_MONTH = '\\d{1,2}(?:st|nd|rd|th)?';
 // A number that opens a range is an hour, no date: 'Monday 9-5'.
-const DAY_NUMBER = '\\s+\\d{1,2}(?:st|nd|rd|th)?(?!\\s?[-–—]\\s?\\d)';
+const DATE = `\\s+(?:${DAY_OF_MONTH}(?:\\s+${MONTH_NAME})?|${MONTH_NAME}\\s+${DAY_OF_MONTH})(?!\\s?[-–—]\\s?\\d)`;
 
 /** A label never runs on into a word or a further time part. */
 const LABEL_END = '(?!\\w|:\\d)';
@@ -38,8 +42,8 @@ const line = (label: string, separator = SEPARATOR) =>
 
 const TIMECODE_LINE_RE = line('\\d{1,2}:[0-5]\\d:[0-5]\\d(?::\\d\\d)?|00:[0-5]\\d');
 const CLOCK_LINE_RE = line(CLOCK_SPAN);
-const DAY_LINE_RE = line(`(?:mon|tues|wednes|thurs|fri|satur|sun)day(?:${DAY_NUMBER})?`);
-const SHORT_DAY_DATE_LINE_RE = line(`${SHORT_DAY}\\.?${DAY_NUMBER}`);
+const DAY_LINE_RE = line(`${LONG_DAY}(?:${DATE})?`);
+const SHORT_DAY_DATE_LINE_RE = line(`${SHORT_DAY}\\.?${DATE}`);
 const SHORT_DAY_LINE_RE = line(`${SHORT_DAY}\\.?`, '\\s*[-–—:|·]\\s*');
 /** A roster's hours need no sign after the day: 'Mon 9-5'. */
 const SHORT_DAY_HOURS_RE = line(
@@ -56,6 +60,9 @@ const LINES: readonly (readonly [TimeLabelKind, RegExp])[] = [
   ['day', SHORT_DAY_HOURS_RE],
 ];
 
+/** Nothing happens on it yet: 'Fri 3 May'. */
+const ONLY_DATE_RE = new RegExp(`^(?:${LONG_DAY}|${SHORT_DAY}\\.?)${DATE}$`, 'i');
+
 /** Each label starts with a digit or with the beginning of a day, noon or midnight. */
 const MAY_START_RE = /^[\dmtwfsn]/i;
 
@@ -66,7 +73,7 @@ const MAY_START_RE = /^[\dmtwfsn]/i;
  */
 export function splitTimeLabel(typed: string): TimeLabelSplit | null {
   const text = typed.trim();
-  if (!MAY_START_RE.test(text)) return null;
+  if (!MAY_START_RE.test(text) || ONLY_DATE_RE.test(text)) return null;
   for (const [kind, pattern] of LINES) {
     const match = pattern.exec(text);
     if (match?.[1] && match[2]) return { kind, label: match[1].trim(), text: match[2].trim() };

@@ -48,6 +48,7 @@ const SHOPPING: Cases = [
   ['☑ milk/❌ eggs', 'checklist: ✓ milk, eggs'],
   ['牛乳/卵/パン', 'checklist: 牛乳, 卵, パン'],
   ['🥛 milk/🍞 bread/🥚 eggs', 'checklist: 🥛 milk, 🍞 bread, 🥚 eggs'],
+  ['tent/stove + gas/marshmallows!!', 'checklist: tent, stove + gas, marshmallows!!'],
   ['eggs | milk | bread', 'checklist: eggs, milk, bread'],
 ];
 
@@ -103,6 +104,14 @@ const TASKS: Cases = [
     'Errands | checklist: 3pm call the bank, 9am pick up the parcel',
   ],
   ['Meds 8am, 2pm and 8pm', 'checklist: Meds 8am, 2pm, 8pm'],
+  [
+    'Ward round/Bed 3 insulin/Bed 5 bloods/Bed 8 discharge',
+    'Ward round | checklist: Bed 3 insulin, Bed 5 bloods, Bed 8 discharge',
+  ],
+  [
+    'Questions/why does it hurt?/when can I run?',
+    'Questions | checklist: why does it hurt?, when can I run?',
+  ],
 ];
 
 const PLANS: Cases = [
@@ -138,6 +147,9 @@ const PLANS: Cases = [
   ['09:15 flight, lands 11:20/12:00 train', 'timeline: 09:15 · flight, lands 11:20, 12:00 · train'],
   ['Monday 9-5/Tuesday 9-5/Mon 3 - off', 'timeline: Monday · 9-5, Tuesday · 9-5, Mon 3 · off'],
   ['Mon - gym/Tue - yoga/Wed - rest', 'timeline: Mon · gym, Tue · yoga, Wed · rest'],
+  ['Mon tacos/Tue pasta/Wed off', 'timeline: Mon · tacos, Tue · pasta, Wed · off'],
+  ['Hours/Mon 8/Tue 7.5/Wed 9', 'Hours | timeline: Mon · 8, Tue · 7.5, Wed · 9'],
+  ['Fri 3 May flight/Sat 4 May Rome', 'timeline: Fri 3 May · flight, Sat 4 May · Rome'],
   [
     '00:00 Intro/01:30 Verse/03:45 Chorus',
     'timeline: 00:00 · Intro, 01:30 · Verse, 03:45 · Chorus',
@@ -145,6 +157,7 @@ const PLANS: Cases = [
   ['9:00 - standup/10:00 - review', 'timeline: 9:00 · standup, 10:00 · review'],
   ['7.15 - left home/8.05 - arrived at work', 'log: 7:15 · left home, 8:05 · arrived at work'],
   ['9:30 · coffee/10:00 · standup', 'log: 9:30 · coffee, 10:00 · standup'],
+  ['6:10 fed left/7:40 nap/9:05 woke', 'log: 6:10 · fed left, 7:40 · nap, 9:05 · woke'],
   // An earlier pass had made the times bold.
   [
     '**9am** gym/**11am** dentist with **Tom**',
@@ -158,6 +171,7 @@ const FIGURES: Cases = [
   ['$12 - lunch/$30 - petrol/$8 - parking', 'sum: lunch $12, petrol $30, parking $8'],
   ['Rent **€1,200**/Power **€85**/Phone **€30**', 'sum: Rent €1,200, Power €85, Phone €30'],
   ['My budget/Rent 1200/Food 400/Fun 150', 'My budget | sum: Rent 1200, Food 400, Fun 150'],
+  ['hostal 32€/cena 14,50 €/metro 3€', 'sum: hostal 32€, cena 14,50 €, metro 3€'],
   ['Refunds/Shoes -20/Shirt -35/Hat -12', 'Refunds | sum: Shoes -20, Shirt -35, Hat -12'],
   ['Refunds/-20/-35', 'Refunds | checklist: -20, -35'],
   ['Moving/Box 3/Lamp 1/Chair x2', 'Moving | tally: Box 3, Lamp 1, Chair 2'],
@@ -192,6 +206,11 @@ const OTHER_LISTS: Cases = [
     'Groceries/- milk/- eggs//Hardware/- screws/- glue',
     'Groceries | checklist: milk, eggs | Hardware | checklist: screws, glue',
   ],
+  ['Ella/- reader/- shoes/Max/- hat', 'Ella | bullets: reader, shoes | Max | bullets: hat'],
+  [
+    'Monday/gym/laundry//Tuesday/vet',
+    'Monday | checklist: gym, laundry | Tuesday | checklist: vet',
+  ],
 ];
 
 describe('analyzeAll', () => {
@@ -218,6 +237,8 @@ describe('analyzeAll', () => {
       'Roses are red/Violets are blue/Sugar is sweet/And so are you',
       'An old silent pond/A frog jumps into the pond/Splash! Silence again',
       'Night/The sun goes down/A bird sings in the dark/Stars',
+      'old pond/a frog leaps in/water’s sound',
+      'The moon/over the car park/not even trying',
       // Addresses
       '12 main st, bread and milk',
       'Anna Schmidt/Hauptweg 12/10115 Berlin',
@@ -231,11 +252,18 @@ describe('analyzeAll', () => {
       'Party: Saturday 7pm, Anna’s place',
       'Trip: 12–15 March, Rome',
       'Wifi: guest, pass: 1234',
+      'Password hint: dog + year',
+      'hello = hola/beer = cerveza/water = agua',
+      'Booking ref X7KP2Q/check in from 3pm/host Ana +351 912 345 678',
+      'Dinner: tacos/Dessert: ice cream/Drinks: margaritas',
+      'Birthdays/Mum 4 March/Jo 17 May/Theo 2 Nov',
+      'fed 2:10am, 5:30am, 8am',
       'Dentist 12 Mar/Vet 3 Apr/Haircut 9 May',
       'Dentist **12 Mar**/Vet **3 Apr**/Haircut **9 May**',
       'Room 12/Gate 4/Seat 9',
       'Flights 2024/Hotel 2025/Car 2026',
       'Rent $1200/Power $85/Internet $60/Total $1300',
+      'labour 3 days @ 450/materials 612.40/skip 220',
       // Numbers of their own, which a list would count anew
       '3. Bronze/2. Silver/1. Gold',
       '12. März Zahnarzt/15. März Friseur',

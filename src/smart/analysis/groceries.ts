@@ -22,5 +22,4 @@ export function isGrocery(item: string): boolean {
 /** The name of a dish above what goes into it: 'Pancakes' over '200g flour'. */
 export const isDish = (first: string, rest: readonly string[]) =>
   !/\d/.test(first) &&
-  !isGrocery(first) &&
-  rest.filter((item) => MEASURE_RE.test(item)).length >= 2;
+  rest.filter((item) => MEASURE_RE.test(item)).length >= (isGrocery(first) ? rest.length : 2);

@@ -1,6 +1,6 @@
 import type { ListKind } from '@/model/records';
 import { CHAT_WORDS } from '@/smart/vocabulary/keepOut';
-import { DIARY_LABELS, NEED_LABELS } from '@/smart/vocabulary/listLabels';
+import { DIARY_LABELS, FACT_LABELS, NEED_LABELS } from '@/smart/vocabulary/listLabels';
 import { MORE_PAST_VERBS, NOT_PAST, PAST_VERBS } from '@/smart/vocabulary/prose';
 import { anyOf, anywhere, atStart } from '@/smart/wordPattern';
 import {
@@ -21,14 +21,16 @@ import {
   linesOf,
   NARRATIVE_OPENER_RE,
   stripEndPunct,
+  withoutRemarks,
   words,
 } from './textShape';
-import { isOnlyWhen, startsWithTime } from './whenPhrases';
+import { isOnlyWhen, startsWithShortDay, startsWithTime } from './whenPhrases';
 
 /** A label, its colon and what follows, on the same line or below. */
 const LABELLED_RE = /^([^:\n]{1,48}):[ \t]*([\s\S]+)$/;
 const LABEL_RE = /^[^:\n]{1,48}:(?:\s|$)/;
 
+const FACT_LABEL_RE = anywhere(FACT_LABELS);
 const CHAT_RE = atStart(CHAT_WORDS);
 const NEED_LABEL_RE = anywhere(NEED_LABELS);
 const DIARY_LABEL_RE = anywhere(DIARY_LABELS);
@@ -47,6 +49,7 @@ export function labelled(text: string): RowsProposal | null {
   const label = match?.[1]?.trim() ?? '';
   const rest = match?.[2]?.trim() ?? '';
   if (!isLabel(label) || rest === '' || (/\d$/.test(label) && /^\d/.test(rest))) return null;
+  if (FACT_LABEL_RE.test(label)) return null;
 
   // 'Call Tom re: insurance' above other lines is one of them, no label.
   const isTask = words(label) >= 2 && IMPERATIVE_RE.test(label);
@@ -91,8 +94,8 @@ function kindUnder(label: string, items: readonly string[]): ListKind {
   return DIARY_LABEL_RE.test(label) || past * 2 > items.length ? 'bullets' : 'checklist';
 }
 
-const ENDS_WITH_NUMBER_RE = /\d[.,:]*$/;
-const SHORT_DAY_RE = /^(?:mon|tues?|wed|thu(?:rs?)?|fri|sat|sun)\b/i;
+/** Also with a unit in which nobody buys food: 'Theo 104cm', 'Sales 120k'. */
+const ENDS_WITH_NUMBER_RE = /\d[.,:]*(?:\s?(?:cm|km|mins?|hrs?|k|%))?$/i;
 
 export const endsWithNumber = (line: string) => ENDS_WITH_NUMBER_RE.test(line);
 
@@ -101,21 +104,29 @@ export const endsWithNumber = (line: string) => ENDS_WITH_NUMBER_RE.test(line);
  *
  *     titledLines(['Packing list', 'passport', 'charger']) // a checklist under 'Packing list'
  */
-export function titledLines(lines: readonly string[]): RowsProposal | null {
+export function titledLines(lines: readonly string[], fewest = 2): RowsProposal | null {
   const [title = '', ...items] = lines;
-  if (lines.length < 3 || !isListTitle(title)) return null;
-  if (lines.every(endsWithNumber) || lines.every((line) => SHORT_DAY_RE.test(line))) return null;
+  if (items.length < fewest || !isListTitle(title)) return null;
+  if (lines.every(endsWithNumber) || lines.every(startsWithShortDay)) return null;
   if (lines.every((line) => /\d/.test(line)) || items.some(isMarked)) return null;
-  if (items.some((item) => words(item) > 12 || /[.!?]$/.test(item))) return null;
+  if (items.some((item) => words(item) > 12) || holdSentences(title, items)) return null;
 
   const isTold = items.some((item) => NARRATIVE_OPENER_RE.test(item)) || isVerse(items);
   const kind = kindFor(title, items);
   return kind === 'checklist' && isTold ? null : list(kind, items, title);
 }
 
+const ASKING_RE = /\b(?:questions?|ask)\b/i;
+
+const holdSentences = (title: string, items: readonly string[]) =>
+  withoutRemarks(items).some(
+    (item) => /[.!]$/.test(item) || (/\?$/.test(item) && !ASKING_RE.test(title)),
+  );
+
 const isListTitle = (title: string) =>
   words(title) <= 5 &&
   !END_PUNCT_RE.test(title) &&
+  !/:\s+\S/.test(title) &&
   kindForLabel(title) !== null &&
   !PROS_CONS_LABEL_RE.test(title) &&
   !startsWithTime(title) &&

@@ -10,7 +10,8 @@ export const IMPERATIVE_RE = atStart(TASK_VERBS);
 const NUMBERED_LABEL_RE = anywhere(NUMBERED_LABELS);
 const BULLETS_LABEL_RE = anywhere(BULLET_LABELS);
 const CHECKLIST_LABEL_RE = anywhere(CHECKLIST_LABELS);
-const FOR_LABEL_RE = /^for\b/i;
+/** 'For the party', 'Before we go' */
+const OCCASION_LABEL_RE = /^(?:for|before)\b/i;
 
 /** Labels of the two sides of a comparison. */
 export const PROS_CONS_LABEL_RE = /^(?:pros?|cons?|for|against|[+−-])$/i;
@@ -19,7 +20,9 @@ export const PROS_CONS_LABEL_RE = /^(?:pros?|cons?|for|against|[+−-])$/i;
 export function kindForLabel(label: string): ListKind | null {
   if (NUMBERED_LABEL_RE.test(label)) return 'numbered';
   if (BULLETS_LABEL_RE.test(label)) return 'bullets';
-  return CHECKLIST_LABEL_RE.test(label) || FOR_LABEL_RE.test(label.trim()) ? 'checklist' : null;
+  return CHECKLIST_LABEL_RE.test(label) || OCCASION_LABEL_RE.test(label.trim())
+    ? 'checklist'
+    : null;
 }
 
 /** The label's own kind; without one, a checklist when most of the items are things to do. */

@@ -3,11 +3,12 @@ import { anyOf } from '@/smart/wordPattern';
 import { type RowsProposal, rows } from './proposal';
 import { stripEndPunct, words } from './textShape';
 
+type TimedText = { readonly label: string; readonly text: string };
+
 const LOG_LINE_RE = /^(\d{1,2}[:.]\d\d)\s*([·•\-–—|])\s*(\S.*)$/;
-const LOG_VERB_RE = new RegExp(
-  `\\b(?:${anyOf(LOG_VERBS)}|(?!${anyOf(NOT_PAST)})[a-z]{2,}ed\\b)`,
-  'i',
-);
+const LOG_VERB = `(?:${anyOf(LOG_VERBS)}|(?!${anyOf(NOT_PAST)})[a-z]{2,}ed\\b)`;
+const LOG_VERB_RE = new RegExp(`\\b${LOG_VERB}`, 'i');
+const TOLD_RE = new RegExp(`^${LOG_VERB}`, 'i');
 
 /**
  * Lines that say what happened when.
@@ -30,4 +31,10 @@ export function log(lines: readonly string[]): RowsProposal | null {
         items.map(({ label, text }) => ({ label, text })),
       )
     : null;
+}
+
+/** Timed rows that tell what was, most of them by their first word: '6:10 fed', '9:05 woke'. */
+export function isTold(rows: readonly TimedText[]): boolean {
+  const told = rows.filter(({ text }) => TOLD_RE.test(text)).length;
+  return told >= 2 && told * 2 >= rows.length && !rows.some(({ label }) => /[-–—]/.test(label));
 }

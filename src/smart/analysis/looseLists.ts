@@ -1,5 +1,8 @@
 // Lists without a label, a mark or a verb in front: only their shape tells them from prose.
 
+import { CODE_RE, LINK_RE } from '@/model/inlineLinks';
+import { PAST_VERBS, VERSE_OPENERS } from '@/smart/vocabulary/prose';
+import { atStart } from '@/smart/wordPattern';
 import { isDish } from './groceries';
 import { isLetter } from './keepOut';
 import { endsWithNumber } from './labelledLines';
@@ -7,10 +10,11 @@ import { IMPERATIVE_RE, introLine, isSentence, isVerse, mostAreTasks } from './l
 import { isMarked } from './markedLines';
 import { list, type RowsProposal } from './proposal';
 import { splitSeries } from './splitSeries';
-import { CLAUSE_WORD_RE, END_PUNCT_RE, isOneLine, words } from './textShape';
+import { CLAUSE_WORD_RE, END_PUNCT_RE, isOneLine, withoutRemarks, words } from './textShape';
 import { holdsTime, startsWithTime } from './whenPhrases';
 
 const STATE_RE = /\b(?:was|were|is|are|isn['’]t|wasn['’]t)\b/i;
+const PAST_RE = atStart(PAST_VERBS);
 
 /**
  * Things at times that make no timeline, because they are out of order.
@@ -29,6 +33,7 @@ export function timedItems(text: string, lines: readonly string[]): RowsProposal
   const isList =
     timed >= 2 &&
     timed * 2 > items.length &&
+    !PAST_RE.test(first) &&
     items.every((item) => words(item) <= 10 && !STATE_RE.test(item));
   return isList ? list('checklist', items, isHeaded ? first : null) : null;
 }
@@ -50,16 +55,17 @@ const MONTH = '(?:jan|feb|mar|apr|may|jun|jul|aug|sept?|oct|nov|dec)[a-z]*';
 const DAY = '\\d{1,2}(?:st|nd|rd|th)?';
 const TRAILING_DATE_RE = new RegExp(`\\b(?:${DAY}\\s+${MONTH}|${MONTH}\\s+${DAY})\\.?$`, 'i');
 
-/** Short lines: a checklist, unless they read like prose, figures or dates. */
+/** Short lines: a checklist, unless they read like prose, figures, facts or dates. */
 export function plainLines(text: string, lines: readonly string[]): RowsProposal | null {
   if (lines.length < 3 || lines.length > 40) return null;
   const [first = '', ...rest] = lines;
   const areTasks = mostAreTasks(lines);
   const isLine = (line: string) => isPlain(line) || (areTasks && isLongTask(line));
-  if (rest.every(endsWithNumber) || !lines.every(isLine)) return null;
-  if (lines.every((line) => TRAILING_DATE_RE.test(line)) && !areTasks) return null;
+  const things = [first, ...withoutRemarks(rest)];
+  if (rest.every(endsWithNumber) || !things.every(isLine)) return null;
+  if (rest.every((line) => TRAILING_DATE_RE.test(line)) && !areTasks) return null;
   if (isVerse(lines) || isLetter(lines)) return null;
-  const isHeaded = hasOwnHeading(text) || isDish(first, rest);
+  const isHeaded = hasOwnHeading(text) || isDish(first, rest) || standsApart(first, rest);
   return isHeaded ? list('checklist', rest, first) : list('checklist', lines);
 }
 
@@ -69,12 +75,38 @@ function hasOwnHeading(text: string): boolean {
   return isOneLine(first) && blocks.length === 1;
 }
 
+const firstWord = (line: string) => line.split(/\s/, 1)[0];
+const DASH_RE = /\s[-–—]\s/;
+
+/** Above lines that are all alike: 'Ward round' over 'Bed 3 …', 'Team' over 'Sam - slides'. */
+function standsApart(first: string, rest: readonly string[]): boolean {
+  const [word, ...others] = [...rest, first].map(firstWord);
+  const isLike =
+    rest.every((line) => DASH_RE.test(line)) ||
+    others.slice(0, -1).every((other) => other === word);
+  return rest.length >= 3 && isLike && !DASH_RE.test(first) && others.at(-1) !== word;
+}
+
+const VERSE_OPENER_RE = atStart(VERSE_OPENERS);
+/** Something happens: 'a frog leaps in'. */
+const CLAUSE_RE = /\b(?:the|an?)\s+\w+\s+\w+s\s+(?:in|on|up|over|down|by|at|into|away|out|off)\b/i;
+const EQUATION_RE = /\s(?:=|[-=]>|→)\s/;
+
 const isPlain = (line: string) =>
   words(line) <= 6 &&
   !line.includes(':') &&
   !END_PUNCT_RE.test(line) &&
   !isSentence(line) &&
-  !isMarked(line);
+  !isMarked(line) &&
+  !isFact(line) &&
+  !VERSE_OPENER_RE.test(line) &&
+  !CLAUSE_RE.test(line);
+
+/** To be looked up, not ticked: 'host Ana +351 912 345 678', 'hello = hola'. */
+const isFact = (line: string) =>
+  EQUATION_RE.test(line) || (/\d/.test(line) && !IMPERATIVE_RE.test(line) && holdsCode(line));
+
+const holdsCode = (line: string) => line.search(CODE_RE) !== -1 || line.search(LINK_RE) !== -1;
 
 /** Among other tasks, one may say more: 'Call the landlord about the broken heating'. */
 const isLongTask = (line: string) =>

@@ -4,12 +4,12 @@ import { labelled, singleItem, titledLines } from './labelledLines';
 import { PROS_CONS_LABEL_RE } from './listKind';
 import { explicitMarkerLines, isMarked } from './markedLines';
 import { type RowsProposal, rows } from './proposal';
-import { linesOf, words } from './textShape';
+import { END_PUNCT_RE, linesOf, words } from './textShape';
 
-const HEADING_RE = /^([^:\n]{1,48}):$/;
-const LABEL_LINE_RE = /^([^:\n]{1,48}):\s*\S/;
+const LABEL_RE = /^([^:\n]{1,48}):/;
+const HEADING_RE = /^([^:\n]{1,48}?)\s*:$/;
 
-type Section = { readonly heading: string; readonly lines: string[] };
+type Section = { readonly title: string; readonly lines: string[] };
 
 /**
  * Headings with lines under them and labels with their items, null unless every line belongs to one.
@@ -26,13 +26,13 @@ export function sections(lines: readonly string[]): readonly RowsProposal[] | nu
     return !open || list !== null;
   };
 
-  for (const line of lines) {
-    const heading = HEADING_RE.exec(line)?.[1]?.trim();
-    const label = heading ?? LABEL_LINE_RE.exec(line)?.[1]?.trim();
+  for (const [index, line] of lines.entries()) {
+    const label = LABEL_RE.exec(line)?.[1]?.trim();
     if (label !== undefined && PROS_CONS_LABEL_RE.test(label)) return null;
-    if (heading && words(heading) <= 6 && !isMarked(line)) {
+    const title = titleIn(line, lines[index + 1]);
+    if (title) {
       if (!close()) return null;
-      open = { heading, lines: [] };
+      open = { title, lines: [] };
     } else if (open && (label === undefined || isMarked(line))) {
       open.lines.push(line);
     } else {
@@ -48,8 +48,15 @@ export function sections(lines: readonly string[]): readonly RowsProposal[] | nu
   return steps ? [steps] : found;
 }
 
-function closed({ heading, lines }: Section): RowsProposal | null {
-  const title = `${heading}:`;
+/** 'Monday:' over anything, 'Monday' over a marked line. */
+function titleIn(line: string, next = ''): string | null {
+  if (isMarked(line) || words(line) > 6) return null;
+  const [, heading] = HEADING_RE.exec(line) ?? [];
+  if (heading) return `${heading}:`;
+  return isMarked(next) && !line.includes(':') && !END_PUNCT_RE.test(line) ? line : null;
+}
+
+function closed({ title, lines }: Section): RowsProposal | null {
   const [only = ''] = lines;
   if (lines.length === 1) {
     // Marks are recognised from two lines on.
@@ -75,19 +82,17 @@ function numberedSteps(found: readonly RowsProposal[]): RowsProposal | null {
     : null;
 }
 
-/** Two to twelve lists with a heading each, separated by blank lines. */
+/** Two to twelve lists with a heading each, separated by blank lines. Not all may be short. */
 export function paragraphs(text: string): readonly RowsProposal[] | null {
   const blocks = text
     .split(/\n[ \t]*\n/)
     .map(linesOf)
     .filter((lines) => lines.length > 0);
   if (blocks.length < 2 || blocks.length > 12) return null;
+  if (!blocks.some((lines) => lines.length >= 3)) return null;
   const found: RowsProposal[] = [];
   for (const lines of blocks) {
-    const list =
-      lines.length >= 3
-        ? (explicitMarkerLines(lines) ?? labelled(lines.join('\n')) ?? titledLines(lines))
-        : null;
+    const list = explicitMarkerLines(lines) ?? labelled(lines.join('\n')) ?? titledLines(lines, 1);
     if (!list?.intro) return null;
     found.push(list);
   }

@@ -13,17 +13,14 @@ import { words } from './textShape';
 
 type Spent = { readonly text: string; readonly amount: string };
 
-/** A text after which a number names something instead of adding up: 'Room 12', 'Flight #3'. */
-export const DANGLING_WORD_RE = new RegExp(
-  `(?:\\b${anyOf(NUMBERED_THINGS)}|[\\p{L}\\d][@#])$`,
-  'iu',
-);
+/** A text after which a number names something instead of adding up: 'Room 12', '3 days @ 450'. */
+export const DANGLING_WORD_RE = new RegExp(`(?:\\b${anyOf(NUMBERED_THINGS)}|[@#])$`, 'i');
 
 const LEADING_AMOUNT_RE =
   /^([-−–+]?\s?(?:[A-Z]{1,3}\$|[$€£¥₹₩₽])\s?\d[\d.,]*)(?:\s*[-–—:]\s*|\s+)(\S.*)$/;
 const TOTAL_RE = wholly(TOTAL_WORDS);
 const MONEY_LABEL_RE = anywhere(MONEY_LABELS);
-const SPENDING_WORD_RE = anywhere(SPENDING_WORDS);
+const SPENDING_WORD_RE = anywhere(`${SPENDING_WORDS}, ${MONEY_LABELS}`);
 
 /**
  * Things with amounts that add up. A last line with the right total only confirms it.

@@ -36,6 +36,13 @@ export function stripEndPunct(text: string): string {
   return end.trimEnd();
 }
 
+/** Among things, some are wanted badly and some perhaps: 'marshmallows!!', 'eggs?'. */
+export function withoutRemarks(lines: readonly string[]): readonly string[] {
+  const bare = lines.map((line) => line.replace(/\s*[!?]+$/, ''));
+  const remarks = bare.filter((line, index) => line !== lines[index]).length;
+  return remarks * 2 <= lines.length ? bare : lines;
+}
+
 export const isOneLine = (text: string) => !text.includes('\n');
 
 const MAY_BREAK_RE = /[.!?]\s/;

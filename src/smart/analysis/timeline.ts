@@ -4,10 +4,11 @@ import { CHECK_IN, EVENT_PHRASES } from '@/smart/vocabulary/tasks';
 import { anyOf } from '@/smart/wordPattern';
 import { atBareHours, fillBareHours } from './bareHours';
 import { IMPERATIVE_RE } from './listKind';
+import { isTold } from './log';
 import { type RowsProposal, rows } from './proposal';
 import { END_PUNCT_RE, hasSentenceBreak, stripEndPunct, words } from './textShape';
 import { inTimeOrder } from './timeOrder';
-import { holdsTime, mayHoldTimeLabel, startsWithTime } from './whenPhrases';
+import { holdsTime, mayHoldTimeLabel, startsWithShortDay, startsWithTime } from './whenPhrases';
 
 type Label = TimeLabelSplit | null;
 
@@ -19,18 +20,19 @@ type Label = TimeLabelSplit | null;
 export function timeline(text: string, lines: readonly string[]): RowsProposal | null {
   const isSeries = lines.length === 1;
   if (isSeries && (!mayHoldTimeLabel(text) || hasSentenceBreak(text))) return null;
-  const intro = isSeries ? null : headingOf(lines);
+  const intro = isSeries || weekOf(lines) ? null : headingOf(lines);
   const typed = isSeries ? cutSeries(text) : intro ? lines.slice(1) : lines;
   if (typed.length < 2 || typed.length > 60) return null;
 
-  const labels = isSeries ? labelSeries(typed) : labelLines(typed);
+  const labels = isSeries ? labelSeries(typed) : (weekOf(typed) ?? labelLines(typed));
   if (!isPlan(labels)) return null;
   if (labels.some((row) => (isSeries ? holdsTime(row.text) : hidesRow(row.text)))) return null;
   const items = labels.map(({ kind, label, text }) => ({
     label: kind === 'clock' ? tidyClockLabel(label) : label,
     text: stripEndPunct(text),
   }));
-  return rows('timeline', items, intro);
+  const isLog = labels[0]?.kind === 'clock' && isTold(items);
+  return rows(isLog ? 'log' : 'timeline', items, intro);
 }
 
 const NEXT_ROW_RE = /(?:[,;/&+]|\b(?:and|then))\s*(?:at\s+)?$/i;
@@ -96,6 +98,20 @@ function labelLines(lines: readonly string[]): readonly Label[] {
   return labels.every((label) => label === null)
     ? (atTimes(lines) ?? labels)
     : fillBareHours(lines, labels);
+}
+
+const DAY_ROW_RE = /^([a-z]+)\.?\s+(\S.*)$/i;
+
+/** Where each line begins with another day, none needs a sign after it: 'Mon tacos', 'Tue pasta'. */
+function weekOf(lines: readonly string[]): readonly Label[] | null {
+  if (lines.length < 3 || !lines.every(startsWithShortDay)) return null;
+  const days = new Set(lines.map((line) => line.slice(0, 3).toLowerCase()));
+  return days.size === lines.length ? lines.map(dayRow) : null;
+}
+
+function dayRow(line: string): Label {
+  const [, label, text] = DAY_ROW_RE.exec(line) ?? [];
+  return splitTimeLabel(line) ?? (label && text ? { kind: 'day', label, text } : null);
 }
 
 /** Without am or pm, a time needs its 'at': 'Dinner at 19:30', but '5k 22:10' is a result. */

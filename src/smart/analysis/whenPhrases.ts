@@ -14,6 +14,10 @@ export const mayHoldTimeLabel = (text: string) => MAY_HOLD_LABEL_RE.test(text);
 export const startsWithTime = (text: string) =>
   MAY_START_TIME_RE.test(text) && findTimes(text)[0]?.start === 0;
 
+const SHORT_DAY_RE = /^(?:mon|tues?|wed|thu(?:rs?)?|fri|sat|sun)\b/i;
+
+export const startsWithShortDay = (text: string) => SHORT_DAY_RE.test(text);
+
 const JOINTS_RE = /^(?:[\s\d,.–—-]|\b(?:at|on|from|to|until|till)\b)*$/i;
 
 /** A text that is nothing but a day, a time or both: 'Friday at 3pm'. */

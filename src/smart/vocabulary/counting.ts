@@ -8,16 +8,16 @@ export const NUMBERED_THINGS = `
 `;
 
 export const SPENDING_WORDS = `
-  petrol, fuel, toll(s), ferry, train(s), bus, taxi, uber, parking, rent, power, electricity, gas,
-  internet, phone, groceries, food, dinner, lunch, breakfast, drinks, wine, beer, gift(s), ticket(s),
-  hotel, flight(s), insurance, rego, vet, doctor, dentist, gym, subscription(s), netflix, spotify,
+  petrol, fuel, toll(s), ferry, train(s), tram, metro, bus, taxi, uber, parking, rent, power,
+  electricity, gas, internet, phone, groceries, food, dinner, lunch, breakfast, coffee, snacks, drinks,
+  wine, beer, gift(s), ticket(s), museum, cinema, hostel, hotel, flight(s), insurance, rego, vet, doctor, dentist, gym, subscription(s), netflix, spotify,
   clothes, shoes, haircut, fee(s), deposit, bond, tip, hire, accommodation, airbnb
 `;
 
 /** Above plain numbers, these say that they are money. */
 export const MONEY_LABELS = `
-  budget, bill(s), cost(s), expense(s), fee(s), income, invoice(s), owed, price(s), refund(s), savings,
-  spending, spent
+  budget, bill(s), cost(s), estimate, expense(s), fee(s), income, invoice(s), owed, price(s), quote,
+  refund(s), savings, spending, spent
 `;
 
 /** The last line of a sum, with or without 'grand' before it. */
@@ -50,6 +50,7 @@ export const COUNT_TAILS = `
 
 /** Measured or numbered, not counted. */
 export const MEASURES = `
-  size(s), age(s), room(s), number(s), code(s), pin(s), temp, temperature, weight, height, score, grade, mark(s), level, price, cost, balance, speed,
-  pulse, bpm, heart rate, pressure, humidity, battery
+  temp, temperature, weight, height, size(s), age(s), score, grade, mark(s), level, price, cost,
+  balance, speed, pulse, bpm, heart rate, pressure, humidity, battery, room(s), number(s), code(s),
+  pin(s)
 `;

@@ -18,7 +18,7 @@ export const BULLET_LABELS = `
 export const CHECKLIST_LABELS = `
   to do(s), todo(s), things to, job(s), chore(s), errand(s), task(s), admin, checklist, list
   shopping, grocery, groceries, to buy, buy, to get, get, need(s), need to, bring, take, supplies,
-  essentials, ingredients, gear, kit, packing, pack, pickup(s), pick up(s), order, return(s), refund(s)
+  essentials, ingredients, gear, kit, docs, documents, paperwork, packing, pack, pickup(s), pick up(s), order, return(s), refund(s)
   market, supermarket, woolies, woolworths, coles, aldi, iga, bunnings, costco, kmart, target, ikea,
   chemist, pharmacy, hardware, bakery, butcher, servo
   remember, reminder(s), don't forget, dont forget, do not forget, prep, prepare
@@ -28,7 +28,8 @@ export const CHECKLIST_LABELS = `
   to do, to finish, to cook, to pay, to order, to return, to sort, to plan
   reading list, watchlist, watch list, wishlist, wish list, bucket list, goal(s), resolution(s)
   workout, gym, exercise(s), training, routine, homework, assignment(s), study, revision, exam(s)
-  bill(s), payment(s), pay, trip, travel, holiday, vacation, flight(s), moving, reno, renovation, diy,
+  bill(s), payment(s), pay, trip, travel, holiday, vacation, camping, picnic, restaurants, cafes, movies,
+  films, flight(s), moving, reno, renovation, diy,
   garden, repair(s), fix, maintenance
   party, wedding, birthday, christmas, xmas, easter, meal prep, mealprep, lunches, dinner(s)
   inbox, outstanding, pending, backlog, sprint, launch, release, deliverable(s), action(s),
@@ -42,7 +43,12 @@ export const CHECKLIST_LABELS = `
 export const NEED_LABELS = `
   need(s), must, should, have to, got to, gotta, want(s), to buy, to get, to do, to pack, to bring,
   to take, to read, to watch, to try, to make, to book, to call, to ask, to fix, to finish, to see,
-  to visit
+  to visit, before i, before we
+`;
+
+/** What follows is one thing to look up: 'Password: dog + year'. */
+export const FACT_LABELS = `
+  password(s), pass, passcode, pin, code, wifi, wi fi, login, user, username, address, iban
 `;
 
 /** Labels of what was: their list has nothing to tick. */

@@ -41,9 +41,18 @@ export const NAME_PREFIXES = `
 /** Small words inside a name: 'Isle of Skye'. */
 export const NAME_LINKS = 'of, de, da, del, della, di, du, la, le, van, von, der, den, bin, al';
 
+/** The small words of a title: 'Crime and Punishment'. */
+export const TITLE_LINKS = 'the, a, an, and, of';
+
 /** German capitalises every noun: a text with one of these words tells no names. */
 export const GERMAN_WORDS = `
-  und, nicht, für, ist, wir, ich, ein, eine, einen, zum, zur, auf, bitte, kaufen
+  und, oder, auch, nicht, noch, für, mit, bei, nach, zum, zur, auf, ist, sind, wir, ich, das, dem, ein,
+  eine, einen, bitte, heute, morgen, uhr
+`;
+
+/** The same with a word that ends so: 'abholen', 'einkaufen'. */
+export const GERMAN_VERBS = `
+  bringen, fahren, gehen, holen, kaufen, machen, nehmen, putzen, rufen, waschen, weisen, zahlen
 `;
 
 export const URGENT_WORDS = `

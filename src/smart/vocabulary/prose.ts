@@ -15,16 +15,22 @@ export const PRONOUNS = 'i, we, you, he, she, they, it';
 /** How a told line begins, besides a pronoun. */
 export const NARRATIVE_OPENERS = 'was, were, is, are, then, but, so, because, and';
 
+/** Many a line of a poem begins so, but nothing on a list. */
+export const VERSE_OPENERS = `
+  and, across, as the, at the, behind, beneath, between, in a, in the, into, like a, on a, on the,
+  over the, through, under the, with a, with the, where, while, until
+`;
+
 export const PERSON_WORDS = 'me, him, her, them, us, i, you, we, they, he, she';
 
 /** Past forms that don't end in 'ed'. */
 export const PAST_VERBS = `
   went, came, got, had, was, were, did, made, took, drove, walked, ate, saw, met, left, arrived,
-  finished, started, spent, bought, paid, called, visited, slept, woke
+  finished, started, spent, bought, paid, called, visited, slept, woke, fed
 `;
 
 export const MORE_PAST_VERBS = `
-  ran, swam, read, wrote, rode, flew, caught, found, won, lost
+  ran, swam, read, wrote, rode, flew, caught, found, won, lost, lent, gave, told, asked
 `;
 
 /** What a log tells: 'left home', 'fed the baby'. */

@@ -3,15 +3,20 @@
 /** A thing to do begins with one of these. */
 export const TASK_VERBS = `
   call, ring, phone, text, message, email, e mail, reply, send, post, write, ask, tell, remind,
-  invite, confirm, chase
-  book, pay, buy, get, grab, pick up, drop off, drop, collect, return, order, shop, sell, donate
+  invite, confirm, chase, ping, contact, talk to, speak to, follow up, apologise, apologize
+  book, pay, buy, get, grab, pick up, drop off, drop, collect, return, order, shop, sell, donate,
+  fetch, deliver, give, lend, invoice, transfer
   finish, start, check, cancel, renew, submit, file, sign, print, update, review, plan, schedule,
-  organise, organize, sort, register, apply, lodge, backup, back up, research, vote
+  organise, organize, arrange, sort, register, apply, lodge, backup, back up, research, vote, discuss,
+  decide, choose, compare, edit, proofread, translate, download, upload, upgrade, deploy, merge,
+  refactor, debug, remove, delete
   fix, paint, clean, wash, tidy, vacuum, hoover, mop, sweep, dust, declutter, water, feed, mow, iron, fold,
-  hang, clear, empty, recycle, put, move, install, replace, change, refill, top up, charge, service
-  cook, make, prep, bake, fry, boil, chop, add, mix, stir, pour, defrost, pack, unpack, take, bring,
-  find, try, borrow, hire, lock, draft
-  read, watch, learn, practise, practice, play
+  hang, clear, empty, recycle, put, move, install, replace, change, refill, top up, charge, service,
+  scrub, wipe, rinse, polish, unload, mend, repair, sew, prune, build, assemble, measure, sharpen,
+  turn off, turn on, switch off, switch on
+  cook, make, prep, prepare, preheat, heat, peel, grate, marinate, combine, bake, fry, boil, chop, add, mix, stir, pour, defrost, pack, unpack, take, bring,
+  find, look for, look into, look up, try, borrow, hire, lock, draft
+  read, watch, learn, revise, memorise, memorize, rehearse, practise, practice, play
   visit, meet, walk, go to, go and, go for, go home, head, head to, pop to, swing by, drive
   stretch, shower, swim, surf
 `;
