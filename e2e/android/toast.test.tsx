@@ -1,28 +1,22 @@
-import { act, fireEvent, render, screen } from 'expo-router/testing-library';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import type { Settings } from '@/model/settings';
 import { useNotes } from '@/model/store/useNotes';
 import { Toast } from '@/shell/Toast';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { useUI } from '@/ui/useUI';
 
-const METRICS = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 0, left: 0, right: 0, bottom: 0 },
-};
+const Screen = () => (
+  <ThemeProvider>
+    <Toast />
+  </ThemeProvider>
+);
 
 async function showIn(settings: Partial<Settings>, onAction = () => {}) {
   useNotes.getState().updateSettings({ lowSensory: false, ...settings });
   useUI.setState({ toast: null, queued: [] });
   const { showToast } = useUI.getState();
   showToast({ kind: 'delete', message: 'Gone', actionLabel: 'Undo', onAction, durationMs: 8000 });
-  await render(
-    <SafeAreaProvider initialMetrics={METRICS}>
-      <ThemeProvider>
-        <Toast />
-      </ThemeProvider>
-    </SafeAreaProvider>,
-  );
+  await renderRouter({ index: Screen });
 }
 
 const CONSOLE = '$ vellumary --notify';
