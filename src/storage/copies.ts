@@ -8,10 +8,11 @@ import {
   LAST_GOOD_NAMES,
   planBackup,
   type SavedCopy,
+  setAsideName,
   setAsideTime,
 } from './launchPlan';
 import { isNewer } from './migrations';
-import { closeQuietly, readMeta, readVersion, writeMeta } from './notesDatabase';
+import { closeQuietly, LIVE_NAME, readMeta, readVersion, writeMeta } from './notesDatabase';
 import { countNotes, type SavedState } from './writePlan';
 
 const [NEWEST, SECOND, THIRD] = LAST_GOOD_NAMES;
@@ -98,6 +99,11 @@ async function restore(db: Database): Promise<SavedState | null> {
   return countNotes(state.data) > 0 ? state : null;
 }
 
+/** Keeps the closed database of the notes as one of the copies, because it is damaged. */
+export async function moveDatabaseAside(databases: Databases, now: Millis): Promise<void> {
+  await databases.move(LIVE_NAME, setAsideName(now));
+}
+
 /** A copy is made under this name first: cut off halfway, it must not stand in for a whole one. */
 const UNFINISHED = 'ruvo-last-good-new.db';
 
@@ -114,9 +120,15 @@ export async function backUpDatabase(
   if (plan === 'skip') return;
   await writeMeta(db, 'backup_at', String(now));
   await databases.remove(UNFINISHED);
-  await databases.backup(db, UNFINISHED);
+  try {
+    await databases.backup(db, UNFINISHED);
+  } catch (error) {
+    await databases.remove(UNFINISHED); // A full disk needs the room back.
+    throw error;
+  }
   if (plan === 'rotate') {
-    if (second) await databases.move(SECOND, THIRD);
+    // A copy that can't be read never takes the place of one that can.
+    if (second?.notes) await databases.move(SECOND, THIRD);
     if (newest) await databases.move(NEWEST, SECOND);
   }
   await databases.move(UNFINISHED, NEWEST);

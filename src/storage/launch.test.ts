@@ -164,6 +164,32 @@ describe('launch with a damaged or missing database', () => {
     expect(kept).toHaveLength(how === 'damaged' ? 1 : 0);
   });
 
+  it('restores the last good copy when the names of the tables are damaged', async () => {
+    const databases = await withCopy();
+    const file = join(databases.folder, 'ruvo.db');
+    const text = readFileSync(file, 'latin1');
+    writeFileSync(file, text.replace('CREATE TABLE days', 'CREATE TABLF days'), 'latin1');
+    expect((await start(databases)).state).toEqual(old);
+  });
+
+  it('moves notes that can be read but not written to a new database', async () => {
+    const databases = await withCopy();
+    const file = join(databases.folder, 'ruvo.db');
+    const latest = await start(databases, async (db) => {
+      await run(`UPDATE meta SET value = '2' WHERE key = 'store_version'`)(db);
+      const [index] = await db.all<{ rootpage: number }>(
+        `SELECT rootpage FROM sqlite_schema WHERE name = 'sqlite_autoindex_blocks_1'`,
+      );
+      await db.exec('PRAGMA wal_checkpoint(TRUNCATE)');
+      const bytes = readFileSync(file);
+      const from = 4096 * ((index?.rootpage ?? 0) - 1);
+      writeFileSync(file, bytes.fill(7, from, from + 4096));
+    });
+    const found = await start(databases);
+    expect(found).toMatchObject({ state: latest.state, recovery: { kind: 'lastGood' } });
+    expect(await start(databases)).toEqual({ state: latest.state, recovery: null });
+  });
+
   it('turns to the next copy when the newest is damaged too', async () => {
     const databases = await withCopy();
     await databases.move('ruvo-last-good.db', 'ruvo-last-good-3.db');

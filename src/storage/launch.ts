@@ -1,21 +1,14 @@
 import { after, now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
 import { assembleFromRows, reclaimUnreadable, type StoredRows } from './assembleRows';
-import { restoreBest, savedCopies } from './copies';
-import {
-  classifyOpenError,
-  type OpenProbe,
-  planLaunch,
-  type SavedCopy,
-  setAsideName,
-} from './launchPlan';
+import { moveDatabaseAside, restoreBest, savedCopies } from './copies';
+import { classifyOpenError, type OpenProbe, planLaunch, type SavedCopy } from './launchPlan';
 import type { LaunchRecovery } from './launchRecovery';
 import { type KeyValueStore, readLegacyStore } from './legacyStore';
 import { isNewer } from './migrations';
 import {
   applyPlan,
   closeQuietly,
-  LIVE_NAME,
   openNotes,
   readMeta,
   readRows,
@@ -61,7 +54,7 @@ export async function launch(sources: Sources, attempt = 1): Promise<Found & { d
     if (opened) await closeQuietly(opened.db);
     throw new NotesUnavailable(plan.do === 'newer' ? 'newer' : 'unavailable');
   }
-  if (plan.do === 'setAsideAndRestore') await databases.move(LIVE_NAME, setAsideName(now()));
+  if (plan.do === 'setAsideAndRestore') await moveDatabaseAside(databases, now());
   const db = opened?.db ?? (await openNotes(databases));
   try {
     if (opened && plan.do === 'load') return { db, ...(await settle(db, opened.rows)) };
@@ -71,7 +64,10 @@ export async function launch(sources: Sources, attempt = 1): Promise<Found & { d
   } catch (error) {
     // The next attempt opens its own, and in the browser only one can be open.
     await closeQuietly(db);
-    throw error;
+    if (plan.do !== 'load' || classifyOpenError(error) !== 'corrupt') throw error;
+    // It can be read but not written. Set aside, it is the latest copy there is.
+    await moveDatabaseAside(databases, now());
+    return launch(sources);
   }
 }
 
@@ -114,13 +110,16 @@ async function settle(db: Database, rows: StoredRows): Promise<Found> {
   if (dropped > 0) await setAsideRows(db, aside, state, now());
   else if (migrated) await applyPlan(db, planWrites(null, state));
 
-  const rowsAside = await readSetAsideRows(db).catch(() => []);
-  const reclaimed = reclaimUnreadable(state, rowsAside);
-  const count = reclaimed.returned.length;
-  if (count > 0) await returnRows(db, reclaimed.returned, reclaimed.state);
+  // The notes open without what was set aside earlier, if that can't be brought back.
+  const found = await bringBack(db, state).catch(() => ({ state, recovery: null }));
+  return dropped > 0 ? { ...found, recovery: { kind: 'partial', dropped } } : found;
+}
 
-  if (dropped > 0) return { state: reclaimed.state, recovery: { kind: 'partial', dropped } };
-  return { state: reclaimed.state, recovery: count > 0 ? { kind: 'returned', count } : null };
+async function bringBack(db: Database, state: SavedState): Promise<Found> {
+  const { state: whole, returned } = reclaimUnreadable(state, await readSetAsideRows(db));
+  if (returned.length === 0) return { state, recovery: null };
+  await returnRows(db, returned, whole);
+  return { state: whole, recovery: { kind: 'returned', count: returned.length } };
 }
 
 async function importLegacy(db: Database, store: KeyValueStore): Promise<Found> {

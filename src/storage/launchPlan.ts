@@ -82,7 +82,8 @@ export function planLaunch(probe: OpenProbe, copies: readonly SavedCopy[]): Laun
   return { do: probe.legacyImported ? 'fresh' : 'importLegacy' };
 }
 
-const DAMAGE = /SQLITE_CORRUPT|SQLITE_NOTADB|file is not a database|disk image is malformed/i;
+const DAMAGE =
+  /SQLITE_CORRUPT|SQLITE_NOTADB|file is not a database|disk image is malformed|malformed database schema/i;
 /** SQLite's numbers for a damaged file and a file that is no database: "error code 11", "code: 26". */
 const DAMAGE_CODE = /\bcode:? ?(?:11|26)\b/i;
 

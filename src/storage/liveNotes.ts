@@ -1,6 +1,7 @@
 import { now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
-import { classifyOpenError, setAsideName } from './launchPlan';
+import { moveDatabaseAside } from './copies';
+import { classifyOpenError } from './launchPlan';
 import { applyPlan, closeQuietly, LIVE_NAME, openNotes } from './notesDatabase';
 import { isEmptyPlan, planWrites, type SavedState } from './writePlan';
 
@@ -19,13 +20,15 @@ export type LiveNotes = {
 export function createLiveNotes(databases: Databases, opened: Database): LiveNotes {
   let db = opened;
   let isDamaged = false;
+  /** A new database holds nothing of what was written before. */
+  let isNew = false;
 
-  async function replace(state: SavedState): Promise<void> {
+  async function replace(): Promise<void> {
     await closeQuietly(db);
-    if (await databases.exists(LIVE_NAME)) await databases.move(LIVE_NAME, setAsideName(now()));
+    if (await databases.exists(LIVE_NAME)) await moveDatabaseAside(databases, now());
     db = await openNotes(databases);
-    await applyPlan(db, planWrites(null, state));
     isDamaged = false;
+    isNew = true;
   }
 
   return {
@@ -33,13 +36,16 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
       return db;
     },
     async write(previous, next) {
-      if (isDamaged) return replace(next);
-      const plan = planWrites(previous, next);
+      if (isDamaged) await replace();
+      const plan = planWrites(isNew ? null : previous, next);
       if (isEmptyPlan(plan)) return;
-      await applyPlan(db, plan).catch((error) => {
+      try {
+        await applyPlan(db, plan);
+        isNew = false;
+      } catch (error) {
         isDamaged = classifyOpenError(error) === 'corrupt';
         throw error;
-      });
+      }
     },
   };
 }

@@ -157,7 +157,8 @@ export async function setAsideRows(
   state: SavedState,
   now: Millis,
 ): Promise<void> {
-  const copy = 'INSERT INTO unreadable (id, json, set_aside_at)';
+  // Damage can empty a column that is never empty. Such a row has nothing to keep.
+  const copy = 'INSERT OR IGNORE INTO unreadable (id, json, set_aside_at)';
   await inTransaction(db, async () => {
     await db.run(
       `${copy} SELECT id, json, ? FROM blocks WHERE id IN (SELECT value FROM json_each(?))`,
