@@ -14,6 +14,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
+import { LAST_GOOD_NAMES } from '@/storage/launchPlan';
 import { LIVE_NAME } from '@/storage/notesDatabase';
 import { checkNotes } from './checkNotes.ts';
 import { HURRY } from './runApplication.ts';
@@ -82,7 +83,11 @@ function tearJournal(folder: string, safeSize: number): void {
     writeSync(file, randomBytes(size - cut), 0, size - cut, cut);
     closeSync(file);
   }
-  rmSync(join(folder, `${LIVE_NAME}-shm`), { force: true });
+  // A copy is made of notes that have reached the disk. This cut may take those back, which no real
+  // one does, and a start would find the copy ahead of the notes.
+  for (const file of [`${LIVE_NAME}-shm`, ...LAST_GOOD_NAMES]) {
+    rmSync(join(folder, file), { force: true });
+  }
 }
 
 /** At most half a second of typing may be gone, and a busy machine may be this much late. */

@@ -1,6 +1,7 @@
 // The process that is killed: it opens the notes in a folder and types until the end. It tells each
 // step, and how far it knows its notes to be saved, in a way that reaches the other side at once.
 import { statSync, writeSync } from 'node:fs';
+import { flushCompileCache } from 'node:module';
 import { join } from 'node:path';
 import { nodeDatabases } from '@/platform/database/node';
 import { LIVE_NAME } from '@/storage/notesDatabase';
@@ -10,6 +11,8 @@ const [folder = ''] = process.argv.slice(2);
 const tell = (...words: readonly (string | number)[]) => writeSync(1, `${words.join(' ')}\n`);
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms * HURRY));
 
+// Node keeps what it compiled only at a regular end, and this process never has one.
+flushCompileCache();
 hurry(HURRY);
 const application = runApplication(nodeDatabases(folder));
 tell('ready');
