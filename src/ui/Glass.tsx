@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
+import { mix } from '@/theme/colour';
 import { useTheme } from '@/theme/useTheme';
 
 type GlassProps = ViewProps & { tint?: string };
@@ -6,7 +7,8 @@ type GlassProps = ViewProps & { tint?: string };
 /** A surface that floats over the content. */
 export function Glass({ tint, style, ...rest }: GlassProps) {
   const { colors, dark } = useTheme();
-  const milk = dark ? 'rgba(255,255,255,0.10)' : 'rgba(255,255,255,0.92)';
+  // Nearly opaque, or the words of a note would run through the buttons above them.
+  const milk = `${dark ? mix(colors.background, '#FFFFFF', 0.1) : '#FFFFFF'}EB`;
   return (
     <View
       {...rest}
