@@ -108,10 +108,10 @@ export const crumpleOut = (reduced: boolean) =>
         const thrown = Math.max(0, Math.min(1, (ms - 260) / 120));
         const falling = Math.max(0, Math.min(1, (ms - 380) / 260));
         return {
-          opacity: 1 - Math.max(0, (ms - 420) / 180),
+          opacity: 1 - gently((ms - 420) / 180),
           y: -26 * (1 - (1 - thrown) ** 2) + 446 * falling ** 2,
           scale: 1 - 0.45 * eased(SNAP.bezier, ms, 160) - 0.33 * eased(SNAP.bezier, ms - 160, 140),
-          turn: 38 * (ms / 600),
+          turn: 38 * gently(ms / 600),
         };
       });
 
@@ -176,7 +176,7 @@ function leave(duration: Millis, lookAt: LookAt) {
 }
 
 function fadeIn(): Entering {
-  return enter('fade', REDUCED_FADE_MS, 0, (ms) => ({ opacity: ms / REDUCED_FADE_MS }));
+  return enter('fade', REDUCED_FADE_MS, 0, (ms) => ({ opacity: gently(ms / REDUCED_FADE_MS) }));
 }
 
 // The runtime drops every animation while motion is reduced; the short fade is meant to stay.
@@ -186,6 +186,12 @@ function fadeOut(duration: Millis) {
 
 function eased(bezier: Bezier, ms: Millis, duration: Millis): number {
   return bezierAt(...bezier, Math.max(0, Math.min(1, ms / duration)));
+}
+
+/** How far along something is at a progress, as the runtime eases what names no curve. */
+function gently(progress: number): number {
+  const t = Math.max(0, Math.min(1, progress));
+  return t < 0.5 ? 2 * t * t : 1 - 2 * (1 - t) ** 2;
 }
 
 /** When a spring has come to rest for the eye. */
