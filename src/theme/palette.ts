@@ -51,7 +51,7 @@ export const BRAND = {
   noteRed: '#F87171',
 } as const;
 
-export const LIGHT_BASE: Pick<Palette, BaseRole> = {
+const LIGHT_BASE: Pick<Palette, BaseRole> = {
   text: BRAND.charcoal,
   secondary: '#5B6472',
   divider: BRAND.mist,
@@ -61,7 +61,7 @@ export const LIGHT_BASE: Pick<Palette, BaseRole> = {
   checkDone: '#838C9A',
 };
 
-export const DARK_BASE: Pick<Palette, BaseRole> = {
+const DARK_BASE: Pick<Palette, BaseRole> = {
   text: '#EEF2F7',
   secondary: '#98A2B3',
   divider: 'rgba(229,234,240,0.12)',

@@ -4,7 +4,7 @@ import type { Colour } from './colour';
 export const PARTY_MS: Millis = 10_000;
 export const PARTY_STEP_MS: Millis = 500;
 
-export const PARTY_COLOURS: readonly Colour[] = [
+const PARTY_COLOURS: readonly Colour[] = [
   '#EC4899',
   '#F97316',
   '#EAB308',

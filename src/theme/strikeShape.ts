@@ -7,7 +7,7 @@ export type StrikeShape = {
   readonly opacity?: number;
 };
 
-export type StrikeStyle = keyof typeof STRIKES;
+type StrikeStyle = keyof typeof STRIKES;
 
 /** The shape for a line of text of that width, or nothing for a style that doesn't exist. */
 export function strikeShape(style: string, boxWidth: number): StrikeShape | undefined {

@@ -4,10 +4,10 @@ import * as phone from '@/platform/haptics';
 import type { Impact, Notice } from '@/platform/haptics/types';
 
 /** Off, one soft tick in place of everything, as asked, or stronger than asked. */
-export type HapticsMode = 'off' | 'calm' | 'normal' | 'crazy';
+type HapticsMode = 'off' | 'calm' | 'normal' | 'crazy';
 export type GemPattern = readonly (readonly [delay: number, strength: Impact])[];
 
-export function hapticsMode(
+function hapticsMode(
   settings: Pick<Settings, 'haptics' | 'lowSensory' | 'crazyStyle' | 'reduceMotion'>,
 ): HapticsMode {
   if (!settings.haptics) return 'off';

@@ -20,9 +20,9 @@ export const BOUNCE: SpringSpec = { damping: 9, stiffness: 260, mass: 0.9 };
 export const SOFT_BOUNCE: SpringSpec = { damping: 14, stiffness: 190, mass: 1 };
 
 /** How much later each row of a list enters than the one above it. */
-export const STAGGER_MS: Millis = 45;
+const STAGGER_MS: Millis = 45;
 /** Rows beyond this one wait no longer. */
-export const STAGGER_MAX_ROWS = 8;
+const STAGGER_MAX_ROWS = 8;
 
 export function staggerDelay(row: number, reduced = false): Millis {
   if (reduced || row <= 0) return 0;
