@@ -3,7 +3,7 @@ import { findTimes } from '@/model/foundTimes';
 import { CODE_RE, LINK_RE } from '@/model/inlineLinks';
 import { INLINE_RE, visibleText } from '@/model/inlineMarks';
 import { nameRanges, type TextRange } from './names';
-import { ADDRESS_SOURCE } from './streetPatterns';
+import { STREET_ADDRESS_RE } from './streetAddress';
 import { URGENT_WORDS } from './vocabulary/names';
 import { anyOf } from './wordPattern';
 
@@ -19,7 +19,6 @@ const MONEY_RE = new RegExp(
   'gi',
 );
 const URGENT_RE = new RegExp(`\\b${anyOf(URGENT_WORDS)}`, 'gi');
-const BOLD_ADDRESS_RE = new RegExp(`\\b${ADDRESS_SOURCE}\\.?`, 'gu');
 
 const rangesOf = (pattern: RegExp, text: string): TextRange[] =>
   [...text.matchAll(pattern)].map(({ 0: found, index }) => ({
@@ -77,7 +76,7 @@ function wholeRange(text: string, { start, end }: TextRange): TextRange {
 function candidatesIn(text: string): readonly Candidate[] {
   const dates = findDates(text).filter((date) => isLikelyDay(text, date));
   const moments = [...findTimes(text), ...dates].map((moment) => wholeRange(text, moment));
-  const numbered = HAS_DIGIT_RE.test(text) ? [MONEY_RE, BOLD_ADDRESS_RE] : [];
+  const numbered = HAS_DIGIT_RE.test(text) ? [MONEY_RE, STREET_ADDRESS_RE] : [];
   const others = [URGENT_RE, ...numbered].flatMap((pattern) => rangesOf(pattern, text));
   const as = (when: boolean) => (range: TextRange) => ({
     start: range.start,

@@ -17,7 +17,8 @@ const TEXTS = [
 ];
 
 it('closes a note at once, whatever was pasted into it', () => {
-  const start = performance.now();
+  // The time of this thread alone: the machine may be busy with other tests.
+  const start = process.threadCpuUsage();
   for (const text of TEXTS) {
     const segment = makeTextSegment(text);
     const note = { ...makeBlock('text', '2027-03-10'), id: 'note', segments: [segment] };
@@ -28,5 +29,6 @@ it('closes a note at once, whatever was pasted into it', () => {
       titles: { today: '2027-03-10' },
     });
   }
-  expect(performance.now() - start).toBeLessThan(1000);
+  const { user, system } = process.threadCpuUsage(start);
+  expect((user + system) / 1000).toBeLessThan(1000);
 });

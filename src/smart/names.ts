@@ -1,5 +1,4 @@
 import { NUMBERED_THINGS } from '@/smart/vocabulary/counting';
-import { GROCERIES } from '@/smart/vocabulary/groceries';
 import {
   CAPS_ABBREVIATIONS,
   GERMAN_VERBS,
@@ -12,9 +11,10 @@ import {
   SENTENCE_OPENERS,
   TITLE_LINKS,
 } from '@/smart/vocabulary/names';
+import { isGroceryWord } from './analysis/groceries';
 import { MORE_PAST_VERBS, PAST_VERBS } from './vocabulary/prose';
 import { TASK_VERBS } from './vocabulary/tasks';
-import { anyOf, wordList } from './wordPattern';
+import { anyOf, wordPattern, wordSet } from './wordPattern';
 
 export type TextRange = { readonly start: number; readonly end: number };
 
@@ -23,12 +23,6 @@ type Token = TextRange & {
   readonly isName: boolean;
 };
 
-/** Compares whole words in lower case, a curly apostrophe like a straight one. */
-function wordSet(entries: string): (word: string) => boolean {
-  const set = new Set(wordList(entries));
-  return (word) => set.has(word.toLowerCase().replaceAll('’', "'"));
-}
-
 const isNoName = wordSet(NOT_NAMES);
 const isAbbreviation = wordSet(CAPS_ABBREVIATIONS);
 const breaksName = wordSet(NAME_BREAKERS);
@@ -36,7 +30,6 @@ const isGreeting = wordSet(GREETINGS);
 const opensSentence = wordSet([SENTENCE_OPENERS, TASK_VERBS, PAST_VERBS, MORE_PAST_VERBS].join());
 const isNumbered = wordSet(NUMBERED_THINGS);
 const isPrefix = wordSet(NAME_PREFIXES);
-const isGrocery = wordSet(GROCERIES);
 const linksNames = wordSet(NAME_LINKS);
 const linksTitle = wordSet(TITLE_LINKS);
 
@@ -45,7 +38,7 @@ const CAPITALISED = "\\p{Lu}[\\p{L}\\p{M}\\p{N}'’.-]*";
 const RUN_RE = new RegExp(`${CAPITALISED}(?: +(?:${anyOf(NAME_LINKS)} +)?${CAPITALISED})*`, 'gu');
 /** A word with digits is part of a name only in a place such as 'Gate B12'. */
 const NAME_WORD_RE = /^\p{Lu}(?:\P{N}*|\p{N}+)$/u;
-const GERMAN_RE = new RegExp(`\\b${anyOf(GERMAN_WORDS)}|${anyOf(GERMAN_VERBS)}`, 'i');
+const GERMAN_RE = wordPattern`\b${GERMAN_WORDS}|${GERMAN_VERBS}`;
 const TRAILING_SIGNS_RE = /['’.-]+$/;
 const WORD_CHARACTER_RE = /[\p{L}\p{N}_]/u;
 const isCapitals = (word: string) => word === word.toUpperCase();
@@ -148,7 +141,7 @@ const isNameAlone = (word: string) =>
   !isPrefix(word) &&
   !opensSentence(word) &&
   !isNumbered(word) &&
-  !isGrocery(word);
+  !isGroceryWord(word);
 
 /** May stand between the beginning of a sentence and its first word. */
 const OPENING_SIGNS = ' \t\n*_~=`"\'“‘([-';

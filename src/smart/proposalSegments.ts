@@ -3,12 +3,25 @@ import { makeLinkSegment, makeTextSegment } from '@/model/makeBlock';
 import { newId } from '@/model/newId';
 import type { ColumnSide, Millis, Segment } from '@/model/records';
 import { type AnalysisOptions, analyzeAll } from './analysis/analyzeAll';
-import type { ProposedSide, SegmentProposal } from './analysis/proposal';
+import type { ProposalItem, ProposedSide, SegmentProposal } from './analysis/proposal';
+import { EVENING_EVENTS, MORNING_EVENTS } from './vocabulary/dayParts';
+import { atStart } from './wordPattern';
 
 /** What is done to each written text on its way into a segment, such as bolding. */
 export type Format = (text: string) => string;
 
 const asTyped: Format = (text) => text;
+
+const OPEN_TIME_RE = /^(?:\d|1[01]):\d\d$/;
+const MORNING_RE = atStart(MORNING_EVENTS);
+const EVENING_RE = atStart(EVENING_EVENTS);
+
+/** Breakfast at 7:00 is in the morning, dinner isn't; the rows around them follow. */
+function likelyLabel({ label = '', text }: ProposalItem): string {
+  if (!OPEN_TIME_RE.test(label)) return label;
+  if (MORNING_RE.test(text)) return `${label}am`;
+  return EVENING_RE.test(text) ? `${label}pm` : label;
+}
 
 /** The segment that a proposal stands for; none for one that is only its intro. */
 function proposalSegment(proposal: SegmentProposal, format: Format, now: Millis): Segment[] {
@@ -43,7 +56,7 @@ function proposalSegment(proposal: SegmentProposal, format: Format, now: Millis)
   const labels = items.map((item) => item.label ?? '');
   switch (kind) {
     case 'timeline': {
-      const settled = settleTimeline(labels, now);
+      const settled = settleTimeline(items.map(likelyLabel), now);
       const timed = rows.map((row, index) => ({ ...row, label: settled[index] ?? '' }));
       return [{ id, type: kind, items: timed }];
     }

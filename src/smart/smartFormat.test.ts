@@ -54,6 +54,7 @@ describe('applySmartFormat', () => {
     };
     expect(labels('3:00 tea\n5:00 run\n7:30 dinner')).toEqual(['15:00', '17:00', '19:30']);
     expect(labels('9:00 gym\n23:00 sleep')).toEqual(['09:00', '23:00']);
+    expect(labels('6:00 run\n7:00 breakfast\n8:00 work')).toEqual(['06:00', '07:00', '08:00']);
     expect(labels('9:30 · coffee\n1:15 · lunch')).toEqual(['09:30', '13:15']);
   });
 

@@ -4,7 +4,7 @@ import { isGrocery, QUANTITY_RE } from './analysis/groceries';
 import { IMPERATIVE_RE } from './analysis/listKind';
 import type { RowsProposal, SegmentProposal } from './analysis/proposal';
 import { words } from './analysis/textShape';
-import { ADDRESS_SOURCE } from './streetPatterns';
+import { STREET_ADDRESS_RE } from './streetAddress';
 import { PERSON_WORDS } from './vocabulary/prose';
 import { SHOPPING_VERBS } from './vocabulary/tasks';
 import {
@@ -20,7 +20,7 @@ import {
   TOPIC_SUFFIXES,
   TOPICS,
 } from './vocabulary/titles';
-import { anyOf, anywhere, atEnd, atStart, wholly } from './wordPattern';
+import { anywhere, atEnd, atStart, wholly, wordPattern } from './wordPattern';
 
 export type SmartTitle = {
   readonly title: string;
@@ -70,7 +70,7 @@ const NOT_A_LABEL_RE = atStart(NOT_A_TITLE);
 const SPEAKERS = 'i, we, you, he, she, they';
 const SPEAKER_START_RE = atStart(SPEAKERS);
 /** 'Tonight we need' */
-const OWN_NEED_RE = new RegExp(`\\b${anyOf(SPEAKERS)}.*\\b${anyOf(SHOPPING_VERBS)}$`, 'i');
+const OWN_NEED_RE = wordPattern`\b${SPEAKERS}.*\b${SHOPPING_VERBS}$`;
 const OPEN_END_RE = atEnd(OPEN_TITLE_ENDS);
 const SHOPPING_END_RE = atEnd(SHOPPING_VERBS);
 
@@ -95,7 +95,6 @@ export function introLabel(intro: string | undefined): string | null {
 const RECIPE = 'Recipe';
 const INGREDIENTS_INTRO_RE = atStart(INGREDIENTS_INTROS);
 const METHOD_INTRO_RE = atStart(METHOD_INTROS);
-const PLACE_ITEM_RE = new RegExp(`^${ADDRESS_SOURCE}`, 'u');
 const CLOCK_LABEL_RE =
   /^\s*(?:\d{1,2}(?:[:.]\d\d)?\s*(?:[ap]m|[ap]\.m\.)|(?:[01]?\d|2[0-3])[:.][0-5]\d)(?:\s*[–-].*)?$/i;
 const RECORDING_LABEL_RE = /^00[:.]|\d[:.]\d\d[:.]\d\d/;
@@ -144,10 +143,12 @@ function listTitle({ items }: RowsProposal): string | null {
   if (items.length < 2) return null;
   const groceries = items.filter(({ text }) => isGrocery(text)).length;
   if (groceries >= items.length * 0.6) return 'Shopping list';
-  return items.every(({ text }) => PLACE_ITEM_RE.test(visibleText(text))) ? 'Places' : null;
+  return items.every(({ text }) => visibleText(text).search(STREET_ADDRESS_RE) === 0)
+    ? 'Places'
+    : null;
 }
 
-const TOPIC_LEAD_RE = new RegExp(`\\b${anyOf(TOPIC_LEADS)}\\s+(?:(?:the|an?|our|my)\\s+)?`, 'gi');
+const TOPIC_LEAD_RE = wordPattern`\b${TOPIC_LEADS}\s+(?:(?:the|an?|our|my)\s+)?`;
 const PHRASE_END_RE = wholly(PHRASE_ENDS);
 const PRONOUN_RE = wholly(PERSON_WORDS);
 const PHRASE_WORD_RE = /^[\p{L}'’-]+$/u;
@@ -159,7 +160,7 @@ const PHRASE_WORD_RE = /^[\p{L}'’-]+$/u;
  */
 function nounPhrase(text: string): string | null {
   const [line = ''] = visibleText(text).trim().split('\n', 1);
-  for (const lead of line.matchAll(TOPIC_LEAD_RE)) {
+  for (const lead of TOPIC_LEAD_RE.matchAll(line)) {
     if (lead.index === 0) continue;
     const phrase = phraseAt(line.slice(lead.index + lead[0].length));
     if (phrase && phrase.length >= 2 && phrase.some((word) => /^\p{Lu}/u.test(word))) {
@@ -184,11 +185,7 @@ function phraseAt(rest: string): string[] | null {
 }
 
 const TOLD_RE = anywhere(TOLD);
-const TOPIC_START_RE = new RegExp(
-  `^(?:${anyOf(PLANNING_VERBS)}\\s+)?(?:(?:the|my|our|an?)\\s+)?` +
-    `((?:(?!${anyOf(NOT_OWNERS)})\\p{L}+['’]s\\s+)?${anyOf(TOPICS)}(?:\\s*${anyOf(TOPIC_SUFFIXES)})?)(?!\\p{L})`,
-  'iu',
-);
+const TOPIC_START_RE = wordPattern`^(?:${PLANNING_VERBS}\s+)?(?:(?:the|my|our|an?)\s+)?((?:(?!${NOT_OWNERS})\p{L}+['’]s\s+)?${TOPICS}(?:\s*${TOPIC_SUFFIXES})?)(?!\p{L})`;
 
 /**
  * A well-known topic with which a text begins.

@@ -31,9 +31,9 @@ export function wordList(entries: string): string[] {
 }
 
 /**
- * The pattern source of any one entry, the longest that fits. Common beginnings are written once:
- * Hermes has no compiler for patterns and is slow with long lists. It also builds every pattern while
- * the first note closes, so this must take next to no time.
+ * The pattern source of any one entry, the longest that fits. Common beginnings are written once,
+ * since Hermes has no compiler for patterns and is slow with long lists. It also waits for this while
+ * the first note closes, so it must take next to no time.
  *
  *     anyOf('get, go, gotta') // '(?:g(?:o(?:tta|)|et))(?!\\w)'
  */
@@ -66,14 +66,52 @@ function group(sorted: readonly string[], start: number): string {
   return `${first.slice(start, end)}(?:${oneOf(sorted, end)})`;
 }
 
+/** What a pattern does for a text; `replace` means every match. */
+export type WordPattern = {
+  test(text: string): boolean;
+  exec(text: string): RegExpExecArray | null;
+  matchAll(text: string): Iterable<RegExpExecArray>;
+  replace(text: string, by: string | ((found: string) => string)): string;
+};
+
+/**
+ * A pattern with word lists in it, for text in any case. It is built when it is first used: few notes
+ * need them all.
+ *
+ *     wordPattern`^${'must, have to'}\\s`.test('Have to go') // true
+ */
+export function wordPattern(source: TemplateStringsArray, ...lists: string[]): WordPattern {
+  let built: RegExp | undefined;
+  const pattern = () => {
+    built ??= new RegExp(String.raw(source, ...lists.map(anyOf)), 'giu');
+    built.lastIndex = 0;
+    return built;
+  };
+  return {
+    test: (text) => pattern().test(text),
+    exec: (text) => pattern().exec(text),
+    matchAll: (text) => text.matchAll(pattern()),
+    replace: (text, by) => text.replace(pattern(), by as string),
+  };
+}
+
 /** Finds an entry anywhere in a text. */
-export const anywhere = (entries: string) => new RegExp(`\\b${anyOf(entries)}`, 'i');
+export const anywhere = (entries: string) => wordPattern`\b${entries}`;
 
 /** Finds an entry at the start of a text. */
-export const atStart = (entries: string) => new RegExp(`^${anyOf(entries)}`, 'i');
+export const atStart = (entries: string) => wordPattern`^${entries}`;
 
 /** Finds an entry at the end of a text. */
-export const atEnd = (entries: string) => new RegExp(`\\b${anyOf(entries)}$`, 'i');
+export const atEnd = (entries: string) => wordPattern`\b${entries}$`;
 
 /** Holds for a text that is one of the entries and nothing else. */
-export const wholly = (entries: string) => new RegExp(`^${anyOf(entries)}$`, 'i');
+export const wholly = (entries: string) => wordPattern`^${entries}$`;
+
+/** Whether a word is in a list, in any case and with either apostrophe. */
+export function wordSet(entries: string): (word: string) => boolean {
+  let words: ReadonlySet<string> | undefined;
+  return (word) => {
+    words ??= new Set(wordList(entries));
+    return words.has(word.toLowerCase().replaceAll('’', "'"));
+  };
+}

@@ -1,22 +1,21 @@
 import { visibleText } from '@/model/inlineMarks';
 import { GROCERIES } from '@/smart/vocabulary/groceries';
-import { wordList } from '@/smart/wordPattern';
+import { wordSet } from '@/smart/wordPattern';
 
 /** How much of a thing, in front of it: '500 g', '2x', '1/2 cup'. */
 export const QUANTITY_RE = /^\d+(?:[.,/]\d+)?\s*(?:kg|g|ml|l|cups?|tbsp|tsp|x)?(?!\w)/i;
 const MEASURE_RE = /^\d+(?:[.,/]\d+)?\s*(?:kg|g|ml|l|cups?|tbsp|tsp)\b/i;
 
-const GROCERY_WORDS: ReadonlySet<string> = new Set(wordList(GROCERIES));
+export const isGroceryWord = wordSet(GROCERIES);
 
 /** isGrocery('500 g Flour') // true */
 export function isGrocery(item: string): boolean {
   const thing = visibleText(item)
     .trim()
-    .toLowerCase()
     .replace(QUANTITY_RE, '')
     .replace(/[.!]\s*$/, '')
     .trim();
-  return GROCERY_WORDS.has(thing) || GROCERY_WORDS.has(thing.replace(/s$/, ''));
+  return isGroceryWord(thing) || isGroceryWord(thing.replace(/s$/i, ''));
 }
 
 /** The name of a dish above what goes into it: 'Pancakes' over '200g flour'. */

@@ -1,9 +1,12 @@
 // What must never become a list: web addresses, code, street addresses and letters.
 
-import { NOT_A_STREET_NAME, STREET_TYPE } from '@/smart/streetPatterns';
 import { CODE_WORDS, LETTER_LINES } from '@/smart/vocabulary/keepOut';
-import { NEVER_IN_A_STREET_NAME } from '@/smart/vocabulary/streets';
-import { anyOf, atStart } from '@/smart/wordPattern';
+import {
+  NEVER_IN_A_STREET_NAME,
+  NOT_A_STREET_WORDS,
+  STREET_WORDS,
+} from '@/smart/vocabulary/streets';
+import { atStart, wordPattern } from '@/smart/wordPattern';
 import { linesOf } from './textShape';
 
 const WEB_RE = /https?:\/\/|www\.|`/i;
@@ -19,13 +22,8 @@ function isEmailLike(word: string): boolean {
   return dot > 0 && dot < word.length - 1;
 }
 
-const STREET_NAME_WORD = `(?!${anyOf(NEVER_IN_A_STREET_NAME)})[\\p{L}'’.-]{1,40}`;
-
 /** '12 main st', '4b The Esplanade'; not '2 pizzas on the way home'. */
-const STREET_ADDRESS_RE = new RegExp(
-  `\\b\\d{1,6}[a-z]?[ \\t]+${NOT_A_STREET_NAME}(?:${STREET_NAME_WORD}[ \\t]+){1,4}?${STREET_TYPE}`,
-  'iu',
-);
+const LOOSE_ADDRESS_RE = wordPattern`\b\d{1,6}[a-z]?[ \t]+(?!${NOT_A_STREET_WORDS})(?:(?!${NEVER_IN_A_STREET_NAME})[\p{L}'’.-]{1,40}[ \t]+){1,4}?${STREET_WORDS}`;
 
 const POSTCODE_LINE_RES = [
   /^(?:[A-Z]{1,2}-)?\d{4,5}\s+\p{Lu}\p{Ll}/u, // 10115 Berlin
@@ -55,7 +53,7 @@ export const isCode = (lines: readonly string[]) =>
 
 /** Text of which nothing but its emphasis may change. */
 export function isKeptAsTyped(text: string): boolean {
-  if (holdsWebOrCode(text) || STREET_ADDRESS_RE.test(text)) return true;
+  if (holdsWebOrCode(text) || (/\d/.test(text) && LOOSE_ADDRESS_RE.test(text))) return true;
   const lines = linesOf(text);
   return isPostalAddress(lines) || isCode(lines);
 }

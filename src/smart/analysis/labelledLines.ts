@@ -2,7 +2,7 @@ import type { ListKind } from '@/model/records';
 import { CHAT_WORDS } from '@/smart/vocabulary/keepOut';
 import { DIARY_LABELS, FACT_LABELS, NEED_LABELS } from '@/smart/vocabulary/listLabels';
 import { MORE_PAST_VERBS, NOT_PAST, PAST_VERBS } from '@/smart/vocabulary/prose';
-import { anyOf, anywhere, atStart } from '@/smart/wordPattern';
+import { anywhere, atStart, wordPattern } from '@/smart/wordPattern';
 import {
   IMPERATIVE_RE,
   isSentence,
@@ -34,10 +34,7 @@ const FACT_LABEL_RE = anywhere(FACT_LABELS);
 const CHAT_RE = atStart(CHAT_WORDS);
 const NEED_LABEL_RE = anywhere(NEED_LABELS);
 const DIARY_LABEL_RE = anywhere(DIARY_LABELS);
-const PAST_ITEM_RE = new RegExp(
-  `${atStart(`${PAST_VERBS}, ${MORE_PAST_VERBS}`).source}|^(?!${anyOf(NOT_PAST)})\\p{L}{3,}ed(?!\\w)`,
-  'iu',
-);
+const PAST_ITEM_RE = wordPattern`^(?:${`${PAST_VERBS}, ${MORE_PAST_VERBS}`}|(?!${NOT_PAST})\p{L}{3,}ed(?!\w))`;
 
 /**
  * A label with its colon, followed by a series or by lines.

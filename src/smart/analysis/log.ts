@@ -1,14 +1,12 @@
 import { LOG_VERBS, NOT_PAST } from '@/smart/vocabulary/prose';
-import { anyOf } from '@/smart/wordPattern';
+import { wordPattern } from '@/smart/wordPattern';
 import { type RowsProposal, rows } from './proposal';
 import { stripEndPunct, words } from './textShape';
 
 type TimedText = { readonly label: string; readonly text: string };
 
 const LOG_LINE_RE = /^(\d{1,2}[:.]\d\d)\s*([·•\-–—|])\s*(\S.*)$/;
-const LOG_VERB = `(?:${anyOf(LOG_VERBS)}|(?!${anyOf(NOT_PAST)})[a-z]{2,}ed\\b)`;
-const LOG_VERB_RE = new RegExp(`\\b${LOG_VERB}`, 'i');
-const TOLD_RE = new RegExp(`^${LOG_VERB}`, 'i');
+const LOG_VERB_RE = wordPattern`\b(?:${LOG_VERBS}|(?!${NOT_PAST})[a-z]{2,}ed\b)`;
 
 /**
  * Lines that say what happened when.
@@ -35,6 +33,6 @@ export function log(lines: readonly string[]): RowsProposal | null {
 
 /** Timed rows that tell what was, most of them by their first word: '6:10 fed', '9:05 woke'. */
 export function isTold(rows: readonly TimedText[]): boolean {
-  const told = rows.filter(({ text }) => TOLD_RE.test(text)).length;
+  const told = rows.filter(({ text }) => LOG_VERB_RE.exec(text)?.index === 0).length;
   return told >= 2 && told * 2 >= rows.length && !rows.some(({ label }) => /[-–—]/.test(label));
 }

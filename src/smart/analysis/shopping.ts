@@ -8,22 +8,21 @@ import {
   VAGUE_ITEMS,
   VERBS_ALSO_THINGS,
 } from '@/smart/vocabulary/tasks';
-import { anyOf, anywhere, atEnd, atStart, wholly } from '@/smart/wordPattern';
+import { atEnd, atStart, wholly, wordPattern } from '@/smart/wordPattern';
 import { IMPERATIVE_RE } from './listKind';
 import { list, type RowsProposal } from './proposal';
 import { splitSeries } from './splitSeries';
 import { CLAUSE_WORD_RE, isOneClause, sentenceStarts, stripEndPunct, words } from './textShape';
 
-const MAY_SHOP_RE = anywhere(SHOPPING_VERBS);
-const VERB_RE = new RegExp(`\\b${anyOf(SHOPPING_VERBS)}\\s+`, 'gi');
+const VERB_RE = wordPattern`\b${SHOPPING_VERBS}\s+`;
 const PARTICLE_RE = atStart(SHOPPING_PARTICLES);
 const JOINT_RE = atEnd(SHOPPING_JOINTS);
 const THEN_RE = /\bthen\b/i;
-const ERRAND_TAIL_RE = new RegExp(`\\s${anyOf(ERRAND_TAILS)}$`, 'i');
+const ERRAND_TAIL_RE = wordPattern`\s${ERRAND_TAILS}$`;
 const VAGUE_ITEM_RE = wholly(VAGUE_ITEMS);
 const TRAILING_ADVERB_RE = wholly(TRAILING_ADVERBS);
 const THING_OR_TASK_RE = atStart(VERBS_ALSO_THINGS);
-const TASK_WITH_OBJECT_RE = new RegExp(`^\\S+\\s+${anyOf(OBJECT_OPENERS)}`, 'i');
+const TASK_WITH_OBJECT_RE = wordPattern`^\S+\s+${OBJECT_OPENERS}`;
 
 /**
  * What a sentence says to buy, get or bring.
@@ -31,8 +30,8 @@ const TASK_WITH_OBJECT_RE = new RegExp(`^\\S+\\s+${anyOf(OBJECT_OPENERS)}`, 'i')
  *     shopping('Buy milk, eggs and bread') // a checklist: milk, eggs, bread
  */
 export function shopping(text: string): RowsProposal | null {
-  if (!MAY_SHOP_RE.test(text) || !isOneClause(text)) return null;
-  for (const verb of text.matchAll(VERB_RE)) {
+  if (!VERB_RE.test(text) || !isOneClause(text)) return null;
+  for (const verb of VERB_RE.matchAll(text)) {
     const before = text.slice(0, verb.index);
     if (words(before) > 7) return null;
     if (before.trim() && !JOINT_RE.test(before.trimEnd()) && !isOwnNeed(before, verb[0])) continue;

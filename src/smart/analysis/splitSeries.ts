@@ -1,12 +1,9 @@
 import { INLINE_RE } from '@/model/inlineMarks';
 import { PROTECTED_PHRASES } from '@/smart/vocabulary/series';
-import { anyOf } from '@/smart/wordPattern';
+import { anywhere } from '@/smart/wordPattern';
 import { stripEndPunct } from './textShape';
 
-const PHRASE_RE = new RegExp(
-  `\\b${anyOf(`${PROTECTED_PHRASES}, ${PROTECTED_PHRASES.replaceAll(' and ', ' & ')}`)}`,
-  'gi',
-);
+const PHRASE_RE = anywhere(`${PROTECTED_PHRASES}, ${PROTECTED_PHRASES.replaceAll(' and ', ' & ')}`);
 const MARKER_RE = /[`*_~=]/;
 const THOUSANDS_RE = /\d(?:,\d+)+/g;
 
@@ -32,7 +29,7 @@ export function splitSeries(text: string): string[] | null {
   let whole = stripEndPunct(text.trim());
   if (MARKER_RE.test(whole)) whole = whole.replace(INLINE_RE, hold);
   if (whole.includes(',')) whole = whole.replace(THOUSANDS_RE, hold);
-  if (AND_RE.test(whole)) whole = whole.replace(PHRASE_RE, hold);
+  if (AND_RE.test(whole)) whole = PHRASE_RE.replace(whole, hold);
   const items = cut(whole).map((piece) => release(piece.trim().replace(LEADING_AND_RE, '').trim()));
   return items.length >= 2 && !items.includes('') ? items : null;
 }

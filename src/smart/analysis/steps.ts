@@ -118,10 +118,6 @@ export function stepWords(text: string): RowsProposal | null {
 const sentencesOf = (text: string) => text.replaceAll('\n', ' ').match(SENTENCE_RE) ?? [];
 
 function isTold(entry: string): boolean {
-  const body = entry
-    .replace(FIRST_STEP_RE, '')
-    .replace(/^[,\s]+/, '')
-    .replace(NEXT_STEP_RE, '')
-    .replace(/^[,\s]+/, '');
-  return TELLER_RE.test(body);
+  const afterFirst = FIRST_STEP_RE.replace(entry, '').replace(/^[,\s]+/, '');
+  return TELLER_RE.test(NEXT_STEP_RE.replace(afterFirst, '').replace(/^[,\s]+/, ''));
 }

@@ -6,7 +6,7 @@ import {
   SPENDING_WORDS,
   TOTAL_WORDS,
 } from '@/smart/vocabulary/counting';
-import { anyOf, anywhere, wholly } from '@/smart/wordPattern';
+import { anywhere, wholly, wordPattern } from '@/smart/wordPattern';
 import { introLine } from './listKind';
 import { type RowsProposal, rows } from './proposal';
 import { words } from './textShape';
@@ -14,7 +14,7 @@ import { words } from './textShape';
 type Spent = { readonly text: string; readonly amount: string };
 
 /** A text after which a number names something instead of adding up: 'Room 12', '3 days @ 450'. */
-export const DANGLING_WORD_RE = new RegExp(`(?:\\b${anyOf(NUMBERED_THINGS)}|[@#])$`, 'i');
+export const DANGLING_WORD_RE = wordPattern`(?:\b${NUMBERED_THINGS}|[@#])$`;
 
 const LEADING_AMOUNT_RE =
   /^([-−–+]?\s?(?:[A-Z]{1,3}\$|[$€£¥₹₩₽])\s?\d[\d.,]*)(?:\s*[-–—:]\s*|\s+)(\S.*)$/;

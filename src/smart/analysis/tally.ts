@@ -6,7 +6,7 @@ import {
   MEASURES,
   SCORE_WORDS,
 } from '@/smart/vocabulary/counting';
-import { anyOf, anywhere } from '@/smart/wordPattern';
+import { anywhere, wordPattern } from '@/smart/wordPattern';
 import { introLine } from './listKind';
 import { type RowsProposal, rows } from './proposal';
 import { splitSeries } from './splitSeries';
@@ -77,7 +77,7 @@ function hadCount(line: string): RowsProposal | null {
 const COUNT_LINE_RE = /^([^:=\n]{2,48}?)\s*[:=]\s*(\d{1,3})$/;
 const COUNT_WORD_RE = anywhere(COUNT_WORDS);
 const MEASURE_RE = anywhere(MEASURES);
-const COUNT_TAIL_RE = new RegExp(`(?:\\s${anyOf(COUNT_TAILS)})+$`, 'i');
+const COUNT_TAIL_RE = wordPattern`(?:\s${COUNT_TAILS})+$`;
 const OPEN_LABEL_RE = /\b(?:for|at|on|in|to|of|with|by)$/i;
 
 function countLine(line: string): RowsProposal | null {
@@ -86,7 +86,7 @@ function countLine(line: string): RowsProposal | null {
   if (!count || /\d$/.test(label) || !COUNT_WORD_RE.test(label) || MEASURE_RE.test(label)) {
     return null;
   }
-  const text = label.replace(COUNT_TAIL_RE, '').trim() || label;
+  const text = COUNT_TAIL_RE.replace(label, '').trim() || label;
   const isThing = words(text) <= 4 && !DANGLING_WORD_RE.test(text) && !OPEN_LABEL_RE.test(text);
   return isThing ? rows('tally', [{ text, count: Number(count) }]) : null;
 }

@@ -7,7 +7,7 @@ import {
   SHOPPING_VERBS,
   VAGUE_OBJECTS,
 } from '@/smart/vocabulary/tasks';
-import { anyOf, anywhere, atStart, wholly } from '@/smart/wordPattern';
+import { anywhere, atStart, wholly, wordPattern } from '@/smart/wordPattern';
 import { IMPERATIVE_RE } from './listKind';
 import { list, type RowsProposal } from './proposal';
 import { shopping } from './shopping';
@@ -22,9 +22,9 @@ import {
   words,
 } from './textShape';
 
-const NEED_LEAD_RE = new RegExp(`^(${anyOf(NEED_LEADS)})\\s+(\\S.*)$`, 'i');
+const NEED_LEAD_RE = wordPattern`^(${NEED_LEADS})\s+(\S.*)$`;
 const LEADING_THEN_RE = /^(?:and\s+)?then\s+/i;
-const VAGUE_TASK_RE = new RegExp(`^\\S+\\s+${anyOf(VAGUE_OBJECTS)}$`, 'i');
+const VAGUE_TASK_RE = wordPattern`^\S+\s+${VAGUE_OBJECTS}$`;
 
 /**
  * A sentence of things to do.
@@ -49,7 +49,7 @@ export function tasks(text: string): RowsProposal | null {
 const isTask = (item: string) =>
   words(item) >= 2 && words(item) <= 8 && IMPERATIVE_RE.test(item) && !CLAUSE_WORD_RE.test(item);
 
-const REMINDER_RE = new RegExp(`^((?:please\\s+)?(${anyOf(REMINDER_LEADS)}))\\s+(\\S.*)$`, 'i');
+const REMINDER_RE = wordPattern`^((?:please\s+)?(${REMINDER_LEADS}))\s+(\S.*)$`;
 const SHOPPING_VERB_RE = atStart(SHOPPING_VERBS);
 const PERSON_WORD_RE = anywhere(PERSON_WORDS);
 const MILD_LEAD_RE = wholly(MILD_LEADS);

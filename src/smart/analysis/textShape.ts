@@ -2,7 +2,7 @@
 
 import { ABBREVIATIONS } from '@/smart/vocabulary/abbreviations';
 import { NARRATIVE_OPENERS, OWNERS, PRONOUNS, SENTENCE_WORDS } from '@/smart/vocabulary/prose';
-import { anyOf, anywhere, atEnd } from '@/smart/wordPattern';
+import { anywhere, atEnd, atStart } from '@/smart/wordPattern';
 
 /** Line ends as line feeds, no blanks at the end of a line or around the text. */
 export function normalise(text: string): string {
@@ -72,10 +72,7 @@ export const SENTENCE_WORD_RE = anywhere(`${SENTENCE_WORDS}, ${OWNERS}`);
 /** The same where tasks and things are expected, which may well have an owner: 'call my sister'. */
 export const CLAUSE_WORD_RE = anywhere(SENTENCE_WORDS);
 /** A line that opens like a told story: 'We’re back', 'Then it rained'. */
-export const NARRATIVE_OPENER_RE = new RegExp(
-  `^(?:(?:${PRONOUNS.replaceAll(', ', '|')})(?:['’](?:m|ve|d|ll|s|re))?(?!\\w)|${anyOf(NARRATIVE_OPENERS)})`,
-  'i',
-);
+export const NARRATIVE_OPENER_RE = atStart(`${PRONOUNS}, ${NARRATIVE_OPENERS}`);
 
 /** One sentence on one line that neither asks nor labels anything. */
 export const isOneClause = (text: string) =>

@@ -1,7 +1,7 @@
 import { findTimes } from '@/model/foundTimes';
 import { splitTimeLabel, type TimeLabelSplit, tidyClockLabel } from '@/smart/timeLabels';
 import { CHECK_IN, EVENT_PHRASES } from '@/smart/vocabulary/tasks';
-import { anyOf } from '@/smart/wordPattern';
+import { wordPattern } from '@/smart/wordPattern';
 import { atBareHours, fillBareHours } from './bareHours';
 import { IMPERATIVE_RE } from './listKind';
 import { isTold } from './log';
@@ -143,7 +143,7 @@ const CLOCK_LIKE_RE = /^\d\d:\d\d$/;
 const CONTINUED_RE = /^(?:to|and|or|then)\b/i;
 const TOLD_RE =
   /^(?:(?:i|we|you|he|she|they|it)\b|(?:is|was|were|are|will|has|had|isn['’]t|wasn['’]t|won['’]t)(?!\w))/i;
-const EVENT_RE = new RegExp(`^(?:${anyOf(EVENT_PHRASES)}|${anyOf(CHECK_IN)}(?!\\s+with\\b))`, 'i');
+const EVENT_RE = wordPattern`^(?:${EVENT_PHRASES}|${CHECK_IN}(?!\s+with\b))`;
 
 /** Whether all rows have a label of one kind and tell what is planned. */
 function isPlan(labels: readonly Label[]): labels is readonly TimeLabelSplit[] {
