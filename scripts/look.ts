@@ -26,6 +26,9 @@ const { values, positionals } = parseArgs({
 });
 const [route = values.themes ? '/gallery?sheet=themes' : '/'] = positionals;
 
+/** Room for three themes side by side, each by day and by night. */
+const THREE_THEMES = 1190;
+
 function pictureName(): string {
   const words = [route.replace(/\W+/g, ' ').trim() || 'today'];
   if (values.tablet) words.push('tablet');
@@ -33,13 +36,13 @@ function pictureName(): string {
   return `dist/look/${words.join(' ').replaceAll(' ', '-')}.png`;
 }
 
-/** Makes the window as high as the longest thing in it that scrolls. */
-async function showWhole(page: Page): Promise<void> {
-  const size = page.viewportSize() ?? { width: 390, height: 0 };
+/** Makes the window as high as the longest thing in it that scrolls, and as wide as is asked for. */
+async function showWhole(page: Page, width = page.viewportSize()?.width ?? 390): Promise<void> {
+  await page.setViewportSize({ width, height: 800 });
   const height = await page.evaluate(() =>
     Math.max(...[...document.querySelectorAll('*')].map((element) => element.scrollHeight)),
   );
-  await page.setViewportSize({ ...size, height });
+  await page.setViewportSize({ width, height });
   await page.waitForTimeout(500);
 }
 
@@ -62,7 +65,8 @@ const notes = values.sample
   : EMPTY_DATA;
 const page = await openApplication(phone, { ...start, notes });
 await page.waitForTimeout(1500); // What enters in motion has arrived by then.
-if (values.whole || values.themes) await showWhole(page);
+if (values.themes) await showWhole(page, THREE_THEMES);
+else if (values.whole) await showWhole(page);
 
 const file = resolve(values.out ?? pictureName());
 mkdirSync(dirname(file), { recursive: true });
