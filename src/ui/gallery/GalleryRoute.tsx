@@ -1,14 +1,18 @@
-import { Redirect } from 'expo-router';
+import { Redirect, Stack } from 'expo-router';
 import { lazy, Suspense } from 'react';
 import { FOR_TESTERS } from '@/platform/testers';
+import { useTheme } from '@/theme/useTheme';
 
 const Gallery = lazy(() => import('./Gallery'));
 
 /** Everybody else is sent to Today, and never loads it. */
 export function GalleryRoute() {
+  const { colors } = useTheme();
   if (!FOR_TESTERS) return <Redirect href="/" />;
+  const headerStyle = { backgroundColor: colors.groupedBackground };
   return (
     <Suspense>
+      <Stack.Screen options={{ title: 'Gallery', headerStyle }} />
       <Gallery />
     </Suspense>
   );
