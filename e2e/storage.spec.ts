@@ -4,11 +4,11 @@ import { expect, test } from './support/test';
 
 const notes = noteData([aNote('a', { dayKey: '2026-03-02', title: 'Tickets for Ada' })]);
 
-/** Writes nonsense over the database, as a failing disk does, while no page has it open. */
-async function damageDatabase(page: Page): Promise<void> {
+/** Writes nonsense over a part of the database, as a failing disk does, while no page has it open. */
+async function damageDatabase(page: Page, at: number): Promise<void> {
   await page.route('**/nothing', (route) => route.fulfill({ body: '', contentType: 'text/html' }));
   await page.goto(new URL('/nothing', page.url()).href);
-  const damaged = await page.evaluate(async () => {
+  const damaged = await page.evaluate(async (position) => {
     const root = await navigator.storage.getDirectory();
     const folder = await root.getDirectoryHandle('expo-sqlite');
     let count = 0;
@@ -18,37 +18,45 @@ async function damageDatabase(page: Page): Promise<void> {
       const writer = await (handle as FileSystemFileHandle).createWritable({
         keepExistingData: true,
       });
-      await writer.write({ type: 'write', position: 4096, data: 'no database at all '.repeat(99) });
+      await writer.write({ type: 'write', position, data: 'no database at all '.repeat(99) });
       await writer.close();
       count += 1;
     }
     return count;
-  });
+  }, at);
   expect(damaged).toBe(1);
 }
 
-test('a damaged database gives way to the last good copy, and is kept', async ({ open }) => {
-  const page = await open({ notes, settings: { onboarded: true }, now: '2026-03-02T09:00' });
-  const copies = () =>
-    page.evaluate(async () => {
-      const root = await navigator.storage.getDirectory();
-      const folder = await root.getDirectoryHandle('databases', { create: true });
-      const names: string[] = [];
-      for await (const name of folder.keys()) names.push(name);
-      return names;
-    });
-  await page.reload();
-  await expect.poll(copies, { timeout: 10_000 }).toContain('ruvo-last-good.db');
+// The file has a page of its own before the database, whose second page holds the first notes.
+for (const [part, at] of [
+  ['head', 4096],
+  ['notes', 8192],
+] as const) {
+  test(`a database with a damaged ${part} gives way to the last good copy, and is kept`, async ({
+    open,
+  }) => {
+    const page = await open({ notes, settings: { onboarded: true }, now: '2026-03-02T09:00' });
+    const copies = () =>
+      page.evaluate(async () => {
+        const root = await navigator.storage.getDirectory();
+        const folder = await root.getDirectoryHandle('databases', { create: true });
+        const names: string[] = [];
+        for await (const name of folder.keys()) names.push(name);
+        return names;
+      });
+    await page.reload();
+    await expect.poll(copies, { timeout: 10_000 }).toContain('ruvo-last-good.db');
 
-  const address = page.url();
-  await damageDatabase(page);
-  await page.goto(address);
-  await expect(page.getByText('Your notes were restored')).toBeVisible();
-  await page.getByRole('button', { name: 'OK' }).click();
-  await expect(page.getByText('Tickets for Ada')).toBeVisible();
-  expect((await copies()).filter((name) => name.startsWith('ruvo-unreadable-'))).toHaveLength(1);
+    const address = page.url();
+    await damageDatabase(page, at);
+    await page.goto(address);
+    await expect(page.getByText('Your notes were restored')).toBeVisible();
+    await page.getByRole('button', { name: 'OK' }).click();
+    await expect(page.getByText('Tickets for Ada')).toBeVisible();
+    expect((await copies()).filter((name) => name.startsWith('ruvo-unreadable-'))).toHaveLength(1);
 
-  await page.reload();
-  await page.getByTestId('application').waitFor();
-  await expect(page.getByText('Your notes were restored')).toBeHidden();
-});
+    await page.reload();
+    await page.getByTestId('application').waitFor();
+    await expect(page.getByText('Your notes were restored')).toBeHidden();
+  });
+}

@@ -1,9 +1,19 @@
 // expo-sqlite as far as the application uses it, over Node's own SQLite.
 import { join } from 'node:path';
-import { backup, DatabaseSync, type SQLInputValue } from 'node:sqlite';
+import { backup, DatabaseSync, type SQLInputValue, type StatementSync } from 'node:sqlite';
 import { PHONE_FOLDER } from './folder';
 
 export const defaultDatabaseDirectory = PHONE_FOLDER;
+
+class Statement {
+  constructor(readonly statement: StatementSync) {}
+
+  async executeAsync(params: SQLInputValue[]) {
+    const rows = this.statement.all(...params);
+    return { getAllAsync: async () => rows };
+  }
+  async finalizeAsync() {}
+}
 
 class Connection {
   constructor(readonly database: DatabaseSync) {}
@@ -11,24 +21,23 @@ class Connection {
   async execAsync(script: string) {
     this.database.exec(script);
   }
-  async runAsync(sql: string, params: SQLInputValue[]) {
-    return this.database.prepare(sql).run(...params);
-  }
-  async getAllAsync(sql: string, params: SQLInputValue[]) {
-    return this.database.prepare(sql).all(...params);
+  async prepareAsync(sql: string) {
+    return new Statement(this.database.prepare(sql));
   }
   async closeAsync() {
     this.database.close();
   }
 }
 
-export async function openDatabaseAsync(name: string) {
+export async function openDatabaseAsync(name: string, options?: { useNewConnection?: boolean }) {
+  if (!options?.useNewConnection) {
+    throw new Error('Whoever opens this database too would share its connection and its end.');
+  }
   return new Connection(new DatabaseSync(join(PHONE_FOLDER, name)));
 }
 
 type Backup = { sourceDatabase: Connection; destDatabase: Connection };
 
 export async function backupDatabaseAsync({ sourceDatabase, destDatabase }: Backup) {
-  const target = destDatabase.database.location();
-  if (target) await backup(sourceDatabase.database, target);
+  await backup(sourceDatabase.database, destDatabase.database.location() ?? '');
 }

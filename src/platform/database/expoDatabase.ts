@@ -1,5 +1,5 @@
-import type { SQLiteDatabase } from 'expo-sqlite';
-import type { Database } from './types';
+import type { SQLiteDatabase, SQLiteExecuteAsyncResult } from 'expo-sqlite';
+import type { Database, SqlValue } from './types';
 
 const connections = new WeakMap<Database, SQLiteDatabase>();
 
@@ -7,14 +7,33 @@ const connections = new WeakMap<Database, SQLiteDatabase>();
 export function databaseOver(connection: SQLiteDatabase): Database {
   const database: Database = {
     exec: (script) => connection.execAsync(script),
-    run: async (sql, params = []) => {
-      await connection.runAsync(sql, [...params]);
-    },
-    all: (sql, params = []) => connection.getAllAsync(sql, [...params]),
+    run: (sql, params) => execute(connection, sql, params, async () => {}),
+    all: <Row>(sql: string, params?: readonly SqlValue[]) =>
+      execute(connection, sql, params, (result: SQLiteExecuteAsyncResult<Row>) =>
+        result.getAllAsync(),
+      ),
     close: () => connection.closeAsync(),
   };
   connections.set(database, connection);
   return database;
+}
+
+/**
+ * The package's own shorthands do the same, but in the browser they hide why a statement failed: its
+ * end fails too, without the reason. A damaged database would then pass for a busy one.
+ */
+async function execute<Row, T>(
+  connection: SQLiteDatabase,
+  sql: string,
+  params: readonly SqlValue[] = [],
+  read: (result: SQLiteExecuteAsyncResult<Row>) => Promise<T>,
+): Promise<T> {
+  const statement = await connection.prepareAsync(sql);
+  try {
+    return await read(await statement.executeAsync<Row>([...params]));
+  } finally {
+    await statement.finalizeAsync().catch(() => {});
+  }
 }
 
 /** The connection under a database, for the few calls that need it. */
