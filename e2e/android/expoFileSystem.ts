@@ -1,28 +1,61 @@
-// expo-file-system as far as the application uses it, over Node's own files.
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync } from 'node:fs';
-import { basename, join } from 'node:path';
+// expo-file-system as far as the application uses it, over Node's own files. It refuses what the real
+// one refuses.
+import {
+  appendFileSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
+import { basename, dirname, join } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import { PHONE_FOLDER } from './folder';
 
 class Entry {
   readonly path: string;
 
   constructor(...parts: (string | Entry)[]) {
-    const names = parts.map((part) => (typeof part === 'string' ? part : part.path));
-    this.path = join(...names.map((name) => name.replace(/^file:\/\//, '')));
+    const [first = '', ...names] = parts.map((part) =>
+      typeof part === 'string' ? part : part.uri,
+    );
+    this.path = join(fileURLToPath(first), ...names);
   }
-  get exists() {
-    return existsSync(this.path);
+  get uri() {
+    return pathToFileURL(this.path).href;
   }
   get name() {
     return basename(this.path);
   }
 }
 
+type Creation = { intermediates?: boolean; overwrite?: boolean };
+type Writing = { append?: boolean; encoding?: 'base64' };
+
 export class File extends Entry {
+  get exists() {
+    return existsSync(this.path) && statSync(this.path).isFile();
+  }
+  create({ intermediates, overwrite }: Creation = {}) {
+    if (intermediates) mkdirSync(dirname(this.path), { recursive: true });
+    writeFileSync(this.path, '', { flag: overwrite ? 'w' : 'wx' });
+  }
   delete() {
     rmSync(this.path);
   }
-  move(to: File) {
-    renameSync(this.path, to.path);
+  async write(content: string | Uint8Array, { append, encoding }: Writing = {}) {
+    const bytes = Buffer.from(content as string, encoding ?? 'utf8');
+    if (append) appendFileSync(this.path, bytes);
+    else writeFileSync(this.path, bytes);
+  }
+  async text() {
+    return readFileSync(this.path, 'utf8');
+  }
+  async base64() {
+    return readFileSync(this.path, 'base64');
   }
   async bytes() {
     return new Uint8Array(readFileSync(this.path));
@@ -30,7 +63,22 @@ export class File extends Entry {
 }
 
 export class Directory extends Entry {
-  list() {
-    return readdirSync(this.path).map((name) => new File(this, name));
+  get exists() {
+    return existsSync(this.path) && statSync(this.path).isDirectory();
   }
+  list() {
+    return readdirSync(this.path, { withFileTypes: true }).map((entry) =>
+      entry.isDirectory() ? new Directory(this, entry.name) : new File(this, entry.name),
+    );
+  }
+}
+
+export const Paths = {
+  document: new Directory(pathToFileURL(PHONE_FOLDER).href),
+  cache: new Directory(pathToFileURL(join(PHONE_FOLDER, 'cache')).href),
+};
+
+/** From expo-file-system/legacy. */
+export async function moveAsync({ from, to }: { from: string; to: string }) {
+  renameSync(fileURLToPath(from), fileURLToPath(to));
 }

@@ -1,6 +1,7 @@
 // The browser's SQLite keeps its files under random names in one folder. Each begins with a header
 // that holds the path SQLite knows it by, then the database follows.
-const FOLDER = 'expo-sqlite';
+import { privateFolder } from '@/platform/files/privateFiles';
+
 const PATH_BYTES = 512;
 const HEADER_BYTES = 4096;
 
@@ -10,17 +11,16 @@ async function pathOf(file: File): Promise<string> {
 }
 
 /**
- * The bytes of a database as they stand, or null where there is none of that name. It works on a
- * damaged one too, which SQLite itself would refuse to hand out.
+ * A database as it stands, or null where there is none of that name. It gives a damaged one too,
+ * which SQLite itself would refuse to hand out.
  */
-export async function readSlot(name: string): Promise<Uint8Array | null> {
-  const root = await navigator.storage.getDirectory();
-  const folder = await root.getDirectoryHandle(FOLDER, { create: true });
+export async function findSlot(name: string): Promise<Blob | null> {
+  const folder = await privateFolder('expo-sqlite');
   for await (const handle of folder.values()) {
     if (handle.kind !== 'file') continue;
     const file = await (handle as FileSystemFileHandle).getFile();
     if (file.size > HEADER_BYTES && (await pathOf(file)) === `/${name}`) {
-      return new Uint8Array(await file.slice(HEADER_BYTES).arrayBuffer());
+      return file.slice(HEADER_BYTES);
     }
   }
   return null;

@@ -1,5 +1,6 @@
 import { Directory, File } from 'expo-file-system';
 import { backupDatabaseAsync, defaultDatabaseDirectory, openDatabaseAsync } from 'expo-sqlite';
+import { replaceFile } from '@/platform/files/replaceFile';
 import { connectionOf, databaseOver } from './expoDatabase';
 import type { Databases } from './types';
 
@@ -7,23 +8,18 @@ import type { Databases } from './types';
  * SQLite keeps its journal in files of its own beside the database. They come first here: a database
  * that stood without its journal for a moment would lose what is only in there.
  */
-const COMPANIONS = ['-wal', '-shm', ''] as const;
+const JOURNAL = ['-wal', '-shm'] as const;
 
-const folder = new Directory(
-  `file://${String(defaultDatabaseDirectory).replace(/^file:\/\//, '')}`,
-);
+const folder = new Directory(`file://${defaultDatabaseDirectory}`);
 const fileOf = (name: string) => new File(folder, name);
+
+const removeFile = (file: File) => {
+  if (file.exists) file.delete();
+};
 
 // A connection of its own, so that closing a copy never closes the notes.
 const openOwn = async (name: string) =>
   databaseOver(await openDatabaseAsync(name, { useNewConnection: true }));
-
-const remove: Databases['remove'] = async (name) => {
-  for (const companion of COMPANIONS) {
-    const file = fileOf(name + companion);
-    if (file.exists) file.delete();
-  }
-};
 
 export const databases: Databases = {
   open: openOwn,
@@ -54,14 +50,16 @@ export const databases: Databases = {
   exists: async (name) => fileOf(name).exists,
 
   move: async (from, to) => {
-    await remove(to);
-    for (const companion of COMPANIONS) {
-      const file = fileOf(from + companion);
-      if (file.exists) await file.move(fileOf(to + companion));
+    for (const part of JOURNAL) {
+      removeFile(fileOf(to + part));
+      if (fileOf(from + part).exists) await replaceFile(fileOf(from + part), fileOf(to + part));
     }
+    await replaceFile(fileOf(from), fileOf(to));
   },
 
-  remove,
+  remove: async (name) => {
+    for (const part of [...JOURNAL, '']) removeFile(fileOf(name + part));
+  },
 
   read: async (name) => fileOf(name).bytes(),
 };

@@ -7,7 +7,7 @@ import type { Database, Databases } from './types';
 // The journal goes first wherever a database moves. Cut off halfway, its last changes then lie beside
 // the old name or the new one. The other way round, SQLite would find a journal without a database
 // and delete it.
-const PARTS = ['-wal', '-shm', ''] as const;
+const JOURNAL = ['-wal', '-shm'] as const;
 
 /** The databases of a folder, through Node's own SQLite: for tests, benchmarks and the like. */
 export function nodeDatabases(folder: string): Databases {
@@ -21,7 +21,7 @@ export function nodeDatabases(folder: string): Databases {
     return database;
   };
   const remove: Databases['remove'] = async (name) => {
-    for (const part of PARTS) rmSync(pathOf(name + part), { force: true });
+    for (const part of [...JOURNAL, '']) rmSync(pathOf(name + part), { force: true });
   };
 
   return {
@@ -38,10 +38,11 @@ export function nodeDatabases(folder: string): Databases {
     list: async () => readdirSync(folder).filter((name) => !/-(wal|shm|journal)$/.test(name)),
     exists: async (name) => existsSync(pathOf(name)),
     move: async (from, to) => {
-      await remove(to);
-      for (const part of PARTS) {
+      for (const part of JOURNAL) {
+        rmSync(pathOf(to + part), { force: true });
         if (existsSync(pathOf(from + part))) renameSync(pathOf(from + part), pathOf(to + part));
       }
+      renameSync(pathOf(from), pathOf(to));
     },
     remove,
     read: (name) => readFile(pathOf(name)),

@@ -1,8 +1,8 @@
 export type SqlValue = string | number | null;
 
 /**
- * One open connection. Calls run in the order they are made. Whoever writes in several steps does so
- * behind the storage's queue: nothing here keeps two transactions apart.
+ * One open connection. Calls that don't wait for each other run in any order. Whoever writes in
+ * several steps does so behind the storage's queue: nothing here keeps two transactions apart.
  */
 export type Database = {
   /** Runs one or several statements that take no parameters. */
@@ -26,7 +26,7 @@ export type Databases = {
   backup(from: Database, name: string): Promise<void>;
   list(): Promise<string[]>;
   exists(name: string): Promise<boolean>;
-  /** Renames a closed database. One that already has the new name is replaced. */
+  /** Makes a copy of a closed database by renaming it. A copy that has the new name is replaced. */
   move(from: string, to: string): Promise<void>;
   /** Does nothing where there is no such database. */
   remove(name: string): Promise<void>;

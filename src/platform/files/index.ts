@@ -1,4 +1,5 @@
 import { Directory, File, Paths } from 'expo-file-system';
+import { replaceFile } from './replaceFile';
 import type { Files, WriteText } from './types';
 
 /** An unfinished file; it is never listed. */
@@ -11,7 +12,7 @@ async function writeWhole(path: string, produce: (file: File) => Promise<void>):
   unfinished.create({ intermediates: true, overwrite: true });
   try {
     await produce(unfinished);
-    await unfinished.move(fileAt(path), { overwrite: true });
+    await replaceFile(unfinished, fileAt(path));
   } catch (error) {
     if (unfinished.exists) unfinished.delete(); // A full phone needs the room back.
     throw error;

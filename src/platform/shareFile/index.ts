@@ -3,7 +3,7 @@ import { isAvailableAsync, shareAsync } from 'expo-sharing';
 import type { ShareFile } from './types';
 
 export const shareFile: ShareFile = async ({ name, mimeType }, produce) => {
-  if (!(await isAvailableAsync())) throw new Error('Nothing on this phone takes files.');
+  if (!(await isAvailableAsync())) throw new Error('Sharing isn’t available on this device.');
   const file = new File(Paths.cache, name);
   file.create({ overwrite: true });
   await produce((piece) => file.write(piece, { append: true }));

@@ -1,18 +1,16 @@
+import { after } from '@/platform/clock';
 import type { ShareFile } from './types';
 
-const WRITTEN = 'shared';
-
-// The file is written to the browser's private storage first: it may be larger than the memory.
 export const shareFile: ShareFile = async ({ name, mimeType }, produce) => {
-  const folder = await navigator.storage.getDirectory();
-  const handle = await folder.getFileHandle(WRITTEN, { create: true });
-  const writer = await handle.createWritable();
-  await produce((piece) => writer.write(piece as string | Uint8Array<ArrayBuffer>));
-  await writer.close();
-
-  const content = (await handle.getFile()).slice(0, undefined, mimeType);
+  // The browser keeps the pieces outside the page's memory.
+  const pieces: Blob[] = [];
+  await produce(
+    async (piece) => void pieces.push(new Blob([piece as string | Uint8Array<ArrayBuffer>])),
+  );
   const link = document.createElement('a');
-  link.href = URL.createObjectURL(content);
+  link.href = URL.createObjectURL(new Blob(pieces, { type: mimeType }));
   link.download = name;
   link.click();
+  // By then the download has the content, which may take up a lot of room.
+  after(60_000, () => URL.revokeObjectURL(link.href));
 };

@@ -1,0 +1,53 @@
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { DEFAULT_SETTINGS } from '@/model/settings';
+import { databases } from '@/platform/database';
+import { files } from '@/platform/files';
+import { backUpDatabase, savedCopies } from '@/storage/copies';
+import { launch } from '@/storage/launch';
+import { DAY_MS } from '@/storage/launchPlan';
+import { applyPlan } from '@/storage/notesDatabase';
+import { planWrites } from '@/storage/writePlan';
+import { aNote, noteData } from '@/testing/notes';
+import { PHONE_FOLDER } from './folder';
+
+const legacyStore = { get: async () => null, set: async () => {} };
+
+it('keeps the notes and their copies in the phone’s own files', async () => {
+  const data = noteData([aNote('a', { title: 'Äpfel 🍎' })]);
+  const state = { data, settings: DEFAULT_SETTINGS };
+  const first = await launch({ databases, legacyStore });
+  await applyPlan(first.db, planWrites(null, state));
+  for (const day of [1, 2, 3]) await backUpDatabase(databases, first.db, 1, day * DAY_MS);
+  await first.db.close();
+  const copies = await savedCopies(databases);
+  expect(copies.map(({ savedAt }) => savedAt)).toEqual([3 * DAY_MS, 2 * DAY_MS, DAY_MS]);
+
+  writeFileSync(join(PHONE_FOLDER, 'ruvo.db'), 'no database at all '.repeat(500));
+  const second = await launch({ databases, legacyStore });
+  expect(second).toMatchObject({ state, recovery: { kind: 'lastGood', savedAt: 3 * DAY_MS } });
+  await second.db.close();
+  const names = await databases.list();
+  expect(names.filter((name) => name.startsWith('ruvo-unreadable-'))).toHaveLength(1);
+});
+
+it('replaces a file only by a whole one', async () => {
+  const path = 'Backups/Vellumary Backup 2026-03-03 0905.json';
+  for (const text of ['ha', 'whole 🍎']) {
+    await files.write(path, async (write) => {
+      for (const letter of text.split(' ')) await write(letter);
+    });
+  }
+  const cutOff = files.write(path, async (write) => {
+    await write('ha');
+    throw new Error('disk full');
+  });
+  await expect(cutOff).rejects.toThrow('disk full');
+  expect(await files.read(path)).toBe('whole🍎');
+  expect(await files.list('Backups')).toEqual(['Vellumary Backup 2026-03-03 0905.json']);
+
+  await files.writeBase64('photos/a.jpg', '/9j/');
+  expect(await files.readBase64('photos/a.jpg')).toBe('/9j/');
+  await files.remove('photos/a.jpg');
+  expect(await files.readBase64('photos/a.jpg')).toBeNull();
+});
