@@ -1,5 +1,11 @@
 import type { CopyText, ReadText } from './types';
 
-export const copyText: CopyText = (text) => navigator.clipboard.writeText(text);
+export const copyText: CopyText = async (text) => navigator.clipboard.writeText(text);
 
-export const readText: ReadText = () => navigator.clipboard.readText().catch(() => '');
+export const readText: ReadText = async () => {
+  try {
+    return await navigator.clipboard.readText();
+  } catch {
+    return '';
+  }
+};

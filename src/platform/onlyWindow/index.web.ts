@@ -6,7 +6,7 @@ const LOCK = 'vellumary';
 const keepUntilClosed = () => new Promise<never>(() => {});
 
 export const becomeOnlyWindow: BecomeOnlyWindow = (onElsewhere) =>
-  new Promise((resolve, reject) => {
+  new Promise((resolve) => {
     const hold = () => {
       resolve();
       return keepUntilClosed();
@@ -14,7 +14,9 @@ export const becomeOnlyWindow: BecomeOnlyWindow = (onElsewhere) =>
     const wait = async (lock: Lock | null) => {
       if (lock) return hold();
       onElsewhere();
-      navigator.locks.request(LOCK, hold).catch(reject);
+      return navigator.locks.request(LOCK, hold);
     };
-    navigator.locks.request(LOCK, { ifAvailable: true }, wait).catch(reject);
+    // Where there are no locks, the database itself keeps a second window out, only less kindly.
+    if (!('locks' in navigator)) resolve();
+    else navigator.locks.request(LOCK, { ifAvailable: true }, wait).catch(() => resolve());
   });
