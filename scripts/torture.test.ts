@@ -8,7 +8,7 @@ import { killWriters } from './torture/kills';
 it('loses no note, whatever fails and whenever it ends', { timeout: 120_000 }, async () => {
   const kills = killWriters(200);
   await fillDisk();
-  expect(await failEveryFileCall()).toBeGreaterThan(5);
+  expect(await failEveryFileCall()).toBeGreaterThan(3);
   expect(await failEveryCall()).toBeGreaterThan(100);
   await kills;
 });

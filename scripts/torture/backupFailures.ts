@@ -1,6 +1,8 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { makeBlock } from '@/model/makeBlock';
+import { insertBlock } from '@/model/noteOperations';
 import { useNotes } from '@/model/store/useNotes';
 import { nodeFiles } from '@/platform/files/node';
 import type { Files } from '@/platform/files/types';
@@ -11,6 +13,8 @@ import { stateAfter } from './typing.ts';
 
 const EARLIER = 'Vellumary Backup 2020-01-01 0000.json';
 const CONTENT = { data: stateAfter(10).data, exportedAt: 0 };
+/** Long enough for a backup to be written in several pieces. */
+const LONG = { ...makeBlock('text', '2026-03-02'), title: 'All work and no play '.repeat(10_000) };
 
 /** Files of which one single call fails; each piece of a file that is written counts as one. */
 function failingFiles(files: Files, failing: number) {
@@ -45,7 +49,8 @@ function failingFiles(files: Files, failing: number) {
 
 /** Makes each file call of a backup fail in turn. Every backup in the folder must be whole then. */
 export async function failEveryFileCall(): Promise<number> {
-  useNotes.setState(stateAfter(20));
+  const { data, settings } = stateAfter(20);
+  useNotes.setState({ data: insertBlock(data, LONG), settings });
   const platform = { onAppState: () => () => {}, shareFile: async () => {} };
   for (let failing = 1; ; failing += 1) {
     const folder = mkdtempSync(join(tmpdir(), 'vellumary-torture-'));

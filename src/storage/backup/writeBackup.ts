@@ -18,12 +18,31 @@ export type BackupContent = {
 /** Takes the next piece of a file. */
 export type Write = (text: string) => void | Promise<void>;
 
+/** How many characters go out at once: a call for every note would take a phone many seconds. */
+const PIECE_LENGTH = 100_000;
+
+/** Gathers small texts into larger pieces. The last one goes out with `end`. */
+function inPieces(write: Write) {
+  let gathered = '';
+  const end = async () => {
+    const piece = gathered;
+    gathered = '';
+    await write(piece);
+  };
+  const add: Write = (text) => {
+    gathered += text;
+    if (gathered.length >= PIECE_LENGTH) return end();
+  };
+  return { add, end };
+}
+
 /**
  * Writes the one backup file there is: all notes as a JSON document. It goes out piece by piece, for
  * with photos the whole text can be larger than the memory a phone gives us.
  */
-export async function writeBackup(content: BackupContent, write: Write): Promise<void> {
+export async function writeBackup(content: BackupContent, writePiece: Write): Promise<void> {
   const { data, exportedAt, settings, readPhoto, compact = false } = content;
+  const { add: write, end } = inPieces(writePiece);
   const blocks = Object.values(data.blocks);
   const pages = Object.values(data.pages);
   const line = (depth: number) => (compact ? '' : `\n${'  '.repeat(depth)}`);
@@ -62,6 +81,7 @@ export async function writeBackup(content: BackupContent, write: Write): Promise
   if (readPhoto) await photos(readPhoto);
   if (settings) await member('settings', settings);
   await write(`${line(0)}}`);
+  await end();
 }
 
 /** The whole text of a backup, for places that take nothing else. */
