@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
-import { useAccent, useTheme } from '@/theme/useTheme';
+import { usePartyAccent, useTheme } from '@/theme/useTheme';
 import { Bouncy } from '@/ui/Bouncy';
 import { Icon } from '@/ui/Icon';
 import { WaveRule } from '@/ui/WaveRule';
@@ -17,7 +17,7 @@ type AddSectionProps = {
 /** The line between two notes, with the button that adds one there. */
 export function AddSection({ waveKey, shown = true, onAdd }: AddSectionProps) {
   const theme = useTheme();
-  const accent = useAccent();
+  const ink = usePartyAccent() ?? theme.colors.accentSoftText;
   const styles = themed(theme);
   return (
     <View
@@ -36,7 +36,7 @@ export function AddSection({ waveKey, shown = true, onAdd }: AddSectionProps) {
         onPress={onAdd}
       >
         <View style={styles.circle}>
-          <Icon fallback="add" size={20} color={accent} />
+          <Icon fallback="add" size={20} color={ink} />
         </View>
       </Bouncy>
       <WaveRule wave={waveFor(`${waveKey}r`)} color={theme.colors.divider} />

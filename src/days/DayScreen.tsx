@@ -11,7 +11,7 @@ export function DayScreen() {
   return (
     <>
       {/* The day says its own name; this one is for the way back from the next screen. */}
-      <Stack.Screen options={{ title: formatDayMonthYear(date), headerTitle: '' }} />
+      <Stack.Screen options={{ title: formatDayMonthYear(date), headerTitle: () => null }} />
       <DayView dayKey={date} isToday={date === today} writable focusBlockId={block} />
     </>
   );

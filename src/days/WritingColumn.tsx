@@ -6,11 +6,13 @@ import {
   useImperativeHandle,
   useRef,
 } from 'react';
-import { ScrollView, StyleSheet, type View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ACCESSORY_HEIGHT } from '@/editor/accessoryHeight';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { SPACE } from '@/theme/typeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { EdgeFade } from '@/ui/EdgeFade';
 import { useUI } from '@/ui/useUI';
 import { coveredHeight } from './coveredHeight';
 import { useKeepCaretVisible } from './useKeepCaretVisible';
@@ -32,6 +34,7 @@ const AIR = 24;
 
 /** A scrolling column of notes that keeps what is being written in sight. */
 export function WritingColumn({ ref, still = false, children }: WritingColumnProps) {
+  const { colors } = useTheme();
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const offset = useRef(0);
 
@@ -51,19 +54,23 @@ export function WritingColumn({ ref, still = false, children }: WritingColumnPro
   }));
 
   return (
-    <ScrollView
-      ref={scroll}
-      scrollEnabled={!still}
-      keyboardShouldPersistTaps="handled"
-      onScrollBeginDrag={dismissKeyboard}
-      onScroll={({ nativeEvent }) => {
-        offset.current = nativeEvent.contentOffset.y;
-      }}
-      scrollEventThrottle={32}
-      contentContainerStyle={[styles.column, { paddingBottom: useRoomBelow() }]}
-    >
-      {children}
-    </ScrollView>
+    <View style={styles.fill}>
+      <ScrollView
+        ref={scroll}
+        role="main"
+        scrollEnabled={!still}
+        keyboardShouldPersistTaps="handled"
+        onScrollBeginDrag={dismissKeyboard}
+        onScroll={({ nativeEvent }) => {
+          offset.current = nativeEvent.contentOffset.y;
+        }}
+        scrollEventThrottle={32}
+        contentContainerStyle={[styles.column, { paddingBottom: useRoomBelow() }]}
+      >
+        {children}
+      </ScrollView>
+      <EdgeFade color={colors.background} height={22} />
+    </View>
   );
 }
 
@@ -77,6 +84,7 @@ function useRoomBelow(): number {
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   column: {
     width: '100%',
     maxWidth: SPACE.maxColumn,
