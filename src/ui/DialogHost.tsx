@@ -16,7 +16,10 @@ function DialogCard({ dialog }: { dialog: Dialog }) {
   const { title, message, buttons, answer } = dialog;
   const leave = leavingButton(dialog);
   return (
-    <ModalFrame label={`${title}. ${message}`} onLeave={() => leave && answer(leave.label)}>
+    <ModalFrame
+      label={message ? `${title}. ${message}` : title}
+      onLeave={() => leave && answer(leave.label)}
+    >
       <View style={styles.card}>
         <ScrollView style={styles.words}>
           <Text role="heading" style={styles.title}>
