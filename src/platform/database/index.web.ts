@@ -42,9 +42,12 @@ export const databases: Databases = {
 
   openCopy: async (name) => databaseOver(await deserializeDatabaseAsync(await read(name))),
 
+  // Between two transactions the file holds everything. SQLite would read it page by page, and hand
+  // it over through the memory.
   backup: async (from, name) => {
-    const bytes = await connectionOf(from).serializeAsync();
-    await writeFile(await copiesFolder(), name, new Blob([bytes as Uint8Array<ArrayBuffer>]));
+    const { databasePath } = connectionOf(from);
+    const file = await get(databasePath.slice(databasePath.lastIndexOf('/') + 1));
+    await writeFile(await copiesFolder(), name, file);
   },
 
   list: async () => fileNames(await copiesFolder()),
