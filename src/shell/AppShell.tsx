@@ -10,6 +10,7 @@ import { DialogHost } from '@/ui/DialogHost';
 import { AppMotion } from './AppMotion';
 import { SaveFailedBanner } from './SaveFailedBanner';
 import { Toast } from './Toast';
+import { useEscapeKey } from './useEscapeKey';
 import { useLaterJobs } from './useLaterJobs';
 import { useSheetOptions, useStackOptions } from './useStackOptions';
 
@@ -23,6 +24,7 @@ export function AppShell() {
   const sheetOptions = useSheetOptions();
 
   useKeyboardTracking();
+  useEscapeKey(SHEETS);
   useLaterJobs();
 
   useEffect(() => {

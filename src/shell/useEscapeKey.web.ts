@@ -1,0 +1,21 @@
+import { router, useSegments } from 'expo-router';
+import { useEffect } from 'react';
+
+/** What has a use of its own for the key. */
+const TAKES_IT = 'input, textarea, [contenteditable="true"], [role="menu"], dialog';
+
+/** Lets Escape close the sheet on top, as a phone's back key does. */
+export function useEscapeKey(sheets: readonly string[]): void {
+  const [route] = useSegments();
+  const isSheet = sheets.includes(route);
+
+  useEffect(() => {
+    if (!isSheet) return;
+    const pressed = ({ key, target, defaultPrevented }: KeyboardEvent) => {
+      const isTaken = defaultPrevented || (target instanceof Element && target.closest(TAKES_IT));
+      if (key === 'Escape' && !isTaken) router.back();
+    };
+    document.addEventListener('keydown', pressed);
+    return () => document.removeEventListener('keydown', pressed);
+  }, [isSheet]);
+}
