@@ -167,6 +167,7 @@ it('counts what was set aside, and hands it out as files', async () => {
 
 it('moves the notes to a new database when theirs is damaged while they are open', async () => {
   const databases = temporaryDatabases();
+  let isFull = true;
   const first = startApplication({
     ...databases,
     open: async (name) => {
@@ -174,6 +175,7 @@ it('moves the notes to a new database when theirs is damaged while they are open
       const db = await databases.open(name);
       const run: typeof db.run = async (sql, params) => {
         if (isFirst && first.notes().data.blocks.b) throw new Error('disk image is malformed');
+        if (!isFirst && isFull) throw new Error('database or disk is full');
         return db.run(sql, params);
       };
       return { ...db, run };
@@ -183,7 +185,11 @@ it('moves the notes to a new database when theirs is damaged while they are open
   first.add(written('a'));
   await first.flushSaves();
   first.add(written('b'));
-  expect(await first.retrySaves()).toBe(false);
+  for (const reason of ['damaged', 'full', 'still full']) {
+    expect(await first.retrySaves(), reason).toBe(false);
+    await vi.advanceTimersByTimeAsync(1);
+  }
+  isFull = false;
   expect(await first.retrySaves()).toBe(true);
   expect(first.notes().saveFailed).toBe(false);
   expect(await first.setAsideSummary()).toEqual({ files: 1, rows: 0 });

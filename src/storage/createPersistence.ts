@@ -126,7 +126,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     const names = await platform.databases.list().catch(() => []);
     return {
       files: names.filter((name) => setAsideTime(name) !== null).length,
-      rows: opened ? await countSetAsideRows(opened.live.db) : 0,
+      rows: opened ? await countSetAsideRows(opened.live.db).catch(() => 0) : 0,
     };
   }
 
