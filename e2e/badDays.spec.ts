@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import { expect, test } from './support/test';
 
 test('a second window waits until the first is closed, and has all that was typed', async ({
@@ -35,6 +36,13 @@ test('a full disk is told, and what couldn’t be saved is kept and saved later'
   await expect(dialog.getByRole('button', { name: 'OK' })).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(dialog).toBeHidden();
+
+  const exporting = page.waitForEvent('download');
+  await banner.getByRole('button', { name: 'Export Backup' }).click();
+  const backup = await readFile(await (await exporting).path(), 'utf8');
+  expect(JSON.parse(backup).blocks).toMatchObject([
+    { segments: [{ text: expect.stringContaining('Too much.') }] },
+  ]);
 
   await browser.send('Storage.overrideQuotaForOrigin', { origin });
   await banner.getByRole('button', { name: 'Retry saving' }).click();

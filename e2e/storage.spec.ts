@@ -4,6 +4,19 @@ import { expect, test } from './support/test';
 
 const notes = noteData([aNote('a', { dayKey: '2026-03-02', title: 'Tickets for Ada' })]);
 
+/** The names and texts of the files that the application keeps in a folder. */
+function filesIn(page: Page, path: string): Promise<Record<string, string>> {
+  return page.evaluate(async (names) => {
+    let folder = await navigator.storage.getDirectory();
+    for (const name of names) folder = await folder.getDirectoryHandle(name, { create: true });
+    const files: Record<string, string> = {};
+    for await (const handle of folder.values()) {
+      files[handle.name] = await (await (handle as FileSystemFileHandle).getFile()).text();
+    }
+    return files;
+  }, path.split('/'));
+}
+
 /** Writes nonsense over a part of the database, as a failing disk does, while no page has it open. */
 async function damageDatabase(page: Page, at: number): Promise<void> {
   await page.route('**/nothing', (route) => route.fulfill({ body: '', contentType: 'text/html' }));
@@ -36,14 +49,7 @@ for (const [part, at] of [
     open,
   }) => {
     const page = await open({ notes, settings: { onboarded: true }, now: '2026-03-02T09:00' });
-    const copies = () =>
-      page.evaluate(async () => {
-        const root = await navigator.storage.getDirectory();
-        const folder = await root.getDirectoryHandle('databases', { create: true });
-        const names: string[] = [];
-        for await (const name of folder.keys()) names.push(name);
-        return names;
-      });
+    const copies = async () => Object.keys(await filesIn(page, 'databases'));
     await page.reload();
     await expect.poll(copies, { timeout: 10_000 }).toContain('ruvo-last-good.db');
 
@@ -60,3 +66,13 @@ for (const [part, at] of [
     await expect(page.getByText('Your notes were restored')).toBeHidden();
   });
 }
+
+test('backs the notes up by itself when the user wants it', async ({ open }) => {
+  const settings = { onboarded: true, backupAuto: true };
+  const page = await open({ notes, settings, now: '2026-03-02T09:05' });
+  const backups = () => filesIn(page, 'files/Backups');
+  const name = 'Vellumary Backup 2026-03-02 0905.json';
+  await expect.poll(async () => Object.keys(await backups())).toEqual([name]);
+  const { [name]: text = '' } = await backups();
+  expect(JSON.parse(text).blocks).toMatchObject([{ title: 'Tickets for Ada' }]);
+});
