@@ -4,6 +4,7 @@ import type { Block, Page } from '@/model/records';
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import { themeById } from '@/theme/themeById';
 import { migrateState, STORE_VERSION } from './migrations';
+import { parseJson } from './parseJson';
 import { keepValid, placeNotes } from './recoverNotes';
 import type { SavedState } from './writePlan';
 
@@ -91,15 +92,6 @@ export function reclaimUnreadable(
   if (returned.length === 0) return { state, returned };
   const data = placeNotes({ ...blocks, ...foundBlocks }, days, { ...pages, ...foundPages });
   return { state: { ...state, data }, returned };
-}
-
-/** The value of the text, or undefined when it isn't JSON. */
-function parseJson(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
 }
 
 function parseRows(rows: readonly StoredRow[]): Record<string, unknown> {

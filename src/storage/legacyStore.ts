@@ -5,6 +5,7 @@ import { now } from '@/platform/clock';
 import { completeSettings } from './assembleRows';
 import type { LaunchRecovery } from './launchRecovery';
 import { migrateState } from './migrations';
+import { parseRecord } from './parseJson';
 import { recoverNotesData } from './recoverNotes';
 import type { SavedState } from './writePlan';
 
@@ -54,7 +55,7 @@ function decideLoad(main: string | null, lastGood: string | null): LoadDecision 
 }
 
 function readLastGood(text: string | null): (Stored & { readonly savedAt: Millis }) | null {
-  const value = parseRecord(text);
+  const value = parseRecord(text ?? '');
   if (typeof value?.value !== 'string' || typeof value.savedAt !== 'number') return null;
   const stored = readStored(value.value);
   return stored && { ...stored, savedAt: value.savedAt };
@@ -62,7 +63,7 @@ function readLastGood(text: string | null): (Stored & { readonly savedAt: Millis
 
 /** The notes of one value of the store, brought up to date and repaired; null when there are none. */
 function readStored(text: string | null): Stored | null {
-  const saved = parseRecord(text);
+  const saved = parseRecord(text ?? '');
   if (!isPlainRecord(saved?.state)) return null;
   const version = typeof saved.version === 'number' ? saved.version : 0;
   try {
@@ -72,15 +73,6 @@ function readStored(text: string | null): Stored | null {
     if (!recovered) return null;
     const { data, dropped } = recovered;
     return { state: { data, settings: completeSettings(state.settings) }, dropped };
-  } catch {
-    return null;
-  }
-}
-
-function parseRecord(text: string | null): Readonly<Record<string, unknown>> | null {
-  try {
-    const value: unknown = JSON.parse(text ?? 'null');
-    return isPlainRecord(value) ? value : null;
   } catch {
     return null;
   }

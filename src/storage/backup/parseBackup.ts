@@ -9,6 +9,7 @@ import {
   validPageStrict,
 } from '@/model/checkRecords';
 import type { Block, DayKey, Page } from '@/model/records';
+import { parseJson } from '../parseJson';
 import { renameRepeated, repairNote, repairPage } from './repairBackup';
 import { BACKUP_FORMAT } from './writeBackup';
 
@@ -38,6 +39,7 @@ const MAX_DEPTH = 100;
  */
 export function parseBackup(text: string): Backup {
   const file = parseJson(text);
+  if (file === undefined) throw new BackupError('This file isn’t valid JSON.');
   if (!isPlainRecord(file) || !isOurs(file) || !isWithinDepth(file, MAX_DEPTH)) {
     throw new BackupError('This isn’t a Vellumary backup.');
   }
@@ -73,14 +75,6 @@ export function parseBackup(text: string): Backup {
     countChanged(file.blocks, mended) +
     countChanged(mended, blocks);
   return { days, blocks: blocks as Block[], pages, photos, settings, repaired };
-}
-
-function parseJson(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    throw new BackupError('This file isn’t valid JSON.');
-  }
 }
 
 const isOurs = ({ app, format }: Readonly<Record<string, unknown>>) =>

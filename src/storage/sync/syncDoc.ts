@@ -1,6 +1,7 @@
 import { isNumber, isPlainRecord } from '@/model/checkRecords';
 import { isSame } from '@/model/isSame';
 import type { Millis, NoteData } from '@/model/records';
+import { parseRecord } from '../parseJson';
 import { recoverNotesData } from '../recoverNotes';
 import { canonicalText } from './canonicalText';
 import type { Tombstones } from './mergeSync';
@@ -36,15 +37,6 @@ export function readDoc(text: string): SyncDoc | 'newer' | null {
     tombstones: Object.fromEntries(times) as Tombstones,
     kept: doc.kept,
   };
-}
-
-function parseRecord(text: string): Readonly<Record<string, unknown>> | null {
-  try {
-    const value: unknown = JSON.parse(text);
-    return isPlainRecord(value) ? value : null;
-  } catch {
-    return null;
-  }
 }
 
 /** Whether the document says all of this already, so that there is no need to write another. */
