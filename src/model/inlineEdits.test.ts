@@ -28,6 +28,7 @@ describe('an edit of the visible text', () => {
     ['leaves other lines alone', type('**a****b**\n\n*c*\nd', 'e', 3), '**a****b**\ne\n*c*\nd'],
     ['changes a whole emoji', type('a**😀** 👍', '😁', 1, 3), 'a**😁** 👍'],
     ['keeps a joined emoji in one style', type('a**👨‍👩**', '❤', 1, 3), 'a❤‍👩'],
+    ['takes markers typed into an emoji', type('**a😀', '**', 4), '**a\ud83d**\ude00'],
   ])('%s', (_, raw, expected) => {
     expect(raw).toBe(expected);
   });

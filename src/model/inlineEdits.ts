@@ -173,6 +173,8 @@ function writeReadably(lines: readonly Span[]): string {
     const read = toSpans(raw);
     const visible = visibleOf(read);
     if (visible === wanted || (holdsRun && isLeftOf(visible, wanted))) return raw;
+    // Half an emoji on each side of typed markers becomes a whole one without them.
+    if (!spans.some(isStyled)) return raw;
     const misread = spans.findIndex(
       (span, index) => span.style !== read[index]?.style || span.text !== read[index]?.text,
     );
@@ -180,9 +182,10 @@ function writeReadably(lines: readonly Span[]): string {
   }
 }
 
+const isStyled = (span: Span) => span.style !== undefined;
+
 /** Makes styled spans plain from an index on, or the last one when none follows. */
 function loseStyles(spans: readonly Span[], from: number, count: number): readonly Span[] {
-  const isStyled = (span: Span) => span.style !== undefined;
   const next = spans.findIndex((span, index) => index >= from && isStyled(span));
   const first = next === -1 ? spans.findLastIndex(isStyled) : next;
   let left = count;
