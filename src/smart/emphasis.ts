@@ -4,6 +4,7 @@ import { CODE_RE, LINK_RE } from '@/model/inlineLinks';
 import { INLINE_RE, visibleText } from '@/model/inlineMarks';
 import { nameRanges, type TextRange } from './names';
 import { STREET_ADDRESS_RE } from './streetAddress';
+import { SHORT_DAY } from './timeLabels';
 import { URGENT_WORDS } from './vocabulary/names';
 import { anyOf } from './wordPattern';
 
@@ -47,10 +48,12 @@ function protectedRanges(text: string): readonly TextRange[] {
   return apart;
 }
 
-const SHORT_WEEKDAY_RE = /^(?:sun|mon|tues?|wed|thu(?:rs?)?|fri|sat)$/i;
+const SHORT_WEEKDAY_RE = new RegExp(`^${SHORT_DAY}$`, 'i');
 const BEFORE_WEEKDAY_RE = /(?:^|[^\p{L}])(?:on|this|next|by|until|till|from|every|each)\s$/iu;
-const AFTER_WEEKDAY_RE =
-  /^(?:\s*(?:$|[,.;:)!?–—-])|\s(?:at\s)?\d|\s(?:Mon|Tue|Wed|Thu|Fri|Sat|Sun)(?:s|rs?)?(?!\w))/;
+const AFTER_WEEKDAY_RE = new RegExp(
+  `^(?:\\s*(?:$|[,.;:)!?–—-])|\\s(?:at\\s)?\\d|\\s${SHORT_DAY}\\b)`,
+  'i',
+);
 
 /** 'Sat' and 'Sun' are words too: they count as days only where a day is likely. */
 function isLikelyDay(text: string, { start, end }: TextRange): boolean {

@@ -28,7 +28,8 @@ const CLOCK_SPAN = [
 ].join('|');
 
 const LONG_DAY = '(?:mon|tues|wednes|thurs|fri|satur|sun)day';
-const SHORT_DAY = '(?:mon|tues?|wed|thu(?:rs?)?|fri|sat|sun)';
+/** The source of a weekday's short name. */
+export const SHORT_DAY = '(?:mon|tues?|wed|thu(?:rs?)?|fri|sat|sun)';
 const DAY_OF_MONTH = '\\d{1,2}(?:st|nd|rd|th)?';
 // A number that opens a range is an hour, no date: 'Monday 9-5'.
 const DATE = `\\s+(?:${DAY_OF_MONTH}(?:\\s+${MONTH_NAME})?|${MONTH_NAME}\\s+${DAY_OF_MONTH})(?!\\s?[-–—]\\s?\\d)`;

@@ -229,6 +229,7 @@ describe('analyzeAll', () => {
       'Dear Sam/Happy birthday/Love Grandma',
       'Hi Tom/See you at the station/Anna',
       'Tom: ok, cool',
+      'woke early/swam/felt like a person again',
       'Get ready for work',
       'Call now, pay later',
       'I need you, babe',

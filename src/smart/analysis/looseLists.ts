@@ -1,7 +1,7 @@
 // Lists without a label, a mark or a verb in front: only their shape tells them from prose.
 
 import { CODE_RE, LINK_RE } from '@/model/inlineLinks';
-import { PAST_VERBS, VERSE_OPENERS } from '@/smart/vocabulary/prose';
+import { MORE_PAST_VERBS, PAST_VERBS, VERSE_OPENERS } from '@/smart/vocabulary/prose';
 import { atStart } from '@/smart/wordPattern';
 import { isDish } from './groceries';
 import { isLetter } from './keepOut';
@@ -14,7 +14,7 @@ import { CLAUSE_WORD_RE, END_PUNCT_RE, isOneLine, withoutRemarks, words } from '
 import { holdsTime, startsWithTime } from './whenPhrases';
 
 const STATE_RE = /\b(?:was|were|is|are|isn['’]t|wasn['’]t)\b/i;
-const PAST_RE = atStart(PAST_VERBS);
+const PAST_RE = atStart(`${PAST_VERBS}, ${MORE_PAST_VERBS}`);
 
 /**
  * Things at times that make no timeline, because they are out of order.
@@ -64,7 +64,7 @@ export function plainLines(text: string, lines: readonly string[]): RowsProposal
   const things = [first, ...withoutRemarks(rest)];
   if (rest.every(endsWithNumber) || !things.every(isLine)) return null;
   if (rest.every((line) => TRAILING_DATE_RE.test(line)) && !areTasks) return null;
-  if (isVerse(lines) || isLetter(lines)) return null;
+  if (isVerse(lines) || isLetter(lines) || isDiary(lines)) return null;
   const isHeaded = hasOwnHeading(text) || isDish(first, rest) || standsApart(first, rest);
   return isHeaded ? list('checklist', rest, first) : list('checklist', lines);
 }
@@ -74,6 +74,11 @@ function hasOwnHeading(text: string): boolean {
   const [first = '', ...blocks] = text.split(/\n\s*\n/);
   return isOneLine(first) && blocks.length === 1;
 }
+
+/** Half of the lines or more tell what was: 'woke early', 'swam'. */
+const isDiary = (lines: readonly string[]) =>
+  lines.filter((line) => PAST_RE.test(line) && !IMPERATIVE_RE.test(line)).length * 2 >=
+  lines.length;
 
 const firstWord = (line: string) => line.split(/\s/, 1)[0];
 const DASH_RE = /\s[-–—]\s/;

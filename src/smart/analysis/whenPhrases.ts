@@ -1,5 +1,6 @@
 import { findDates } from '@/model/foundDates';
 import { findTimes } from '@/model/foundTimes';
+import { SHORT_DAY } from '@/smart/timeLabels';
 
 // Most lines hold no time: a look at their letters spares them the search.
 const MAY_HOLD_TIME_RE = /\d|noon|mid(?:day|night)/i;
@@ -14,7 +15,7 @@ export const mayHoldTimeLabel = (text: string) => MAY_HOLD_LABEL_RE.test(text);
 export const startsWithTime = (text: string) =>
   MAY_START_TIME_RE.test(text) && findTimes(text)[0]?.start === 0;
 
-const SHORT_DAY_RE = /^(?:mon|tues?|wed|thu(?:rs?)?|fri|sat|sun)\b/i;
+const SHORT_DAY_RE = new RegExp(`^${SHORT_DAY}\\b`, 'i');
 
 export const startsWithShortDay = (text: string) => SHORT_DAY_RE.test(text);
 
