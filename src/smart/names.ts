@@ -12,7 +12,7 @@ import {
   TITLE_LINKS,
 } from '@/smart/vocabulary/names';
 import { isGroceryWord } from './analysis/groceries';
-import { MORE_PAST_VERBS, PAST_VERBS } from './vocabulary/prose';
+import { PAST_VERBS } from './vocabulary/prose';
 import { TASK_VERBS } from './vocabulary/tasks';
 import { anyOf, wordPattern, wordSet } from './wordPattern';
 
@@ -27,7 +27,7 @@ const isNoName = wordSet(NOT_NAMES);
 const isAbbreviation = wordSet(CAPS_ABBREVIATIONS);
 const breaksName = wordSet(NAME_BREAKERS);
 const isGreeting = wordSet(GREETINGS);
-const opensSentence = wordSet([SENTENCE_OPENERS, TASK_VERBS, PAST_VERBS, MORE_PAST_VERBS].join());
+const opensSentence = wordSet([SENTENCE_OPENERS, TASK_VERBS, PAST_VERBS].join());
 const isNumbered = wordSet(NUMBERED_THINGS);
 const isPrefix = wordSet(NAME_PREFIXES);
 const linksNames = wordSet(NAME_LINKS);

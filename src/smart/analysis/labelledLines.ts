@@ -1,8 +1,8 @@
 import type { ListKind } from '@/model/records';
 import { CHAT_WORDS } from '@/smart/vocabulary/keepOut';
 import { DIARY_LABELS, FACT_LABELS, NEED_LABELS } from '@/smart/vocabulary/listLabels';
-import { MORE_PAST_VERBS, NOT_PAST, PAST_VERBS } from '@/smart/vocabulary/prose';
-import { anywhere, atStart, wordPattern } from '@/smart/wordPattern';
+import { NOT_PAST, PAST_VERBS } from '@/smart/vocabulary/prose';
+import { anywhere, atEnd, atStart, wordPattern } from '@/smart/wordPattern';
 import {
   IMPERATIVE_RE,
   isSentence,
@@ -30,11 +30,11 @@ import { isOnlyWhen, startsWithShortDay, startsWithTime } from './whenPhrases';
 const LABELLED_RE = /^([^:\n]{1,48}):[ \t]*([\s\S]+)$/;
 const LABEL_RE = /^[^:\n]{1,48}:(?:\s|$)/;
 
-const FACT_LABEL_RE = anywhere(FACT_LABELS);
+const FACT_LABEL_RE = atEnd(FACT_LABELS);
 const CHAT_RE = atStart(CHAT_WORDS);
 const NEED_LABEL_RE = anywhere(NEED_LABELS);
 const DIARY_LABEL_RE = anywhere(DIARY_LABELS);
-const PAST_ITEM_RE = wordPattern`^(?:${`${PAST_VERBS}, ${MORE_PAST_VERBS}`}|(?!${NOT_PAST})\p{L}{3,}ed(?!\w))`;
+const PAST_ITEM_RE = wordPattern`^(?:${`read, ${PAST_VERBS}`}|(?!${NOT_PAST})\p{L}{3,}ed(?!\w))`;
 
 /**
  * A label with its colon, followed by a series or by lines.
@@ -46,7 +46,6 @@ export function labelled(text: string): RowsProposal | null {
   const label = match?.[1]?.trim() ?? '';
   const rest = match?.[2]?.trim() ?? '';
   if (!isLabel(label) || rest === '' || (/\d$/.test(label) && /^\d/.test(rest))) return null;
-  if (FACT_LABEL_RE.test(label)) return null;
 
   // 'Call Tom re: insurance' above other lines is one of them, no label.
   const isTask = words(label) >= 2 && IMPERATIVE_RE.test(label);
@@ -60,7 +59,11 @@ export function labelled(text: string): RowsProposal | null {
 }
 
 const isLabel = (label: string) =>
-  label !== '' && words(label) <= 6 && !/[.!?]/.test(label) && !PROS_CONS_LABEL_RE.test(label);
+  label !== '' &&
+  words(label) <= 6 &&
+  !/[.!?]/.test(label) &&
+  !PROS_CONS_LABEL_RE.test(label) &&
+  !FACT_LABEL_RE.test(label);
 
 function lineItems(rest: string): string[] | null {
   const items = linesOf(rest);

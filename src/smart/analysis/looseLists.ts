@@ -1,7 +1,8 @@
 // Lists without a label, a mark or a verb in front: only their shape tells them from prose.
 
+import { MONTH_NAME } from '@/model/foundDates';
 import { CODE_RE, LINK_RE } from '@/model/inlineLinks';
-import { MORE_PAST_VERBS, PAST_VERBS, VERSE_OPENERS } from '@/smart/vocabulary/prose';
+import { PAST_VERBS, VERSE_OPENERS } from '@/smart/vocabulary/prose';
 import { atStart } from '@/smart/wordPattern';
 import { isDish } from './groceries';
 import { isLetter } from './keepOut';
@@ -14,7 +15,7 @@ import { CLAUSE_WORD_RE, END_PUNCT_RE, isOneLine, withoutRemarks, words } from '
 import { holdsTime, startsWithTime } from './whenPhrases';
 
 const STATE_RE = /\b(?:was|were|is|are|isn['’]t|wasn['’]t)\b/i;
-const PAST_RE = atStart(`${PAST_VERBS}, ${MORE_PAST_VERBS}`);
+const PAST_RE = atStart(PAST_VERBS);
 
 /**
  * Things at times that make no timeline, because they are out of order.
@@ -51,9 +52,11 @@ export function spacedSeries(text: string): RowsProposal | null {
   return isList ? list('checklist', items) : null;
 }
 
-const MONTH = '(?:jan|feb|mar|apr|may|jun|jul|aug|sept?|oct|nov|dec)[a-z]*';
 const DAY = '\\d{1,2}(?:st|nd|rd|th)?';
-const TRAILING_DATE_RE = new RegExp(`\\b(?:${DAY}\\s+${MONTH}|${MONTH}\\s+${DAY})\\.?$`, 'i');
+const TRAILING_DATE_RE = new RegExp(
+  `\\b(?:${DAY}\\s+${MONTH_NAME}|${MONTH_NAME}\\s+${DAY})\\.?$`,
+  'i',
+);
 
 /** Short lines: a checklist, unless they read like prose, figures, facts or dates. */
 export function plainLines(text: string, lines: readonly string[]): RowsProposal | null {
@@ -80,16 +83,17 @@ const isDiary = (lines: readonly string[]) =>
   lines.filter((line) => PAST_RE.test(line) && !IMPERATIVE_RE.test(line)).length * 2 >=
   lines.length;
 
-const firstWord = (line: string) => line.split(/\s/, 1)[0];
-const DASH_RE = /\s[-–—]\s/;
+const holdsDash = (line: string) => /\s[-–—]\s/.test(line);
 
 /** Above lines that are all alike: 'Ward round' over 'Bed 3 …', 'Team' over 'Sam - slides'. */
 function standsApart(first: string, rest: readonly string[]): boolean {
-  const [word, ...others] = [...rest, first].map(firstWord);
-  const isLike =
-    rest.every((line) => DASH_RE.test(line)) ||
-    others.slice(0, -1).every((other) => other === word);
-  return rest.length >= 3 && isLike && !DASH_RE.test(first) && others.at(-1) !== word;
+  const [word] = (rest[0] ?? '').split(' ', 1);
+  const beginsAlike = (line: string) => line.startsWith(`${word} `);
+  return (
+    rest.length >= 3 &&
+    ((rest.every(beginsAlike) && !beginsAlike(first)) ||
+      (rest.every(holdsDash) && !holdsDash(first)))
+  );
 }
 
 const VERSE_OPENER_RE = atStart(VERSE_OPENERS);

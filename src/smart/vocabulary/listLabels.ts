@@ -46,10 +46,9 @@ export const NEED_LABELS = `
   to visit, before i, before we
 `;
 
-/** What follows is one thing to look up: 'Password: dog + year'. */
-export const FACT_LABELS = `
-  password(s), pass, passcode, pin, code, wifi, wi fi, login, user, username, address, iban
-`;
+/** After a label that ends so stands one thing to look up: 'Password hint: dog + year'. */
+export const FACT_LABELS =
+  'address, code, hint, iban, passcode, password, pin, username, wifi, wi fi';
 
 /** Labels of what was: their list has nothing to tick. */
 export const DIARY_LABELS = `

@@ -23,14 +23,11 @@ export const VERSE_OPENERS = `
 
 export const PERSON_WORDS = 'me, him, her, them, us, i, you, we, they, he, she';
 
-/** Past forms that don't end in 'ed'. */
+/** Past forms, most of them irregular. 'Read' is none: it is a task as often. */
 export const PAST_VERBS = `
   went, came, got, had, was, were, did, made, took, drove, walked, ate, saw, met, left, arrived,
-  finished, started, spent, bought, paid, called, visited, slept, woke, fed
-`;
-
-export const MORE_PAST_VERBS = `
-  ran, swam, read, wrote, rode, flew, caught, found, won, lost, lent, gave, told, asked
+  finished, started, spent, bought, paid, called, visited, slept, woke, fed, ran, swam, wrote, rode,
+  flew, caught, found, won, lost, lent, gave, told, asked
 `;
 
 /** What a log tells: 'left home', 'fed the baby'. */
