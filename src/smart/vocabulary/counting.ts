@@ -10,8 +10,9 @@ export const NUMBERED_THINGS = `
 export const SPENDING_WORDS = `
   petrol, fuel, toll(s), ferry, train(s), tram, metro, bus, taxi, uber, parking, rent, power,
   electricity, gas, internet, phone, groceries, food, dinner, lunch, breakfast, coffee, snacks, drinks,
-  wine, beer, gift(s), ticket(s), museum, cinema, hostel, hotel, flight(s), insurance, rego, vet, doctor, dentist, gym, subscription(s), netflix, spotify,
-  clothes, shoes, haircut, fee(s), deposit, bond, tip, hire, accommodation, airbnb
+  wine, beer, gift(s), ticket(s), museum, cinema, hostel, hotel, flight(s), insurance, rego, vet,
+  doctor, dentist, gym, subscription(s), netflix, spotify, clothes, shoes, haircut, fee(s),
+  deposit, bond, tip, hire, accommodation, airbnb
 `;
 
 /** Above plain numbers, these say that they are money. */

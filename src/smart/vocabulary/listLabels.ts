@@ -18,7 +18,8 @@ export const BULLET_LABELS = `
 export const CHECKLIST_LABELS = `
   to do(s), todo(s), things to, job(s), chore(s), errand(s), task(s), admin, checklist, list
   shopping, grocery, groceries, to buy, buy, to get, get, need(s), need to, bring, take, supplies,
-  essentials, ingredients, gear, kit, docs, documents, paperwork, packing, pack, pickup(s), pick up(s), order, return(s), refund(s)
+  essentials, ingredients, gear, kit, docs, documents, paperwork, packing, pack, pickup(s),
+  pick up(s), order, return(s), refund(s)
   market, supermarket, woolies, woolworths, coles, aldi, iga, bunnings, costco, kmart, target, ikea,
   chemist, pharmacy, hardware, bakery, butcher, servo
   remember, reminder(s), don't forget, dont forget, do not forget, prep, prepare

@@ -10,12 +10,13 @@ export const TASK_VERBS = `
   organise, organize, arrange, sort, register, apply, lodge, backup, back up, research, vote, discuss,
   decide, choose, compare, edit, proofread, translate, download, upload, upgrade, deploy, merge,
   refactor, debug, remove, delete
-  fix, paint, clean, wash, tidy, vacuum, hoover, mop, sweep, dust, declutter, water, feed, mow, iron, fold,
-  hang, clear, empty, recycle, put, move, install, replace, change, refill, top up, charge, service,
-  scrub, wipe, rinse, polish, unload, mend, repair, sew, prune, build, assemble, measure, sharpen,
-  turn off, turn on, switch off, switch on
-  cook, make, prep, prepare, preheat, heat, peel, grate, marinate, combine, bake, fry, boil, chop, add, mix, stir, pour, defrost, pack, unpack, take, bring,
-  find, look for, look into, look up, try, borrow, hire, lock, draft
+  fix, paint, clean, wash, tidy, vacuum, hoover, mop, sweep, dust, declutter, water, feed, mow,
+  iron, fold, hang, clear, empty, recycle, put, move, install, replace, change, refill, top up,
+  charge, service, scrub, wipe, rinse, polish, unload, mend, repair, sew, prune, build, assemble,
+  measure, sharpen, turn off, turn on, switch off, switch on
+  cook, make, prep, prepare, preheat, heat, peel, grate, marinate, combine, bake, fry, boil, chop,
+  add, mix, stir, pour, defrost, pack, unpack, take, bring, find, look for, look into, look up,
+  try, borrow, hire, lock, draft
   read, watch, learn, revise, memorise, memorize, rehearse, practise, practice, play
   visit, meet, walk, go to, go and, go for, go home, head, head to, pop to, swing by, drive
   stretch, shower, swim, surf
@@ -23,8 +24,8 @@ export const TASK_VERBS = `
 
 /** Task verbs that name a thing as often: 'post the parcel', but 'phone charger' and 'iron'. */
 export const VERBS_ALSO_THINGS = `
-  book, dust, file, head, iron, mop, paint, phone, play, post, print, ring, shower, stretch, surf, swim, text,
-  vacuum, wash, watch, water
+  book, dust, file, head, iron, mop, paint, phone, play, post, print, ring, shower, stretch, surf,
+  swim, text, vacuum, wash, watch, water
 `;
 
 /** What stands between a verb and its object: 'book the vet', 'phone Mum'. */
