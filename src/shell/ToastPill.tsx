@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { LogoMark } from '@/brand/LogoMark';
 import { Shine } from '@/brand/Shine';
 import { Bouncy } from '@/ui/Bouncy';
@@ -17,31 +17,43 @@ type ToastPillProps = Pick<ToastSpec, 'message' | 'actionLabel' | 'sparkle'> & {
 
 /** How a toast looks: a plain dark pill, or dressed in the skin of a decorated theme. */
 export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: ToastPillProps) {
+  const { width, fontScale } = useWindowDimensions();
+  // In large type there is no room for words beside a button.
+  const isCrowded = width < 300 * fontScale;
   const hasIcon = sparkle && !skin;
   return (
-    <View style={[styles.pill, actionLabel && styles.withAction, skin && dress(skin, gem)]}>
+    <View
+      style={[
+        styles.pill,
+        actionLabel && styles.withAction,
+        skin && dress(skin, gem),
+        actionLabel && isCrowded && styles.stacked,
+      ]}
+    >
       {skin && gem && (
         <View style={[styles.shine, { borderRadius: skin.radius }]}>
           <Shine period={3600} strength={0.3} />
         </View>
       )}
-      {skin && <Badge skin={skin} />}
-      {hasIcon && <Icon fallback="sparkles-outline" size={16} color={SOFT_BLUE} />}
-      <View style={[styles.words, hasIcon && styles.besideIcon, skin && styles.besideBadge]}>
-        {skin && (
+      <View style={[styles.news, hasIcon && styles.withIcon, skin && styles.withBadge]}>
+        {skin && <Badge skin={skin} />}
+        {hasIcon && <Icon fallback="sparkles-outline" size={16} color={SOFT_BLUE} />}
+        <View style={styles.words}>
+          {skin && (
+            <Text
+              style={[styles.caption, skin.mono && styles.mono, { color: skin.captionColor }]}
+              numberOfLines={1}
+            >
+              {skin.caption}
+            </Text>
+          )}
           <Text
-            style={[styles.caption, skin.mono && styles.mono, { color: skin.captionColor }]}
-            numberOfLines={1}
+            style={[styles.message, skin && { color: skin.fg }, skin?.mono && styles.mono]}
+            numberOfLines={isCrowded ? 5 : 2}
           >
-            {skin.caption}
+            {message}
           </Text>
-        )}
-        <Text
-          style={[styles.message, skin && { color: skin.fg }, skin?.mono && styles.mono]}
-          numberOfLines={2}
-        >
-          {message}
-        </Text>
+        </View>
       </View>
       {actionLabel && (
         <Bouncy
@@ -105,18 +117,28 @@ const styles = StyleSheet.create({
     boxShadow: '0 6px 20px rgba(0, 0, 0, 0.25)',
   },
   withAction: { paddingRight: 6, paddingVertical: 6 },
+  stacked: {
+    flexDirection: 'column',
+    alignItems: 'stretch',
+    gap: 8,
+    paddingVertical: 12,
+    paddingLeft: 12,
+    paddingRight: 12,
+  },
   shine: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
   badge: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
   emoji: { fontSize: 19 },
   prompt: { fontSize: 14 },
   mono: { fontFamily: 'monospace' },
+  news: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  withIcon: { gap: 10 },
+  withBadge: { gap: 12 },
   words: { flexShrink: 1 },
-  besideIcon: { marginLeft: -6 },
-  besideBadge: { marginLeft: -4 },
   caption: { fontSize: 11, lineHeight: 15, fontWeight: '800', letterSpacing: 0.8 },
   message: { color: '#FFFFFF', fontSize: 16, lineHeight: 21 },
   action: {
     minHeight: 36,
+    alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 16,
     borderRadius: 18,
