@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { failEveryFileCall } from './torture/backupFailures';
+import { damageNotes } from './torture/damage';
 import { failEveryCall } from './torture/failures';
 import { fillDisk } from './torture/fullDisk';
 import { killWriters } from './torture/kills';
@@ -8,6 +9,7 @@ import { killWriters } from './torture/kills';
 it('loses no note, whatever fails and whenever it ends', { timeout: 120_000 }, async () => {
   const kills = killWriters(200);
   await fillDisk();
+  await damageNotes(100);
   expect(await failEveryFileCall()).toBeGreaterThan(3);
   expect(await failEveryCall()).toBeGreaterThan(100);
   await kills;

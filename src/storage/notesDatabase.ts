@@ -44,9 +44,10 @@ export async function readMeta(db: Database, key: MetaKey): Promise<string | nul
   return row?.value ?? null;
 }
 
+/** Null when there is none, or one that no version of the application ever wrote. */
 export async function readVersion(db: Database): Promise<number | null> {
-  const version = await readMeta(db, 'store_version');
-  return version === null ? null : Number(version);
+  const version = Number.parseInt((await readMeta(db, 'store_version')) ?? '', 10);
+  return Number.isNaN(version) ? null : version;
 }
 
 export async function writeMeta(db: Database, key: MetaKey, value: string): Promise<void> {
