@@ -50,10 +50,7 @@ function protectedRanges(text: string): readonly TextRange[] {
 
 const SHORT_WEEKDAY_RE = new RegExp(`^${SHORT_DAY}$`, 'i');
 const BEFORE_WEEKDAY_RE = /(?:^|[^\p{L}])(?:on|this|next|by|until|till|from|every|each)\s$/iu;
-const AFTER_WEEKDAY_RE = new RegExp(
-  `^(?:\\s*(?:$|[,.;:)!?–—-])|\\s(?:at\\s)?\\d|\\s${SHORT_DAY}\\b)`,
-  'i',
-);
+const AFTER_WEEKDAY_RE = /^(?:\s*(?:$|[,.;:)!?–—-])|\s(?:at\s)?\d)/;
 
 /** 'Sat' and 'Sun' are words too: they count as days only where a day is likely. */
 function isLikelyDay(text: string, { start, end }: TextRange): boolean {
@@ -77,7 +74,9 @@ function wholeRange(text: string, { start, end }: TextRange): TextRange {
 }
 
 function candidatesIn(text: string): readonly Candidate[] {
-  const dates = findDates(text).filter((date) => isLikelyDay(text, date));
+  const dates = findDates(text).filter(
+    (date, index, all) => isLikelyDay(text, date) || all[index + 1]?.start === date.end + 1,
+  );
   const moments = [...findTimes(text), ...dates].map((moment) => wholeRange(text, moment));
   const numbered = HAS_DIGIT_RE.test(text) ? [MONEY_RE, STREET_ADDRESS_RE] : [];
   const others = [URGENT_RE, ...numbered].flatMap((pattern) => rangesOf(pattern, text));
