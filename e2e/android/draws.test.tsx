@@ -1,4 +1,4 @@
-import { act, render, screen } from 'expo-router/testing-library';
+import { act, render, screen } from '@testing-library/react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { DayView } from '@/days/DayView';
