@@ -10,6 +10,7 @@ it('writes a checklist and ticks it', async () => {
   await fireEvent.changeText(text, '[] ');
   const first = await screen.findByLabelText('Checklist item 1');
   await fireEvent.changeText(first, 'Milk **now**');
+  await fireEvent(first, 'selectionChange', { nativeEvent: { selection: { start: 8, end: 8 } } });
   await fireEvent(first, 'submitEditing');
   await fireEvent.changeText(await screen.findByLabelText('Checklist item 2'), 'Bread');
 
