@@ -3,6 +3,7 @@ import { analysisRows } from './bench/analysis.ts';
 import { browserRows } from './bench/browser.ts';
 import { storageRows } from './bench/storage.ts';
 import { storeRows } from './bench/store.ts';
+import { typingRows } from './bench/typing.ts';
 import { type Compared, compare, type Row } from './lib/compare.ts';
 
 const [wanted = ''] = process.argv.slice(2);
@@ -11,7 +12,7 @@ const [wanted = ''] = process.argv.slice(2);
 export type Rows = { rows: readonly Row[]; close(): void | Promise<void> };
 
 const compared: Compared[] = [];
-for (const prepare of [storeRows, storageRows, analysisRows, browserRows]) {
+for (const prepare of [storeRows, storageRows, analysisRows, browserRows, typingRows]) {
   const { rows, close } = await prepare();
   for (const row of rows) {
     if (row.name.toLowerCase().includes(wanted.toLowerCase())) compared.push(await compare(row));

@@ -12,7 +12,7 @@ import { serveWeb } from '../lib/serveWeb.ts';
 const PEER = join(ROOT, 'dist/peer');
 
 /** An Expo Router page with one text input and nothing else: what the stack itself costs. */
-async function buildPeer(): Promise<string> {
+export async function buildPeer(): Promise<string> {
   const built = join(PEER, 'web');
   if (existsSync(built)) return built;
   mkdirSync(PEER, { recursive: true });

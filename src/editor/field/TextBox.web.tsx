@@ -6,6 +6,7 @@ import { commitAfterFrame } from './commitTyping';
 import { readSelection, readText, select } from './domText';
 import { showPieces } from './editableText';
 import { leaveByArrow } from './leaveByArrow';
+import { listenToTyping } from './listenToTyping';
 import { piecesOf } from './pieces';
 import type { TextBoxProps } from './types';
 
@@ -104,32 +105,21 @@ export function TextBox(props: TextBoxProps) {
     if (!isComposing) edited();
   });
 
-  const selected = useEffectEvent(() => {
+  const tellSelection = useEffectEvent(() => {
     const selection = root.current && readSelection(root.current);
     if (selection) props.onSelect(selection);
   });
 
   useEffect(() => {
-    const element = root.current;
-    if (!element) return;
-    const listening = new AbortController();
-    const { signal } = listening;
-    const follow = () => {
-      document.addEventListener('selectionchange', selected);
-      const stop = () => document.removeEventListener('selectionchange', selected);
-      element.addEventListener('blur', stop, { once: true });
-    };
-    element.addEventListener('beforeinput', beforeInput, { signal });
-    element.addEventListener('input', typed, { signal });
-    element.addEventListener('focus', follow, { signal });
-    element.addEventListener('keydown', keyDown, { signal });
-    element.addEventListener('paste', pasted, { signal });
-    element.addEventListener('compositionstart', () => composed(true), { signal });
-    element.addEventListener('compositionend', () => composed(false), { signal });
-    return () => {
-      listening.abort();
-      document.removeEventListener('selectionchange', selected);
-    };
+    if (!root.current) return;
+    return listenToTyping(root.current, {
+      keyDown,
+      beforeInput,
+      typed,
+      pasted,
+      composed,
+      selected: () => commitAfterFrame(tellSelection),
+    });
   }, []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `show` draws these two.

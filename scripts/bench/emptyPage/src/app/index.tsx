@@ -1,5 +1,5 @@
 import { TextInput } from 'react-native';
 
 export default function Page() {
-  return <TextInput aria-label="Text" />;
+  return <TextInput aria-label="Text" multiline />;
 }

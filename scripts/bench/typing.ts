@@ -1,0 +1,100 @@
+import type { Browser, Page } from '@playwright/test';
+import { todayKey } from '@/model/dayKey';
+import { makeBlock } from '@/model/makeBlock';
+import { insertBlock } from '@/model/noteOperations';
+import { newPhone, openApplication } from '../../e2e/support/application.ts';
+import { buildWeb } from '../lib/buildWeb.ts';
+import { launchChromium } from '../lib/chromium.ts';
+import type { Row } from '../lib/compare.ts';
+import { type Served, serveWeb } from '../lib/serveWeb.ts';
+import { buildPeer } from './browser.ts';
+import { manyNotes } from './storage.ts';
+
+const LONG = 'The rain had stopped, and the whole street smelled of wet dust.\n'.repeat(320);
+/** The phone's day is that of this machine. */
+const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
+
+const KEYS = [...'thequickbrownfoxjumpsover'];
+/** Nobody types faster. What a key sets off is done by then, except in an application that lags. */
+const PAUSE_MS = 50;
+
+type Watched = { shown: number[] };
+
+/** Notes for every key how long its character took to be on screen. */
+const watchKeys = (page: Page) =>
+  page.evaluate(() => {
+    const shown: number[] = [];
+    Object.assign(window, { shown });
+    const frame = new MessageChannel();
+    let pressed = 0;
+    frame.port1.onmessage = () => shown.push(performance.now() - pressed);
+    const press = () => {
+      pressed = performance.now();
+      // A message sent before a frame is drawn arrives right after it.
+      requestAnimationFrame(() => frame.port2.postMessage(null));
+    };
+    window.addEventListener('keydown', press, { capture: true });
+  });
+
+/** Types a few words, and answers with the time of the middle character. */
+async function typeKeys(page: Page): Promise<number> {
+  for (const key of KEYS) {
+    await page.keyboard.press(key);
+    await page.waitForTimeout(PAUSE_MS);
+  }
+  return page.evaluate(() => {
+    const times = (window as unknown as Watched).shown.splice(0).sort((a, b) => a - b);
+    return times[Math.floor(times.length / 2)] ?? Number.NaN;
+  });
+}
+
+/** A note of that text, opened for typing at its end, among 10,000 others. */
+async function openNote(browser: Browser, { address }: Served, text: string): Promise<Page> {
+  const note = { ...makeBlock('text', todayKey()), title: 'Diary' };
+  const segments = [{ id: 'text', type: 'text', text }] as const;
+  const page = await openApplication(await newPhone(browser, { timeZone }), {
+    address,
+    notes: insertBlock(manyNotes(10_000), { ...note, segments }),
+  });
+  await page.getByText('Diary').click();
+  await page.getByRole('textbox', { name: 'Note text' }).focus();
+  await page.keyboard.press('Control+End');
+  await watchKeys(page);
+  return page;
+}
+
+/** The text input of an application that has nothing else. */
+async function openBareInput(browser: Browser, peer: Served, text: string): Promise<Page> {
+  const page = await (await newPhone(browser)).newPage();
+  await page.goto(peer.address);
+  await page.getByRole('textbox').fill(text);
+  await page.keyboard.press('Control+End');
+  await watchKeys(page);
+  return page;
+}
+
+export async function typingRows() {
+  await buildWeb();
+  const served = await serveWeb();
+  const bare = await serveWeb(0, await buildPeer());
+  const browser = await launchChromium();
+  const rows: Row[] = [];
+  for (const [name, text] of [
+    ['a new note', 'Now'],
+    ['a note of 20,000', LONG],
+  ] as const) {
+    const ours = await openNote(browser, served, text);
+    const peer = await openBareInput(browser, bare, text);
+    rows.push({
+      name: `See a typed character in ${name}, against a bare text input`,
+      ours: () => typeKeys(ours),
+      peer: () => typeKeys(peer),
+    });
+  }
+  const close = async () => {
+    await browser.close();
+    served.close();
+    bare.close();
+  };
+  return { rows, close };
+}

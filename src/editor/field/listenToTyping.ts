@@ -1,0 +1,54 @@
+export type TypingHandlers = {
+  keyDown(event: KeyboardEvent): void;
+  beforeInput(event: InputEvent): void;
+  typed(): void;
+  pasted(event: ClipboardEvent): void;
+  composed(isComposing: boolean): void;
+  selected(): void;
+};
+
+/** What one typed character sets off. */
+const TYPING_EVENTS = ['keydown', 'keypress', 'beforeinput', 'textInput', 'input', 'keyup'];
+
+/** Keys that do more than type may concern others too: Escape ends the edit. */
+const isTyping = (event: Event) =>
+  !(event instanceof KeyboardEvent) ||
+  (event.key.length === 1 && !event.ctrlKey && !event.metaKey && !event.altKey);
+
+/**
+ * Hears what happens in an editable element while it has the focus. For every event on the page React
+ * looks through the whole tree for whom it may concern. What is typed here concerns nobody else, so
+ * it is caught before React hears of it: that saves a good part of the time to the next frame.
+ */
+export function listenToTyping(element: HTMLElement, on: TypingHandlers): () => void {
+  const hear = (event: Event) => {
+    if (!element.contains(event.target as Node)) return;
+    if (event.type === 'keydown') on.keyDown(event as KeyboardEvent);
+    if (event.type === 'beforeinput') on.beforeInput(event as InputEvent);
+    if (event.type === 'input') on.typed();
+    if (isTyping(event)) event.stopPropagation();
+  };
+
+  const whole = new AbortController();
+  let focused = new AbortController();
+  const follow = () => {
+    focused = new AbortController();
+    const { signal } = focused;
+    for (const type of TYPING_EVENTS) {
+      document.addEventListener(type, hear, { capture: true, signal });
+    }
+    document.addEventListener('selectionchange', on.selected, { signal });
+  };
+  const stop = () => focused.abort();
+
+  const { signal } = whole;
+  element.addEventListener('focus', follow, { signal });
+  element.addEventListener('blur', stop, { signal });
+  element.addEventListener('paste', on.pasted, { signal });
+  element.addEventListener('compositionstart', () => on.composed(true), { signal });
+  element.addEventListener('compositionend', () => on.composed(false), { signal });
+  return () => {
+    stop();
+    whole.abort();
+  };
+}
