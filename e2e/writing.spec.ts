@@ -154,8 +154,8 @@ test('pasted text is only text, however long', async ({ open }) => {
   }, lines.join('\r\n'));
   await page.keyboard.type('|');
   await page.keyboard.press('Escape');
+  await expect(noteText(page)).toHaveCount(0);
   const read = page.getByText(/^Start\.Line 0/);
-  await expect(read).toBeVisible();
   expect((await read.innerText()) === `Start.${lines.join('\n')}| End.`).toBe(true);
 });
 
