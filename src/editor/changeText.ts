@@ -1,8 +1,9 @@
 import type { EditOutcome } from '@/model/editing';
 import { firstFocusKey } from '@/model/focusKeys';
+import { lineShortcut } from '@/model/lineShortcuts';
 import { makeListSegment, makePageSegment, makeTextSegment } from '@/model/makeBlock';
 import { own } from '@/model/own';
-import type { ListKind, Segment, TextSegment } from '@/model/records';
+import type { Segment, TextSegment } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
 import { useUI } from '@/ui/useUI';
 import { applyOutcome } from './operations';
@@ -50,10 +51,3 @@ function makeFromLine(line: string, onPage: boolean): readonly Segment[] | null 
   const kind = lineShortcut(line);
   return kind && [makeListSegment(kind)];
 }
-
-const LISTS: readonly [RegExp, ListKind][] = [
-  [/^\[\s?\]\s$/, 'checklist'],
-  [/^[-*•]\s$/, 'bullets'],
-  [/^1[.)]\s$/, 'numbered'],
-];
-const lineShortcut = (line: string) => LISTS.find(([start]) => start.test(line))?.[1] ?? null;
