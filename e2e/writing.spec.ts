@@ -178,3 +178,31 @@ test('buttons leave the caret where it is; leaving the note ends the edit', asyn
   await expect(noteText(page)).toHaveCount(0);
   await expect(page.getByText('Anna!')).toBeVisible();
 });
+
+test('a note is pinned, moved, written and deleted by keyboard alone', async ({ open }) => {
+  const notes = noteData([
+    aNote('a', { title: 'Groceries', segments: [aChecklist('list', ['Milk'])] }),
+    aNote('b', { title: 'Call', segments: [text('Ask Ana')] }),
+  ]);
+  const page = await open({ now: NOW, notes });
+  const choose = async (title: string, action: string) => {
+    await page.getByRole('button', { name: `Actions for ${title}` }).press('Enter');
+    await page.getByRole('menuitem', { name: action }).press('Enter');
+  };
+  await choose('Call', 'Move up');
+  await expect(page.getByRole('heading')).toHaveText(['Today', 'Call', 'Groceries']);
+  await choose('Groceries', 'Pin to Today');
+  await expect(page.getByRole('heading')).toHaveText(['Today', 'Groceries', 'Call']);
+
+  await choose('Call', 'Edit');
+  await expect(noteText(page)).toBeFocused();
+  await page.keyboard.type(' now');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('button', { name: 'Actions for Call' })).toBeFocused();
+  await expect(page.getByText('Ask Ana now')).toBeVisible();
+
+  await choose('Call', 'Delete');
+  await expect(page.getByText('Ask Ana now')).toBeHidden();
+  await page.getByRole('button', { name: 'Undo' }).press('Enter');
+  await expect(page.getByText('Ask Ana now')).toBeVisible();
+});

@@ -11,6 +11,7 @@ import { useUI } from '@/ui/useUI';
 import { beginEdit } from '../editing';
 import { WritingSurface } from '../WritingSurface';
 import { CardFrame } from './CardFrame';
+import { CardMenu } from './CardMenu';
 import { type CardHandlers, cardActions } from './cardActions';
 import { cardMarks } from './cardMarks';
 import { FOOTER_OFFERS } from './footerOffers';
@@ -39,7 +40,8 @@ export function Card() {
 function CardContent({ block, savedSticker = true, ...handlers }: CardProps) {
   const editing = useUI((ui) => ui.editing?.blockId === block.id);
   const startEdit = useStartEdit(block, handlers.onOpen);
-  const a11y = useCardAccess(cardActions(block, handlers), handlers.onOpen !== undefined);
+  const actions = cardActions(block, handlers);
+  const a11y = useCardAccess(actions, handlers.onOpen !== undefined);
 
   const theme = useTheme();
   const schedule = useNotes(({ settings }) =>
@@ -69,6 +71,7 @@ function CardContent({ block, savedSticker = true, ...handlers }: CardProps) {
           ))}
         </View>
         <TypedCard blockId={block.id} />
+        <CardMenu block={block} actions={actions} editing={editing} />
         {FOOTER_OFFERS.map((Offer) => (
           <Offer key={Offer.name} block={block} editing={editing} />
         ))}

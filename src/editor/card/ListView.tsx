@@ -1,5 +1,5 @@
 import { type ReactNode, useCallback } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import type { ListItem, ListSegment } from '@/model/records';
 import { WrittenRows } from '../rows/WrittenRows';
 import { ReadItem } from './ReadItem';
@@ -14,6 +14,7 @@ export function ListView({ editing, ...view }: SegmentViewProps<ListSegment>) {
 type ListProps = Omit<SegmentViewProps<ListSegment>, 'editing'>;
 
 function ReadList({ block, seg, startEdit, a11y }: ListProps) {
+  const { fontScale } = useWindowDimensions();
   return (
     <View>
       {seg.items.map((item, index) => (
@@ -24,6 +25,7 @@ function ReadList({ block, seg, startEdit, a11y }: ListProps) {
           kind={seg.type}
           item={item}
           index={index}
+          fontScale={fontScale}
           startEdit={startEdit}
           a11y={a11y}
         />
@@ -35,11 +37,12 @@ function ReadList({ block, seg, startEdit, a11y }: ListProps) {
 function WrittenList({ block, seg }: ListProps) {
   const blockId = block.id;
   const { id: segId, type: kind, items } = seg;
+  const { fontScale } = useWindowDimensions();
   const renderRow = useCallback(
     (item: ListItem, index: number, handle: ReactNode) => (
-      <WrittenItem {...{ blockId, segId, kind, item, index, handle }} />
+      <WrittenItem {...{ blockId, segId, kind, item, index, fontScale, handle }} />
     ),
-    [blockId, segId, kind],
+    [blockId, segId, kind, fontScale],
   );
   return <WrittenRows blockId={blockId} segId={segId} rows={items} renderRow={renderRow} />;
 }

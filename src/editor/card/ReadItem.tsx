@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { useTheme } from '@/theme/useTheme';
 import { toggleItem } from '../operations';
 import { RowText } from '../rows/RowText';
 import { askedBy } from '../rows/rowWords';
@@ -12,20 +11,17 @@ type ReadItemProps = ListRowProps & Pick<SegmentViewProps, 'startEdit' | 'a11y'>
 
 /** A list item while the note is read. It can be ticked without opening the note. */
 export const ReadItem = memo(function ReadItem({ startEdit, a11y, ...row }: ReadItemProps) {
-  const { blockId, segId, kind, item, index } = row;
-  const { colors } = useTheme();
+  const { blockId, segId, kind, item, index, fontScale } = row;
   return (
     <View style={listRow.row}>
       <Marker
-        kind={kind}
-        index={index}
-        item={item}
+        {...{ kind, index, item, fontScale }}
         onToggle={() => toggleItem(blockId, segId, item.id)}
       />
       <RowText
         row={item}
         empty={askedBy(LIST_WORDS[kind], index)}
-        style={item.done && { color: colors.doneText }}
+        done={kind === 'checklist' && item.done}
         startEdit={startEdit}
         a11y={a11y}
       />

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import {
   type GestureResponderEvent,
+  Platform,
   Pressable,
   type Role,
   type StyleProp,
@@ -23,13 +24,16 @@ type TapToWriteProps = {
 const LONGEST_TAP_MS = 300;
 const ignore = () => {};
 
+/** In the browser the Tab key reaches a note through its menu, not through each of its lines. */
+const STOPS_AT_TEXT = Platform.OS !== 'web';
+
 /** Something of a note that is read and that a tap opens for typing. */
 export function TapToWrite({ a11y, role, label, onTap, style, children }: TapToWriteProps) {
   return (
     <Pressable
       {...a11y}
       accessible={a11y !== undefined}
-      focusable={a11y !== undefined}
+      focusable={a11y !== undefined && (role === 'button' || STOPS_AT_TEXT)}
       role={role}
       aria-label={label}
       style={style}

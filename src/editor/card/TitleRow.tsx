@@ -1,11 +1,14 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { DoneStrike } from '@/brand/DoneStrike';
+import { Sticker } from '@/brand/Sticker';
 import { focusKeys } from '@/model/focusKeys';
 import { visibleText } from '@/model/inlineMarks';
 import { blockAllDone } from '@/model/noteOperations';
 import type { Block } from '@/model/records';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { useTurnedOn } from '@/ui/useTurnedOn';
 import { Field } from '../field/Field';
 import { focusFirstContent } from '../operations';
 import { inOneLine } from '../rows/rowWords';
@@ -27,6 +30,7 @@ type TitleRowProps = {
 export function TitleRow({ block, sticker, editing, onPress, a11y }: TitleRowProps) {
   const hasTitle = block.title.trim() !== '';
   const isSaved = sticker && block.saved;
+  const wasJustSaved = useTurnedOn(isSaved);
   useAllDoneCheer(block);
 
   if (!editing && !hasTitle && !isSaved) return null;
@@ -38,6 +42,9 @@ export function TitleRow({ block, sticker, editing, onPress, a11y }: TitleRowPro
         )}
         {!editing && hasTitle && <ReadTitle block={block} onPress={onPress} a11y={a11y} />}
       </View>
+      {isSaved && (
+        <Sticker label="SAVED" icon="bookmark" pop={wasJustSaved} style={styles.sticker} />
+      )}
     </View>
   );
 }
@@ -68,16 +75,21 @@ function ReadTitle({ block, onPress, a11y }: Pick<TitleRowProps, 'block' | 'onPr
   return (
     <TapToWrite a11y={a11y} onTap={onPress}>
       <Text
+        {...BELOW_THE_DAY}
         role="heading"
         aria-label={isDone ? `${title}, all done` : undefined}
-        style={[
-          content.blockTitle,
-          { color: isDone ? colors.doneText : colors.accentText },
-          isDone && { textDecorationLine: 'line-through' },
-        ]}
+        style={[content.blockTitle, { color: isDone ? colors.doneText : colors.accentText }]}
       >
         {title}
       </Text>
+      <DoneStrike done={isDone} style={content.blockTitle}>
+        {title}
+      </DoneStrike>
     </TapToWrite>
   );
 }
+
+/** The browser's headings have levels, and the first is that of the day or page. */
+const BELOW_THE_DAY = { 'aria-level': 2 };
+
+const styles = StyleSheet.create({ sticker: { position: 'absolute', top: -8, right: -4 } });

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { focusKeys } from '@/model/focusKeys';
-import { useTheme } from '@/theme/useTheme';
 import { useUI } from '@/ui/useUI';
 import { useVoice } from '@/voice/say';
 import { sillyPlaceholder } from '@/voice/voice';
@@ -15,20 +14,17 @@ export function WrittenItem({
   handle,
   kind,
   item,
+  fontScale,
   ...place
 }: ListRowProps & { handle: ReactNode }) {
   const { blockId, segId, index } = place;
-  const { colors } = useTheme();
   const { itemPlaceholders } = useVoice();
   const focused = useUI((ui) => ui.focusedKey === focusKeys.item(item.id));
   const words = LIST_WORDS[kind];
   return (
     <View style={listRow.row}>
       <Marker
-        kind={kind}
-        index={index}
-        item={item}
-        focused={focused}
+        {...{ kind, index, item, focused, fontScale }}
         onToggle={() => toggleItem(blockId, segId, item.id)}
       />
       <RowField
@@ -36,7 +32,7 @@ export function WrittenItem({
         row={item}
         words={{ ...words, first: sillyPlaceholder(itemPlaceholders, item.id, words.first) }}
         moves="item"
-        style={item.done && { color: colors.doneText }}
+        done={kind === 'checklist' && item.done}
       />
       {handle}
     </View>

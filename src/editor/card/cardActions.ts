@@ -1,4 +1,6 @@
+import { firstContentKey } from '@/model/focusKeys';
 import type { Block } from '@/model/records';
+import { showNoteMenu } from '@/segments/NoteMenu';
 import { beginEdit, deleteBlockWithUndo, toggleSavedWithHaptic } from '../editing';
 import { togglePinned } from '../togglePinned';
 
@@ -24,7 +26,7 @@ export type CardHandlers = {
  * can be tapped; the card's menu shows it in the browser.
  */
 export function cardActions(
-  block: Pick<Block, 'id' | 'dayKey' | 'saved' | 'pinned' | 'pageId' | 'standalone'>,
+  block: Block,
   { onOpen, onMove, onDelete }: CardHandlers,
 ): readonly CardAction[] {
   const { id, saved, pinned, pageId } = block;
@@ -33,7 +35,8 @@ export function cardActions(
     {
       name: 'activate',
       label: onOpen ? 'Open' : 'Edit',
-      run: onOpen ?? (() => beginEdit(id, block.dayKey)),
+      run:
+        onOpen ?? (() => beginEdit(id, block.dayKey, firstContentKey(block.segments) ?? undefined)),
     },
     {
       name: 'bookmark',
@@ -45,6 +48,7 @@ export function cardActions(
       label: pinned ? 'Unpin' : 'Pin to Today',
       run: () => togglePinned(id),
     },
+    { name: 'more', label: 'More actions', run: () => showNoteMenu(id) },
     onMove && { name: 'moveUp', label: 'Move up', run: () => onMove(-1) },
     onMove && { name: 'moveDown', label: 'Move down', run: () => onMove(1) },
     { name: 'delete', label: 'Delete', run: onDelete ?? (() => deleteBlockWithUndo(id)) },

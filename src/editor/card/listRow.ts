@@ -5,6 +5,8 @@ import type { RowPlace, RowWords } from '../rows/rowWords';
 export type ListRowProps = RowPlace & {
   readonly kind: ListSegment['type'];
   readonly item: ListItem;
+  /** The user's text size: a long list asks for it once and not in every row. */
+  readonly fontScale: number;
 };
 
 const ASKED = { first: 'List item', next: 'Next thing' };

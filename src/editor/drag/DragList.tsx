@@ -3,6 +3,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import { impactAsync } from '@/ui/haptics';
 import { DragRow } from './DragRow';
 import type { Drag, DragEvents, DragListProps } from './types';
+import { useStillPage } from './useStillPage';
 
 /** Until then the new place of a dropped row is no reason to glide. */
 const AFTER_DROP_MS = 250;
@@ -13,6 +14,7 @@ export function DragList<T>(props: DragListProps<T>) {
   const { animateRows = false, crumple = false, stackRows = false, still = false } = props;
   const drag = useDrag(data.map(keyOf));
   const { events, dragging } = useDragEvents(props);
+  useStillPage(drag);
   const isShown = useRef(false);
   useEffect(() => {
     isShown.current = true;

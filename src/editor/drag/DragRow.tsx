@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets';
 import { crumpleOut, glideIn, glideLayout, shrinkOut } from '@/ui/motion';
 import { useReducedMotion } from '@/ui/useReducedMotion';
+import { leftToBrowser } from '../leftToBrowser';
 import { distanceTo, shiftOf, targetOf } from './places';
 import type { Drag, DragEvents, DragGesture, DragListProps } from './types';
 
@@ -103,6 +104,8 @@ function useRowGesture({ index, drag, events, mode, enabled, reduced }: RowGestu
   };
 
   return usePanGesture({
+    // A handle only drags. What is held to lift it can also be scrolled, and its text selected.
+    ...(!isHandle && leftToBrowser()),
     activateAfterLongPress: isHandle ? undefined : 350,
     activeOffsetY: isHandle ? [-4, 4] : undefined,
     failOffsetX: isHandle ? [-24, 24] : undefined,

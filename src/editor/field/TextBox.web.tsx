@@ -9,6 +9,7 @@ import { leaveByArrow } from './leaveByArrow';
 import { listenToTyping } from './listenToTyping';
 import { piecesOf } from './pieces';
 import type { TextBoxProps } from './types';
+import '../editor.css';
 
 /**
  * An editable element that owns what is in it: React only draws its frame, so that nothing is drawn
@@ -187,20 +188,8 @@ function paint(element: HTMLElement, look: TextStyle): void {
   }
 }
 
-// The placeholder is drawn by the style sheet, so that it is never part of the text.
 const markEmpty = (element: HTMLElement, isEmpty: boolean) =>
   element.toggleAttribute('data-empty', isEmpty);
-
-const sheet = document.createElement('style');
-sheet.textContent = `
-  [data-field][data-empty]::before {
-    content: attr(aria-placeholder) / "";
-    position: absolute;
-    inset-inline: 0;
-    color: var(--placeholder);
-    pointer-events: none;
-  }`;
-document.head.append(sheet);
 
 /** What a key pressed with Control or Command does in a text. */
 function shortcut(event: KeyboardEvent, props: TextBoxProps): (() => void) | null {

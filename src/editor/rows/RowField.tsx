@@ -1,8 +1,10 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { DoneStrike } from '@/brand/DoneStrike';
 import { focusKeys } from '@/model/focusKeys';
 import type { Row } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
 import { Field } from '../field/Field';
+import { InlineText } from '../InlineText';
 import {
   backspaceAtStart,
   backspaceEmptyItem,
@@ -18,6 +20,8 @@ type RowFieldProps = RowPlace & {
   accessibilityLabel?: string;
   /** What assistive technology can move up and down; nothing where the order tells something. */
   moves?: 'item' | 'row';
+  /** Ticked off, and so struck through. */
+  done?: boolean;
   style?: StyleProp<TextStyle>;
   /** Instead of going on to the next row. */
   onReturn?: () => void;
@@ -31,26 +35,36 @@ const MOVES = { item: movesOf('item'), row: movesOf('row') };
 
 /** Where the text of a row is typed, in a list of any kind. */
 export function RowField({ blockId, segId, index, row, words, moves, ...field }: RowFieldProps) {
-  const { content } = useTheme();
+  const { content, colors } = useTheme();
+  const { done = false } = field;
   return (
-    <Field
-      rich
-      returnSubmits
-      focusKey={focusKeys.item(row.id)}
-      value={row.text}
-      placeholder={askedBy(words, index)}
-      accessibilityLabel={field.accessibilityLabel ?? `${words.name} ${index + 1}`}
-      accessibilityActions={moves && MOVES[moves]}
-      onAccessibilityAction={({ nativeEvent }) => {
-        const step = nativeEvent.actionName === 'moveUp' ? -1 : 1;
-        moveItem(blockId, segId, index, index + step);
-      }}
-      autoCapitalize="sentences"
-      style={[content.body, { flex: 1 }, field.style]}
-      onChangeText={(text) => changeItem(blockId, segId, row.id, inOneLine(text))}
-      onReturn={field.onReturn ?? ((selection) => returnInItem(blockId, segId, row.id, selection))}
-      onBackspaceStart={() => backspaceAtStart(blockId, segId, row.id)}
-      onBackspaceEmpty={() => backspaceEmptyItem(blockId, segId, row.id)}
-    />
+    <View style={styles.words}>
+      <Field
+        rich
+        returnSubmits
+        focusKey={focusKeys.item(row.id)}
+        value={row.text}
+        placeholder={askedBy(words, index)}
+        accessibilityLabel={field.accessibilityLabel ?? `${words.name} ${index + 1}`}
+        accessibilityActions={moves && MOVES[moves]}
+        onAccessibilityAction={({ nativeEvent }) => {
+          const step = nativeEvent.actionName === 'moveUp' ? -1 : 1;
+          moveItem(blockId, segId, index, index + step);
+        }}
+        autoCapitalize="sentences"
+        style={[content.body, done && { color: colors.doneText }, field.style]}
+        onChangeText={(text) => changeItem(blockId, segId, row.id, inOneLine(text))}
+        onReturn={
+          field.onReturn ?? ((selection) => returnInItem(blockId, segId, row.id, selection))
+        }
+        onBackspaceStart={() => backspaceAtStart(blockId, segId, row.id)}
+        onBackspaceEmpty={() => backspaceEmptyItem(blockId, segId, row.id)}
+      />
+      <DoneStrike done={done} style={content.body}>
+        <InlineText text={row.text || ' '} />
+      </DoneStrike>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ words: { flex: 1 } });

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { DoneStrike } from '@/brand/DoneStrike';
 import { focusKeys } from '@/model/focusKeys';
 import type { Row } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
@@ -11,6 +12,8 @@ type RowTextProps = {
   row: Row;
   /** What stands for an empty text. */
   empty: string;
+  /** Ticked off, and so struck through. */
+  done?: boolean;
   style?: StyleProp<TextStyle>;
   startEdit: StartEdit;
   /** Left out in a row that speaks for itself as a whole. */
@@ -18,10 +21,11 @@ type RowTextProps = {
 };
 
 /** The text of a row while it is read. A tap opens it with the caret where it fell. */
-export function RowText({ row, empty, style, startEdit, a11y }: RowTextProps) {
+export function RowText({ row, empty, done = false, style, startEdit, a11y }: RowTextProps) {
   const { content, colors } = useTheme();
   const { onTextLayout, caretAt } = useTapCaret(row.text);
-  const color = row.text ? colors.text : colors.endLine;
+  const text = row.text || empty;
+  const color = !row.text ? colors.endLine : done ? colors.doneText : colors.text;
   return (
     <TapToWrite
       a11y={a11y}
@@ -29,10 +33,13 @@ export function RowText({ row, empty, style, startEdit, a11y }: RowTextProps) {
       onTap={(tap) => startEdit(focusKeys.item(row.id), caretAt(tap))}
     >
       <InlineText
-        text={row.text || empty}
+        text={text}
         style={[content.body, { color }, style]}
         onTextLayout={onTextLayout}
       />
+      <DoneStrike done={done} style={content.body}>
+        <InlineText text={text} />
+      </DoneStrike>
     </TapToWrite>
   );
 }

@@ -22,10 +22,11 @@ const keyOf = (row: Row) => row.id;
 export function WrittenRows<R extends Row>(props: WrittenRowsProps<R>) {
   const { blockId, segId, rows, renderRow } = props;
   const canMove = rows.length > 1;
+  const { fontScale } = useWindowDimensions();
   const renderItem = useCallback(
     (row: R, index: number, drag: DragGesture) =>
-      renderRow(row, index, canMove && <Handle drag={drag} />),
-    [renderRow, canMove],
+      renderRow(row, index, canMove && <Handle drag={drag} fontScale={fontScale} />),
+    [renderRow, canMove, fontScale],
   );
   return (
     <View>
@@ -40,12 +41,11 @@ export function WrittenRows<R extends Row>(props: WrittenRowsProps<R>) {
   );
 }
 
-function Handle({ drag }: { drag: DragGesture }) {
+function Handle({ drag, fontScale }: { drag: DragGesture; fontScale: number }) {
   const { content, colors } = useTheme();
-  const { fontScale } = useWindowDimensions();
   const height = content.body.lineHeight * fontScale;
   return (
-    <DragGrip handle gesture={drag}>
+    <DragGrip gesture={drag}>
       <View style={{ height, marginLeft: 10, justifyContent: 'center' }} aria-hidden>
         <Icon fallback="reorder-two" size={17} color={colors.checkDone} />
       </View>

@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { scheduleOnRN } from 'react-native-worklets';
 import { saveOrRemove } from '../card/cardActions';
 import { deleteBlockWithUndo } from '../editing';
+import { leftToBrowser } from '../leftToBrowser';
 import { canSwipe } from './canSwipe';
 import { FRICTION, fullSwipeLimit, restAfter } from './places';
 import { SwipePanels } from './SwipePanels';
@@ -49,6 +50,7 @@ export function SwipeRow({ enabled, onDelete, children, ...note }: SwipeRowProps
   };
 
   const gesture = usePanGesture({
+    ...leftToBrowser(),
     enabled: enabled && canSwipe(),
     activeOffsetX: [-10, 10],
     failOffsetY: [-12, 12],
@@ -72,7 +74,7 @@ export function SwipeRow({ enabled, onDelete, children, ...note }: SwipeRowProps
   const style = useAnimatedStyle(() => ({ transform: [{ translateX: displacement.get() }] }));
 
   return (
-    <GestureDetector gesture={gesture} touchAction="pan-y" userSelect="auto">
+    <GestureDetector gesture={gesture}>
       <View style={styles.reach} collapsable={false}>
         {isOpen && (
           <SwipePanels

@@ -1,0 +1,61 @@
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import { visibleText } from '@/model/inlineMarks';
+import { useTheme } from '@/theme/useTheme';
+import { Icon } from '@/ui/Icon';
+import { MaterialMenu } from '@/ui/MaterialMenu';
+import type { CardMenuProps } from './cardMenuProps';
+import { STICKER_ROOM } from './stickerRoom';
+import '../editor.css';
+
+/** The way to a note's actions by mouse and by keyboard: it shows when one of them is on the card. */
+export function CardMenu({ block, actions, editing }: CardMenuProps) {
+  const { colors } = useTheme();
+  const [isOpen, setOpen] = useState(false);
+  const button = useFocusAfterEdit(editing);
+  if (editing) return null;
+
+  const title = visibleText(block.title).trim();
+  const hook = { dataSet: { cardMenu: isOpen ? 'open' : '' } };
+  return (
+    <View
+      {...hook}
+      style={{ position: 'absolute', top: -8, right: block.saved ? STICKER_ROOM : -8, zIndex: 1 }}
+    >
+      <MaterialMenu
+        open={isOpen}
+        onClose={() => setOpen(false)}
+        items={actions.map(({ name, label, run }) => ({
+          key: name,
+          label,
+          // The menu gives the focus back when it closes; only then can an action move it.
+          onPress: () => setTimeout(run),
+        }))}
+      >
+        <Pressable
+          ref={button}
+          role="button"
+          aria-label={title ? `Actions for ${title}` : 'Actions for this note'}
+          aria-expanded={isOpen}
+          style={{ padding: 11, borderRadius: 20, backgroundColor: colors.background }}
+          onPress={() => setOpen(true)}
+        >
+          <Icon fallback="ellipsis-horizontal" size={18} color={colors.secondary} />
+        </Pressable>
+      </MaterialMenu>
+    </View>
+  );
+}
+
+/** Whoever leaves a note by keyboard goes on from its card, not from the top of the page. */
+function useFocusAfterEdit(editing: boolean) {
+  const button = useRef<ComponentRef<typeof Pressable>>(null);
+  const wasEditing = useRef(editing);
+  useEffect(() => {
+    if (!editing && wasEditing.current && document.activeElement === document.body) {
+      (button.current as unknown as HTMLElement | null)?.focus({ preventScroll: true });
+    }
+    wasEditing.current = editing;
+  }, [editing]);
+  return button;
+}

@@ -1,0 +1,9 @@
+import type { Block } from '@/model/records';
+import type { CardAction } from './cardActions';
+
+/** A button for what a phone does by swiping and holding a card. */
+export type CardMenuProps = {
+  readonly block: Block;
+  readonly actions: readonly CardAction[];
+  readonly editing: boolean;
+};
