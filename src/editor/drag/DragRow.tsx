@@ -1,11 +1,11 @@
 import { memo, type RefObject, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { usePanGesture } from 'react-native-gesture-handler';
+import { type PanGestureConfig, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { crumpleOut, glideIn, glideLayout, shrinkOut } from '@/ui/motion';
 import { useReducedMotion } from '@/ui/useReducedMotion';
-import { leftToBrowser } from '../leftToBrowser';
+import { leaveScrolling } from '../leaveScrolling';
 import { distanceTo, shiftOf, targetOf } from './places';
 import type { Drag, DragEvents, DragGesture, DragListProps } from './types';
 
@@ -103,9 +103,7 @@ function useRowGesture({ index, drag, events, mode, enabled, reduced }: RowGestu
     return order.get().map((key) => heights.get()[key] ?? 0);
   };
 
-  return usePanGesture({
-    // A handle only drags. What is held to lift it can also be scrolled, and its text selected.
-    ...(!isHandle && leftToBrowser()),
+  const pan: PanGestureConfig = {
     activateAfterLongPress: isHandle ? undefined : 350,
     activeOffsetY: isHandle ? [-4, 4] : undefined,
     failOffsetX: isHandle ? [-24, 24] : undefined,
@@ -146,5 +144,7 @@ function useRowGesture({ index, drag, events, mode, enabled, reduced }: RowGestu
       'worklet';
       scheduleOnRN(released);
     },
-  });
+  };
+  // A handle only drags; what is held to lift it can also be scrolled by.
+  return usePanGesture(isHandle ? pan : leaveScrolling(pan));
 }

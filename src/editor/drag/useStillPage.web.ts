@@ -1,18 +1,23 @@
 import { useEffect } from 'react';
 import type { Drag } from './types';
 
-// Once the browser scrolls, it takes the finger from the row. It asks only listeners that were there
-// when the finger came down.
 export function useStillPage({ active }: Drag): void {
   useEffect(() => {
-    const keepStill = (event: Event) => {
-      if (active.get() >= 0 && event.cancelable) event.preventDefault();
+    const isDragging = () => active.get() >= 0;
+    // Once the browser scrolls, it takes the finger from the row. It asks only listeners that were
+    // there when the finger came down.
+    const holdPage = (event: TouchEvent) => {
+      if (isDragging() && event.cancelable) event.preventDefault();
     };
-    document.addEventListener('touchmove', keepStill, { passive: false });
-    document.addEventListener('selectstart', keepStill);
+    const dropSelection = () => {
+      const selection = document.getSelection();
+      if (isDragging() && selection?.type === 'Range') selection.removeAllRanges();
+    };
+    document.addEventListener('touchmove', holdPage, { passive: false });
+    document.addEventListener('selectionchange', dropSelection);
     return () => {
-      document.removeEventListener('touchmove', keepStill);
-      document.removeEventListener('selectstart', keepStill);
+      document.removeEventListener('touchmove', holdPage);
+      document.removeEventListener('selectionchange', dropSelection);
     };
   }, [active]);
 }

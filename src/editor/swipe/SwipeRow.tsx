@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { scheduleOnRN } from 'react-native-worklets';
 import { saveOrRemove } from '../card/cardActions';
 import { deleteBlockWithUndo } from '../editing';
-import { leftToBrowser } from '../leftToBrowser';
+import { leaveScrolling } from '../leaveScrolling';
 import { canSwipe } from './canSwipe';
 import { FRICTION, fullSwipeLimit, restAfter } from './places';
 import { SwipePanels } from './SwipePanels';
@@ -49,8 +49,7 @@ export function SwipeRow({ enabled, onDelete, children, ...note }: SwipeRowProps
     saveOrRemove(note, onDelete);
   };
 
-  const gesture = usePanGesture({
-    ...leftToBrowser(),
+  const pan = leaveScrolling({
     enabled: enabled && canSwipe(),
     activeOffsetX: [-10, 10],
     failOffsetY: [-12, 12],
@@ -71,6 +70,7 @@ export function SwipeRow({ enabled, onDelete, children, ...note }: SwipeRowProps
       }
     },
   });
+  const gesture = usePanGesture(pan);
   const style = useAnimatedStyle(() => ({ transform: [{ translateX: displacement.get() }] }));
 
   return (
