@@ -9,6 +9,7 @@ import type { LinkSegment, Row, Segment, SumRow, TimelineRow } from '@/model/rec
 import { withRows } from '@/model/segmentRows';
 import { type TextSelection, useUI } from '@/ui/useUI';
 import { joinItem, splitItem } from './outline';
+import { pasteLines } from './pasteLines';
 import { type How, segmentsOf, TYPED, writeSegment, writeSegments } from './writeNote';
 
 /** Changes the rows of a row segment; any other segment is left alone. */
@@ -35,8 +36,12 @@ export function toggleItem(blockId: string, segId: string, itemId: string): void
   );
 }
 
-export const changeItem = (blockId: string, segId: string, rowId: string, text: string) =>
-  changeRow(blockId, segId, rowId, { text });
+/** Typing in a row. Lines that are pasted into it become rows too. */
+export function changeItem(blockId: string, segId: string, rowId: string, text: string): void {
+  if (!text.includes('\n')) return changeRow(blockId, segId, rowId, { text });
+  useUI.getState().markEdited(segId);
+  applyOutcome(blockId, pasteLines(segmentsOf(blockId), segId, rowId, text));
+}
 
 /** What can be typed into a row. */
 type RowPatch = Partial<Pick<Row, 'text'> & Pick<TimelineRow, 'label'> & Pick<SumRow, 'amount'>> & {

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useShallow } from 'zustand/react/shallow';
 import { own } from '@/model/own';
 import { useNotes } from '@/model/store/useNotes';
+import { onBack } from '@/platform/back';
 import { makeStyles } from '@/theme/makeStyles';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -12,9 +13,12 @@ import { move, REDUCED_FADE_MS } from '@/ui/motion';
 import { SNAP } from '@/ui/motionCurves';
 import { useReducedMotion } from '@/ui/useReducedMotion';
 import { useUI } from '@/ui/useUI';
+import { doneEditing } from '../editing';
 import { WritingSurface } from '../WritingSurface';
 import { MenuTip } from './MenuTip';
+import { onTapOutside } from './onTapOutside';
 import { isUnwritten } from './pickBlock';
+import { closePicker } from './picker';
 import { Starters } from './Starters';
 import { TileGrid } from './TileGrid';
 import { noteTiles, pageTiles } from './tiles';
@@ -31,6 +35,8 @@ const RISE_MS = 280;
 function Panel({ height, blockId }: { height: number; blockId: string }) {
   const styles = themed(useTheme());
   const { bottom } = useSafeAreaInsets();
+  useEffect(() => onBack(closePicker), []);
+  useEffect(() => onTapOutside(doneEditing), []);
   return (
     <Animated.View style={[styles.panel, { height }, useRise(height)]}>
       <WritingSurface

@@ -12,7 +12,7 @@ import {
   moveItem,
   returnInItem,
 } from '../operations';
-import { askedBy, inOneLine, type RowPlace, type RowWords } from './rowWords';
+import { askedBy, type RowPlace, type RowWords } from './rowWords';
 
 type RowFieldProps = RowPlace & {
   row: Row;
@@ -53,7 +53,7 @@ export function RowField({ blockId, segId, index, row, words, moves, ...field }:
         }}
         autoCapitalize="sentences"
         style={[content.body, done && { color: colors.doneText }, field.style]}
-        onChangeText={(text) => changeItem(blockId, segId, row.id, inOneLine(text))}
+        onChangeText={(text) => changeItem(blockId, segId, row.id, text)}
         onReturn={
           field.onReturn ?? ((selection) => returnInItem(blockId, segId, row.id, selection))
         }

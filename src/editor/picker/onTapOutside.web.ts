@@ -1,0 +1,9 @@
+/** A click on anything that doesn't belong to writing leaves the note, also when no field has the focus. */
+export function onTapOutside(close: () => void): () => void {
+  const listening = new AbortController();
+  const clicked = ({ target }: MouseEvent) => {
+    if (target instanceof Element && !target.closest('[data-writing]')) close();
+  };
+  document.addEventListener('click', clicked, { capture: true, signal: listening.signal });
+  return () => listening.abort();
+}
