@@ -38,7 +38,10 @@ export function toggleItem(blockId: string, segId: string, itemId: string): void
 
 /** Typing in a row. Lines that are pasted into it become rows too. */
 export function changeItem(blockId: string, segId: string, rowId: string, text: string): void {
-  if (!text.includes('\n')) return changeRow(blockId, segId, rowId, { text });
+  if (!text.includes('\n')) {
+    changeRow(blockId, segId, rowId, { text });
+    return;
+  }
   useUI.getState().markEdited(segId);
   applyOutcome(blockId, pasteLines(segmentsOf(blockId), segId, rowId, text));
 }

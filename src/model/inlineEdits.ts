@@ -121,7 +121,7 @@ type Change = {
 };
 
 /** The smallest stretch of whole characters that turns one text into the other. */
-function findChange(before: string, after: string): Change {
+export function findChange(before: string, after: string): Change {
   const shorter = Math.min(before.length, after.length);
   const caret = sharedLength(shorter, (from, to) => before.startsWith(after.slice(from, to), from));
   let start = caret;

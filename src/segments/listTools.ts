@@ -100,7 +100,7 @@ export function linesToChecklist(
   ];
 }
 
-function itemFromLine(line: string): ListItem {
+export function itemFromLine(line: string): ListItem {
   const text = line.replace(BULLET_RE, '');
   const box = BOX_RE.exec(text)?.[1];
   return { id: newId(), text: text.replace(BOX_RE, '').trim(), done: box?.toLowerCase() === 'x' };
