@@ -66,6 +66,15 @@ export function popIn(reduced: boolean): Entering {
   });
 }
 
+/** Small for a moment, then back at its size: what a tick does. */
+export function springBack(reduced: boolean): Entering | undefined {
+  if (reduced) return undefined;
+  return enter('spring back', settled(BOUNCE), 0, (ms) => ({
+    opacity: 1,
+    scale: 0.55 + 0.45 * springAt(BOUNCE, ms),
+  }));
+}
+
 /** Rises into its place; rows of a list one after the other by their index. */
 export function glideIn(reduced: boolean, index = 0, distance = 14): Entering {
   if (reduced) return fadeIn();

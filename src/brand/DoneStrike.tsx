@@ -1,0 +1,41 @@
+import { type ReactNode, useState } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+import { BRAND } from '@/theme/palette';
+import { useTheme } from '@/theme/useTheme';
+import { useTurnedOn } from '@/ui/useTurnedOn';
+import { StrikeLine } from './StrikeLine';
+import { TextLines } from './TextLines';
+import type { TextLine } from './textLinesProps';
+
+type StruckProps = {
+  /** The text once more. This stands beside it, in a view that is as wide as its lines may be. */
+  children: ReactNode;
+  style: StyleProp<TextStyle>;
+};
+
+/** Strikes a done text through by hand, line by line: before the user's eyes when it was just done. */
+export function DoneStrike({ done, ...text }: StruckProps & { done: boolean }) {
+  const isNew = useTurnedOn(done);
+  return done && <Strikes {...text} isNew={isNew} />;
+}
+
+function Strikes({ children, style, isNew }: StruckProps & { isNew: boolean }) {
+  const [lines, setLines] = useState<readonly TextLine[]>([]);
+  const { plus, colors } = useTheme();
+  return (
+    <>
+      <TextLines style={style} onLines={setLines}>
+        {children}
+      </TextLines>
+      {lines.map((line) => (
+        <StrikeLine
+          key={line.y}
+          line={line}
+          kind={plus?.strike}
+          color={plus ? colors.accent : BRAND.noteRed}
+          drawsIn={isNew}
+        />
+      ))}
+    </>
+  );
+}

@@ -1,0 +1,70 @@
+import { type ComponentRef, useLayoutEffect, useRef } from 'react';
+import { flushSync } from 'react-dom';
+import { StyleSheet, View } from 'react-native';
+import type { TextLine, TextLinesProps } from './textLinesProps';
+
+/** The browser knows where the words stand that are there already. */
+export function TextLines({ children, onLines }: TextLinesProps) {
+  const here = useRef<ComponentRef<typeof View>>(null);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other words have other lines.
+  useLayoutEffect(() => {
+    const box = (here.current as unknown as HTMLElement).parentElement;
+    if (!box) return;
+    reports.set(box, () => onLines(linesIn(box)));
+    observer.observe(box);
+    return () => observer.unobserve(box);
+  }, [children, onLines]);
+
+  return <View ref={here} style={StyleSheet.absoluteFill} pointerEvents="none" />;
+}
+
+const reports = new WeakMap<Element, () => void>();
+
+// Each text measured by itself while a long list is drawn would lay out the page again. The observer
+// tells of all of them together, when that is done and before anything is painted.
+const observer = new ResizeObserver((boxes) =>
+  flushSync(() => {
+    for (const { target } of boxes) reports.get(target)?.();
+  }),
+);
+
+function linesIn(box: HTMLElement): readonly TextLine[] {
+  const frame = box.getBoundingClientRect();
+  const scale = frame.width / box.offsetWidth || 1; // Something that enters may still be growing.
+  const lines: TextLine[] = [];
+  for (const word of wordsIn(box)) {
+    const x = (word.x - frame.x) / scale;
+    const y = (word.y - frame.y) / scale;
+    const width = word.width / scale;
+    const height = word.height / scale;
+    const last = lines.at(-1);
+    if (last && Math.abs(last.y + last.height / 2 - y - height / 2) < height / 2) {
+      const start = Math.min(last.x, x);
+      const end = Math.max(last.x + last.width, x + width);
+      lines[lines.length - 1] = { ...last, x: start, width: end - start };
+    } else {
+      lines.push({ x, y, width, height });
+    }
+  }
+  return lines.length > 0 ? lines : [{ x: 0, y: 0, width: BLANK, height: box.offsetHeight }];
+}
+
+/** As wide as a text without words. */
+const BLANK = 4;
+
+/** Where each word stands in the window; one that is broken over lines stands in several places. */
+function wordsIn(box: HTMLElement): readonly DOMRect[] {
+  const range = document.createRange();
+  const texts = document.createTreeWalker(box, NodeFilter.SHOW_TEXT);
+  const places: DOMRect[] = [];
+  while (texts.nextNode()) {
+    const text = texts.currentNode as Text;
+    for (const { index, 0: word } of text.data.matchAll(/\S+/g)) {
+      range.setStart(text, index);
+      range.setEnd(text, index + word.length);
+      places.push(...range.getClientRects());
+    }
+  }
+  return places;
+}
