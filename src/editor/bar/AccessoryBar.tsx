@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { own } from '@/model/own';
 import { useNotes } from '@/model/store/useNotes';
@@ -32,21 +32,28 @@ function Bar({ blockId }: { blockId: string }) {
     <KeyboardEdge gap={useGap()}>
       <WritingSurface role="toolbar" aria-label="Writing" style={styles.bar}>
         <Glass style={styles.capsule}>
-          <BarButton
-            label={showsStyles ? 'Hide formatting' : 'Formatting'}
-            selected={showsStyles}
-            onPress={() => {
-              void selectionAsync();
-              setShowsStyles(!showsStyles);
-            }}
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            keyboardShouldPersistTaps="always"
+            contentContainerStyle={styles.buttons}
           >
-            <BarLetters text="Aa" size={18} />
-          </BarButton>
-          {showsStyles ? (
-            <StyleButtons blockId={blockId} />
-          ) : (
-            <QuickButtons blockId={blockId} onPage={onPage} />
-          )}
+            <BarButton
+              label={showsStyles ? 'Hide formatting' : 'Formatting'}
+              selected={showsStyles}
+              onPress={() => {
+                void selectionAsync();
+                setShowsStyles(!showsStyles);
+              }}
+            >
+              <BarLetters text="Aa" size={18} />
+            </BarButton>
+            {showsStyles ? (
+              <StyleButtons blockId={blockId} />
+            ) : (
+              <QuickButtons blockId={blockId} onPage={onPage} />
+            )}
+          </ScrollView>
         </Glass>
         <DoneButton />
       </WritingSurface>
@@ -92,14 +99,13 @@ const styles = StyleSheet.create({
     gap: 8,
     pointerEvents: 'box-none',
   },
-  capsule: {
-    flex: 1,
-    flexDirection: 'row',
+  capsule: { flex: 1, height: 44, borderRadius: 22, overflow: 'hidden' },
+  // Where the screen is too narrow for all buttons, they scroll.
+  buttons: {
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'space-between',
-    height: 44,
     paddingHorizontal: 6,
-    borderRadius: 22,
   },
   done: { height: 44, justifyContent: 'center', paddingHorizontal: 20, borderRadius: 22 },
   doneText: { fontFamily: BRAND_FONT.semibold, fontSize: 17, lineHeight: 22 },

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { BRAND_FONT } from '@/theme/fonts';
 import { useTheme } from '@/theme/useTheme';
 import { Bouncy } from '@/ui/Bouncy';
+import { selectedState } from '@/ui/selectedState';
 
 type BarButtonProps = {
   label: string;
@@ -21,7 +22,7 @@ export function BarButton({ label, hint, selected, expanded, onPress, children }
       role="button"
       aria-label={label}
       accessibilityHint={hint}
-      aria-selected={selected}
+      {...(selected !== undefined && selectedState(selected))}
       aria-expanded={expanded}
       style={[styles.button, selected && { backgroundColor: colors.subtle }]}
       onPress={onPress}
@@ -34,6 +35,7 @@ export function BarButton({ label, hint, selected, expanded, onPress, children }
 const styles = StyleSheet.create({
   button: {
     flex: 1,
+    minWidth: 36,
     maxWidth: 52,
     height: 36,
     alignItems: 'center',
