@@ -48,7 +48,7 @@ export function Counter({ blockId, segId, row }: CounterProps) {
 const STEPS = [{ name: 'increment' }, { name: 'decrement' }];
 
 const themed = makeStyles(({ content, colors }) => ({
-  counter: { flexDirection: 'row', alignItems: 'center', marginRight: -7 },
+  counter: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto', marginRight: -7 },
   count: {
     ...content.body,
     ...content.bodyBold,

@@ -4,6 +4,7 @@ import { timeTyped } from '@/editor/editing';
 import { changeRow } from '@/editor/operations';
 import { RowField } from '@/editor/rows/RowField';
 import { RowText } from '@/editor/rows/RowText';
+import { rowLayout } from '@/editor/rows/rowLayout';
 import type { RowPlace, RowWords } from '@/editor/rows/rowWords';
 import { showLabel } from '@/model/clockLabel';
 import { focusKeys } from '@/model/focusKeys';
@@ -35,7 +36,12 @@ export function LogView({ block, seg, editing, startEdit, a11y }: SegmentViewPro
         }
         const label = `${time}, ${visibleText(row.text)}`;
         return (
-          <ReadRow key={row.id} rowId={row.id} {...{ label, startEdit, a11y }}>
+          <ReadRow
+            key={row.id}
+            rowId={row.id}
+            {...{ label, startEdit, a11y }}
+            style={rowLayout.beside}
+          >
             <Text style={[content.body, column, { color: colors.secondary }]}>{time}</Text>
             <RowText row={row} empty="" startEdit={startEdit} />
           </ReadRow>
@@ -54,7 +60,7 @@ function WrittenEntry({ row, time, column, ...place }: WrittenEntryProps) {
   );
   const number = place.index + 1;
   return (
-    <View style={{ flexDirection: 'row', paddingVertical: 3 }}>
+    <View style={[rowLayout.beside, { paddingVertical: 3 }]}>
       <TimeField
         row={row}
         time={time}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { SegmentViewProps } from '@/editor/card/segmentViewProps';
 import { RowField } from '@/editor/rows/RowField';
 import { RowText } from '@/editor/rows/RowText';
+import { rowLayout } from '@/editor/rows/rowLayout';
 import type { RowWords } from '@/editor/rows/rowWords';
 import { WrittenRows } from '@/editor/rows/WrittenRows';
 import type { TallyRow, TallySegment } from '@/model/records';
@@ -23,20 +24,26 @@ export function TallyView({
   const renderRow = useCallback(
     (row: TallyRow, index: number, handle: ReactNode) => (
       <View style={styles.row}>
-        <RowField {...{ blockId, segId, index, row }} words={WORDS} moves="row" />
-        <Counter {...{ blockId, segId, row }} />
+        <View style={[rowLayout.beside, styles.row]}>
+          <RowField {...{ blockId, segId, index, row }} words={WORDS} moves="row" />
+          <Counter {...{ blockId, segId, row }} />
+        </View>
         {handle}
       </View>
     ),
     [blockId, segId],
   );
   if (editing) return <WrittenRows {...{ blockId, segId, renderRow }} rows={items} />;
-  return items.map((row) => (
-    <View key={row.id} style={styles.row}>
-      <RowText row={row} empty={WORDS.first} startEdit={startEdit} a11y={a11y} />
-      <Counter {...{ blockId, segId, row }} />
+  return (
+    <View>
+      {items.map((row) => (
+        <View key={row.id} style={[rowLayout.beside, styles.row]}>
+          <RowText row={row} empty={WORDS.first} startEdit={startEdit} a11y={a11y} />
+          <Counter {...{ blockId, segId, row }} />
+        </View>
+      ))}
     </View>
-  ));
+  );
 }
 
 const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } });

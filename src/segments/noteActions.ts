@@ -1,4 +1,5 @@
 import { finishEdit } from '@/editor/editing';
+import { canUndoBold, undoBold } from '@/editor/silentBold';
 import { togglePinned } from '@/editor/togglePinned';
 import { todayKey } from '@/model/dayKey';
 import { isListSegment } from '@/model/kinds';
@@ -6,7 +7,6 @@ import { canMoveToTomorrow, nextDayKey } from '@/model/moveToDay';
 import { own } from '@/model/own';
 import type { Block } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
-import { canUndoBold, undoBold } from '@/editor/silentBold';
 import { tell } from '@/ui/dialog';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
 import type { Ionicon } from '@/ui/Icon';

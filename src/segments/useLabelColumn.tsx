@@ -9,8 +9,9 @@ import {
 } from 'react-native';
 
 const NARROWEST = 58;
-/** A label that is a whole sentence must leave room for what stands beside it. */
+/** A label that is a whole sentence must leave room for what stands beside it; a time needs its line. */
 const COLUMN = { flexShrink: 0, maxWidth: '40%', marginRight: 10 } as const;
+const LONGEST_TIME = 90;
 
 /**
  * The style of a column that is as wide as the widest of its texts. `measure` finds that out: it has
@@ -43,7 +44,8 @@ export function useLabelColumn(texts: readonly string[], style: StyleProp<TextSt
       ))}
     </View>
   );
-  const column = useMemo(() => ({ width, ...COLUMN }), [width]);
+  const minWidth = Math.min(width, LONGEST_TIME * fontScale);
+  const column = useMemo(() => ({ width, minWidth, ...COLUMN }), [width, minWidth]);
   return { column, measure };
 }
 

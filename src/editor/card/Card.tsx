@@ -50,13 +50,18 @@ function CardContent({ block, savedSticker = true, ...handlers }: CardProps) {
   const showsTime = useNotes(({ settings }) => settings.showTimestamps) && !block.pageId;
   const marks = cardMarks(block, schedule, theme);
   const clock = useClockPref();
-  const time = showsTime && !editing ? showMoment(block.createdAt, clock) : null;
+  const time = showsTime ? showMoment(block.createdAt, clock) : null;
 
   return (
     <WritingSurface active={editing}>
       <CardFrame tone={marks[0]?.tone}>
         {(marks.length > 0 || time) && (
-          <MarksLine marks={marks} time={time} hasSticker={savedSticker && block.saved} />
+          <MarksLine
+            marks={marks}
+            time={time}
+            hidesTime={editing}
+            hasSticker={savedSticker && block.saved}
+          />
         )}
         <TitleRow
           block={block}

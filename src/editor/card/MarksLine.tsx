@@ -7,23 +7,26 @@ import { STICKER_ROOM } from './stickerRoom';
 
 type MarksLineProps = {
   marks: readonly CardMark[];
-  /** When the note was written, while that is shown. */
+  /** When the note was written, where that is shown. */
   time: string | null;
+  /** Keeps only the room of the time, so that the note stays in its place. */
+  hidesTime: boolean;
   /** A sticker lies over the corner of the card. */
   hasSticker: boolean;
 };
 
 /** The small marks above a note: shared, pinned, repeating, written at. */
-export function MarksLine({ marks, time, hasSticker }: MarksLineProps) {
+export function MarksLine({ marks, time, hidesTime, hasSticker }: MarksLineProps) {
   const theme = useTheme();
   const styles = themed(theme);
   const spoken = marks.map((mark) => mark.spoken);
-  if (time) spoken.push(`Written at ${time}`);
+  if (time && !hidesTime) spoken.push(`Written at ${time}`);
   return (
     <View
       accessible
       role="note"
       aria-label={spoken.join('. ')}
+      aria-hidden={spoken.length === 0}
       style={[styles.line, hasSticker && { paddingRight: STICKER_ROOM }]}
     >
       {marks.map(({ text, icon, tone }) => (
@@ -33,7 +36,7 @@ export function MarksLine({ marks, time, hasSticker }: MarksLineProps) {
         </View>
       ))}
       {time && (
-        <Text style={styles.time}>
+        <Text style={[styles.time, hidesTime && { opacity: 0 }]}>
           {marks.length > 0 && <Text style={styles.dot}>· </Text>}
           {time}
         </Text>

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type StyleProp, type TextStyle, View } from 'react-native';
 import { DoneStrike } from '@/brand/DoneStrike';
 import { focusKeys } from '@/model/focusKeys';
 import type { Row } from '@/model/records';
@@ -12,6 +12,7 @@ import {
   moveItem,
   returnInItem,
 } from '../operations';
+import { wordsLayout } from './rowLayout';
 import { askedBy, type RowPlace, type RowWords } from './rowWords';
 
 type RowFieldProps = RowPlace & {
@@ -38,7 +39,7 @@ export function RowField({ blockId, segId, index, row, words, moves, ...field }:
   const { content, colors } = useTheme();
   const { done = false } = field;
   return (
-    <View style={styles.words}>
+    <View style={wordsLayout()}>
       <Field
         rich
         returnSubmits
@@ -66,5 +67,3 @@ export function RowField({ blockId, segId, index, row, words, moves, ...field }:
     </View>
   );
 }
-
-const styles = StyleSheet.create({ words: { flex: 1 } });

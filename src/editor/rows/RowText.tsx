@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 import { DoneStrike } from '@/brand/DoneStrike';
 import { focusKeys } from '@/model/focusKeys';
 import type { Row } from '@/model/records';
@@ -7,6 +7,7 @@ import type { CardAccess, StartEdit } from '../card/segmentViewProps';
 import { TapToWrite } from '../card/TapToWrite';
 import { useTapCaret } from '../card/useTapCaret';
 import { InlineText } from '../InlineText';
+import { wordsLayout } from './rowLayout';
 
 type RowTextProps = {
   row: Row;
@@ -29,7 +30,7 @@ export function RowText({ row, empty, done = false, style, startEdit, a11y }: Ro
   return (
     <TapToWrite
       a11y={a11y}
-      style={styles.text}
+      style={wordsLayout()}
       onTap={(tap) => startEdit(focusKeys.item(row.id), caretAt(tap))}
     >
       <InlineText
@@ -43,6 +44,3 @@ export function RowText({ row, empty, done = false, style, startEdit, a11y }: Ro
     </TapToWrite>
   );
 }
-
-// It takes the width that is left, and in a column the height of its lines.
-const styles = StyleSheet.create({ text: { flexGrow: 1, flexShrink: 1 } });

@@ -24,7 +24,12 @@ export function SumTotal({ total }: { total: Amount }) {
 
 const themed = makeStyles(({ content, colors }) => ({
   wave: { flexDirection: 'row', paddingTop: 6, paddingBottom: 4 },
-  line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+  },
   bold: { ...content.body, ...content.bodyBold, color: colors.text },
   amount: {
     marginRight: -6,

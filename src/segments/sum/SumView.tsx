@@ -5,6 +5,7 @@ import { Field } from '@/editor/field/Field';
 import { changeRow, returnInItem } from '@/editor/operations';
 import { RowField } from '@/editor/rows/RowField';
 import { RowText } from '@/editor/rows/RowText';
+import { rowLayout } from '@/editor/rows/rowLayout';
 import { inOneLine, type RowPlace, type RowWords } from '@/editor/rows/rowWords';
 import { WrittenRows } from '@/editor/rows/WrittenRows';
 import { rowIsEmpty } from '@/model/emptiness';
@@ -46,7 +47,12 @@ function ReadSum({ seg, startEdit, a11y, total }: SumProps & { total: Amount }) 
         const label = `${visibleText(row.text)}, ${amount}`;
         const color = amount ? colors.text : colors.endLine;
         return (
-          <ReadRow key={row.id} rowId={row.id} {...{ label, startEdit, a11y }}>
+          <ReadRow
+            key={row.id}
+            rowId={row.id}
+            {...{ label, startEdit, a11y }}
+            style={rowLayout.beside}
+          >
             <RowText row={row} empty={WORDS.first} startEdit={startEdit} />
             <Text style={[content.body, styles.amount, { color }]}>{amount || NO_AMOUNT}</Text>
           </ReadRow>
@@ -78,28 +84,30 @@ function WrittenRow({ row, handle, ...place }: WrittenRowProps) {
   const goOn = () => returnInItem(blockId, segId, row.id);
   return (
     <View style={{ flexDirection: 'row', paddingVertical: 3 }}>
-      <RowField
-        {...place}
-        row={row}
-        words={WORDS}
-        moves="row"
-        onReturn={() => (rowIsEmpty(row) ? goOn() : focusEnd(amountKey, row.amount))}
-      />
-      <Field
-        returnSubmits
-        focusKey={amountKey}
-        value={row.amount}
-        placeholder={NO_AMOUNT}
-        accessibilityLabel={`Amount for row ${index + 1}`}
-        autoCapitalize="none"
-        autoCorrect={false}
-        spellCheck={false}
-        keyboardType="numbers-and-punctuation"
-        style={[content.body, styles.amount]}
-        onChangeText={(typed) => changeRow(blockId, segId, row.id, { amount: inOneLine(typed) })}
-        onReturn={goOn}
-        onBackspaceEmpty={() => focusEnd(textKey, row.text)}
-      />
+      <View style={rowLayout.beside}>
+        <RowField
+          {...place}
+          row={row}
+          words={WORDS}
+          moves="row"
+          onReturn={() => (rowIsEmpty(row) ? goOn() : focusEnd(amountKey, row.amount))}
+        />
+        <Field
+          returnSubmits
+          focusKey={amountKey}
+          value={row.amount}
+          placeholder={NO_AMOUNT}
+          accessibilityLabel={`Amount for row ${index + 1}`}
+          autoCapitalize="none"
+          autoCorrect={false}
+          spellCheck={false}
+          keyboardType="numbers-and-punctuation"
+          style={[content.body, styles.amount]}
+          onChangeText={(typed) => changeRow(blockId, segId, row.id, { amount: inOneLine(typed) })}
+          onReturn={goOn}
+          onBackspaceEmpty={() => focusEnd(textKey, row.text)}
+        />
+      </View>
       {handle}
     </View>
   );
@@ -109,8 +117,9 @@ const styles = StyleSheet.create({
   amount: {
     flexShrink: 0,
     minWidth: 72,
-    maxWidth: '50%',
-    marginLeft: 12,
+    maxWidth: '100%',
+    marginLeft: 'auto',
+    paddingLeft: 12,
     textAlign: 'right',
     fontVariant: ['tabular-nums'],
   } satisfies TextStyle,

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Sticker } from '@/brand/Sticker';
 import { RowText } from '@/editor/rows/RowText';
+import { rowLayout, wordsLayout } from '@/editor/rows/rowLayout';
 import { askedBy } from '@/editor/rows/rowWords';
 import { visibleText } from '@/model/inlineMarks';
 import type { TimelineRow } from '@/model/records';
@@ -40,20 +41,24 @@ export const ReadTimelineRow = memo(function ReadTimelineRow(props: ReadTimeline
     >
       {isNow && <NowBar />}
       <Rail isFirst={isFirst} isLast={isLast} />
-      <Text style={[styles.time, column, (isPast || !time) && faded]}>{time || noTime}</Text>
-      <View style={[plain.body, isNow && plain.besideSticker]}>
-        <RowText
-          row={row}
-          empty={askedBy(TIMELINE_WORDS, isFirst ? 0 : 1)}
-          style={[isNow && theme.content.bodyBold, isPast && faded]}
-          startEdit={props.startEdit}
-        />
-        {wait && <Text style={styles.wait}>Next · {wait}</Text>}
-        {isGolden && (
-          <Text style={styles.golden} aria-label="In the golden hour">
-            ☀ golden hour
-          </Text>
-        )}
+      <View style={[rowLayout.beside, plain.beside]}>
+        <Text style={[styles.time, column, (isPast || !time) && faded]}>{time || noTime}</Text>
+        <View style={[wordsLayout(), isNow && plain.besideSticker]}>
+          <View style={plain.words}>
+            <RowText
+              row={row}
+              empty={askedBy(TIMELINE_WORDS, isFirst ? 0 : 1)}
+              style={[isNow && theme.content.bodyBold, isPast && faded]}
+              startEdit={props.startEdit}
+            />
+          </View>
+          {wait && <Text style={styles.wait}>Next · {wait}</Text>}
+          {isGolden && (
+            <Text style={styles.golden} aria-label="In the golden hour">
+              ☀ golden hour
+            </Text>
+          )}
+        </View>
       </View>
       {isNow && <Sticker small label="NOW" style={plain.sticker} />}
     </ReadRow>
@@ -72,7 +77,8 @@ function NowBar() {
 
 const plain = StyleSheet.create({
   row: { marginHorizontal: -10, paddingHorizontal: 10, paddingVertical: 0 },
-  body: { flex: 1, paddingVertical: ROW_PADDING },
+  beside: { paddingVertical: ROW_PADDING },
+  words: { flexDirection: 'row' },
   besideSticker: { paddingRight: 24 },
   bar: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 3, borderRadius: 2 },
   sticker: { position: 'absolute', top: -8, right: -2 },
@@ -80,12 +86,7 @@ const plain = StyleSheet.create({
 
 const themed = makeStyles(({ brand, content, colors }) => ({
   now: { borderRadius: 6, backgroundColor: colors.accentSoft },
-  time: {
-    ...content.body,
-    ...content.bodyBold,
-    marginVertical: ROW_PADDING,
-    color: colors.accentText,
-  },
+  time: { ...content.body, ...content.bodyBold, color: colors.accentText },
   wait: { ...brand.secondary, fontSize: 13, lineHeight: 18, color: colors.secondary },
   golden: {
     ...brand.metadataMedium,

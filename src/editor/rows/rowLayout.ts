@@ -1,0 +1,16 @@
+import { PixelRatio, StyleSheet, type ViewStyle } from 'react-native';
+
+/** Narrower columns break words apart. */
+const NARROWEST = 110;
+
+/** The words of a row take the width that is left beside the rest of it. */
+export const wordsLayout = (): ViewStyle => ({
+  flexGrow: 1,
+  flexShrink: 1,
+  flexBasis: NARROWEST * PixelRatio.getFontScale(),
+});
+
+export const rowLayout = StyleSheet.create({
+  /** Holds words and what stands beside them, or below them where there is no room for both. */
+  beside: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+});
