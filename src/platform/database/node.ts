@@ -55,8 +55,17 @@ function databaseOver(connection: DatabaseSync): Database {
     run: async (sql, params = []) => {
       connection.prepare(sql).run(...params);
     },
-    all: async <Row>(sql: string, params: Parameters<Database['all']>[1] = []) =>
-      connection.prepare(sql).all(...params) as Row[],
+    all: async <Row>(sql: string, params: Parameters<Database['all']>[1] = []) => {
+      const statement = connection.prepare(sql);
+      try {
+        return statement.all(...params) as Row[];
+      } catch (error) {
+        // Damage can turn a text into a number larger than Node gives out unasked.
+        if ((error as NodeJS.ErrnoException).code !== 'ERR_OUT_OF_RANGE') throw error;
+        statement.setReadBigInts(true);
+        return statement.all(...params) as Row[];
+      }
+    },
     close: async () => connection.close(),
   };
 }
