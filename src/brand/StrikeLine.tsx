@@ -45,7 +45,7 @@ export function StrikeLine({ line, kind, color, drawsIn }: StrikeLineProps) {
       style={[styles.band, { left: line.x - REACH, top: line.y + (line.height - HEIGHT) / 2 }]}
     >
       {drawsIn ? (
-        <DrawnPath shape={shape} length={width * LONGEST} look={look} />
+        <DrawnPath shape={shape} length={width * (isCurled(kind) ? 3.2 : 2)} look={look} />
       ) : (
         <Path {...look} />
       )}
@@ -61,8 +61,9 @@ const penStroke = (width: number): StrikeShape => ({
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 const DRAW_MS: Millis = 280;
-/** A path of loops is so many times as long as the line is wide. */
-const LONGEST = 3.2;
+
+/** Whether a strike goes up and down so much that its path is far longer than the line is wide. */
+const isCurled = (kind: string | undefined) => kind === 'loopy' || kind === 'zigzag';
 
 type DrawnPathProps = { shape: StrikeShape; length: number; look: PathProps };
 
