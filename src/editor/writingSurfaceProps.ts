@@ -1,10 +1,12 @@
-import type { ViewProps } from 'react-native';
+import type { ComponentRef, Ref } from 'react';
+import type { View, ViewProps } from 'react-native';
 
 /**
  * A part of the screen that belongs to writing: the open note, and the bars that help. Pressing a
  * button in it leaves the keyboard where it is.
  */
 export type WritingSurfaceProps = ViewProps & {
+  ref?: Ref<ComponentRef<typeof View>>;
   /** A note is one only while it is written. */
   active?: boolean;
 };

@@ -22,6 +22,7 @@ import { closePicker } from './picker';
 import { Starters } from './Starters';
 import { TileGrid } from './TileGrid';
 import { noteTiles, pageTiles } from './tiles';
+import { usePickerFocus } from './usePickerFocus';
 
 /** Everything that can be put into the open note, in the place of the keyboard. */
 export function BlockPicker() {
@@ -40,6 +41,8 @@ function Panel({ height, blockId }: { height: number; blockId: string }) {
   return (
     <Animated.View style={[styles.panel, { height }, useRise(height)]}>
       <WritingSurface
+        ref={usePickerFocus()}
+        tabIndex={-1}
         role="region"
         aria-label="Add to this note"
         style={[styles.inside, { paddingBottom: bottom }]}
