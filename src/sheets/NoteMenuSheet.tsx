@@ -33,7 +33,7 @@ export function NoteMenuSheet() {
             <Row
               key={id}
               label={label}
-              leading={<Icon fallback={icon} size={20} color={colors.accent} />}
+              leading={<Icon fallback={icon} size={20} color={colors.accentText} />}
               onPress={() => choose(id)}
             />
           ))}

@@ -27,6 +27,12 @@ export function usePartyAccent(): Colour | null {
   return useContext(PartyAccent);
 }
 
+/** The accent to draw lines or write in: what fills a button well may be too faint for them. */
+export function useAccentInk(): Colour {
+  const { colors } = useTheme();
+  return usePartyAccent() ?? colors.accentText;
+}
+
 /** The accent to fill something with: during a party that of the party. */
 export function useAccent(): Colour {
   const { colors } = useTheme();

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { NoteMenu } from '@/segments/NoteMenu';
-import { useAccent, useTheme } from '@/theme/useTheme';
+import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { useUI } from '@/ui/useUI';
 import { addInsideBlock } from '../addInsideBlock';
@@ -15,7 +15,7 @@ type QuickButtonsProps = { blockId: string; onPage: boolean };
 /** The blocks used most, the note's menu and the way to all other blocks. */
 export function QuickButtons({ blockId, onPage }: QuickButtonsProps) {
   const { colors } = useTheme();
-  const accent = useAccent();
+  const accent = useAccentInk();
   return (
     <>
       {onPage && hasView('heading') && (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { InlineStyle } from '@/model/inlineMarks';
 import { own } from '@/model/own';
 import { useNotes } from '@/model/store/useNotes';
-import { useAccent, useTheme } from '@/theme/useTheme';
+import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Icon, type MaterialIcon } from '@/ui/Icon';
 import { applyInline } from '../applyInline';
 import { toggleSavedWithHaptic } from '../editing';
@@ -24,7 +24,7 @@ const STYLES: readonly StyleCommand[] = [
 /** The inline styles, and keeping the note in Saved. */
 export function StyleButtons({ blockId }: { blockId: string }) {
   const { colors } = useTheme();
-  const accent = useAccent();
+  const accent = useAccentInk();
   const isSaved = useNotes((notes) => own(notes.data.blocks, blockId)?.saved ?? false);
   return (
     <>

@@ -1,16 +1,29 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
+import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { TimelineGlyph } from './glyphs';
 import { pickBlock } from './pickBlock';
+import { PICKER_MARGIN } from './pickerMargin';
 import type { Tile } from './tiles';
 
-/** A row of the grid holds five tiles. */
-const TILE_WIDTH = '20%';
+const MOST_COLUMNS = 5;
+/** The longest label in one line, with some air. */
+const LABEL_WIDTH = 71;
+const LARGEST_LABEL = 1.3;
+
+/** As many columns as leave every label whole. */
+function useTileWidth(): `${number}%` {
+  const { width, fontScale } = useWindowDimensions();
+  const room = Math.min(width, SPACE.maxColumn) - 2 * PICKER_MARGIN;
+  const columns = Math.floor(room / (LABEL_WIDTH * Math.min(fontScale, LARGEST_LABEL)));
+  return `${100 / Math.min(Math.max(columns, 1), MOST_COLUMNS)}%`;
+}
 
 export function TileGrid({ title, tiles }: { title: string; tiles: readonly Tile[] }) {
   const styles = themed(useTheme());
+  const width = useTileWidth();
   if (tiles.length === 0) return null;
   return (
     <View>
@@ -23,13 +36,13 @@ export function TileGrid({ title, tiles }: { title: string; tiles: readonly Tile
             key={tile.kind}
             role="button"
             aria-label={`Add ${tile.label}`}
-            style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+            style={({ pressed }) => [styles.tile, { width }, pressed && styles.pressed]}
             onPress={() => pickBlock(tile.kind)}
           >
             <View style={styles.face}>
               <Face tile={tile} />
             </View>
-            <Text style={styles.label} numberOfLines={1} maxFontSizeMultiplier={1.3}>
+            <Text style={styles.label} numberOfLines={1} maxFontSizeMultiplier={LARGEST_LABEL}>
               {tile.label}
             </Text>
           </Pressable>
@@ -42,10 +55,10 @@ export function TileGrid({ title, tiles }: { title: string; tiles: readonly Tile
 function Face({ tile: { kind, md, fallback, letters, color } }: { tile: Tile }) {
   const theme = useTheme();
   const { colors } = theme;
-  const ink = color ?? (kind === 'checklist' ? colors.accent : colors.text);
+  const ink = color ?? (kind === 'checklist' ? colors.accentText : colors.text);
   if (md) return <Icon md={md} size={22} color={ink} />;
   if (fallback) return <Icon fallback={fallback} size={22} color={ink} />;
-  if (kind === 'timeline') return <TimelineGlyph color={ink} dots={colors.accent} />;
+  if (kind === 'timeline') return <TimelineGlyph color={ink} dots={colors.accentText} />;
   return (
     <Text style={[themed(theme).letters, { color: ink }]} allowFontScaling={false}>
       {letters}
@@ -62,7 +75,7 @@ const themed = makeStyles(({ brand, colors }) => ({
     color: colors.secondary,
   },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
-  tile: { width: TILE_WIDTH, alignItems: 'center', gap: 4 },
+  tile: { alignItems: 'center', gap: 4 },
   pressed: { opacity: 0.6, transform: [{ scale: 0.96 }] },
   face: {
     width: 50,

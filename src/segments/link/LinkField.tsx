@@ -3,13 +3,13 @@ import { Field } from '@/editor/field/Field';
 import { changeLink, removeSegment } from '@/editor/operations';
 import { focusKeys } from '@/model/focusKeys';
 import type { LinkSegment } from '@/model/records';
-import { useAccent, useTheme } from '@/theme/useTheme';
+import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 
 /** Where the address of a link is typed or pasted. */
 export function LinkField({ blockId, seg }: { blockId: string; seg: LinkSegment }) {
   const { content, colors } = useTheme();
-  const accent = useAccent();
+  const accent = useAccentInk();
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 10 }}>
       <Icon fallback="link" size={16} color={accent} />
