@@ -19,6 +19,7 @@ import { MenuTip } from './MenuTip';
 import { onTapOutside } from './onTapOutside';
 import { isUnwritten } from './pickBlock';
 import { closePicker } from './picker';
+import { PICKER_MARGIN } from './pickerMargin';
 import { Starters } from './Starters';
 import { TileGrid } from './TileGrid';
 import { noteTiles, pageTiles } from './tiles';
@@ -119,7 +120,7 @@ const themed = makeStyles(({ colors }) => ({
     width: '100%',
     maxWidth: SPACE.maxColumn,
     alignSelf: 'center',
-    paddingHorizontal: 16,
+    paddingHorizontal: PICKER_MARGIN,
     paddingBottom: 28,
     gap: 16,
   },

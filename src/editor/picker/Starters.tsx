@@ -1,10 +1,12 @@
-import { useMemo } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { type ReactNode, useMemo } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useNotes } from '@/model/store/useNotes';
 import { builtInStarters } from '@/segments/starters';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { useWide } from '@/ui/useWide';
 import { applyStarter } from './pickBlock';
+import { PICKER_MARGIN } from './pickerMargin';
 
 /** Ready-made content for a note in which nothing is written yet. */
 export function Starters() {
@@ -16,12 +18,7 @@ export function Starters() {
       <Text role="heading" style={styles.title}>
         STARTERS
       </Text>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="always"
-        contentContainerStyle={styles.chips}
-      >
+      <Chips>
         {starters.map((starter) => (
           <Pressable
             key={starter.id}
@@ -35,10 +32,33 @@ export function Starters() {
             </Text>
           </Pressable>
         ))}
-      </ScrollView>
+      </Chips>
     </View>
   );
 }
+
+/** One row that scrolls from edge to edge, or all of them where there is room: a mouse can't swipe. */
+function Chips({ children }: { children: ReactNode }) {
+  if (useWide()) return <View style={[row.chips, row.wrapped]}>{children}</View>;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="always"
+      style={row.scroll}
+      contentContainerStyle={[row.chips, row.inset]}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+const row = StyleSheet.create({
+  chips: { flexDirection: 'row', gap: 8 },
+  wrapped: { flexWrap: 'wrap' },
+  scroll: { marginHorizontal: -PICKER_MARGIN },
+  inset: { paddingHorizontal: PICKER_MARGIN },
+});
 
 const themed = makeStyles(({ brand, colors }) => ({
   title: {
@@ -48,7 +68,6 @@ const themed = makeStyles(({ brand, colors }) => ({
     marginBottom: 8,
     color: colors.secondary,
   },
-  chips: { gap: 8 },
   chip: {
     minHeight: 36,
     justifyContent: 'center',
