@@ -1,5 +1,6 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { Block, NoteData, Segment } from '@/model/records';
+import { aChecklist } from '@/testing/notes';
 import { expect, test } from './support/test';
 
 const DAY = '2027-01-30';
@@ -141,4 +142,30 @@ test('a log stamps what happens, and a link opens', async ({ open }) => {
 
   const card = page.getByRole('link', { name: 'example.com. Opens in the browser' });
   await expect(card).toHaveAttribute('href', 'https://www.example.com/pie');
+});
+
+test('what is done is struck through, line by line', async ({ open }) => {
+  const potatoes = 'Two kilos of potatoes, the floury kind';
+  const list = aChecklist('list', ['✓ Milk', potatoes]);
+  const page = await open({ now: `${DAY}T09:00`, notes: notesOf({ Groceries: list }) });
+  const strikesBeside = (words: Locator) => words.locator('..').locator('svg');
+  const strikes = strikesBeside(page.getByText(potatoes));
+  const box = page.getByRole('checkbox', { name: potatoes });
+  await expect(strikesBeside(page.getByText('Milk'))).toHaveCount(1);
+  await expect(strikes).toHaveCount(0);
+
+  await box.click();
+  await expect(strikes).toHaveCount(2);
+  const title = page.getByRole('heading', { name: 'Groceries, all done', level: 2 });
+  await expect(strikesBeside(title)).toHaveCount(1);
+  await page.setViewportSize({ width: 240, height: 800 });
+  await expect(strikes).toHaveCount(3);
+
+  await page.getByText(potatoes).click();
+  const typed = field(page, 'Checklist item 2');
+  await expect(strikesBeside(typed)).toHaveCount(3);
+  await typed.fill('Potatoes');
+  await expect(strikesBeside(typed)).toHaveCount(1);
+  await page.getByRole('checkbox', { name: 'Potatoes' }).click();
+  await expect(strikesBeside(typed)).toHaveCount(0);
 });
