@@ -12,6 +12,7 @@ import { SaveFailedBanner } from './SaveFailedBanner';
 import { Toast } from './Toast';
 import { useEscapeKey } from './useEscapeKey';
 import { useLaterJobs } from './useLaterJobs';
+import { useSpaceKey } from './useSpaceKey';
 import { useSheetOptions, useStackOptions } from './useStackOptions';
 
 /** The routes that open as a sheet over the tabs. */
@@ -25,6 +26,7 @@ export function AppShell() {
 
   useKeyboardTracking();
   useEscapeKey(SHEETS);
+  useSpaceKey();
   useLaterJobs();
 
   useEffect(() => {

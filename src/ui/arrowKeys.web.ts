@@ -1,14 +1,23 @@
-import type { KeyboardEvent } from 'react';
+import type { FocusEvent, KeyboardEvent } from 'react';
 import type { ViewProps } from 'react-native';
 
 /** Lets the arrow keys move through the entries of the menu that is given this. */
-export const arrowKeys = { onKeyDown: moveFocus } as unknown as ViewProps;
+export const arrowKeys = { onKeyDown: moveFocus, onFocus: enterMenu } as unknown as ViewProps;
+
+const entriesOf = (menu: HTMLElement) => [
+  ...menu.querySelectorAll<HTMLElement>('[role="menuitem"]'),
+];
+
+/** What scrolls in a long menu would take the focus in the place of its first entry. */
+function enterMenu({ target, currentTarget: menu }: FocusEvent<HTMLElement>): void {
+  if (!target.matches('[role="menuitem"]')) entriesOf(menu)[0]?.focus();
+}
 
 function moveFocus(event: KeyboardEvent<HTMLElement>): void {
   const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
   if (!step) return;
   event.preventDefault();
-  const entries = [...event.currentTarget.querySelectorAll<HTMLElement>('[role="menuitem"]')];
+  const entries = entriesOf(event.currentTarget);
   const now = entries.indexOf(document.activeElement as HTMLElement);
   entries.at((now + step) % entries.length)?.focus();
 }

@@ -70,13 +70,13 @@ function CardContent({ block, savedSticker = true, ...handlers }: CardProps) {
           onPress={() => startEdit(focusKeys.title(block.id))}
           a11y={a11y}
         />
+        <CardMenu block={block} actions={actions} editing={editing} />
         <View style={{ gap: SPACE.segmentGap }}>
           {block.segments.map((seg) => (
             <SegmentView key={seg.id} {...{ block, seg, editing, startEdit, a11y }} />
           ))}
         </View>
         <TypedCard blockId={block.id} />
-        <CardMenu block={block} actions={actions} editing={editing} />
         {FOOTER_OFFERS.map((Offer) => (
           <Offer key={Offer.name} block={block} editing={editing} />
         ))}

@@ -2,6 +2,7 @@ import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { visibleText } from '@/model/inlineMarks';
 import { useTheme } from '@/theme/useTheme';
+import { Glass } from '@/ui/Glass';
 import { Icon } from '@/ui/Icon';
 import { MaterialMenu } from '@/ui/MaterialMenu';
 import type { CardMenuProps } from './cardMenuProps';
@@ -37,10 +38,12 @@ export function CardMenu({ block, actions, editing }: CardMenuProps) {
           role="button"
           aria-label={title ? `Actions for ${title}` : 'Actions for this note'}
           aria-expanded={isOpen}
-          style={{ padding: 11, borderRadius: 20, backgroundColor: colors.background }}
+          style={{ padding: 4, borderRadius: 20 }}
           onPress={() => setOpen(true)}
         >
-          <Icon fallback="ellipsis-horizontal" size={18} color={colors.secondary} />
+          <Glass style={{ padding: 6, borderRadius: 16 }}>
+            <Icon fallback="ellipsis-horizontal" size={18} color={colors.text} />
+          </Glass>
         </Pressable>
       </MaterialMenu>
     </View>

@@ -33,7 +33,7 @@ export function TapToWrite({ a11y, role, label, onTap, style, children }: TapToW
     <Pressable
       {...a11y}
       accessible={a11y !== undefined}
-      focusable={a11y !== undefined && (role === 'button' || STOPS_AT_TEXT)}
+      tabIndex={a11y !== undefined && (role === 'button' || STOPS_AT_TEXT) ? 0 : -1}
       role={role}
       aria-label={label}
       style={style}

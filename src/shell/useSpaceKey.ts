@@ -1,0 +1,2 @@
+/** The phone presses every control with the keys of a keyboard by itself. */
+export const useSpaceKey = (): void => {};
