@@ -8,9 +8,12 @@ import { useStillPage } from './useStillPage';
 /** Until then the new place of a dropped row is no reason to glide. */
 const AFTER_DROP_MS = 250;
 
+/** More rows than can be drawn again within a frame. */
+const MANY = 40;
+
 /** A list whose rows can be dragged to another place. */
 export function DragList<T>(props: DragListProps<T>) {
-  const { data, keyOf, renderItem, mode = 'longPress', enabled = true } = props;
+  const { data, resting, keyOf, renderItem, mode = 'longPress', enabled = true } = props;
   const { animateRows = false, crumple = false, stackRows = false, still = false } = props;
   const drag = useDrag(data.map(keyOf));
   const { events, dragging } = useDragEvents(props);
@@ -20,32 +23,37 @@ export function DragList<T>(props: DragListProps<T>) {
     isShown.current = true;
   }, []);
 
-  return data.map((item, index) => (
-    <DragRow
-      key={keyOf(item)}
-      id={keyOf(item)}
-      item={item}
-      index={index}
-      renderItem={renderItem as DragListProps<unknown>['renderItem']}
-      drag={drag}
-      events={events}
-      mode={mode}
-      enabled={enabled && data.length > 1}
-      stacked={stackRows}
-      animated={animateRows}
-      crumples={crumple}
-      glides={animateRows && !still && !dragging}
-      isListShown={isShown}
-    />
-  ));
+  return data.map((item, index) =>
+    resting && (index < resting.from || index >= resting.to) ? (
+      resting.renderItem(item, index)
+    ) : (
+      <DragRow
+        key={keyOf(item)}
+        id={keyOf(item)}
+        item={item}
+        index={index}
+        hasMany={data.length > MANY}
+        renderItem={renderItem as DragListProps<unknown>['renderItem']}
+        drag={drag}
+        events={events}
+        mode={mode}
+        enabled={enabled && data.length > 1}
+        stacked={stackRows}
+        animated={animateRows}
+        crumples={crumple}
+        glides={animateRows && !still && !dragging}
+        isListShown={isShown}
+      />
+    ),
+  );
 }
 
 function useDrag(keys: readonly string[]): Drag {
-  const heights = useSharedValue<Readonly<Record<string, number>>>({});
+  const heights = useSharedValue<Record<string, number>>({});
   const order = useSharedValue(keys);
   const active = useSharedValue(-1);
   const target = useSharedValue(-1);
-  const offset = useSharedValue(0);
+  const room = useSharedValue(0);
 
   // The rows come to rest in the moment in which they stand in their new order.
   const sequence = keys.join('\n');
@@ -53,12 +61,11 @@ function useDrag(keys: readonly string[]): Drag {
     order.set(sequence.split('\n'));
     active.set(-1);
     target.set(-1);
-    offset.set(0);
-  }, [sequence, order, active, target, offset]);
+  }, [sequence, order, active, target]);
 
   return useMemo(
-    () => ({ heights, order, active, target, offset }),
-    [heights, order, active, target, offset],
+    () => ({ heights, order, active, target, room }),
+    [heights, order, active, target, room],
   );
 }
 

@@ -1,7 +1,20 @@
-import { memo, type RefObject, useState } from 'react';
+import {
+  createContext,
+  memo,
+  type RefObject,
+  useContext,
+  useDeferredValue,
+  useMemo,
+  useState,
+} from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { type PanGestureConfig, usePanGesture } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import Animated, {
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { crumpleOut, glideIn, glideLayout, shrinkOut } from '@/ui/motion';
 import { useReducedMotion } from '@/ui/useReducedMotion';
@@ -9,11 +22,14 @@ import { leaveScrolling } from '../leaveScrolling';
 import { distanceTo, shiftOf, targetOf } from './places';
 import type { Drag, DragEvents, DragGesture, DragListProps } from './types';
 
-type DragRowProps = {
+type RowContent = {
+  readonly item: unknown;
+  readonly index: number;
+  readonly renderItem: DragListProps<unknown>['renderItem'];
+};
+
+type MovingRowProps = {
   id: string;
-  item: unknown;
-  index: number;
-  renderItem: DragListProps<unknown>['renderItem'];
   drag: Drag;
   events: DragEvents;
   mode: 'longPress' | 'handle';
@@ -26,32 +42,56 @@ type DragRowProps = {
   isListShown: RefObject<boolean>;
 };
 
+type DragRowProps = RowContent & MovingRowProps & { hasMany: boolean };
+
 const SETTLE_MS = 160;
 const STACK_BASE = 10_000;
 
-export const DragRow = memo(function DragRow({
-  id,
-  item,
-  index,
-  renderItem,
-  drag,
+const CurrentRow = createContext<RowContent | null>(null);
+
+/** A row of the list. When others come and go before it, only what is in it is drawn again. */
+export const DragRow = memo(function DragRow(props: DragRowProps) {
+  const { item, index: latest, hasMany, renderItem, ...moving } = props;
+  // A new row counts up all rows below it. In a long list nobody waits for that: they follow.
+  const later = useDeferredValue(latest);
+  const index = hasMany ? later : latest;
+  const content = useMemo(() => ({ item, index, renderItem }), [item, index, renderItem]);
+  return (
+    <CurrentRow value={content}>
+      <MovingRow {...moving} />
+    </CurrentRow>
+  );
+});
+
+function Content({ gesture }: { gesture: DragGesture }) {
+  const row = useContext(CurrentRow);
+  return row?.renderItem(row.item, row.index, gesture);
+}
+
+const MovingRow = memo(function MovingRow({
   stacked,
   animated,
   crumples,
   glides,
   isListShown,
   ...row
-}: DragRowProps) {
+}: MovingRowProps) {
+  const { id, drag } = row;
   const reduced = useReducedMotion();
-  const gesture = useRowGesture({ index, drag, reduced, ...row });
-  const style = useRowStyle(drag, index, stacked, reduced);
+  // How far the finger has moved this row. The others don't follow it, so it is the row's own.
+  const offset = useSharedValue(0);
+  const gesture = useRowGesture({ ...row, offset, reduced });
+  const style = useRowStyle({ id, drag, offset, stacked, reduced });
   const [enters] = useState(() => animated && isListShown.current);
   const leave = crumples ? crumpleOut : shrinkOut;
 
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;
-    const heights = drag.heights.get();
-    if (heights[id] !== height) drag.heights.set({ ...heights, [id]: height });
+    drag.heights.modify((heights) => {
+      'worklet';
+      heights[id] = height;
+      return heights;
+    }, false);
   };
 
   return (
@@ -61,24 +101,28 @@ export const DragRow = memo(function DragRow({
       layout={glides ? glideLayout(reduced) : undefined}
       onLayout={measure}
     >
-      {renderItem(item, index, gesture)}
+      <Content gesture={gesture} />
     </Animated.View>
   );
 });
 
-function useRowStyle(drag: Drag, index: number, stacked: boolean, reduced: boolean) {
-  const { heights, order, active, target, offset } = drag;
+type Moved = { readonly offset: SharedValue<number>; readonly reduced: boolean };
+
+type RowStyle = Pick<MovingRowProps, 'id' | 'drag' | 'stacked'> & Moved;
+
+function useRowStyle({ id, drag, offset, stacked, reduced }: RowStyle) {
+  const { order, active, target, room } = drag;
   return useAnimatedStyle(() => {
     const from = active.get();
-    if (from === index) {
+    const index = stacked || from >= 0 ? order.get().indexOf(id) : 0;
+    if (from === index && from >= 0) {
       return {
         zIndex: STACK_BASE + 10,
         opacity: 0.94,
         transform: [{ translateY: offset.get() }, { scale: 1.015 }],
       };
     }
-    const height = heights.get()[order.get()[from] ?? ''] ?? 0;
-    const shift = from < 0 ? 0 : shiftOf(index, from, target.get(), height);
+    const shift = from < 0 ? 0 : shiftOf(index, from, target.get(), room.get());
     // At rest there is nothing to animate: the new order has put the row where it was drawn.
     const translateY = from < 0 || reduced ? shift : withTiming(shift, { duration: SETTLE_MS });
     return {
@@ -86,16 +130,15 @@ function useRowStyle(drag: Drag, index: number, stacked: boolean, reduced: boole
       opacity: 1,
       transform: [{ translateY }, { scale: 1 }],
     };
-  }, [index, stacked, reduced]);
+  }, [id, stacked, reduced]);
 }
 
-type RowGesture = Pick<DragRowProps, 'index' | 'drag' | 'events' | 'mode' | 'enabled'> & {
-  reduced: boolean;
-};
+type RowGesture = Pick<MovingRowProps, 'id' | 'drag' | 'events' | 'mode' | 'enabled'> & Moved;
 
 /** Held for a moment, or moved up or down by its handle, a row is lifted and follows the finger. */
-function useRowGesture({ index, drag, events, mode, enabled, reduced }: RowGesture): DragGesture {
-  const { heights, order, active, target, offset } = drag;
+function useRowGesture({ id, drag, offset, reduced, ...row }: RowGesture): DragGesture {
+  const { events, mode, enabled } = row;
+  const { heights, order, active, target, room } = drag;
   const { lifted, dropped, released } = events;
   const isHandle = mode === 'handle';
   const heightsInOrder = () => {
@@ -110,29 +153,31 @@ function useRowGesture({ index, drag, events, mode, enabled, reduced }: RowGestu
     enabled,
     onActivate: () => {
       'worklet';
-      active.set(index);
-      target.set(index);
+      const index = order.get().indexOf(id);
       offset.set(0);
+      room.set(heights.get()[id] ?? 0);
+      target.set(index);
+      active.set(index);
       scheduleOnRN(lifted);
     },
     onUpdate: ({ translationY }) => {
       'worklet';
       offset.set(translationY);
-      target.set(targetOf(heightsInOrder(), index, translationY));
+      target.set(targetOf(heightsInOrder(), active.get(), translationY));
     },
     onDeactivate: () => {
       'worklet';
-      const to = target.get() < 0 ? index : target.get();
+      const from = active.get();
+      const to = target.get();
       const arrive = () => {
         'worklet';
-        if (to === index) {
+        if (to === from) {
           active.set(-1);
           target.set(-1);
-          offset.set(0);
         }
-        scheduleOnRN(dropped, index, to);
+        scheduleOnRN(dropped, from, to);
       };
-      const place = distanceTo(heightsInOrder(), index, to);
+      const place = distanceTo(heightsInOrder(), from, to);
       if (!reduced) {
         offset.set(withTiming(place, { duration: SETTLE_MS }, arrive));
         return;

@@ -13,6 +13,13 @@ export type DragListProps<T> = {
    * rows whose item or index changed are drawn again, as long as this stays the same function.
    */
   renderItem(item: T, index: number, gesture: DragGesture): ReactNode;
+  /** Other rows, which can't be dragged: those before `from`, and from `to` on. */
+  resting?: {
+    readonly from: number;
+    readonly to: number;
+    /** Gives each its key. */
+    renderItem(item: T, index: number): ReactNode;
+  };
   /** Asks to move an item. The next `data` must have it there. */
   onReorder(from: number, to: number): void;
   /** Told when a row is lifted, and when a finger has left a row. */
@@ -31,12 +38,13 @@ export type DragListProps<T> = {
 
 /** What all rows of a list know of the drag. They read it for every frame, without React. */
 export type Drag = {
-  readonly heights: SharedValue<Readonly<Record<string, number>>>;
+  readonly heights: SharedValue<Record<string, number>>;
   readonly order: SharedValue<readonly string[]>;
   /** The index of the lifted row, or -1. */
   readonly active: SharedValue<number>;
   readonly target: SharedValue<number>;
-  readonly offset: SharedValue<number>;
+  /** The height of the lifted row: the room that the others make. */
+  readonly room: SharedValue<number>;
 };
 
 export type DragEvents = {

@@ -83,7 +83,7 @@ function makeLine(line: Line, paint: Paint): HTMLElement {
 
 /** What follows the caret still follows it after the change, unless all before it stayed the same. */
 function keepCaret(root: HTMLElement, change: () => void): void {
-  const selection = readSelection(root);
+  const selection = document.activeElement === root ? readSelection(root) : null;
   const before = selection ? readText(root) : '';
   change();
   if (!selection) return;

@@ -7,6 +7,7 @@ import { DragGrip } from '../drag/DragGrip';
 import { DragList } from '../drag/DragList';
 import type { DragGesture } from '../drag/types';
 import { moveItem } from '../operations';
+import { useOpenRows } from './useOpenRows';
 
 type WrittenRowsProps<R extends Row> = {
   blockId: string;
@@ -14,13 +15,17 @@ type WrittenRowsProps<R extends Row> = {
   rows: readonly R[];
   /** Only rows that changed are drawn again, as long as this stays the same function. */
   renderRow(row: R, index: number, handle: ReactNode): ReactNode;
+  /** Draws a row that is read: all of them until the list is written, and some a moment longer. */
+  renderRead?(row: R, index: number): ReactNode;
+  isWritten?: boolean;
 };
 
 const keyOf = (row: Row) => row.id;
 
 /** The rows of a list while it is written. Each puts its handle where it can be dragged by it. */
 export function WrittenRows<R extends Row>(props: WrittenRowsProps<R>) {
-  const { blockId, segId, rows, renderRow } = props;
+  const { blockId, segId, rows, renderRow, renderRead, isWritten = true } = props;
+  const open = useOpenRows(rows, isWritten);
   const canMove = rows.length > 1;
   const { fontScale } = useWindowDimensions();
   const renderItem = useCallback(
@@ -33,6 +38,7 @@ export function WrittenRows<R extends Row>(props: WrittenRowsProps<R>) {
       <DragList
         mode="handle"
         data={rows}
+        resting={renderRead && { ...open, renderItem: renderRead }}
         keyOf={keyOf}
         renderItem={renderItem}
         onReorder={(from, to) => moveItem(blockId, segId, from, to)}
