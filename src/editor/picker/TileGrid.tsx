@@ -39,7 +39,7 @@ export function TileGrid({ title, tiles }: { title: string; tiles: readonly Tile
             style={({ pressed }) => [styles.tile, { width }, pressed && styles.pressed]}
             onPress={() => pickBlock(tile.kind)}
           >
-            <View style={styles.face}>
+            <View style={styles.face} aria-hidden>
               <Face tile={tile} />
             </View>
             <Text style={styles.label} numberOfLines={1} maxFontSizeMultiplier={LARGEST_LABEL}>
