@@ -27,6 +27,9 @@ const ignore = () => {};
 /** In the browser the Tab key reaches a note through its menu, not through each of its lines. */
 const STOPS_AT_TEXT = Platform.OS !== 'web';
 
+/** The browser's headings have levels, and the first is that of the day or page. */
+const BELOW_THE_DAY = { 'aria-level': 2 };
+
 /** Something of a note that is read and that a tap opens for typing. */
 export function TapToWrite({ a11y, role, label, onTap, style, children }: TapToWriteProps) {
   return (
@@ -35,6 +38,7 @@ export function TapToWrite({ a11y, role, label, onTap, style, children }: TapToW
       accessible={a11y !== undefined}
       tabIndex={a11y !== undefined && (role === 'button' || STOPS_AT_TEXT) ? 0 : -1}
       role={role}
+      {...(role === 'heading' && BELOW_THE_DAY)}
       aria-label={label}
       style={style}
       onPress={onTap}

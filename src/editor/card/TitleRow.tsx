@@ -13,6 +13,7 @@ import { Field } from '../field/Field';
 import { focusFirstContent } from '../operations';
 import { inOneLine } from '../rows/rowWords';
 import { writeTitle } from '../writeNote';
+import { leavesNothingToTap } from './leavesNothingToTap';
 import type { CardAccess } from './segmentViewProps';
 import { STICKER_ROOM } from './stickerRoom';
 import { TapToWrite } from './TapToWrite';
@@ -33,14 +34,15 @@ export function TitleRow({ block, sticker, editing, onPress, a11y }: TitleRowPro
   const wasJustSaved = useTurnedOn(isSaved);
   useAllDoneCheer(block);
 
-  if (!editing && !hasTitle && !isSaved) return null;
+  const hint = block.titlePlaceholder ?? 'Title';
+  const asksForTitle = !hasTitle && leavesNothingToTap(block);
+  if (!editing && !hasTitle && !isSaved && !asksForTitle) return null;
   return (
     <View style={{ marginBottom: SPACE.titleToContent, minHeight: 18 }}>
       <View style={isSaved && { paddingRight: STICKER_ROOM }}>
-        {editing && (
-          <TitleField id={block.id} title={block.title} hint={block.titlePlaceholder ?? 'Title'} />
-        )}
+        {editing && <TitleField id={block.id} title={block.title} hint={hint} />}
         {!editing && hasTitle && <ReadTitle block={block} onPress={onPress} a11y={a11y} />}
+        {!editing && asksForTitle && <TitlePrompt hint={hint} onPress={onPress} a11y={a11y} />}
       </View>
       {isSaved && (
         <Sticker label="SAVED" icon="bookmark" pop={wasJustSaved} style={styles.sticker} />
@@ -73,13 +75,13 @@ function ReadTitle({ block, onPress, a11y }: Pick<TitleRowProps, 'block' | 'onPr
   const title = visibleText(block.title);
   const isDone = blockAllDone(block);
   return (
-    <TapToWrite a11y={a11y} onTap={onPress}>
-      <Text
-        {...BELOW_THE_DAY}
-        role="heading"
-        aria-label={isDone ? `${title}, all done` : undefined}
-        style={[content.blockTitle, { color: isDone ? colors.doneText : colors.accentText }]}
-      >
+    <TapToWrite
+      a11y={a11y}
+      role="heading"
+      label={isDone ? `${title}, all done` : undefined}
+      onTap={onPress}
+    >
+      <Text style={[content.blockTitle, { color: isDone ? colors.doneText : colors.accentText }]}>
         {title}
       </Text>
       <DoneStrike done={isDone} style={content.blockTitle}>
@@ -89,7 +91,16 @@ function ReadTitle({ block, onPress, a11y }: Pick<TitleRowProps, 'block' | 'onPr
   );
 }
 
-/** The browser's headings have levels, and the first is that of the day or page. */
-const BELOW_THE_DAY = { 'aria-level': 2 };
+type TitlePromptProps = Pick<TitleRowProps, 'onPress' | 'a11y'> & { hint: string };
+
+/** A note that holds only a link would leave nothing to tap to write in it. */
+function TitlePrompt({ hint, onPress, a11y }: TitlePromptProps) {
+  const { content, colors } = useTheme();
+  return (
+    <TapToWrite a11y={a11y} role="button" label="Write in this note" onTap={onPress}>
+      <Text style={[content.blockTitle, { color: colors.secondary }]}>{hint}</Text>
+    </TapToWrite>
+  );
+}
 
 const styles = StyleSheet.create({ sticker: { position: 'absolute', top: -8, right: -4 } });
