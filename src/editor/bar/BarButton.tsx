@@ -49,6 +49,7 @@ export function BarLetters({ text, size }: { text: string; size: number }) {
   const { colors } = useTheme();
   return (
     <Text
+      aria-hidden
       allowFontScaling={false}
       style={{ fontFamily: BRAND_FONT.semibold, fontSize: size, color: colors.text }}
     >

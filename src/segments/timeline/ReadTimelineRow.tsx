@@ -30,7 +30,7 @@ export const ReadTimelineRow = memo(function ReadTimelineRow(props: ReadTimeline
   const theme = useTheme();
   const { colors } = theme;
   const styles = themed(theme);
-  const faded = { color: colors.endLine };
+  const past = isPast && { color: colors.doneText };
   return (
     <ReadRow
       rowId={row.id}
@@ -42,13 +42,15 @@ export const ReadTimelineRow = memo(function ReadTimelineRow(props: ReadTimeline
       {isNow && <NowBar />}
       <Rail isFirst={isFirst} isLast={isLast} />
       <View style={[rowLayout.beside, plain.beside]}>
-        <Text style={[styles.time, column, (isPast || !time) && faded]}>{time || noTime}</Text>
+        <Text style={[styles.time, column, past, !time && { color: colors.endLine }]}>
+          {time || noTime}
+        </Text>
         <View style={[wordsLayout(), isNow && plain.besideSticker]}>
           <View style={plain.words}>
             <RowText
               row={row}
               empty={askedBy(TIMELINE_WORDS, isFirst ? 0 : 1)}
-              style={[isNow && theme.content.bodyBold, isPast && faded]}
+              style={[isNow && theme.content.bodyBold, past]}
               startEdit={props.startEdit}
             />
           </View>
