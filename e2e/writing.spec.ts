@@ -113,7 +113,10 @@ test('Return, Backspace and the arrows go through a list as through one text', a
   await page.keyboard.type('|');
   await expect(item(page, 1)).toHaveText('Milk| and bread');
 
-  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('Alt+ArrowDown');
+  await expect(item(page, 2)).toHaveText('Milk| and bread');
+  await page.keyboard.type('|');
+  await expect(item(page, 2)).toHaveText('Milk|| and bread');
   await page.keyboard.press('End');
   await page.keyboard.press('Enter');
   await page.keyboard.press('Enter');

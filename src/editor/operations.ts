@@ -78,6 +78,9 @@ export function changeLink(blockId: string, segId: string, url: string): void {
 
 export function moveItem(blockId: string, segId: string, from: number, to: number): void {
   writeRows(blockId, segId, (rows) => moveWithin(rows, from, to));
+  // In the browser a field that changes its place loses the focus.
+  const { focusedKey, selection, requestFocus } = useUI.getState();
+  if (focusedKey) requestFocus(focusedKey, selection, true);
 }
 
 export function removeSegment(blockId: string, segId: string): void {

@@ -3,6 +3,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { rawToVisible, toSpans } from '@/model/inlineMarks';
 import { useTheme } from '@/theme/useTheme';
 import { type FocusRequest, type TextSelection, useUI } from '@/ui/useUI';
+import { applyInline } from '../applyInline';
 import { redoStep, undoStep } from '../history';
 import { inlineLooks } from './inlineLooks';
 import { registerInput } from './inputRegistry';
@@ -104,7 +105,10 @@ export function Field({
         if (focusedKey === focusKey) setFocused(null);
         onBlur?.();
       }}
-      onStyle={() => {}}
+      onStyle={(style) => {
+        const { editing } = useUI.getState();
+        if (editing) applyInline(editing.blockId, style);
+      }}
       onUndo={undoStep}
       onRedo={redoStep}
     />

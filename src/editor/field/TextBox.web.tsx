@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
-import type { KeyboardTypeOptions, TextStyle } from 'react-native';
+import type { AccessibilityActionEvent, KeyboardTypeOptions, TextStyle } from 'react-native';
 import { unstable_createElement } from 'react-native-web';
 import { type InlineStyle, visibleOf } from '@/model/inlineMarks';
 import { commitAfterFrame } from './commitTyping';
@@ -147,8 +147,9 @@ export function TextBox(props: TextBoxProps) {
     'aria-label': props.accessibilityLabel,
     'aria-multiline': !props.returnSubmits,
     'aria-placeholder': props.placeholder,
+    'aria-keyshortcuts': canMove(props) ? 'Alt+ArrowUp Alt+ArrowDown' : undefined,
     dataSet: { field: props.focusKey },
-    contentEditable: 'plaintext-only',
+    contentEditable: EDITABLE,
     suppressContentEditableWarning: true,
     autoCapitalize: props.autoCapitalize ?? 'sentences',
     autoCorrect: props.autoCorrect === false ? 'off' : 'on',
@@ -164,6 +165,13 @@ export function TextBox(props: TextBoxProps) {
     ],
   });
 }
+
+/** Older browsers know only text with formats; what they make of it is drawn as plain text again. */
+const EDITABLE = (() => {
+  const probe = document.createElement('div');
+  probe.setAttribute('contenteditable', 'plaintext-only');
+  return probe.contentEditable === 'plaintext-only' ? 'plaintext-only' : 'true';
+})();
 
 const BOX = {
   position: 'relative',
@@ -191,13 +199,25 @@ function paint(element: HTMLElement, look: TextStyle): void {
 const markEmpty = (element: HTMLElement, isEmpty: boolean) =>
   element.toggleAttribute('data-empty', isEmpty);
 
-/** What a key pressed with Control or Command does in a text. */
+/** What a key does in a text together with Control, Command or Alt. */
 function shortcut(event: KeyboardEvent, props: TextBoxProps): (() => void) | null {
-  if (!(event.ctrlKey || event.metaKey) || event.altKey) return null;
+  if (event.altKey) return moveRow(event.key, props);
+  if (!(event.ctrlKey || event.metaKey)) return null;
   const style: Record<string, InlineStyle> = { b: 'bold', i: 'italic' };
   const key = event.key.toLowerCase();
   const chosen = style[key];
   if (chosen) return () => props.onStyle(chosen);
   if (key === 'z') return event.shiftKey ? props.onRedo : props.onUndo;
   return key === 'y' ? props.onRedo : null;
+}
+
+const canMove = ({ accessibilityActions }: TextBoxProps) =>
+  accessibilityActions?.some(({ name }) => name === 'moveUp') ?? false;
+
+/** The browser can't offer a row's actions to assistive technology, so keys stand for them. */
+function moveRow(key: string, props: TextBoxProps): (() => void) | null {
+  const actionName = { ArrowUp: 'moveUp', ArrowDown: 'moveDown' }[key];
+  if (!actionName || !canMove(props)) return null;
+  const event = { nativeEvent: { actionName } } as AccessibilityActionEvent;
+  return () => props.onAccessibilityAction?.(event);
 }
