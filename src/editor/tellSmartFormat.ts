@@ -11,6 +11,7 @@ import {
 import { UNDO_TOAST_MS, useUI } from '@/ui/useUI';
 import { say } from '@/voice/say';
 import { rememberSilentBold } from './silentBold';
+import { mayWrite } from './writeNote';
 
 /** Tells the user what leaving the note made of their words, with a way back. */
 export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[]): void {
@@ -27,7 +28,9 @@ export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[
     ...(showsTyped && { typed: { blockId, text: typedText(undo) } }),
     actionLabel: 'Undo',
     durationMs: UNDO_TOAST_MS,
-    onAction: () => useNotes.getState().undoSmartFormat(undo),
+    onAction: () => {
+      if (mayWrite(blockId)) useNotes.getState().undoSmartFormat(undo);
+    },
   });
 }
 
