@@ -2,6 +2,7 @@
 // happens in the note is taken back in its order: typing, a line that became a list, a removed row.
 
 import { own } from '@/model/own';
+import { segmentPlainText } from '@/model/plainText';
 import type { Block, Millis } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
 import { type TextSelection, useUI } from '@/ui/useUI';
@@ -20,6 +21,8 @@ type Step = {
 /** Typing is taken back in bursts, up to where the user paused. */
 const PAUSE_MS = 1000;
 const MOST_STEPS = 200;
+/** What one key adds or takes away. A cut paragraph or a pasted one comes back by itself. */
+const MOST_TYPED = 2;
 
 let done: readonly Step[] = [];
 let undone: readonly Step[] = [];
@@ -28,6 +31,9 @@ const openNote = () =>
   own(useNotes.getState().data.blocks, useUI.getState().editing?.blockId ?? '');
 
 const isSame = (a: Content, b: Content) => a.title === b.title && a.segments === b.segments;
+
+const lengthOf = ({ title, segments }: Content) =>
+  segments.reduce((sum, segment) => sum + segmentPlainText(segment).length, title.length);
 
 function currentCaret(): Step['caret'] {
   const { focusedKey, selection } = useUI.getState();
@@ -42,7 +48,8 @@ export function recordStep(change: () => void, typed: boolean): void {
   const to = openNote();
   if (!from || !to || isSame(from, to)) return;
 
-  const typedAt = typed ? performance.now() : undefined;
+  const isSmall = Math.abs(lengthOf(to) - lengthOf(from)) <= MOST_TYPED;
+  const typedAt = typed && isSmall ? performance.now() : undefined;
   const last = done.at(-1);
   // Somebody else changed the note in between: what was before can't be brought back without harm.
   const isNext = last !== undefined && isSame(last.to, from);

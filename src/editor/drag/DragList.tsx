@@ -1,7 +1,9 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { impactAsync } from '@/ui/haptics';
+import { useReducedMotion } from '@/ui/useReducedMotion';
 import { DragRow } from './DragRow';
+import { GlidingRows, ROWS_GLIDE_ALONE } from './GlidingRows';
 import type { Drag, DragEvents, DragListProps } from './types';
 import { useStillPage } from './useStillPage';
 
@@ -17,13 +19,15 @@ export function DragList<T>(props: DragListProps<T>) {
   const { animateRows = false, crumple = false, stackRows = false, still = false } = props;
   const drag = useDrag(data.map(keyOf));
   const { events, dragging } = useDragEvents(props);
+  const reduced = useReducedMotion();
   useStillPage(drag);
   const isShown = useRef(false);
   useEffect(() => {
     isShown.current = true;
   }, []);
 
-  return data.map((item, index) =>
+  const glides = animateRows && !still && !dragging;
+  const rows = data.map((item, index) =>
     resting && (index < resting.from || index >= resting.to) ? (
       resting.renderItem(item, index)
     ) : (
@@ -41,10 +45,16 @@ export function DragList<T>(props: DragListProps<T>) {
         stacked={stackRows}
         animated={animateRows}
         crumples={crumple}
-        glides={animateRows && !still && !dragging}
+        glides={glides && ROWS_GLIDE_ALONE}
         isListShown={isShown}
       />
     ),
+  );
+  return (
+    <>
+      {rows}
+      {animateRows && <GlidingRows on={glides && !reduced} />}
+    </>
   );
 }
 

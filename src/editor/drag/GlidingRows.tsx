@@ -1,0 +1,4 @@
+/** On a phone each row glides by itself. */
+export const ROWS_GLIDE_ALONE = true;
+
+export const GlidingRows = (_props: { on: boolean }) => null;

@@ -1,0 +1,69 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { own } from '@/model/own';
+import { START_STATE } from '@/model/store/notesState';
+import { useNotes } from '@/model/store/useNotes';
+import { aNote, noteData } from '@/testing/notes';
+import { useUI } from '@/ui/useUI';
+import { redoStep, undoStep } from './history';
+import { TYPED, writeSegment, writeSegments } from './writeNote';
+
+const FRESH_UI = useUI.getState();
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  const note = aNote('note', { segments: [{ id: 't', type: 'text', text: 'Buy' }] });
+  useNotes.setState({ ...START_STATE, data: noteData([note]) });
+  useUI.setState(FRESH_UI, true);
+  useUI.getState().startEditing({ blockId: 'note', dayKey: note.dayKey });
+  useUI.getState().setFocused('seg:t');
+  return () => vi.useRealTimers();
+});
+
+const words = () => {
+  const [first] = own(useNotes.getState().data.blocks, 'note')?.segments ?? [];
+  return first?.type === 'text' ? first.text : first?.type;
+};
+
+const write = (text: string) =>
+  writeSegment('note', 't', (segment) => ({ ...segment, text }) as typeof segment, TYPED);
+
+function type(keys: string): void {
+  for (const key of keys) write(`${words()}${key}`);
+}
+
+it('takes typing back in bursts, and a cut text by itself', () => {
+  type(' milk');
+  vi.advanceTimersByTime(2000);
+  type(' and');
+  write('');
+  undoStep();
+  expect(words()).toBe('Buy milk and');
+  undoStep();
+  expect(words()).toBe('Buy milk');
+  redoStep();
+  redoStep();
+  expect(words()).toBe('');
+});
+
+it('puts the caret where it was', () => {
+  useUI.getState().setSelection({ start: 3, end: 3 });
+  type('!');
+  undoStep();
+  expect(useUI.getState().pendingFocus).toEqual({
+    key: 'seg:t',
+    selection: { start: 3, end: 3 },
+    visible: true,
+  });
+});
+
+it('leaves alone what somebody else wrote since', () => {
+  type('!');
+  useNotes
+    .getState()
+    .setSegments('note', ([first]) => (first ? [first, { ...first, id: 'u' }] : []));
+  undoStep();
+  expect(words()).toBe('Buy!');
+  writeSegments('note', () => []);
+  undoStep();
+  expect(words()).toBe('Buy!');
+});
