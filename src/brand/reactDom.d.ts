@@ -1,4 +1,0 @@
-declare module 'react-dom' {
-  /** Draws what the function changes before it returns. */
-  export function flushSync(change: () => void): void;
-}
