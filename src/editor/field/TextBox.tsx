@@ -5,6 +5,9 @@ import type { TextSelection } from '@/ui/useUI';
 import { piecesOf } from './pieces';
 import type { TextBoxProps } from './types';
 
+/** A deletion is told within this time after its key. */
+const DELETED_MS = 40;
+
 /** The phone's own input, whose text is given to it as styled children. */
 export function TextBox({
   ref,
@@ -19,18 +22,29 @@ export function TextBox({
   onReturn,
   onBackspaceAtStart,
   onSelect,
+  onBlur,
   onStyle: _onStyle,
   onUndo: _onUndo,
   onRedo: _onRedo,
   ...options
 }: TextBoxProps) {
   const input = useRef<ComponentRef<typeof TextInput>>(null);
-  const caret = useRef<TextSelection>({ start: 0, end: 0 });
+  /** As last told. An input that was only just entered may not have told it: then it is at the end. */
+  const caret = useRef<TextSelection>(null);
   const focusing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const joining = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const text = visibleOf(spans);
+  const end: TextSelection = { start: text.length, end: text.length };
   // A caret that was asked for is held until the input has taken it; then the user moves freely.
   const [imposed, impose] = useState<TextSelection>();
 
-  useEffect(() => () => clearTimeout(focusing.current), []);
+  useEffect(
+    () => () => {
+      clearTimeout(focusing.current);
+      clearTimeout(joining.current);
+    },
+    [],
+  );
 
   useImperativeHandle(ref, () => ({
     // A field that has just been put into the note is laid out first.
@@ -38,7 +52,8 @@ export function TextBox({
       clearTimeout(focusing.current);
       focusing.current = setTimeout(() => {
         input.current?.focus();
-        if (selection) impose(selection);
+        caret.current = selection ?? end;
+        impose(selection ?? end);
       });
     },
     measureInWindow: (report) => input.current?.measureInWindow(report),
@@ -58,13 +73,20 @@ export function TextBox({
       submitBehavior={returnSubmits ? 'submit' : 'newline'}
       selection={imposed}
       style={[{ margin: 0, padding: 0 }, style]}
-      onChangeText={(text) => {
-        if (text !== visibleOf(spans)) onEdit(text);
+      onChangeText={(next) => {
+        clearTimeout(joining.current);
+        impose(undefined);
+        if (next !== text) onEdit(next);
       }}
-      onSubmitEditing={() => onReturn(caret.current)}
+      onSubmitEditing={() => onReturn(caret.current ?? end)}
+      onBlur={() => {
+        caret.current = null;
+        onBlur();
+      }}
       onKeyPress={({ nativeEvent }) => {
-        const { start, end } = caret.current;
-        if (nativeEvent.key === 'Backspace' && start === 0 && end === 0) onBackspaceAtStart();
+        if (nativeEvent.key !== 'Backspace' || (caret.current ?? end).end !== 0) return;
+        // Not every move of the caret is told. If something is deleted after all, it wasn't at the start.
+        joining.current = setTimeout(onBackspaceAtStart, text ? DELETED_MS : 0);
       }}
       onSelectionChange={({ nativeEvent }) => {
         caret.current = nativeEvent.selection;
@@ -72,10 +94,10 @@ export function TextBox({
         onSelect(nativeEvent.selection);
       }}
     >
-      {piecesOf(spans).map(({ text, style: inline }, index) => (
+      {piecesOf(spans).map(({ text: words, style: inline }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a piece is nothing but its place and text.
         <Text key={index} style={inline && looks[inline]}>
-          {text}
+          {words}
         </Text>
       ))}
     </TextInput>
