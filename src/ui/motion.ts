@@ -16,6 +16,7 @@ import {
   BOUNCE,
   bezierAt,
   GLIDE,
+  LAYOUT_GLIDE,
   type MotionCurve,
   SNAP,
   SOFT_BOUNCE,
@@ -126,7 +127,11 @@ export const crumpleOut = (reduced: boolean) =>
 
 /** How neighbours move up: <Animated.View layout={glideLayout(reduced)} /> */
 export const glideLayout = (reduced: boolean) =>
-  reduced ? undefined : LinearTransition.duration(420).easing(Easing.bezier(...GLIDE.bezier));
+  reduced
+    ? undefined
+    : LinearTransition.duration(LAYOUT_GLIDE.duration).easing(
+        Easing.bezier(...LAYOUT_GLIDE.bezier),
+      );
 
 /** How a view looks at one moment: moved, scaled and turned by so many degrees. */
 type Look = {

@@ -13,6 +13,8 @@ export type SpringSpec = {
 export const POP: MotionCurve = { bezier: [0.34, 1.56, 0.64, 1], duration: 450 };
 /** Starts fast and finishes softly. */
 export const GLIDE: MotionCurve = { bezier: [0.22, 1, 0.36, 1], duration: 550 };
+/** For what a change of the layout moves. */
+export const LAYOUT_GLIDE: MotionCurve = { bezier: GLIDE.bezier, duration: 420 };
 export const SNAP: MotionCurve = { bezier: [0.2, 0, 0, 1], duration: 180 };
 
 export const BOUNCE: SpringSpec = { damping: 9, stiffness: 260, mass: 0.9 };

@@ -3,7 +3,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import { impactAsync } from '@/ui/haptics';
 import { useReducedMotion } from '@/ui/useReducedMotion';
 import { DragRow } from './DragRow';
-import { GlidingRows, ROWS_GLIDE_ALONE } from './GlidingRows';
+import { GlidingRows } from './GlidingRows';
 import type { Drag, DragEvents, DragListProps } from './types';
 import { useStillPage } from './useStillPage';
 
@@ -45,7 +45,7 @@ export function DragList<T>(props: DragListProps<T>) {
         stacked={stackRows}
         animated={animateRows}
         crumples={crumple}
-        glides={glides && ROWS_GLIDE_ALONE}
+        glides={glides}
         isListShown={isShown}
       />
     ),

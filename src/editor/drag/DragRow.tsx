@@ -19,6 +19,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { crumpleOut, glideIn, glideLayout, shrinkOut } from '@/ui/motion';
 import { useReducedMotion } from '@/ui/useReducedMotion';
 import { leaveScrolling } from '../leaveScrolling';
+import { ROWS_GLIDE_ALONE } from './GlidingRows';
 import { distanceTo, shiftOf, targetOf } from './places';
 import type { Drag, DragEvents, DragGesture, DragListProps } from './types';
 
@@ -30,6 +31,8 @@ type RowContent = {
 
 type MovingRowProps = {
   id: string;
+  /** A row that leaves does so from where it was last drawn, so in the browser it is drawn where it moves. */
+  place: number;
   drag: Drag;
   events: DragEvents;
   mode: 'longPress' | 'handle';
@@ -42,7 +45,7 @@ type MovingRowProps = {
   isListShown: RefObject<boolean>;
 };
 
-type DragRowProps = RowContent & MovingRowProps & { hasMany: boolean };
+type DragRowProps = RowContent & Omit<MovingRowProps, 'place'> & { hasMany: boolean };
 
 const SETTLE_MS = 160;
 const STACK_BASE = 10_000;
@@ -58,7 +61,7 @@ export const DragRow = memo(function DragRow(props: DragRowProps) {
   const content = useMemo(() => ({ item, index, renderItem }), [item, index, renderItem]);
   return (
     <CurrentRow value={content}>
-      <MovingRow {...moving} />
+      <MovingRow {...moving} place={moving.animated ? latest : 0} />
     </CurrentRow>
   );
 });
@@ -98,7 +101,7 @@ const MovingRow = memo(function MovingRow({
     <Animated.View
       style={[style, enters && glideIn(reduced)]}
       exiting={animated ? leave(reduced) : undefined}
-      layout={glides ? glideLayout(reduced) : undefined}
+      layout={glides && ROWS_GLIDE_ALONE ? glideLayout(reduced) : undefined}
       onLayout={measure}
     >
       <Content gesture={gesture} />
