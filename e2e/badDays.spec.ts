@@ -16,6 +16,14 @@ test('a second window waits until the first is closed, and has all that was type
   await expect(second.getByText('Half a sent')).toBeVisible();
 });
 
+test('a reload in the middle of a word loses nothing', async ({ open }) => {
+  const page = await open();
+  await page.getByRole('button', { name: 'Start typing' }).click();
+  await page.keyboard.type('Call the plumb');
+  await page.reload();
+  await expect(page.getByText('Call the plumb')).toBeVisible();
+});
+
 test('a full disk is told, and what couldn’t be saved is kept and saved later', async ({
   open,
 }) => {

@@ -11,6 +11,7 @@ export function runApplication(databases: Databases) {
     databases,
     legacyStore: { get: async () => null, set: async () => {} },
     onAppState: () => () => {},
+    lastWords: { keep: () => {}, read: () => null, forget: () => {} },
   });
   return {
     ...persistence,

@@ -8,6 +8,7 @@ import type { Settings } from '@/model/settings';
 import { type NotesState, START_STATE } from '@/model/store/notesState';
 import type { AppState } from '@/platform/appState/types';
 import type { Databases } from '@/platform/database/types';
+import type { LastWords } from '@/platform/lastWords/types';
 import { aChecklist, aNote } from '@/testing/notes';
 import { temporaryDatabases } from '@/testing/storage';
 import { createPersistence } from './createPersistence';
@@ -17,12 +18,15 @@ afterEach(() => void vi.useRealTimers());
 
 const written = (id: string) => aNote(id, { title: id });
 
+const noLastWords: LastWords = { keep: () => {}, read: () => null, forget: () => {} };
+
 /** One run of the application, with a store of its own. */
-function startApplication(databases: Databases) {
+function startApplication(databases: Databases, lastWords = noLastWords) {
   const store = createStore<NotesState>(() => START_STATE);
   const listeners: ((state: AppState) => void)[] = [];
   const persistence = createPersistence(store, {
     databases,
+    lastWords,
     legacyStore: { get: async () => null, set: async () => {} },
     onAppState: (listener) => {
       listeners.push(listener);
@@ -54,6 +58,57 @@ it('brings back what was written, also when the application is gone a moment lat
   expect(Object.keys(second.notes().data.blocks)).toEqual(['a', 'b']);
   expect(second.notes()).toMatchObject({ hydrated: true, openFailed: null, saveFailed: false });
   expect(second.takeRecovery()).toBeNull();
+});
+
+/** Databases of a page that can be closed: from then on no call of it ends any more. */
+function inPage(databases: Databases) {
+  let isOpen = true;
+  const untilClosed = <T>(call: () => Promise<T>) =>
+    isOpen ? call() : new Promise<never>(() => {});
+  const open: Databases['open'] = async (name) => {
+    const db = await databases.open(name);
+    return {
+      ...db,
+      exec: (script) => untilClosed(() => db.exec(script)),
+      run: (sql, params) => untilClosed(() => db.run(sql, params)),
+    };
+  };
+  return {
+    page: { ...databases, open },
+    close: () => {
+      isOpen = false;
+    },
+  };
+}
+
+it('takes up what was written while the page closed, once', async () => {
+  const kept = new Set<string>();
+  const lastWords: LastWords = {
+    keep: (text) => void kept.add(text),
+    read: () => [...kept].at(-1) ?? null,
+    forget: () => kept.clear(),
+  };
+  const databases = temporaryDatabases();
+  const { page, close } = inPage(databases);
+  const first = startApplication(page, lastWords);
+  await first.startPersistence();
+  first.add(written('a'));
+  await vi.advanceTimersByTimeAsync(500);
+  close();
+  first.add(written('b'));
+  first.set({ theme: 'terminal' });
+  first.become('background');
+
+  const second = startApplication(databases, lastWords);
+  await second.startPersistence();
+  expect(Object.values(second.notes().data.days)).toEqual([['a', 'b']]);
+  expect(second.notes().settings.theme).toBe('terminal');
+  await second.flushSaves();
+  expect(kept.size).toBe(0);
+
+  const third = startApplication(databases);
+  await third.startPersistence();
+  expect(Object.keys(third.notes().data.blocks)).toEqual(['a', 'b']);
 });
 
 it('forgets notes in which nothing was written, and tells other devices of them', async () => {

@@ -4,6 +4,7 @@ import type { NotesState } from '@/model/store/notesState';
 import { tombstone } from '@/model/tombstone';
 import type { OnAppState } from '@/platform/appState/types';
 import { after, now } from '@/platform/clock';
+import type { LastWords } from '@/platform/lastWords/types';
 import { backUpDatabase } from './copies';
 import { launch, NotesUnavailable, type Sources } from './launch';
 import { setAsideTime } from './launchPlan';
@@ -12,6 +13,7 @@ import type { LaunchRecovery } from './launchRecovery';
 import { createLiveNotes, type LiveNotes } from './liveNotes';
 import { countSetAsideRows, readSetAsideRows } from './notesDatabase';
 import { createSaver, SaveFailed, type Saver } from './saver';
+import { keepUnsaved, takeUpUnsaved } from './unsavedChanges';
 import { countNotes, type SavedState } from './writePlan';
 import type { ZipEntry } from './writeZip';
 
@@ -26,7 +28,7 @@ export type NotesHolder = {
   subscribe(listener: (state: NotesState, previous: NotesState) => void): () => void;
 };
 
-type Platform = Sources & { readonly onAppState: OnAppState };
+type Platform = Sources & { readonly onAppState: OnAppState; readonly lastWords: LastWords };
 
 /** Keeps a notes store on the device: fills it at launch and saves every change from then on. */
 export function createPersistence(notes: NotesHolder, platform: Platform) {
@@ -56,7 +58,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     const live = createLiveNotes(platform.databases, found.db);
     const saver = saveChanges(live, found.state);
     opened = { live, saver };
-    fillStore(found.state ?? currentState());
+    fillStore(takeUpUnsaved(platform.lastWords, found.state ?? currentState()));
     // After a recovery the copies may be all there is of something, so they stay as they are.
     if (!recovery) after(BACKUP_DELAY_MS, () => void backUp(live, saver).catch(() => {}));
   }
@@ -78,7 +80,11 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     const saver = createSaver(
       {
         read: currentState,
-        write: live.write,
+        write: async (previous, next) => {
+          await live.write(previous, next);
+          const { data, settings } = notes.getState();
+          if (next.data === data && next.settings === settings) platform.lastWords.forget();
+        },
         onFailing: (saveFailed) => notes.setState({ saveFailed }),
       },
       lastWritten,
@@ -87,8 +93,9 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     notes.subscribe((next, previous) => {
       if (next.data !== previous.data || next.settings !== previous.settings) saver.changed();
     });
-    // Whoever leaves the application may never come back to it.
+    // Whoever leaves the application may never come back to it, and a page that closes ends no save.
     platform.onAppState((appState) => {
+      if (appState !== 'active') keepUnsaved(platform.lastWords, saver.written, currentState());
       if (appState !== 'active' || saver.failing) void saver.save();
     });
     return saver;

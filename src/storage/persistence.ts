@@ -3,6 +3,7 @@ import { useNotes } from '@/model/store/useNotes';
 import { onAppState } from '@/platform/appState';
 import { databases } from '@/platform/database';
 import { keyValue } from '@/platform/keyValue';
+import { lastWords } from '@/platform/lastWords';
 import { createPersistence } from './createPersistence';
 
 export const {
@@ -12,4 +13,4 @@ export const {
   takeRecovery,
   setAsideSummary,
   setAsideFiles,
-} = createPersistence(useNotes, { databases, onAppState, legacyStore: keyValue });
+} = createPersistence(useNotes, { databases, onAppState, lastWords, legacyStore: keyValue });

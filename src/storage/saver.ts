@@ -34,6 +34,8 @@ export type Saver = {
   /** How many changes were reported, and how many of them are known to be written. */
   readonly revision: number;
   readonly committed: number;
+  /** The state on disk; null when nothing was ever written. */
+  readonly written: SavedState | null;
 };
 
 /** The wait after so many failures in a row: 2, 4, 8, 16 and then always 30 seconds. */
@@ -109,6 +111,9 @@ export function createSaver(io: SaverIO, lastWritten: SavedState | null, delayMs
     },
     get committed() {
       return committed;
+    },
+    get written() {
+      return lastWritten;
     },
   };
 }
