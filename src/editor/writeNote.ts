@@ -8,9 +8,13 @@ import { blockShare, shareAccess } from '@/sharing/shareAccess';
 import { useUI } from '@/ui/useUI';
 import { recordStep } from './history';
 
+/** Whether the user may change the note: not when it was shared with them only to read. */
+export const isWritable = (blockId: string): boolean =>
+  shareAccess(blockShare(useNotes.getState().data, blockId)) === 'full';
+
 /** Whether the note may be changed; when it may not, the user is told. */
 export function mayWrite(blockId: string): boolean {
-  if (shareAccess(blockShare(useNotes.getState().data, blockId)) === 'full') return true;
+  if (isWritable(blockId)) return true;
   const message = 'Shared with you to read';
   useUI.getState().showToast({ kind: 'info', message, durationMs: 2500 });
   return false;

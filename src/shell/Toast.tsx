@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ACCESSORY_HEIGHT } from '@/editor/accessoryHeight';
+import { WritingSurface } from '@/editor/WritingSurface';
 import { own } from '@/model/own';
 import { useNotes } from '@/model/store/useNotes';
 import { announce } from '@/platform/announce';
@@ -21,9 +22,9 @@ export function Toast() {
   const toast = useUI((ui) => ui.toast);
   const bottom = useRoomBelow();
   return (
-    <View style={[styles.overlay, { bottom }]} pointerEvents="box-none">
+    <WritingSurface style={[styles.overlay, { bottom }]} pointerEvents="box-none">
       {toast && <CurrentToast key={toast.id} toast={toast} />}
-    </View>
+    </WritingSurface>
   );
 }
 

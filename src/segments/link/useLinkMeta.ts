@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { isWritable } from '@/editor/writeNote';
 import type { LinkSegment } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
 import { readWebPage } from '@/platform/webPage';
@@ -10,7 +11,7 @@ const LONGEST_WAIT_MS = 8000;
 /** Asks the linked page once for its title and picture, where the user allows it, and keeps them. */
 export function useLinkMeta(blockId: string, { id, url, title }: LinkSegment, isRead: boolean) {
   const isAllowed = useNotes(({ settings }) => settings.linkPreviews);
-  const isWanted = isAllowed && isRead && !title && isWebUrl(url);
+  const isWanted = isAllowed && isRead && !title && isWebUrl(url) && isWritable(blockId);
   const asked = useRef<string>(undefined);
 
   useEffect(() => {
@@ -33,7 +34,7 @@ export function useLinkMeta(blockId: string, { id, url, title }: LinkSegment, is
 }
 
 function keepMeta(blockId: string, segId: string, url: string, meta: LinkMeta): void {
-  if (!meta.title && !meta.image) return;
+  if ((!meta.title && !meta.image) || !isWritable(blockId)) return;
   useNotes
     .getState()
     .setSegment(blockId, segId, (segment) =>
