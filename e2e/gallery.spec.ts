@@ -1,18 +1,5 @@
-import { createRequire } from 'node:module';
-import type { Page } from '@playwright/test';
-import type { AxeResults } from 'axe-core';
+import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
-
-const AXE = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
-
-/** What an accessibility checker finds wrong with the controls; the header is the router's. */
-async function faultsOf(page: Page): Promise<string[]> {
-  await page.addScriptTag({ path: AXE });
-  const { violations } = await page.evaluate<AxeResults>(
-    'axe.run({ include: ["main", "[role=menu]", "dialog"] })',
-  );
-  return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
-}
 
 for (const dark of [false, true]) {
   test(`everyone can use the controls, ${dark ? 'dark' : 'light'}`, async ({ open }) => {

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { Segment } from '@/model/records';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
@@ -48,6 +48,15 @@ async function compose(page: Page, steps: readonly string[], taken: string): Pro
   }
   await keyboard.send('Input.insertText', { text: taken });
 }
+
+/** Pastes as from a page, which offers its text in more than one form. */
+const paste = (field: Locator, words: string) =>
+  field.evaluate((element, pasted) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.setData('text/plain', pasted);
+    clipboardData.setData('text/html', '<h1>No</h1>');
+    element.dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }));
+  }, words);
 
 test('a note is written, ticked, and found again as it was', async ({ open }) => {
   const page = await open();
@@ -149,17 +158,24 @@ test('pasted text is only text, however long', async ({ open }) => {
   const page = await open(withNote(text('Start. End.')));
   await tapAfter(page, 'Start.');
   const lines = Array.from({ length: 2000 }, (_, place) => `Line ${place} 👨‍👩‍👧`);
-  await noteText(page).evaluate((field, pasted) => {
-    const clipboardData = new DataTransfer();
-    clipboardData.setData('text/plain', pasted);
-    clipboardData.setData('text/html', '<h1>No</h1>');
-    field.dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }));
-  }, lines.join('\r\n'));
+  await paste(noteText(page), lines.join('\r\n'));
   await page.keyboard.type('|');
   await page.keyboard.press('Escape');
   await expect(noteText(page)).toHaveCount(0);
   const read = page.getByText(/^Start\.Line 0/);
   expect((await read.innerText()) === `Start.${lines.join('\n')}| End.`).toBe(true);
+});
+
+test('each line pasted into a list is an item, and one undo takes all back', async ({ open }) => {
+  const page = await open(withNote(aChecklist('list', ['Milk', 'Eggs'])));
+  const items = page.getByRole('textbox', { name: /^Checklist item/ });
+  await tapAfter(page, 'Milk');
+  await page.keyboard.press('Enter');
+  await paste(item(page, 2), '- Jam\r\n\r\n- Tea\r\n');
+  await expect(items).toHaveText(['Milk', 'Jam', 'Tea', 'Eggs']);
+  await expect(item(page, 3)).toBeFocused();
+  await page.keyboard.press('Control+z');
+  await expect(items).toHaveText(['Milk', '', 'Eggs']);
 });
 
 test('buttons leave the caret where it is; leaving the note ends the edit', async ({ open }) => {

@@ -12,6 +12,8 @@ export type Start = {
   settings?: Partial<Settings>;
   dark?: boolean;
   tablet?: boolean;
+  /** A computer with a mouse, and no screen to touch. */
+  desk?: boolean;
   timeZone?: string;
   /** With what only testers see, such as the gallery of all controls. */
   testers?: boolean;
@@ -19,6 +21,7 @@ export type Start = {
 
 const PHONE = { width: 390, height: 844 };
 const TABLET = { width: 1024, height: 768 };
+const DESK = { width: 1280, height: 800 };
 
 const TIME_ZONE = 'Europe/Berlin';
 
@@ -32,9 +35,9 @@ export function momentIn(local: string, timeZone = TIME_ZONE): Date {
 /** A fresh browser profile, like a phone that never had Vellumary. */
 export function newPhone(browser: Browser, start: Omit<Start, 'address'> = {}) {
   return browser.newContext({
-    viewport: start.tablet ? TABLET : PHONE,
+    viewport: start.desk ? DESK : start.tablet ? TABLET : PHONE,
     deviceScaleFactor: 2,
-    hasTouch: true,
+    hasTouch: !start.desk,
     colorScheme: start.dark ? 'dark' : 'light',
     locale: 'en-GB',
     timezoneId: start.timeZone ?? TIME_ZONE,

@@ -1,5 +1,6 @@
-import type { MouseEvent } from 'react';
+import type { FocusEvent, MouseEvent } from 'react';
 import { View } from 'react-native';
+import { useUI } from '@/ui/useUI';
 import type { WritingSurfaceProps } from './writingSurfaceProps';
 
 // A press takes the focus from the text field, unless the browser is told otherwise.
@@ -8,8 +9,15 @@ function keepFocus(event: MouseEvent): void {
   if (!pressed.closest('input, textarea, [contenteditable]')) event.preventDefault();
 }
 
+// Reached with the Tab key, a button takes the focus, and still works on the text it was taken from.
+function rememberField(event: object): void {
+  const { target, relatedTarget: left } = event as FocusEvent<HTMLElement, HTMLElement>;
+  const focusedKey = left?.dataset.field;
+  if (focusedKey && !target.dataset.field) useUI.setState({ focusedKey });
+}
+
 /** By the mark the keyboard service knows what belongs to writing. */
-const LIVE = { dataSet: { writing: '' }, onMouseDown: keepFocus };
+const LIVE = { dataSet: { writing: '' }, onMouseDown: keepFocus, onFocus: rememberField };
 
 export function WritingSurface({ active = true, ...view }: WritingSurfaceProps) {
   return <View {...view} {...(active && LIVE)} />;

@@ -14,10 +14,10 @@ export function useBarShown(): boolean {
   const [typesOnKeys, setTypesOnKeys] = useState(false);
 
   useEffect(() => {
-    if (!isOpen || keyboard > 0 || !focusedKey) return setTypesOnKeys(false);
+    if (!isOpen || keyboard > 0) return setTypesOnKeys(false);
     const timer = setTimeout(() => setTypesOnKeys(hasTextFocus()), WAIT_MS);
     return () => clearTimeout(timer);
-  }, [isOpen, keyboard, focusedKey]);
+  }, [isOpen, keyboard]);
 
   const isSketching = focusedKey?.startsWith('sketch:') ?? false;
   return isOpen && (keyboard > 0 || typesOnKeys || hasPicker || isSketching);

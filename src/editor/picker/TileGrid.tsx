@@ -60,7 +60,7 @@ function Face({ tile: { kind, md, fallback, letters, color } }: { tile: Tile }) 
   if (fallback) return <Icon fallback={fallback} size={22} color={ink} />;
   if (kind === 'timeline') return <TimelineGlyph color={ink} dots={colors.accentText} />;
   return (
-    <Text aria-hidden style={[themed(theme).letters, { color: ink }]} allowFontScaling={false}>
+    <Text style={[themed(theme).letters, { color: ink }]} allowFontScaling={false}>
       {letters}
     </Text>
   );

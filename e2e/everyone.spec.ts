@@ -1,0 +1,146 @@
+import type { Page } from '@playwright/test';
+import { EMPTY_DATA } from '@/model/kinds';
+import { sampleData } from '@/model/sampleData';
+import { aNote, noteData } from '@/testing/notes';
+import { momentIn } from './support/application';
+import { faultsOf } from './support/faultsOf';
+import { expect, test } from './support/test';
+
+const TODAY = '2026-03-02';
+const NOW = `${TODAY}T10:20`;
+const samples = () => ({ now: NOW, notes: sampleData(EMPTY_DATA, TODAY, momentIn(NOW).getTime()) });
+
+const panel = (page: Page) => page.getByRole('region', { name: 'Add to this note' });
+
+for (const dark of [false, true]) {
+  test(`everyone can read and write Today, ${dark ? 'dark' : 'light'}`, async ({ open }) => {
+    const page = await open({ ...samples(), dark });
+    const height = await page.getByRole('main').evaluate((main) => main.scrollHeight);
+    // Colours are compared only where something can be seen.
+    await page.setViewportSize({ width: 390, height: height + 300 });
+    expect(await faultsOf(page)).toEqual([]);
+
+    for (const words of ['Pick up the parcel', 'Market, then', 'Learned to', 'Mia', 'Cake']) {
+      await page.getByText(words).first().click();
+      await page.getByRole('toolbar', { name: 'Writing' }).waitFor();
+      expect(await faultsOf(page)).toEqual([]);
+      await page.keyboard.press('Escape');
+    }
+
+    await page.getByText('Grandma').click();
+    await page.getByRole('button', { name: 'Formatting' }).click();
+    expect(await faultsOf(page)).toEqual([]);
+    await page.getByRole('button', { name: 'Hide formatting' }).click();
+    await page.getByRole('button', { name: 'More blocks' }).click();
+    await page.waitForTimeout(400); // It comes up from below.
+    expect(await faultsOf(page)).toEqual([]);
+  });
+}
+
+test('the Tab key goes from note to note, and the space bar ticks', async ({ open }) => {
+  const page = await open({ ...samples(), desk: true });
+  const stops: (string | null)[] = [];
+  for (let i = 0; i < 8; i += 1) {
+    await page.keyboard.press('Tab');
+    stops.push(await page.evaluate(() => document.activeElement?.ariaLabel ?? null));
+  }
+  expect(stops).toEqual([
+    'Actions for Errands',
+    'Return the library books',
+    'Pick up the parcel',
+    'Dog food, the big bag',
+    'New bulb for the hall',
+    'Add block',
+    'Actions for My Note',
+    'Add block',
+  ]);
+
+  const parcel = page.getByRole('checkbox', { name: 'Pick up the parcel' });
+  await parcel.press('Space');
+  await expect(parcel).toBeChecked();
+  expect(await page.getByRole('main').evaluate((main) => main.scrollTop)).toBe(0);
+});
+
+test('the block picker is used by keyboard, or just typed over', async ({ open }) => {
+  const page = await open({ now: NOW, notes: noteData([aNote('call', { title: 'Call' })]) });
+  const add = page.getByRole('button', { name: 'Add block' }).first();
+  await add.press('Enter');
+  await expect(panel(page)).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+
+  await add.press('Enter');
+  await expect(panel(page)).toBeFocused();
+  await page.keyboard.type('Ask Ana');
+  await expect(panel(page)).toBeHidden();
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toHaveText('Ask Ana');
+
+  await page.getByRole('button', { name: 'More blocks' }).press('Enter');
+  await page.getByRole('button', { name: 'Add Checklist', exact: true }).press('Space');
+  await expect(page.getByRole('textbox', { name: 'Checklist item 1' })).toBeFocused();
+});
+
+test('a mouse selects the words of a note without opening it', async ({ open }) => {
+  const page = await open({ ...samples(), desk: true });
+  const words = await page.getByText('Grandma').boundingBox();
+  if (!words) throw new Error('The note must be on screen.');
+  await page.mouse.move(words.x, words.y + 12);
+  await page.mouse.down();
+  await page.mouse.move(words.x + 71, words.y + 12, { steps: 4 });
+  await page.mouse.up();
+  await page.waitForTimeout(100);
+  expect(await page.evaluate(() => String(getSelection()))).toBe('Grandma');
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+});
+
+test('a finger on a note scrolls the day', async ({ open }) => {
+  const page = await open(samples());
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: y === undefined ? [] : [{ x: 100, y }],
+    });
+  await touch('touchStart', 500);
+  for (let y = 480; y >= 300; y -= 20) await touch('touchMove', y);
+  await touch('touchEnd');
+  const top = () => page.getByRole('main').evaluate((main) => main.scrollTop);
+  await expect.poll(top).toBeGreaterThan(100);
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+});
+
+test('words stay whole at twice the size of a phone’s page', async ({ open }) => {
+  const day = aNote('day', {
+    title: 'Day out',
+    segments: [
+      { id: 'plan', type: 'timeline', items: [{ id: 'swim', label: '11:00', text: 'Swimming' }] },
+      { id: 'diary', type: 'log', items: [{ id: 'eat', time: '12:00', text: 'Strawberries' }] },
+      { id: 'jobs', type: 'tally', items: [{ id: 'wash', text: 'Dishwasher', count: 12 }] },
+      { id: 'bill', type: 'sum', items: [{ id: 'fun', text: 'Balloons', amount: '1234.50' }] },
+    ],
+  });
+  const page = await open({ now: NOW, notes: noteData([day]) });
+  await page.setViewportSize({ width: 195, height: 422 });
+  expect(await brokenWords(page)).toEqual([]);
+  await page.getByText('Swimming').click();
+  await expect(page.getByRole('textbox', { name: 'Timeline row 1' })).toBeFocused();
+  expect(await brokenWords(page)).toEqual([]);
+});
+
+/** The words that stand on two lines. */
+const brokenWords = (page: Page) =>
+  page.getByRole('main').evaluate((main) => {
+    const found: string[] = [];
+    const walker = document.createTreeWalker(main, NodeFilter.SHOW_TEXT);
+    for (let node = walker.nextNode(); node; node = walker.nextNode()) {
+      for (const { 0: word, index } of (node.textContent ?? '').matchAll(/\w+/g)) {
+        const range = document.createRange();
+        range.setStart(node, index);
+        range.setEnd(node, index + word.length);
+        if (new Set([...range.getClientRects()].map(({ top }) => top)).size > 1) found.push(word);
+      }
+    }
+    return found;
+  });

@@ -1,0 +1,23 @@
+import { createRequire } from 'node:module';
+import type { Page } from '@playwright/test';
+import type { AxeResults } from 'axe-core';
+
+const AXE = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
+
+/** Everything but the router's header, and what is only drawn. */
+const OURS = {
+  include: ['main', '[role=menu]', 'dialog', '[role=toolbar]', '[role=region]'],
+  exclude: ['[aria-hidden=true]'],
+};
+
+/** Letters on a button, such as the "1." for a numbered list, are its drawing and not its name. */
+const RULES = { rules: { 'label-content-name-mismatch': { enabled: false } } };
+
+/** What an accessibility checker finds wrong with what is on screen. */
+export async function faultsOf(page: Page): Promise<string[]> {
+  await page.addScriptTag({ path: AXE });
+  const { violations } = await page.evaluate<AxeResults>(
+    `axe.run(${JSON.stringify(OURS)}, ${JSON.stringify(RULES)})`,
+  );
+  return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
+}
