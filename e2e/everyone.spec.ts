@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { EMPTY_DATA } from '@/model/kinds';
-import { sampleData } from '@/model/sampleData';
+import { sampleData } from '@/model/pages/sampleData';
 import { aNote, noteData } from '@/testing/notes';
 import { momentIn } from './support/application';
 import { faultsOf } from './support/faultsOf';

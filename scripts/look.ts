@@ -6,7 +6,7 @@ import { dirname, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
 import type { Page } from '@playwright/test';
 import { EMPTY_DATA } from '@/model/kinds';
-import { sampleData } from '@/model/sampleData';
+import { sampleData } from '@/model/pages/sampleData';
 import { momentIn, newPhone, openApplication } from '../e2e/support/application.ts';
 import { buildWeb } from './lib/buildWeb.ts';
 import { launchChromium } from './lib/chromium.ts';

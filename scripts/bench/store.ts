@@ -1,5 +1,5 @@
-import { looseEnds } from '@/model/looseEnds';
-import { topOfTodayIds } from '@/model/noteLists';
+import { looseEnds } from '@/model/notes/looseEnds';
+import { topOfTodayIds } from '@/model/notes/noteLists';
 import { own } from '@/model/own';
 import type { Segment } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';

@@ -1,7 +1,7 @@
 import type { Browser, Page } from '@playwright/test';
-import { todayKey } from '@/model/dayKey';
-import { makeBlock } from '@/model/makeBlock';
-import { insertBlock } from '@/model/noteOperations';
+import { makeBlock } from '@/model/notes/makeBlock';
+import { insertBlock } from '@/model/notes/noteOperations';
+import { todayKey } from '@/model/time/dayKey';
 import { newPhone, openApplication } from '../../e2e/support/application.ts';
 import { buildWeb } from '../lib/buildWeb.ts';
 import { launchChromium } from '../lib/chromium.ts';

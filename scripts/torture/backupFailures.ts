@@ -1,8 +1,8 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { makeBlock } from '@/model/makeBlock';
-import { insertBlock } from '@/model/noteOperations';
+import { makeBlock } from '@/model/notes/makeBlock';
+import { insertBlock } from '@/model/notes/noteOperations';
 import { useNotes } from '@/model/store/useNotes';
 import { nodeFiles } from '@/platform/files/node';
 import type { Files } from '@/platform/files/types';

@@ -1,5 +1,5 @@
-import { makeBlock } from '@/model/makeBlock';
-import { insertBlock, removeBlock, updateBlock } from '@/model/noteOperations';
+import { makeBlock } from '@/model/notes/makeBlock';
+import { insertBlock, removeBlock, updateBlock } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import type { SavedState } from '@/storage/writePlan';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { formatDayMonthYear, formatFullDate, formatWeekday } from '@/model/dayKey';
 import type { DayKey } from '@/model/records';
+import { formatDayMonthYear, formatFullDate, formatWeekday } from '@/model/time/dayKey';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { CappedText } from '@/ui/CappedText';

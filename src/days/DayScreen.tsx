@@ -1,5 +1,5 @@
 import { Redirect, Stack, useLocalSearchParams } from 'expo-router';
-import { formatDayMonthYear, isValidDayKey } from '@/model/dayKey';
+import { formatDayMonthYear, isValidDayKey } from '@/model/time/dayKey';
 import { useTodayKey } from '@/ui/useTodayKey';
 import { DayView } from './DayView';
 

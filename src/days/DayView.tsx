@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { useShallow } from 'zustand/react/shallow';
-import { topOfTodayIds } from '@/model/noteLists';
+import { topOfTodayIds } from '@/model/notes/noteLists';
 import type { DayKey } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
 import { SPACE } from '@/theme/typeStyles';

@@ -1,7 +1,7 @@
 import { beginEdit } from '@/editor/editing';
 import { openPickerFor } from '@/editor/picker/picker';
-import { focusKeys } from '@/model/focusKeys';
-import { makeBlock } from '@/model/makeBlock';
+import { focusKeys } from '@/model/notes/focusKeys';
+import { makeBlock } from '@/model/notes/makeBlock';
 import { own } from '@/model/own';
 import type { DayKey } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';

@@ -1,5 +1,5 @@
-import { formatDayMonth } from '@/model/dayKey';
 import type { DayKey } from '@/model/records';
+import { formatDayMonth } from '@/model/time/dayKey';
 import { dailyPick, type Voice } from '@/voice/voice';
 
 export type EmptyCopy = { readonly title?: string; readonly line: string };

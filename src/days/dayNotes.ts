@@ -1,4 +1,4 @@
-import { blockIsEmpty } from '@/model/emptiness';
+import { blockIsEmpty } from '@/model/notes/emptiness';
 import { own } from '@/model/own';
 import type { DayKey, NoteData } from '@/model/records';
 

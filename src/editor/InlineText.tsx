@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
-import { type InlineLink, type InlineRun, mapsHref, parseInline } from '@/model/inlineLinks';
+import { type InlineLink, type InlineRun, mapsHref, parseInline } from '@/model/text/inlineLinks';
 import type { ThemeContext } from '@/theme/themeContext';
 import { useTheme } from '@/theme/useTheme';
 import { inlineLooks } from './field/inlineLooks';

@@ -1,15 +1,15 @@
-import { segmentIsEmpty } from '@/model/emptiness';
-import { firstFocusKey, focusKeys } from '@/model/focusKeys';
 import { isListKind, isPageOnlyKind } from '@/model/kinds';
-import { continueList } from '@/model/listSegments';
 import { insertAt } from '@/model/lists';
+import { segmentIsEmpty } from '@/model/notes/emptiness';
+import { firstFocusKey, focusKeys } from '@/model/notes/focusKeys';
+import { continueList } from '@/model/notes/listSegments';
 import {
   makeLinkSegment,
   makePageSegment,
   makeRowSegment,
   makeTextSegment,
   type NewBlockKind,
-} from '@/model/makeBlock';
+} from '@/model/notes/makeBlock';
 import type { Segment } from '@/model/records';
 import { useUI } from '@/ui/useUI';
 import { segmentOfKey } from './anchor';

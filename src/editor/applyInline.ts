@@ -1,7 +1,7 @@
-import { toggleStyle } from '@/model/inlineEdits';
-import type { InlineStyle } from '@/model/inlineMarks';
 import { isRowSegment } from '@/model/kinds';
 import type { Row } from '@/model/records';
+import { toggleStyle } from '@/model/text/inlineEdits';
+import type { InlineStyle } from '@/model/text/inlineMarks';
 import { useUI } from '@/ui/useUI';
 import { segmentOfKey } from './anchor';
 import { changeItem } from './operations';

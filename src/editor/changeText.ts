@@ -1,10 +1,10 @@
-import type { EditOutcome } from '@/model/editing';
-import { firstFocusKey } from '@/model/focusKeys';
-import { lineShortcut } from '@/model/lineShortcuts';
-import { makeListSegment, makePageSegment, makeTextSegment } from '@/model/makeBlock';
+import type { EditOutcome } from '@/model/notes/editing';
+import { firstFocusKey } from '@/model/notes/focusKeys';
+import { makeListSegment, makePageSegment, makeTextSegment } from '@/model/notes/makeBlock';
 import { own } from '@/model/own';
 import type { Segment, TextSegment } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
+import { lineShortcut } from '@/model/text/lineShortcuts';
 import { useUI } from '@/ui/useUI';
 import { applyOutcome } from './operations';
 import { segmentsOf, TYPED, writeSegment } from './writeNote';

@@ -1,11 +1,11 @@
 // One note at a time is open for typing. Here an edit begins and ends, whoever asks for it.
 
-import { todayKey } from '@/model/dayKey';
-import { focusKeys } from '@/model/focusKeys';
-import { makeBlock, type NewBlockKind } from '@/model/makeBlock';
+import { focusKeys } from '@/model/notes/focusKeys';
+import { makeBlock, type NewBlockKind } from '@/model/notes/makeBlock';
 import { own } from '@/model/own';
 import type { DayKey } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
+import { todayKey } from '@/model/time/dayKey';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { isCrazy } from '@/ui/crazy';
 import { impactAsync, selectionAsync } from '@/ui/haptics';

@@ -1,8 +1,8 @@
 // Undo while a note is written. A step is the note's content before and after it, so everything that
 // happens in the note is taken back in its order: typing, a line that became a list, a removed row.
 
+import { segmentPlainText } from '@/model/notes/plainText';
 import { own } from '@/model/own';
-import { segmentPlainText } from '@/model/plainText';
 import type { Block, Millis } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
 import { type TextSelection, useUI } from '@/ui/useUI';

@@ -1,4 +1,4 @@
-import { type InlineLink, mapsHref } from '@/model/inlineLinks';
+import { type InlineLink, mapsHref } from '@/model/text/inlineLinks';
 import { copyText } from '@/platform/clipboard';
 import { ask } from '@/ui/dialog';
 import { notificationAsync } from '@/ui/haptics';

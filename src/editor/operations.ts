@@ -1,10 +1,10 @@
 // What ticking, typing in rows and the keys at the edges of a field do to a note.
 
-import * as rules from '@/model/editing';
-import { firstContentKey } from '@/model/focusKeys';
 import { isRowSegment } from '@/model/kinds';
 import { moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
+import * as rules from '@/model/notes/editing';
+import { firstContentKey } from '@/model/notes/focusKeys';
 import type { LinkSegment, Row, Segment, SumRow, TimelineRow } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
 import { type TextSelection, useUI } from '@/ui/useUI';

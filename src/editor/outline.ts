@@ -1,13 +1,13 @@
 // Return and Backspace between the words of a list, as everybody knows them from writing: a line is
 // cut in two, and put together again.
 
-import type { EditOutcome } from '@/model/editing';
-import { focusKeys } from '@/model/focusKeys';
-import { applyVisibleEdit } from '@/model/inlineEdits';
-import { visibleText } from '@/model/inlineMarks';
 import { isListSegment } from '@/model/kinds';
-import { makeItem } from '@/model/makeBlock';
+import type { EditOutcome } from '@/model/notes/editing';
+import { focusKeys } from '@/model/notes/focusKeys';
+import { makeItem } from '@/model/notes/makeBlock';
 import type { ListItem, ListSegment, Segment } from '@/model/records';
+import { applyVisibleEdit } from '@/model/text/inlineEdits';
+import { visibleText } from '@/model/text/inlineMarks';
 import type { TextSelection } from '@/ui/useUI';
 
 type Place = { readonly list: ListSegment; readonly item: ListItem; readonly index: number };

@@ -1,10 +1,10 @@
-import type { EditOutcome } from '@/model/editing';
-import { focusKeys } from '@/model/focusKeys';
-import { findChange } from '@/model/inlineEdits';
 import { isRowSegment } from '@/model/kinds';
-import { makeRow } from '@/model/makeBlock';
+import type { EditOutcome } from '@/model/notes/editing';
+import { focusKeys } from '@/model/notes/focusKeys';
+import { makeRow } from '@/model/notes/makeBlock';
 import type { Row, Segment } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
+import { findChange } from '@/model/text/inlineEdits';
 import { itemFromLine } from '@/segments/listTools';
 
 /**

@@ -1,4 +1,4 @@
-import { type InlineRun, parseInline } from '@/model/inlineLinks';
+import { type InlineRun, parseInline } from '@/model/text/inlineLinks';
 
 /** The text of a run as it is read: code stands a little apart from the words around it. */
 export const shownText = ({ text, style }: InlineRun) => (style === 'code' ? ` ${text} ` : text);

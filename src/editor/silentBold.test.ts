@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { makeBlock, makeListSegment } from '@/model/makeBlock';
+import { makeBlock, makeListSegment } from '@/model/notes/makeBlock';
 import { useNotes } from '@/model/store/useNotes';
 import { canUndoBold, rememberSilentBold, undoBold } from './silentBold';
 

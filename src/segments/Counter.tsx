@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import { stepTally } from '@/editor/operations';
-import { visibleText } from '@/model/inlineMarks';
 import type { TallyRow } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { impactAsync } from '@/ui/haptics';

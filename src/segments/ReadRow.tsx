@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { CardAccess, StartEdit } from '@/editor/card/segmentViewProps';
 import { TapToWrite } from '@/editor/card/TapToWrite';
-import { focusKeys } from '@/model/focusKeys';
+import { focusKeys } from '@/model/notes/focusKeys';
 
 type ReadRowProps = {
   rowId: string;

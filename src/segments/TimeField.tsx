@@ -2,7 +2,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { markTimeTyped } from '@/editor/editing';
 import { Field } from '@/editor/field/Field';
 import { inOneLine } from '@/editor/rows/rowWords';
-import { focusKeys } from '@/model/focusKeys';
+import { focusKeys } from '@/model/notes/focusKeys';
 import type { Row } from '@/model/records';
 import { focusEnd } from './focusEnd';
 

@@ -1,9 +1,9 @@
-import { visibleText } from '@/model/inlineMarks';
 import { isListSegment } from '@/model/kinds';
-import { makeTextSegment } from '@/model/makeBlock';
 import { mapChanged } from '@/model/mapChanged';
 import { newId } from '@/model/newId';
+import { makeTextSegment } from '@/model/notes/makeBlock';
 import type { Block, ListItem, ListKind, ListSegment, Segment, TextSegment } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
 
 export const LIST_KIND_LABELS: Readonly<Record<ListKind, string>> = {
   checklist: 'Checklist',

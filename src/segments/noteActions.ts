@@ -1,12 +1,12 @@
 import { finishEdit } from '@/editor/editing';
 import { canUndoBold, undoBold } from '@/editor/silentBold';
 import { togglePinned } from '@/editor/togglePinned';
-import { todayKey } from '@/model/dayKey';
 import { isListSegment } from '@/model/kinds';
-import { canMoveToTomorrow, nextDayKey } from '@/model/moveToDay';
+import { canMoveToTomorrow, nextDayKey } from '@/model/notes/moveToDay';
 import { own } from '@/model/own';
 import type { Block } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
+import { todayKey } from '@/model/time/dayKey';
 import { tell } from '@/ui/dialog';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
 import type { Ionicon } from '@/ui/Icon';

@@ -1,7 +1,7 @@
-import { makeListSegment, makeRow, makeRowSegment, makeTextSegment } from '@/model/makeBlock';
 import { newId } from '@/model/newId';
+import { makeListSegment, makeRow, makeRowSegment, makeTextSegment } from '@/model/notes/makeBlock';
+import { reuseSegment } from '@/model/notes/reuse';
 import type { ListKind, NoteTemplate, Segment, Starter } from '@/model/records';
-import { reuseSegment } from '@/model/reuse';
 
 /** What a note can be started from, apart from the user's own starters. */
 export function builtInStarters(): readonly Starter[] {

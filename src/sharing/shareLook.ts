@@ -1,5 +1,5 @@
 import type { ShareInfo } from '@/model/records';
-import { characterEnd } from '@/model/wholeCharacters';
+import { characterEnd } from '@/model/text/wholeCharacters';
 
 /** The colours of shared notes and pages. */
 export const SHARE_TONE = {

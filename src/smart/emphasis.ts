@@ -1,12 +1,12 @@
-import { findDates } from '@/model/foundDates';
-import { findTimes } from '@/model/foundTimes';
-import { CODE_RE, LINK_RE } from '@/model/inlineLinks';
-import { INLINE_RE, visibleText } from '@/model/inlineMarks';
+import { CODE_RE, LINK_RE } from '@/model/text/inlineLinks';
+import { INLINE_RE, visibleText } from '@/model/text/inlineMarks';
+import { anyOf } from '@/model/text/wordPattern';
+import { findDates } from '@/model/time/foundDates';
+import { findTimes } from '@/model/time/foundTimes';
+import { SHORT_DAY } from '@/model/time/timeLabels';
 import { nameRanges, type TextRange } from './names';
 import { STREET_ADDRESS_RE } from './streetAddress';
-import { SHORT_DAY } from './timeLabels';
 import { URGENT_WORDS } from './vocabulary/names';
-import { anyOf } from './wordPattern';
 
 /** `when` marks times and dates, which may join into one piece. */
 type Candidate = TextRange & { readonly when: boolean };

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { makeBlock, makeTextSegment } from '@/model/makeBlock';
+import { makeBlock, makeTextSegment } from '@/model/notes/makeBlock';
 import { applySmartFormat } from './smartFormat';
 
 const PROSE =

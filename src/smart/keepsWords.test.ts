@@ -1,8 +1,8 @@
 import * as fc from 'fast-check';
 import { describe, expect, it } from 'vitest';
-import { visibleText } from '@/model/inlineMarks';
-import { makeBlock } from '@/model/makeBlock';
+import { makeBlock } from '@/model/notes/makeBlock';
 import type { Block, Segment } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
 import { analyzeAll } from './analysis/analyzeAll';
 import type { SegmentProposal } from './analysis/proposal';
 import { emphasize } from './emphasis';

@@ -1,3 +1,4 @@
+import { anyOf, wordPattern, wordSet } from '@/model/text/wordPattern';
 import { NUMBERED_THINGS } from '@/smart/vocabulary/counting';
 import {
   CAPS_ABBREVIATIONS,
@@ -14,7 +15,6 @@ import {
 import { isGroceryWord } from './analysis/groceries';
 import { PAST_VERBS } from './vocabulary/prose';
 import { TASK_VERBS } from './vocabulary/tasks';
-import { anyOf, wordPattern, wordSet } from './wordPattern';
 
 export type TextRange = { readonly start: number; readonly end: number };
 

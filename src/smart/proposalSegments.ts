@@ -1,11 +1,11 @@
-import { settleLog, settleTimeline } from '@/model/logTimes';
-import { makeLinkSegment, makeTextSegment } from '@/model/makeBlock';
 import { newId } from '@/model/newId';
+import { makeLinkSegment, makeTextSegment } from '@/model/notes/makeBlock';
 import type { ColumnSide, Millis, Segment } from '@/model/records';
+import { atStart } from '@/model/text/wordPattern';
+import { settleLog, settleTimeline } from '@/model/time/settleTimes';
 import { type AnalysisOptions, analyzeAll } from './analysis/analyzeAll';
 import type { ProposalItem, ProposedSide, SegmentProposal } from './analysis/proposal';
 import { EVENING_EVENTS, MORNING_EVENTS } from './vocabulary/dayParts';
-import { atStart } from './wordPattern';
 
 /** What is done to each written text on its way into a segment, such as bolding. */
 export type Format = (text: string) => string;

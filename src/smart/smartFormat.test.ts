@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
-import { makeBlock, makeListSegment, makeTextSegment } from '@/model/makeBlock';
-import { updateSegments } from '@/model/noteOperations';
-import { segmentPlainText } from '@/model/plainText';
+import { makeBlock, makeListSegment, makeTextSegment } from '@/model/notes/makeBlock';
+import { updateSegments } from '@/model/notes/noteOperations';
+import { segmentPlainText } from '@/model/notes/plainText';
 import type { Block, NoteData, Segment } from '@/model/records';
 import { applySmartFormat, offKinds, type SmartFormatOptions } from './smartFormat';
 import { undoSmartFormat } from './undoSmartFormat';

@@ -4,7 +4,7 @@
 import { DEFAULT_TEXT_TITLE, isRowSegment } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
 import { newId } from '@/model/newId';
-import { updateBlock } from '@/model/noteOperations';
+import { updateBlock } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
 import type {
   Block,

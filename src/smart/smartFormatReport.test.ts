@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { makeListSegment, makeTextSegment } from '@/model/makeBlock';
+import { makeListSegment, makeTextSegment } from '@/model/notes/makeBlock';
 import type { Segment } from '@/model/records';
 import type { SmartFormatUndo } from './smartFormat';
 import {

@@ -1,10 +1,10 @@
 // How a pass of Smart Format is told to the user.
 
-import { visibleText } from '@/model/inlineMarks';
 import { isSame } from '@/model/isSame';
 import { isListKind } from '@/model/kinds';
 import { own } from '@/model/own';
 import type { NoteData, Segment, SegmentKind } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
 import type { SmartFormatUndo } from './smartFormat';
 import { segmentText } from './undoSmartFormat';
 

@@ -1,4 +1,5 @@
-import { visibleText } from '@/model/inlineMarks';
+import { visibleText } from '@/model/text/inlineMarks';
+import { anywhere, atEnd, atStart, wholly, wordPattern } from '@/model/text/wordPattern';
 import { type AnalysisOptions, analyzeAll } from './analysis/analyzeAll';
 import { isGrocery, QUANTITY_RE } from './analysis/groceries';
 import { IMPERATIVE_RE } from './analysis/listKind';
@@ -20,7 +21,6 @@ import {
   TOPIC_SUFFIXES,
   TOPICS,
 } from './vocabulary/titles';
-import { anywhere, atEnd, atStart, wholly, wordPattern } from './wordPattern';
 
 export type SmartTitle = {
   readonly title: string;

@@ -1,5 +1,5 @@
-import { NOT_A_STREET_WORDS, STREET_WORDS } from './vocabulary/streets';
-import { anyOf, wordList } from './wordPattern';
+import { NOT_A_STREET_WORDS, STREET_WORDS } from '@/model/text/streets';
+import { anyOf, wordList } from '@/model/text/wordPattern';
 
 const inAnyCase = (word: string) =>
   word.replace(/[a-z]/g, (letter) => `[${letter}${letter.toUpperCase()}]`);

@@ -1,6 +1,6 @@
 import { isSame } from '@/model/isSame';
-import { updateBlock } from '@/model/noteOperations';
-import { segmentPlainText } from '@/model/plainText';
+import { updateBlock } from '@/model/notes/noteOperations';
+import { segmentPlainText } from '@/model/notes/plainText';
 import type { Block, Millis, NoteData, Segment } from '@/model/records';
 import type { SmartFormatUndo } from './smartFormat';
 

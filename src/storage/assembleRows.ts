@@ -1,4 +1,4 @@
-import { isPlainRecord, validBlock, validPage } from '@/model/checkRecords';
+import { isPlainRecord, validBlock, validPage } from '@/model/exchange/checkRecords';
 import { own } from '@/model/own';
 import type { Block, Page } from '@/model/records';
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';

@@ -2,7 +2,7 @@ import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { createStore } from 'zustand/vanilla';
-import { insertBlock } from '@/model/noteOperations';
+import { insertBlock } from '@/model/notes/noteOperations';
 import type { Block } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import { type NotesState, START_STATE } from '@/model/store/notesState';

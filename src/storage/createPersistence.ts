@@ -1,7 +1,7 @@
-import { pruneEmptyBlocks } from '@/model/noteOperations';
+import { tombstone } from '@/model/exchange/tombstone';
+import { pruneEmptyBlocks } from '@/model/notes/noteOperations';
 import type { Millis } from '@/model/records';
 import type { NotesState } from '@/model/store/notesState';
-import { tombstone } from '@/model/tombstone';
 import type { OnAppState } from '@/platform/appState/types';
 import { after, now } from '@/platform/clock';
 import type { LastWords } from '@/platform/lastWords/types';

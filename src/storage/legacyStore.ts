@@ -1,5 +1,5 @@
 // Where notes were kept before the database. It is read once, when there is nothing else.
-import { isPlainRecord } from '@/model/checkRecords';
+import { isPlainRecord } from '@/model/exchange/checkRecords';
 import type { Millis } from '@/model/records';
 import { now } from '@/platform/clock';
 import { completeSettings } from './assembleRows';

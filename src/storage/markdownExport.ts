@@ -1,17 +1,17 @@
 // Notes as Markdown, to read elsewhere; nothing reads it back. Texts keep their inline markers, which
 // are Markdown too.
 
-import { showLabel } from '@/model/clockLabel';
-import { formatDayMonthYear, formatTime } from '@/model/dayKey';
-import { blockIsEmpty } from '@/model/emptiness';
-import { formatTotal, sumAmounts } from '@/model/money';
-import { daysWithContent } from '@/model/noteLists';
-import { blocksForDay } from '@/model/noteOperations';
+import { blockIsEmpty } from '@/model/notes/emptiness';
+import { daysWithContent } from '@/model/notes/noteLists';
+import { blocksForDay } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
-import { formatPageDate } from '@/model/pageDate';
-import { pageBlocks, UNTITLED_PAGE } from '@/model/pages';
+import { formatPageDate } from '@/model/pages/pageDate';
+import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
+import { showTimelineLabels } from '@/model/plans/timelineMinutes';
 import type { Block, ColumnSide, NoteData, Page, Segment, TableRow } from '@/model/records';
-import { showTimelineLabels } from '@/model/timelineMinutes';
+import { formatTotal, sumAmounts } from '@/model/text/money';
+import { showLabel } from '@/model/time/clockLabel';
+import { formatDayMonthYear, formatTime } from '@/model/time/dayKey';
 
 const isWritten = (text: string) => text.trim() !== '';
 

@@ -1,4 +1,4 @@
-import { isPlainRecord } from '@/model/checkRecords';
+import { isPlainRecord } from '@/model/exchange/checkRecords';
 
 /** The value of a text, or undefined when it isn't JSON. */
 export function parseJson(text: string): unknown {

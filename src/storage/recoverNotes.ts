@@ -1,7 +1,7 @@
-import { isPlainRecord, validBlock, validPage } from '@/model/checkRecords';
-import { isValidDayKey } from '@/model/dayKey';
+import { isPlainRecord, validBlock, validPage } from '@/model/exchange/checkRecords';
 import { own } from '@/model/own';
 import type { Block, DayKey, NoteData, Page } from '@/model/records';
+import { isValidDayKey } from '@/model/time/dayKey';
 
 type Blocks = Readonly<Record<string, Block>>;
 type Pages = Readonly<Record<string, Page>>;

@@ -1,4 +1,4 @@
-import { todayKey } from '@/model/dayKey';
+import { todayKey } from '@/model/time/dayKey';
 import { shareFile } from '@/platform/shareFile';
 import { setAsideFiles } from './persistence';
 import { writeZip } from './writeZip';

@@ -1,5 +1,5 @@
 // What was written in the last moment before a page closed, when no save could end any more.
-import { isPlainRecord, isText, validBlock, validPage } from '@/model/checkRecords';
+import { isPlainRecord, isText, validBlock, validPage } from '@/model/exchange/checkRecords';
 import { withChanges } from '@/model/layeredMap';
 import type { LastWords } from '@/platform/lastWords/types';
 import { completeSettings } from './assembleRows';

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { parseDayKey } from '@/model/dayKey';
+import { parseDayKey } from '@/model/time/dayKey';
 import { holidaysOn, seasonalPick, seasonFor, thanksgiving, windowOn } from './seasonalWindows';
 
 describe('the holidays of a day', () => {

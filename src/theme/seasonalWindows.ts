@@ -1,5 +1,5 @@
-import { addDays, daysBetween, parseDayKey } from '@/model/dayKey';
 import type { DayKey } from '@/model/records';
+import { addDays, daysBetween, parseDayKey } from '@/model/time/dayKey';
 
 export type Season = 'winter' | 'spring' | 'summer' | 'autumn';
 /** When a holiday's theme is offered, both days included. */

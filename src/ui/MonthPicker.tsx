@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import type { DayKey } from '@/model/records';
 import {
   formatDayMonth,
   formatMonthYear,
@@ -7,8 +8,7 @@ import {
   monthGrid,
   parseDayKey,
   weekdayLabels,
-} from '@/model/dayKey';
-import type { DayKey } from '@/model/records';
+} from '@/model/time/dayKey';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { CappedText } from './CappedText';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { msUntilMidnight, todayKey } from '@/model/dayKey';
 import type { DayKey } from '@/model/records';
+import { msUntilMidnight, todayKey } from '@/model/time/dayKey';
 import { onAppState } from '@/platform/appState';
 
 /** A timer may fire a little early. Half a second later the day has changed for sure. */

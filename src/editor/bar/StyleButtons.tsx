@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import type { InlineStyle } from '@/model/inlineMarks';
 import { own } from '@/model/own';
 import { useNotes } from '@/model/store/useNotes';
+import type { InlineStyle } from '@/model/text/inlineMarks';
 import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Icon, type MaterialIcon } from '@/ui/Icon';
 import { applyInline } from '../applyInline';

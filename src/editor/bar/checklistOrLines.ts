@@ -1,4 +1,4 @@
-import { visibleToRaw } from '@/model/inlineMarks';
+import { visibleToRaw } from '@/model/text/inlineMarks';
 import { selectedLinesToChecklist } from '@/segments/listActions';
 import { useUI } from '@/ui/useUI';
 import { addInsideBlock } from '../addInsideBlock';

@@ -1,9 +1,9 @@
 import { createContext, useContext, useMemo } from 'react';
 import { View } from 'react-native';
-import { showMoment } from '@/model/clockLabel';
-import { focusKeys } from '@/model/focusKeys';
+import { focusKeys } from '@/model/notes/focusKeys';
 import type { Block } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
+import { showMoment } from '@/model/time/clockLabel';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useClockPref } from '@/ui/useClockPref';

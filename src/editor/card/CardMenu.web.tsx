@@ -1,6 +1,6 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
-import { visibleText } from '@/model/inlineMarks';
+import { visibleText } from '@/model/text/inlineMarks';
 import { useTheme } from '@/theme/useTheme';
 import { Glass } from '@/ui/Glass';
 import { Icon } from '@/ui/Icon';

@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import { Text } from 'react-native';
-import { visibleText } from '@/model/inlineMarks';
-import { segmentPlainText } from '@/model/plainText';
+import { segmentPlainText } from '@/model/notes/plainText';
 import type { Segment, SegmentKind } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
 import { LogView } from '@/segments/LogView';
 import { LinkView } from '@/segments/link/LinkView';
 import { SumView } from '@/segments/sum/SumView';

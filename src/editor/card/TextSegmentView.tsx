@@ -1,8 +1,8 @@
 import { Text } from 'react-native';
-import { focusKeys } from '@/model/focusKeys';
-import { visibleText } from '@/model/inlineMarks';
-import { blockAllDone } from '@/model/noteOperations';
+import { focusKeys } from '@/model/notes/focusKeys';
+import { blockAllDone } from '@/model/notes/noteOperations';
 import type { TextSegment } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
 import { useTheme } from '@/theme/useTheme';
 import { changeText } from '../changeText';
 import { Field } from '../field/Field';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { visibleText } from '@/model/inlineMarks';
 import type { ListItem } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
 import { PlusCheck } from '@/theme/PlusCheck';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { impactAsync } from '@/ui/haptics';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { focusKeys } from '@/model/focusKeys';
+import { focusKeys } from '@/model/notes/focusKeys';
 import { useUI } from '@/ui/useUI';
 import { useVoice } from '@/voice/say';
 import { sillyPlaceholder } from '@/voice/voice';

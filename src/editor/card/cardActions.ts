@@ -1,4 +1,4 @@
-import { firstContentKey } from '@/model/focusKeys';
+import { firstContentKey } from '@/model/notes/focusKeys';
 import type { Block } from '@/model/records';
 import { showNoteMenu } from '@/segments/NoteMenu';
 import { beginEdit, deleteBlockWithUndo, toggleSavedWithHaptic } from '../editing';

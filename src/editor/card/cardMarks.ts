@@ -1,5 +1,5 @@
+import { markLabel, ruleLabel } from '@/model/notes/scheduleLabels';
 import type { Block, Schedule } from '@/model/records';
-import { markLabel, ruleLabel } from '@/model/scheduleLabels';
 import { SHARE_TONE, shareLabel } from '@/sharing/shareLook';
 import type { ThemeContext } from '@/theme/themeContext';
 import type { Ionicon } from '@/ui/Icon';

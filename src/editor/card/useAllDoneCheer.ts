@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { AccessibilityInfo } from 'react-native';
-import { blockAllDone } from '@/model/noteOperations';
+import { blockAllDone } from '@/model/notes/noteOperations';
 import type { Block } from '@/model/records';
 import { impactAsync } from '@/ui/haptics';
 import { useUI } from '@/ui/useUI';

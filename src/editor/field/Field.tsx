@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { rawToVisible, toSpans } from '@/model/inlineMarks';
+import { rawToVisible, toSpans } from '@/model/text/inlineMarks';
 import { useTheme } from '@/theme/useTheme';
 import { type FocusRequest, type TextSelection, useUI } from '@/ui/useUI';
 import { applyInline } from '../applyInline';

@@ -1,6 +1,6 @@
 import { type ComponentRef, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Text, TextInput } from 'react-native';
-import { visibleOf } from '@/model/inlineMarks';
+import { visibleOf } from '@/model/text/inlineMarks';
 import type { TextSelection } from '@/ui/useUI';
 import { piecesOf } from './pieces';
 import type { TextBoxProps } from './types';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import type { AccessibilityActionEvent, KeyboardTypeOptions, TextStyle } from 'react-native';
 import { unstable_createElement } from 'react-native-web';
-import { type InlineStyle, visibleOf } from '@/model/inlineMarks';
+import { type InlineStyle, visibleOf } from '@/model/text/inlineMarks';
 import { commitAfterFrame } from './commitTyping';
 import { readSelection, readText, select } from './domText';
 import { showPieces } from './editableText';

@@ -3,7 +3,7 @@
 // edits all this as it likes, which keeps input methods, corrections and dictation whole; only what
 // then differs from the wanted pieces is drawn anew.
 
-import type { InlineStyle } from '@/model/inlineMarks';
+import type { InlineStyle } from '@/model/text/inlineMarks';
 import { readSelection, readText, select } from './domText';
 import type { Piece } from './pieces';
 

@@ -1,4 +1,4 @@
-import type { InlineStyle, Span } from '@/model/inlineMarks';
+import type { InlineStyle, Span } from '@/model/text/inlineMarks';
 
 /** A stretch of text in one look. */
 export type Piece = { readonly text: string; readonly style?: InlineStyle };

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { visibleText } from '@/model/inlineMarks';
+import { visibleText } from '@/model/text/inlineMarks';
 import { type Typed, typeText } from './typeText';
 
 /** Types character by character, as the field reports it. */

@@ -1,5 +1,5 @@
-import { applyVisibleEdit, toggleStyle } from '@/model/inlineEdits';
-import { type InlineStyle, toSpans, visibleText } from '@/model/inlineMarks';
+import { applyVisibleEdit, toggleStyle } from '@/model/text/inlineEdits';
+import { type InlineStyle, toSpans, visibleText } from '@/model/text/inlineMarks';
 
 export type Typed = {
   /** The new stored text. */

@@ -6,7 +6,7 @@ import type {
   TextLayoutEvent,
   TextStyle,
 } from 'react-native';
-import type { InlineStyle, Span } from '@/model/inlineMarks';
+import type { InlineStyle, Span } from '@/model/text/inlineMarks';
 import type { TextSelection } from '@/ui/useUI';
 
 /** What a field may say about its keyboard and its names; every place understands these. */

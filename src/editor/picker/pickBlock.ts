@@ -1,6 +1,6 @@
-import { segmentIsEmpty } from '@/model/emptiness';
-import { firstFocusKey } from '@/model/focusKeys';
 import { DEFAULT_TEXT_TITLE, isRowSegment } from '@/model/kinds';
+import { segmentIsEmpty } from '@/model/notes/emptiness';
+import { firstFocusKey } from '@/model/notes/focusKeys';
 import { own } from '@/model/own';
 import type { Segment, Starter } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';

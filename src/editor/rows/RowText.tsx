@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { DoneStrike } from '@/brand/DoneStrike';
-import { focusKeys } from '@/model/focusKeys';
+import { focusKeys } from '@/model/notes/focusKeys';
 import type { Row } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
 import type { CardAccess, StartEdit } from '../card/segmentViewProps';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { focusKeys } from '@/model/focusKeys';
+import { focusKeys } from '@/model/notes/focusKeys';
 import type { Row } from '@/model/records';
 import { useUI } from '@/ui/useUI';
 

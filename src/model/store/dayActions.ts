@@ -1,8 +1,8 @@
-import { type DayMoveUndo, moveBlockToDay, undoMoveToDay } from '../moveToDay';
-import { deleteDay, moveBlock } from '../noteOperations';
+import { tombstone } from '@/model/exchange/tombstone';
+import { type DayMoveUndo, moveBlockToDay, undoMoveToDay } from '@/model/notes/moveToDay';
+import { deleteDay, moveBlock } from '@/model/notes/noteOperations';
 import { own } from '../own';
 import type { DayKey } from '../records';
-import { tombstone } from '../tombstone';
 import type { NotesAccess } from './notesState';
 
 export const dayActions = ({ read, write }: NotesAccess) => ({

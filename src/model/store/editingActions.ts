@@ -1,14 +1,14 @@
+import { tombstone } from '@/model/exchange/tombstone';
+import { dropEmptyParts } from '@/model/notes/editing';
+import { blockIsEmpty } from '@/model/notes/emptiness';
+import { removeBlock, updateBlock, withBlocks } from '@/model/notes/noteOperations';
+import { settleTypedTimes } from '@/model/notes/settleTypedTimes';
+import { todayKey } from '@/model/time/dayKey';
 import { applySmartFormat, offKinds, type SmartFormatUndo } from '@/smart/smartFormat';
 import { undoSmartFormat } from '@/smart/undoSmartFormat';
-import { todayKey } from '../dayKey';
-import { dropEmptyParts } from '../editing';
-import { blockIsEmpty } from '../emptiness';
-import { removeBlock, updateBlock, withBlocks } from '../noteOperations';
 import { own } from '../own';
 import type { Block, Millis } from '../records';
 import type { Settings } from '../settings';
-import { settleTypedTimes } from '../settleTypedTimes';
-import { tombstone } from '../tombstone';
 import type { NotesAccess } from './notesState';
 
 /** What happens to a note when the user leaves it. */

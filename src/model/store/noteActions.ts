@@ -1,3 +1,4 @@
+import { tombstone } from '@/model/exchange/tombstone';
 import {
   type BlockSnapshot,
   insertBlock,
@@ -6,10 +7,9 @@ import {
   updateBlock,
   updateSegment,
   updateSegments,
-} from '../noteOperations';
+} from '@/model/notes/noteOperations';
 import { own } from '../own';
 import type { Block, NoteData, Segment } from '../records';
-import { tombstone } from '../tombstone';
 import type { NotesAccess } from './notesState';
 
 export const noteActions = ({ read, write }: NotesAccess) => {

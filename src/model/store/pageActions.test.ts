@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { makeRowSegment } from '@/model/notes/makeBlock';
+import { todayKey } from '@/model/time/dayKey';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
-import { todayKey } from '../dayKey';
-import { makeRowSegment } from '../makeBlock';
 import type { PageDate } from '../records';
 import { DEFAULT_SETTINGS } from '../settings';
 import { START_STATE } from './notesState';

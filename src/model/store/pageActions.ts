@@ -1,14 +1,11 @@
-import { applyPatch } from '../applyPatch';
-import { type DuplicateOptions, duplicateForDate } from '../copyForDate';
-import { dayKeyFor } from '../dayKey';
+import { tombstone } from '@/model/exchange/tombstone';
+import { type DuplicateOptions, duplicateForDate } from '@/model/pages/copyForDate';
 import {
   type MoveTarget,
   moveNoteToPage,
   type PageMoveSnapshot,
   undoMoveNote,
-} from '../moveNoteToPage';
-import { newId } from '../newId';
-import { own } from '../own';
+} from '@/model/pages/moveNoteToPage';
 import {
   addPage,
   deletePage,
@@ -19,12 +16,15 @@ import {
   movePageBlock,
   resetChecklists,
   updatePage,
-} from '../pages';
-import { applyPreset } from '../presets';
+} from '@/model/pages/pages';
+import { applyPreset } from '@/model/pages/presets';
+import { type ItemRef, retick, tickedItems } from '@/model/pages/retick';
+import { setPageDate } from '@/model/pages/setPageDate';
+import { dayKeyFor } from '@/model/time/dayKey';
+import { applyPatch } from '../applyPatch';
+import { newId } from '../newId';
+import { own } from '../own';
 import type { Block, NoteData, NoteTemplate, Page, PageDate } from '../records';
-import { type ItemRef, retick, tickedItems } from '../retick';
-import { setPageDate } from '../setPageDate';
-import { tombstone } from '../tombstone';
 import type { NotesAccess } from './notesState';
 
 export const pageActions = ({ read, write }: NotesAccess) => {

@@ -1,8 +1,8 @@
 import * as fc from 'fast-check';
 import { expect, it } from 'vitest';
+import { looseEnds } from '@/model/notes/looseEnds';
+import { addDays, todayKey } from '@/model/time/dayKey';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
-import { addDays, todayKey } from '../dayKey';
-import { looseEnds } from '../looseEnds';
 import { newId } from '../newId';
 import type { NoteData } from '../records';
 import { START_STATE } from './notesState';

@@ -1,9 +1,9 @@
-import { todayKey } from '../dayKey';
-import { addLooseEnds, type LooseEnd, pruneHandled } from '../looseEnds';
-import { type PresetMode, presetFromPage } from '../presets';
+import { tombstone } from '@/model/exchange/tombstone';
+import { addLooseEnds, type LooseEnd, pruneHandled } from '@/model/notes/looseEnds';
+import { addScheduledCopies, applySchedule, type ScheduleRule } from '@/model/notes/schedules';
+import { type PresetMode, presetFromPage } from '@/model/pages/presets';
+import { todayKey } from '@/model/time/dayKey';
 import type { DayKey, Preset } from '../records';
-import { addScheduledCopies, applySchedule, type ScheduleRule } from '../schedules';
-import { tombstone } from '../tombstone';
 import type { NotesAccess } from './notesState';
 
 /** Page templates, repeating notes, and items that come back from days past. */

@@ -1,12 +1,12 @@
+import { cleanBackupSettings } from '@/model/exchange/cleanSettings';
+import type { CleanSettings } from '@/model/exchange/settingsKinds';
+import { mergeKept, preferencesFrom, reviveKept } from '@/model/exchange/settingsMerge';
+import { sampleData } from '@/model/pages/sampleData';
+import { todayKey } from '@/model/time/dayKey';
 import { applyPatch } from '../applyPatch';
-import { cleanBackupSettings } from '../cleanSettings';
-import { todayKey } from '../dayKey';
 import { EMPTY_DATA } from '../kinds';
 import type { NoteData } from '../records';
-import { sampleData } from '../sampleData';
 import { DEFAULT_SETTINGS, type Settings } from '../settings';
-import type { CleanSettings } from '../settingsKinds';
-import { mergeKept, preferencesFrom, reviveKept } from '../settingsMerge';
 import type { NotesAccess } from './notesState';
 
 export const settingsActions = ({ read, write }: NotesAccess) => ({

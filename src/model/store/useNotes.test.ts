@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { makeBlock, makeTextSegment } from '@/model/notes/makeBlock';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
-import { makeBlock, makeTextSegment } from '../makeBlock';
 import type { Block, ShareInfo } from '../records';
 import { DEFAULT_SETTINGS, type Settings } from '../settings';
 import { START_STATE } from './notesState';

@@ -1,4 +1,4 @@
-import type { WeekStart } from '@/model/dayKey';
+import type { WeekStart } from '@/model/time/dayKey';
 
 export type PhoneLocale = {
   /** Such as "en-GB". */

@@ -1,4 +1,4 @@
-import { isPublicAddress } from '@/model/isPublicAddress';
+import { isPublicAddress } from '@/model/text/isPublicAddress';
 
 /** A page says what it is in its head. */
 const LONGEST_PAGE = 200_000;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { isPublicAddress } from '@/model/isPublicAddress';
 import type { LinkSegment } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
+import { isPublicAddress } from '@/model/text/isPublicAddress';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { openLink } from '@/ui/openLink';

@@ -1,7 +1,7 @@
 import { Pressable, View } from 'react-native';
 import { Field } from '@/editor/field/Field';
 import { changeLink, removeSegment } from '@/editor/operations';
-import { focusKeys } from '@/model/focusKeys';
+import { focusKeys } from '@/model/notes/focusKeys';
 import type { LinkSegment } from '@/model/records';
 import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';

@@ -1,5 +1,5 @@
-import { decodeEntities } from '@/model/decodeEntities';
-import { cutText } from '@/model/wholeCharacters';
+import { decodeEntities } from '@/model/text/decodeEntities';
+import { cutText } from '@/model/text/wholeCharacters';
 
 /** What a web page says of itself to whoever links to it. */
 export type LinkMeta = {

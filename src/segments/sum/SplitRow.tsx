@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { writeSegment } from '@/editor/writeNote';
-import { type Amount, formatTotal, splitTotal } from '@/model/money';
 import type { SumSegment } from '@/model/records';
+import { type Amount, formatTotal, splitTotal } from '@/model/text/money';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { selectionAsync } from '@/ui/haptics';

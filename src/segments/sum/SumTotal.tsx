@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { type Amount, formatTotal } from '@/model/money';
+import { type Amount, formatTotal } from '@/model/text/money';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { WaveRule } from '@/ui/WaveRule';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { sumAmounts } from '@/model/money';
+import { sumAmounts } from '@/model/text/money';
 import { shownAmount } from './shownAmount';
 
 it.each([

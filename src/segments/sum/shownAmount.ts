@@ -1,4 +1,4 @@
-import { type Amount, formatTotal, parseAmount } from '@/model/money';
+import { type Amount, formatTotal, parseAmount } from '@/model/text/money';
 
 /**
  * An amount as it stands above its total: with the total's decimals, so that the column is one to

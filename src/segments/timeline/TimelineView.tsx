@@ -1,8 +1,8 @@
 import type { SegmentViewProps } from '@/editor/card/segmentViewProps';
 import { timeTyped } from '@/editor/editing';
-import { showTime } from '@/model/clockLabel';
+import { showTimelineLabels } from '@/model/plans/timelineMinutes';
 import type { TimelineSegment } from '@/model/records';
-import { showTimelineLabels } from '@/model/timelineMinutes';
+import { showTime } from '@/model/time/clockLabel';
 import { useTheme } from '@/theme/useTheme';
 import { useClockPref } from '@/ui/useClockPref';
 import { useLabelColumn } from '../useLabelColumn';

@@ -1,5 +1,5 @@
+import { goldenRows, sunDay } from '@/model/plans/sunTimes';
 import type { Block, DayKey, Page, TimelineRow } from '@/model/records';
-import { goldenRows, sunDay } from '@/model/sunTimes';
 import { placesOf, usePagePlaces } from './usePagePlaces';
 
 const NONE: ReadonlySet<number> = new Set();

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { type NowNext, nowAppliesToday, timelineNow } from '@/model/nowNext';
+import { type NowNext, nowAppliesToday, timelineNow } from '@/model/plans/nowNext';
 import type { Block, DayKey, Page, TimelineRow } from '@/model/records';
 import { useMinute } from '@/ui/useMinute';
 

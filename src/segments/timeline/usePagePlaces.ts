@@ -1,8 +1,8 @@
-import { pageBlocks } from '@/model/pages';
+import { pageBlocks } from '@/model/pages/pages';
 import { perRecord } from '@/model/perRecord';
+import type { PlacePoint } from '@/model/plans/travelLegs';
 import type { Block, Page } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
-import type { PlacePoint } from '@/model/travelLegs';
 import { useUI } from '@/ui/useUI';
 
 /** The places of a note that can be found on a map. */

@@ -1,5 +1,5 @@
+import { atStart } from '@/model/text/wordPattern';
 import { TIME_LEADS } from '@/smart/vocabulary/steps';
-import { atStart } from '@/smart/wordPattern';
 import { labelled, titledLines } from './labelledLines';
 import { log } from './log';
 import { plainLines, spacedSeries, timedItems } from './looseLists';

@@ -1,6 +1,6 @@
 // Hours typed without am or pm: '7 dinner' between '6pm drinks' and '9pm dancing'.
 
-import type { TimeLabelSplit } from '@/smart/timeLabels';
+import type { TimeLabelSplit } from '@/model/time/timeLabels';
 import { afterMinute, minuteOf } from './timeOrder';
 
 type Label = TimeLabelSplit | null;

@@ -1,6 +1,6 @@
-import { visibleText } from '@/model/inlineMarks';
+import { visibleText } from '@/model/text/inlineMarks';
+import { wordSet } from '@/model/text/wordPattern';
 import { GROCERIES } from '@/smart/vocabulary/groceries';
-import { wordSet } from '@/smart/wordPattern';
 
 /** How much of a thing, in front of it: '500 g', '2x', '1/2 cup'. */
 export const QUANTITY_RE = /^\d+(?:[.,/]\d+)?\s*(?:kg|g|ml|l|cups?|tbsp|tsp|x)?(?!\w)/i;

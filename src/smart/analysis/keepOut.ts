@@ -1,12 +1,8 @@
 // What must never become a list: web addresses, code, street addresses and letters.
 
+import { NEVER_IN_A_STREET_NAME, NOT_A_STREET_WORDS, STREET_WORDS } from '@/model/text/streets';
+import { atStart, wordPattern } from '@/model/text/wordPattern';
 import { CODE_WORDS, LETTER_LINES } from '@/smart/vocabulary/keepOut';
-import {
-  NEVER_IN_A_STREET_NAME,
-  NOT_A_STREET_WORDS,
-  STREET_WORDS,
-} from '@/smart/vocabulary/streets';
-import { atStart, wordPattern } from '@/smart/wordPattern';
 import { linesOf } from './textShape';
 
 const WEB_RE = /https?:\/\/|www\.|`/i;

@@ -1,8 +1,8 @@
 import type { ListKind } from '@/model/records';
+import { anywhere, atEnd, atStart, wordPattern } from '@/model/text/wordPattern';
 import { CHAT_WORDS } from '@/smart/vocabulary/keepOut';
 import { DIARY_LABELS, FACT_LABELS, NEED_LABELS } from '@/smart/vocabulary/listLabels';
 import { NOT_PAST, PAST_VERBS } from '@/smart/vocabulary/prose';
-import { anywhere, atEnd, atStart, wordPattern } from '@/smart/wordPattern';
 import {
   IMPERATIVE_RE,
   isSentence,

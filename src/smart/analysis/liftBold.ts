@@ -1,4 +1,4 @@
-import { toSpans } from '@/model/inlineMarks';
+import { toSpans } from '@/model/text/inlineMarks';
 import type { RowsProposal, SegmentProposal } from './proposal';
 
 type Bold = { readonly start: number; readonly end: number };

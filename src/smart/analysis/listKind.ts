@@ -1,8 +1,8 @@
 import type { ListKind } from '@/model/records';
-import { SHORT_DAY } from '@/smart/timeLabels';
+import { anywhere, atStart } from '@/model/text/wordPattern';
+import { SHORT_DAY } from '@/model/time/timeLabels';
 import { BULLET_LABELS, CHECKLIST_LABELS, NUMBERED_LABELS } from '@/smart/vocabulary/listLabels';
 import { TASK_VERBS } from '@/smart/vocabulary/tasks';
-import { anywhere, atStart } from '@/smart/wordPattern';
 import { END_PUNCT_RE, SENTENCE_WORD_RE, words } from './textShape';
 
 /** An item that is something to do: 'call the vet'. */

@@ -1,5 +1,5 @@
+import { wordPattern } from '@/model/text/wordPattern';
 import { LOG_VERBS, NOT_PAST } from '@/smart/vocabulary/prose';
-import { wordPattern } from '@/smart/wordPattern';
 import { type RowsProposal, rows } from './proposal';
 import { stripEndPunct, words } from './textShape';
 

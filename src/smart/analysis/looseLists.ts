@@ -1,9 +1,9 @@
 // Lists without a label, a mark or a verb in front: only their shape tells them from prose.
 
-import { MONTH_NAME } from '@/model/foundDates';
-import { CODE_RE, LINK_RE } from '@/model/inlineLinks';
+import { CODE_RE, LINK_RE } from '@/model/text/inlineLinks';
+import { atStart } from '@/model/text/wordPattern';
+import { MONTH_NAME } from '@/model/time/foundDates';
 import { PAST_VERBS, VERSE_OPENERS } from '@/smart/vocabulary/prose';
-import { atStart } from '@/smart/wordPattern';
 import { isDish } from './groceries';
 import { isLetter } from './keepOut';
 import { endsWithNumber } from './labelledLines';

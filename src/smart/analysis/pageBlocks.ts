@@ -1,7 +1,7 @@
 // Blocks that only notes on a page may become.
 
-import { visibleText } from '@/model/inlineMarks';
-import { splitTimeLabel } from '@/smart/timeLabels';
+import { visibleText } from '@/model/text/inlineMarks';
+import { splitTimeLabel } from '@/model/time/timeLabels';
 import { isCode } from './keepOut';
 import { kindForLabel } from './listKind';
 import type { ProposedSide, SegmentProposal } from './proposal';

@@ -1,3 +1,4 @@
+import { atEnd, atStart, wholly, wordPattern } from '@/model/text/wordPattern';
 import {
   ERRAND_TAILS,
   OBJECT_OPENERS,
@@ -8,7 +9,6 @@ import {
   VAGUE_ITEMS,
   VERBS_ALSO_THINGS,
 } from '@/smart/vocabulary/tasks';
-import { atEnd, atStart, wholly, wordPattern } from '@/smart/wordPattern';
 import { IMPERATIVE_RE } from './listKind';
 import { list, type RowsProposal } from './proposal';
 import { splitSeries } from './splitSeries';

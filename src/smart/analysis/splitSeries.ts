@@ -1,6 +1,6 @@
-import { INLINE_RE } from '@/model/inlineMarks';
+import { INLINE_RE } from '@/model/text/inlineMarks';
+import { anywhere } from '@/model/text/wordPattern';
 import { PROTECTED_PHRASES } from '@/smart/vocabulary/series';
-import { anywhere } from '@/smart/wordPattern';
 import { stripEndPunct } from './textShape';
 
 const PHRASE_RE = anywhere(`${PROTECTED_PHRASES}, ${PROTECTED_PHRASES.replaceAll(' and ', ' & ')}`);

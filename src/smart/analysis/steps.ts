@@ -1,6 +1,6 @@
+import { atStart } from '@/model/text/wordPattern';
 import { PAST_VERBS, PRONOUNS } from '@/smart/vocabulary/prose';
 import { FIRST_STEPS, NEXT_DATES, NEXT_STEPS } from '@/smart/vocabulary/steps';
-import { atStart } from '@/smart/wordPattern';
 import { list, type RowsProposal } from './proposal';
 import {
   hasSentenceBreak,

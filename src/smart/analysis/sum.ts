@@ -1,12 +1,12 @@
-import { looksLikeMoney, parseAmount, splitTrailingAmount, sumAmounts } from '@/model/money';
-import { splitTimeLabel } from '@/smart/timeLabels';
+import { looksLikeMoney, parseAmount, splitTrailingAmount, sumAmounts } from '@/model/text/money';
+import { anywhere, wholly, wordPattern } from '@/model/text/wordPattern';
+import { splitTimeLabel } from '@/model/time/timeLabels';
 import {
   MONEY_LABELS,
   NUMBERED_THINGS,
   SPENDING_WORDS,
   TOTAL_WORDS,
 } from '@/smart/vocabulary/counting';
-import { anywhere, wholly, wordPattern } from '@/smart/wordPattern';
 import { introLine } from './listKind';
 import { type RowsProposal, rows } from './proposal';
 import { words } from './textShape';

@@ -1,4 +1,5 @@
-import { splitTimeLabel } from '@/smart/timeLabels';
+import { anywhere, wordPattern } from '@/model/text/wordPattern';
+import { splitTimeLabel } from '@/model/time/timeLabels';
 import {
   COUNT_TAILS,
   COUNT_WORDS,
@@ -6,7 +7,6 @@ import {
   MEASURES,
   SCORE_WORDS,
 } from '@/smart/vocabulary/counting';
-import { anywhere, wordPattern } from '@/smart/wordPattern';
 import { introLine } from './listKind';
 import { type RowsProposal, rows } from './proposal';
 import { splitSeries } from './splitSeries';

@@ -1,3 +1,4 @@
+import { anywhere, atStart, wholly, wordPattern } from '@/model/text/wordPattern';
 import { PERSON_WORDS } from '@/smart/vocabulary/prose';
 import {
   FIGURES_OF_SPEECH,
@@ -7,7 +8,6 @@ import {
   SHOPPING_VERBS,
   VAGUE_OBJECTS,
 } from '@/smart/vocabulary/tasks';
-import { anywhere, atStart, wholly, wordPattern } from '@/smart/wordPattern';
 import { IMPERATIVE_RE } from './listKind';
 import { list, type RowsProposal } from './proposal';
 import { shopping } from './shopping';

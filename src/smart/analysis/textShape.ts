@@ -1,8 +1,8 @@
 // The measures by which the readers tell a list from prose. All are linear in the text's length.
 
+import { anywhere, atEnd, atStart } from '@/model/text/wordPattern';
 import { ABBREVIATIONS } from '@/smart/vocabulary/abbreviations';
 import { NARRATIVE_OPENERS, OWNERS, PRONOUNS, SENTENCE_WORDS } from '@/smart/vocabulary/prose';
-import { anywhere, atEnd, atStart } from '@/smart/wordPattern';
 
 /** Line ends as line feeds, no blanks at the end of a line or around the text. */
 export function normalise(text: string): string {

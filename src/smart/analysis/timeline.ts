@@ -1,7 +1,7 @@
-import { findTimes } from '@/model/foundTimes';
-import { splitTimeLabel, type TimeLabelSplit, tidyClockLabel } from '@/smart/timeLabels';
+import { wordPattern } from '@/model/text/wordPattern';
+import { findTimes } from '@/model/time/foundTimes';
+import { splitTimeLabel, type TimeLabelSplit, tidyClockLabel } from '@/model/time/timeLabels';
 import { CHECK_IN, EVENT_PHRASES } from '@/smart/vocabulary/tasks';
-import { wordPattern } from '@/smart/wordPattern';
 import { atBareHours, fillBareHours } from './bareHours';
 import { IMPERATIVE_RE } from './listKind';
 import { isTold } from './log';

@@ -1,6 +1,6 @@
-import { findDates } from '@/model/foundDates';
-import { findTimes } from '@/model/foundTimes';
-import { SHORT_DAY } from '@/smart/timeLabels';
+import { findDates } from '@/model/time/foundDates';
+import { findTimes } from '@/model/time/foundTimes';
+import { SHORT_DAY } from '@/model/time/timeLabels';
 
 // Most lines hold no time: a look at their letters spares them the search.
 const MAY_HOLD_TIME_RE = /\d|noon|mid(?:day|night)/i;

@@ -1,6 +1,7 @@
 // When backups are made, and what their names and the settings tell of it.
-import { addDays, dayKeyFor, formatTime, isValidDayKey, parseDayKey } from '@/model/dayKey';
+
 import type { Millis } from '@/model/records';
+import { addDays, dayKeyFor, formatTime, isValidDayKey, parseDayKey } from '@/model/time/dayKey';
 
 const BACKUP_EVERY_MS: Millis = 7 * 24 * 60 * 60 * 1000;
 /** A last backup further ahead than this comes from a clock that was wrong then, or is now. */

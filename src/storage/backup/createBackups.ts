@@ -1,6 +1,6 @@
-import { todayKey } from '@/model/dayKey';
-import { settingsForBackup } from '@/model/settingsKinds';
+import { settingsForBackup } from '@/model/exchange/settingsKinds';
 import { useNotes } from '@/model/store/useNotes';
+import { todayKey } from '@/model/time/dayKey';
 import type { OnAppState } from '@/platform/appState/types';
 import { now } from '@/platform/clock';
 import type { Files } from '@/platform/files/types';

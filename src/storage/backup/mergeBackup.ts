@@ -1,9 +1,9 @@
-import { isNumber } from '@/model/checkRecords';
+import { isNumber } from '@/model/exchange/checkRecords';
 import { isSame } from '@/model/isSame';
 import { newId } from '@/model/newId';
+import { withNewIds } from '@/model/notes/reuse';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData, Page } from '@/model/records';
-import { withNewIds } from '@/model/reuse';
 import type { Backup } from './parseBackup';
 
 /** What became of a backup's notes. A page counts as its notes, and as one when it has none. */

@@ -1,5 +1,5 @@
-import type { CleanSettings } from '@/model/settingsKinds';
-import { applicablePreferences } from '@/model/settingsMerge';
+import type { CleanSettings } from '@/model/exchange/settingsKinds';
+import { applicablePreferences } from '@/model/exchange/settingsMerge';
 import { useNotes } from '@/model/store/useNotes';
 import { ask, tell } from '@/ui/dialog';
 

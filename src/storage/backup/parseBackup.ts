@@ -7,7 +7,7 @@ import {
   listOf,
   validBlockStrict,
   validPageStrict,
-} from '@/model/checkRecords';
+} from '@/model/exchange/checkRecords';
 import type { Block, DayKey, Page } from '@/model/records';
 import { parseJson } from '../parseJson';
 import { renameRepeated, repairNote, repairPage } from './repairBackup';

@@ -11,7 +11,7 @@ import {
   listOf,
   optional,
   validShareInfo,
-} from '@/model/checkRecords';
+} from '@/model/exchange/checkRecords';
 import { ROW_KINDS } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
 import { newId } from '@/model/newId';

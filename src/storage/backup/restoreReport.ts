@@ -1,4 +1,4 @@
-import type { CleanSettings } from '@/model/settingsKinds';
+import type { CleanSettings } from '@/model/exchange/settingsKinds';
 import type { MergeCounts } from './mergeBackup';
 
 /** What a restore did, and the preferences of the backup that differ from those in use. */

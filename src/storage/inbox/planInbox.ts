@@ -1,4 +1,4 @@
-import { isPlainRecord } from '@/model/checkRecords';
+import { isPlainRecord } from '@/model/exchange/checkRecords';
 
 /** A change made outside the running application: a tick on a widget, on the lock screen, on a watch. */
 export type InboxEntry = { readonly key: string; readonly body: unknown };

@@ -1,4 +1,4 @@
-import { isPlainRecord, isText } from '@/model/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import { own } from '@/model/own';
 import { useNotes } from '@/model/store/useNotes';
 import { flushSaves } from '../persistence';

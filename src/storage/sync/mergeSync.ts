@@ -1,7 +1,7 @@
+import { mergeBlock3 } from '@/model/exchange/threeWayMerge';
 import { isSame } from '@/model/isSame';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData, Page } from '@/model/records';
-import { mergeBlock3 } from '@/model/threeWayMerge';
 import { weave } from '@/model/weave';
 import { placeNotes } from '../recoverNotes';
 import { canonicalText } from './canonicalText';

@@ -1,4 +1,4 @@
-import { isNumber, isPlainRecord } from '@/model/checkRecords';
+import { isNumber, isPlainRecord } from '@/model/exchange/checkRecords';
 import { isSame } from '@/model/isSame';
 import type { Millis, NoteData } from '@/model/records';
 import { parseRecord } from '../parseJson';

@@ -1,0 +1,41 @@
+import { DEFAULT_SETTINGS, type GameSave, type GameSkill } from '@/model/settings';
+import { completeRecord } from './completeRecord';
+
+/** The save of a game never played. */
+export const NO_WIGGLETON: GameSave = DEFAULT_SETTINGS.wiggleton;
+
+const SKILL_IDS = Object.keys(NO_WIGGLETON.xp) as readonly GameSkill[];
+const MAX_LEVEL = 99;
+
+/** The whole save from whatever is stored: missing, partial or older. */
+export function normalize(stored: unknown): GameSave {
+  const save = completeRecord(NO_WIGGLETON, stored);
+  return {
+    ...save,
+    xp: completeRecord(NO_WIGGLETON.xp, save.xp),
+    plots: save.plots.length > 0 ? save.plots : NO_WIGGLETON.plots,
+  };
+}
+
+/** The experience at which a level starts. */
+export function xpFor(level: number): number {
+  const reached = Math.min(Math.max(Math.floor(level), 1), MAX_LEVEL);
+  return Math.round(12 * (reached - 1) ** 2.1);
+}
+
+/** levelOf(60) // 3 */
+export function levelOf(xp: number): number {
+  let level = 1;
+  while (level < MAX_LEVEL && xpFor(level + 1) <= xp) level++;
+  return level;
+}
+
+export const totalLevel = (save: GameSave): number =>
+  SKILL_IDS.reduce((sum, skill) => sum + levelOf(save.xp[skill]), 0);
+
+/** Saves rank by total level, then by experience, then by the time played. */
+export function scoreOf(save: GameSave): number {
+  const xp = SKILL_IDS.reduce((sum, skill) => sum + save.xp[skill], 0);
+  const minutes = Math.min(999, save.playMs / 60_000);
+  return totalLevel(save) * 1e12 + xp * 1000 + minutes;
+}

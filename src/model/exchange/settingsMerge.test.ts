@@ -1,0 +1,166 @@
+import { describe, expect, it } from 'vitest';
+import type { Schedule, Starter } from '@/model/records';
+import { DEFAULT_SETTINGS, type GameSave, type Settings } from '@/model/settings';
+import { frozen } from '@/testing/notes';
+import { NO_WIGGLETON } from './gameSave';
+import {
+  applicablePreferences,
+  mergeKept,
+  mergeKeptSync,
+  preferencesFrom,
+  reviveKept,
+} from './settingsMerge';
+
+const settings = (fields: Partial<Settings> = {}): Settings =>
+  frozen({ ...DEFAULT_SETTINGS, ...fields });
+const starter = (id: string, title = ''): Starter => ({ id, name: 'S', title, segments: [] });
+const schedule = (id: string, updatedAt: number, title = ''): Schedule => ({
+  id,
+  title,
+  segments: [],
+  days: [1],
+  createdAt: 1,
+  updatedAt,
+});
+
+describe('mergeKept', () => {
+  const ids = (count: number, first = 0) =>
+    Array.from({ length: count }, (_, i) => `k${first + i}`);
+
+  it('unites collections and keeps the latest handled loose ends', () => {
+    const local = settings({
+      gemsWon: ['ruby', 'opal'],
+      looseEndsHandled: ids(250),
+      userStarters: [starter('a', 'Ours')],
+    });
+    const merged = mergeKept(local, {
+      gemsWon: ['jade', 'ruby'],
+      looseEndsHandled: ids(100, 250),
+      userStarters: [starter('b'), starter('a', 'Theirs')],
+    });
+    expect(merged.gemsWon).toEqual(['ruby', 'opal', 'jade']);
+    expect(merged.looseEndsHandled).toEqual(ids(300, 50));
+    expect(merged.userStarters).toEqual([starter('a', 'Ours'), starter('b')]);
+  });
+
+  it('keeps the very records when nothing new comes in', () => {
+    const local = settings({
+      schedules: [schedule('r', 1)],
+      gemsWon: ['ruby'],
+      geodes: { cracked: 2, shelf: { ruby: 2 } },
+    });
+    const copy: Settings = JSON.parse(JSON.stringify(local));
+    for (const merged of [
+      mergeKept(local, copy),
+      mergeKept(local, {}),
+      mergeKeptSync(local, copy, {}),
+    ]) {
+      for (const [name, value] of Object.entries(merged)) {
+        expect(value, name).toBe(local[name as keyof Settings]);
+      }
+    }
+  });
+
+  it('takes the better of two records of progress', () => {
+    const local = settings({
+      crazyStreak: { last: '2026-03-02', count: 2, best: 5 },
+      geodes: { cracked: 3, shelf: { ruby: 1, opal: 4 } },
+      crazyProgress: { ...DEFAULT_SETTINGS.crazyProgress, xp: 10, earned: { first: 5, late: 9 } },
+    });
+    const merged = mergeKept(local, {
+      crazyStreak: { last: '2026-03-02', count: 9, best: 9 },
+      geodes: { cracked: 1, shelf: { ruby: 2, toString: 1 } },
+      crazyProgress: {
+        ...DEFAULT_SETTINGS.crazyProgress,
+        xp: 11,
+        earned: { late: 7, toString: 3 },
+      },
+    });
+    expect(merged.crazyStreak).toEqual({ last: '2026-03-02', count: 2, best: 9 });
+    expect(merged.geodes).toEqual({ cracked: 3, shelf: { ruby: 2, opal: 4, toString: 1 } });
+    expect(merged.crazyProgress).toMatchObject({
+      xp: 11,
+      earned: { first: 5, late: 7, toString: 3 },
+    });
+  });
+
+  it('takes the game that got further, as a whole', () => {
+    const game = (fishing: number, playMs = 0): GameSave => ({
+      ...NO_WIGGLETON,
+      xp: { ...NO_WIGGLETON.xp, fishing },
+      playMs,
+    });
+    const winner = (ours: GameSave, theirs: GameSave) =>
+      mergeKept(settings({ wiggleton: ours }), { wiggleton: theirs }).wiggleton;
+    expect(winner(game(11, 9e9), game(12))).toEqual(game(12));
+    expect(winner(game(12), game(11, 9e9))).toEqual(game(12));
+    expect(winner(game(12), game(13))).toEqual(game(13));
+    expect(winner(game(12, 90_000), game(12, 60_000))).toEqual(game(12, 90_000));
+  });
+});
+
+describe('restoring what was deleted here', () => {
+  it('brings it back as a new one, and only once', () => {
+    const backup = { userStarters: [starter('gone', 'Trip'), starter('new')] };
+    const restore = (local: Settings) =>
+      reviveKept(local, mergeKept(local, backup), { gone: 5 }).userStarters;
+    const first = restore(settings());
+    expect(first.map(({ title }) => title)).toEqual(['Trip', '']);
+    expect(first[0]?.id).not.toBe('gone');
+    expect(first[1]?.id).toBe('new');
+    const local = settings({ userStarters: first });
+    expect(restore(local)).toEqual(first);
+  });
+});
+
+describe('mergeKeptSync', () => {
+  it('takes newer schedules, drops what either side deleted and limits starters', () => {
+    const local = settings({
+      schedules: [schedule('old', 1, 'Ours'), schedule('same', 2, 'Ours'), schedule('gone', 1)],
+      userStarters: Array.from({ length: 15 }, (_, i) => starter(`a${i}`)),
+    });
+    const merged = mergeKeptSync(
+      local,
+      {
+        schedules: [schedule('old', 2, 'Theirs'), schedule('same', 2, 'Theirs')],
+        userStarters: Array.from({ length: 10 }, (_, i) => starter(`b${i}`)),
+      },
+      { gone: 1 },
+    );
+    expect(merged.schedules.map(({ id, title }) => `${id} ${title}`)).toEqual([
+      'old Theirs',
+      'same Ours',
+    ]);
+    expect(merged.userStarters).toHaveLength(20);
+    expect(merged.userStarters[0]?.id).toBe('a5');
+  });
+});
+
+describe('preferences of a backup', () => {
+  it('are offered where they differ', () => {
+    const current = settings({ theme: 'sea' });
+    const restored = { theme: 'sea', font: 'system', themeMix: [], gemsWon: ['ruby'] };
+    expect(preferencesFrom(current, restored)).toEqual({ font: 'system' });
+  });
+
+  it('never lock the application by themselves', () => {
+    const offered = { lockRuvo: true, lockHideOutside: false, font: 'system' };
+    expect(applicablePreferences(settings(), offered)).toEqual({
+      preferences: { font: 'system' },
+      turnOnLock: true,
+    });
+    expect(applicablePreferences(settings({ lockRuvo: true }), offered).turnOnLock).toBe(false);
+  });
+
+  it.each([
+    [{ reduceMotion: true }, { crazyStyle: true }, { crazyStyle: false }],
+    [
+      { reduceMotion: true },
+      { crazyStyle: true, reduceMotion: false },
+      { crazyStyle: true, reduceMotion: false },
+    ],
+    [{ crazyStyle: true }, { lowSensory: true }, { lowSensory: true, crazyStyle: false }],
+  ])('with %j and %j offered become %j', (current, offered, preferences) => {
+    expect(applicablePreferences(settings(current), offered).preferences).toEqual(preferences);
+  });
+});

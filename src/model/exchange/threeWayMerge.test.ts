@@ -1,0 +1,95 @@
+import * as fc from 'fast-check';
+import { describe, expect, it } from 'vitest';
+import type { Block, ListSegment } from '@/model/records';
+import { weave } from '@/model/weave';
+import { aChecklist, aNote, frozen } from '@/testing/notes';
+import { merge3, mergeBlock3, mergeSegments3 } from './threeWayMerge';
+
+const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
+
+it('weaves in what one list lacks, next to its neighbour', () => {
+  expect(weave(['a', 'b', 'c'], ['x', 'c', 'y', 'z', 'a'], 'top')).toEqual(
+    'x a b c y z'.split(' '),
+  );
+  expect(weave(['a', 'b'], ['x', 'y', 'b'], 'end')).toEqual('a b x y'.split(' '));
+});
+
+describe('merge3', () => {
+  it.each([
+    ['the only change', 1, 1, 3, 3],
+    ['the winner’s change', 1, 2, 3, 2],
+    ['members of both sides', { a: 1 }, { a: 1, b: 2 }, { a: 1, c: 3 }, { a: 1, b: 2, c: 3 }],
+    ['what one side removed', { a: 1, b: 2 }, { a: 1 }, { a: 3, b: 2 }, { a: 3 }],
+    ['one of two records made apart', undefined, { a: 1 }, { b: 1 }, { a: 1 }],
+  ])('takes %s', (_, base, local, remote, merged) => {
+    expect(merge3<unknown>(base, local, remote, true)).toEqual(merged);
+  });
+});
+
+describe('merging notes', () => {
+  const base = aNote('n', { title: 'Base', segments: [aChecklist('l', ['a', 'b', 'c'])] });
+  const list = base.segments[0] as ListSegment;
+  const withItems = (change: (items: ListSegment['items']) => ListSegment['items']): Block => ({
+    ...base,
+    segments: [{ ...list, items: change(list.items) }],
+  });
+
+  it('keeps what each side did to a list', () => {
+    const local = withItems(([a, b]) => [{ ...a, done: true }, b] as ListSegment['items']);
+    const remote = withItems(
+      ([a, b, c]) =>
+        [c, { ...a, text: 'A' }, { id: 'new', text: 'd', done: false }, b] as ListSegment['items'],
+    );
+    for (const localWins of [true, false]) {
+      const merged = mergeBlock3(base, local, { ...remote, updatedAt: 9 }, localWins);
+      expect(merged.updatedAt).toBe(9);
+      expect(merged.segments).toMatchObject([
+        { items: [{ text: 'A', done: true }, { text: 'd' }, { text: 'b' }] },
+      ]);
+    }
+  });
+
+  it('keeps both versions of a text that both rewrote, the winner’s first', () => {
+    const merged = mergeSegments3(
+      [text('s', 'base'), text('sx2', '')],
+      [text('s', 'ours'), text('sx2', '')],
+      [text('s', 'theirs'), text('sx2', '')],
+      false,
+    );
+    expect(merged).toEqual([text('s', 'theirs'), text('sx3', 'ours'), text('sx2', '')]);
+  });
+
+  it('keeps a text edited here beside the list that it became there', () => {
+    const list = aChecklist('s', ['a']);
+    const merged = mergeSegments3([text('s', 'a')], [text('s', 'a b')], [list], true);
+    expect(merged).toEqual([text('s', 'a b'), { ...list, id: 'sx2' }]);
+  });
+
+  it('keeps a segment that one side removed and the other changed', () => {
+    expect(mergeSegments3([text('s', 'a')], [], [text('s', 'b')], true)).toEqual([text('s', 'b')]);
+    expect(mergeSegments3([text('s', 'a')], [], [text('s', 'a')], true)).toEqual([]);
+  });
+
+  it('gives both devices the same note', async () => {
+    const words = fc.constantFrom('', 'a', 'b', 'c');
+    const ids = fc.constantFrom('1', '2', '3', '4');
+    const segments = fc.uniqueArray(
+      fc.oneof(
+        fc.record({ id: ids, type: fc.constant('text' as const), text: words }),
+        fc.record({ id: ids, text: words }).map(({ id, text }) => aChecklist(id, [text, 'x'])),
+      ),
+      { selector: ({ id }) => id },
+    );
+    const note = fc
+      .record({ title: words, updatedAt: fc.nat(3), segments })
+      .map((fields) => frozen(aNote('n', fields)));
+    await fc.assert(
+      fc.property(note, note, note, (before, here, there) => {
+        const merged = mergeBlock3(before, here, there, true);
+        expect(merged).toEqual(mergeBlock3(before, there, here, false));
+        const held = merged.segments.map(({ id }) => id);
+        expect(new Set(held).size).toBe(held.length);
+      }),
+    );
+  });
+});

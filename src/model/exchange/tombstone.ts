@@ -1,0 +1,13 @@
+import type { Millis } from '@/model/records';
+import type { Settings } from '@/model/settings';
+
+/** Notes that something was deleted, so that neither a restore nor a sync brings it back. */
+export function tombstone(
+  settings: Settings,
+  ids: readonly string[],
+  now: Millis = Date.now(),
+): Settings {
+  if (ids.length === 0) return settings;
+  const deleted = Object.fromEntries(ids.map((id) => [id, now]));
+  return { ...settings, syncTombstones: { ...settings.syncTombstones, ...deleted } };
+}

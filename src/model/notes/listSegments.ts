@@ -1,0 +1,33 @@
+import { isListSegment } from '@/model/kinds';
+import { insertAt } from '@/model/lists';
+import type { ListItem, ListKind, Segment } from '@/model/records';
+import { makeItem } from './makeBlock';
+
+/** Switches a list to another kind of list. Only checklist items have `done`. */
+export function setListKind(segment: Segment, kind: ListKind): Segment {
+  if (!isListSegment(segment)) return segment;
+  const items = segment.items.map(
+    ({ id, text, done = false }): ListItem =>
+      kind === 'checklist' ? { id, text, done } : { id, text },
+  );
+  return { ...segment, type: kind, items };
+}
+
+/**
+ * What picking a list's own kind again does: the list goes on with a new item after the focused one.
+ * An empty item just keeps the focus. Null when no item of such a list has the focus.
+ */
+export function continueList(
+  segment: Segment,
+  kind: Segment['type'],
+  focusId: string,
+): { readonly segment: Segment; readonly focusId: string } | null {
+  if (segment.type !== kind || !isListSegment(segment)) return null;
+  const index = segment.items.findIndex((item) => item.id === focusId);
+  const focused = segment.items[index];
+  if (!focused) return null;
+  if (!focused.text.trim()) return { segment, focusId };
+  const next = makeItem('', segment.type);
+  const items = insertAt(segment.items, [next], index + 1);
+  return { segment: { ...segment, items }, focusId: next.id };
+}

@@ -1,0 +1,135 @@
+import { describe, expect, it } from 'vitest';
+import type { Block, NoteData } from '@/model/records';
+import { addDays } from '@/model/time/dayKey';
+import { inTimeZones } from '@/testing/inTimeZones';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { addLooseEnds, dayStatus, looseEnds, looseEndsId, pruneHandled } from './looseEnds';
+
+const TODAY = '2026-03-10';
+const NOW = 5000;
+
+const onDay = (id: string, daysAgo: number, texts: string[], fields: Partial<Block> = {}) =>
+  aNote(id, {
+    dayKey: addDays(TODAY, -daysAgo),
+    segments: [aChecklist(`${id}-`, texts)],
+    ...fields,
+  });
+
+const keys = (data: NoteData, handled: string[] = [], days?: number, limit?: number) =>
+  looseEnds(data, TODAY, handled, days, limit).map((looseEnd) => looseEnd.key);
+
+inTimeZones(() => {
+  it('finds what is still open from the seven days before today, newest day first', () => {
+    const data = noteData([
+      onDay('today', 0, ['Later']),
+      onDay('eighth', 8, ['Too old']),
+      onDay('seventh', 7, ['Just in time']),
+      onDay('first', 1, ['✓ Done', ' ', ' Call ', 'Post'], { title: ' Errands ' }),
+      onDay('second', 1, ['Sweep'], { saved: true }),
+      onDay('pinned', 1, ['On Today anyway'], { pinned: true }),
+      onDay('stub', 1, ['Gone'], { movedTo: 'page' }),
+    ]);
+    expect(keys(data)).toEqual([
+      'first:first-2',
+      'first:first-3',
+      'second:second-0',
+      'seventh:seventh-0',
+    ]);
+    expect(keys(data, ['first:first-2'], 1)).toEqual(['first:first-3', 'second:second-0']);
+    expect(keys(data, [], 7, 1)).toEqual(['first:first-2']);
+    expect(looseEnds(data, TODAY, [])[0]).toEqual({
+      key: 'first:first-2',
+      blockId: 'first',
+      itemId: 'first-2',
+      segId: 'first-',
+      text: 'Call',
+      dayKey: '2026-03-09',
+      title: 'Errands',
+    });
+  });
+});
+
+it('gives the same list again while somebody writes in another note', () => {
+  const data = noteData([onDay('old', 1, ['Call']), aNote('typing', { dayKey: TODAY })]);
+  const typed = { ...data.blocks, typing: aNote('typing', { dayKey: TODAY, title: 'A' }) };
+  const before = looseEnds(data, TODAY, []);
+  expect(before).toHaveLength(1);
+  expect(looseEnds({ ...data, blocks: typed }, TODAY, [])).toBe(before);
+});
+
+describe('bringing items to today', () => {
+  const data = noteData(
+    [
+      aNote('own', { dayKey: TODAY }),
+      onDay('a', 1, ['Call', 'Post', 'Mend'], { title: 'Errands' }),
+      onDay('b', 2, ['Sweep']),
+    ],
+    [aPage('page')],
+  );
+  const open = looseEnds(data, TODAY, []);
+  const [call, post, mend, sweep] = open;
+  if (!call || !post || !mend || !sweep) throw new Error('Four items are open');
+  const texts = (from: NoteData, id: string) =>
+    from.blocks[id]?.segments.flatMap((segment) =>
+      segment.type === 'checklist' ? segment.items.map((item) => item.text) : [],
+    );
+  const idA = looseEndsId('a', TODAY);
+  const idB = looseEndsId('b', TODAY);
+
+  it('makes one checklist for each note they come from, at the top', () => {
+    const added = addLooseEnds(data, [call, sweep, post], TODAY, NOW);
+    expect(added.blockId).toBe(idA);
+    expect(added.data.days[TODAY]).toEqual([idA, idB, 'own']);
+    expect(texts(added.data, idA)).toEqual(['Call', 'Post']);
+    expect(added.data.blocks[idA]).toMatchObject({ title: 'Errands', createdAt: NOW });
+    expect(added.data.blocks[idB]?.title).toBe('Still to do');
+  });
+
+  it('adds later ones to the same checklist', () => {
+    const first = addLooseEnds(data, [call], TODAY, NOW).data;
+    const second = addLooseEnds(first, [mend], TODAY, NOW + 1);
+    expect(second.blockId).toBe(idA);
+    expect(second.data.days[TODAY]).toEqual([idA, 'own']);
+    expect(texts(second.data, idA)).toEqual(['Call', 'Mend']);
+    expect(second.data.blocks[idA]?.updatedAt).toBe(NOW + 1);
+  });
+
+  it.each<[string, Partial<Block>]>([
+    ['was moved to another day', { dayKey: '2026-03-11' }],
+    ['is on a page now', { pageId: 'page' }],
+    ['is no checklist any more', { segments: [{ id: 's', type: 'text', text: 'Call' }] }],
+  ])('leaves the earlier note alone when it %s', (_, fields) => {
+    const earlier = aNote(idA, { dayKey: TODAY, ...fields });
+    const changed = noteData([earlier, ...Object.values(data.blocks)], [aPage('page')]);
+    const added = addLooseEnds(changed, [call], TODAY, NOW);
+    expect(added.data.blocks[idA]).toBe(earlier);
+    expect(added.data.days[TODAY]?.[0]).toBe(added.blockId);
+    expect(texts(added.data, added.blockId)).toEqual(['Call']);
+  });
+
+  it('does nothing without items', () => {
+    expect(addLooseEnds(data, [], TODAY)).toEqual({ data, blockId: '' });
+  });
+});
+
+it('forgets handled items that are no longer open, and the oldest beyond three hundred', () => {
+  const texts = Array.from({ length: 400 }, (_, index) => `Item ${index}`);
+  const data = noteData([onDay('long', 1, [...texts, '✓ Done'])]);
+  const open = keys(data, [], 7, 1000);
+  const handled = [...open, 'long:long-400', 'gone:item'];
+  expect(pruneHandled(handled, data, TODAY)).toEqual(open.slice(-300));
+  const few = open.slice(0, 2);
+  expect(pruneHandled(few, data, TODAY)).toBe(few);
+});
+
+it.each([
+  ['open', ['✓ Call', 'Post']],
+  ['done', ['✓ Call', ' ']],
+  ['notes', [' ']],
+])('marks a day as %s', (status, texts) => {
+  const data = noteData([
+    onDay('note', 1, texts),
+    onDay('pinned', 1, ['Open', '✓ Done'], { pinned: true }),
+  ]);
+  expect(dayStatus(data, '2026-03-09')).toBe(status);
+});

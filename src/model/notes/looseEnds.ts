@@ -1,0 +1,154 @@
+import { own } from '@/model/own';
+import { perRecord } from '@/model/perRecord';
+import type { Block, DayKey, ListSegment, NoteData, Segment } from '@/model/records';
+import { stableList } from '@/model/stableList';
+import { addDays } from '@/model/time/dayKey';
+import { makeBlock, makeListSegment } from './makeBlock';
+import { blockAllDone, blocksForDay, insertBlock, updateBlock } from './noteOperations';
+
+/** How many days back an unticked item is still offered. */
+export const LOOSE_END_DAYS = 7;
+/** How many of the items dealt with are remembered. */
+export const HANDLED_MAX = 300;
+
+/** A checklist item left unticked on one of the days just past. */
+export type LooseEnd = {
+  readonly key: string;
+  readonly blockId: string;
+  readonly itemId: string;
+  readonly segId: string;
+  readonly text: string;
+  readonly dayKey: DayKey;
+  readonly title: string;
+};
+
+export type DayStatus = 'open' | 'done' | 'notes';
+
+/** The days before this one, the latest first. */
+const daysBefore = (dayKey: DayKey, count: number): DayKey[] =>
+  Array.from({ length: count }, (_, index) => addDays(dayKey, -1 - index));
+
+/** Read once for each note: the same entries come back until the note itself is changed. */
+const openItems = perRecord((block: Block): readonly LooseEnd[] =>
+  block.segments.flatMap((segment) => {
+    if (segment.type !== 'checklist') return [];
+    const open = segment.items.filter((item) => !item.done && item.text.trim() !== '');
+    return open.map((item) => ({
+      key: `${block.id}:${item.id}`,
+      blockId: block.id,
+      itemId: item.id,
+      segId: segment.id,
+      text: item.text.trim(),
+      dayKey: block.dayKey,
+      title: block.title.trim(),
+    }));
+  }),
+);
+
+/** A pinned note is on Today anyway, so nothing in it was left behind. */
+const countedNotes = (data: NoteData, dayKey: DayKey) =>
+  blocksForDay(data, dayKey).filter((block) => !block.pinned && !block.pageId && !block.movedTo);
+
+const openBefore = (data: NoteData, today: DayKey, days: number) =>
+  daysBefore(today, days)
+    .flatMap((dayKey) => countedNotes(data, dayKey))
+    .flatMap(openItems);
+
+/** What is still open from the days before today, the latest day first. */
+export const looseEnds = stableList(
+  (
+    data: NoteData,
+    today: DayKey,
+    handled: readonly string[],
+    days: number = LOOSE_END_DAYS,
+    limit: number = 30,
+  ) => {
+    const handledKeys = new Set(handled);
+    return openBefore(data, today, days)
+      .filter((looseEnd) => !handledKeys.has(looseEnd.key))
+      .slice(0, limit);
+  },
+);
+
+/** One id for each source note and day, so that more items from the same note join the first. */
+export const looseEndsId = (blockId: string, dayKey: DayKey) =>
+  `${blockId.slice(0, 50)}-on${dayKey.replaceAll('-', '')}`;
+
+/**
+ * Brings the items to today: one checklist for each note they come from, at the top, or at the end
+ * of the one made earlier today. `blockId` is the first of these notes, empty without items.
+ */
+export function addLooseEnds(
+  data: NoteData,
+  chosen: readonly LooseEnd[],
+  today: DayKey,
+  now = Date.now(),
+): { readonly data: NoteData; readonly blockId: string } {
+  let result = data;
+  let blockId = '';
+  let made = 0;
+  for (const [sourceId, group] of groupBySource(chosen)) {
+    const checklist = makeListSegment(
+      'checklist',
+      group.map((looseEnd) => looseEnd.text),
+    );
+    const id = looseEndsId(sourceId, today);
+    const earlier = own(result.blocks, id);
+    const grown = earlier && withMoreItems(earlier, checklist, today);
+    if (grown) {
+      result = updateBlock(result, id, () => grown, now);
+      blockId ||= id;
+      continue;
+    }
+    const note = makeBlock('checklist', today, now);
+    const block: Block = {
+      ...note,
+      // The earlier note may have moved on or become something else; it is left alone.
+      id: earlier ? note.id : id,
+      title: group[0]?.title || 'Still to do',
+      segments: [checklist],
+    };
+    result = insertBlock(result, block, made);
+    made++;
+    blockId ||= block.id;
+  }
+  return { data: result, blockId };
+}
+
+function groupBySource(chosen: readonly LooseEnd[]): Map<string, LooseEnd[]> {
+  const groups = new Map<string, LooseEnd[]>();
+  for (const looseEnd of chosen) {
+    const group = groups.get(looseEnd.blockId);
+    if (group) group.push(looseEnd);
+    else groups.set(looseEnd.blockId, [looseEnd]);
+  }
+  return groups;
+}
+
+/** The note with the items under its own, or null when it no longer is a checklist on today. */
+function withMoreItems(block: Block, added: ListSegment, today: DayKey): Block | null {
+  const [first, ...others] = block.segments;
+  const isOnToday = block.dayKey === today && !block.pageId && !block.standalone;
+  if (!isOnToday || first?.type !== 'checklist') return null;
+  const written = first.items.filter((item) => item.text.trim() !== '');
+  const checklist: Segment = { ...first, items: [...written, ...added.items] };
+  return { ...block, segments: [checklist, ...others] };
+}
+
+/** Forgets the keys of items that are no longer open, or too long ago to be offered. */
+export function pruneHandled(
+  handled: readonly string[],
+  data: NoteData,
+  today: DayKey,
+): readonly string[] {
+  const open = new Set(openBefore(data, today, LOOSE_END_DAYS).map(({ key }) => key));
+  const kept = handled.filter((key) => open.has(key)).slice(-HANDLED_MAX);
+  return kept.length === handled.length ? handled : kept;
+}
+
+/** What the calendar marks a day with. */
+export function dayStatus(data: NoteData, dayKey: DayKey): DayStatus {
+  const notes = countedNotes(data, dayKey);
+  if (notes.some((block) => openItems(block).length > 0)) return 'open';
+  return notes.some(blockAllDone) ? 'done' : 'notes';
+}

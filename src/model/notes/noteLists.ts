@@ -1,0 +1,75 @@
+import { recordsWhere } from '@/model/layeredMap';
+import { own } from '@/model/own';
+import type { Block, DayKey, NoteData } from '@/model/records';
+import { stableList } from '@/model/stableList';
+import { blockIsEmpty } from './emptiness';
+
+const isOffPages = (block: Block) => !block.pageId && !block.movedTo;
+const isFromOthers = (block: Block) => block.shared?.mine === false;
+
+const findSaved = recordsWhere((block: Block) => block.saved);
+const findPinned = recordsWhere((block: Block) => isOffPages(block) && Boolean(block.pinned));
+const findShared = recordsWhere((block: Block) => isOffPages(block) && isFromOthers(block));
+
+const compare = <T>(a: T, b: T) => (a === b ? 0 : a < b ? -1 : 1);
+
+const idsOldestFirst = (blocks: readonly Block[]) =>
+  blocks
+    .toSorted((a, b) => a.createdAt - b.createdAt || compare(a.id, b.id))
+    .map((block) => block.id);
+
+/** The Saved list, newest day first. What stands on a locked page stays behind its lock. */
+export const savedBlocks = stableList(({ blocks, pages }: NoteData) =>
+  findSaved(blocks)
+    .filter(({ pageId }) => !pageId || !own(pages, pageId)?.locked)
+    .sort(
+      (a, b) => compare(b.dayKey, a.dayKey) || b.createdAt - a.createdAt || compare(a.id, b.id),
+    ),
+);
+
+/** The notes above Today's own, from any day: first what others share with the user, then the pinned. */
+export const topOfTodayIds = stableList(({ blocks }: NoteData) => [
+  ...idsOldestFirst(findShared(blocks)),
+  ...idsOldestFirst(findPinned(blocks).filter((block) => !isFromOthers(block))),
+]);
+
+export const pinnedBlockIds = stableList(({ blocks }: NoteData) =>
+  idsOldestFirst(findPinned(blocks)),
+);
+
+export function dayHasContent({ blocks, days }: NoteData, dayKey: DayKey): boolean {
+  return (own(days, dayKey) ?? []).some((id) => {
+    const block = own(blocks, id);
+    return block !== undefined && !blockIsEmpty(block);
+  });
+}
+
+const findEmpty = recordsWhere(blockIsEmpty);
+const findWrittenDays = stableList((data: NoteData) =>
+  Object.keys(data.days)
+    .filter((dayKey) => dayHasContent(data, dayKey))
+    .sort()
+    .reverse(),
+);
+
+/** The last answer, and what it was made of. */
+let written:
+  | {
+      readonly days: NoteData['days'];
+      readonly empty: readonly Block[];
+      readonly dayKeys: readonly DayKey[];
+    }
+  | undefined;
+
+/**
+ * The days on which something is written, newest first. Typing in a written note changes none of them,
+ * so they are gone through again only when other notes stand on a day or other notes are empty.
+ */
+export function daysWithContent(data: NoteData): readonly DayKey[] {
+  const { days } = data;
+  const empty = findEmpty(data.blocks);
+  if (written?.days !== days || written.empty !== empty) {
+    written = { days, empty, dayKeys: findWrittenDays(data) };
+  }
+  return written.dayKeys;
+}

@@ -1,0 +1,202 @@
+import { describe, expect, it } from 'vitest';
+import type { Schedule } from '@/model/records';
+import { addDays } from '@/model/time/dayKey';
+import { inTimeZones } from '@/testing/inTimeZones';
+import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
+import {
+  addScheduledCopies,
+  applySchedule,
+  isDue,
+  type ScheduleRule,
+  scheduleNotices,
+} from './schedules';
+
+const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6];
+const TODAY = '2026-03-02'; // a Monday
+const NOW = 5000;
+
+const aSchedule = (id: string, fields: Partial<Schedule> = {}): Schedule => ({
+  id,
+  title: id,
+  segments: [],
+  days: EVERY_DAY,
+  createdAt: 1,
+  ...fields,
+});
+
+inTimeZones(() => {
+  describe('a rule is due', () => {
+    it.each<[string, Partial<Schedule>, string, string, string[]]>([
+      [
+        'on its weekdays every week',
+        { days: [1, 3] },
+        '2025-01-13',
+        '2025-01-22',
+        ['2025-01-13', '2025-01-15', '2025-01-20', '2025-01-22'],
+      ],
+      [
+        'every other week, counted from the Monday before its start',
+        { every: 'fortnight', days: [1, 3], start: '2025-01-15' },
+        '2025-01-01',
+        '2025-02-11',
+        ['2025-01-15', '2025-01-27', '2025-01-29', '2025-02-10'],
+      ],
+      [
+        'every other week while the clocks change',
+        { every: 'fortnight', days: [0], start: '2025-03-09' },
+        '2025-03-01',
+        '2025-04-20',
+        ['2025-03-09', '2025-03-23', '2025-04-06', '2025-04-20'],
+      ],
+      [
+        'at the end of a month without its day',
+        { every: 'month', days: [], start: '2025-01-31' },
+        '2025-01-01',
+        '2025-04-30',
+        ['2025-01-31', '2025-02-28', '2025-03-31', '2025-04-30'],
+      ],
+      [
+        'on 28 February in a year without the 29th',
+        { every: 'year', days: [], start: '2024-02-29' },
+        '2024-01-01',
+        '2028-12-31',
+        ['2024-02-29', '2025-02-28', '2026-02-28', '2027-02-28', '2028-02-29'],
+      ],
+      ['never without the start it needs', { every: 'month' }, '2025-01-01', '2025-02-01', []],
+    ])('%s', (_, rule, from, to, expected) => {
+      const due: string[] = [];
+      for (let day = from; day <= to; day = addDays(day, 1)) {
+        if (isDue(aSchedule('s', rule), day)) due.push(day);
+      }
+      expect(due).toEqual(expected);
+    });
+  });
+
+  it('is announced at eight in the morning until the copy is there', () => {
+    const schedules = [aSchedule('weekly', { title: ' ', days: [1] }), aSchedule('daily')];
+    const data = noteData([aNote('copy', { dayKey: '2026-03-30', scheduleId: 'daily' })]);
+    const at = (...moment: [day: number, hours: number, minutes?: number]) =>
+      new Date(2026, 2, ...moment);
+    const ids = (now: Date, days: number) =>
+      scheduleNotices(data, schedules, now, days).map((notice) => notice.id);
+
+    expect(ids(at(28, 7, 59), 3)).toEqual([
+      'sched:daily:2026-03-28',
+      'sched:daily:2026-03-29',
+      'sched:weekly:2026-03-30',
+    ]);
+    expect(ids(at(28, 8), 2)).toEqual(['sched:daily:2026-03-29']);
+    expect(scheduleNotices(data, schedules, at(28, 8), 3)[1]).toEqual({
+      id: 'sched:weekly:2026-03-30',
+      at: at(30, 8).getTime(),
+      title: 'Your scheduled note',
+      body: 'It’s back on Today, fresh and ready.',
+    });
+    expect(ids(at(1, 12), 60)).toHaveLength(24);
+  });
+});
+
+describe("a day's copies", () => {
+  const schedules = frozen([
+    aSchedule('young', { createdAt: 9 }),
+    aSchedule('old', { createdAt: 2, segments: [aChecklist('list', ['✓ Water'])] }),
+    aSchedule('hasCopy'),
+    aSchedule('notToday', { days: [2] }),
+  ]);
+  const data = noteData([
+    aNote('yesterday', { dayKey: '2026-03-01', scheduleId: 'old', pinned: true }),
+    aNote('own'),
+    aNote('source', { scheduleId: 'hasCopy' }),
+  ]);
+
+  it('go to its top, the oldest rule first, and take over a pin', () => {
+    const filled = addScheduledCopies(data, schedules, TODAY, NOW);
+    expect(filled.days[TODAY]).toEqual([
+      'sch-old-2026-03-02',
+      'sch-young-2026-03-02',
+      'own',
+      'source',
+    ]);
+    expect(filled.blocks['sch-old-2026-03-02']).toMatchObject({
+      title: 'old',
+      scheduleId: 'old',
+      createdAt: NOW,
+      pinned: true,
+      segments: [{ items: [{ text: 'Water', done: false }] }],
+    });
+    expect(filled.blocks['sch-young-2026-03-02']?.pinned).toBeUndefined();
+    expect(filled.blocks.yesterday).toMatchObject({ pinned: false, updatedAt: NOW });
+    expect(addScheduledCopies(filled, schedules, TODAY)).toBe(filled);
+  });
+
+  it('are not made again after they moved on', () => {
+    const filled = addScheduledCopies(data, schedules, TODAY, NOW);
+    const moved = { ...filled, days: { ...filled.days, [TODAY]: ['own', 'source'] } };
+    expect(addScheduledCopies(moved, schedules, TODAY)).toBe(moved);
+  });
+});
+
+describe('setting a rule', () => {
+  const data = noteData(
+    [
+      aNote('plain', { title: 'Water', segments: [aChecklist('list', ['✓ Roses'])] }),
+      aNote('repeats', { scheduleId: 'fortnight' }),
+      aNote('orphan', { scheduleId: 'gone' }),
+      aNote('onPage', { pageId: 'page' }),
+    ],
+    [aPage('page')],
+  );
+  const schedules = frozen([
+    aSchedule('fortnight', {
+      every: 'fortnight',
+      days: [1],
+      start: '2026-01-05',
+      lockScreen: true,
+    }),
+    aSchedule('other'),
+  ]);
+  const apply = (id: string, rule?: ScheduleRule | null) =>
+    applySchedule(data, schedules, id, rule, TODAY, NOW);
+
+  it('makes a schedule of the note as it is now', () => {
+    const change = apply('plain', { days: [5, 1, 5] });
+    const made = change?.schedules[2];
+    expect(made).toEqual({
+      id: expect.any(String),
+      title: 'Water',
+      segments: [expect.objectContaining({ type: 'checklist' })],
+      days: [1, 5],
+      createdAt: NOW,
+      updatedAt: NOW,
+    });
+    expect(made?.segments).toMatchObject([{ items: [{ text: 'Roses', done: false }] }]);
+    expect(change?.data.blocks.plain).toMatchObject({ scheduleId: made?.id, updatedAt: NOW });
+  });
+
+  it('keeps a fortnightly rule in step unless it becomes another repeat', () => {
+    const sameRepeat = apply('repeats', { every: 'fortnight', days: [3] });
+    expect(sameRepeat?.data).toBe(data);
+    expect(sameRepeat?.schedules[0]).toMatchObject({ id: 'fortnight', start: '2026-01-05' });
+    expect(apply('repeats', { every: 'month', days: [] })?.schedules[0]).toMatchObject({
+      every: 'month',
+      start: TODAY,
+      createdAt: 1,
+    });
+  });
+
+  it('ends the repeat without a rule or without days', () => {
+    for (const rule of [null, undefined, { days: [] }, { every: 'fortnight', days: [] } as const]) {
+      expect(apply('repeats', rule)).toEqual({
+        data,
+        schedules: [schedules[1]],
+        removed: 'fortnight',
+      });
+      for (const id of ['plain', 'orphan']) expect(apply(id, rule)).toBeNull();
+    }
+  });
+
+  it('leaves notes on pages alone', () => {
+    expect(apply('onPage', { days: [1] })).toBeNull();
+    expect(apply('toString', { days: [1] })).toBeNull();
+  });
+});

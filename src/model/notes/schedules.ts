@@ -1,0 +1,192 @@
+import { newId } from '@/model/newId';
+import { own } from '@/model/own';
+import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
+import { addDays, dayKeyFor, daysBetween, parseDayKey } from '@/model/time/dayKey';
+import { blocksForDay, updateBlock, withBlocks } from './noteOperations';
+import { reuseSegment } from './reuse';
+
+export type ScheduleRule = Pick<Schedule, 'days' | 'every'>;
+
+type Repeat = NonNullable<Schedule['every']>;
+
+const repeatOf = ({ every }: ScheduleRule): Repeat => every ?? 'week';
+
+/** Whether a copy of the repeating note belongs on the day. */
+export function isDue(schedule: Schedule, dayKey: DayKey): boolean {
+  const { days, start } = schedule;
+  const repeat = repeatOf(schedule);
+  const day = parseDayKey(dayKey);
+  const isItsWeekday = days.includes(day.getDay());
+  if (repeat === 'week') return isItsWeekday;
+  if (!start || dayKey < start) return false;
+  if (repeat === 'fortnight') return isItsWeekday && weeksBetween(start, dayKey) % 2 === 0;
+
+  const first = parseDayKey(start);
+  if (repeat === 'year' && day.getMonth() !== first.getMonth()) return false;
+  // A rule of the 31st holds on the last day of a shorter month.
+  const lastOfMonth = new Date(day.getFullYear(), day.getMonth() + 1, 0, 12).getDate();
+  return day.getDate() === Math.min(first.getDate(), lastOfMonth);
+}
+
+/** Weeks begin on Monday here, whatever the phone says, or the rule's weeks would shift with it. */
+const weeksBetween = (a: DayKey, b: DayKey) => daysBetween(mondayOf(a), mondayOf(b)) / 7;
+
+const mondayOf = (dayKey: DayKey) => addDays(dayKey, -((parseDayKey(dayKey).getDay() + 6) % 7));
+
+/** The repeating notes due on the day that have neither their copy nor their source there. */
+function missingOn(data: NoteData, schedules: readonly Schedule[], dayKey: DayKey): Schedule[] {
+  const present = new Set(blocksForDay(data, dayKey).map((block) => block.scheduleId));
+  return schedules.filter((schedule) => !present.has(schedule.id) && isDue(schedule, dayKey));
+}
+
+/** The copies the day still lacks, those of the oldest schedules first. */
+function copiesToMake(
+  data: NoteData,
+  schedules: readonly Schedule[],
+  dayKey: DayKey,
+  createdAt: Millis,
+): Block[] {
+  return missingOn(data, schedules, dayKey)
+    .sort((a, b) => a.createdAt - b.createdAt)
+    .map((schedule) => ({
+      // One id for each schedule and day: two phones make the same note.
+      id: `sch-${schedule.id}-${dayKey}`,
+      dayKey,
+      createdAt,
+      updatedAt: createdAt,
+      title: schedule.title,
+      segments: schedule.segments.map((segment) => reuseSegment(segment, 'preset')),
+      saved: false,
+      scheduleId: schedule.id,
+    }));
+}
+
+/** Puts the copies due on the day at its top. A pin passes from the earlier note to its new copy. */
+export function addScheduledCopies(
+  data: NoteData,
+  schedules: readonly Schedule[],
+  dayKey: DayKey,
+  updatedAt = Date.now(),
+): NoteData {
+  // A copy that was moved to another day or to a page still is this day's copy.
+  const copies = copiesToMake(data, schedules, dayKey, updatedAt).filter(
+    (copy) => !own(data.blocks, copy.id),
+  );
+  if (copies.length === 0) return data;
+
+  const copied = new Set(copies.map((copy) => copy.scheduleId));
+  const pinned = Object.values(data.blocks).filter(
+    (block) => block.pinned && !block.pageId && copied.has(block.scheduleId),
+  );
+  const takesPin = new Set(pinned.map((block) => block.scheduleId));
+  const dayIds = [...copies.map((copy) => copy.id), ...(own(data.days, dayKey) ?? [])];
+  return withBlocks({ ...data, days: { ...data.days, [dayKey]: dayIds } }, [
+    ...pinned.map((block) => ({ ...block, pinned: false, updatedAt })),
+    ...copies.map((copy) => (takesPin.has(copy.scheduleId) ? { ...copy, pinned: true } : copy)),
+  ]);
+}
+
+export type ScheduleNotice = {
+  readonly id: string;
+  readonly at: Millis;
+  readonly title: string;
+  readonly body: string;
+};
+
+/** The first characters of every notice's id. */
+export const SCHEDULE_NOTICE_PREFIX = 'sched:';
+/** The phone delivers the notices at this hour. */
+const SCHEDULE_NOTICE_HOUR = 8;
+const MAX_NOTICES = 24;
+
+/** The notices of the coming mornings on which a repeating note comes back, the earliest first. */
+export function scheduleNotices(
+  data: NoteData,
+  schedules: readonly Schedule[],
+  now: Date,
+  days = 21,
+): ScheduleNotice[] {
+  const mornings = Array.from(
+    { length: days },
+    (_, offset) =>
+      new Date(now.getFullYear(), now.getMonth(), now.getDate() + offset, SCHEDULE_NOTICE_HOUR),
+  );
+  return mornings
+    .filter((morning) => morning > now)
+    .flatMap((morning) => {
+      const dayKey = dayKeyFor(morning);
+      return missingOn(data, schedules, dayKey).map((schedule) => ({
+        id: `${SCHEDULE_NOTICE_PREFIX}${schedule.id}:${dayKey}`,
+        at: morning.getTime(),
+        title: schedule.title.trim() || 'Your scheduled note',
+        body: 'It’s back on Today, fresh and ready.',
+      }));
+    })
+    .slice(0, MAX_NOTICES);
+}
+
+export type ScheduleChange = {
+  readonly data: NoteData;
+  readonly schedules: readonly Schedule[];
+  /** The id of the schedule that was removed, null when one was made or changed. */
+  readonly removed: string | null;
+};
+
+/**
+ * Makes a day's note repeat by the rule, or ends it without one. Null when there is nothing to do.
+ * The schedule keeps the note as it is now: what is written later changes neither it nor its copies.
+ */
+export function applySchedule(
+  data: NoteData,
+  schedules: readonly Schedule[],
+  noteId: string,
+  rule: ScheduleRule | null | undefined,
+  today: DayKey,
+  updatedAt = Date.now(),
+): ScheduleChange | null {
+  const block = own(data.blocks, noteId);
+  if (!block || block.pageId) return null;
+  const current = schedules.find((schedule) => schedule.id === block.scheduleId);
+  if (!rule || neverRepeats(rule)) {
+    if (!current) return null;
+    const others = schedules.filter((schedule) => schedule !== current);
+    return { data, schedules: others, removed: current.id };
+  }
+
+  const schedule = scheduleFromBlock(block, rule, current, today, updatedAt);
+  return {
+    data:
+      block.scheduleId === schedule.id
+        ? data
+        : updateBlock(data, noteId, (note) => ({ ...note, scheduleId: schedule.id }), updatedAt),
+    schedules: current
+      ? schedules.map((other) => (other === current ? schedule : other))
+      : [...schedules, schedule],
+    removed: null,
+  };
+}
+
+/** A monthly or yearly rule goes by its start and needs no weekdays. */
+const neverRepeats = (rule: ScheduleRule) =>
+  rule.days.length === 0 && ['week', 'fortnight'].includes(repeatOf(rule));
+
+function scheduleFromBlock(
+  block: Block,
+  rule: ScheduleRule,
+  current: Schedule | undefined,
+  today: DayKey,
+  updatedAt: Millis,
+): Schedule {
+  const every = repeatOf(rule);
+  // Other weekdays leave a fortnightly rule in step; another repeat begins anew.
+  const start = (current && repeatOf(current) === every && current.start) || today;
+  return {
+    id: current?.id ?? newId(),
+    title: block.title,
+    segments: block.segments.map((segment) => reuseSegment(segment, 'preset')),
+    days: [...new Set(rule.days)].sort((a, b) => a - b),
+    createdAt: current?.createdAt ?? updatedAt,
+    ...(every !== 'week' && { every, start }),
+    updatedAt,
+  };
+}

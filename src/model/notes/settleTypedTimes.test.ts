@@ -1,0 +1,39 @@
+import { expect, it } from 'vitest';
+import type { Block } from '@/model/records';
+import { aNote, frozen } from '@/testing/notes';
+import { settleTypedTimes } from './settleTypedTimes';
+
+const at = (hours: number) => new Date(2026, 4, 5, hours, 7).getTime();
+
+const planOf = (labels: readonly string[]): Block => {
+  const items = labels.map((label, index) => ({ id: `row${index}`, label, text: '' }));
+  return frozen(aNote('a', { segments: [{ id: 'plan', type: 'timeline', items }] }));
+};
+
+it.each([
+  ['after the row before', ['08:00', '9:30'], ['08:00', '09:30']],
+  ['in the 24-hour clock that one of them has', ['9:00', '14:00'], ['09:00', '14:00']],
+  [
+    'in the phone’s clock where only that runs forward',
+    ['12:30', '3:15', '19:00'],
+    ['12:30', '15:15', '19:00'],
+  ],
+])('reads the times of a plan %s', (_, typed, settled) => {
+  const ids = new Set(typed.map((_label, index) => `row${index}`));
+  expect(settleTypedTimes(planOf(typed), ids, at(12), '12')).toEqual(planOf(settled));
+});
+
+it('leaves what was not typed now, and what is no time', () => {
+  const block = planOf(['08:00', '9pm', '10']);
+  expect(settleTypedTimes(block, new Set(['row0', 'row2', 'elsewhere']), at(12), '12')).toBe(block);
+});
+
+it('reads the times of a log as times that were', () => {
+  const items = [
+    { id: 'fed', time: '9:30', text: 'Fed' },
+    { id: 'walk', time: '1:15', text: 'Walk' },
+  ];
+  const block = frozen(aNote('a', { segments: [{ id: 'log', type: 'log', items }] }));
+  const [log] = settleTypedTimes(block, new Set(['fed', 'walk']), at(14), '12').segments;
+  expect(log?.type === 'log' && log.items.map((row) => row.time)).toEqual(['09:30', '13:15']);
+});

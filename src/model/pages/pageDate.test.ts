@@ -1,0 +1,106 @@
+import { describe, expect, it } from 'vitest';
+import type { PageDate } from '@/model/records';
+import { inTimeZones } from '@/testing/inTimeZones';
+import {
+  dayBeforeReminderAt,
+  formatPageDate,
+  formatTimes,
+  pageDays,
+  relabelDays,
+  relativeDay,
+  rollDate,
+} from './pageDate';
+
+const date = (start: string, end?: string, times: Partial<PageDate> = {}): PageDate => ({
+  start,
+  ...(end && { end }),
+  showOnToday: true,
+  liveActivity: true,
+  remind: true,
+  ...times,
+});
+
+inTimeZones(() => {
+  it('lists the days of a date, at most sixty', () => {
+    expect(pageDays(date('2026-03-28', '2026-03-30'))).toEqual([
+      '2026-03-28',
+      '2026-03-29',
+      '2026-03-30',
+    ]);
+    expect(pageDays(date('2026-03-02'))).toEqual(['2026-03-02']);
+    expect(pageDays(date('2026-03-02', '2026-03-01'))).toEqual(['2026-03-02']);
+    const long = pageDays(date('2026-03-01', '2026-06-30'));
+    expect([long.length, long.at(-1)]).toEqual([60, '2026-04-29']);
+  });
+
+  it('goes on by a day', () => {
+    expect(rollDate(date('2026-03-28'))).toEqual(date('2026-03-28', '2026-03-29'));
+    expect(rollDate(date('2026-03-28', '2026-03-31')).end).toBe('2026-04-01');
+  });
+
+  it('reminds at six in the evening before, also when the clocks change that day', () => {
+    for (const day of [9, 30]) {
+      const reminder = dayBeforeReminderAt(date(`2026-03-${String(day).padStart(2, '0')}`));
+      expect(reminder).toEqual(new Date(2026, 2, day - 1, 18));
+    }
+  });
+});
+
+it.each([
+  [undefined, undefined, ''],
+  ['09:00', undefined, '9:00 am'],
+  ['09:00', '10:30', '9:00–10:30 am'],
+  ['11:00', '13:00', '11:00 am–1:00 pm'],
+])('writes the times from %s to %s', (from, to, text) => {
+  expect(formatTimes(from, to)).toBe(text);
+});
+
+it.each([
+  [date('2026-03-02'), 'Mon 2 Mar'],
+  [date('2026-03-02', '2026-03-04', { from: '09:00' }), 'Mon 2 – Wed 4 Mar · 9:00 am'],
+  [date('2026-02-28', '2026-03-02'), 'Sat 28 Feb – Mon 2 Mar'],
+  [date('2026-03-02', '2027-03-03'), 'Mon 2 Mar – Wed 3 Mar'],
+])('writes the days and times', (pageDate, text) => {
+  expect(formatPageDate(pageDate, 'en-US')).toBe(text);
+});
+
+it('tells where today stands', () => {
+  const days = ['2026-02-28', '2026-03-01', '2026-03-02', '2026-03-04', '2026-03-05', '2026-03-08'];
+  const trip = date('2026-03-02', '2026-03-04');
+  expect(days.map((today) => relativeDay(trip, today))).toEqual([
+    'in 2 days',
+    'tomorrow',
+    'day 1 of 3',
+    'day 3 of 3',
+    'yesterday',
+    '4 days ago',
+  ]);
+  expect(relativeDay(date('2026-03-02'), '2026-03-02')).toBe('today');
+});
+
+describe('a timeline on a date of several days', () => {
+  const trip = date('2026-03-02', '2026-03-04');
+
+  it('gets a row for each day while nothing is planned', () => {
+    const rows = [
+      { id: 'a', label: 'Fri', text: '' },
+      { id: 'b', label: '', text: ' ' },
+    ];
+    const relabelled = relabelDays(rows, trip, 'en-US');
+    expect(relabelled.map((row) => [row.id, row.label])).toEqual([
+      ['a', 'Mon 2'],
+      ['b', 'Tue 3'],
+      ['day-2026-03-04', 'Wed 4'],
+    ]);
+    expect(relabelDays(relabelled, date('2026-04-01', '2026-04-09'))).toBe(relabelled);
+    expect(relabelDays([], trip)).toHaveLength(3);
+  });
+
+  it.each([
+    { id: 'a', label: 'Fri', text: 'Leave' },
+    { id: 'a', label: '9:00', text: '' },
+  ])('keeps what is planned: %j', (row) => {
+    const rows = [row];
+    expect(relabelDays(rows, trip)).toBe(rows);
+  });
+});

@@ -1,0 +1,121 @@
+import type { DayKey, PageDate, TimelineRow } from '@/model/records';
+import { showLabel } from '@/model/time/clockLabel';
+import { addDays, daysBetween, parseDayKey, weekdayLabels } from '@/model/time/dayKey';
+
+/** Wherever the days of a date are listed, a longer range ends here. */
+const MAX_PAGE_DAYS = 60;
+
+const lastDay = ({ start, end }: PageDate): DayKey => end ?? start;
+
+export const coversDay = (date: PageDate, dayKey: DayKey): boolean =>
+  date.start <= dayKey && dayKey <= lastDay(date);
+
+/** The days of the date, from the first on. */
+export function pageDays(date: PageDate): DayKey[] {
+  const length = Math.max(0, daysBetween(date.start, lastDay(date))) + 1;
+  return Array.from({ length: Math.min(length, MAX_PAGE_DAYS) }, (_, index) =>
+    addDays(date.start, index),
+  );
+}
+
+/** The date with one day more, for a timeline that runs past midnight. */
+export const rollDate = (date: PageDate): PageDate => ({
+  ...date,
+  end: addDays(lastDay(date), 1),
+});
+
+/** Six in the evening before the first day. */
+export function dayBeforeReminderAt(date: PageDate): Date {
+  const evening = parseDayKey(addDays(date.start, -1));
+  evening.setHours(18);
+  return evening;
+}
+
+/** formatClock('19:00') // '7:00 pm', or '19:00' on the 24-hour clock */
+export const formatClock = (time: string): string =>
+  showLabel(time).replace(/ [AP]M$/, (half) => half.toLowerCase());
+
+/**
+ * The times of a day, empty without a start.
+ *
+ *     formatTimes('09:00', '10:30') // '9:00–10:30 am'
+ */
+export function formatTimes(from?: string, to?: string): string {
+  if (!from) return '';
+  const start = formatClock(from);
+  if (!to) return start;
+  const end = formatClock(to);
+  const half = / [ap]m$/.exec(end)?.[0];
+  return `${half && start.endsWith(half) ? start.slice(0, -half.length) : start}–${end}`;
+}
+
+/** 'Mon 2 – Wed 4 Mar · 9:00–10:30 am', with the names of the locale */
+export function formatPageDate(date: PageDate, locale?: string): string {
+  const { start } = date;
+  const end = lastDay(date);
+  const last = `${formatShortDay(end, locale)} ${shortMonth(end, locale)}`;
+  const isOneMonth = start.slice(0, 7) === end.slice(0, 7);
+  const first = isOneMonth
+    ? formatShortDay(start, locale)
+    : `${formatShortDay(start, locale)} ${shortMonth(start, locale)}`;
+  const days = start === end ? last : `${first} – ${last}`;
+  const times = formatTimes(date.from, date.to);
+  return times ? `${days} · ${times}` : days;
+}
+
+/** 'Mon 2' */
+function formatShortDay(dayKey: DayKey, locale?: string): string {
+  const date = parseDayKey(dayKey);
+  return `${weekdayLabels(0, locale)[date.getDay()]} ${date.getDate()}`;
+}
+
+const monthNames = new Map<string | undefined, string[]>();
+
+/** 'Mar'. The names are kept: making a formatter for each would be slow. */
+function shortMonth(dayKey: DayKey, locale?: string): string {
+  let names = monthNames.get(locale);
+  if (!names) {
+    const formatter = new Intl.DateTimeFormat(locale, { month: 'short', timeZone: 'UTC' });
+    names = Array.from({ length: 12 }, (_, month) => formatter.format(Date.UTC(2023, month, 1)));
+    monthNames.set(locale, names);
+  }
+  return names[parseDayKey(dayKey).getMonth()] ?? '';
+}
+
+/** Where today stands: 'in 3 days', 'tomorrow', 'today', 'day 2 of 5', 'yesterday', '4 days ago' */
+export function relativeDay(date: PageDate, today: DayKey): string {
+  const { start } = date;
+  const end = lastDay(date);
+  if (today < start) {
+    const days = daysBetween(today, start);
+    return days === 1 ? 'tomorrow' : `in ${days} days`;
+  }
+  if (today > end) {
+    const days = daysBetween(end, today);
+    return days === 1 ? 'yesterday' : `${days} days ago`;
+  }
+  if (start === end) return 'today';
+  return `day ${daysBetween(start, today) + 1} of ${daysBetween(start, end) + 1}`;
+}
+
+const WEEKDAY_LABEL_RE = /^[A-Z][a-z]{2}$/;
+
+/**
+ * A timeline in which nothing was planned yet gets a row for each day of the date: 'Mon 2', 'Tue 3'.
+ * Any other is returned itself.
+ */
+export function relabelDays(
+  rows: readonly TimelineRow[],
+  date: PageDate,
+  locale?: string,
+): readonly TimelineRow[] {
+  const isUnplanned = rows.every(
+    ({ label, text }) => text.trim() === '' && (label === '' || WEEKDAY_LABEL_RE.test(label)),
+  );
+  if (!isUnplanned) return rows;
+  return pageDays(date).map((dayKey, index) => ({
+    id: rows[index]?.id ?? `day-${dayKey}`,
+    label: formatShortDay(dayKey, locale),
+    text: rows[index]?.text ?? '',
+  }));
+}

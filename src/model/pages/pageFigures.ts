@@ -1,0 +1,67 @@
+import { blockPlainText } from '@/model/notes/plainText';
+import { own } from '@/model/own';
+import type { Millis, NoteData } from '@/model/records';
+import { addDays, dayKeyFor, formatDayMonth, formatTime } from '@/model/time/dayKey';
+import { pageBlocks } from './pages';
+
+// What lists of pages tell about a page.
+
+const WORDS_A_MINUTE = 200;
+
+/** A piece between blanks and style markers; a hyphenated word counts as two. */
+const PIECE_RE = /[^\s*=_~`#>|-]+/g;
+const WORD_CHARACTER_RE = /[\p{L}\p{N}]/u;
+
+export type PageStats = { readonly words: number; readonly minutes: number };
+
+/** The number of words, and the minutes it takes to read them. */
+export function pageStats(data: NoteData, pageId: string): PageStats {
+  const page = own(data.pages, pageId);
+  const texts = pageBlocks(data, pageId).flatMap((block) => [block.title, blockPlainText(block)]);
+  const text = [page?.title, page?.subtitle, ...texts].join('\n');
+  const pieces = text.match(PIECE_RE) ?? [];
+  const words = pieces.filter((piece) => WORD_CHARACTER_RE.test(piece)).length;
+  const minutes = words === 0 ? 0 : Math.max(1, Math.round(words / WORDS_A_MINUTE));
+  return { words, minutes };
+}
+
+/** The latest change to the page or to one of its notes. */
+export function pageEditedAt(data: NoteData, pageId: string): Millis {
+  const page = own(data.pages, pageId);
+  if (!page) return 0;
+  return pageBlocks(data, pageId).reduce(
+    (latest, block) => Math.max(latest, block.updatedAt),
+    page.updatedAt,
+  );
+}
+
+/**
+ * The first words on the page, in one line.
+ *
+ *     pageSnippet(data, id) // 'Packing: Tent · Stove · Map'
+ */
+export function pageSnippet(data: NoteData, pageId: string): string {
+  for (const block of pageBlocks(data, pageId)) {
+    const title = block.title.trim();
+    const text = inOneLine(blockPlainText(block));
+    if (text) return title ? `${title}: ${text}` : text;
+    if (title) return title;
+  }
+  return '';
+}
+
+const inOneLine = (text: string) =>
+  text
+    .replace(/[*=_~`]/g, '')
+    .split('\n')
+    .map((line) => line.trim())
+    .filter((line) => line !== '')
+    .join(' · ');
+
+/** 'Edited 9:41 AM', 'Edited yesterday' or 'Edited 3 March' */
+export function editedText(editedAt: Millis, now: Millis | Date = Date.now()): string {
+  const day = dayKeyFor(editedAt);
+  const today = dayKeyFor(now);
+  if (day === today) return `Edited ${formatTime(editedAt)}`;
+  return day === addDays(today, -1) ? 'Edited yesterday' : `Edited ${formatDayMonth(day)}`;
+}

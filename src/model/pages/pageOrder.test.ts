@@ -1,0 +1,88 @@
+import { describe, expect, it } from 'vitest';
+import { updateBlock } from '@/model/notes/noteOperations';
+import type { Page, PageDate } from '@/model/records';
+import { aNote, aPage, noteData } from '@/testing/notes';
+import { effectiveSort, groupPagesByDate, pagesOnDay, sortedPages, sortPagesBy } from './pageOrder';
+
+const on = (start: string, fields: Partial<PageDate> = {}): PageDate => ({
+  start,
+  showOnToday: true,
+  liveActivity: true,
+  remind: false,
+  ...fields,
+});
+
+const ids = (pages: readonly Page[]) => pages.map((page) => page.id);
+
+it('sorts pinned pages first, then by the latest edit of the page or a note on it', () => {
+  const data = noteData(
+    [aNote('note', { pageId: 'written', updatedAt: 90 }), aNote('day')],
+    [
+      aPage('old', { updatedAt: 5 }),
+      aPage('tied', { updatedAt: 5 }),
+      aPage('renamed', { updatedAt: 50 }),
+      aPage('written', { updatedAt: 2 }),
+      aPage('pinned', { updatedAt: 1, pinned: true }),
+    ],
+  );
+  const sorted = sortedPages(data);
+  expect(ids(sorted)).toEqual(['pinned', 'written', 'renamed', 'old', 'tied']);
+  const typed = updateBlock(data, 'day', (note) => ({ ...note, title: 'A' }));
+  expect(sortedPages(typed)).toBe(sorted);
+});
+
+it('sorts by name with untitled pages last', () => {
+  const titles = ['', 'zoo', 'Éclair', 'eagle', ' Apple'];
+  const pages = [
+    ...titles.map((title) => aPage(title, { title })),
+    aPage('pinned', { title: 'Zz', pinned: true }),
+  ];
+  const sorted = sortPagesBy(pages, 'az', () => 0);
+  expect(ids(sorted)).toEqual(['pinned', ' Apple', 'eagle', 'Éclair', 'zoo', '']);
+});
+
+it('sorts by date once a page has one, unless the user chose otherwise', () => {
+  const dated = [aPage('a'), aPage('b', { date: on('2026-03-02') })];
+  expect(effectiveSort(null, [aPage('a')])).toBe('edited');
+  expect(effectiveSort(null, dated)).toBe('date');
+  expect(effectiveSort('az', dated)).toBe('az');
+});
+
+describe('pages with a date', () => {
+  it('stand on Today on their days, the earliest first', () => {
+    const data = noteData(
+      [],
+      [
+        aPage('untimed', { date: on('2026-03-02') }),
+        aPage('late', { date: on('2026-03-02', { from: '19:00' }) }),
+        aPage('b', { title: 'B', date: on('2026-03-01', { end: '2026-03-03', from: '09:00' }) }),
+        aPage('a', { title: 'a', date: on('2026-03-02', { from: '09:00' }) }),
+        aPage('hidden', { date: on('2026-03-02', { showOnToday: false }) }),
+        aPage('undated'),
+      ],
+    );
+    expect(ids(pagesOnDay(data, '2026-03-02'))).toEqual(['a', 'b', 'late', 'untimed']);
+    expect(ids(pagesOnDay(data, '2026-03-03'))).toEqual(['b']);
+  });
+
+  it('are grouped by where today stands', () => {
+    const groups = groupPagesByDate(
+      [
+        aPage('over', { date: on('2026-02-01') }),
+        aPage('longOver', { date: on('2026-01-01'), pinned: true }),
+        aPage('justOver', { date: on('2026-01-20', { end: '2026-03-01' }) }),
+        aPage('far', { date: on('2026-05-01') }),
+        aPage('near', { date: on('2026-03-03') }),
+        aPage('now', { date: on('2026-03-01', { end: '2026-03-02' }) }),
+        aPage('undated'),
+      ],
+      '2026-03-02',
+    );
+    expect(Object.values(groups).map(ids)).toEqual([
+      ['now'],
+      ['near', 'far'],
+      ['undated'],
+      ['longOver', 'justOver', 'over'],
+    ]);
+  });
+});

@@ -1,0 +1,94 @@
+import { recordsWhere } from '@/model/layeredMap';
+import { perRecord } from '@/model/perRecord';
+import type { Block, DayKey, Millis, NoteData, Page } from '@/model/records';
+import type { PagesSort } from '@/model/settings';
+import { stableList } from '@/model/stableList';
+import { compareNames, compareTexts } from '@/model/text/compareText';
+import { compareDayKeys } from '@/model/time/dayKey';
+import { coversDay } from './pageDate';
+
+const pinnedFirst = (a: Page, b: Page) => Number(b.pinned ?? false) - Number(a.pinned ?? false);
+
+/** By name, pages without one last. */
+function compareTitles(a: Page, b: Page): number {
+  const [nameA, nameB] = [a.title.trim(), b.title.trim()];
+  return Number(nameA === '') - Number(nameB === '') || compareNames(nameA, nameB);
+}
+
+const findOnPages = recordsWhere((block: Block) => block.pageId !== undefined);
+
+/** The latest change to a note of each page. */
+const latestEdits = perRecord((pageNotes: readonly Block[]) => {
+  const latest = new Map<string, Millis>();
+  for (const { pageId = '', updatedAt } of pageNotes) {
+    latest.set(pageId, Math.max(updatedAt, latest.get(pageId) ?? 0));
+  }
+  return latest;
+});
+
+/** All pages, pinned ones first, then the latest edited. Writing in a day's note reorders nothing. */
+export const sortedPages = stableList(({ blocks, pages }: NoteData) => {
+  const latest = latestEdits(findOnPages(blocks));
+  const editedAt = (page: Page) => Math.max(page.updatedAt, latest.get(page.id) ?? 0);
+  return sortPagesBy(Object.values(pages), 'edited', editedAt);
+});
+
+/** The sort the user chose, else by date as soon as a page has one. */
+export const effectiveSort = (chosen: PagesSort | null, pages: readonly Page[]): PagesSort =>
+  chosen ?? (pages.some((page) => page.date) ? 'date' : 'edited');
+
+/** Pinned pages come first in every order. A list by date is grouped with `groupPagesByDate`. */
+export function sortPagesBy(
+  pages: readonly Page[],
+  sort: PagesSort,
+  editedAt: (page: Page) => Millis,
+): Page[] {
+  if (sort === 'az') {
+    return [...pages].sort((a, b) => pinnedFirst(a, b) || compareTitles(a, b));
+  }
+  const edited = new Map(pages.map((page) => [page, editedAt(page)]));
+  const latest = (page: Page) => edited.get(page) ?? 0;
+  return [...pages].sort((a, b) => pinnedFirst(a, b) || latest(b) - latest(a));
+}
+
+/** The pages Today may show, in its order. Writing in a note leaves the pages as they are. */
+const pagesForToday = perRecord((pages: NoteData['pages']) =>
+  Object.values(pages)
+    .filter((page) => page.date?.showOnToday)
+    .sort(
+      (a, b) =>
+        compareTexts(a.date?.from ?? '99', b.date?.from ?? '99') || compareTexts(a.title, b.title),
+    ),
+);
+
+/** The pages listed on the day, the earliest first. */
+export const pagesOnDay = stableList((data: NoteData, dayKey: DayKey) =>
+  pagesForToday(data.pages).filter((page) => page.date && coversDay(page.date, dayKey)),
+);
+
+export type PageDateGroups = {
+  readonly today: readonly Page[];
+  readonly upcoming: readonly Page[];
+  readonly none: readonly Page[];
+  readonly past: readonly Page[];
+};
+
+/** What comes next stands first in `upcoming`, what is just over in `past`. */
+export function groupPagesByDate(pages: readonly Page[], today: DayKey): PageDateGroups {
+  const groupOf = ({ date }: Page): keyof PageDateGroups => {
+    if (!date) return 'none';
+    if (coversDay(date, today)) return 'today';
+    return date.start > today ? 'upcoming' : 'past';
+  };
+  const inGroup = (group: keyof PageDateGroups) => pages.filter((page) => groupOf(page) === group);
+  const start = (page: Page) => page.date?.start ?? '';
+  const end = (page: Page) => page.date?.end ?? start(page);
+  return {
+    today: inGroup('today'),
+    upcoming: inGroup('upcoming').sort(
+      (a, b) => pinnedFirst(a, b) || compareDayKeys(start(a), start(b)),
+    ),
+    none: inGroup('none'),
+    past: inGroup('past').sort((a, b) => pinnedFirst(a, b) || compareDayKeys(end(b), end(a))),
+  };
+}

@@ -1,0 +1,44 @@
+import { isSame } from '@/model/isSame';
+import { updateSegment } from '@/model/notes/noteOperations';
+import type { Millis, NoteData, PageDate } from '@/model/records';
+import { withRows } from '@/model/segmentRows';
+import { relabelDays } from './pageDate';
+import { pageBlocks, updatePage } from './pages';
+
+/**
+ * Gives the page a date, or takes it away. With several days, the page's first timeline gets a row
+ * for each, as long as nothing was planned in it.
+ */
+export function setPageDate(
+  data: NoteData,
+  pageId: string,
+  date: PageDate | undefined,
+  updatedAt: Millis = Date.now(),
+): NoteData {
+  const dated = updatePage(
+    data,
+    pageId,
+    (page) => {
+      if (isSame(page.date, date)) return page;
+      const { date: _before, ...undated } = page;
+      return date ? { ...undated, date } : undated;
+    },
+    updatedAt,
+  );
+  return date?.end ? relabelFirstTimeline(dated, pageId, date, updatedAt) : dated;
+}
+
+function relabelFirstTimeline(
+  data: NoteData,
+  pageId: string,
+  date: PageDate,
+  updatedAt: Millis,
+): NoteData {
+  for (const { id, segments } of pageBlocks(data, pageId)) {
+    const timeline = segments.find((segment) => segment.type === 'timeline');
+    if (!timeline) continue;
+    const relabelled = withRows(timeline, relabelDays(timeline.items, date));
+    return updateSegment(data, id, timeline.id, () => relabelled, updatedAt);
+  }
+  return data;
+}

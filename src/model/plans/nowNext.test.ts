@@ -1,0 +1,100 @@
+import { describe, expect, it } from 'vitest';
+import type { Block, PageDate, Segment } from '@/model/records';
+import { inTimeZones } from '@/testing/inTimeZones';
+import { aNote, aPage } from '@/testing/notes';
+import { nowAppliesToday, subtitleDay, timelineNow, untilText } from './nowNext';
+
+const at = (hours: number, minutes = 0, seconds = 0) =>
+  new Date(2026, 2, 2, hours, minutes, seconds);
+
+describe('where the day stands', () => {
+  const labels = ['09:00', '10:30', 'Coffee', '12:00'];
+
+  it.each([
+    [at(8, 59, 30), null, 0, 'in 1 min', [false, false, false, false]],
+    [at(10, 45), 1, 3, 'in 1 hr 15 min', [true, false, false, false]],
+    [at(15), 3, null, null, [true, true, false, false]],
+    [at(15, 0, 30), null, null, null, [true, true, false, true]],
+  ])('at %s', (moment, now, next, nextIn, past) => {
+    expect(timelineNow(labels, moment)).toEqual({ now, next, nextIn, past });
+  });
+
+  it('is found in rows out of order too', () => {
+    expect(timelineNow(['09:00', '15:00', '10:00'], at(10, 15))).toMatchObject({ now: 2, next: 1 });
+  });
+
+  it('goes by the start of the page', () => {
+    expect(timelineNow(['7:00', '9:30'], at(20), '18:00')).toMatchObject({ now: 0, next: 1 });
+  });
+
+  it.each([[['Mon 2', 'Tue 3', 'Wed 4']], [['00:10', '00:45']], [['Doors', '']], [[]]])(
+    'is nowhere in %j',
+    (others) => {
+      expect(timelineNow(others, at(12))).toBeNull();
+    },
+  );
+});
+
+it.each([
+  [0.2, 'in 1 min'],
+  [45, 'in 45 min'],
+  [59.6, 'in 1 hr'],
+  [125, 'in 2 hr 5 min'],
+])('%d minutes away is %s', (minutes, text) => {
+  expect(untilText(minutes)).toBe(text);
+});
+
+inTimeZones(() => {
+  describe('a timeline belongs to', () => {
+    const timeline: Segment = {
+      id: 'rows',
+      type: 'timeline',
+      items: [{ id: 'row', label: '9:00', text: 'Leave' }],
+    };
+    const text = (content: string): Segment => ({ id: 'text', type: 'text', text: content });
+
+    it("its note's day, or the one named above it", () => {
+      const saturday = { dayKey: '2026-03-28' };
+      const applies = (note: Partial<Block>, dayKey: string) =>
+        nowAppliesToday(aNote('note', { ...saturday, ...note }), undefined, dayKey).applies;
+      expect(applies({ segments: [timeline] }, '2026-03-28')).toBe(true);
+      expect(applies({ segments: [text('**Tomorrow**:'), timeline] }, '2026-03-29')).toBe(true);
+      expect(applies({ segments: [text('Tomorrow:'), timeline] }, '2026-03-28')).toBe(false);
+      expect(applies({ title: 'Monday', segments: [timeline] }, '2026-03-30')).toBe(true);
+      expect(applies({ segments: [text('Tomorrow')] }, '2026-03-28')).toBe(true);
+    });
+
+    it("the days of its page, which starts with the page's time", () => {
+      const note = aNote('note', { pageId: 'page', segments: [timeline] });
+      const date: PageDate = {
+        start: '2026-03-28',
+        end: '2026-03-30',
+        from: '18:00',
+        showOnToday: true,
+        liveActivity: true,
+        remind: false,
+      };
+      const on = (dayKey: string) => nowAppliesToday(note, aPage('page', { date }), dayKey);
+      expect(on('2026-03-28')).toEqual({ applies: true, startHint: '18:00' });
+      expect(on('2026-03-30')).toEqual({ applies: true });
+      expect(on('2026-03-31')).toEqual({ applies: false });
+      expect(nowAppliesToday(note, undefined, '2026-03-28')).toEqual({ applies: false });
+      const subtitled = aPage('page', { subtitle: 'Sun 29 Mar' });
+      expect(nowAppliesToday(note, subtitled, '2026-03-29')).toEqual({ applies: true });
+    });
+  });
+
+  it.each([
+    ['Sat 14 Mar', '2026-03-14'],
+    ['from 3rd March 2027 on', '2027-03-03'],
+    ['March 29, 2025', '2025-03-29'],
+    ['Oct. 4', '2026-10-04'],
+    ['3 Marathon', '2026-03-03'],
+    ['31 Feb', '2026-03-03'],
+    ['March 2026', null],
+    ['32 March', null],
+    ['Plans', null],
+  ])('the subtitle %j names %s', (subtitle, dayKey) => {
+    expect(subtitleDay(subtitle, 2026)).toBe(dayKey);
+  });
+});

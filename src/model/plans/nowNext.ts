@@ -1,0 +1,95 @@
+import { coversDay } from '@/model/pages/pageDate';
+import type { Block, DayKey, Page } from '@/model/records';
+import { dayKeyFor, parseDayKey } from '@/model/time/dayKey';
+import { listDay } from '@/model/time/foundDates';
+import { timelineKind } from '@/model/time/timeLabels';
+import { timelineMinutes } from './timelineMinutes';
+
+/** After the last row, the timeline is taken to be over once it began this many minutes ago. */
+const LAST_ROW_MINUTES = 180;
+
+/** Where the day stands in a timeline; rows are named by their index. */
+export type NowNext = {
+  readonly now: number | null;
+  readonly next: number | null;
+  /** The wait until the next row: 'in 1 hr 5 min' */
+  readonly nextIn: string | null;
+  readonly past: readonly boolean[];
+};
+
+/** Null for a timeline of days or recording times, or without any time. */
+export function timelineNow(labels: readonly string[], now: Date, after?: string): NowNext | null {
+  if (timelineKind(labels) !== 'clock') return null;
+  const minutes = timelineMinutes(labels, after);
+  const isTimed = minutes.map((at) => at !== null);
+  if (!isTimed.includes(true)) return null;
+
+  const current = now.getHours() * 60 + now.getMinutes() + now.getSeconds() / 60;
+  const nextIndex = minutes.findIndex((at) => at !== null && at > current);
+  const nowIndex = minutes.findLastIndex((at) => at !== null && at <= current);
+  const next = minutes[nextIndex] ?? null;
+  const started = minutes[nowIndex] ?? null;
+  if (started === null || (next === null && current > started + LAST_ROW_MINUTES)) {
+    const past = next === null ? isTimed : labels.map(() => false);
+    return { now: null, ...upcoming(nextIndex, next, current), past };
+  }
+  const past = minutes.map((at) => at !== null && at < started);
+  return { now: nowIndex, ...upcoming(nextIndex, next, current), past };
+}
+
+const upcoming = (index: number, minutes: number | null, current: number) =>
+  minutes === null
+    ? { next: null, nextIn: null }
+    : { next: index, nextIn: untilText(minutes - current) };
+
+/** untilText(65) // 'in 1 hr 5 min' */
+export function untilText(minutes: number): string {
+  const whole = Math.max(1, Math.round(minutes));
+  const [hours, rest] = [Math.floor(whole / 60), whole % 60];
+  if (hours === 0) return `in ${rest} min`;
+  return rest === 0 ? `in ${hours} hr` : `in ${hours} hr ${rest} min`;
+}
+
+export type NowApplies = {
+  readonly applies: boolean;
+  /** When the page begins that day; its rows come after it. */
+  readonly startHint?: string;
+};
+
+/** Whether the note's timeline is one of this day. */
+export function nowAppliesToday(block: Block, page: Page | undefined, dayKey: DayKey): NowApplies {
+  if (!block.pageId) return { applies: timelineDay(block) === dayKey };
+  if (!page) return { applies: false };
+  const { date, subtitle } = page;
+  if (!date) return { applies: subtitleDay(subtitle, Number(dayKey.slice(0, 4))) === dayKey };
+  const applies = coversDay(date, dayKey);
+  return date.from && date.start === dayKey ? { applies, startHint: date.from } : { applies };
+}
+
+/** Under "Tomorrow:" stands the next day's timeline. */
+function timelineDay(block: Block): DayKey {
+  const timeline = block.segments.find((segment) => segment.type === 'timeline');
+  if (!timeline) return block.dayKey;
+  return dayKeyFor(listDay(block, timeline.id, parseDayKey(block.dayKey)));
+}
+
+const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
+// The 20 of "March 2026" is no day.
+const DAY = '(?<day>\\d{1,2})(?!\\d)(?:st|nd|rd|th)?';
+const MONTH = `(?<month>${MONTHS.join('|')})[a-z]*\\.?`;
+const YEAR = '\\s+(?<year>\\d{4})';
+const DAY_FIRST_RE = new RegExp(`\\b${DAY}\\s+${MONTH}(?:${YEAR})?`, 'i');
+const MONTH_FIRST_RE = new RegExp(`\\b${MONTH}\\s+${DAY}(?:,?${YEAR})?`, 'i');
+
+/**
+ * The day a page's subtitle names, in the given year unless it names one too.
+ *
+ *     subtitleDay('Sat 14 Mar', 2026) // '2026-03-14'
+ */
+export function subtitleDay(text: string, year: number): DayKey | null {
+  const found = (DAY_FIRST_RE.exec(text) ?? MONTH_FIRST_RE.exec(text))?.groups;
+  const day = Number(found?.day);
+  if (!found?.month || !(day >= 1 && day <= 31)) return null;
+  const month = MONTHS.indexOf(found.month.toLowerCase());
+  return dayKeyFor(new Date(Number(found.year ?? year), month, day, 12));
+}

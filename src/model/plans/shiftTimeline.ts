@@ -1,0 +1,129 @@
+import type { TimelineRow } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { neutralLabel } from '@/model/time/clockLabel';
+import { clockTimeAt, rowMinutes, usesClock24 } from './timelineMinutes';
+
+const DAY = 24 * 60;
+
+/** Events that take place at their time, however late the day runs. */
+const FIXED_ROW_RE =
+  /\b(?:sunrise|sunset|golden hour|blue hour|hard out|fixed|curfew|doors close)\b/i;
+
+const isFixedRow = ({ label, text }: TimelineRow): boolean =>
+  FIXED_ROW_RE.test(`${label} ${visibleText(text)}`);
+
+export type PushPreviewRow = {
+  readonly index: number;
+  readonly from: string;
+  readonly to: string;
+  readonly moved: boolean;
+};
+
+export type TimelinePush = {
+  readonly rows: readonly TimelineRow[];
+  readonly preview: readonly PushPreviewRow[];
+  readonly crossesMidnight: boolean;
+};
+
+type PushedRow = {
+  readonly row: TimelineRow;
+  /** As written after the push. */
+  readonly label: string;
+  /** The minutes of the day the label stands for. */
+  readonly at: number | null;
+  readonly isLate: boolean;
+};
+
+/** Moves the timed rows from one row on to later, each written as it was before. */
+export function pushTimeline(
+  rows: readonly TimelineRow[],
+  firstIndex: number,
+  delay: number,
+  after?: string,
+): TimelinePush {
+  const minutes = rowMinutes(rows, after);
+  const on24Hours = usesClock24(rows.map((row) => row.label));
+  const pushed = rows.map((row, index): PushedRow => {
+    const { label } = row;
+    const at = minutes[index] ?? null;
+    const stays = delay === 0 || index < firstIndex || at === null || isFixedRow(row);
+    if (stays) return { row, label, at, isLate: false };
+    return { row, label: shiftLabel(label, at, delay, on24Hours), at: at + delay, isLate: true };
+  });
+  const written = writeUnambiguously(pushed, after);
+  return {
+    rows: written.map(({ row, label }) => (label === row.label ? row : { ...row, label })),
+    preview: written.map(({ row, label, isLate }, index) => {
+      const to = isLate ? label : row.label;
+      return { index, from: row.label, to, moved: to !== row.label };
+    }),
+    crossesMidnight: written.some(({ at, isLate }) => isLate && (at ?? 0) >= DAY),
+  };
+}
+
+/**
+ * Puts labels into neutral form where they would be read as another time than meant: after a push by
+ * four hours, a lone "9:30" must not become half past one in the morning. One neutral label can
+ * change how the others are read, so they are read again until all are right.
+ */
+function writeUnambiguously(rows: readonly PushedRow[], after?: string): readonly PushedRow[] {
+  const read = rowMinutes(rows, after);
+  const settled = rows.map((row, index) => {
+    const readAt = read[index] ?? null;
+    if (row.at === null || readAt === null || (row.at - readAt) % DAY === 0) return row;
+    const label = neutralLabel(row.label, 0, '12', clockTimeAt(row.at));
+    return label === row.label ? row : { ...row, label };
+  });
+  const isSettled = settled.every((row, index) => row === rows[index]);
+  return isSettled ? rows : writeUnambiguously(settled, after);
+}
+
+const RANGE_RE = /^(.+?)(\s?[-–—]\s?)(.+)$/;
+
+/** shiftLabel('7-9pm', 1140, 30, false) // '7:30-9:30pm' */
+function shiftLabel(label: string, minutes: number, delay: number, on24Hours: boolean): string {
+  const [, start = '', dash = '', end = ''] = RANGE_RE.exec(label) ?? [];
+  if (!/\d/.test(start) || !/\d/.test(end)) return shiftTime(label, delay, on24Hours, minutes);
+  return shiftTime(start, delay, on24Hours, minutes) + dash + shiftTime(end, delay, on24Hours);
+}
+
+const TIME_RE = /^(\d{1,2})(?:([.:])(\d{2}))?(\s?)([ap]m|[ap]\.m\.)?$/i;
+
+/**
+ * One time moved on and written in its own style. `minutes` is the time of day it stands for, its own
+ * digits when not given. Text that is no time comes back as it is.
+ *
+ *     shiftTime('9 AM', 180, false) // '12 PM'
+ */
+function shiftTime(text: string, delay: number, on24Hours: boolean, minutes?: number): string {
+  const found = TIME_RE.exec(text.trim());
+  if (!found) return text;
+  const [, hour = '', separator, minute, space, half] = found;
+  const written = half
+    ? ((Number(hour) % 12) + (/^p/i.test(half) ? 12 : 0)) * 60
+    : Number(hour) * 60;
+  const shifted = clockTimeAt((minutes ?? written + Number(minute ?? 0)) + delay);
+  const { hours } = shifted;
+  const rest = String(shifted.minutes).padStart(2, '0');
+
+  if (!half && (on24Hours || isClock24(hour, minute))) {
+    return `${String(hours).padStart(hour.length, '0')}${separator ?? ':'}${rest}`;
+  }
+  const showsMinutes = minute !== undefined || rest !== '00';
+  const time = `${hours % 12 || 12}${showsMinutes ? (separator ?? ':') + rest : ''}`;
+  return half ? time + space + halfLike(half, hours) : time;
+}
+
+/** A label in neutral form has two digits for every hour: its 12:30 goes on to 13:00. */
+const isClock24 = (hour: string, minute: string | undefined) =>
+  Number(hour) > 12 ||
+  Number(hour) === 0 ||
+  hour.startsWith('0') ||
+  (hour.length === 2 && !!minute);
+
+/** halfLike('P.M.', 9) // 'A.M.' */
+function halfLike(written: string, hours: number): string {
+  const letter = hours < 12 ? 'a' : 'p';
+  const half = written.includes('.') ? `${letter}.m.` : `${letter}m`;
+  return written === written.toUpperCase() ? half.toUpperCase() : half;
+}

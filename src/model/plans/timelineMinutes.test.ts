@@ -1,0 +1,92 @@
+import { describe, expect, it } from 'vitest';
+import type { TimelineSegment } from '@/model/records';
+import { aNote, aPage, noteData } from '@/testing/notes';
+import {
+  nextRow,
+  pageTimeline,
+  pageTimelineRef,
+  showTimelineLabels,
+  timelineMinutes,
+} from './timelineMinutes';
+
+const timeline = (id: string, ...labels: string[]): TimelineSegment => ({
+  id,
+  type: 'timeline',
+  items: labels.map((label) => ({ id: label, label, text: '' })),
+});
+
+it.each<[string[], (number | null)[], after?: string]>([
+  [
+    ['9:00', '1:00', '3:00'],
+    [540, 780, 900],
+  ],
+  [
+    ['9:00', '13:00'],
+    [540, 780],
+  ],
+  [
+    ['10:00', '9:00'],
+    [600, 1260],
+  ],
+  [['9:00'], [1260], '10:00'],
+  [['10:00'], [600], '10:00'],
+  [
+    ['7pm Dinner', 'Doors', ' 8pm'],
+    [1140, null, null],
+  ],
+  [
+    ['11:00', '12:30', '12:15'],
+    [660, 750, 1455],
+  ],
+  [
+    ['23:00', '12:30'],
+    [1380, 750],
+  ],
+  [
+    ['6pm', '7:30'],
+    [1080, 450],
+  ],
+])('reads %j as %j', (labels, minutes, after) => {
+  expect(timelineMinutes(labels, after)).toEqual(minutes);
+});
+
+it('shows single times with the half of the day the rows above give them', () => {
+  const labels = ['9:00', '12:30', '12:15', 'Doors', '10:00-11:30'];
+  const shown = ['9:00 AM', '12:30 PM', '12:15 AM', 'Doors', '10:00-11:30 AM'];
+  expect(showTimelineLabels(labels)).toEqual(shown);
+  expect(showTimelineLabels(['09:00', '13:30'], undefined, '24')).toEqual(['09:00', '13:30']);
+  expect(showTimelineLabels(['1:30'], '09:00', '24')).toEqual(['13:30']);
+});
+
+it('finds the next row', () => {
+  const rows = timeline('t', '9:00', 'Lunch', '1:00').items;
+  const next = (hours: number, minutes = 0, after?: string) =>
+    nextRow(rows, new Date(2026, 2, 2, hours, minutes, 59), after)?.label;
+  expect(next(8, 59)).toBe('9:00');
+  expect(next(9)).toBe('1:00');
+  expect(next(13)).toBeUndefined();
+  expect(next(13, 0, '20:00')).toBe('9:00');
+});
+
+describe("a page's timeline", () => {
+  const segments = [timeline('days', 'Mon', 'Tue'), timeline('hours', 'Doors', '9:00')];
+
+  it('is the first with a time', () => {
+    const data = noteData([aNote('note', { pageId: 'page', segments })], [aPage('page')]);
+    const page = data.pages.page ?? aPage('');
+    expect(pageTimelineRef(data, page)).toEqual({
+      blockId: 'note',
+      segId: 'hours',
+      rows: segments[1]?.items,
+    });
+    expect(pageTimeline(data, page)).toBeNull();
+  });
+
+  it('is missing when no label is a time', () => {
+    const data = noteData(
+      [aNote('note', { pageId: 'page', segments: segments.slice(0, 1) })],
+      [aPage('page')],
+    );
+    expect(pageTimelineRef(data, data.pages.page ?? aPage(''))).toBeNull();
+  });
+});

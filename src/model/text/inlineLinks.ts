@@ -1,0 +1,113 @@
+// What can be tapped in a text that is read: web and e-mail addresses, phone numbers, street
+// addresses, and codes to copy. Every pattern is bounded, so that no text takes long.
+
+import { type InlineStyle, toSpans } from './inlineMarks';
+import { STREET_WORDS } from './streets';
+import { wordList } from './wordPattern';
+
+export type InlineLink = {
+  readonly kind: 'url' | 'email' | 'phone' | 'code' | 'address';
+  /** What a tap opens; for codes and street addresses their own text. */
+  readonly href: string;
+};
+
+/** A piece of text to show, in one style and with one link at most. */
+export type InlineRun = {
+  readonly text: string;
+  readonly style?: InlineStyle;
+  readonly link?: InlineLink;
+};
+
+const WEB_ADDRESS = '(?:https?://|www\\.)[^\\s<>"\']+[^\\s<>"\'.,;:!?)\\]]';
+const EMAIL_ADDRESS = '[\\w.%+-]{1,64}@[a-z\\d.-]+\\.[a-z]{2,}';
+/** Ends before a time of day: in "0171 234567 14:30" the 14 is no part of the number. */
+const PHONE_NUMBER = '\\+?\\d[\\d\\s().-]{6,}\\d(?!:?\\d)';
+
+/** Web and e-mail addresses, and whatever might be a phone number. */
+export const LINK_RE = new RegExp(`${WEB_ADDRESS}|${EMAIL_ADDRESS}|${PHONE_NUMBER}`, 'gi');
+
+const STREET_TYPES = [...wordList(STREET_WORDS), 'close', 'square', 'sq'].map(
+  (word) => `[${word.charAt(0)}${word.charAt(0).toUpperCase()}]${word.slice(1)}`,
+);
+const ADDRESS_TAP_RE = new RegExp(
+  `\\b\\d+[a-z]?\\s+(?:[A-Z][\\p{L}'’.-]*\\s){1,4}(?:${STREET_TYPES.join('|')})\\b\\.?`,
+  'gu',
+);
+
+/** Booking codes, serial numbers and the like: capitals with digits, or a long number. */
+export const CODE_RE = new RegExp(
+  // Shifts from 9AM-5PM are none.
+  '\\b(?!\\d\\d?(?:[AP]M)?-\\d\\d?[AP]M\\b)' +
+    '(?=[A-Z-]{0,39}\\d)(?=[\\d-]{0,39}[A-Z])[A-Z\\d][A-Z\\d-]{4,38}[A-Z\\d]\\b|\\b\\d{12,30}\\b',
+  'g',
+);
+
+/** Without one of these there is no link, which spares most texts the search. */
+const MAY_LINK_RE = /[\d@]|www\.|https?:/i;
+
+/** The pieces a text is shown in. Code holds no links. */
+export function parseInline(raw: string): readonly InlineRun[] {
+  return toSpans(raw).flatMap(({ text, style }) =>
+    style === 'code' ? { text, style } : splitLinks({ text, style }),
+  );
+}
+
+function splitLinks(run: InlineRun): readonly InlineRun[] {
+  if (!MAY_LINK_RE.test(run.text)) return [run];
+  return linkMatches(run, LINK_RE, readLink)
+    .flatMap((part) => linkMatches(part, ADDRESS_TAP_RE, (href) => ({ kind: 'address', href })))
+    .flatMap((part) => linkMatches(part, CODE_RE, (href) => ({ kind: 'code', href })));
+}
+
+/** Cuts a run at the matches that `link` makes links of. */
+function linkMatches(
+  run: InlineRun,
+  pattern: RegExp,
+  link: (found: string, before: string, after: string) => InlineLink | null,
+): readonly InlineRun[] {
+  if (run.link) return [run];
+  const { text } = run;
+  const parts: InlineRun[] = [];
+  let plainStart = 0;
+  for (const { 0: found, index } of text.matchAll(pattern)) {
+    const end = index + found.length;
+    const made = link(found, text.slice(Math.max(index - 2, 0), index), text.charAt(end));
+    if (!made) continue;
+    if (index > plainStart) parts.push({ ...run, text: text.slice(plainStart, index) });
+    parts.push({ ...run, text: found, link: made });
+    plainStart = end;
+  }
+  if (plainStart === 0) return [run];
+  return plainStart < text.length ? [...parts, { ...run, text: text.slice(plainStart) }] : parts;
+}
+
+function readLink(found: string, before: string, after: string): InlineLink | null {
+  if (/^https?:/i.test(found)) return { kind: 'url', href: found };
+  if (/^www\./i.test(found)) return { kind: 'url', href: `https://${found}` };
+  if (found.includes('@')) return { kind: 'email', href: `mailto:${found}` };
+  // Digits glued to letters or a slash are the end of something longer, such as an IBAN.
+  if (/\w$|\d\/$/.test(before) || /\w/.test(after) || isTimeOrDate(found)) return null;
+  if (isDigitCode(found)) return { kind: 'code', href: found };
+  const digits = found.replace(/\D/g, '');
+  if (digits.length < 8 || digits.length > 15) return null;
+  return { kind: 'phone', href: `tel:${found.startsWith('+') ? '+' : ''}${digits}` };
+}
+
+const isDigitCode = (text: string): boolean => /^\d{12,30}$/.test(text);
+
+const YEAR = '(?:19|20)\\d\\d';
+const DATE = '\\d{4}[.-]\\d\\d?[.-]\\d\\d?|\\d\\d?[.-]\\d\\d?[.-]\\d{2,4}';
+const TIME = '[0-2]?\\d\\.[0-5]\\d';
+const TIMES_AND_DATES_RE = new RegExp(`^(?:(?:${DATE}|${TIME}|${YEAR})(?:[\\s-]+|$))+$`);
+const FULL_DATE_RE = new RegExp(
+  `\\b(?:${YEAR}[.-]\\d\\d?[.-]\\d\\d?|\\d\\d?[.-]\\d\\d?[.-]${YEAR})\\b`,
+);
+
+/** "5.3.2026 9.30", "09.00-17.00" and "2024-2026" have as many digits as a phone number. */
+const isTimeOrDate = (digits: string) =>
+  TIMES_AND_DATES_RE.test(digits) || FULL_DATE_RE.test(digits);
+
+/** Opens the phone's maps at a street address. */
+export function mapsHref(address: string): string {
+  return `geo:0,0?q=${encodeURIComponent(address.replace(/\s+/g, ' ').trim())}`;
+}

@@ -1,0 +1,90 @@
+import { describe, expect, it } from 'vitest';
+import type { Segment } from '@/model/records';
+import { inTimeZones } from '@/testing/inTimeZones';
+import { aChecklist, aNote } from '@/testing/notes';
+import { findDates, listDay, reminderMoment, resolveDate } from './foundDates';
+
+describe('date phrases in free text', () => {
+  it.each([
+    ['Today, tonight, TMRW or tmr', ['Today', 'tonight', 'TMRW', 'tmr']],
+    ['The sun is out and we sat', []],
+    ['next mon, next monday', ['next monday']],
+    ['Sun 5 May', ['Sun', '5 May']],
+    ['thurs, Thur, satur, wednesday', ['thurs', 'Thur', 'satur', 'wednesday']],
+    ['You may 5 times, May 5, 5 may', ['May 5', '5 may']],
+    ['1st sept, July 22nd, 32 May, 0 Jan', ['1st sept', 'July 22nd']],
+    ['Fridays, yesterday, 5 marching bands', []],
+  ])('%j', (text, expected) => {
+    expect(findDates(text).map(({ start, end }) => text.slice(start, end))).toEqual(expected);
+  });
+});
+
+inTimeZones(() => {
+  const wednesday = () => new Date(2026, 2, 4, 10);
+  const at = (date: Date | null) =>
+    date && [date.getMonth() + 1, date.getDate(), date.getHours(), date.getMinutes()].join(' ');
+
+  it.each([
+    ['tonight', '3 4 0 0'],
+    ['Tomorrow', '3 5 0 0'],
+    ['Friday', '3 6 0 0'],
+    ['next Friday', '3 6 0 0'],
+    ['Wednesday', '3 4 0 0'],
+    ['Next Wednesday', '3 11 0 0'],
+    ['this Wednesday', '3 4 0 0'],
+  ])('%s is a day from today on', (text, expected) => {
+    const dates = findDates(text).map((phrase) => at(resolveDate(phrase, wednesday())));
+    expect(dates).toEqual([expected]);
+  });
+
+  it('takes a date of the past for next year', () => {
+    const years = findDates('4 March, 3 March, Feb 31').map((phrase) => {
+      const date = resolveDate(phrase, wednesday());
+      return [date.getFullYear(), date.getMonth(), date.getDate()];
+    });
+    expect(years).toEqual([
+      [2026, 2, 4],
+      [2027, 2, 3],
+      [2027, 2, 3],
+    ]);
+  });
+
+  it('reminds at the time and day an item names, if that is still to come', () => {
+    const remind = (text: string, day = wednesday()) => at(reminderMoment(text, day, wednesday()));
+    expect(remind('Call mum 9am')).toBeNull();
+    expect(remind('Call mum 10am')).toBeNull();
+    expect(remind('Call mum at 10:01')).toBe('3 4 10 1');
+    expect(remind('Call mum tomorrow 9am')).toBe('3 5 9 0');
+    expect(remind('Call mum tomorrow')).toBeNull();
+    // The clocks change on the night before one of these days in every zone of this test.
+    for (const [month, day] of [
+      [2, 8],
+      [2, 29],
+      [3, 5],
+      [9, 4],
+      [9, 25],
+      [10, 1],
+    ] as const) {
+      expect(remind('Breakfast 7:30', new Date(2026, month, day, 12))).toBe(
+        `${month + 1} ${day} 7 30`,
+      );
+    }
+  });
+
+  it('finds the day of a list right above it', () => {
+    const photo: Segment = { id: 'photo', type: 'photo', file: 'a.jpg', width: 1, height: 1 };
+    const intro: Segment = { id: 'intro', type: 'text', text: 'Packing for **Fri**day' };
+    const list = aChecklist('list', ['Socks']);
+    const dayUnder = (...above: Segment[]) =>
+      at(
+        listDay(
+          aNote('note', { title: 'Tomorrow', segments: [...above, list] }),
+          'list',
+          wednesday(),
+        ),
+      );
+    expect(dayUnder(intro)).toBe('3 6 0 0');
+    expect(dayUnder(intro, photo)).toBe('3 4 10 0');
+    expect(dayUnder()).toBe('3 5 0 0');
+  });
+});
