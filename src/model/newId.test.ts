@@ -1,8 +1,9 @@
-import { describe, expect, it } from 'vitest';
-import { newId } from './newId';
+import { describe, expect, it, vi } from 'vitest';
 
 describe('newId', () => {
-  it('counts from one, keeps its shape with small numbers and wraps', () => {
+  it('counts from one, keeps its shape with small numbers and wraps', async () => {
+    vi.resetModules(); // The count begins with the application, and other tests have ids made too.
+    const { newId } = await import('./newId');
     const now = Date.UTC(2026, 0, 1);
     const time = now.toString(36);
     expect(newId(now, 0)).toBe(`${time}0001000000`);
