@@ -63,6 +63,11 @@ export function TextBox(props: TextBoxProps) {
     });
   });
 
+  const tellSelection = useEffectEvent(() => {
+    const selection = root.current && readSelection(root.current);
+    if (selection) props.onSelect(selection);
+  });
+
   const beforeInput = useEffectEvent((event: InputEvent) => {
     // While an input method composes, the text is its own.
     if (event.isComposing || !root.current) return;
@@ -79,6 +84,7 @@ export function TextBox(props: TextBoxProps) {
       props.onBackspaceAtStart();
     } else if (type === 'historyUndo' || type === 'historyRedo') {
       event.preventDefault();
+      tellSelection();
       if (type === 'historyUndo') props.onUndo();
       else props.onRedo();
     }
@@ -89,6 +95,8 @@ export function TextBox(props: TextBoxProps) {
     const act = shortcut(event, props);
     if (act) {
       event.preventDefault();
+      // The browser tells of a moved caret only later, and a fast hand is there before.
+      tellSelection();
       act();
     } else if (leaveByArrow(root.current, event)) {
       event.preventDefault();
@@ -104,11 +112,6 @@ export function TextBox(props: TextBoxProps) {
   const composed = useEffectEvent((isComposing: boolean) => {
     composing.current = isComposing;
     if (!isComposing) edited();
-  });
-
-  const tellSelection = useEffectEvent(() => {
-    const selection = root.current && readSelection(root.current);
-    if (selection) props.onSelect(selection);
   });
 
   useEffect(() => {
