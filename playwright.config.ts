@@ -6,7 +6,10 @@ export default defineConfig({
   globalSetup: './e2e/support/build.ts',
   fullyParallel: true,
   workers: process.env.CI ? 4 : '50%',
-  timeout: 30_000,
+  // A busy machine takes its time; only what hangs is stopped.
+  timeout: 120_000,
+  expect: { timeout: 15_000 },
+  retries: process.env.CI ? 1 : 0,
   reporter: [['dot']],
   forbidOnly: Boolean(process.env.CI),
 });

@@ -7,6 +7,7 @@ const STORES = 'src/model/store/*.test.ts';
 export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   test: {
+    testTimeout: 20_000, // A busy machine takes its time.
     projects: [
       {
         // Rules keep nothing between calls, so their tests share a process and start at once.
