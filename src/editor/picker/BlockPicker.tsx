@@ -15,7 +15,6 @@ import { useReducedMotion } from '@/ui/useReducedMotion';
 import { useUI } from '@/ui/useUI';
 import { doneEditing } from '../editing';
 import { WritingSurface } from '../WritingSurface';
-import { MenuTip } from './MenuTip';
 import { onTapOutside } from './onTapOutside';
 import { isUnwritten } from './pickBlock';
 import { closePicker } from './picker';
@@ -92,7 +91,6 @@ function Offers({ blockId }: { blockId: string }) {
   }
   return (
     <>
-      <MenuTip />
       {unwritten && <Starters />}
       <TileGrid title="ADD A BLOCK" tiles={noteTiles()} />
     </>
