@@ -2,7 +2,7 @@ import type { EditOutcome } from '@/model/notes/editing';
 import { firstFocusKey } from '@/model/notes/focusKeys';
 import { makeListSegment, makePageSegment, makeTextSegment } from '@/model/notes/makeBlock';
 import { own } from '@/model/own';
-import type { Segment, TextSegment } from '@/model/records';
+import type { Segment } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
 import { lineShortcut } from '@/model/text/lineShortcuts';
 import { useUI } from '@/ui/useUI';
@@ -10,8 +10,9 @@ import { applyOutcome } from './operations';
 import { segmentsOf, TYPED, writeSegment } from './writeNote';
 
 /** Typing in a text. A line that begins like a list or a heading becomes one. */
-export function changeText(blockId: string, before: TextSegment, text: string): void {
-  const { id } = before;
+export function changeText(blockId: string, id: string, text: string): void {
+  const before = segmentsOf(blockId).find((segment) => segment.id === id);
+  if (before?.type !== 'text') return;
   useUI.getState().markEdited(id);
   const write = (segment: Segment) => (segment.type === 'text' ? { ...segment, text } : segment);
   writeSegment(blockId, id, write, TYPED);

@@ -32,7 +32,7 @@ function TextField({ block, seg }: ViewProps) {
       accessibilityLabel="Note text"
       autoCapitalize="sentences"
       style={content.body}
-      onChangeText={(text) => changeText(block.id, seg, text)}
+      onChangeText={(text) => changeText(block.id, seg.id, text)}
       onBackspaceEmpty={() => backspaceEmptyText(block.id, seg.id)}
     />
   );

@@ -5,7 +5,7 @@ import type { TextSelection } from '@/ui/useUI';
 import { piecesOf } from './pieces';
 import type { TextBoxProps } from './types';
 
-/** A deletion is told within this time after its key. */
+/** A deletion is told within this time after its key, or before it. */
 const DELETED_MS = 40;
 
 /** The phone's own input, whose text is given to it as styled children. */
@@ -33,6 +33,7 @@ export function TextBox({
   const caret = useRef<TextSelection>(null);
   const focusing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const joining = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const changedAt = useRef(-DELETED_MS);
   const text = visibleOf(spans);
   const end: TextSelection = { start: text.length, end: text.length };
   // A caret that was asked for is held until the input has taken it; then the user moves freely.
@@ -75,8 +76,10 @@ export function TextBox({
       style={[{ margin: 0, padding: 0 }, style]}
       onChangeText={(next) => {
         clearTimeout(joining.current);
+        changedAt.current = performance.now();
         impose(undefined);
-        if (next !== text) onEdit(next);
+        // Also when it is what was last drawn: a letter may be typed and taken back in between.
+        onEdit(next);
       }}
       onSubmitEditing={() => onReturn(caret.current ?? end)}
       onBlur={() => {
@@ -85,6 +88,8 @@ export function TextBox({
       }}
       onKeyPress={({ nativeEvent }) => {
         if (nativeEvent.key !== 'Backspace' || (caret.current ?? end).end !== 0) return;
+        // Keyboards that underline the word being typed delete first, and tell their key then.
+        if (performance.now() - changedAt.current < DELETED_MS) return;
         // Not every move of the caret is told. If something is deleted after all, it wasn't at the start.
         joining.current = setTimeout(onBackspaceAtStart, text ? DELETED_MS : 0);
       }}
