@@ -16,6 +16,7 @@ describe('an item', () => {
   it.each([
     ['is cut where the caret is', 4, 4, ['✓ Milk', ' and **brown bread**', 'Eggs']],
     ['is cut within its bold words', 14, 15, ['✓ Milk and **brown**', '**bread**', 'Eggs']],
+    ['is cut before words selected up to its end', 4, 20, ['✓ Milk', '', 'Eggs']],
     ['moves down whole from its start', 0, 0, ['', '✓ Milk and **brown bread**', 'Eggs']],
     ['is left to the next item at its end', 20, 20, undefined],
   ])('%s', (_, start, end, expected) => {

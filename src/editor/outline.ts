@@ -34,7 +34,7 @@ export function splitItem(
   if (!place) return null;
   const { list, item, index } = place;
   const words = visibleText(item.text);
-  if (end >= words.length) return null;
+  if (start >= words.length) return null;
 
   const rest = applyVisibleEdit(item.text, words.slice(end));
   // At the start of its text an item moves down whole, with its tick.
