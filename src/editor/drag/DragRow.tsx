@@ -174,7 +174,8 @@ function useRowGesture({ id, drag, offset, reduced, ...row }: RowGesture): DragG
       const to = target.get();
       const arrive = () => {
         'worklet';
-        if (to === from) {
+        // Another row may have been lifted meanwhile.
+        if (to === from && active.get() === from) {
           active.set(-1);
           target.set(-1);
         }
