@@ -3,6 +3,7 @@ import { own } from '@/model/own';
 import type { Block, ShareInfo } from '@/model/records';
 import { START_STATE } from '@/model/store/notesState';
 import { useNotes } from '@/model/store/useNotes';
+import { convertListWithUndo } from '@/segments/listActions';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { useUI } from '@/ui/useUI';
 import { beginEdit, deleteBlockWithUndo, finishEdit, startBlockOn } from './editing';
@@ -81,6 +82,7 @@ describe('a note shared for reading', () => {
     beginEdit('a', DAY);
     toggleItem('a', 'list', 'list0');
     returnInItem('a', 'list', 'list0');
+    convertListWithUndo('a', 'bullets');
     expect(useUI.getState().editing).toBeNull();
     expect(noteOf('a')?.segments).toEqual([list]);
     expect(toastText()).toBe('Shared with you to read');

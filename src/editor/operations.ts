@@ -73,7 +73,8 @@ export function stepTally(blockId: string, segId: string, rowId: string, step: 1
 export function changeLink(blockId: string, segId: string, url: string): void {
   useUI.getState().markEdited(segId);
   const link: LinkSegment = { id: segId, type: 'link', url };
-  writeSegment(blockId, segId, (segment) => (segment.type === 'link' ? link : segment), TYPED);
+  const isNew = (segment: Segment) => segment.type === 'link' && segment.url !== url;
+  writeSegment(blockId, segId, (segment) => (isNew(segment) ? link : segment), TYPED);
 }
 
 export function moveItem(blockId: string, segId: string, from: number, to: number): void {

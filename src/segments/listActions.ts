@@ -1,6 +1,6 @@
 // The list tools as the user meets them: each change can be taken back for as long as its toast is up.
 
-import { segmentsOf, writeSegments } from '@/editor/writeNote';
+import { mayWrite, segmentsOf, writeSegments } from '@/editor/writeNote';
 import { isSame } from '@/model/isSame';
 import { LIST_KINDS } from '@/model/kinds';
 import { own } from '@/model/own';
@@ -25,6 +25,7 @@ type Change = {
 
 /** Writes the changes and offers to undo them, each as long as its note stays as it was left. */
 function applyWithUndo(changes: readonly Change[], message: string): void {
+  if (!changes.every(({ blockId }) => mayWrite(blockId))) return;
   for (const { blockId, to } of changes) writeSegments(blockId, () => to);
   void impactAsync('light');
   useUI.getState().showToast({
