@@ -1,6 +1,7 @@
 // Ours and a peer side by side, in one table: `npm run bench [-- part of a row's name]`.
 import { analysisRows } from './bench/analysis.ts';
 import { browserRows } from './bench/browser.ts';
+import { listRows } from './bench/lists.ts';
 import { storageRows } from './bench/storage.ts';
 import { storeRows } from './bench/store.ts';
 import { typingRows } from './bench/typing.ts';
@@ -12,7 +13,7 @@ const [wanted = ''] = process.argv.slice(2);
 export type Rows = { rows: readonly Row[]; close(): void | Promise<void> };
 
 const compared: Compared[] = [];
-for (const prepare of [storeRows, storageRows, analysisRows, browserRows, typingRows]) {
+for (const prepare of [storeRows, storageRows, analysisRows, browserRows, typingRows, listRows]) {
   const { rows, close } = await prepare();
   for (const row of rows) {
     if (row.name.toLowerCase().includes(wanted.toLowerCase())) compared.push(await compare(row));

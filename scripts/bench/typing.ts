@@ -8,6 +8,7 @@ import { launchChromium } from '../lib/chromium.ts';
 import type { Row } from '../lib/compare.ts';
 import { type Served, serveWeb } from '../lib/serveWeb.ts';
 import { buildPeer } from './browser.ts';
+import { middleTime, watchEvents } from './shownAfter.ts';
 import { manyNotes } from './storage.ts';
 
 const LONG = 'The rain had stopped, and the whole street smelled of wet dust.\n'.repeat(320);
@@ -18,34 +19,13 @@ const KEYS = [...'thequickbrownfoxjumpsover'];
 /** Nobody types faster. What a key sets off is done by then, except in an application that lags. */
 const PAUSE_MS = 50;
 
-type Watched = { shown: number[] };
-
-/** Notes for every key how long its character took to be on screen. */
-const watchKeys = (page: Page) =>
-  page.evaluate(() => {
-    const shown: number[] = [];
-    Object.assign(window, { shown });
-    const frame = new MessageChannel();
-    let pressed = 0;
-    frame.port1.onmessage = () => shown.push(performance.now() - pressed);
-    const press = () => {
-      pressed = performance.now();
-      // A message sent before a frame is drawn arrives right after it.
-      requestAnimationFrame(() => frame.port2.postMessage(null));
-    };
-    window.addEventListener('keydown', press, { capture: true });
-  });
-
 /** Types a few words, and answers with the time of the middle character. */
 async function typeKeys(page: Page): Promise<number> {
   for (const key of KEYS) {
     await page.keyboard.press(key);
     await page.waitForTimeout(PAUSE_MS);
   }
-  return page.evaluate(() => {
-    const times = (window as unknown as Watched).shown.splice(0).sort((a, b) => a - b);
-    return times[Math.floor(times.length / 2)] ?? Number.NaN;
-  });
+  return middleTime(page);
 }
 
 /** A note of that text, opened for typing at its end, among 10,000 others. */
@@ -59,7 +39,7 @@ async function openNote(browser: Browser, { address }: Served, text: string): Pr
   await page.getByText('Diary').click();
   await page.getByRole('textbox', { name: 'Note text' }).focus();
   await page.keyboard.press('Control+End');
-  await watchKeys(page);
+  await watchEvents(page, 'keydown');
   return page;
 }
 
@@ -69,7 +49,7 @@ async function openBareInput(browser: Browser, peer: Served, text: string): Prom
   await page.goto(peer.address);
   await page.getByRole('textbox').fill(text);
   await page.keyboard.press('Control+End');
-  await watchKeys(page);
+  await watchEvents(page, 'keydown');
   return page;
 }
 
