@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { command } from './lib/command.ts';
 import { ROOT } from './lib/paths.ts';
+import { Trouble } from './lib/Trouble.ts';
 
 const COPIED = [
   'app.json',
@@ -32,7 +33,7 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
 async function must(what: string, line: readonly string[], folder?: string) {
   const env = { CI: '1', EXPO_NO_TELEMETRY: '1' };
   const { code, output } = await command(line, { env, folder });
-  if (code !== 0) throw new Error(`${what} failed.\n${output}`);
+  if (code !== 0) throw new Trouble(`✗ ${what}\n\n${output.trim()}`);
   console.log(`✓ ${what}`);
 }
 
@@ -48,7 +49,7 @@ async function checkNativeProject(folder: string) {
       typeof text === 'string' ? content.includes(text) : text.test(content);
     return texts.filter((text) => !stands(text)).map((text) => `${file} lacks ${text}`);
   });
-  if (missing.length > 0) throw new Error(missing.join('\n'));
+  if (missing.length > 0) throw new Trouble(missing.join('\n'));
   console.log('✓ Name, package, link schemes and permissions');
 }
 

@@ -10,6 +10,12 @@ const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 const modules = join(root, 'node_modules');
 const ownNode = join(modules, 'node', 'bin', process.platform === 'win32' ? 'node.exe' : 'node');
 
+if (Number.parseInt(process.versions.node, 10) < 20) {
+  console.error(`Vellumary needs Node.js 20 or newer, and this is ${process.versions.node}.`);
+  console.error('You get it from https://nodejs.org.');
+  process.exit(1);
+}
+
 /** Every package of the lock file that this machine can use stands in node_modules, in its version. */
 function isInstalled() {
   const installed = join(modules, '.package-lock.json');
@@ -38,9 +44,12 @@ function install() {
 const [name, ...rest] = process.argv.slice(2);
 if (!isInstalled()) install();
 if (name) {
-  const loader = new URL('./lib/resolveSources.mjs', import.meta.url).href;
+  const first = ['resolveSources.mjs', 'tellTrouble.ts'].flatMap((file) => [
+    '--import',
+    new URL(`./lib/${file}`, import.meta.url).href,
+  ]);
   const script = join(root, 'scripts', `${name}.ts`);
-  const child = spawn(ownNode, ['--no-warnings', '--import', loader, script, ...rest], {
+  const child = spawn(ownNode, ['--no-warnings', ...first, script, ...rest], {
     cwd: root,
     stdio: 'inherit',
     env: {

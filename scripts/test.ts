@@ -7,7 +7,8 @@ const BROWSER = { name: 'Browser tests', line: ['playwright', 'test'] };
 const ANDROID = { name: 'Start from the Android files', line: ['jest', '--ci'] };
 
 // The browser is tested with the machine to itself, since its tests wait for real time to pass.
-const built = buildWeb();
+// What can't be built fails the browser tests, which try again and say why.
+const built = buildWeb().catch(() => {});
 const fast = await runChecks([...FAST, TORTURE, ANDROID]);
 await built;
 const browser = await runChecks([BROWSER]);

@@ -1,31 +1,28 @@
-import { cpSync, existsSync, mkdirSync, symlinkSync } from 'node:fs';
+import { cpSync, rmSync, symlinkSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { newPhone, openApplication } from '../../e2e/support/application.ts';
-import { buildWeb } from '../lib/buildWeb.ts';
+import { buildSite, buildWeb } from '../lib/buildWeb.ts';
 import { launchChromium } from '../lib/chromium.ts';
-import { command } from '../lib/command.ts';
 import type { Row } from '../lib/compare.ts';
 import { ROOT } from '../lib/paths.ts';
 import { serveWeb } from '../lib/serveWeb.ts';
 
-const PEER = join(ROOT, 'dist/peer');
+const PAGE = 'scripts/bench/emptyPage';
+const CONFIGURATION = ['babel.config.js', 'metro.config.js'];
 
-/** An Expo Router page with one text input and nothing else: what the stack itself costs. */
+/**
+ * An Expo Router page with one text input and nothing else: what the stack itself costs. It is built
+ * as our own application is, in a folder from where the same packages are found.
+ */
 export async function buildPeer(): Promise<string> {
-  const built = join(PEER, 'web');
-  if (existsSync(built)) return built;
-  mkdirSync(PEER, { recursive: true });
-  cpSync(join(ROOT, 'scripts/bench/emptyPage'), PEER, { recursive: true });
-  if (!existsSync(join(PEER, 'node_modules'))) {
-    symlinkSync(join(ROOT, 'node_modules'), join(PEER, 'node_modules'));
-  }
-  const { code, output } = await command(
-    ['expo', 'export', '--platform', 'web', '--output-dir', built],
-    { env: { CI: '1', EXPO_NO_TELEMETRY: '1' }, folder: PEER },
-  );
-  if (code !== 0) throw new Error(`The empty page could not be built.\n${output}`);
-  return built;
+  const folder = join(ROOT, 'dist/peer');
+  rmSync(folder, { recursive: true, force: true });
+  cpSync(join(ROOT, PAGE), folder, { recursive: true });
+  for (const file of CONFIGURATION) cpSync(join(ROOT, file), join(folder, file));
+  symlinkSync(join(ROOT, 'node_modules'), join(folder, 'node_modules'), 'junction');
+  const sources = [PAGE, ...CONFIGURATION, 'package-lock.json'];
+  return buildSite({ name: 'peerWeb', sources, folder });
 }
 
 async function timed(run: () => Promise<unknown>): Promise<number> {

@@ -3,8 +3,8 @@ import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } f
 import { join } from 'node:path';
 import { command } from './command.ts';
 import { ROOT } from './paths.ts';
+import { Trouble } from './Trouble.ts';
 
-const BUILDS = join(ROOT, 'dist/web');
 const KEPT = 5;
 const SOURCES = [
   'src',
@@ -28,44 +28,59 @@ function filesBelow(path: string): string[] {
     .sort();
 }
 
-/** A short name for everything the browser application is made from. */
-function sourcesName(): string {
+/** A short name for everything that a build is made from. */
+function nameOf(sources: readonly string[]): string {
   const hash = createHash('sha256');
-  for (const source of SOURCES) {
+  for (const source of sources) {
     const files = /\.\w+$/.test(source) ? [join(ROOT, source)] : filesBelow(source);
     for (const file of files) hash.update(file).update('\0').update(readFileSync(file));
   }
   return hash.digest('hex').slice(0, 12);
 }
 
-function removeOldBuilds(): void {
-  const age = (name: string) => statSync(join(BUILDS, name)).mtimeMs;
-  const names = readdirSync(BUILDS).sort((a, b) => age(b) - age(a));
-  for (const name of names.slice(KEPT)) rmSync(join(BUILDS, name), { recursive: true });
+function removeOldBuilds(builds: string): void {
+  const age = (name: string) => statSync(join(builds, name)).mtimeMs;
+  const names = readdirSync(builds).sort((a, b) => age(b) - age(a));
+  for (const name of names.slice(KEPT)) rmSync(join(builds, name), { recursive: true });
 }
 
+type Site = {
+  /** The folder in dist/ that keeps its builds. */
+  name: string;
+  /** The files and folders it is made from, as seen from the project. */
+  sources: readonly string[];
+  /** Where it is built, if not in the project's own folder. */
+  folder?: string;
+};
+
 /**
- * Builds the browser application, unless one made from just these sources stands already, and names
+ * Builds a site for the browser, unless one made from just these sources stands already, and names
  * its folder. Each state of the sources has a folder of its own, so that a build never changes what
  * somebody else is looking at or testing.
  */
-export async function buildWeb(): Promise<string> {
-  const build = join(BUILDS, sourcesName());
-  if (!existsSync(build)) {
-    console.log('Building Vellumary for the browser…');
-    const unfinished = `${build}.${process.pid}`;
-    const { code, output } = await command(
-      ['expo', 'export', '--platform', 'web', '--output-dir', unfinished],
-      { env: { CI: '1', EXPO_NO_TELEMETRY: '1', NO_COLOR: '1', NODE_ENV: 'production' } },
-    );
-    if (code !== 0) {
-      rmSync(unfinished, { recursive: true, force: true });
-      throw new Error(`The browser application could not be built.\n${output}`);
-    }
-    if (existsSync(build)) rmSync(unfinished, { recursive: true });
-    else renameSync(unfinished, build);
-    removeOldBuilds();
+export async function buildSite({ name, sources, folder }: Site): Promise<string> {
+  const builds = join(ROOT, 'dist', name);
+  const build = join(builds, nameOf(sources));
+  if (existsSync(build)) return build;
+  console.log('Building for the browser. This takes up to a minute.');
+  const unfinished = `${build}.${process.pid}`;
+  const { code, output } = await command(
+    ['expo', 'export', '--platform', 'web', '--output-dir', unfinished],
+    { env: { CI: '1', EXPO_NO_TELEMETRY: '1', NO_COLOR: '1', NODE_ENV: 'production' }, folder },
+  );
+  if (code !== 0) {
+    rmSync(unfinished, { recursive: true, force: true });
+    throw new Trouble(`${output.trim()}\n\nThe build for the browser failed, as told above.`);
   }
+  if (existsSync(build)) rmSync(unfinished, { recursive: true });
+  else renameSync(unfinished, build);
+  removeOldBuilds(builds);
+  return build;
+}
+
+/** Builds Vellumary for the browser, if it has changed since it was last built. */
+export async function buildWeb(): Promise<string> {
+  const build = await buildSite({ name: 'web', sources: SOURCES });
   process.env.VELLUMARY_WEB = build; // For the processes that test it.
   return build;
 }

@@ -1,0 +1,7 @@
+import { Trouble } from './Trouble.ts';
+
+// Loaded before each script.
+process.on('uncaughtException', (error) => {
+  console.error(error instanceof Trouble ? error.message : error);
+  process.exit(1);
+});
