@@ -134,6 +134,17 @@ test('Return, Backspace and the arrows go through a list as through one text', a
   await expect(item(page, 2)).toBeFocused();
 });
 
+test('a row far down a long list is written at once', async ({ open }) => {
+  const things = Array.from({ length: 300 }, (_, place) => `Thing ${place}.`);
+  const page = await open(withNote(aChecklist('list', things)));
+  await page.getByText('Thing 0.').click();
+  await page.getByText('Thing 200.').click();
+  await expect(item(page, 201)).toBeFocused();
+  await page.keyboard.press('End');
+  await page.keyboard.type('!');
+  await expect(item(page, 201)).toHaveText('Thing 200.!');
+});
+
 test('undo takes everything back in its order, and redo brings it again', async ({ open }) => {
   const page = await open(withNote(text('Buy')));
   await tapAfter(page, 'Buy');

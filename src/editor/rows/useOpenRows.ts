@@ -18,22 +18,25 @@ export function useOpenRows(rows: readonly Row[], isOpen: boolean) {
   const [wasOpen, setWasOpen] = useState(false);
   const [centre, setCentre] = useState(0);
   const [reach, setReach] = useState(0);
+  const needed = wanted < 0 ? 0 : Math.abs(wanted - centre);
   if (isOpen !== wasOpen) {
     setWasOpen(isOpen);
     setCentre(Math.max(0, wanted));
     setReach(FIRST_REACH);
+  } else if (isOpen && needed > reach) {
+    // It stays: closed again, the row would take the keyboard with it.
+    setReach(needed);
   }
 
-  const now = wanted < 0 ? reach : Math.max(reach, Math.abs(wanted - centre));
-  const from = Math.max(0, centre - now);
-  const to = centre + now + 1;
+  const from = Math.max(0, centre - reach);
+  const to = centre + reach + 1;
   const isWhole = from === 0 && to >= rows.length;
   useEffect(() => {
     if (!isOpen || reach === Number.POSITIVE_INFINITY) return;
-    const next = isWhole ? Number.POSITIVE_INFINITY : now + STEP;
+    const next = isWhole ? Number.POSITIVE_INFINITY : reach + STEP;
     const timer = setTimeout(() => setReach(next), STEP_MS);
     return () => clearTimeout(timer);
-  }, [isOpen, reach, now, isWhole]);
+  }, [isOpen, reach, isWhole]);
 
   return isOpen ? { from, to } : { from: 0, to: 0 };
 }
