@@ -6,6 +6,8 @@ import { createBrotliDecompress } from 'node:zlib';
 import { type Browser, chromium } from '@playwright/test';
 import { Trouble } from './Trouble.ts';
 
+const require = createRequire(import.meta.url);
+
 const INSTALLED = [
   'chromium',
   'chromium-browser',
@@ -30,8 +32,7 @@ function installedChromium(): string | undefined {
  * at once, and each must find it whole or not at all.
  */
 async function packagedChromium(): Promise<string> {
-  const main = createRequire(import.meta.url).resolve('@sparticuz/chromium');
-  const program = join(main, '../../bin/chromium');
+  const program = join(require.resolve('@sparticuz/chromium'), '../../bin/chromium');
   if (!existsSync(program)) {
     const unfinished = `${program}.${process.pid}`;
     await pipeline(
