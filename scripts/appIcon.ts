@@ -1,4 +1,4 @@
-// Draws the application's own icon, which phones and browsers want as PNG, from its sources in assets/.
+// Draws the application’s icon as the pictures that phones and browsers want, from assets/*.svg.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { launchChromium } from './lib/chromium.ts';
