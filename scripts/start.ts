@@ -12,13 +12,37 @@ function opener(): string[] | null {
   return process.env.DISPLAY || process.env.WAYLAND_DISPLAY ? ['xdg-open'] : null;
 }
 
-await buildWeb();
-const { address } = await serveWeb(Number(process.env.PORT) || PORT);
-console.log(`\n  Vellumary is open at ${address}\n  Press Ctrl+C to stop.\n`);
+/** Whether it is Vellumary that answers at an address. */
+async function isRunning(address: string): Promise<boolean> {
+  try {
+    const page = await fetch(address, { signal: AbortSignal.timeout(2000) });
+    return (await page.text()).includes('<title>Vellumary</title>');
+  } catch {
+    return false;
+  }
+}
 
-const [program, ...words] = opener() ?? [];
-if (program) {
+function show(address: string): void {
+  const [program, ...words] = opener() ?? [];
+  if (!program) return;
   const child = spawn(program, [...words, address], { stdio: 'ignore', detached: true });
   child.on('error', () => {}); // Whoever has no opener reads the address.
   child.unref();
+}
+
+// A browser keeps the notes of each address by themselves, so a second start leads to the first.
+const port = Number(process.env.PORT) || PORT;
+const usual = `http://127.0.0.1:${port}`;
+if (await isRunning(usual)) {
+  console.log(`\n  Vellumary runs already, at ${usual}`);
+  console.log('  To see what has changed since, stop it there and start it again.\n');
+  show(usual);
+} else {
+  await buildWeb();
+  const { address } = await serveWeb(port);
+  console.log(`\n  Vellumary is open at ${address}\n  Press Ctrl+C to stop.\n`);
+  if (address !== usual) {
+    console.log(`  Another program has ${usual}. Notes you wrote there show only there.\n`);
+  }
+  show(address);
 }
