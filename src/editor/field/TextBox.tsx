@@ -4,6 +4,7 @@ import { visibleOf } from '@/model/text/inlineMarks';
 import type { TextSelection } from '@/ui/useUI';
 import { piecesOf } from './pieces';
 import type { TextBoxProps } from './types';
+import { useLateLetters } from './useLateLetters';
 
 /** A deletion is told within this time after its key, or before it. */
 const DELETED_MS = 40;
@@ -22,6 +23,7 @@ export function TextBox({
   onReturn,
   onBackspaceAtStart,
   onSelect,
+  onFocus,
   onBlur,
   onStyle: _onStyle,
   onUndo: _onUndo,
@@ -35,6 +37,7 @@ export function TextBox({
   const joining = useRef<ReturnType<typeof setTimeout>>(undefined);
   const changedAt = useRef(-DELETED_MS);
   const text = visibleOf(spans);
+  const lateLetters = useLateLetters(text, onEdit);
   const end: TextSelection = { start: text.length, end: text.length };
   // A caret that was asked for is held until the input has taken it; then the user moves freely.
   const [imposed, impose] = useState<TextSelection>();
@@ -79,9 +82,17 @@ export function TextBox({
         changedAt.current = performance.now();
         impose(undefined);
         // Also when it is what was last drawn: a letter may be typed and taken back in between.
-        onEdit(next);
+        onEdit(lateLetters.hold(next));
       }}
-      onSubmitEditing={() => onReturn(caret.current ?? end)}
+      onFocus={() => {
+        onFocus();
+        lateLetters.reach();
+      }}
+      onSubmitEditing={() => {
+        const selection = caret.current ?? end;
+        if (selection.start === text.length) lateLetters.leave();
+        onReturn(selection);
+      }}
       onBlur={() => {
         caret.current = null;
         onBlur();
