@@ -198,6 +198,13 @@ test('buttons leave the caret where it is; leaving the note ends the edit', asyn
   await page.keyboard.type('!');
   await expect(noteText(page)).toHaveText('Call Anna!');
 
+  await page.keyboard.press('ArrowLeft');
+  await page.getByRole('button', { name: 'Hide formatting' }).click();
+  await page.getByRole('button', { name: 'More blocks' }).click();
+  await page.getByRole('button', { name: 'Close blocks' }).click();
+  await page.keyboard.type('?');
+  await expect(noteText(page)).toHaveText('Call Anna?!');
+
   // By keyboard the tick box is reached without leaving the note.
   await page.keyboard.press('Tab');
   await page.keyboard.press('Space');
@@ -206,7 +213,7 @@ test('buttons leave the caret where it is; leaving the note ends the edit', asyn
 
   await page.getByRole('heading', { name: 'Today' }).click();
   await expect(noteText(page)).toHaveCount(0);
-  await expect(page.getByText('Anna!')).toBeVisible();
+  await expect(page.getByText('Anna?!')).toBeVisible();
 });
 
 test('a note is pinned, moved, written and deleted by keyboard alone', async ({ open }) => {

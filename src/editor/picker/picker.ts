@@ -26,9 +26,9 @@ function open(returnKey: string, height: number): void {
   dismissKeyboard();
 }
 
-/** Gives the keyboard back to the field the picker was opened for. */
+/** Gives the keyboard back to the field the picker was opened for, with its caret where it was. */
 export function closePicker(): void {
-  const { picker, requestFocus, setPicker } = useUI.getState();
-  if (picker?.returnKey) requestFocus(picker.returnKey);
+  const { picker, selection, requestFocus, setPicker } = useUI.getState();
+  if (picker?.returnKey) requestFocus(picker.returnKey, selection, true);
   else setPicker(null);
 }
