@@ -7,7 +7,7 @@ import { convertListWithUndo } from '@/segments/listActions';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { useUI } from '@/ui/useUI';
 import { beginEdit, deleteBlockWithUndo, finishEdit, startBlockOn } from './editing';
-import { changeItem, returnInItem, toggleItem } from './operations';
+import { changeItem, returnInItem, toggleItem } from './edits/operations';
 
 vi.mock('@/platform/keyboard', () => ({ dismissKeyboard: () => {} }));
 vi.mock('@/platform/haptics', () => ({ impact() {}, notify() {}, selection() {} }));

@@ -12,8 +12,8 @@ import { impactAsync, selectionAsync } from '@/ui/haptics';
 import { UNDO_TOAST_MS, useUI } from '@/ui/useUI';
 import { markTipSeen } from '@/voice/markTipSeen';
 import { say } from '@/voice/say';
+import { mayWrite } from './edits/writeNote';
 import { tellSmartFormat } from './tellSmartFormat';
-import { mayWrite } from './writeNote';
 
 /** Rows whose time was typed by hand: it shows as typed until the edit ends. */
 const typedTimes = new Set<string>();

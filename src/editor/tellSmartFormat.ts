@@ -10,8 +10,8 @@ import {
 } from '@/smart/smartFormatReport';
 import { UNDO_TOAST_MS, useUI } from '@/ui/useUI';
 import { say } from '@/voice/say';
+import { mayWrite } from './edits/writeNote';
 import { rememberSilentBold } from './silentBold';
-import { mayWrite } from './writeNote';
 
 /** Tells the user what leaving the note made of their words, with a way back. */
 export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[]): void {

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { stepTally } from '@/editor/operations';
+import { stepTally } from '@/editor/edits/operations';
 import type { TallyRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { makeStyles } from '@/theme/makeStyles';

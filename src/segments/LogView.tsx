@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import type { SegmentViewProps } from '@/editor/card/segmentViewProps';
 import { timeTyped } from '@/editor/editing';
-import { changeRow } from '@/editor/operations';
+import { changeRow } from '@/editor/edits/operations';
 import { RowField } from '@/editor/rows/RowField';
 import { RowText } from '@/editor/rows/RowText';
 import { rowLayout } from '@/editor/rows/rowLayout';

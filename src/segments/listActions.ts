@@ -1,6 +1,6 @@
 // The list tools as the user meets them: each change can be taken back for as long as its toast is up.
 
-import { mayWrite, segmentsOf, writeSegments } from '@/editor/writeNote';
+import { mayWrite, segmentsOf, writeSegments } from '@/editor/edits/writeNote';
 import { isSame } from '@/model/isSame';
 import { LIST_KINDS } from '@/model/kinds';
 import { own } from '@/model/own';

@@ -4,8 +4,8 @@ import { useNotes } from '@/model/store/useNotes';
 import type { InlineStyle } from '@/model/text/inlineMarks';
 import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Icon, type MaterialIcon } from '@/ui/Icon';
-import { applyInline } from '../applyInline';
 import { toggleSavedWithHaptic } from '../editing';
+import { applyInline } from '../edits/applyInline';
 import { BarButton, BarLetters } from './BarButton';
 
 type StyleCommand = {

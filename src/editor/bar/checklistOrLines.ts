@@ -1,9 +1,9 @@
 import { visibleToRaw } from '@/model/text/inlineMarks';
 import { selectedLinesToChecklist } from '@/segments/listActions';
 import { useUI } from '@/ui/useUI';
-import { addInsideBlock } from '../addInsideBlock';
-import { segmentOfKey } from '../anchor';
-import { segmentsOf } from '../writeNote';
+import { addInsideBlock } from '../edits/addInsideBlock';
+import { segmentOfKey } from '../edits/segmentOfKey';
+import { segmentsOf } from '../edits/writeNote';
 
 /** Makes the selected lines a checklist; without a selection, adds one where the caret is. */
 export function checklistOrLines(blockId: string): void {

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { toggleItem } from '../operations';
+import { toggleItem } from '../edits/operations';
 import { RowText } from '../rows/RowText';
 import { askedBy } from '../rows/rowWords';
 import { LIST_WORDS, type ListRowProps, listRow } from './listRow';

@@ -4,7 +4,7 @@ import { focusKeys } from '@/model/notes/focusKeys';
 import { useUI } from '@/ui/useUI';
 import { useVoice } from '@/voice/say';
 import { sillyPlaceholder } from '@/voice/voice';
-import { toggleItem } from '../operations';
+import { toggleItem } from '../edits/operations';
 import { RowField } from '../rows/RowField';
 import { LIST_WORDS, type ListRowProps, listRow } from './listRow';
 import { Marker } from './Marker';

@@ -7,9 +7,9 @@ import { useNotes } from '@/model/store/useNotes';
 import { startNote } from '@/segments/starters';
 import { impactAsync } from '@/ui/haptics';
 import { useUI } from '@/ui/useUI';
-import { addInsideBlock, type InsertedKind } from '../addInsideBlock';
-import { segmentOfKey } from '../anchor';
-import { segmentsOf, writeSegments, writeTitle } from '../writeNote';
+import { addInsideBlock, type InsertedKind } from '../edits/addInsideBlock';
+import { segmentOfKey } from '../edits/segmentOfKey';
+import { segmentsOf, writeSegments, writeTitle } from '../edits/writeNote';
 import { closePicker } from './picker';
 
 /** Adds a block to the open note, where its caret was. */

@@ -1,6 +1,6 @@
 import type { Ionicon, MaterialIcon } from '@/ui/Icon';
-import type { InsertedKind } from '../addInsideBlock';
 import { hasView } from '../card/SegmentView';
+import type { InsertedKind } from '../edits/addInsideBlock';
 
 /** A block that can be picked, and its face: an icon, a few letters, or a drawing of its own. */
 export type Tile = {

@@ -3,15 +3,15 @@ import { DoneStrike } from '@/brand/DoneStrike';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { Row } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
-import { Field } from '../field/Field';
-import { InlineText } from '../InlineText';
 import {
   backspaceAtStart,
   backspaceEmptyItem,
   changeItem,
   moveItem,
   returnInItem,
-} from '../operations';
+} from '../edits/operations';
+import { Field } from '../field/Field';
+import { InlineText } from '../InlineText';
 import { wordsLayout } from './rowLayout';
 import { askedBy, type RowPlace, type RowWords } from './rowWords';
 

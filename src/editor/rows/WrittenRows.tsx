@@ -6,7 +6,7 @@ import { Icon } from '@/ui/Icon';
 import { DragGrip } from '../drag/DragGrip';
 import { DragList } from '../drag/DragList';
 import type { DragGesture } from '../drag/types';
-import { moveItem } from '../operations';
+import { moveItem } from '../edits/operations';
 import { useOpenRows } from './useOpenRows';
 
 type WrittenRowsProps<R extends Row> = {

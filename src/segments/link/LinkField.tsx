@@ -1,6 +1,6 @@
 import { Pressable, View } from 'react-native';
+import { changeLink, removeSegment } from '@/editor/edits/operations';
 import { Field } from '@/editor/field/Field';
-import { changeLink, removeSegment } from '@/editor/operations';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { LinkSegment } from '@/model/records';
 import { useAccentInk, useTheme } from '@/theme/useTheme';

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { isWritable } from '@/editor/writeNote';
+import { isWritable } from '@/editor/edits/writeNote';
 import type { LinkSegment } from '@/model/records';
 import { useNotes } from '@/model/store/useNotes';
 import { readWebPage } from '@/platform/webPage';

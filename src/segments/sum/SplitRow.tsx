@@ -1,5 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
-import { writeSegment } from '@/editor/writeNote';
+import { writeSegment } from '@/editor/edits/writeNote';
 import type { SumSegment } from '@/model/records';
 import { type Amount, formatTotal, splitTotal } from '@/model/text/money';
 import { makeStyles } from '@/theme/makeStyles';

@@ -1,8 +1,8 @@
 import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import type { SegmentViewProps } from '@/editor/card/segmentViewProps';
+import { changeRow, returnInItem } from '@/editor/edits/operations';
 import { Field } from '@/editor/field/Field';
-import { changeRow, returnInItem } from '@/editor/operations';
 import { RowField } from '@/editor/rows/RowField';
 import { RowText } from '@/editor/rows/RowText';
 import { rowLayout } from '@/editor/rows/rowLayout';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { backspaceEmptyItem, changeRow } from '@/editor/operations';
+import { backspaceEmptyItem, changeRow } from '@/editor/edits/operations';
 import { RowField } from '@/editor/rows/RowField';
 import { rowLayout } from '@/editor/rows/rowLayout';
 import { WrittenRows } from '@/editor/rows/WrittenRows';

@@ -3,8 +3,8 @@ import type { Row } from '@/model/records';
 import { toggleStyle } from '@/model/text/inlineEdits';
 import type { InlineStyle } from '@/model/text/inlineMarks';
 import { useUI } from '@/ui/useUI';
-import { segmentOfKey } from './anchor';
 import { changeItem } from './operations';
+import { segmentOfKey } from './segmentOfKey';
 import { segmentsOf, writeSegment } from './writeNote';
 
 /** Gives the selected words a style, or takes it away. Only texts and rows hold styles. */

@@ -12,7 +12,7 @@ import {
 } from '@/model/notes/makeBlock';
 import type { Segment } from '@/model/records';
 import { useUI } from '@/ui/useUI';
-import { segmentOfKey } from './anchor';
+import { segmentOfKey } from './segmentOfKey';
 import { segmentsOf, writeSegment, writeSegments } from './writeNote';
 
 /** What can be put into an open note by its kind alone. */
