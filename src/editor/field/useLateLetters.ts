@@ -34,7 +34,7 @@ export function useLateLetters(text: string, write: (text: string) => void) {
     reach: () => {
       const from = lastLeft;
       lastLeft = null;
-      if (text || !from?.letters || performance.now() - from.at > LONGEST_WAY_MS) return;
+      if (text || !from?.letters.trim() || performance.now() - from.at > LONGEST_WAY_MS) return;
       moved.current = from.letters;
       write(from.letters);
       // The phone corrects the other input only when the letters were drawn there before they go.
