@@ -18,7 +18,7 @@ const { values, positionals } = parseArgs({
     dark: { type: 'boolean' },
     tablet: { type: 'boolean' },
     sample: { type: 'boolean' },
-    at: { type: 'string', default: '2027-01-30T10:20' },
+    at: { type: 'string', default: '2027-01-31T10:20' },
     out: { type: 'string' },
     whole: { type: 'boolean' },
     themes: { type: 'boolean' },
