@@ -5,19 +5,18 @@ import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import { themeById } from '@/theme/themeById';
 import { migrateState, STORE_VERSION } from './migrations';
 import { parseJson } from './parseJson';
-import type { StoredValues } from './readValues';
 import { keepValid, placeNotes } from './recoverNotes';
 import type { SavedState } from './writePlan';
 
-/** A row as it was set aside. The text is JSON, or was when it was written. */
 export type StoredRow = { readonly id: string; readonly json: string };
 
-/** Everything the database holds, not checked yet. */
-export type Stored = {
-  readonly blocks: StoredValues;
-  readonly days: StoredValues;
-  readonly pages: StoredValues;
-  /** Still a text. */
+export type DayRow = { readonly day_key: string; readonly ids: string };
+
+/** Everything the database holds. All texts are JSON, or were when they were written. */
+export type StoredRows = {
+  readonly blocks: readonly StoredRow[];
+  readonly days: readonly DayRow[];
+  readonly pages: readonly StoredRow[];
   readonly settings: string | null;
   /** Null when none is stored: such a database counts as current. */
   readonly version: number | null;
@@ -39,14 +38,19 @@ export const PAGE_PREFIX = 'page:';
  * The saved state that the rows hold. Rows that can't be used are named, for the launch to set
  * aside: whatever is missing from the state would be gone with the next save.
  */
-export function assembleFromRows(rows: Stored): Assembled {
+export function assembleFromRows(rows: StoredRows): Assembled {
   const version = rows.version ?? STORE_VERSION;
-  const saved = {
-    data: { blocks: rows.blocks, days: rows.days, pages: rows.pages },
+  const days = rows.days.map(({ day_key, ids }) => [day_key, parseJson(ids)]);
+  const stored = {
+    data: {
+      blocks: parseRows(rows.blocks),
+      days: Object.fromEntries(days),
+      pages: parseRows(rows.pages),
+    },
     settings: rows.settings === null ? undefined : parseJson(rows.settings),
   };
-  const migrated = migrateState(saved, version);
-  const { data, settings } = migrated.state as typeof saved;
+  const migrated = migrateState(stored, version);
+  const { data, settings } = migrated.state as typeof stored;
   const blocks = keepValid(data.blocks, validBlock);
   const pages = keepValid(data.pages, validPage);
   return {
@@ -88,6 +92,15 @@ export function reclaimUnreadable(
   if (returned.length === 0) return { state, returned };
   const data = placeNotes({ ...blocks, ...foundBlocks }, days, { ...pages, ...foundPages });
   return { state: { ...state, data }, returned };
+}
+
+function parseRows(rows: readonly StoredRow[]): Record<string, unknown> {
+  const parsed: Record<string, unknown> = {};
+  for (const { id, json } of rows) {
+    // No record has this id, and the map would take the value for its prototype.
+    if (id !== '__proto__') parsed[id] = parseJson(json);
+  }
+  return parsed;
 }
 
 /** Stored settings over the defaults, so that one added since then has a value. */

@@ -2,7 +2,7 @@
 // set aside as damaged.
 import type { Millis } from '@/model/records';
 import type { Database, Databases } from '@/platform/database/types';
-import { assembleFromRows } from './assembleRows';
+import { assembleFromRows, type DayRow, type StoredRow } from './assembleRows';
 import {
   bestCandidate,
   LAST_GOOD_NAMES,
@@ -13,7 +13,6 @@ import {
 } from './launchPlan';
 import { isNewer } from './migrations';
 import { closeQuietly, LIVE_NAME, readMeta, readVersion, writeMeta } from './notesDatabase';
-import { readBlocks, readDays, readPages } from './readValues';
 import { countNotes, type SavedState } from './writePlan';
 
 const [NEWEST, SECOND, THIRD] = LAST_GOOD_NAMES;
@@ -91,9 +90,9 @@ export async function restoreBest(
 
 /** Without its notes a copy is of no use. Of the rest it gives what it can. */
 async function restore(db: Database): Promise<SavedState | null> {
-  const blocks = await readBlocks(db);
-  const days = await twice(() => readDays(db)).catch(() => ({}));
-  const pages = await twice(() => readPages(db)).catch(() => ({}));
+  const blocks = await db.all<StoredRow>('SELECT id, json FROM blocks');
+  const days = await twice(() => db.all<DayRow>('SELECT day_key, ids FROM days')).catch(() => []);
+  const pages = await twice(() => db.all<StoredRow>('SELECT id, json FROM pages')).catch(() => []);
   const settings = await twice(() => readMeta(db, 'settings')).catch(() => null);
   const version = await twice(() => readVersion(db)).catch(() => null);
   const { state } = assembleFromRows({ blocks, days, pages, settings, version });

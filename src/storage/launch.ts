@@ -1,6 +1,6 @@
 import { after, now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
-import { assembleFromRows, reclaimUnreadable, type Stored } from './assembleRows';
+import { assembleFromRows, reclaimUnreadable, type StoredRows } from './assembleRows';
 import { moveDatabaseAside, restoreBest, savedCopies } from './copies';
 import { classifyOpenError, type OpenProbe, planLaunch, type SavedCopy } from './launchPlan';
 import type { LaunchRecovery } from './launchRecovery';
@@ -11,8 +11,8 @@ import {
   closeQuietly,
   openNotes,
   readMeta,
+  readRows,
   readSetAsideRows,
-  readStored,
   returnRows,
   setAsideRows,
   writeMeta,
@@ -71,7 +71,7 @@ export async function launch(sources: Sources, attempt = 1): Promise<Found & { d
   }
 }
 
-type Opened = { readonly db: Database; readonly rows: Stored };
+type Opened = { readonly db: Database; readonly rows: StoredRows };
 
 async function tryToOpen(
   databases: Databases,
@@ -80,10 +80,10 @@ async function tryToOpen(
   let db: Database | null = null;
   try {
     db = await openNotes(databases);
-    const rows = await readStored(db);
+    const rows = await readRows(db);
     const probe = {
       ok: true,
-      notes: Object.keys(rows.blocks).length + Object.keys(rows.pages).length,
+      notes: rows.blocks.length + rows.pages.length,
       hasSettings: rows.settings !== null,
       legacyImported: (await readMeta(db, 'legacy_imported')) !== null,
       newer: isNewer(rows.version),
@@ -101,7 +101,7 @@ function mayNeedCopies(probe: OpenProbe): boolean {
 }
 
 /** The notes in the rows read, after rows that can't be used have gone aside and others come back. */
-async function settle(db: Database, rows: Stored): Promise<Found> {
+async function settle(db: Database, rows: StoredRows): Promise<Found> {
   const { state, migrated, ...aside } = assembleFromRows(rows);
   const dropped =
     aside.unreadableIds.length +

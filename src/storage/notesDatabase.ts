@@ -1,9 +1,14 @@
 // The tables in which the notes live, and every statement that touches them.
 import type { Millis } from '@/model/records';
 import type { Database, Databases } from '@/platform/database/types';
-import { type Assembled, PAGE_PREFIX, type Stored, type StoredRow } from './assembleRows';
+import {
+  type Assembled,
+  type DayRow,
+  PAGE_PREFIX,
+  type StoredRow,
+  type StoredRows,
+} from './assembleRows';
 import { STORE_VERSION } from './migrations';
-import { readBlocks, readDays, readPages } from './readValues';
 import { planWrites, type SavedState, type WritePlan } from './writePlan';
 
 export const LIVE_NAME = 'ruvo.db';
@@ -49,11 +54,11 @@ export async function writeMeta(db: Database, key: MetaKey, value: string): Prom
   await db.run('INSERT OR REPLACE INTO meta (key, value) VALUES (?, ?)', [key, value]);
 }
 
-export async function readStored(db: Database): Promise<Stored> {
+export async function readRows(db: Database): Promise<StoredRows> {
   const [blocks, days, pages, settings, version] = await Promise.all([
-    readBlocks(db),
-    readDays(db),
-    readPages(db),
+    db.all<StoredRow>('SELECT id, json FROM blocks'),
+    db.all<DayRow>('SELECT day_key, ids FROM days'),
+    db.all<StoredRow>('SELECT id, json FROM pages'),
     readMeta(db, 'settings'),
     readVersion(db),
   ]);
