@@ -70,6 +70,9 @@ export type GameSave = {
   readonly playMs: Millis;
 };
 
+/** Id to deletion time of everything that was deleted, so that nothing brings it back. */
+export type Tombstones = Readonly<Record<string, Millis>>;
+
 /** Every choice of the user and everything a feature must remember over a restart. */
 export type Settings = {
   readonly showTimestamps: boolean;
@@ -102,8 +105,7 @@ export type Settings = {
   readonly topOfMindDoneFor: DayKey | null;
   readonly reminderSnoozes: Readonly<Record<string, unknown>>;
   readonly syncProvider: string | null;
-  /** Id to deletion time of everything that was deleted, so that nothing brings it back. */
-  readonly syncTombstones: Readonly<Record<string, Millis>>;
+  readonly syncTombstones: Tombstones;
   readonly shareBases: Readonly<Record<string, unknown>>;
   readonly syncLastAt: Millis | null;
   readonly syncAccount: string | null;

@@ -13,7 +13,8 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { CappedText } from './CappedText';
 import { selectionAsync } from './haptics';
-import { Icon, type Ionicon } from './Icon';
+import type { Ionicon } from './Icon';
+import { IconButton } from './IconButton';
 import { phoneWeekStart } from './phoneWeekStart';
 import { selectedState } from './selectedState';
 import { Touchable } from './Touchable';
@@ -136,19 +137,17 @@ function Day({ day, place, isToday, onPick }: DayProps) {
 
 type ArrowProps = { label: string; icon: Ionicon; onPress: () => void };
 
-function Arrow({ label, icon, onPress }: ArrowProps) {
+function Arrow(button: ArrowProps) {
   const { colors } = useTheme();
   return (
-    <Touchable
-      role="button"
-      aria-label={label}
-      onPress={onPress}
-      hitSlop={4}
-      borderless={18}
+    <IconButton
+      size={16}
+      color={colors.accentText}
+      reach={4}
+      radius={18}
       style={ARROW}
-    >
-      <Icon fallback={icon} size={16} color={colors.accentText} />
-    </Touchable>
+      {...button}
+    />
   );
 }
 

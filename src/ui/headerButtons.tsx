@@ -2,8 +2,8 @@ import { type NativeStackNavigationOptions, useRouter } from 'expo-router';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { Icon, type Ionicon } from './Icon';
-import { Touchable } from './Touchable';
+import type { Ionicon } from './Icon';
+import { IconButton } from './IconButton';
 
 type CloseButtonProps = {
   /** What leaving means here, such as "Cancel". */
@@ -32,19 +32,17 @@ export function BackButton() {
 
 type HeaderIconProps = { icon: Ionicon; label: string; onPress: () => void };
 
-function HeaderIcon({ icon, label, onPress }: HeaderIconProps) {
+function HeaderIcon(button: HeaderIconProps) {
   const { colors } = useTheme();
   return (
-    <Touchable
-      role="button"
-      aria-label={label}
-      onPress={onPress}
-      hitSlop={8}
-      borderless={22}
+    <IconButton
+      size={26}
+      color={colors.text}
+      reach={8}
+      radius={22}
       style={layout.icon}
-    >
-      <Icon fallback={icon} size={26} color={colors.text} />
-    </Touchable>
+      {...button}
+    />
   );
 }
 

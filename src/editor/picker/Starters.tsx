@@ -5,6 +5,7 @@ import { builtInStarters } from '@/segments/starters';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useWide } from '@/ui/useWide';
+import { PickerTitle } from './PickerTitle';
 import { applyStarter } from './pickBlock';
 import { PICKER_MARGIN } from './pickerMargin';
 
@@ -15,9 +16,7 @@ export function Starters() {
   const starters = useMemo(() => [...builtInStarters(), ...saved], [saved]);
   return (
     <View>
-      <Text role="heading" style={styles.title}>
-        STARTERS
-      </Text>
+      <PickerTitle text="STARTERS" />
       <Chips>
         {starters.map((starter) => (
           <Pressable
@@ -61,13 +60,6 @@ const row = StyleSheet.create({
 });
 
 const themed = makeStyles(({ brand, colors }) => ({
-  title: {
-    ...brand.secondaryStrong,
-    fontSize: 12,
-    letterSpacing: 1,
-    marginBottom: 8,
-    color: colors.secondary,
-  },
   chip: {
     minHeight: 36,
     justifyContent: 'center',

@@ -4,6 +4,7 @@ import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { TimelineGlyph } from './glyphs';
+import { PickerTitle } from './PickerTitle';
 import { pickBlock } from './pickBlock';
 import { PICKER_MARGIN } from './pickerMargin';
 import type { Tile } from './tiles';
@@ -27,9 +28,7 @@ export function TileGrid({ title, tiles }: { title: string; tiles: readonly Tile
   if (tiles.length === 0) return null;
   return (
     <View>
-      <Text role="heading" style={styles.title}>
-        {title}
-      </Text>
+      <PickerTitle text={title} />
       <View style={styles.grid}>
         {tiles.map((tile) => (
           <Pressable
@@ -67,13 +66,6 @@ function Face({ tile: { kind, md, fallback, letters, color } }: { tile: Tile }) 
 }
 
 const themed = makeStyles(({ brand, colors }) => ({
-  title: {
-    ...brand.secondaryStrong,
-    fontSize: 12,
-    letterSpacing: 1,
-    marginBottom: 8,
-    color: colors.secondary,
-  },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
   tile: { alignItems: 'center', gap: 4 },
   pressed: { opacity: 0.6, transform: [{ scale: 0.96 }] },

@@ -4,7 +4,14 @@ import { newId } from '@/model/newId';
 import { HANDLED_MAX } from '@/model/notes/looseEnds';
 import { own } from '@/model/own';
 import type { Millis, Schedule } from '@/model/records';
-import type { CrazyProgress, CrazyStreak, GameSave, GeodeLog, Settings } from '@/model/settings';
+import type {
+  CrazyProgress,
+  CrazyStreak,
+  GameSave,
+  GeodeLog,
+  Settings,
+  Tombstones,
+} from '@/model/settings';
 import { normalize, scoreOf } from './gameSave';
 import { type CleanSettings, isDeviceOnly, isKept, type KeptSettings, pick } from './settingsKinds';
 
@@ -85,7 +92,6 @@ export function mergeKept(local: KeptSettings, incoming: CleanSettings): KeptSet
   };
 }
 
-type Tombstones = Settings['syncTombstones'];
 type EntryLists = Pick<Settings, 'userPresets' | 'userStarters' | 'schedules'>;
 
 const changeEntries = (

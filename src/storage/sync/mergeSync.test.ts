@@ -1,8 +1,9 @@
 import * as fc from 'fast-check';
 import { describe, expect, it } from 'vitest';
 import type { Block, NoteData, ShareInfo } from '@/model/records';
+import type { Tombstones } from '@/model/settings';
 import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
-import { mergeSync, type Tombstones } from './mergeSync';
+import { mergeSync } from './mergeSync';
 import { readDoc, type SyncDoc, sameSyncDoc } from './syncDoc';
 
 const DAY = '2026-03-02';

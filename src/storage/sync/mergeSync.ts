@@ -2,13 +2,11 @@ import { mergeBlock3 } from '@/model/exchange/threeWayMerge';
 import { isSame } from '@/model/isSame';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData, Page } from '@/model/records';
+import type { Tombstones } from '@/model/settings';
 import { weave } from '@/model/weave';
 import { placeNotes } from '../recoverNotes';
 import { canonicalText } from './canonicalText';
 import type { SyncDoc } from './syncDoc';
-
-/** Id to deletion time. */
-export type Tombstones = Readonly<Record<string, Millis>>;
 
 /** A device away for longer than this may bring a deleted note back. */
 const TOMBSTONE_MS: Millis = 120 * 24 * 60 * 60 * 1000;

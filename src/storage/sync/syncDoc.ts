@@ -1,10 +1,10 @@
 import { isNumber, isPlainRecord } from '@/model/exchange/checkRecords';
 import { isSame } from '@/model/isSame';
 import type { Millis, NoteData } from '@/model/records';
+import type { Tombstones } from '@/model/settings';
 import { parseRecord } from '../parseJson';
 import { recoverNotesData } from '../recoverNotes';
 import { canonicalText } from './canonicalText';
-import type { Tombstones } from './mergeSync';
 
 /** The version that this build writes. Earlier ones are read alike. */
 export const SYNC_VERSION = 3;
