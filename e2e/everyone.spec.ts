@@ -82,6 +82,23 @@ test('the block picker is used by keyboard, or just typed over', async ({ open }
   await expect(page.getByRole('textbox', { name: 'Checklist item 1' })).toBeFocused();
 });
 
+test('only the keyboard goes on from the note it left', async ({ open }) => {
+  const page = await open({ now: NOW, notes: noteData([aNote('call', { title: 'Call' })]) });
+  const actions = page.getByRole('button', { name: 'Actions for Call' });
+  const write = async () => {
+    await page.getByText('Call', { exact: true }).click();
+    await page.getByRole('textbox', { name: 'Note title' }).press('End');
+  };
+  await write();
+  await page.keyboard.press('Escape');
+  await expect(actions).toBeFocused();
+
+  await write();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+  await expect(actions).not.toBeFocused();
+});
+
 test('a mouse selects the words of a note without opening it', async ({ open }) => {
   const page = await open({ ...samples(), desk: true });
   const words = await page.getByText('Grandma').boundingBox();

@@ -50,12 +50,20 @@ export function CardMenu({ block, actions, editing }: CardMenuProps) {
   );
 }
 
+let isByKeyboard = false;
+const noteInput = ({ type }: Event) => {
+  isByKeyboard = type === 'keydown';
+};
+window.addEventListener('keydown', noteInput, { capture: true });
+window.addEventListener('pointerdown', noteInput, { capture: true });
+
 /** Whoever leaves a note by keyboard goes on from its card, not from the top of the page. */
 function useFocusAfterEdit(editing: boolean) {
   const button = useRef<ComponentRef<typeof Pressable>>(null);
   const wasEditing = useRef(editing);
   useEffect(() => {
-    if (!editing && wasEditing.current && document.activeElement === document.body) {
+    const isLeft = !editing && wasEditing.current && document.activeElement === document.body;
+    if (isLeft && isByKeyboard) {
       (button.current as unknown as HTMLElement | null)?.focus({ preventScroll: true });
     }
     wasEditing.current = editing;
