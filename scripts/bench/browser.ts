@@ -15,7 +15,7 @@ const CONFIGURATION = ['babel.config.js', 'metro.config.js'];
  * An Expo Router page with one text input and nothing else: what the stack itself costs. It is built
  * as our own application is, in a folder from where the same packages are found.
  */
-export async function buildPeer(): Promise<string> {
+async function buildPeer(): Promise<string> {
   const folder = join(ROOT, 'dist/peer');
   rmSync(folder, { recursive: true, force: true });
   cpSync(join(ROOT, PAGE), folder, { recursive: true });
@@ -25,6 +25,20 @@ export async function buildPeer(): Promise<string> {
   return buildSite({ name: 'peerWeb', sources, folder });
 }
 
+/** Our application and the empty one, each served, and a browser for both. */
+export async function openSites() {
+  await buildWeb();
+  const ours = await serveWeb();
+  const peer = await serveWeb(0, await buildPeer());
+  const browser = await launchChromium();
+  const close = async () => {
+    await browser.close();
+    ours.close();
+    peer.close();
+  };
+  return { ours, peer, browser, close };
+}
+
 async function timed(run: () => Promise<unknown>): Promise<number> {
   const start = performance.now();
   await run();
@@ -32,10 +46,7 @@ async function timed(run: () => Promise<unknown>): Promise<number> {
 }
 
 export async function browserRows() {
-  await buildWeb();
-  const ours = await serveWeb();
-  const peer = await serveWeb(0, await buildPeer());
-  const browser = await launchChromium();
+  const { ours, peer, browser, close } = await openSites();
   const phone = await newPhone(browser);
   // One visit first, so that the notes exist and the next start is an everyday one.
   await (await openApplication(phone, { ...ours, settings: { onboarded: true } })).close();
@@ -56,10 +67,5 @@ export async function browserRows() {
       peer: () => open(peer.address, (page) => page.getByRole('textbox').waitFor()),
     },
   ];
-  const close = async () => {
-    await browser.close();
-    ours.close();
-    peer.close();
-  };
   return { rows, close };
 }

@@ -3,11 +3,8 @@ import { makeBlock, makeListSegment } from '@/model/notes/makeBlock';
 import { insertBlock } from '@/model/notes/noteOperations';
 import { todayKey } from '@/model/time/dayKey';
 import { newPhone, openApplication } from '../../e2e/support/application.ts';
-import { buildWeb } from '../lib/buildWeb.ts';
-import { launchChromium } from '../lib/chromium.ts';
 import type { Row } from '../lib/compare.ts';
-import { serveWeb } from '../lib/serveWeb.ts';
-import { buildPeer } from './browser.ts';
+import { openSites } from './browser.ts';
 import { middleTime, watchEvents } from './shownAfter.ts';
 import { manyNotes } from './storage.ts';
 
@@ -34,10 +31,7 @@ async function write(page: Page): Promise<number> {
 
 /** A checklist of 300 items, among 10,000 other notes and with nothing around it. */
 export async function listRows() {
-  await buildWeb();
-  const served = await serveWeb();
-  const bare = await serveWeb(0, await buildPeer());
-  const browser = await launchChromium();
+  const { ours: served, peer: bare, browser, close } = await openSites();
   const list = { ...makeBlock('checklist', todayKey()), title: 'Everything' };
   const segments = [makeListSegment('checklist', ITEMS)];
   const ours = await openApplication(await newPhone(browser, { timeZone }), {
@@ -61,10 +55,5 @@ export async function listRows() {
       pairs: 7,
     },
   ];
-  const close = async () => {
-    await browser.close();
-    served.close();
-    bare.close();
-  };
   return { rows, close };
 }

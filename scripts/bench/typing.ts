@@ -3,11 +3,9 @@ import { makeBlock } from '@/model/notes/makeBlock';
 import { insertBlock } from '@/model/notes/noteOperations';
 import { todayKey } from '@/model/time/dayKey';
 import { newPhone, openApplication } from '../../e2e/support/application.ts';
-import { buildWeb } from '../lib/buildWeb.ts';
-import { launchChromium } from '../lib/chromium.ts';
 import type { Row } from '../lib/compare.ts';
-import { type Served, serveWeb } from '../lib/serveWeb.ts';
-import { buildPeer } from './browser.ts';
+import type { Served } from '../lib/serveWeb.ts';
+import { openSites } from './browser.ts';
 import { middleTime, watchEvents } from './shownAfter.ts';
 import { manyNotes } from './storage.ts';
 
@@ -54,10 +52,7 @@ async function openBareInput(browser: Browser, peer: Served, text: string): Prom
 }
 
 export async function typingRows() {
-  await buildWeb();
-  const served = await serveWeb();
-  const bare = await serveWeb(0, await buildPeer());
-  const browser = await launchChromium();
+  const { ours: served, peer: bare, browser, close } = await openSites();
   const rows: Row[] = [];
   for (const [name, text] of [
     ['a new note', 'Now'],
@@ -71,10 +66,5 @@ export async function typingRows() {
       peer: () => typeKeys(peer),
     });
   }
-  const close = async () => {
-    await browser.close();
-    served.close();
-    bare.close();
-  };
   return { rows, close };
 }
