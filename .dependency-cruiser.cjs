@@ -1,9 +1,53 @@
 // Which way imports may point. Each rule keeps a fault out that nobody sees in one file.
-const PURE = '^src/(model|smart)/(?!store/)';
+const PURE = '^src/(model|smart)/';
+
+// The rooms of the house. Each may use those before it, and none after it.
+const ROOMS = [
+  'model',
+  'platform',
+  'sharing',
+  'smart',
+  'state',
+  'theme',
+  'ui',
+  'voice',
+  'brand',
+  'storage',
+  'editor',
+  'screens',
+  'shell',
+  'gallery',
+  'app',
+];
+
+// The folders of the editor, in the same way.
+const EDITOR = [
+  'edits',
+  'field',
+  'reading',
+  'drag',
+  'rows',
+  'segments',
+  'actions',
+  'card',
+  'toolbar',
+  'column',
+];
+
+const oneWay = (base, rooms) =>
+  rooms.slice(0, -1).map((room, index) => ({
+    name: `${room}-comes-first`,
+    comment: `Whoever reads src${base}/${room} needs to know only what it is built on.`,
+    severity: 'error',
+    from: { path: `^src${base}/${room}/`, pathNot: '\\.test\\.tsx?$' },
+    to: { path: `^src${base}/(${rooms.slice(index + 1).join('|')})/` },
+  }));
 
 /** @type {import('dependency-cruiser').IConfiguration} */
 module.exports = {
   forbidden: [
+    ...oneWay('', ROOMS),
+    ...oneWay('/editor', EDITOR),
     {
       name: 'no-cycles',
       comment: 'Files in a circle load in an order nobody chose, and one of them sees nothing.',
@@ -17,23 +61,8 @@ module.exports = {
       severity: 'error',
       from: { path: PURE, pathNot: '\\.test\\.tsx?$' },
       to: {
-        path: '^src/(?!model/|smart/|testing/)|^src/model/store/|^node_modules/(react|react-native|expo)',
+        path: '^src/(?!model/|smart/|testing/)|^node_modules/(react|react-native|expo)',
       },
-    },
-    {
-      name: 'routes-are-the-top',
-      comment: 'A route only points to a screen; nothing depends on where a screen hangs.',
-      severity: 'error',
-      from: { path: '^src/', pathNot: '^src/app/' },
-      to: { path: '^src/app/' },
-    },
-    {
-      name: 'platform-knows-no-feature',
-      comment:
-        'A service of the phone serves every feature, so it imports nothing of ours but rules.',
-      severity: 'error',
-      from: { path: '^src/platform/' },
-      to: { path: '^src/(?!platform/|model/)|^src/model/store/' },
     },
     {
       name: 'only-storage-opens-the-database',

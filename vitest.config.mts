@@ -2,7 +2,6 @@ import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 
 const RULES = 'src/{model,smart,theme}/**/*.test.ts';
-const STORES = 'src/model/store/*.test.ts';
 
 export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
@@ -12,11 +11,11 @@ export default defineConfig({
       {
         // Rules keep nothing between calls, so their tests share a process and start at once.
         extends: true,
-        test: { name: 'rules', include: [RULES], exclude: [STORES], isolate: false },
+        test: { name: 'rules', include: [RULES], isolate: false },
       },
       {
         extends: true,
-        test: { name: 'rest', include: ['src/!(model|smart|theme)/**/*.test.ts', STORES] },
+        test: { name: 'rest', include: ['src/!(model|smart|theme)/**/*.test.ts'] },
       },
       { extends: true, test: { name: 'torture', include: ['scripts/**/*.test.ts'] } },
     ],

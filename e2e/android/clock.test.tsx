@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useMinute } from '@/ui/useMinute';
-import { useTodayKey } from '@/ui/useTodayKey';
+import { useMinute } from '@/ui/time/useMinute';
+import { useTodayKey } from '@/ui/time/useTodayKey';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

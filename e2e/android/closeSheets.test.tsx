@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
-import { useCloseSheets } from '@/ui/useCloseSheets';
+import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
 
 let mockRoutes: { name: string }[] = [];
 const mockSteps: string[] = [];

@@ -1,7 +1,7 @@
 import { fireEvent, renderRouter, screen } from 'expo-router/testing-library';
+import { ControlsSheet } from '@/gallery/ControlsSheet';
 import { ThemeProvider } from '@/theme/ThemeProvider';
-import { DialogHost } from '@/ui/DialogHost';
-import { ControlsSheet } from '@/ui/gallery/ControlsSheet';
+import { DialogHost } from '@/ui/dialog/DialogHost';
 
 const Controls = () => (
   <ThemeProvider>

@@ -2,15 +2,15 @@ import { render } from '@testing-library/react-native';
 import { act, screen } from 'expo-router/testing-library';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { DayView } from '@/days/DayView';
 import type { Block } from '@/model/records';
-import { useNotes } from '@/model/store/useNotes';
+import { DayView } from '@/screens/days/DayView';
+import { useNotes } from '@/state/useNotes';
 import { aNote, noteData } from '@/testing/notes';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 
 const mockDraws: string[] = [];
-jest.mock('@/editor/BlockView', () => {
-  const { BlockView } = jest.requireActual('@/editor/BlockView');
+jest.mock('@/editor/card/BlockView', () => {
+  const { BlockView } = jest.requireActual('@/editor/card/BlockView');
   return {
     BlockView: (props: { block: Block }) => {
       mockDraws.push(props.block.id);

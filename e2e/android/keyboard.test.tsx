@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useKeyboardTracking } from '@/editor/useKeyboardTracking';
+import { useKeyboardTracking } from '@/editor/edits/useKeyboardTracking';
 import type { KeyboardChange } from '@/platform/keyboard/types';
-import { useUI } from '@/ui/useUI';
+import { useUI } from '@/state/useUI';
 
 let mockFieldHasFocus = false;
 let mockTell: (change: KeyboardChange) => void = () => {};

@@ -1,8 +1,8 @@
 import { fetch } from 'expo/fetch';
 import { act, renderRouter, screen } from 'expo-router/testing-library';
 import { makeBlock, makeLinkSegment } from '@/model/notes/makeBlock';
-import { useNotes } from '@/model/store/useNotes';
 import { todayKey } from '@/model/time/dayKey';
+import { useNotes } from '@/state/useNotes';
 
 jest.mock('expo/fetch', () => ({ fetch: jest.fn() }));
 

@@ -1,9 +1,9 @@
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import type { Settings } from '@/model/settings';
-import { useNotes } from '@/model/store/useNotes';
 import { Toast } from '@/shell/Toast';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { ThemeProvider } from '@/theme/ThemeProvider';
-import { useUI } from '@/ui/useUI';
 
 const Screen = () => (
   <ThemeProvider>

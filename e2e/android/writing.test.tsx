@@ -1,5 +1,5 @@
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
-import { useUI } from '@/ui/useUI';
+import { useUI } from '@/state/useUI';
 
 it('writes a checklist and ticks it', async () => {
   await renderRouter('./src/app');

@@ -2,7 +2,7 @@ import { looseEnds } from '@/model/notes/looseEnds';
 import { topOfTodayIds } from '@/model/notes/noteLists';
 import { own } from '@/model/own';
 import type { Segment } from '@/model/records';
-import { useNotes } from '@/model/store/useNotes';
+import { useNotes } from '@/state/useNotes';
 import type { Row } from '../lib/compare.ts';
 import { manyNotes } from './storage.ts';
 

@@ -1,6 +1,6 @@
 import { createStore } from 'zustand/vanilla';
-import { type NotesState, START_STATE } from '@/model/store/notesState';
 import type { Databases } from '@/platform/database/types';
+import { type NotesState, START_STATE } from '@/state/notesState';
 import { createPersistence } from '@/storage/createPersistence';
 import { stepsIn, typeStep } from './typing.ts';
 

@@ -1,2 +1,2 @@
-export { GalleryRoute as default } from '@/ui/gallery/GalleryRoute';
+export { GalleryRoute as default } from '@/gallery/GalleryRoute';
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,2 +1,2 @@
-export { NoteMenuSheet as default } from '@/sheets/NoteMenuSheet';
+export { NoteMenuSheet as default } from '@/screens/sheets/NoteMenuSheet';
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { BRAND } from '@/theme/palette';
 import { useTheme } from '@/theme/useTheme';
-import { useTurnedOn } from '@/ui/useTurnedOn';
+import { useTurnedOn } from '@/ui/motion/useTurnedOn';
 import { StrikeLine } from './StrikeLine';
 import { TextLines } from './TextLines';
 import type { TextLine } from './textLinesProps';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import type { Millis } from '@/model/records';
-import { useReducedMotion } from '@/ui/useReducedMotion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
 type ShineProps = {
   /** From the start of one sweep to that of the next. */

@@ -3,8 +3,8 @@ import Animated from 'react-native-reanimated';
 import type { ThemeContext } from '@/theme/themeContext';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { Icon, type Ionicon } from '@/ui/Icon';
-import { popIn } from '@/ui/motion';
-import { useReducedMotion } from '@/ui/useReducedMotion';
+import { popIn } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
 type StickerProps = {
   /** In capitals. */

@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedProps, useSharedValue } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import type { Millis } from '@/model/records';
-import { type StrikeShape, strikeShape } from '@/theme/strikeShape';
-import { move } from '@/ui/motion';
-import { SNAP } from '@/ui/motionCurves';
-import { useReducedMotion } from '@/ui/useReducedMotion';
+import { type StrikeShape, strikeShape } from '@/theme/marks/strikeShape';
+import { move } from '@/ui/motion/motion';
+import { SNAP } from '@/ui/motion/motionCurves';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { strikePath } from './strikePath';
 import type { TextLine } from './textLinesProps';
 

@@ -1,5 +1,5 @@
 import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
-import { useNotes } from '@/model/store/useNotes';
+import { useNotes } from '@/state/useNotes';
 
 /** Calms every animation while the user asks for it here; else the phone's own setting counts. */
 export function AppMotion() {

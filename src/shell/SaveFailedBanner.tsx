@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useNotes } from '@/model/store/useNotes';
 import { announce } from '@/platform/announce';
+import { useNotes } from '@/state/useNotes';
 import { shareBackup } from '@/storage/backups';
 import { retrySaves } from '@/storage/persistence';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
-import { tell } from '@/ui/dialog';
+import { tell } from '@/ui/dialog/dialog';
 
 const TITLE = 'Vellumary couldn’t save your latest changes';
 const BODY =

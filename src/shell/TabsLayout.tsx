@@ -1,6 +1,6 @@
 import { Tabs } from 'expo-router/js-tabs';
 import { StyleSheet, View } from 'react-native';
-import { useUI } from '@/ui/useUI';
+import { useUI } from '@/state/useUI';
 import { Sidebar } from './Sidebar';
 import { TabBar } from './TabBar';
 import { TABS, useSidebarShown, useTabBarShown } from './tabs';

@@ -2,19 +2,19 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ACCESSORY_HEIGHT } from '@/editor/accessoryHeight';
-import { WritingSurface } from '@/editor/WritingSurface';
+import { ACCESSORY_HEIGHT } from '@/editor/column/accessoryHeight';
+import { WritingSurface } from '@/editor/field/WritingSurface';
 import { own } from '@/model/own';
-import { useNotes } from '@/model/store/useNotes';
 import { announce } from '@/platform/announce';
+import { useNotes } from '@/state/useNotes';
+import { type ToastSpec, useUI } from '@/state/useUI';
+import { TOAST_SKINS, type ToastSkin } from '@/theme/catalogue/toastSkins';
 import { useTheme } from '@/theme/useTheme';
 import { impactAsync } from '@/ui/haptics';
-import { glideIn, snapOut } from '@/ui/motion';
-import { useReducedMotion } from '@/ui/useReducedMotion';
-import { type ToastSpec, useUI } from '@/ui/useUI';
+import { glideIn, snapOut } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { ToastPill } from './ToastPill';
 import { useTabBarShown } from './tabs';
-import { TOAST_SKINS, type ToastSkin } from './toastSkins';
 import { startToastTimer, type ToastTimer } from './toastTimer';
 
 /** Shows the short messages that any part of the application leaves in the interface store. */

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { LogoMark } from '@/brand/LogoMark';
 import { Shine } from '@/brand/Shine';
-import { Bouncy } from '@/ui/Bouncy';
+import type { ToastSpec } from '@/state/useUI';
+import type { ToastSkin } from '@/theme/catalogue/toastSkins';
 import { Icon } from '@/ui/Icon';
-import type { ToastSpec } from '@/ui/useUI';
-import type { ToastSkin } from './toastSkins';
+import { Bouncy } from '@/ui/motion/Bouncy';
 
 type ToastPillProps = Pick<ToastSpec, 'message' | 'actionLabel' | 'sparkle'> & {
   skin?: ToastSkin;

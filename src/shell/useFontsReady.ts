@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useNotes } from '@/model/store/useNotes';
+import { useNotes } from '@/state/useNotes';
 import { loadFont } from '@/theme/fontAssets';
 import { BRAND_FONT, fontById } from '@/theme/fonts';
 

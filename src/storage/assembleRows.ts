@@ -2,7 +2,7 @@ import { isPlainRecord, validBlock, validPage } from '@/model/exchange/checkReco
 import { own } from '@/model/own';
 import type { Block, Page } from '@/model/records';
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
-import { themeById } from '@/theme/themeById';
+import { themeById } from '@/theme/catalogue/themeById';
 import { migrateState, STORE_VERSION } from './migrations';
 import { parseJson } from './parseJson';
 import { keepValid, placeNotes } from './recoverNotes';

@@ -1,10 +1,10 @@
 import { tombstone } from '@/model/exchange/tombstone';
 import { pruneEmptyBlocks } from '@/model/notes/noteOperations';
 import type { Millis } from '@/model/records';
-import type { NotesState } from '@/model/store/notesState';
 import type { OnAppState } from '@/platform/appState/types';
 import { after, now } from '@/platform/clock';
 import type { LastWords } from '@/platform/lastWords/types';
+import type { NotesState } from '@/state/notesState';
 import { backUpDatabase } from './copies';
 import { launch, NotesUnavailable, type Sources } from './launch';
 import { setAsideTime } from './launchPlan';

@@ -1,9 +1,10 @@
 // The one place that joins the storage with the platform it runs on.
-import { useNotes } from '@/model/store/useNotes';
+
 import { onAppState } from '@/platform/appState';
 import { databases } from '@/platform/database';
 import { keyValue } from '@/platform/keyValue';
 import { lastWords } from '@/platform/lastWords';
+import { useNotes } from '@/state/useNotes';
 import { createPersistence } from './createPersistence';
 
 export const {

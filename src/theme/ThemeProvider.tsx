@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { useColorScheme } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
-import { useNotes } from '@/model/store/useNotes';
 import { dressSurroundings, setScheme, wantsHighContrast } from '@/platform/appearance';
-import { useUI } from '@/ui/useUI';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import type { Colour } from './colour';
 import { PARTY_MS, PARTY_STEP_MS, partyColour } from './partyColour';
 import { forcedScheme, type LookSettings, themeContext } from './themeContext';

@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo } from 'react';
+import type { ThemeDef } from './catalogue/themeDef';
 import { seeThrough } from './palette';
 import { scopedContext } from './themeContext';
-import type { ThemeDef } from './themeDef';
 import { PartyAccent, ThemeValue, useTheme } from './useTheme';
 
 type ThemeScopeProps = { def: ThemeDef; dark?: boolean; children: ReactNode };

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
+import { DEFAULT_THEME } from './catalogue/defaultTheme';
 import { contrast, mix } from './colour';
-import { DEFAULT_THEME } from './defaultTheme';
 import { greyscale, type Palette, seeThrough, withContrast, withSurfaces } from './palette';
 
 const { light, dark } = DEFAULT_THEME;

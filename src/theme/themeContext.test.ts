@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { DEFAULT_SETTINGS } from '@/model/settings';
+import { themeById } from './catalogue/themeById';
 import { greyscale, withContrast } from './palette';
 import { partyColour } from './partyColour';
-import { themeById } from './themeById';
 import { forcedScheme, type LookSettings, scopedContext, themeContext } from './themeContext';
 
 const day = { dark: false, highContrast: false };

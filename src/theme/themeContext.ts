@@ -1,8 +1,8 @@
 import type { Settings } from '@/model/settings';
+import { wornTheme } from './catalogue/themeById';
+import type { ThemeDef, ThemePlus } from './catalogue/themeDef';
 import { type FontDef, fontById } from './fonts';
 import { greyscale, type Palette, withContrast } from './palette';
-import { wornTheme } from './themeById';
-import type { ThemeDef, ThemePlus } from './themeDef';
 import { type BrandTypeSet, brandType, type ContentTypeSet, contentType } from './typeStyles';
 
 /** What every screen draws itself from. A new value comes only when something in it changed. */

@@ -1,6 +1,6 @@
 import type { ErrorBoundaryProps } from 'expo-router';
 import { Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native';
-import { DEFAULT_THEME } from '@/theme/defaultTheme';
+import { DEFAULT_THEME } from '@/theme/catalogue/defaultTheme';
 import { BRAND_FONT } from '@/theme/fonts';
 import { useThemeOptional } from '@/theme/useTheme';
 import { Icon } from './Icon';

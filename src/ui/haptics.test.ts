@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { Settings } from '@/model/settings';
-import { useNotes } from '@/model/store/useNotes';
+import { useNotes } from '@/state/useNotes';
 import {
   exactImpactAsync,
   gemSignature,

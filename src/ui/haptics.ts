@@ -1,7 +1,7 @@
 import type { Settings } from '@/model/settings';
-import { useNotes } from '@/model/store/useNotes';
 import * as phone from '@/platform/haptics';
 import type { Impact, Notice } from '@/platform/haptics/types';
+import { useNotes } from '@/state/useNotes';
 
 /** Off, one soft tick in place of everything, as asked, or stronger than asked. */
 type HapticsMode = 'off' | 'calm' | 'normal' | 'crazy';

@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import type { NoteData } from '@/model/records';
-import { useNotes } from '@/model/store/useNotes';
+import { useNotes } from '@/state/useNotes';
 
 /** All notes, followed only while the screen is in front: typing elsewhere draws no hidden tab. */
 export function useTabData(): NoteData {

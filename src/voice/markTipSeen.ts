@@ -1,4 +1,4 @@
-import { useNotes } from '@/model/store/useNotes';
+import { useNotes } from '@/state/useNotes';
 
 /** A tip that was read, or whose gesture was found without it, isn't shown again. */
 export function markTipSeen(tipId: string): void {

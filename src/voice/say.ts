@@ -1,7 +1,7 @@
 import { own } from '@/model/own';
 import type { Settings } from '@/model/settings';
-import { useNotes } from '@/model/store/useNotes';
-import { wornTheme } from '@/theme/themeById';
+import { useNotes } from '@/state/useNotes';
+import { wornTheme } from '@/theme/catalogue/themeById';
 import { DEFAULT_VOICE } from './defaultVoice';
 import { fill, type Voice, type VoiceKey, type VoiceValues } from './voice';
 

@@ -4,7 +4,7 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { useTheme } from '@/theme/useTheme';
 import { Glass } from '@/ui/Glass';
 import { Icon } from '@/ui/Icon';
-import { MaterialMenu } from '@/ui/MaterialMenu';
+import { MaterialMenu } from '@/ui/menu/MaterialMenu';
 import type { CardMenuProps } from './cardMenuProps';
 import { STICKER_ROOM } from './stickerRoom';
 import '../editor.css';

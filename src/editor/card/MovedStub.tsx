@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { own } from '@/model/own';
 import type { Block } from '@/model/records';
-import { useNotes } from '@/model/store/useNotes';
+import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';
 
 /** What a note that moved to a page leaves on its day. */

@@ -8,15 +8,15 @@ import type { Block } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { useTurnedOn } from '@/ui/useTurnedOn';
+import { useTurnedOn } from '@/ui/motion/useTurnedOn';
 import { focusFirstContent } from '../edits/operations';
 import { writeTitle } from '../edits/writeNote';
 import { Field } from '../field/Field';
+import type { CardAccess } from '../reading/segmentViewProps';
+import { TapToWrite } from '../reading/TapToWrite';
 import { inOneLine } from '../rows/rowWords';
 import { leavesNothingToTap } from './leavesNothingToTap';
-import type { CardAccess } from './segmentViewProps';
 import { STICKER_ROOM } from './stickerRoom';
-import { TapToWrite } from './TapToWrite';
 import { useAllDoneCheer } from './useAllDoneCheer';
 
 type TitleRowProps = {

@@ -1,8 +1,8 @@
 import { Text } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { useUI } from '@/ui/useUI';
 
 /** What the user typed, while the toast tells what Smart Format made of it. */
 export function TypedCard({ blockId }: { blockId: string }) {

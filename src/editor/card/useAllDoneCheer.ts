@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { blockAllDone } from '@/model/notes/noteOperations';
 import type { Block } from '@/model/records';
+import { useUI } from '@/state/useUI';
 import { impactAsync } from '@/ui/haptics';
-import { useUI } from '@/ui/useUI';
 import { say } from '@/voice/say';
 
 const SECOND_BEAT_MS = 110;

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useMemo, useRef } from 'react';
-import type { CardAction } from './cardActions';
-import type { CardAccess } from './segmentViewProps';
+import type { CardAction } from '../actions/cardActions';
+import type { CardAccess } from '../reading/segmentViewProps';
 
 /**
  * What everything in a note that can be tapped says to assistive technology. It is the same object

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { impactAsync } from '@/ui/haptics';
-import { useReducedMotion } from '@/ui/useReducedMotion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { DragRow } from './DragRow';
 import { GlidingRows } from './GlidingRows';
 import type { Drag, DragEvents, DragListProps } from './types';

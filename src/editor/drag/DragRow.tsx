@@ -16,10 +16,10 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { crumpleOut, glideIn, glideLayout, shrinkOut } from '@/ui/motion';
-import { useReducedMotion } from '@/ui/useReducedMotion';
-import { leaveScrolling } from '../leaveScrolling';
+import { crumpleOut, glideIn, glideLayout, shrinkOut } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { ROWS_GLIDE_ALONE } from './GlidingRows';
+import { leaveScrolling } from './leaveScrolling';
 import { distanceTo, shiftOf, targetOf } from './places';
 import type { Drag, DragEvents, DragGesture, DragListProps } from './types';
 

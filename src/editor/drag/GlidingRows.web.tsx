@@ -1,5 +1,5 @@
 import { Component, createRef } from 'react';
-import { LAYOUT_GLIDE } from '@/ui/motionCurves';
+import { LAYOUT_GLIDE } from '@/ui/motion/motionCurves';
 
 type Tops = ReadonlyMap<HTMLElement, number>;
 

@@ -11,7 +11,7 @@ import {
   type NewBlockKind,
 } from '@/model/notes/makeBlock';
 import type { Segment } from '@/model/records';
-import { useUI } from '@/ui/useUI';
+import { useUI } from '@/state/useUI';
 import { segmentOfKey } from './segmentOfKey';
 import { segmentsOf, writeSegment, writeSegments } from './writeNote';
 

@@ -2,7 +2,7 @@ import { isRowSegment } from '@/model/kinds';
 import type { Row } from '@/model/records';
 import { toggleStyle } from '@/model/text/inlineEdits';
 import type { InlineStyle } from '@/model/text/inlineMarks';
-import { useUI } from '@/ui/useUI';
+import { useUI } from '@/state/useUI';
 import { changeItem } from './operations';
 import { segmentOfKey } from './segmentOfKey';
 import { segmentsOf, writeSegment } from './writeNote';

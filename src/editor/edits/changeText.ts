@@ -3,9 +3,9 @@ import { firstFocusKey } from '@/model/notes/focusKeys';
 import { makeListSegment, makePageSegment, makeTextSegment } from '@/model/notes/makeBlock';
 import { own } from '@/model/own';
 import type { Segment } from '@/model/records';
-import { useNotes } from '@/model/store/useNotes';
 import { lineShortcut } from '@/model/text/lineShortcuts';
-import { useUI } from '@/ui/useUI';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { applyOutcome } from './operations';
 import { segmentsOf, TYPED, writeSegment } from './writeNote';
 

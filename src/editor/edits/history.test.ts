@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { own } from '@/model/own';
-import { START_STATE } from '@/model/store/notesState';
-import { useNotes } from '@/model/store/useNotes';
+import { START_STATE } from '@/state/notesState';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { aNote, noteData } from '@/testing/notes';
-import { useUI } from '@/ui/useUI';
 import { redoStep, undoStep } from './history';
 import { TYPED, writeSegment, writeSegments } from './writeNote';
 

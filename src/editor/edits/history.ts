@@ -4,8 +4,8 @@
 import { segmentPlainText } from '@/model/notes/plainText';
 import { own } from '@/model/own';
 import type { Block, Millis } from '@/model/records';
-import { useNotes } from '@/model/store/useNotes';
-import { type TextSelection, useUI } from '@/ui/useUI';
+import { useNotes } from '@/state/useNotes';
+import { type TextSelection, useUI } from '@/state/useUI';
 
 type Content = Pick<Block, 'title' | 'segments'>;
 

@@ -7,7 +7,7 @@ import * as rules from '@/model/notes/editing';
 import { firstContentKey } from '@/model/notes/focusKeys';
 import type { LinkSegment, Row, Segment, SumRow, TimelineRow } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
-import { type TextSelection, useUI } from '@/ui/useUI';
+import { type TextSelection, useUI } from '@/state/useUI';
 import { joinItem, splitItem } from './outline';
 import { pasteLines } from './pasteLines';
 import { type How, segmentsOf, TYPED, writeSegment, writeSegments } from './writeNote';

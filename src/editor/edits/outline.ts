@@ -8,7 +8,7 @@ import { makeItem } from '@/model/notes/makeBlock';
 import type { ListItem, ListSegment, Segment } from '@/model/records';
 import { applyVisibleEdit } from '@/model/text/inlineEdits';
 import { visibleText } from '@/model/text/inlineMarks';
-import type { TextSelection } from '@/ui/useUI';
+import type { TextSelection } from '@/state/useUI';
 
 type Place = { readonly list: ListSegment; readonly item: ListItem; readonly index: number };
 

@@ -1,11 +1,11 @@
 import { isRowSegment } from '@/model/kinds';
 import type { EditOutcome } from '@/model/notes/editing';
 import { focusKeys } from '@/model/notes/focusKeys';
+import { itemFromLine } from '@/model/notes/listTools';
 import { makeRow } from '@/model/notes/makeBlock';
 import type { Row, Segment } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
 import { findChange } from '@/model/text/inlineEdits';
-import { itemFromLine } from '@/segments/listTools';
 
 /**
  * Several lines in the text of one row become rows of their own, without the bullets and boxes that

@@ -3,9 +3,9 @@
 
 import { own } from '@/model/own';
 import type { Segment } from '@/model/records';
-import { useNotes } from '@/model/store/useNotes';
 import { blockShare, shareAccess } from '@/sharing/shareAccess';
-import { useUI } from '@/ui/useUI';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { recordStep } from './history';
 
 /** Whether the user may change the note: not when it was shared with them only to read. */

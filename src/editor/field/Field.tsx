@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useRef } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { rawToVisible, toSpans } from '@/model/text/inlineMarks';
+import { type FocusRequest, type TextSelection, useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
-import { type FocusRequest, type TextSelection, useUI } from '@/ui/useUI';
 import { applyInline } from '../edits/applyInline';
 import { redoStep, undoStep } from '../edits/history';
 import { inlineLooks } from './inlineLooks';

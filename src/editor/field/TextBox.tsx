@@ -1,7 +1,7 @@
 import { type ComponentRef, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Text, TextInput } from 'react-native';
 import { visibleOf } from '@/model/text/inlineMarks';
-import type { TextSelection } from '@/ui/useUI';
+import type { TextSelection } from '@/state/useUI';
 import { piecesOf } from './pieces';
 import type { TextBoxProps } from './types';
 import { useLateLetters } from './useLateLetters';

@@ -7,7 +7,7 @@ import type {
   TextStyle,
 } from 'react-native';
 import type { InlineStyle, Span } from '@/model/text/inlineMarks';
-import type { TextSelection } from '@/ui/useUI';
+import type { TextSelection } from '@/state/useUI';
 
 /** What a field may say about its keyboard and its names; every place understands these. */
 export type FieldOptions = Pick<

@@ -11,7 +11,7 @@ import {
   returnInItem,
 } from '../edits/operations';
 import { Field } from '../field/Field';
-import { InlineText } from '../InlineText';
+import { InlineText } from '../reading/InlineText';
 import { wordsLayout } from './rowLayout';
 import { askedBy, type RowPlace, type RowWords } from './rowWords';
 

@@ -3,10 +3,10 @@ import { DoneStrike } from '@/brand/DoneStrike';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { Row } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
-import type { CardAccess, StartEdit } from '../card/segmentViewProps';
-import { TapToWrite } from '../card/TapToWrite';
-import { useTapCaret } from '../card/useTapCaret';
-import { InlineText } from '../InlineText';
+import { InlineText } from '../reading/InlineText';
+import type { CardAccess, StartEdit } from '../reading/segmentViewProps';
+import { TapToWrite } from '../reading/TapToWrite';
+import { useTapCaret } from '../reading/useTapCaret';
 import { wordsLayout } from './rowLayout';
 
 type RowTextProps = {

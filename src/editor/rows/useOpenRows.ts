@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { Row } from '@/model/records';
-import { useUI } from '@/ui/useUI';
+import { useUI } from '@/state/useUI';
 
 /** More rows than a screen shows, on each side of the tapped one. */
 const FIRST_REACH = 16;

@@ -1,13 +1,13 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
-import { START_STATE } from '@/model/store/notesState';
-import { useNotes } from '@/model/store/useNotes';
 import type { AppState } from '@/platform/appState/types';
 import { nodeFiles } from '@/platform/files/node';
+import { START_STATE } from '@/state/notesState';
+import { useNotes } from '@/state/useNotes';
 import { aNote, noteData } from '@/testing/notes';
 import { temporaryFolder } from '@/testing/storage';
-import { useDialogs } from '@/ui/dialog';
+import { useDialogs } from '@/ui/dialog/dialog';
 import { type BackupStore, deviceBackups } from './backupStore';
 import { createBackups } from './createBackups';
 import { offerPreferences } from './offerPreferences';

@@ -1,10 +1,10 @@
 import { settingsForBackup } from '@/model/exchange/settingsKinds';
-import { useNotes } from '@/model/store/useNotes';
 import { todayKey } from '@/model/time/dayKey';
 import type { OnAppState } from '@/platform/appState/types';
 import { now } from '@/platform/clock';
 import type { Files } from '@/platform/files/types';
 import type { ShareFile } from '@/platform/shareFile/types';
+import { useNotes } from '@/state/useNotes';
 import { countNotes } from '../writePlan';
 import { type BackupStore, deviceBackups } from './backupStore';
 import { backupFileName, backupsToPrune, isBackupDue, sortBackups } from './backupTimes';

@@ -1,7 +1,7 @@
 import type { CleanSettings } from '@/model/exchange/settingsKinds';
 import { applicablePreferences } from '@/model/exchange/settingsMerge';
-import { useNotes } from '@/model/store/useNotes';
-import { ask, tell } from '@/ui/dialog';
+import { useNotes } from '@/state/useNotes';
+import { ask, tell } from '@/ui/dialog/dialog';
 
 /** Asks whether a backup's preferences should come back too, when there are any that differ. */
 export async function offerPreferences(offered: CleanSettings): Promise<void> {

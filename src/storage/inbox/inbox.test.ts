@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { START_STATE } from '@/model/store/notesState';
-import { useNotes } from '@/model/store/useNotes';
+import { START_STATE } from '@/state/notesState';
+import { useNotes } from '@/state/useNotes';
 import { flushSaves } from '../persistence';
 import { keyLegacy, type Parsed, withoutKeys } from './planInbox';
 import { storeInbox } from './storeInbox';

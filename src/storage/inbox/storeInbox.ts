@@ -1,6 +1,6 @@
 import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import { own } from '@/model/own';
-import { useNotes } from '@/model/store/useNotes';
+import { useNotes } from '@/state/useNotes';
 import { flushSaves } from '../persistence';
 import { createInboxDrain, type DrainResult, type Inbox } from './createInboxDrain';
 

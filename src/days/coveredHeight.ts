@@ -1,5 +1,0 @@
-import type { UIState } from '@/ui/useUI';
-
-/** What the keyboard covers of the screen, or the block picker that stands in its place. */
-export const coveredHeight = ({ keyboardHeight, picker }: UIState): number =>
-  keyboardHeight || (picker?.height ?? 0);

@@ -1,0 +1,66 @@
+import { firstContentKey } from '@/model/notes/focusKeys';
+import type { Block } from '@/model/records';
+import { beginEdit, deleteBlockWithUndo, toggleSavedWithHaptic } from '../edits/editSession';
+import { showNoteMenu } from './NoteMenu';
+import { togglePinned } from './togglePinned';
+
+/** Something that can be done with a note by its card. */
+export type CardAction = {
+  readonly name: string;
+  readonly label: string;
+  run(): void;
+};
+
+/** What the list around a card gives to it. */
+export type CardHandlers = {
+  /** What a tap does instead of opening the note for typing. */
+  readonly onOpen?: () => void;
+  /** Moves the note one place up or down in its list. */
+  readonly onMove?: (step: -1 | 1) => void;
+  /** Deletes in place of the card: the Saved list asks first. */
+  readonly onDelete?: () => void;
+};
+
+/**
+ * The one list of what a card can do. Assistive technology offers it on everything in the note that
+ * can be tapped; the card's menu shows it in the browser.
+ */
+export function cardActions(
+  block: Block,
+  { onOpen, onMove, onDelete }: CardHandlers,
+): readonly CardAction[] {
+  const { id, saved, pinned, pageId } = block;
+  const isDayNote = !pageId;
+  const offers: readonly (CardAction | false | undefined)[] = [
+    {
+      name: 'activate',
+      label: onOpen ? 'Open' : 'Edit',
+      run:
+        onOpen ?? (() => beginEdit(id, block.dayKey, firstContentKey(block.segments) ?? undefined)),
+    },
+    {
+      name: 'bookmark',
+      label: saved ? 'Remove from Saved' : 'Save',
+      run: () => saveOrRemove(block, onDelete),
+    },
+    isDayNote && {
+      name: 'pin',
+      label: pinned ? 'Unpin' : 'Pin to Today',
+      run: () => togglePinned(id),
+    },
+    { name: 'more', label: 'More actions', run: () => showNoteMenu(id) },
+    onMove && { name: 'moveUp', label: 'Move up', run: () => onMove(-1) },
+    onMove && { name: 'moveDown', label: 'Move down', run: () => onMove(1) },
+    { name: 'delete', label: 'Delete', run: onDelete ?? (() => deleteBlockWithUndo(id)) },
+  ];
+  return offers.filter((offer) => !!offer);
+}
+
+/** A note that stands only in the Saved list can't leave it: that would delete it. */
+export function saveOrRemove(
+  { id, saved, standalone }: Pick<Block, 'id' | 'saved' | 'standalone'>,
+  onDelete?: () => void,
+): void {
+  if (saved && standalone) onDelete?.();
+  else toggleSavedWithHaptic(id);
+}

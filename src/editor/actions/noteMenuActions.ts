@@ -1,0 +1,121 @@
+import { isListSegment } from '@/model/kinds';
+import { duplicateCount } from '@/model/notes/listTools';
+import { canMoveToTomorrow, nextDayKey } from '@/model/notes/moveToDay';
+import { starterFromBlock } from '@/model/notes/starters';
+import { own } from '@/model/own';
+import type { Block } from '@/model/records';
+import { todayKey } from '@/model/time/dayKey';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { tell } from '@/ui/dialog/dialog';
+import { impactAsync, notificationAsync } from '@/ui/haptics';
+import type { Ionicon } from '@/ui/Icon';
+import { say } from '@/voice/say';
+import { finishEdit } from '../edits/editSession';
+import { canUndoBold, undoBold } from '../edits/silentBold';
+import { chooseListKind, removeDuplicatesWithUndo } from './listActions';
+import { togglePinned } from './togglePinned';
+
+/** One entry of a note's menu. */
+export type NoteAction = { readonly id: string; readonly label: string; readonly icon: Ionicon };
+
+type Offer = {
+  readonly id: string;
+  readonly icon: Ionicon;
+  /** The entry's label, or nothing where it doesn't apply. */
+  labelFor(block: Block): string | false;
+  run(block: Block): void;
+};
+
+const isDayNote = (block: Block) => !block.pageId;
+
+/** Everything the menu can hold, in its order. */
+const OFFERS: readonly Offer[] = [
+  {
+    id: 'unbold',
+    icon: 'text-outline',
+    labelFor: ({ id }) => canUndoBold(id) && 'Undo bold',
+    run: ({ id }) => {
+      undoBold(id);
+      void impactAsync('light');
+    },
+  },
+  {
+    id: 'dedupe',
+    icon: 'remove-circle-outline',
+    labelFor: (block) => repeatsLabel(duplicateCount(block)),
+    run: ({ id }) => removeDuplicatesWithUndo(id),
+  },
+  {
+    id: 'convert',
+    icon: 'list-outline',
+    labelFor: (block) => block.segments.some(isListSegment) && 'Change list type…',
+    run: ({ id }) => void chooseListKind(id),
+  },
+  {
+    id: 'pin',
+    icon: 'pin-outline',
+    labelFor: (block) => isDayNote(block) && (block.pinned ? 'Unpin' : 'Pin to Today'),
+    run: ({ id }) => togglePinned(id),
+  },
+  {
+    id: 'tomorrow',
+    icon: 'arrow-redo-outline',
+    labelFor: (block) => canMoveToTomorrow(block, todayKey()) && 'Move to Tomorrow',
+    run: ({ id }) => moveToTomorrow(id),
+  },
+  {
+    id: 'starter',
+    icon: 'layers-outline',
+    labelFor: (block) => isDayNote(block) && 'Save as starter',
+    run: saveAsStarter,
+  },
+];
+
+const noteOf = (id: string) => own(useNotes.getState().data.blocks, id);
+
+const repeatsLabel = (count: number) =>
+  count > 0 && (count === 1 ? 'Remove 1 repeat' : `Remove ${count} repeats`);
+
+/** What can be done with a note right now. */
+export function noteActionsFor(blockId: string): readonly NoteAction[] {
+  const block = noteOf(blockId);
+  if (!block) return [];
+  return OFFERS.flatMap(({ id, icon, labelFor }) => {
+    const label = labelFor(block);
+    return label ? [{ id, label, icon }] : [];
+  });
+}
+
+/** Does it with the note as it is by now. */
+export function runNoteAction(blockId: string, actionId: string): void {
+  const block = noteOf(blockId);
+  if (block) OFFERS.find(({ id }) => id === actionId)?.run(block);
+}
+
+function moveToTomorrow(blockId: string): void {
+  const { editing, showToast } = useUI.getState();
+  if (editing?.blockId === blockId) finishEdit();
+  const { moveToDay, undoMoveToDay } = useNotes.getState();
+  const undo = moveToDay(blockId, nextDayKey(todayKey()));
+  if (!undo) return;
+  void impactAsync('light');
+  showToast({
+    kind: 'info',
+    message: say('movedTomorrow'),
+    actionLabel: 'Undo',
+    durationMs: 5000,
+    onAction: () => undoMoveToDay(undo),
+  });
+}
+
+/** The oldest starters make room for new ones. */
+const MOST_STARTERS = 20;
+
+function saveAsStarter(block: Block): void {
+  const { settings, updateSettings } = useNotes.getState();
+  const starter = starterFromBlock(block);
+  updateSettings({ userStarters: [...settings.userStarters, starter].slice(-MOST_STARTERS) });
+  void notificationAsync('success');
+  void tell('Saved as a starter', `“${starter.name}” is in the + menu now.`);
+}

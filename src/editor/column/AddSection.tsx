@@ -1,0 +1,59 @@
+import { View } from 'react-native';
+import { makeStyles } from '@/theme/makeStyles';
+import { usePartyAccent, useTheme } from '@/theme/useTheme';
+import { Icon } from '@/ui/Icon';
+import { Bouncy } from '@/ui/motion/Bouncy';
+import { WaveRule } from '@/ui/WaveRule';
+import { waveFor } from '@/ui/waves';
+
+type AddSectionProps = {
+  /** Chooses how the line is drawn: the id of the note above it, or the day. */
+  waveKey: string;
+  /** Otherwise only its room stays, so that nothing jumps under a finger or a caret. */
+  shown?: boolean;
+  onAdd: () => void;
+};
+
+/** The line between two notes, with the button that adds one there. */
+export function AddSection({ waveKey, shown = true, onAdd }: AddSectionProps) {
+  const theme = useTheme();
+  const ink = usePartyAccent() ?? theme.colors.accentSoftText;
+  const styles = themed(theme);
+  return (
+    <View
+      style={[styles.row, !shown && styles.hidden]}
+      pointerEvents={shown ? 'auto' : 'none'}
+      aria-hidden={!shown}
+      importantForAccessibility={shown ? 'auto' : 'no-hide-descendants'}
+    >
+      <WaveRule wave={waveFor(waveKey)} color={theme.colors.divider} />
+      <Bouncy
+        role="button"
+        aria-label="Add block"
+        hitSlop={6}
+        ripple={{ color: theme.colors.subtle, borderless: true, radius: 22 }}
+        style={styles.button}
+        onPress={onAdd}
+      >
+        <View style={styles.circle}>
+          <Icon fallback="add" size={20} color={ink} />
+        </View>
+      </Bouncy>
+      <WaveRule wave={waveFor(`${waveKey}r`)} color={theme.colors.divider} />
+    </View>
+  );
+}
+
+const themed = makeStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 10, zIndex: 1 },
+  hidden: { opacity: 0 },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  circle: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.accentSoft,
+  },
+}));

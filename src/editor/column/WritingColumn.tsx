@@ -1,0 +1,94 @@
+import {
+  type ComponentRef,
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useImperativeHandle,
+  useRef,
+} from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { dismissKeyboard } from '@/platform/keyboard';
+import { useUI } from '@/state/useUI';
+import { SPACE } from '@/theme/typeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { EdgeFade } from '@/ui/EdgeFade';
+import { ACCESSORY_HEIGHT } from './accessoryHeight';
+import { coveredHeight } from './coveredHeight';
+import { useKeepCaretVisible } from './useKeepCaretVisible';
+
+export type ColumnHandle = {
+  /** Scrolls until the view stands at the top of the column. */
+  reveal(view: ComponentRef<typeof View>): void;
+};
+
+type WritingColumnProps = {
+  ref?: Ref<ColumnHandle>;
+  /** Doesn't scroll, because a finger is busy with something else in it. */
+  still?: boolean;
+  children: ReactNode;
+};
+
+/** The air above a revealed view. */
+const AIR = 24;
+
+/** A scrolling column of notes that keeps what is being written in sight. */
+export function WritingColumn({ ref, still = false, children }: WritingColumnProps) {
+  const { colors } = useTheme();
+  const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
+  const offset = useRef(0);
+
+  const scrollBy = useCallback((distance: number) => {
+    if (distance === 0) return;
+    scroll.current?.scrollTo({ y: Math.max(0, offset.current + distance), animated: true });
+  }, []);
+  useKeepCaretVisible(scrollBy);
+
+  useImperativeHandle(ref, () => ({
+    reveal: (view) =>
+      scroll.current
+        ?.getNativeScrollRef()
+        ?.measureInWindow((_x, columnTop) =>
+          view.measureInWindow((_left, top) => scrollBy(top - columnTop - AIR)),
+        ),
+  }));
+
+  return (
+    <View style={styles.fill}>
+      <ScrollView
+        ref={scroll}
+        role="main"
+        scrollEnabled={!still}
+        keyboardShouldPersistTaps="handled"
+        onScrollBeginDrag={dismissKeyboard}
+        onScroll={({ nativeEvent }) => {
+          offset.current = nativeEvent.contentOffset.y;
+        }}
+        scrollEventThrottle={32}
+        contentContainerStyle={[styles.column, { paddingBottom: useRoomBelow() }]}
+      >
+        {children}
+      </ScrollView>
+      <EdgeFade color={colors.background} height={22} />
+    </View>
+  );
+}
+
+/** Lets the last note be scrolled clear of whatever covers the bottom of the screen. */
+function useRoomBelow(): number {
+  const { bottom } = useSafeAreaInsets();
+  const covered = useUI(coveredHeight);
+  const writing = useUI((ui) => ui.editing !== null);
+  if (covered > 0) return covered + ACCESSORY_HEIGHT + 40;
+  return bottom + (writing ? ACCESSORY_HEIGHT + 60 : 120);
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  column: {
+    width: '100%',
+    maxWidth: SPACE.maxColumn,
+    alignSelf: 'center',
+    paddingHorizontal: SPACE.pageMargin,
+  },
+});

@@ -1,0 +1,71 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { Dimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useCaret } from '@/platform/caret';
+import type { Caret } from '@/platform/caret/types';
+import { after } from '@/platform/clock';
+import { useUI } from '@/state/useUI';
+import { inputRegistry } from '../field/inputRegistry';
+import { ACCESSORY_HEIGHT } from './accessoryHeight';
+import { caretBand, type Edges, scrollForCaret, scrollForField } from './caretBand';
+import { coveredHeight } from './coveredHeight';
+
+/** By then the keyboard has come and the note has become a form. */
+const SETTLE_MS = 180;
+
+/** Scrolls so that the field being written in, and its caret, are never behind anything. */
+export function useKeepCaretVisible(scrollBy: (distance: number) => void): void {
+  const insets = useSafeAreaInsets();
+  const focusKey = useUI((ui) => ui.focusedKey ?? ui.picker?.returnKey ?? null);
+  const keyboard = useUI(coveredHeight);
+  const writing = useUI((ui) => ui.editing !== null);
+  const lastCaret = useRef<{ readonly key: string; readonly caret: Caret }>(null);
+
+  const bandNow = useCallback(
+    () =>
+      caretBand({
+        windowHeight: Dimensions.get('window').height,
+        insets,
+        keyboard,
+        accessory: writing ? ACCESSORY_HEIGHT : 0,
+      }),
+    [insets, keyboard, writing],
+  );
+
+  const followCaret = useCallback(() => {
+    const last = lastCaret.current;
+    if (!focusKey || last?.key !== focusKey) return;
+    measureField(focusKey, ({ top }) => {
+      const { caret } = last;
+      scrollBy(scrollForCaret({ top: top + caret.top, bottom: top + caret.bottom }, bandNow()));
+    });
+  }, [focusKey, bandNow, scrollBy]);
+
+  useCaret(
+    useCallback(
+      (caret) => {
+        if (!focusKey) return;
+        lastCaret.current = { key: focusKey, caret };
+        followCaret();
+      },
+      [focusKey, followCaret],
+    ),
+  );
+
+  useEffect(() => {
+    if (!focusKey) return;
+    return after(SETTLE_MS, () =>
+      measureField(focusKey, (field) => {
+        const distance = scrollForField(field, bandNow());
+        if (distance === null) followCaret();
+        else scrollBy(distance);
+      }),
+    );
+  }, [focusKey, bandNow, followCaret, scrollBy]);
+}
+
+function measureField(focusKey: string, report: (field: Edges) => void): void {
+  inputRegistry
+    .get(focusKey)
+    ?.measureInWindow((_x, top, _width, height) => report({ top, bottom: top + height }));
+}

@@ -1,0 +1,90 @@
+import { describe, expect, it, vi } from 'vitest';
+import { own } from '@/model/own';
+import type { Block, ShareInfo } from '@/model/records';
+import { START_STATE } from '@/state/notesState';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { convertListWithUndo } from '../actions/listActions';
+import { beginEdit, deleteBlockWithUndo, finishEdit, startBlockOn } from './editSession';
+import { changeItem, returnInItem, toggleItem } from './operations';
+
+vi.mock('@/platform/keyboard', () => ({ dismissKeyboard: () => {} }));
+vi.mock('@/platform/haptics', () => ({ impact() {}, notify() {}, selection() {} }));
+
+const DAY = '2026-03-02';
+const FRESH_UI = useUI.getState();
+
+const READ_ONLY: ShareInfo = { id: 's', mine: false, role: 'view', with: [], version: 1, sent: '' };
+
+function open(blocks: readonly Block[], pages = [aPage('page')]): void {
+  useNotes.setState({ ...START_STATE, data: noteData(blocks, pages), hydrated: true });
+  useUI.setState(FRESH_UI, true);
+}
+
+const noteOf = (id: string) => own(useNotes.getState().data.blocks, id);
+const toastText = () => useUI.getState().toast?.message;
+
+const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
+
+describe('an edit', () => {
+  it('ends the one before it', () => {
+    open([aNote('a', { segments: [text('t', '')] }), aNote('b', { segments: [text('u', 'Hi')] })]);
+    beginEdit('a', DAY);
+    beginEdit('b', DAY, 'seg:u');
+    expect(noteOf('a')).toBeUndefined();
+    expect(useUI.getState()).toMatchObject({
+      editing: { blockId: 'b' },
+      pendingFocus: { key: 'seg:u' },
+    });
+  });
+
+  it('keeps what was edited when the same note is opened again', () => {
+    open([aNote('a', { segments: [aChecklist('list', ['Milk'])] })]);
+    beginEdit('a', DAY);
+    changeItem('a', 'list', 'list0', 'Bread');
+    beginEdit('a', DAY, 'item:list0');
+    expect([...useUI.getState().editedSegIds]).toEqual(['list']);
+  });
+
+  it('tells what became of the words, and undoes it', () => {
+    open([]);
+    startBlockOn(DAY, 'text');
+    const [note] = Object.values(useNotes.getState().data.blocks);
+    const id = note?.id ?? '';
+    const typed = 'buy milk, eggs and bread';
+    useNotes.getState().setSegments(id, ([first]) => [text(first?.id ?? '', typed)]);
+    finishEdit();
+    expect(noteOf(id)?.segments[0]).toMatchObject({ type: 'checklist' });
+    expect(useUI.getState().toast).toMatchObject({ kind: 'smart', typed: { text: typed } });
+    useUI.getState().toast?.onAction?.();
+    expect(noteOf(id)?.segments[0]).toMatchObject({ type: 'text', text: typed });
+  });
+});
+
+it('a deleted note comes back where it was', () => {
+  open([aNote('a'), aNote('b'), aNote('c')]);
+  beginEdit('b', DAY);
+  deleteBlockWithUndo('b');
+  expect(useUI.getState().editing).toBeNull();
+  useUI.getState().toast?.onAction?.();
+  expect(useNotes.getState().data.days[DAY]).toEqual(['a', 'b', 'c']);
+});
+
+describe('a note shared for reading', () => {
+  const list = aChecklist('list', ['Milk']);
+
+  it.each<[string, Partial<Block>, ReturnType<typeof aPage>]>([
+    ['by itself', { shared: READ_ONLY }, aPage('page')],
+    ['with its page', { pageId: 'page' }, aPage('page', { shared: READ_ONLY })],
+  ])('%s neither opens nor changes', (_, fields, page) => {
+    open([aNote('a', { ...fields, segments: [list] })], [page]);
+    beginEdit('a', DAY);
+    toggleItem('a', 'list', 'list0');
+    returnInItem('a', 'list', 'list0');
+    convertListWithUndo('a', 'bullets');
+    expect(useUI.getState().editing).toBeNull();
+    expect(noteOf('a')?.segments).toEqual([list]);
+    expect(toastText()).toBe('Shared with you to read');
+  });
+});

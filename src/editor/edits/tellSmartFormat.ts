@@ -1,0 +1,48 @@
+import type { SmartFormatUndo } from '@/smart/smartFormat';
+import {
+  changedContent,
+  madeKinds,
+  onlyBolded,
+  smartFormatMessage,
+  typedCard,
+  typedText,
+} from '@/smart/smartFormatReport';
+import { useNotes } from '@/state/useNotes';
+import { UNDO_TOAST_MS, useUI } from '@/state/useUI';
+import { say } from '@/voice/say';
+import { rememberSilentBold } from './silentBold';
+import { mayWrite } from './writeNote';
+
+/** Tells the user what leaving the note made of their words, with a way back. */
+export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[]): void {
+  if (undo.length === 0) return;
+  if (onlyBolded(undo)) {
+    rememberSilentBold(blockId, undo);
+    return;
+  }
+  const showsTyped = changedContent(undo) && countTypedCard(undo);
+  useUI.getState().showToast({
+    kind: 'smart',
+    message: [say('smartLead'), smartFormatMessage(undo)].filter(Boolean).join(' '),
+    sparkle: true,
+    ...(showsTyped && { typed: { blockId, text: typedText(undo) } }),
+    actionLabel: 'Undo',
+    durationMs: UNDO_TOAST_MS,
+    onAction: () => {
+      if (mayWrite(blockId)) useNotes.getState().undoSmartFormat(undo);
+    },
+  });
+}
+
+/** Whether the card shows what was typed this time; it does so less and less. */
+function countTypedCard(undo: readonly SmartFormatUndo[]): boolean {
+  const { settings, updateSettings } = useNotes.getState();
+  const memory = {
+    count: settings.typedCardCount,
+    kinds: settings.typedCardKinds,
+    always: settings.typedCardAlways,
+  };
+  const { show, count, kinds } = typedCard(memory, madeKinds(undo));
+  updateSettings({ typedCardCount: count, typedCardKinds: kinds });
+  return show;
+}

@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+import { hasTextFocus, onKeyboard } from '@/platform/keyboard';
+import { useUI } from '@/state/useUI';
+import { finishEdit } from './editSession';
+
+/** The keyboard also goes for a moment while the focus moves from one field to the next. */
+const SETTLE_MS = 300;
+
+/** A job for the whole application: follows the keyboard, and ends editing once it is gone. */
+export function useKeyboardTracking(): void {
+  useEffect(() => {
+    let check: ReturnType<typeof setTimeout>;
+    const stop = onKeyboard(({ height }) => {
+      clearTimeout(check);
+      useUI.getState().setKeyboardHeight(height);
+      if (height === 0) check = setTimeout(endForgottenEdit, SETTLE_MS);
+    });
+    return () => {
+      clearTimeout(check);
+      stop();
+    };
+  }, []);
+}
+
+function endForgottenEdit(): void {
+  const { editing, picker, focusedKey } = useUI.getState();
+  // A sketch is edited without any keyboard.
+  if (!editing || picker || focusedKey?.startsWith('sketch:') || hasTextFocus()) return;
+  finishEdit();
+}

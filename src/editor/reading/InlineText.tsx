@@ -1,0 +1,98 @@
+import { useMemo } from 'react';
+import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
+import { type InlineLink, type InlineRun, mapsHref, parseInline } from '@/model/text/inlineLinks';
+import type { ThemeContext } from '@/theme/themeContext';
+import { useTheme } from '@/theme/useTheme';
+import { inlineLooks } from '../field/inlineLooks';
+import { splitWords } from '../field/pieces';
+import { openInlineLink } from './openInlineLink';
+import { shownText } from './shownText';
+
+type InlineTextProps = {
+  /** The stored text. */
+  text: string;
+  style?: StyleProp<TextStyle>;
+  numberOfLines?: number;
+  onTextLayout?: TextProps['onTextLayout'];
+};
+
+/** Text of a note as it is read, with what can be tapped in it. */
+export function InlineText({ text, ...rest }: InlineTextProps) {
+  const theme = useTheme();
+  const runs = useMemo(() => parseInline(text), [text]);
+  return (
+    <Text {...rest}>
+      {runs.map((run, index) => {
+        if (!run.style && !run.link) return run.text;
+        // biome-ignore lint/suspicious/noArrayIndexKey: a run is nothing but its place and text.
+        return <StyledRun key={index} run={run} theme={theme} />;
+      })}
+    </Text>
+  );
+}
+
+function StyledRun({ run, theme }: { run: InlineRun; theme: ThemeContext }) {
+  const look = run.style && inlineLooks(theme)[run.style];
+  if (run.link) return <LinkedRun run={run} link={run.link} look={look} theme={theme} />;
+  if (run.style === 'highlight') return markedWords(run.text, theme.colors.highlight);
+  return <Text style={look}>{shownText(run)}</Text>;
+}
+
+/** Paints the words of a text, and not the blanks between them. */
+export function markedWords(text: string, color: string) {
+  return splitWords(text).map((part, index) =>
+    part.trim() ? (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a part is nothing but its place and text.
+      <Text key={index} style={{ backgroundColor: color }}>
+        {part}
+      </Text>
+    ) : (
+      part
+    ),
+  );
+}
+
+const HINTS: Partial<Record<InlineLink['kind'], string>> = {
+  phone: 'Call, message or copy',
+  address: 'Opens in Maps, or copies',
+  code: 'Copies it',
+};
+
+type LinkedRunProps = {
+  run: InlineRun;
+  link: InlineLink;
+  look: TextStyle | undefined;
+  theme: ThemeContext;
+};
+
+function LinkedRun({ run, link, look, theme }: LinkedRunProps) {
+  const { colors } = theme;
+  const isQuiet = link.kind === 'code' || link.kind === 'address';
+  const underline: TextStyle = isQuiet
+    ? { textDecorationStyle: 'dotted', textDecorationColor: colors.accent }
+    : { color: colors.accentText };
+  return (
+    <Text
+      {...browserLink(link)}
+      role={link.kind === 'code' ? 'button' : 'link'}
+      accessibilityHint={HINTS[link.kind]}
+      style={[
+        look,
+        underline,
+        { textDecorationLine: run.style === 'strike' ? 'underline line-through' : 'underline' },
+      ]}
+      onPress={(press) => {
+        press.preventDefault();
+        void openInlineLink(link, run.text);
+      }}
+    >
+      {run.text}
+    </Text>
+  );
+}
+
+/** In the browser it is a link like any other: it takes the focus, and its address can be copied. */
+function browserLink({ kind, href }: InlineLink) {
+  if (kind === 'code') return {};
+  return { href: kind === 'address' ? mapsHref(href) : href };
+}

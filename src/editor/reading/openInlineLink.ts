@@ -1,0 +1,33 @@
+import { type InlineLink, mapsHref } from '@/model/text/inlineLinks';
+import { copyText } from '@/platform/clipboard';
+import { useUI } from '@/state/useUI';
+import { ask } from '@/ui/dialog/dialog';
+import { notificationAsync } from '@/ui/haptics';
+import { openLink } from '@/ui/links/openLink';
+
+const CANCEL = { label: 'Cancel', kind: 'cancel' } as const;
+
+/** What a tap on something in a note's text does. */
+export async function openInlineLink({ kind, href }: InlineLink, text: string): Promise<void> {
+  if (kind === 'code') {
+    await copy(text, 'Code copied');
+  } else if (kind === 'phone') {
+    const buttons = [{ label: 'Call' }, { label: 'Message' }, { label: 'Copy' }, CANCEL] as const;
+    const answer = await ask(text, '', buttons);
+    if (answer === 'Call') await openLink(href);
+    if (answer === 'Message') await openLink(`sms:${text.replace(/[^\d+]/g, '')}`);
+    if (answer === 'Copy') await copy(text, 'Number copied');
+  } else if (kind === 'address') {
+    const answer = await ask(text, '', [{ label: 'Open in Maps' }, { label: 'Copy' }, CANCEL]);
+    if (answer === 'Open in Maps') await openLink(mapsHref(text));
+    if (answer === 'Copy') await copy(text, 'Address copied');
+  } else {
+    await openLink(href);
+  }
+}
+
+async function copy(text: string, message: string): Promise<void> {
+  await copyText(text);
+  void notificationAsync('success');
+  useUI.getState().showToast({ kind: 'info', message, durationMs: 1800 });
+}

@@ -1,0 +1,39 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { focusKeys } from '@/model/notes/focusKeys';
+import type { Row } from '@/model/records';
+import { markTimeTyped } from '../edits/editSession';
+import { Field } from '../field/Field';
+import { focusEnd } from './focusEnd';
+import { inOneLine } from './rowWords';
+
+type TimeFieldProps = {
+  row: Row;
+  /** As it is shown: how it was typed, until the note is left. */
+  time: string;
+  placeholder?: string;
+  accessibilityLabel: string;
+  style: StyleProp<TextStyle>;
+  onChange(time: string): void;
+  onBackspaceEmpty?: () => void;
+};
+
+/** Where the time of a row is typed, the way people write times. */
+export function TimeField({ row, time, onChange, ...field }: TimeFieldProps) {
+  return (
+    <Field
+      {...field}
+      returnSubmits
+      focusKey={focusKeys.label(row.id)}
+      value={time}
+      autoCapitalize="none"
+      autoCorrect={false}
+      spellCheck={false}
+      keyboardType="numbers-and-punctuation"
+      onChangeText={(typed) => {
+        markTimeTyped(row.id);
+        onChange(inOneLine(typed));
+      }}
+      onReturn={() => focusEnd(focusKeys.item(row.id), row.text)}
+    />
+  );
+}

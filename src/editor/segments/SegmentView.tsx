@@ -1,0 +1,54 @@
+import type { ComponentType } from 'react';
+import { Text } from 'react-native';
+import { segmentPlainText } from '@/model/notes/plainText';
+import type { Segment, SegmentKind } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { useTheme } from '@/theme/useTheme';
+import type { SegmentViewProps } from '../reading/segmentViewProps';
+import { TapToWrite } from '../reading/TapToWrite';
+import { LinkView } from './link/LinkView';
+import { ListView } from './list/ListView';
+import { LogView } from './log/LogView';
+import { SumView } from './sum/SumView';
+import { TallyView } from './tally/TallyView';
+import { TextSegmentView } from './text/TextSegmentView';
+import { TimelineView } from './timeline/TimelineView';
+
+type Views = {
+  readonly [K in SegmentKind]?: ComponentType<SegmentViewProps<Extract<Segment, { type: K }>>>;
+};
+
+/** The view of each kind of segment. */
+const VIEWS: Views = {
+  text: TextSegmentView,
+  checklist: ListView,
+  bullets: ListView,
+  numbered: ListView,
+  timeline: TimelineView,
+  log: LogView,
+  tally: TallyView,
+  sum: SumView,
+  link: LinkView,
+};
+
+/** Whether a kind can be written, and so be offered. */
+export const hasView = (kind: SegmentKind) => VIEWS[kind] !== undefined;
+
+/** One segment of a note, read or written. */
+export function SegmentView(props: SegmentViewProps) {
+  // The table pairs each kind with its view, which the types can't follow through a look-up.
+  const View = (VIEWS[props.seg.type] ?? PlainView) as ComponentType<SegmentViewProps>;
+  return <View {...props} />;
+}
+
+/** A kind without a view of its own is read as text. */
+function PlainView({ seg, startEdit, a11y }: SegmentViewProps) {
+  const { content, colors } = useTheme();
+  const text = visibleText(segmentPlainText(seg));
+  if (!text) return null;
+  return (
+    <TapToWrite a11y={a11y} onTap={() => startEdit()}>
+      <Text style={[content.body, { color: colors.text }]}>{text}</Text>
+    </TapToWrite>
+  );
+}

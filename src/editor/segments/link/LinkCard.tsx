@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { LinkSegment } from '@/model/records';
+import { isPublicAddress } from '@/model/text/isPublicAddress';
+import { useNotes } from '@/state/useNotes';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { openLink } from '@/ui/links/openLink';
+import { domainOf, isWebUrl, normalizeUrl } from './linkAddress';
+
+/** A linked page while its note is read: a tap opens it in the browser. */
+export function LinkCard({ seg }: { seg: LinkSegment }) {
+  const styles = themed(useTheme());
+  const showsPicture = useNotes(({ settings }) => settings.linkPreviews);
+  const { url, title, image } = seg;
+  const domain = domainOf(url);
+  const address = isWebUrl(url) ? normalizeUrl(url) : undefined;
+  return (
+    <Pressable
+      // In the browser it is a link like any other.
+      {...{ href: address }}
+      role="link"
+      aria-label={`${title ? `${title}, ` : ''}${domain}. Opens in the browser`}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      delayLongPress={300}
+      onLongPress={() => {}}
+      onPress={(press) => {
+        press.preventDefault();
+        if (address) void openLink(address);
+      }}
+    >
+      {showsPicture && image && <Picture key={image} address={image} />}
+      <View style={styles.text}>
+        <Text style={styles.title} numberOfLines={2}>
+          {title ?? domain}
+        </Text>
+        <Text style={styles.address} numberOfLines={1}>
+          {title ? domain : url}
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+/** The address may have come with somebody else's note, so it is looked at here too. */
+function Picture({ address }: { address: string }) {
+  const [failed, setFailed] = useState(false);
+  if (failed || !address.startsWith('https:') || !isPublicAddress(address)) return null;
+  return (
+    <Image
+      source={{ uri: address }}
+      resizeMode="cover"
+      style={{ width: '100%', height: 96 }}
+      aria-hidden
+      onError={() => setFailed(true)}
+    />
+  );
+}
+
+const themed = makeStyles(({ brand, content, colors }) => ({
+  card: {
+    overflow: 'hidden',
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: 12,
+    borderColor: colors.divider,
+    backgroundColor: colors.background,
+  },
+  pressed: { opacity: 0.8 },
+  text: { paddingVertical: 10, paddingHorizontal: 12, gap: 2 },
+  title: { ...content.body, ...content.bodyBold, color: colors.text },
+  address: { ...brand.address, color: colors.secondary },
+}));

@@ -1,0 +1,12 @@
+import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
+import type { LinkSegment } from '@/model/records';
+import { LinkCard } from './LinkCard';
+import { LinkField } from './LinkField';
+import { useLinkMeta } from './useLinkMeta';
+
+/** A web page that is kept, shown by what it says of itself once that may be asked. */
+export function LinkView({ block, seg, editing }: SegmentViewProps<LinkSegment>) {
+  useLinkMeta(block.id, seg, !editing);
+  if (editing) return <LinkField blockId={block.id} seg={seg} />;
+  return seg.url.trim() ? <LinkCard seg={seg} /> : null;
+}

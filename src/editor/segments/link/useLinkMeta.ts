@@ -1,0 +1,45 @@
+import { useEffect, useRef } from 'react';
+import { isWritable } from '@/editor/edits/writeNote';
+import type { LinkSegment } from '@/model/records';
+import { readWebPage } from '@/platform/webPage';
+import { useNotes } from '@/state/useNotes';
+import { isWebUrl, normalizeUrl } from './linkAddress';
+import { type LinkMeta, parseLinkMeta } from './linkMeta';
+
+const LONGEST_WAIT_MS = 8000;
+
+/** Asks the linked page once for its title and picture, where the user allows it, and keeps them. */
+export function useLinkMeta(blockId: string, { id, url, title }: LinkSegment, isRead: boolean) {
+  const isAllowed = useNotes(({ settings }) => settings.linkPreviews);
+  const isWanted = isAllowed && isRead && !title && isWebUrl(url) && isWritable(blockId);
+  const asked = useRef<string>(undefined);
+
+  useEffect(() => {
+    if (!isWanted || asked.current === url) return;
+    asked.current = url;
+    const request = new AbortController();
+    const timer = setTimeout(() => request.abort(), LONGEST_WAIT_MS);
+    const stop = () => {
+      clearTimeout(timer);
+      request.abort();
+    };
+    const address = normalizeUrl(url);
+    readWebPage(address, request.signal)
+      .then((html) => html && keepMeta(blockId, id, url, parseLinkMeta(html, address)))
+      // Without an answer the card shows the address.
+      .catch(() => {})
+      .finally(() => clearTimeout(timer));
+    return stop;
+  }, [blockId, id, url, isWanted]);
+}
+
+function keepMeta(blockId: string, segId: string, url: string, meta: LinkMeta): void {
+  if ((!meta.title && !meta.image) || !isWritable(blockId)) return;
+  useNotes
+    .getState()
+    .setSegment(blockId, segId, (segment) =>
+      segment.type === 'link' && segment.url === url
+        ? { id: segId, type: 'link', url, ...meta }
+        : segment,
+    );
+}

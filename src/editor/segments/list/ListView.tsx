@@ -1,0 +1,33 @@
+import { type ReactNode, useCallback } from 'react';
+import { useWindowDimensions } from 'react-native';
+import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
+import { WrittenRows } from '@/editor/rows/WrittenRows';
+import type { ListItem, ListSegment } from '@/model/records';
+import { ReadItem } from './ReadItem';
+import { WrittenItem } from './WrittenItem';
+
+/** A checklist, a bulleted or a numbered list. */
+export function ListView({ block, seg, editing, startEdit, a11y }: SegmentViewProps<ListSegment>) {
+  const blockId = block.id;
+  const { id: segId, type: kind, items } = seg;
+  const { fontScale } = useWindowDimensions();
+  const renderRow = useCallback(
+    (item: ListItem, index: number, handle: ReactNode) => (
+      <WrittenItem {...{ blockId, segId, kind, item, index, fontScale, handle }} />
+    ),
+    [blockId, segId, kind, fontScale],
+  );
+  return (
+    <WrittenRows
+      blockId={blockId}
+      segId={segId}
+      rows={items}
+      isWritten={editing}
+      renderRow={renderRow}
+      renderRead={(item, index) => {
+        const row = { blockId, segId, kind, item, index, fontScale };
+        return <ReadItem key={item.id} {...row} startEdit={startEdit} a11y={a11y} />;
+      }}
+    />
+  );
+}

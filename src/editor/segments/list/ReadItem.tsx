@@ -1,0 +1,30 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { toggleItem } from '@/editor/edits/operations';
+import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
+import { RowText } from '@/editor/rows/RowText';
+import { askedBy } from '@/editor/rows/rowWords';
+import { LIST_WORDS, type ListRowProps, listRow } from './listRow';
+import { Marker } from './Marker';
+
+type ReadItemProps = ListRowProps & Pick<SegmentViewProps, 'startEdit' | 'a11y'>;
+
+/** A list item while the note is read. It can be ticked without opening the note. */
+export const ReadItem = memo(function ReadItem({ startEdit, a11y, ...row }: ReadItemProps) {
+  const { blockId, segId, kind, item, index, fontScale } = row;
+  return (
+    <View style={listRow.row}>
+      <Marker
+        {...{ kind, index, item, fontScale }}
+        onToggle={() => toggleItem(blockId, segId, item.id)}
+      />
+      <RowText
+        row={item}
+        empty={askedBy(LIST_WORDS[kind], index)}
+        done={kind === 'checklist' && item.done}
+        startEdit={startEdit}
+        a11y={a11y}
+      />
+    </View>
+  );
+});

@@ -1,0 +1,80 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { ListItem } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { PlusCheck } from '@/theme/marks/PlusCheck';
+import { useAccent, useTheme } from '@/theme/useTheme';
+import { impactAsync } from '@/ui/haptics';
+import { DrawnTick } from './DrawnTick';
+import { PopWhen } from './PopWhen';
+
+type TickBoxProps = {
+  item: ListItem;
+  focused?: boolean;
+  fontScale: number;
+  onToggle(): void;
+};
+
+/** The box of a checklist item, as the worn theme draws it. */
+export function TickBox({ item, focused = false, fontScale, onToggle }: TickBoxProps) {
+  const { content } = useTheme();
+  const { id, done = false } = item;
+  const height = content.body.lineHeight * fontScale;
+  const size = Math.round(22 * Math.min(fontScale, 2.4));
+  const Box = done || focused ? AccentBox : DrawnBox;
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={done}
+      aria-label={visibleText(item.text).trim() || 'Checklist item'}
+      hitSlop={10}
+      style={({ pressed }) => [styles.box, { height }, pressed && styles.pressed]}
+      onPress={() => {
+        void impactAsync('light');
+        onToggle();
+      }}
+    >
+      <PopWhen on={done}>
+        <Box id={id} done={done} focused={focused} size={size} />
+      </PopWhen>
+    </Pressable>
+  );
+}
+
+type BoxProps = { id: string; done: boolean; focused: boolean; size: number; accent?: string };
+
+/** A party changes the accent twice a second, and only boxes that show it follow. */
+function AccentBox(box: BoxProps) {
+  return <DrawnBox {...box} accent={useAccent()} />;
+}
+
+function DrawnBox({ id, done, focused, size, accent }: BoxProps) {
+  const { plus, colors } = useTheme();
+  const fill = accent ?? colors.accent;
+  const ink = colors.onAccent;
+  const ring = focused ? fill : colors.checkDone;
+  if (plus) return <PlusCheck {...{ done, size, fill, ink, ring }} style={plus.check} />;
+  if (done) return <DrawnTick {...{ size, fill, ink }} seed={id} />;
+  return <Ring size={size} color={ring} />;
+}
+
+/** As wide as the circle of a tick. Most boxes of a list are this one, so it is a mere view. */
+function Ring({ size, color }: { size: number; color: string }) {
+  const width = size * 0.85;
+  return (
+    <View
+      style={{
+        width,
+        height: width,
+        margin: (size - width) / 2,
+        borderWidth: 1.5,
+        borderRadius: width / 2,
+        borderColor: color,
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { marginRight: 10, justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+});

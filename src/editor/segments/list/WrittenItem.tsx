@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { toggleItem } from '@/editor/edits/operations';
+import { RowField } from '@/editor/rows/RowField';
+import { focusKeys } from '@/model/notes/focusKeys';
+import { useUI } from '@/state/useUI';
+import { useVoice } from '@/voice/say';
+import { sillyPlaceholder } from '@/voice/voice';
+import { LIST_WORDS, type ListRowProps, listRow } from './listRow';
+import { Marker } from './Marker';
+
+/** A list item while the note is written. */
+export function WrittenItem({
+  handle,
+  kind,
+  item,
+  fontScale,
+  ...place
+}: ListRowProps & { handle: ReactNode }) {
+  const { blockId, segId, index } = place;
+  const { itemPlaceholders } = useVoice();
+  const focused = useUI((ui) => ui.focusedKey === focusKeys.item(item.id));
+  const words = LIST_WORDS[kind];
+  return (
+    <View style={listRow.row}>
+      <Marker
+        {...{ kind, index, item, focused, fontScale }}
+        onToggle={() => toggleItem(blockId, segId, item.id)}
+      />
+      <RowField
+        {...place}
+        row={item}
+        words={{ ...words, first: sillyPlaceholder(itemPlaceholders, item.id, words.first) }}
+        moves="item"
+        done={kind === 'checklist' && item.done}
+      />
+      {handle}
+    </View>
+  );
+}

@@ -1,0 +1,126 @@
+import { type ReactNode, useCallback } from 'react';
+import { StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { changeRow, returnInItem } from '@/editor/edits/operations';
+import { Field } from '@/editor/field/Field';
+import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
+import { focusEnd } from '@/editor/rows/focusEnd';
+import { ReadRow } from '@/editor/rows/ReadRow';
+import { RowField } from '@/editor/rows/RowField';
+import { RowText } from '@/editor/rows/RowText';
+import { rowLayout } from '@/editor/rows/rowLayout';
+import { inOneLine, type RowPlace, type RowWords } from '@/editor/rows/rowWords';
+import { WrittenRows } from '@/editor/rows/WrittenRows';
+import { rowIsEmpty } from '@/model/notes/emptiness';
+import { focusKeys } from '@/model/notes/focusKeys';
+import type { SumRow, SumSegment } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { type Amount, sumAmounts } from '@/model/text/money';
+import { useTheme } from '@/theme/useTheme';
+import { SplitRow } from './SplitRow';
+import { SumTotal } from './SumTotal';
+import { shownAmount } from './shownAmount';
+
+const WORDS: RowWords = { name: 'Sum row', first: 'What for', next: 'Next' };
+const NO_AMOUNT = '0.00';
+
+/** Amounts and what they were for, with their total. */
+export function SumView({ editing, ...view }: SegmentViewProps<SumSegment>) {
+  const { block, seg } = view;
+  const total = sumAmounts(seg.items.map((row) => row.amount));
+  return (
+    <View>
+      {editing ? <WrittenSum {...view} /> : <ReadSum {...view} total={total} />}
+      <SumTotal total={total} />
+      <SplitRow blockId={block.id} seg={seg} total={total} />
+    </View>
+  );
+}
+
+type SumProps = Omit<SegmentViewProps<SumSegment>, 'editing'>;
+
+function ReadSum({ seg, startEdit, a11y, total }: SumProps & { total: Amount }) {
+  const { content, colors } = useTheme();
+  return (
+    <View role="list">
+      {seg.items.map((row) => {
+        const amount = shownAmount(row.amount, total);
+        const label = `${visibleText(row.text)}, ${amount}`;
+        const color = amount ? colors.text : colors.endLine;
+        return (
+          <ReadRow
+            key={row.id}
+            rowId={row.id}
+            {...{ label, startEdit, a11y }}
+            style={rowLayout.beside}
+          >
+            <RowText row={row} empty={WORDS.first} startEdit={startEdit} />
+            <Text style={[content.body, styles.amount, { color }]}>{amount || NO_AMOUNT}</Text>
+          </ReadRow>
+        );
+      })}
+    </View>
+  );
+}
+
+function WrittenSum({ block, seg }: SumProps) {
+  const blockId = block.id;
+  const { id: segId, items } = seg;
+  const renderRow = useCallback(
+    (row: SumRow, index: number, handle: ReactNode) => (
+      <WrittenRow {...{ blockId, segId, index, row, handle }} />
+    ),
+    [blockId, segId],
+  );
+  return <WrittenRows {...{ blockId, segId, renderRow }} rows={items} />;
+}
+
+type WrittenRowProps = RowPlace & { row: SumRow; handle: ReactNode };
+
+/** Return goes from the text to the amount, and from there to the next row; Backspace goes back. */
+function WrittenRow({ row, handle, ...place }: WrittenRowProps) {
+  const { content } = useTheme();
+  const { blockId, segId, index } = place;
+  const [textKey, amountKey] = [focusKeys.item(row.id), focusKeys.amount(row.id)];
+  const goOn = () => returnInItem(blockId, segId, row.id);
+  return (
+    <View style={{ flexDirection: 'row', paddingVertical: 3 }}>
+      <View style={rowLayout.beside}>
+        <RowField
+          {...place}
+          row={row}
+          words={WORDS}
+          moves="row"
+          onReturn={() => (rowIsEmpty(row) ? goOn() : focusEnd(amountKey, row.amount))}
+        />
+        <Field
+          returnSubmits
+          focusKey={amountKey}
+          value={row.amount}
+          placeholder={NO_AMOUNT}
+          accessibilityLabel={`Amount for row ${index + 1}`}
+          autoCapitalize="none"
+          autoCorrect={false}
+          spellCheck={false}
+          keyboardType="numbers-and-punctuation"
+          style={[content.body, styles.amount]}
+          onChangeText={(typed) => changeRow(blockId, segId, row.id, { amount: inOneLine(typed) })}
+          onReturn={goOn}
+          onBackspaceEmpty={() => focusEnd(textKey, row.text)}
+        />
+      </View>
+      {handle}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  amount: {
+    flexShrink: 0,
+    minWidth: 72,
+    maxWidth: '100%',
+    marginLeft: 'auto',
+    paddingLeft: 12,
+    textAlign: 'right',
+    fontVariant: ['tabular-nums'],
+  } satisfies TextStyle,
+});

@@ -1,0 +1,103 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Sticker } from '@/brand/Sticker';
+import { ReadRow } from '@/editor/rows/ReadRow';
+import { RowText } from '@/editor/rows/RowText';
+import { rowLayout, wordsLayout } from '@/editor/rows/rowLayout';
+import { askedBy } from '@/editor/rows/rowWords';
+import type { TimelineRow } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { makeStyles } from '@/theme/makeStyles';
+import { useAccent, useTheme } from '@/theme/useTheme';
+import { Rail, ROW_PADDING } from './Rail';
+import { TIMELINE_WORDS, type TimelineProps } from './timelineProps';
+
+type ReadTimelineRowProps = Pick<TimelineProps, 'noTime' | 'column' | 'startEdit' | 'a11y'> & {
+  row: TimelineRow;
+  time: string;
+  isFirst: boolean;
+  isLast: boolean;
+  isNow: boolean;
+  isPast: boolean;
+  /** How long until it begins, said at the next row. */
+  wait: string | null;
+  isGolden: boolean;
+};
+
+// Each minute draws only the rows for which something changed.
+export const ReadTimelineRow = memo(function ReadTimelineRow(props: ReadTimelineRowProps) {
+  const { row, time, noTime, column, isFirst, isLast, isNow, isPast, wait, isGolden } = props;
+  const theme = useTheme();
+  const { colors } = theme;
+  const styles = themed(theme);
+  const past = isPast && { color: colors.doneText };
+  return (
+    <ReadRow
+      rowId={row.id}
+      label={`${time}, ${visibleText(row.text)}${spokenMark(props)}`}
+      startEdit={props.startEdit}
+      a11y={props.a11y}
+      style={[plain.row, isNow && styles.now]}
+    >
+      {isNow && <NowBar />}
+      <Rail isFirst={isFirst} isLast={isLast} />
+      <View style={[rowLayout.beside, plain.beside]}>
+        <Text style={[styles.time, column, past, !time && { color: colors.endLine }]}>
+          {time || noTime}
+        </Text>
+        <View style={[wordsLayout(), isNow && plain.besideSticker]}>
+          <View style={plain.words}>
+            <RowText
+              row={row}
+              empty={askedBy(TIMELINE_WORDS, isFirst ? 0 : 1)}
+              style={[isNow && theme.content.bodyBold, past]}
+              startEdit={props.startEdit}
+            />
+          </View>
+          {wait && <Text style={styles.wait}>Next · {wait}</Text>}
+          {isGolden && (
+            <Text style={styles.golden} aria-label="In the golden hour">
+              ☀ golden hour
+            </Text>
+          )}
+        </View>
+      </View>
+      {isNow && <Sticker small label="NOW" style={plain.sticker} />}
+    </ReadRow>
+  );
+});
+
+function spokenMark({ isNow, isPast, wait }: ReadTimelineRowProps): string {
+  if (isNow) return ', now';
+  if (wait) return `, next, ${wait}`;
+  return isPast ? ', done' : '';
+}
+
+function NowBar() {
+  return <View style={[plain.bar, { backgroundColor: useAccent() }]} />;
+}
+
+const plain = StyleSheet.create({
+  row: { marginHorizontal: -10, paddingHorizontal: 10, paddingVertical: 0 },
+  beside: { paddingVertical: ROW_PADDING },
+  words: { flexDirection: 'row' },
+  besideSticker: { paddingRight: 24 },
+  bar: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 3, borderRadius: 2 },
+  sticker: { position: 'absolute', top: -8, right: -2 },
+});
+
+const themed = makeStyles(({ brand, content, colors }) => ({
+  now: { borderRadius: 6, backgroundColor: colors.accentSoft },
+  time: { ...content.body, ...content.bodyBold, color: colors.accentText },
+  wait: { ...brand.secondary, fontSize: 13, lineHeight: 18, color: colors.secondary },
+  golden: {
+    ...brand.metadataMedium,
+    alignSelf: 'flex-start',
+    marginTop: 2,
+    paddingHorizontal: 6,
+    borderRadius: 8,
+    fontSize: 11,
+    color: colors.warnText,
+    backgroundColor: colors.warnBackground,
+  },
+}));

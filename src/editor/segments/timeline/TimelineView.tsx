@@ -1,0 +1,38 @@
+import { timeTyped } from '@/editor/edits/editSession';
+import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
+import { useLabelColumn } from '@/editor/rows/useLabelColumn';
+import { showTimelineLabels } from '@/model/plans/timelineMinutes';
+import type { TimelineSegment } from '@/model/records';
+import { showTime } from '@/model/time/clockLabel';
+import { useTheme } from '@/theme/useTheme';
+import { useClockPref } from '@/ui/time/useClockPref';
+import { ReadTimeline } from './ReadTimeline';
+import { WrittenTimeline } from './WrittenTimeline';
+
+/** Stands where a time isn't known yet. */
+const TWO_PM = { hours: 14, minutes: 0 };
+
+/** What happens when. On its own day it shows where the day stands. */
+export function TimelineView({ editing, ...view }: SegmentViewProps<TimelineSegment>) {
+  const { content } = useTheme();
+  const pref = useClockPref();
+  const { items } = view.seg;
+  const settled = showTimelineLabels(
+    items.map((row) => row.label),
+    undefined,
+    pref,
+  );
+  const times = items.map(({ id, label }, index) => (timeTyped(id) ? label : settled[index]) ?? '');
+  const noTime = showTime(TWO_PM, pref);
+  const { column, measure } = useLabelColumn(
+    times.map((time) => time || noTime),
+    [content.body, content.bodyBold],
+  );
+  const Timeline = editing ? WrittenTimeline : ReadTimeline;
+  return (
+    <>
+      {measure}
+      <Timeline {...view} times={times} noTime={noTime} column={column} />
+    </>
+  );
+}

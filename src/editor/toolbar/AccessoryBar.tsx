@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { own } from '@/model/own';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { BRAND_FONT } from '@/theme/fonts';
+import { SPACE } from '@/theme/typeStyles';
+import { useAccent, useTheme } from '@/theme/useTheme';
+import { Glass } from '@/ui/Glass';
+import { selectionAsync } from '@/ui/haptics';
+import { Bouncy } from '@/ui/motion/Bouncy';
+import { doneEditing } from '../edits/editSession';
+import { WritingSurface } from '../field/WritingSurface';
+import { BarButton, BarLetters } from './BarButton';
+import { KeyboardEdge } from './KeyboardEdge';
+import { QuickButtons } from './QuickButtons';
+import { StyleButtons } from './StyleButtons';
+import { useBarShown } from './useBarShown';
+
+/** The strip over the keyboard while a note is written. */
+export function AccessoryBar() {
+  const blockId = useUI((ui) => ui.editing?.blockId);
+  const shown = useBarShown();
+  return shown && blockId ? <Bar key={blockId} blockId={blockId} /> : null;
+}
+
+function Bar({ blockId }: { blockId: string }) {
+  const [showsStyles, setShowsStyles] = useState(false);
+  const onPage = useNotes((notes) => Boolean(own(notes.data.blocks, blockId)?.pageId));
+  return (
+    <KeyboardEdge gap={useGap()}>
+      <WritingSurface role="toolbar" aria-label="Writing" style={styles.bar}>
+        <Glass style={styles.capsule}>
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            keyboardShouldPersistTaps="always"
+            contentContainerStyle={styles.buttons}
+          >
+            <BarButton
+              label={showsStyles ? 'Hide formatting' : 'Formatting'}
+              selected={showsStyles}
+              onPress={() => {
+                void selectionAsync();
+                setShowsStyles(!showsStyles);
+              }}
+            >
+              <BarLetters text="Aa" size={18} />
+            </BarButton>
+            {showsStyles ? (
+              <StyleButtons blockId={blockId} />
+            ) : (
+              <QuickButtons blockId={blockId} onPage={onPage} />
+            )}
+          </ScrollView>
+        </Glass>
+        <DoneButton />
+      </WritingSurface>
+    </KeyboardEdge>
+  );
+}
+
+const GAP = 8;
+/** Lower ones are bars of suggestions, which leave the system's own bar below them. */
+const WHOLE_KEYBOARD = 120;
+
+/** What is left free below the bar: nothing but air over the keyboard or the block picker. */
+function useGap(): number {
+  const { bottom } = useSafeAreaInsets();
+  const keyboard = useUI((ui) => ui.keyboardHeight);
+  const picker = useUI((ui) => ui.picker?.height ?? 0);
+  if (keyboard > 0) return keyboard >= WHOLE_KEYBOARD ? GAP : bottom + GAP;
+  return (picker || bottom) + GAP;
+}
+
+function DoneButton() {
+  const { colors } = useTheme();
+  const accent = useAccent();
+  return (
+    <Bouncy
+      role="button"
+      hitSlop={6}
+      style={[styles.done, { backgroundColor: accent }]}
+      onPress={doneEditing}
+    >
+      <Text style={[styles.doneText, { color: colors.onAccent }]}>Done</Text>
+    </Bouncy>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: SPACE.maxColumn,
+    paddingHorizontal: 8,
+    gap: 8,
+    pointerEvents: 'box-none',
+  },
+  capsule: { flex: 1, height: 44, borderRadius: 22, overflow: 'hidden' },
+  // Where the screen is too narrow for all buttons, they scroll.
+  buttons: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 6,
+  },
+  done: { height: 44, justifyContent: 'center', paddingHorizontal: 20, borderRadius: 22 },
+  doneText: { fontFamily: BRAND_FONT.semibold, fontSize: 17, lineHeight: 22 },
+});

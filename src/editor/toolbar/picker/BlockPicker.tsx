@@ -1,0 +1,125 @@
+import { useEffect } from 'react';
+import { ScrollView, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useShallow } from 'zustand/react/shallow';
+import { doneEditing } from '@/editor/edits/editSession';
+import { WritingSurface } from '@/editor/field/WritingSurface';
+import { own } from '@/model/own';
+import { onBack } from '@/platform/back';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { makeStyles } from '@/theme/makeStyles';
+import { SPACE } from '@/theme/typeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { move, REDUCED_FADE_MS } from '@/ui/motion/motion';
+import { SNAP } from '@/ui/motion/motionCurves';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { onTapOutside } from './onTapOutside';
+import { isUnwritten } from './pickBlock';
+import { closePicker } from './picker';
+import { PICKER_MARGIN } from './pickerMargin';
+import { Starters } from './Starters';
+import { TileGrid } from './TileGrid';
+import { noteTiles, pageTiles } from './tiles';
+import { usePickerFocus } from './usePickerFocus';
+
+/** Everything that can be put into the open note, in the place of the keyboard. */
+export function BlockPicker() {
+  const height = useUI((ui) => ui.picker?.height);
+  const blockId = useUI((ui) => ui.editing?.blockId);
+  return height && blockId ? <Panel height={height} blockId={blockId} /> : null;
+}
+
+const RISE_MS = 280;
+
+function Panel({ height, blockId }: { height: number; blockId: string }) {
+  const styles = themed(useTheme());
+  const { bottom } = useSafeAreaInsets();
+  useEffect(() => onBack(closePicker), []);
+  useEffect(() => onTapOutside(doneEditing), []);
+  return (
+    <Animated.View style={[styles.panel, { height }, useRise(height)]}>
+      <WritingSurface
+        ref={usePickerFocus()}
+        tabIndex={-1}
+        role="region"
+        aria-label="Add to this note"
+        style={[styles.inside, { paddingBottom: bottom }]}
+      >
+        <View style={styles.grabber} />
+        <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={styles.column}>
+          <Offers blockId={blockId} />
+        </ScrollView>
+      </WritingSurface>
+    </Animated.View>
+  );
+}
+
+function useRise(height: number) {
+  const reduced = useReducedMotion();
+  const shown = useSharedValue(0);
+  useEffect(() => {
+    shown.set(move(SNAP, 1, reduced ? REDUCED_FADE_MS : RISE_MS));
+  }, [shown, reduced]);
+  return useAnimatedStyle(
+    () =>
+      reduced
+        ? { opacity: shown.get() }
+        : { transform: [{ translateY: (1 - shown.get()) * height }] },
+    [reduced, height],
+  );
+}
+
+function Offers({ blockId }: { blockId: string }) {
+  const { onPage, unwritten } = useNotes(
+    useShallow(({ data }) => {
+      const block = own(data.blocks, blockId);
+      return {
+        onPage: Boolean(block?.pageId),
+        unwritten: isUnwritten(block?.segments ?? []),
+      };
+    }),
+  );
+  if (onPage) {
+    return (
+      <>
+        <TileGrid title="PAGE BLOCKS" tiles={pageTiles()} />
+        <TileGrid title="EVERYDAY" tiles={noteTiles()} />
+      </>
+    );
+  }
+  return (
+    <>
+      {unwritten && <Starters />}
+      <TileGrid title="ADD A BLOCK" tiles={noteTiles()} />
+    </>
+  );
+}
+
+const themed = makeStyles(({ colors }) => ({
+  panel: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  inside: {
+    flex: 1,
+    borderTopLeftRadius: 28,
+    borderTopRightRadius: 28,
+    backgroundColor: colors.cell,
+    boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.14)',
+  },
+  grabber: {
+    alignSelf: 'center',
+    width: 32,
+    height: 4,
+    marginVertical: 10,
+    borderRadius: 2,
+    backgroundColor: colors.divider,
+  },
+  column: {
+    width: '100%',
+    maxWidth: SPACE.maxColumn,
+    alignSelf: 'center',
+    paddingHorizontal: PICKER_MARGIN,
+    paddingBottom: 28,
+    gap: 16,
+  },
+}));

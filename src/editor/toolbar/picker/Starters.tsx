@@ -1,0 +1,72 @@
+import { type ReactNode, useMemo } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { builtInStarters } from '@/model/notes/starters';
+import { useNotes } from '@/state/useNotes';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { useWide } from '@/ui/useWide';
+import { PickerTitle } from './PickerTitle';
+import { applyStarter } from './pickBlock';
+import { PICKER_MARGIN } from './pickerMargin';
+
+/** Ready-made content for a note in which nothing is written yet. */
+export function Starters() {
+  const styles = themed(useTheme());
+  const saved = useNotes((notes) => notes.settings.userStarters);
+  const starters = useMemo(() => [...builtInStarters(), ...saved], [saved]);
+  return (
+    <View>
+      <PickerTitle text="STARTERS" />
+      <Chips>
+        {starters.map((starter) => (
+          <Pressable
+            key={starter.id}
+            role="button"
+            aria-label={`Start from ${starter.name}`}
+            style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
+            onPress={() => applyStarter(starter)}
+          >
+            <Text style={styles.name} numberOfLines={1}>
+              {starter.name}
+            </Text>
+          </Pressable>
+        ))}
+      </Chips>
+    </View>
+  );
+}
+
+/** One row that scrolls from edge to edge, or all of them where there is room: a mouse can't swipe. */
+function Chips({ children }: { children: ReactNode }) {
+  if (useWide()) return <View style={[row.chips, row.wrapped]}>{children}</View>;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="always"
+      style={row.scroll}
+      contentContainerStyle={[row.chips, row.inset]}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+const row = StyleSheet.create({
+  chips: { flexDirection: 'row', gap: 8 },
+  wrapped: { flexWrap: 'wrap' },
+  scroll: { marginHorizontal: -PICKER_MARGIN },
+  inset: { paddingHorizontal: PICKER_MARGIN },
+});
+
+const themed = makeStyles(({ brand, colors }) => ({
+  chip: {
+    minHeight: 36,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderRadius: 18,
+    backgroundColor: colors.groupedBackground,
+  },
+  pressed: { opacity: 0.6 },
+  name: { ...brand.secondary, fontSize: 14, color: colors.text },
+}));

@@ -1,0 +1,50 @@
+import { addInsideBlock, type InsertedKind } from '@/editor/edits/addInsideBlock';
+import { segmentOfKey } from '@/editor/edits/segmentOfKey';
+import { segmentsOf, writeSegments, writeTitle } from '@/editor/edits/writeNote';
+import { DEFAULT_TEXT_TITLE, isRowSegment } from '@/model/kinds';
+import { segmentIsEmpty } from '@/model/notes/emptiness';
+import { firstFocusKey } from '@/model/notes/focusKeys';
+import { startNote } from '@/model/notes/starters';
+import { own } from '@/model/own';
+import type { Segment, Starter } from '@/model/records';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { impactAsync } from '@/ui/haptics';
+import { closePicker } from './picker';
+
+/** Adds a block to the open note, where its caret was. */
+export function pickBlock(kind: InsertedKind): void {
+  const { editing, picker } = useUI.getState();
+  if (!editing) return;
+  const anchor = segmentOfKey(segmentsOf(editing.blockId), picker?.returnKey ?? '');
+  // Text is already there to be typed.
+  if (kind === 'text' && anchor?.type === 'text' && segmentIsEmpty(anchor)) {
+    closePicker();
+    return;
+  }
+  void impactAsync('light');
+  addInsideBlock(editing.blockId, kind);
+}
+
+/** Whether nothing but text was begun, and none of it written. */
+export const isUnwritten = (segments: readonly Segment[]) =>
+  segments.every((segment) => segment.type === 'text' && segmentIsEmpty(segment));
+
+/** Puts what a starter brings into the open note. */
+export function applyStarter(starter: Starter): void {
+  const { editing, markEdited, requestFocus } = useUI.getState();
+  const block = editing && own(useNotes.getState().data.blocks, editing.blockId);
+  if (!block) return;
+  void impactAsync('light');
+
+  const { title, segments } = startNote(starter);
+  const replaces = isUnwritten(block.segments);
+  writeSegments(block.id, (before) => (replaces ? segments : [...before, ...segments]));
+  if (replaces && block.title === DEFAULT_TEXT_TITLE && title) writeTitle(block.id, title);
+  for (const { id } of segments) markEdited(id);
+
+  const first = segments.find(isRowSegment) ?? segments[0];
+  const key = first && firstFocusKey(first);
+  if (key) requestFocus(key);
+  else closePicker();
+}

@@ -1,0 +1,30 @@
+import { type ComponentRef, useEffect, useRef } from 'react';
+import type { View } from 'react-native';
+import type { WritingSurfaceProps } from '@/editor/field/writingSurfaceProps';
+import { closePicker } from './picker';
+
+/** Takes the focus into the picker. Whoever types instead of choosing writes in the note. */
+export function usePickerFocus(): WritingSurfaceProps['ref'] {
+  const panel = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => {
+    // It still comes up from below the window: to scroll there would move everything.
+    (panel.current as unknown as HTMLElement | null)?.focus({ preventScroll: true });
+    // The field has the focus before the browser types the character.
+    const pressed = (event: KeyboardEvent) => {
+      if (isTyped(event)) closePicker();
+    };
+    window.addEventListener('keydown', pressed);
+    return () => window.removeEventListener('keydown', pressed);
+  }, []);
+  return panel;
+}
+
+/** What an accent or an input method begins with. */
+const BEGINNINGS = ['Dead', 'Process'];
+
+function isTyped({ key, target, ctrlKey, altKey, metaKey }: KeyboardEvent): boolean {
+  const pressesButton = key === ' ' && target instanceof Element && target.matches('button');
+  // Characters of the third level are told as typed with Control and Alt.
+  const isCommand = metaKey || (ctrlKey && !altKey);
+  return (key.length === 1 || BEGINNINGS.includes(key)) && !pressesButton && !isCommand;
+}

@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { hasTextFocus } from '@/platform/keyboard';
+import { useUI } from '@/state/useUI';
+
+/** A soft keyboard is on its way by then; when none has come, a real one is used. */
+const WAIT_MS = 450;
+
+/** Whether a note is being written, with whatever keyboard. */
+export function useBarShown(): boolean {
+  const isOpen = useUI((ui) => ui.editing !== null);
+  const keyboard = useUI((ui) => ui.keyboardHeight);
+  const focusedKey = useUI((ui) => ui.focusedKey);
+  const hasPicker = useUI((ui) => ui.picker !== null);
+  const [typesOnKeys, setTypesOnKeys] = useState(false);
+
+  useEffect(() => {
+    if (!isOpen || keyboard > 0) return setTypesOnKeys(false);
+    const timer = setTimeout(() => setTypesOnKeys(hasTextFocus()), WAIT_MS);
+    return () => clearTimeout(timer);
+  }, [isOpen, keyboard]);
+
+  const isSketching = focusedKey?.startsWith('sketch:') ?? false;
+  return isOpen && (keyboard > 0 || typesOnKeys || hasPicker || isSketching);
+}

@@ -1,0 +1,42 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { useNotes } from '@/state/useNotes';
+import { aNote, noteData } from '@/testing/notes';
+import { moveBy, moveOnto } from './moveNote';
+
+const DAY = '2026-03-02';
+const stored = () => useNotes.getState().data.days[DAY]?.join(' ');
+
+describe('moving a note on its day', () => {
+  beforeEach(() => {
+    const pinned = { pinned: true };
+    const notes = [aNote('A'), aNote('p1', pinned), aNote('p2', pinned), aNote('B'), aNote('C')];
+    useNotes.setState({ data: noteData(notes) });
+  });
+
+  it('drops it where the other note stood, whatever isn’t shown between them', () => {
+    moveOnto(DAY, 'A', 'B');
+    expect(stored()).toBe('p1 p2 B A C');
+  });
+
+  it('passes the next note on screen with every step', () => {
+    moveBy(DAY, 'A', 1, true);
+    expect(stored()).toBe('p1 p2 B A C');
+    moveBy(DAY, 'A', -1, true);
+    expect(stored()).toBe('p1 p2 A B C');
+  });
+
+  it('counts pinned notes on every other day, where they are shown', () => {
+    moveBy(DAY, 'A', 1, false);
+    expect(stored()).toBe('p1 A p2 B C');
+  });
+
+  it.each([
+    ['above the first', 'A', -1],
+    ['below the last', 'C', 1],
+    ['a note that is gone', 'x', 1],
+  ] as const)('leaves the list as it is for a step %s', (_, id, step) => {
+    const before = useNotes.getState().data;
+    moveBy(DAY, id, step, true);
+    expect(useNotes.getState().data).toBe(before);
+  });
+});

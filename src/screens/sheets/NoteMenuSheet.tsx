@@ -1,0 +1,44 @@
+import { Stack, useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { noteActionsFor, runNoteAction } from '@/editor/actions/noteMenuActions';
+import { useTheme } from '@/theme/useTheme';
+import { UIFontContext } from '@/theme/useUIFont';
+import { Icon } from '@/ui/Icon';
+import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
+import { CloseButton } from '@/ui/sheet/headerButtons';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+
+/** By then the sheet is gone, and what the action shows isn't hidden by it. */
+const CLOSED_MS = 250;
+
+/** Everything that can be done with one note. */
+export function NoteMenuSheet() {
+  const { colors } = useTheme();
+  const router = useRouter();
+  const { blockId } = useLocalSearchParams<{ blockId: string }>();
+  const [actions] = useState(() => noteActionsFor(blockId));
+  const choose = (id: string) => {
+    router.back();
+    setTimeout(() => runNoteAction(blockId, id), CLOSED_MS);
+  };
+  return (
+    <UIFontContext value="system">
+      <Stack.Screen
+        options={{ title: 'This note', headerLeft: () => <CloseButton label="Cancel" /> }}
+      />
+      <GroupedScreen>
+        <Section footer="The ••• on the keyboard has these too, while you write.">
+          {actions.map(({ id, label, icon }) => (
+            <Row
+              key={id}
+              label={label}
+              leading={<Icon fallback={icon} size={20} color={colors.accentText} />}
+              onPress={() => choose(id)}
+            />
+          ))}
+        </Section>
+      </GroupedScreen>
+    </UIFontContext>
+  );
+}

@@ -1,0 +1,63 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeOutUp } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { DayKey } from '@/model/records';
+import { useUI } from '@/state/useUI';
+import { useTheme } from '@/theme/useTheme';
+import { glideIn } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useTodayKey } from '@/ui/time/useTodayKey';
+import { useDrawMark } from '@/ui/timingMarks';
+import { DayView } from '../days/DayView';
+
+/** The current day. Whoever opens it for one of its notes names that as `block`. */
+export function TodayScreen() {
+  const { block } = useLocalSearchParams<{ block?: string }>();
+  const { colors } = useTheme();
+  const { top } = useSafeAreaInsets();
+  const reduced = useReducedMotion();
+  const { dayKey, isToday, turned } = useShownDay();
+  const moves = turned && !reduced;
+  const drawn = useDrawMark('today');
+  return (
+    <View
+      style={[styles.fill, { backgroundColor: colors.background, paddingTop: top }]}
+      onLayout={drawn}
+    >
+      <Animated.View
+        key={dayKey}
+        style={[styles.fill, moves && glideIn(false, 0, 30)]}
+        exiting={reduced ? undefined : FadeOutUp.duration(250)}
+      >
+        <DayView
+          dayKey={dayKey}
+          isToday={isToday}
+          writable={isToday}
+          focusBlockId={block}
+          freshPage={turned}
+        />
+      </Animated.View>
+    </View>
+  );
+}
+
+type ShownDay = {
+  readonly dayKey: DayKey;
+  readonly isToday: boolean;
+  /** Midnight has passed while the screen was open. */
+  readonly turned: boolean;
+};
+
+/** Follows midnight, but never away from a note that is being written. */
+function useShownDay(): ShownDay {
+  const today = useTodayKey();
+  const writing = useUI((ui) => ui.editing !== null);
+  const [shown, show] = useState({ dayKey: today, turned: false });
+  const isToday = shown.dayKey === today;
+  if (!isToday && !writing) show({ dayKey: today, turned: true });
+  return { ...shown, isToday };
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

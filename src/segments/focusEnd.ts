@@ -1,7 +1,0 @@
-import { useUI } from '@/ui/useUI';
-
-/** Moves the keyboard to a field, behind the text that stands in it. */
-export function focusEnd(focusKey: string, text: string): void {
-  const end = text.length;
-  useUI.getState().requestFocus(focusKey, { start: end, end });
-}

@@ -1,0 +1,31 @@
+import { tombstone } from '@/model/exchange/tombstone';
+import { type DayMoveUndo, moveBlockToDay, undoMoveToDay } from '@/model/notes/moveToDay';
+import { deleteDay, moveBlock } from '@/model/notes/noteOperations';
+import { own } from '@/model/own';
+import type { DayKey } from '@/model/records';
+import type { NotesAccess } from './notesState';
+
+export const dayActions = ({ read, write }: NotesAccess) => ({
+  /** Moves a note within its day. */
+  moveBlock: (dayKey: DayKey, from: number, to: number) =>
+    write({ data: moveBlock(read().data, dayKey, from, to) }),
+
+  /** Moves a note to the top of another day; null when it can't move there. */
+  moveToDay: (id: string, dayKey: DayKey): DayMoveUndo | null => {
+    const moved = moveBlockToDay(read().data, id, dayKey);
+    if (moved) write({ data: moved.data });
+    return moved?.undo ?? null;
+  },
+
+  undoMoveToDay: (undo: DayMoveUndo) => write({ data: undoMoveToDay(read().data, undo) }),
+
+  /** Removes the day; its saved notes live on in the Saved list. */
+  deleteDay: (dayKey: DayKey) => {
+    const { data, settings } = read();
+    const now = Date.now();
+    const ids = own(data.days, dayKey) ?? [];
+    const rest = deleteDay(data, dayKey, now);
+    const gone = ids.filter((id) => !own(rest.blocks, id));
+    write({ data: rest, settings: tombstone(settings, gone, now) });
+  },
+});

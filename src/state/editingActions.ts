@@ -1,0 +1,64 @@
+import { tombstone } from '@/model/exchange/tombstone';
+import { dropEmptyParts } from '@/model/notes/editing';
+import { blockIsEmpty } from '@/model/notes/emptiness';
+import { removeBlock, updateBlock, withBlocks } from '@/model/notes/noteOperations';
+import { settleTypedTimes } from '@/model/notes/settleTypedTimes';
+import { own } from '@/model/own';
+import type { Block, Millis } from '@/model/records';
+import type { Settings } from '@/model/settings';
+import { todayKey } from '@/model/time/dayKey';
+import { applySmartFormat, offKinds, type SmartFormatUndo } from '@/smart/smartFormat';
+import { undoSmartFormat } from '@/smart/undoSmartFormat';
+import type { NotesAccess } from './notesState';
+
+/** What happens to a note when the user leaves it. */
+export const editingActions = ({ read, write }: NotesAccess) => ({
+  /** Settles the times typed in these rows. Call it before `finishEditing`. */
+  settleTypedTimes: (id: string, typed: ReadonlySet<string>, now: Millis) => {
+    const { data } = read();
+    const block = own(data.blocks, id);
+    const settled = block && settleTypedTimes(block, typed, now);
+    if (settled && settled !== block) write({ data: withBlocks(data, [settled]) });
+  },
+
+  /**
+   * Removes a note in which nothing was written; any other is tidied and, in the segments edited,
+   * formatted. Returns what `undoSmartFormat` needs to bring the typed text back.
+   */
+  finishEditing: (id: string, editedSegIds: readonly string[]): readonly SmartFormatUndo[] => {
+    const { data, settings } = read();
+    const block = own(data.blocks, id);
+    if (!block) return [];
+    if (blockIsEmpty(block) && !block.saved) {
+      const gone = mayBeElsewhere(block, settings) ? [id] : [];
+      write({ data: removeBlock(data, id).data, settings: tombstone(settings, gone) });
+      return [];
+    }
+    const tidied = updateBlock(data, id, dropEmptyParts);
+    if (!settings.smartFormat || editedSegIds.length === 0) {
+      write({ data: tidied });
+      return [];
+    }
+    const formatted = applySmartFormat(tidied, id, editedSegIds, smartOptions(settings));
+    const firstUse = formatted.undo.length > 0 && !settings.smartUsed;
+    write({
+      data: formatted.data,
+      settings: firstUse ? { ...settings, smartUsed: true } : settings,
+    });
+    return formatted.undo;
+  },
+
+  undoSmartFormat: (undo: readonly SmartFormatUndo[]) =>
+    write({ data: undoSmartFormat(read().data, undo) }),
+});
+
+const smartOptions = ({ smartBold, linkPreviews, smartTitles, smartOff }: Settings) => ({
+  bold: smartBold,
+  links: linkPreviews,
+  titles: smartTitles ? { today: todayKey() } : undefined,
+  off: offKinds(smartOff),
+});
+
+/** Whether other devices or people may know the note. */
+const mayBeElsewhere = (block: Block, { syncLastAt }: Settings) =>
+  Boolean(block.shared) || (syncLastAt !== null && block.createdAt <= syncLastAt);

@@ -1,0 +1,61 @@
+import { tombstone } from '@/model/exchange/tombstone';
+import {
+  type BlockSnapshot,
+  insertBlock,
+  removeBlock,
+  restoreBlock,
+  updateBlock,
+  updateSegment,
+  updateSegments,
+} from '@/model/notes/noteOperations';
+import { own } from '@/model/own';
+import type { Block, NoteData, Segment } from '@/model/records';
+import type { NotesAccess } from './notesState';
+
+export const noteActions = ({ read, write }: NotesAccess) => {
+  const changeData = (change: (data: NoteData) => NoteData) => write({ data: change(read().data) });
+  const changeBlock = (id: string, change: (block: Block) => Block) =>
+    changeData((data) => updateBlock(data, id, change));
+
+  return {
+    /** Puts a new note on its day, at the end when no index is given. */
+    addBlock: (block: Block, index?: number) =>
+      changeData((data) => insertBlock(data, block, index)),
+
+    setTitle: (id: string, title: string) =>
+      changeBlock(id, (block) => (block.title === title ? block : { ...block, title })),
+
+    setSegment: (id: string, segId: string, change: (segment: Segment) => Segment) =>
+      changeData((data) => updateSegment(data, id, segId, change)),
+
+    setSegments: (id: string, change: (segments: readonly Segment[]) => readonly Segment[]) =>
+      changeData((data) => updateSegments(data, id, change)),
+
+    togglePinned: (id: string) =>
+      changeBlock(id, (block) =>
+        block.pageId || block.movedTo ? block : { ...block, pinned: !block.pinned },
+      ),
+
+    /** A note that stands nowhere but in the Saved list stays saved: it would be lost. */
+    toggleSaved: (id: string) =>
+      changeBlock(id, (block) =>
+        block.saved && block.standalone ? block : { ...block, saved: !block.saved },
+      ),
+
+    /** Returns what `restoreBlock` needs to bring the note back. */
+    deleteBlock: (id: string): BlockSnapshot | null => {
+      const { data, settings } = read();
+      const { data: rest, snapshot } = removeBlock(data, id);
+      if (snapshot) write({ data: rest, settings: tombstone(settings, [id]) });
+      return snapshot;
+    },
+
+    /** The note comes back younger than its tombstone, or the next sync would remove it again. */
+    restoreBlock: ({ block, index }: BlockSnapshot) => {
+      const { data, settings } = read();
+      const deletedAt = own(settings.syncTombstones, block.id) ?? 0;
+      const updatedAt = Math.max(Date.now(), deletedAt + 1);
+      write({ data: restoreBlock(data, { block: { ...block, updatedAt }, index }) });
+    },
+  };
+};

@@ -1,0 +1,134 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { makeRowSegment } from '@/model/notes/makeBlock';
+import type { PageDate } from '@/model/records';
+import { DEFAULT_SETTINGS } from '@/model/settings';
+import { todayKey } from '@/model/time/dayKey';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { START_STATE } from './notesState';
+import { useNotes } from './useNotes';
+
+const DAY = '2026-03-02';
+const notes = useNotes.getState;
+const block = (id: string) => notes().data.blocks[id];
+const page = (id: string) => notes().data.pages[id];
+const tombstones = () => Object.keys(notes().settings.syncTombstones);
+
+const timeline = () => makeRowSegment('timeline');
+const onPage = { pageId: 'p' };
+
+beforeEach(() => {
+  useNotes.setState({
+    ...START_STATE,
+    data: noteData(
+      [
+        aNote('day', { title: 'Plans' }),
+        aNote('list', { ...onPage, segments: [aChecklist('x', ['✓ a', 'b', '✓ c'])] }),
+        aNote('first', { ...onPage, segments: [timeline(), timeline()] }),
+        aNote('second', { ...onPage, segments: [timeline()] }),
+      ],
+      [aPage('p', { title: 'Trip', pinned: true })],
+    ),
+  });
+});
+
+it('stamps a page only when the patch says something new', () => {
+  const before = page('p');
+  notes().updatePage('p', { pinned: true, title: 'Trip' });
+  expect(page('p')).toBe(before);
+  notes().updatePage('p', { pinned: false });
+  expect(page('p')).toMatchObject({ title: 'Trip', pinned: false });
+  expect(page('p')?.updatedAt).toBeGreaterThan(1);
+});
+
+it('makes a page of imported notes', () => {
+  const segments = [aChecklist('y', ['Milk'])];
+  const id = notes().importPage('Shop', 'This week', [
+    { title: 'A', segments },
+    { title: 'B', segments: [] },
+  ]);
+  expect(page(id)).toMatchObject({ title: 'Shop', subtitle: 'This week' });
+  const imported = page(id)?.blockIds.map(block);
+  expect(imported).toMatchObject([
+    { title: 'A', segments, pageId: id },
+    { title: 'B', dayKey: todayKey() },
+  ]);
+});
+
+it('plans the days of a date in the first timeline alone', () => {
+  const switches = { showOnToday: true, liveActivity: false, remind: false };
+  const date: PageDate = { start: DAY, end: '2026-03-04', ...switches };
+  const rowCounts = () =>
+    ['first', 'second'].flatMap((id) =>
+      block(id)?.segments.map((segment) => segment.type === 'timeline' && segment.items.length),
+    );
+  notes().setPageDate('p', date);
+  expect(page('p')?.date).toEqual(date);
+  expect(rowCounts()).toEqual([3, 1, 1]);
+
+  const dated = notes().data;
+  notes().setPageDate('p', { ...switches, end: '2026-03-04', start: DAY });
+  expect(notes().data).toBe(dated);
+  notes().setPageDate('p');
+  expect(page('p')).not.toHaveProperty('date');
+});
+
+it('ticks again what a reset unticked, except in notes deleted since', () => {
+  const before = block('list')?.segments;
+  const ticked = notes().resetChecklists('p');
+  expect(ticked.map((item) => item.itemId)).toEqual(['x0', 'x2']);
+  expect(block('list')?.segments).toEqual([aChecklist('x', ['a', 'b', 'c'])]);
+  notes().retick([{ blockId: 'valueOf', itemId: 'x1' }, ...ticked]);
+  expect(block('list')?.segments).toEqual(before);
+});
+
+it('tombstones what deleting a page and undoing a move remove', () => {
+  const snapshot = notes().moveNoteToPage('day', { newPage: true });
+  if (!snapshot) throw new Error('The note did not move');
+  notes().undoMoveNote(snapshot);
+  expect(notes().data.days[DAY]).toEqual(['day']);
+  expect(tombstones().sort()).toEqual([snapshot.pageId, snapshot.stubId].sort());
+
+  notes().deletePage('p');
+  expect(tombstones()).toEqual(expect.arrayContaining(['p', 'list', 'first', 'second']));
+  expect(Object.keys(notes().data.blocks)).toEqual(['day']);
+});
+
+describe('templates and repeating notes', () => {
+  it('keep and forget a template', () => {
+    const preset = notes().savePreset('p');
+    expect(preset).toMatchObject({ name: 'Trip' });
+    expect(notes().savePreset('gone')).toBeNull();
+    expect(notes().settings.userPresets).toEqual([preset]);
+    notes().deletePreset(preset?.id ?? '');
+    expect(notes().settings.userPresets).toEqual([]);
+    expect(tombstones()).toEqual([preset?.id]);
+  });
+
+  it('end a repeating note, whose id stays with the note', () => {
+    const before = notes();
+    notes().setSchedule('day', null);
+    expect(notes()).toBe(before);
+    notes().setSchedule('day', { days: [1] });
+    const [schedule] = notes().settings.schedules;
+    expect(block('day')?.scheduleId).toBe(schedule?.id);
+
+    notes().makeScheduledCopies('2026-03-09');
+    const copied = notes();
+    expect(copied.data.days['2026-03-09']).toHaveLength(1);
+    notes().makeScheduledCopies('2026-03-09');
+    expect(notes()).toBe(copied);
+
+    notes().setSchedule('day', null);
+    expect(notes().settings.schedules).toEqual([]);
+    expect(tombstones()).toEqual([schedule?.id]);
+    expect(block('day')?.scheduleId).toBe(schedule?.id);
+  });
+});
+
+it('merges what a backup collected and returns the preferences that differ', () => {
+  const { data } = notes();
+  expect(notes().importBackup(data)).toEqual({});
+  const backup = { ...DEFAULT_SETTINGS, theme: 'sea', gemsWon: ['ruby'], syncDevice: 'other' };
+  expect(notes().importBackup(data, backup)).toEqual({ theme: 'sea' });
+  expect(notes().settings).toEqual({ ...DEFAULT_SETTINGS, gemsWon: ['ruby'] });
+});

@@ -1,0 +1,127 @@
+import { applyPatch } from '@/model/applyPatch';
+import { tombstone } from '@/model/exchange/tombstone';
+import { newId } from '@/model/newId';
+import { own } from '@/model/own';
+import { type DuplicateOptions, duplicateForDate } from '@/model/pages/copyForDate';
+import {
+  type MoveTarget,
+  moveNoteToPage,
+  type PageMoveSnapshot,
+  undoMoveNote,
+} from '@/model/pages/moveNoteToPage';
+import {
+  addPage,
+  deletePage,
+  duplicatePage,
+  insertPageBlock,
+  insertPageBlocks,
+  makePage,
+  movePageBlock,
+  resetChecklists,
+  updatePage,
+} from '@/model/pages/pages';
+import { applyPreset } from '@/model/pages/presets';
+import { type ItemRef, retick, tickedItems } from '@/model/pages/retick';
+import { setPageDate } from '@/model/pages/setPageDate';
+import type { Block, NoteData, NoteTemplate, Page, PageDate } from '@/model/records';
+import { dayKeyFor } from '@/model/time/dayKey';
+import type { NotesAccess } from './notesState';
+
+export const pageActions = ({ read, write }: NotesAccess) => {
+  const changeData = (change: (data: NoteData) => NoteData) => write({ data: change(read().data) });
+
+  return {
+    /** Makes a page, with the notes of a template when one is given, and returns its id. */
+    createPage: (title?: string, templates: readonly NoteTemplate[] = []): string => {
+      const page = makePage(title);
+      changeData((data) => applyPreset(addPage(data, page), page.id, templates));
+      return page.id;
+    },
+
+    /** Makes a page of imported notes, which keep their segments as they are. */
+    importPage: (title: string, subtitle: string, notes: readonly NoteTemplate[]): string => {
+      const now = Date.now();
+      const page = { ...makePage(title, now), subtitle };
+      const blocks = notes.map((note) => ({
+        id: newId(),
+        dayKey: dayKeyFor(now),
+        createdAt: now,
+        updatedAt: now,
+        title: note.title,
+        segments: note.segments,
+        saved: false,
+      }));
+      changeData((data) => insertPageBlocks(addPage(data, page), page.id, blocks, undefined, now));
+      return page.id;
+    },
+
+    /** Copies a page onto another date; null when it doesn't exist. */
+    duplicateForDate: (pageId: string, options: DuplicateOptions): string | null => {
+      const copied = duplicateForDate(read().data, pageId, options);
+      if (copied) write({ data: copied.data });
+      return copied?.pageId ?? null;
+    },
+
+    updatePage: (pageId: string, patch: Partial<Page>) =>
+      changeData((data) => updatePage(data, pageId, (page) => applyPatch(page, patch))),
+
+    setPageDate: (pageId: string, date?: PageDate) =>
+      changeData((data) => setPageDate(data, pageId, date)),
+
+    /** Appends a copy of each of the template's notes. */
+    applyPreset: (pageId: string, templates: readonly NoteTemplate[]) =>
+      changeData((data) => applyPreset(data, pageId, templates)),
+
+    addPageBlock: (pageId: string, block: Block, index?: number) =>
+      changeData((data) => insertPageBlock(data, pageId, block, index)),
+
+    movePageBlock: (pageId: string, from: number, to: number) =>
+      changeData((data) => movePageBlock(data, pageId, from, to)),
+
+    /** Removes a page; its saved notes live on in the Saved list. */
+    deletePage: (pageId: string) => {
+      const { data, settings } = read();
+      const { data: rest, gone } = deletePage(data, pageId);
+      write({ data: rest, settings: tombstone(settings, gone) });
+    },
+
+    duplicatePage: (pageId: string): string | null => {
+      const { data } = read();
+      if (!own(data.pages, pageId)) return null;
+      const copied = duplicatePage(data, pageId);
+      write({ data: copied.data });
+      return copied.pageId;
+    },
+
+    /** Unticks every checklist of the page, and returns what was ticked for `retick`. */
+    resetChecklists: (pageId: string): readonly ItemRef[] => {
+      const ticked = tickedItems(read().data, pageId);
+      changeData((data) => resetChecklists(data, pageId));
+      return ticked;
+    },
+
+    retick: (items: readonly ItemRef[]) => changeData((data) => retick(data, items)),
+
+    /** Moves a day's note to a page, leaving a stub; null when it can't move there. */
+    moveNoteToPage: (noteId: string, target: MoveTarget): PageMoveSnapshot | null => {
+      const moved = moveNoteToPage(read().data, noteId, target);
+      if (moved) write({ data: moved.data });
+      return moved?.snapshot ?? null;
+    },
+
+    /** Brings a moved note back. The stub goes, and the page if it was made for the note alone. */
+    undoMoveNote: (snapshot: PageMoveSnapshot) => {
+      const { data, settings } = read();
+      const restored = undoMoveNote(data, snapshot);
+      const { stubId, pageId } = snapshot;
+      const gone = [
+        ...(isRemoved(stubId, data.blocks, restored.blocks) ? [stubId] : []),
+        ...(isRemoved(pageId, data.pages, restored.pages) ? [pageId] : []),
+      ];
+      write({ data: restored, settings: tombstone(settings, gone) });
+    },
+  };
+};
+
+const isRemoved = (id: string, before: object, after: object) =>
+  Object.hasOwn(before, id) && !Object.hasOwn(after, id);

@@ -1,0 +1,57 @@
+import { tombstone } from '@/model/exchange/tombstone';
+import { addLooseEnds, type LooseEnd, pruneHandled } from '@/model/notes/looseEnds';
+import { addScheduledCopies, applySchedule, type ScheduleRule } from '@/model/notes/schedules';
+import { type PresetMode, presetFromPage } from '@/model/pages/presets';
+import type { DayKey, Preset } from '@/model/records';
+import { todayKey } from '@/model/time/dayKey';
+import type { NotesAccess } from './notesState';
+
+/** Page templates, repeating notes, and items that come back from days past. */
+export const reuseActions = ({ read, write }: NotesAccess) => ({
+  /** Keeps the page as a template; null when it doesn't exist. */
+  savePreset: (pageId: string, name?: string, mode?: PresetMode): Preset | null => {
+    const { data, settings } = read();
+    const preset = presetFromPage(data, pageId, name, mode);
+    if (preset) {
+      write({ settings: { ...settings, userPresets: [...settings.userPresets, preset] } });
+    }
+    return preset;
+  },
+
+  deletePreset: (id: string) => {
+    const { settings } = read();
+    const userPresets = settings.userPresets.filter((preset) => preset.id !== id);
+    write({ settings: tombstone({ ...settings, userPresets }, [id]) });
+  },
+
+  /** Makes a note repeat by the rule, or no longer repeat without one. */
+  setSchedule: (noteId: string, rule: ScheduleRule | null) => {
+    const { data, settings } = read();
+    const change = applySchedule(data, settings.schedules, noteId, rule, todayKey());
+    if (!change) return;
+    const { schedules, removed } = change;
+    write({
+      data: change.data,
+      settings: tombstone({ ...settings, schedules }, removed ? [removed] : []),
+    });
+  },
+
+  /** Puts the copies of repeating notes that are due on the day at its top. */
+  makeScheduledCopies: (dayKey: DayKey) => {
+    const { data, settings } = read();
+    write({ data: addScheduledCopies(data, settings.schedules, dayKey) });
+  },
+
+  /** Brings open items of past days to Today, and returns the note that received them. */
+  addLooseEnds: (chosen: readonly LooseEnd[]): string => {
+    const { data, settings } = read();
+    const today = todayKey();
+    const added = addLooseEnds(data, chosen, today);
+    const handled = [...settings.looseEndsHandled, ...chosen.map((looseEnd) => looseEnd.key)];
+    write({
+      data: added.data,
+      settings: { ...settings, looseEndsHandled: pruneHandled(handled, added.data, today) },
+    });
+    return added.blockId;
+  },
+});

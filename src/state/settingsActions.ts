@@ -1,0 +1,40 @@
+import { applyPatch } from '@/model/applyPatch';
+import { cleanBackupSettings } from '@/model/exchange/cleanSettings';
+import type { CleanSettings } from '@/model/exchange/settingsKinds';
+import { mergeKept, preferencesFrom, reviveKept } from '@/model/exchange/settingsMerge';
+import { EMPTY_DATA } from '@/model/kinds';
+import { sampleData } from '@/model/pages/sampleData';
+import type { NoteData } from '@/model/records';
+import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
+import { todayKey } from '@/model/time/dayKey';
+import type { NotesAccess } from './notesState';
+
+export const settingsActions = ({ read, write }: NotesAccess) => ({
+  /** Lays the patch over the settings. A setting that is a record or list is replaced whole. */
+  updateSettings: (patch: Partial<Settings>) =>
+    write({ settings: applyPatch(read().settings, patch) }),
+
+  /**
+   * Takes in the notes as merged with a backup, and the settings the backup carried. Collections and
+   * progress are merged; the preferences that differ are returned, for the user to decide.
+   */
+  importBackup: (data: NoteData, backupSettings?: unknown): CleanSettings => {
+    const { settings } = read();
+    const restored = cleanBackupSettings(backupSettings);
+    const merged = reviveKept(settings, mergeKept(settings, restored), settings.syncTombstones);
+    write({ data, settings: applyPatch(settings, merged) });
+    return preferencesFrom(settings, restored);
+  },
+
+  /** Adds sample notes and pages around today. */
+  fillSample: () => write({ data: sampleData(read().data, todayKey()) }),
+
+  /** Removes every note, day and page from this device; others keep theirs. */
+  clearNotes: () => write({ data: EMPTY_DATA }),
+
+  /** Starts anew, but as the same installation. */
+  resetAll: () => {
+    const { installedAt, syncDevice } = read().settings;
+    write({ data: EMPTY_DATA, settings: { ...DEFAULT_SETTINGS, installedAt, syncDevice } });
+  },
+});

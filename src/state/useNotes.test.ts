@@ -1,0 +1,130 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { makeBlock, makeTextSegment } from '@/model/notes/makeBlock';
+import type { Block, ShareInfo } from '@/model/records';
+import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { START_STATE } from './notesState';
+import { useNotes } from './useNotes';
+
+const DAY = '2026-03-02';
+const notes = useNotes.getState;
+const block = (id: string) => notes().data.blocks[id];
+const tombstones = () => Object.keys(notes().settings.syncTombstones);
+
+function start(blocks: readonly Block[] = [], settings: Partial<Settings> = {}) {
+  useNotes.setState({
+    ...START_STATE,
+    data: noteData(blocks, [aPage('p')]),
+    settings: { ...DEFAULT_SETTINGS, ...settings },
+  });
+}
+
+/** How often listeners are told something while the actions run. */
+function changesDuring(act: () => void): number {
+  const listener = vi.fn();
+  const stop = useNotes.subscribe(listener);
+  act();
+  stop();
+  return listener.mock.calls.length;
+}
+
+beforeEach(() => start());
+
+it('tells nobody of an action that changes nothing', () => {
+  start([aNote('a', { title: 'A' }), aNote('on page', { pageId: 'p' })]);
+  const changes = changesDuring(() => {
+    notes().setTitle('a', 'A');
+    notes().setSegment('a', 'gone', () => aChecklist('x', []));
+    notes().setSegments('a', (segments) => segments);
+    notes().togglePinned('on page');
+    notes().moveBlock(DAY, 0, 5);
+    notes().settleTypedTimes('a', new Set(), 0);
+    notes().updateSettings({ theme: DEFAULT_SETTINGS.theme });
+    expect(notes().deleteBlock('valueOf')).toBeNull();
+    expect(notes().moveToDay('a', DAY)).toBeNull();
+  });
+  expect(changes).toBe(0);
+  expect(tombstones()).toEqual([]);
+});
+
+it('refuses changes in place', () => {
+  notes().addBlock(makeBlock('checklist', DAY));
+  const [added] = Object.values(notes().data.blocks);
+  expect(() => Object.assign(added?.segments[0] ?? {}, { type: 'text' })).toThrow(TypeError);
+  expect(() => Object.assign(notes().data.days, { [DAY]: [] })).toThrow(TypeError);
+});
+
+describe('deleting and undoing', () => {
+  it('brings a note back younger than its tombstone', () => {
+    start([aNote('a'), aNote('b')]);
+    const snapshot = notes().deleteBlock('a');
+    expect(notes().data.days[DAY]).toEqual(['b']);
+    if (snapshot) notes().restoreBlock(snapshot);
+    expect(notes().data.days[DAY]).toEqual(['a', 'b']);
+    const { a: deletedAt = Infinity } = notes().settings.syncTombstones;
+    expect(block('a')?.updatedAt).toBeGreaterThan(deletedAt);
+  });
+
+  it('tombstones what goes with a day, and keeps its saved notes', () => {
+    start([aNote('saved', { saved: true }), aNote('other')]);
+    notes().deleteDay(DAY);
+    expect(tombstones()).toEqual(['other']);
+    expect(block('saved')).toMatchObject({
+      standalone: true,
+      updatedAt: notes().settings.syncTombstones.other,
+    });
+    notes().toggleSaved('saved');
+    expect(block('saved')?.saved).toBe(true);
+  });
+
+  it('starts anew as the same installation', () => {
+    start([aNote('a')], { installedAt: 5, syncDevice: 'me', theme: 'x', syncTombstones: { z: 1 } });
+    notes().clearNotes();
+    expect(notes().settings.theme).toBe('x');
+    notes().resetAll();
+    expect(notes().data.blocks).toEqual({});
+    expect(notes().settings).toEqual({ ...DEFAULT_SETTINGS, installedAt: 5, syncDevice: 'me' });
+  });
+});
+
+describe('finishEditing', () => {
+  const shared = { shared: { mine: true } as ShareInfo };
+  it.each<[string, Partial<Block>, number | null, string[]]>([
+    ['was never synced', {}, null, []],
+    ['is younger than the last sync', {}, 99, []],
+    ['is as old as the last sync', {}, 100, ['new']],
+    ['is shared', shared, null, ['new']],
+  ])(
+    'removes an untouched note, which leaves a tombstone when it %s',
+    (_, fields, syncLastAt, left) => {
+      start([{ ...aNote('new'), ...fields, createdAt: 100 }], { syncLastAt });
+      expect(notes().finishEditing('new', [])).toEqual([]);
+      expect(notes().data).toMatchObject({ blocks: {}, days: {} });
+      expect(tombstones()).toEqual(left);
+    },
+  );
+
+  it('keeps saved and titled notes without their empty parts', () => {
+    const segments = [aChecklist('x', ['']), aChecklist('y', [''])];
+    start([aNote('saved', { saved: true, segments }), aNote('titled', { title: 'T', segments })]);
+    for (const id of ['saved', 'titled']) {
+      notes().finishEditing(id, []);
+      expect(block(id)?.segments).toEqual([]);
+    }
+  });
+
+  it('formats what was edited, and brings the typed text back', () => {
+    const text = makeTextSegment('- milk\n- bread\n- eggs');
+    start([aNote('a', { title: 'Shop', segments: [text] })]);
+    expect(notes().finishEditing('a', [])).toEqual([]);
+    const undo = notes().finishEditing('a', [text.id]);
+    expect(block('a')?.segments).toMatchObject([{ items: [{ text: 'milk' }, {}, {}] }]);
+    expect(notes().settings.smartUsed).toBe(true);
+    notes().undoSmartFormat(undo);
+    expect(block('a')?.segments).toEqual([{ ...text, smartFormatOptOut: true }]);
+
+    start([aNote('a', { title: 'Shop', segments: [text] })], { smartFormat: false });
+    expect(notes().finishEditing('a', [text.id])).toEqual([]);
+    expect(block('a')?.segments).toEqual([text]);
+  });
+});

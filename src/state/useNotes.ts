@@ -1,0 +1,41 @@
+import { create } from 'zustand';
+import { applyPatch } from '@/model/applyPatch';
+import { dayActions } from './dayActions';
+import { editingActions } from './editingActions';
+import { freezeChange } from './freezeChange';
+import { noteActions } from './noteActions';
+import { type NotesAccess, type NotesState, START_STATE } from './notesState';
+import { pageActions } from './pageActions';
+import { reuseActions } from './reuseActions';
+import { settingsActions } from './settingsActions';
+
+const makeActions = (access: NotesAccess) => ({
+  ...noteActions(access),
+  ...editingActions(access),
+  ...dayActions(access),
+  ...pageActions(access),
+  ...reuseActions(access),
+  ...settingsActions(access),
+});
+
+export type NotesStore = NotesState & ReturnType<typeof makeActions>;
+
+/**
+ * The user's notes and settings. Views read them through a selector that picks only what they show,
+ * and change them through the actions; jobs read `getState()`.
+ *
+ *     const block = useNotes((notes) => own(notes.data.blocks, id));
+ *     useNotes.getState().setTitle(id, 'Groceries');
+ */
+export const useNotes = create<NotesStore>()((set, get) => ({
+  ...START_STATE,
+  ...makeActions({
+    read: get,
+    write: (change) => set((state) => applyPatch(state, change)),
+  }),
+}));
+
+if (process.env.NODE_ENV !== 'production') {
+  freezeChange(START_STATE);
+  useNotes.subscribe(freezeChange);
+}

@@ -1,0 +1,110 @@
+import { describe, expect, it } from 'vitest';
+import { type Colour, channelsOf, contrast, isHex, mix, toHex } from '../colour';
+import { type GlyphKind, untickedOpacity } from '../marks/glyphs';
+import { greyscale, type Palette, withContrast } from '../palette';
+import { themeById, wornTheme } from './themeById';
+import { THEMES } from './themes';
+
+describe('the catalogue', () => {
+  const count = (has: (theme: (typeof THEMES)[number]) => unknown) => THEMES.filter(has).length;
+
+  it('holds every theme once, the default one first', () => {
+    expect(new Set(THEMES.map(({ id }) => id)).size).toBe(53);
+    expect(THEMES[0]?.id).toBe('ruvo');
+    expect(THEMES[32]?.id).toBe('halloween');
+    expect([
+      count((theme) => theme.classic),
+      count((theme) => theme.seasonal?.kind === 'season'),
+      count((theme) => theme.seasonal?.kind === 'holiday'),
+      count((theme) => theme.alwaysDark),
+      count((theme) => theme.gem && theme.alwaysDark && theme.plus && !theme.seasonal),
+    ]).toEqual([11, 4, 16, 8, 7]);
+  });
+
+  it.each(['Halloween', 'spookyseason', '', 'toString'])('has no theme called "%s"', (id) => {
+    expect(themeById(id).id).toBe('ruvo');
+  });
+
+  it('lends a gem theme only to who won it', () => {
+    expect(wornTheme('ruby', ['opal']).id).toBe('ruvo');
+    expect(wornTheme('ruby', ['ruby']).id).toBe('ruby');
+    expect(wornTheme('halloween', []).id).toBe('halloween');
+  });
+});
+
+const TEXT = 4.5;
+const MARK = 3;
+/** A soft fill carries no meaning of its own, but should not vanish either. */
+const FILL = 1.05;
+// The brand's colours and those of two old favourites were settled by eye, their marks a little
+// fainter.
+const SETTLED = ['ruvo', 'sticky', 'halloween'];
+const SETTLED_MARK = 2.5;
+
+const SURFACES = ['background', 'groupedBackground', 'cell', 'navBar', 'sheet'] as const;
+
+/** What stands on what, and how far it must stand out. */
+const PAIRS: readonly (readonly [keyof Palette, readonly (keyof Palette)[], number])[] = [
+  ['text', [...SURFACES, 'accentSoft', 'highlight'], TEXT],
+  ['secondary', SURFACES, TEXT],
+  ['accentText', SURFACES, TEXT],
+  ['accentText', ['navPill'], MARK],
+  ['accentSoftText', ['accentSoft'], TEXT],
+  ['accentSoft', ['background'], FILL],
+  ['onAccent', ['accent'], TEXT],
+  ['destructive', ['cell'], MARK],
+  ['accent', SURFACES, MARK],
+  ['checkDone', SURFACES, MARK],
+  ['doneText', ['background'], TEXT],
+];
+
+const VARIANTS: Readonly<Record<string, (palette: Palette) => Palette>> = {
+  plain: (palette) => palette,
+  'high contrast': withContrast,
+  grey: greyscale,
+  'high contrast and grey': (palette) => greyscale(withContrast(palette)),
+};
+
+describe('every palette can be read', () => {
+  const sides = THEMES.flatMap((theme) => [
+    { name: `${theme.id} light`, palette: theme.light, theme },
+    { name: `${theme.id} dark`, palette: theme.dark, theme },
+  ]);
+
+  it.each(sides)('$name', ({ palette, theme }) => {
+    const markLeast = SETTLED.includes(theme.id) ? SETTLED_MARK : MARK;
+    const faint = Object.entries(VARIANTS).flatMap(([variant, change]) => {
+      const changed = change(palette);
+      return PAIRS.flatMap(([role, surfaces, least]) =>
+        surfaces
+          .map((surface) => [surface, contrastOn(changed, role, surface)] as const)
+          .filter(([, ratio]) => ratio < (least === MARK ? markLeast : least))
+          .map(([surface, ratio]) => `${role} on ${surface}, ${variant}: ${ratio.toFixed(2)}`),
+      );
+    });
+    expect(faint).toEqual([]);
+  });
+
+  const drawn = sides.filter(
+    ({ theme }) =>
+      theme.plus?.check.startsWith('glyph:') && ![...SETTLED, 'sapphire'].includes(theme.id),
+  );
+  it.each(drawn)('$name, its unticked boxes too', ({ palette, theme }) => {
+    const kind = theme.plus?.check.slice('glyph:'.length) as GlyphKind;
+    const faded = mix(palette.background, palette.checkDone, untickedOpacity(kind));
+    expect(contrast(faded, palette.background)).toBeGreaterThanOrEqual(MARK);
+  });
+});
+
+function contrastOn(palette: Palette, role: keyof Palette, surface: keyof Palette): number {
+  const { [role]: colour, [surface]: under, background } = palette;
+  return contrast(solid(colour, background), solid(under, background));
+}
+
+/** How a translucent colour looks over another. */
+function solid(colour: Colour, under: Colour): Colour {
+  if (isHex(colour)) return colour;
+  const [red = 0, green = 0, blue = 0, alpha = 1] = (colour.match(/[\d.]+/g) ?? []).map(Number);
+  const below = channelsOf(under);
+  return toHex([red, green, blue].map((c, i) => c * alpha + (below[i] ?? 0) * (1 - alpha)));
+}

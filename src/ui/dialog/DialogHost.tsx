@@ -1,0 +1,73 @@
+import { ScrollView, Text, View } from 'react-native';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { Touchable } from '../Touchable';
+import { type Dialog, leavingButton, useDialogs } from './dialog';
+import { ModalFrame } from './ModalFrame';
+
+/** Shows the questions that `ask` was called with, one after the other. */
+export function DialogHost() {
+  const dialog = useDialogs(([first]) => first);
+  return dialog ? <DialogCard key={dialog.id} dialog={dialog} /> : null;
+}
+
+function DialogCard({ dialog }: { dialog: Dialog }) {
+  const styles = themed(useTheme());
+  const { title, message, buttons, answer } = dialog;
+  const leave = leavingButton(dialog);
+  return (
+    <ModalFrame
+      label={message ? `${title}. ${message}` : title}
+      onLeave={() => leave && answer(leave.label)}
+    >
+      <View style={styles.card}>
+        <ScrollView style={styles.words}>
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+          {message !== '' && <Text style={styles.message}>{message}</Text>}
+        </ScrollView>
+        <View style={styles.buttons}>
+          {buttons.map(({ label, kind }) => (
+            <Touchable
+              key={label}
+              role="button"
+              style={styles.button}
+              onPress={() => answer(label)}
+            >
+              <Text style={[styles.label, kind === 'destructive' && styles.destructive]}>
+                {label}
+              </Text>
+            </Touchable>
+          ))}
+        </View>
+      </View>
+    </ModalFrame>
+  );
+}
+
+const themed = makeStyles(({ brand, colors, dark }) => ({
+  card: {
+    width: '100%',
+    maxWidth: 360,
+    maxHeight: '100%',
+    borderRadius: 24,
+    paddingTop: 24,
+    backgroundColor: colors.cell,
+    boxShadow: `0 12px 48px rgba(0, 0, 0, ${dark ? 0.5 : 0.2})`,
+  },
+  words: { flexGrow: 0, flexShrink: 1, paddingHorizontal: 24 },
+  title: { ...brand.searchTitle, fontSize: 18, lineHeight: 25, color: colors.text },
+  message: { ...brand.secondary, lineHeight: 22, marginTop: 8, color: colors.secondary },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    gap: 4,
+    padding: 12,
+    paddingTop: 16,
+  },
+  button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 22 },
+  label: { ...brand.secondaryStrong, color: colors.accentText },
+  destructive: { color: colors.destructive },
+}));

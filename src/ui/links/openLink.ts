@@ -1,0 +1,28 @@
+import { copyText } from '@/platform/clipboard';
+import { openLink as openWithPhone } from '@/platform/links';
+import { ask, tell } from '../dialog/dialog';
+import { linkFailMessage } from './linkFailMessage';
+
+/**
+ * Hands an address to whatever the phone has for it. True when that worked; otherwise the user has
+ * been told, so callers need not look.
+ */
+export async function openLink(url: string): Promise<boolean> {
+  try {
+    await openWithPhone(url);
+    return true;
+  } catch {
+    void explainFailure(url);
+    return false;
+  }
+}
+
+async function explainFailure(url: string): Promise<void> {
+  const { title, message, copy } = linkFailMessage(url);
+  if (copy === undefined) return tell(title, message);
+  const answer = await ask(title, message, [
+    { label: 'Cancel', kind: 'cancel' },
+    { label: 'Copy Address' },
+  ]);
+  if (answer === 'Copy Address') await copyText(copy).catch(() => {});
+}

@@ -1,0 +1,140 @@
+import { type ComponentRef, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import {
+  Modal,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import Animated from 'react-native-reanimated';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { Icon, type MaterialIcon } from '../Icon';
+import { glideIn } from '../motion/motion';
+import { useReducedMotion } from '../motion/useReducedMotion';
+import { Touchable } from '../Touchable';
+import { arrowKeys } from './arrowKeys';
+
+export type MenuItem = {
+  readonly key: string;
+  readonly label: string;
+  readonly icon?: MaterialIcon;
+  /** The current choice. */
+  readonly selected?: boolean;
+  readonly onPress: () => void;
+};
+
+type MaterialMenuProps = {
+  open: boolean;
+  onClose: () => void;
+  items: readonly MenuItem[];
+  /** What the menu drops from. */
+  children: ReactNode;
+};
+
+type Frame = { readonly x: number; readonly y: number; readonly width: number; height: number };
+
+/** A menu that drops from its children. Its owner opens it, and closes it when asked to. */
+export function MaterialMenu({ open, onClose, items, children }: MaterialMenuProps) {
+  const anchor = useRef<ComponentRef<typeof View>>(null);
+  const [frame, setFrame] = useState<Frame | null>(null);
+
+  useLayoutEffect(() => {
+    if (!open) return setFrame(null);
+    anchor.current?.measureInWindow((x, y, width, height) => setFrame({ x, y, width, height }));
+  }, [open]);
+
+  return (
+    <View ref={anchor} collapsable={false}>
+      {children}
+      {frame && (
+        <Modal transparent visible aria-label="Menu" onRequestClose={onClose} statusBarTranslucent>
+          <Panel items={items} anchor={frame} onClose={onClose} />
+          <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
+        </Modal>
+      )}
+    </View>
+  );
+}
+
+const WIDTH = 232;
+const EDGE = 8;
+
+type PanelProps = { items: readonly MenuItem[]; anchor: Frame; onClose: () => void };
+
+function Panel({ items, anchor, onClose }: PanelProps) {
+  const styles = themed(useTheme());
+  const reduced = useReducedMotion();
+  const window = useWindowDimensions();
+
+  const above = anchor.y;
+  const below = window.height - anchor.y - anchor.height;
+  const height = (items.length * 48 + 24) * window.fontScale;
+  const dropsDown = below >= Math.min(height, above);
+  // It hangs from the side of its anchor that leaves it on the screen.
+  const width = Math.min(WIDTH * window.fontScale, window.width - 2 * EDGE);
+  const left = anchor.x + width + EDGE <= window.width ? anchor.x : anchor.x + anchor.width - width;
+
+  return (
+    <Animated.View
+      role="menu"
+      {...arrowKeys}
+      style={[
+        styles.panel,
+        { width, left: Math.max(EDGE, left), maxHeight: (dropsDown ? below : above) - 2 * EDGE },
+        dropsDown
+          ? { top: anchor.y + anchor.height + 4 }
+          : { bottom: window.height - anchor.y + 4 },
+        glideIn(reduced, 0, dropsDown ? -8 : 8),
+      ]}
+    >
+      <ScrollView bounces={false}>
+        {items.map((item) => (
+          <Entry
+            key={item.key}
+            item={item}
+            onPress={() => {
+              onClose();
+              item.onPress();
+            }}
+          />
+        ))}
+      </ScrollView>
+    </Animated.View>
+  );
+}
+
+function Entry({ item, onPress }: { item: MenuItem; onPress: () => void }) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  return (
+    <Touchable role="menuitem" onPress={onPress} style={styles.entry}>
+      {item.icon && <Icon md={item.icon} size={24} color={theme.colors.secondary} />}
+      <Text style={styles.label}>{item.label}</Text>
+      {item.selected && <Icon md="check" size={24} color={theme.colors.accentText} />}
+    </Touchable>
+  );
+}
+
+const themed = makeStyles(({ colors, dark }) => ({
+  panel: {
+    position: 'absolute',
+    zIndex: 1,
+    paddingVertical: 8,
+    borderRadius: 16,
+    backgroundColor: colors.cell,
+    boxShadow: dark ? '0 8px 28px rgba(0,0,0,0.5)' : '0 8px 28px rgba(15,17,21,0.18)',
+  },
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    gap: 12,
+    outlineOffset: -4,
+  },
+  label: { flex: 1, fontSize: 16, lineHeight: 24, letterSpacing: 0.3, color: colors.text },
+}));

@@ -1,0 +1,92 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { makeStyles } from '@/theme/makeStyles';
+import { SPACE } from '@/theme/typeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { EdgeFade } from '../EdgeFade';
+import { ScreenShown } from '../motion/Appear';
+
+type GroupedScreenProps = {
+  title?: string;
+  /** Stays above the scrolling part, together with the title. */
+  pinned?: ReactNode;
+  children?: ReactNode;
+};
+
+/**
+ * A screen of settings or choices.
+ *
+ *     <GroupedScreen title="Privacy">
+ *       <Section title="Lock">
+ *         <ToggleRow label="Lock Vellumary" on={on} onChange={setOn} />
+ *       </Section>
+ *     </GroupedScreen>
+ */
+export function GroupedScreen({ title, pinned, children }: GroupedScreenProps) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  const { bottom } = useSafeAreaInsets();
+  const shown = useRef(false);
+  useEffect(() => {
+    shown.current = true;
+  }, []);
+
+  const heading = title ? (
+    <Text role="heading" style={styles.title}>
+      {title}
+    </Text>
+  ) : null;
+
+  const content = (
+    <ScrollView
+      role="main"
+      style={styles.screen}
+      contentContainerStyle={{ paddingBottom: bottom + 32 }}
+      keyboardShouldPersistTaps="handled"
+    >
+      <View style={layout.column}>
+        {!pinned && heading}
+        <ScreenShown value={shown}>{children}</ScreenShown>
+      </View>
+    </ScrollView>
+  );
+  if (!pinned) return content;
+
+  return (
+    <View style={styles.screen}>
+      <View style={[layout.column, layout.top]}>
+        {heading}
+        {pinned}
+      </View>
+      <View style={layout.fill}>
+        {content}
+        <EdgeFade color={theme.colors.groupedBackground} />
+      </View>
+    </View>
+  );
+}
+
+const layout = StyleSheet.create({
+  fill: { flex: 1 },
+  column: {
+    width: '100%',
+    maxWidth: SPACE.maxColumn,
+    alignSelf: 'center',
+    paddingHorizontal: 16,
+    paddingTop: 8,
+  },
+  top: { paddingTop: 4, paddingBottom: 10, zIndex: 1 },
+});
+
+const themed = makeStyles(({ colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.groupedBackground },
+  title: {
+    marginTop: 8,
+    marginBottom: 4,
+    paddingHorizontal: 4,
+    fontSize: 32,
+    lineHeight: 40,
+    color: colors.text,
+  },
+}));

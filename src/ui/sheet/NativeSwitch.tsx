@@ -1,0 +1,103 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, {
+  interpolateColor,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
+import { useAccent, useTheme } from '@/theme/useTheme';
+import { move } from '../motion/motion';
+import { SNAP } from '../motion/motionCurves';
+import { useReducedMotion } from '../motion/useReducedMotion';
+
+type NativeSwitchProps = {
+  on: boolean;
+  onChange: (next: boolean) => void;
+  label: string;
+  /** The colour of the track while on, for a switch on a coloured row. */
+  track?: string;
+  /** The row around it is announced as the switch. */
+  inRow?: boolean;
+};
+
+/** A switch always shows `on`: a change that its owner doesn't take leaves it where it was. */
+export function NativeSwitch({ on, onChange, label, track, inRow = false }: NativeSwitchProps) {
+  return (
+    <Pressable
+      onPress={() => onChange(!on)}
+      hitSlop={8}
+      {...(inRow ? HIDDEN : { role: 'switch', 'aria-checked': on, 'aria-label': label })}
+    >
+      <SwitchFace on={on} track={track} />
+    </Pressable>
+  );
+}
+
+// The row takes the keyboard's focus as well as the voice.
+const HIDDEN = {
+  'aria-hidden': true,
+  focusable: false,
+  tabIndex: -1,
+  importantForAccessibility: 'no-hide-descendants',
+} as const;
+
+function SwitchFace({ on, track }: { on: boolean; track?: string }) {
+  const { colors } = useTheme();
+  const accent = useAccent();
+  const reduced = useReducedMotion();
+
+  const place = useSharedValue(on ? 1 : 0);
+  useEffect(() => {
+    const to = on ? 1 : 0;
+    place.set(reduced ? to : move(SNAP, to));
+  }, [on, reduced, place]);
+
+  const fill = track ?? accent;
+  const thumb = track ? '#FFFFFF' : colors.onAccent;
+  const trackStyle = useAnimatedStyle(
+    () => ({
+      backgroundColor: interpolateColor(place.value, [0, 1], [colors.cell, fill]),
+      borderColor: interpolateColor(place.value, [0, 1], [colors.checkDone, fill]),
+    }),
+    [colors, fill],
+  );
+  const thumbStyle = useAnimatedStyle(
+    () => ({
+      backgroundColor: interpolateColor(place.value, [0, 1], [colors.checkDone, thumb]),
+      transform: [{ translateX: place.value * 20 }, { scale: 2 / 3 + place.value / 3 }],
+    }),
+    [colors, thumb],
+  );
+
+  return (
+    <Animated.View style={[styles.track, trackStyle]}>
+      <Animated.View style={[styles.thumb, thumbStyle]} />
+    </Animated.View>
+  );
+}
+
+/** One of several choices, drawn; the row around it says which is selected. */
+export function Radio({ selected }: { selected: boolean }) {
+  const { colors } = useTheme();
+  const accent = useAccent();
+  const color = selected ? accent : colors.secondary;
+  return (
+    <View style={[styles.ring, { borderColor: color }]}>
+      {selected && <View style={[styles.dot, { backgroundColor: color }]} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { width: 52, height: 32, borderRadius: 16, borderWidth: 2, justifyContent: 'center' },
+  thumb: { width: 24, height: 24, borderRadius: 12, marginLeft: 2 },
+  ring: {
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    borderWidth: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+});

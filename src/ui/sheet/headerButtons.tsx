@@ -1,0 +1,82 @@
+import { type NativeStackNavigationOptions, useRouter } from 'expo-router';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import type { Ionicon } from '../Icon';
+import { IconButton } from '../IconButton';
+
+type CloseButtonProps = {
+  /** What leaving means here, such as "Cancel". */
+  label?: string;
+  onClose?: () => void;
+};
+
+export function CloseButton({ label = 'Close', onClose }: CloseButtonProps) {
+  const router = useRouter();
+  const close = () => {
+    onClose?.();
+    router.back();
+  };
+  return <HeaderIcon icon="close" label={label} onPress={close} />;
+}
+
+export function DoneButton() {
+  const router = useRouter();
+  return <HeaderIcon icon="checkmark" label="Done" onPress={() => router.dismiss()} />;
+}
+
+export function BackButton() {
+  const router = useRouter();
+  return <HeaderIcon icon="arrow-back" label="Back" onPress={() => router.back()} />;
+}
+
+type HeaderIconProps = { icon: Ionicon; label: string; onPress: () => void };
+
+function HeaderIcon(button: HeaderIconProps) {
+  const { colors } = useTheme();
+  return (
+    <IconButton
+      size={26}
+      color={colors.text}
+      reach={8}
+      radius={22}
+      style={layout.icon}
+      {...button}
+    />
+  );
+}
+
+export function DoneTextButton() {
+  const router = useRouter();
+  const styles = themed(useTheme());
+  return (
+    <Pressable
+      role="button"
+      aria-label="Done"
+      onPress={() => router.dismiss()}
+      hitSlop={8}
+      style={({ pressed }) => [layout.text, pressed && layout.dimmed]}
+    >
+      <Text style={styles.done}>Done</Text>
+    </Pressable>
+  );
+}
+
+/** The header of a screen that is left only through "Done". */
+export function doneHeaderOptions(): NativeStackNavigationOptions {
+  return {
+    headerBackVisible: false,
+    headerLeft: () => null,
+    headerRight: () => <DoneTextButton />,
+  };
+}
+
+const layout = StyleSheet.create({
+  icon: { padding: 6, borderRadius: 19 },
+  text: { paddingHorizontal: 6, minHeight: 44, justifyContent: 'center' },
+  dimmed: { opacity: 0.5 },
+});
+
+const themed = makeStyles(({ colors }) => ({
+  done: { fontSize: 17, fontWeight: '600', color: colors.accentText },
+}));

@@ -1,0 +1,189 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import type { DayKey } from '@/model/records';
+import {
+  formatDayMonth,
+  formatMonthYear,
+  formatWeekday,
+  monthGrid,
+  parseDayKey,
+  weekdayLabels,
+} from '@/model/time/dayKey';
+import { makeStyles } from '@/theme/makeStyles';
+import { useAccent, useTheme } from '@/theme/useTheme';
+import { CappedText } from '../CappedText';
+import { selectionAsync } from '../haptics';
+import type { Ionicon } from '../Icon';
+import { IconButton } from '../IconButton';
+import { selectedState } from '../selectedState';
+import { Touchable } from '../Touchable';
+import { phoneWeekStart } from './phoneWeekStart';
+import { useTodayKey } from './useTodayKey';
+
+type MonthPickerProps = {
+  start?: DayKey;
+  /** The last day, when a range is chosen. */
+  end?: DayKey;
+  onPick: (day: DayKey) => void;
+  hint?: string;
+};
+
+/** Seven columns leave no room for larger numbers. */
+const CELL_MAX_SCALE = 1.4;
+
+/** A month to choose days from. What a tap means for `start` and `end` is for the owner to decide. */
+export function MonthPicker({ start, end, onPick, hint }: MonthPickerProps) {
+  const styles = themed(useTheme());
+  const today = useTodayKey();
+  // The first of the month shown.
+  const [month, setMonth] = useState(() => {
+    const day = parseDayKey(start ?? today);
+    return new Date(day.getFullYear(), day.getMonth(), 1);
+  });
+  const turn = (months: number) =>
+    setMonth(new Date(month.getFullYear(), month.getMonth() + months, 1));
+
+  const weekStart = phoneWeekStart();
+  const cells = monthGrid(month.getFullYear(), month.getMonth(), weekStart);
+
+  return (
+    <View>
+      <View style={styles.card}>
+        <View style={styles.header}>
+          <Text role="heading" style={styles.month}>
+            {formatMonthYear(month.getFullYear(), month.getMonth())}
+          </Text>
+          <View style={styles.arrows}>
+            <Arrow label="Previous month" icon="chevron-back" onPress={() => turn(-1)} />
+            <Arrow label="Next month" icon="chevron-forward" onPress={() => turn(1)} />
+          </View>
+        </View>
+        <View style={styles.grid}>
+          {weekdayLabels(weekStart).map((name) => (
+            <CappedText
+              key={name}
+              aria-hidden
+              maxScale={CELL_MAX_SCALE}
+              style={[styles.cell, styles.weekday]}
+            >
+              {name.charAt(0)}
+            </CappedText>
+          ))}
+          {cells.map((day, index) =>
+            day ? (
+              <Day
+                key={day}
+                day={day}
+                place={placeIn(day, start, end)}
+                isToday={day === today}
+                onPick={onPick}
+              />
+            ) : (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a blank is nothing but its place.
+              <View key={index} style={styles.cell} />
+            ),
+          )}
+        </View>
+      </View>
+      {hint && <Text style={styles.hint}>{hint}</Text>}
+    </View>
+  );
+}
+
+/** Where a day stands in the chosen range. */
+type Place = 'outside' | 'inside' | 'edge';
+
+function placeIn(day: DayKey, start?: DayKey, end?: DayKey): Place {
+  if (!start || day < start || day > (end ?? start)) return 'outside';
+  return day === start || day === end ? 'edge' : 'inside';
+}
+
+type DayProps = { day: DayKey; place: Place; isToday: boolean; onPick: (day: DayKey) => void };
+
+function Day({ day, place, isToday, onPick }: DayProps) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  const accent = useAccent();
+  const label = `${formatWeekday(day)} ${formatDayMonth(day)}`;
+
+  const pick = () => {
+    selectionAsync();
+    onPick(day);
+  };
+  return (
+    <View style={styles.cell}>
+      <Touchable
+        role="button"
+        aria-label={isToday ? `${label}, today` : label}
+        {...selectedState(place !== 'outside')}
+        onPress={pick}
+        hitSlop={3}
+        style={[
+          styles.circle,
+          place === 'inside' && styles.inside,
+          place === 'edge' && { backgroundColor: accent },
+        ]}
+      >
+        <CappedText
+          maxScale={CELL_MAX_SCALE}
+          style={[styles.number, isToday && styles.today, place === 'edge' && styles.edgeNumber]}
+        >
+          {parseDayKey(day).getDate()}
+        </CappedText>
+      </Touchable>
+    </View>
+  );
+}
+
+type ArrowProps = { label: string; icon: Ionicon; onPress: () => void };
+
+function Arrow(button: ArrowProps) {
+  const { colors } = useTheme();
+  return (
+    <IconButton
+      size={16}
+      color={colors.accentText}
+      reach={4}
+      radius={18}
+      style={ARROW}
+      {...button}
+    />
+  );
+}
+
+/** Room to hit around a small icon, which stands where it would without it. */
+const ARROW = { margin: -10, padding: 10, borderRadius: 18 } as const;
+
+const themed = makeStyles(({ colors }) => ({
+  card: {
+    marginTop: 18,
+    marginHorizontal: 4,
+    padding: 16,
+    borderRadius: 22,
+    backgroundColor: colors.cell,
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginBottom: 10,
+    paddingHorizontal: 6,
+  },
+  month: { flexShrink: 1, fontSize: 20, fontWeight: '700', color: colors.text },
+  arrows: { flexDirection: 'row', gap: 20 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { width: `${100 / 7}%`, paddingVertical: 3, alignItems: 'center' },
+  weekday: { textAlign: 'center', fontSize: 13, fontWeight: '600', color: colors.secondary },
+  circle: {
+    width: 38,
+    height: 38,
+    borderRadius: 19,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  inside: { backgroundColor: colors.accentSoft },
+  number: { fontSize: 17, color: colors.text },
+  today: { fontWeight: '700', color: colors.accentText },
+  edgeNumber: { fontWeight: '700', color: colors.onAccent },
+  hint: { marginTop: 8, textAlign: 'center', fontSize: 13, color: colors.secondary },
+}));
