@@ -9,23 +9,20 @@ import { useTheme } from '@/theme/useTheme';
 import { DialogHost } from '@/ui/dialog/DialogHost';
 import { AppMotion } from './AppMotion';
 import { SaveFailedBanner } from './SaveFailedBanner';
+import { SHEETS } from './sheets';
 import { Toast } from './Toast';
 import { useEscapeKey } from './useEscapeKey';
 import { useLaterJobs } from './useLaterJobs';
 import { useSpaceKey } from './useSpaceKey';
-import { useSheetOptions, useStackOptions } from './useStackOptions';
-
-/** The routes that open as a sheet over the tabs. */
-const SHEETS = ['note-menu'];
+import { useStackOptions } from './useStackOptions';
 
 /** Everything the user sees, and what runs for as long as the application is open. */
 export function AppShell() {
   const { colors, dark } = useTheme();
   const stackOptions = useStackOptions();
-  const sheetOptions = useSheetOptions();
 
   useKeyboardTracking();
-  useEscapeKey(SHEETS);
+  useEscapeKey();
   useSpaceKey();
   useLaterJobs();
 
@@ -38,8 +35,8 @@ export function AppShell() {
       <StatusBar barStyle={dark ? 'light-content' : 'dark-content'} />
       <Stack screenOptions={stackOptions}>
         <Stack.Screen name="(tabs)" options={{ headerShown: false, title: 'Today' }} />
-        {SHEETS.map((name) => (
-          <Stack.Screen key={name} name={name} options={sheetOptions} />
+        {Object.entries(SHEETS).map(([name, look]) => (
+          <Stack.Screen key={name} name={name} options={look(colors)} />
         ))}
       </Stack>
 

@@ -6,7 +6,6 @@ import { ACCESSORY_HEIGHT } from '@/editor/column/accessoryHeight';
 import { WritingSurface } from '@/editor/field/WritingSurface';
 import { own } from '@/model/own';
 import { announce } from '@/platform/announce';
-import { useNotes } from '@/state/useNotes';
 import { type ToastSpec, useUI } from '@/state/useUI';
 import { TOAST_SKINS, type ToastSkin } from '@/theme/catalogue/toastSkins';
 import { useTheme } from '@/theme/useTheme';
@@ -69,8 +68,7 @@ function CurrentToast({ toast }: { toast: ToastSpec }) {
 }
 
 function useWornSkin(): ToastSkin | undefined {
-  const { plus } = useTheme();
-  const id = useNotes(({ settings }) => settings.theme);
+  const { plus, id } = useTheme();
   // Naming `TOAST_SKINS` loads them, which the plain themes can do without.
   return plus ? own(TOAST_SKINS, id) : undefined;
 }

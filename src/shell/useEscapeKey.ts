@@ -1,2 +1,2 @@
 /** A phone's back key closes sheets by itself. */
-export const useEscapeKey = (_sheets: readonly string[]): void => {};
+export const useEscapeKey = (): void => {};

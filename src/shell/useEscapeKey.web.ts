@@ -1,13 +1,15 @@
 import { router, useSegments } from 'expo-router';
 import { useEffect } from 'react';
+import { own } from '@/model/own';
+import { SHEETS } from './sheets';
 
 /** What has a use of its own for the key. */
 const TAKES_IT = 'input, textarea, [contenteditable="true"], [role="menu"], dialog';
 
 /** Lets Escape close the sheet on top, as a phone's back key does. */
-export function useEscapeKey(sheets: readonly string[]): void {
+export function useEscapeKey(): void {
   const [route] = useSegments();
-  const isSheet = sheets.includes(route);
+  const isSheet = own(SHEETS, route) !== undefined;
 
   useEffect(() => {
     if (!isSheet) return;

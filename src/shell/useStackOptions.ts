@@ -18,16 +18,3 @@ export function useStackOptions(): NativeStackNavigationOptions {
     [colors],
   );
 }
-
-/** How a sheet over the tabs differs from other screens. */
-export function useSheetOptions(): NativeStackNavigationOptions {
-  const { colors } = useTheme();
-  return useMemo(
-    () => ({
-      presentation: 'modal',
-      headerStyle: { backgroundColor: colors.groupedBackground },
-      contentStyle: { backgroundColor: colors.groupedBackground },
-    }),
-    [colors],
-  );
-}

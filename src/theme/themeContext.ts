@@ -7,6 +7,8 @@ import { type BrandTypeSet, brandType, type ContentTypeSet, contentType } from '
 
 /** What every screen draws itself from. A new value comes only when something in it changed. */
 export type ThemeContext = {
+  /** The worn theme's. */
+  readonly id: string;
   readonly dark: boolean;
   readonly colors: Palette;
   /** The writing font. */
@@ -40,6 +42,7 @@ export function themeContext(settings: LookSettings, phone: PhoneLook): ThemeCon
   if (lowSensory) colors = greyscale(colors);
 
   return {
+    id: theme.id,
     dark,
     colors,
     font,
@@ -62,6 +65,7 @@ export function forcedScheme(settings: LookSettings): 'light' | 'dark' | null {
 export function scopedContext(around: ThemeContext, theme: ThemeDef, dark: boolean): ThemeContext {
   return {
     ...around,
+    id: theme.id,
     dark: dark || (theme.alwaysDark ?? false),
     colors: dark ? theme.dark : theme.light,
     plus: theme.plus ?? null,

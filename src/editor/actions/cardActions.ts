@@ -1,6 +1,7 @@
 import { firstContentKey } from '@/model/notes/focusKeys';
 import type { Block } from '@/model/records';
-import { beginEdit, deleteBlockWithUndo, toggleSavedWithHaptic } from '../edits/editSession';
+import { beginEdit } from '../edits/editSession';
+import { deleteBlockWithUndo, toggleSavedWithHaptic } from './keepOrDelete';
 import { showNoteMenu } from './NoteMenu';
 import { togglePinned } from './togglePinned';
 

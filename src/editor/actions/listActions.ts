@@ -11,8 +11,9 @@ import {
 } from '@/model/notes/listTools';
 import { own } from '@/model/own';
 import type { Block, ListKind, Segment } from '@/model/records';
+import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
-import { UNDO_TOAST_MS, useUI } from '@/state/useUI';
+import { useUI } from '@/state/useUI';
 import { ask } from '@/ui/dialog/dialog';
 import { impactAsync } from '@/ui/haptics';
 import { mayWrite, segmentsOf, writeSegments } from '../edits/writeNote';
@@ -28,16 +29,10 @@ function applyWithUndo(changes: readonly Change[], message: string): void {
   if (!changes.every(({ blockId }) => mayWrite(blockId))) return;
   for (const { blockId, to } of changes) writeSegments(blockId, () => to);
   void impactAsync('light');
-  useUI.getState().showToast({
-    kind: 'info',
-    message,
-    actionLabel: 'Undo',
-    durationMs: UNDO_TOAST_MS,
-    onAction: () => {
-      for (const { blockId, from, to } of changes) {
-        writeSegments(blockId, (now) => (isSame(now, to) ? from : now));
-      }
-    },
+  offerUndo(message, () => {
+    for (const { blockId, from, to } of changes) {
+      writeSegments(blockId, (now) => (isSame(now, to) ? from : now));
+    }
   });
 }
 

@@ -5,6 +5,7 @@ import { starterFromBlock } from '@/model/notes/starters';
 import { own } from '@/model/own';
 import type { Block } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
+import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { tell } from '@/ui/dialog/dialog';
@@ -94,19 +95,12 @@ export function runNoteAction(blockId: string, actionId: string): void {
 }
 
 function moveToTomorrow(blockId: string): void {
-  const { editing, showToast } = useUI.getState();
-  if (editing?.blockId === blockId) finishEdit();
+  if (useUI.getState().editing?.blockId === blockId) finishEdit();
   const { moveToDay, undoMoveToDay } = useNotes.getState();
   const undo = moveToDay(blockId, nextDayKey(todayKey()));
   if (!undo) return;
   void impactAsync('light');
-  showToast({
-    kind: 'info',
-    message: say('movedTomorrow'),
-    actionLabel: 'Undo',
-    durationMs: 5000,
-    onAction: () => undoMoveToDay(undo),
-  });
+  offerUndo(say('movedTomorrow'), () => undoMoveToDay(undo), { durationMs: 5000 });
 }
 
 /** The oldest starters make room for new ones. */

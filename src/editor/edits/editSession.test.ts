@@ -5,8 +5,9 @@ import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { deleteBlockWithUndo } from '../actions/keepOrDelete';
 import { convertListWithUndo } from '../actions/listActions';
-import { beginEdit, deleteBlockWithUndo, finishEdit, startBlockOn } from './editSession';
+import { beginEdit, finishEdit, startBlockOn } from './editSession';
 import { changeItem, returnInItem, toggleItem } from './operations';
 
 vi.mock('@/platform/keyboard', () => ({ dismissKeyboard: () => {} }));

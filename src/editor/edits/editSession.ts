@@ -2,16 +2,11 @@
 
 import { focusKeys } from '@/model/notes/focusKeys';
 import { makeBlock, type NewBlockKind } from '@/model/notes/makeBlock';
-import { own } from '@/model/own';
 import type { DayKey } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { useNotes } from '@/state/useNotes';
-import { UNDO_TOAST_MS, useUI } from '@/state/useUI';
-import { impactAsync, selectionAsync } from '@/ui/haptics';
-import { isCrazy } from '@/ui/motion/crazy';
-import { markTipSeen } from '@/voice/markTipSeen';
-import { say } from '@/voice/say';
+import { useUI } from '@/state/useUI';
 import { tellSmartFormat } from './tellSmartFormat';
 import { mayWrite } from './writeNote';
 
@@ -45,30 +40,6 @@ export function finishEdit(): void {
 export function doneEditing(): void {
   dismissKeyboard();
   finishEdit();
-}
-
-export function deleteBlockWithUndo(blockId: string): void {
-  const { editing, stopEditing, showToast } = useUI.getState();
-  if (editing?.blockId === blockId) stopEditing();
-  const snapshot = useNotes.getState().deleteBlock(blockId);
-  markTipSeen('swipe');
-  if (!snapshot) return;
-  void impactAsync('soft');
-  showToast({
-    kind: 'delete',
-    message: say('deleted'),
-    actionLabel: 'Undo',
-    durationMs: UNDO_TOAST_MS,
-    onAction: () => useNotes.getState().restoreBlock(snapshot),
-  });
-}
-
-export function toggleSavedWithHaptic(blockId: string): void {
-  void selectionAsync();
-  useNotes.getState().toggleSaved(blockId);
-  const isSaved = own(useNotes.getState().data.blocks, blockId)?.saved;
-  if (isSaved && isCrazy()) useUI.setState((ui) => ({ confetti: ui.confetti + 1 }));
-  markTipSeen('swipe');
 }
 
 /** Starts a new note at the end of a day and opens it. */

@@ -7,8 +7,8 @@ import {
   typedCard,
   typedText,
 } from '@/smart/smartFormatReport';
+import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
-import { UNDO_TOAST_MS, useUI } from '@/state/useUI';
 import { say } from '@/voice/say';
 import { rememberSilentBold } from './silentBold';
 import { mayWrite } from './writeNote';
@@ -21,16 +21,14 @@ export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[
     return;
   }
   const showsTyped = changedContent(undo) && countTypedCard(undo);
-  useUI.getState().showToast({
+  const message = [say('smartLead'), smartFormatMessage(undo)].filter(Boolean).join(' ');
+  const takeBack = () => {
+    if (mayWrite(blockId)) useNotes.getState().undoSmartFormat(undo);
+  };
+  offerUndo(message, takeBack, {
     kind: 'smart',
-    message: [say('smartLead'), smartFormatMessage(undo)].filter(Boolean).join(' '),
     sparkle: true,
     ...(showsTyped && { typed: { blockId, text: typedText(undo) } }),
-    actionLabel: 'Undo',
-    durationMs: UNDO_TOAST_MS,
-    onAction: () => {
-      if (mayWrite(blockId)) useNotes.getState().undoSmartFormat(undo);
-    },
   });
 }
 

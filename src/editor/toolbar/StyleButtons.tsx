@@ -4,8 +4,8 @@ import type { InlineStyle } from '@/model/text/inlineMarks';
 import { useNotes } from '@/state/useNotes';
 import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Icon, type MaterialIcon } from '@/ui/Icon';
+import { toggleSavedWithHaptic } from '../actions/keepOrDelete';
 import { applyInline } from '../edits/applyInline';
-import { toggleSavedWithHaptic } from '../edits/editSession';
 import { BarButton, BarLetters } from './BarButton';
 
 type StyleCommand = {

@@ -1,10 +1,12 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 import { AddSection } from '@/editor/column/AddSection';
 import { DraftField } from '@/editor/column/DraftField';
 import { EndLine } from '@/editor/column/EndLine';
+import { NoteList } from '@/editor/column/NoteList';
 import { type ColumnHandle, WritingColumn } from '@/editor/column/WritingColumn';
 import { topOfTodayIds } from '@/model/notes/noteLists';
+import { ownNoteIds } from '@/model/notes/ownNotes';
 import type { DayKey } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
@@ -13,14 +15,14 @@ import { LongColumn } from '@/ui/LongColumn';
 import { useMinute } from '@/ui/time/useMinute';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { useVoice } from '@/voice/say';
-import { footerLine, partOfDay } from '@/voice/voice';
+import { partOfDay } from '@/voice/voice';
+import { AboveNotes } from '../today/AboveNotes';
+import { BelowNotes } from '../today/BelowNotes';
 import { addNoteAt } from './addNote';
-import { DayNotes } from './DayCards';
 import { DayHeading } from './DayHeading';
 import { emptyTodayCopy, otherDayCopy } from './dayCopy';
+import { dayPlace } from './dayPlace';
 import { EmptyDay } from './EmptyDay';
-import { isSingleEmptyNote, ownNoteIds } from './ownNotes';
-import { PinnedRow } from './PinnedRow';
 
 type DayViewProps = {
   dayKey: DayKey;
@@ -32,8 +34,6 @@ type DayViewProps = {
   /** The day has just begun while the user looked on. */
   freshPage?: boolean;
 };
-
-const NO_NOTES: readonly string[] = [];
 
 /** One day: its heading, its notes in their order, and a way to add one anywhere among them. */
 export function DayView({
@@ -48,9 +48,9 @@ export function DayView({
   const [dragging, setDragging] = useState(false);
   const writing = useUI((ui) => ui.editing !== null);
   const gathers = useSettled(isToday, writing);
-  const topIds = useNotes(({ data }) => (gathers ? topOfTodayIds(data) : NO_NOTES));
+  const place = useMemo(() => dayPlace(dayKey, gathers), [dayKey, gathers]);
   const ids = useNotes(useShallow(({ data }) => ownNoteIds(data, dayKey, gathers)));
-  const justBegun = useNotes(({ data }) => isSingleEmptyNote(data, ids));
+  const hasPinned = useNotes(({ data }) => gathers && topOfTodayIds(data).length > 0);
   const hour = useMinute(isToday).getHours();
   const voice = useVoice();
   const otherDay = otherDayCopy(dayKey, useTodayKey());
@@ -63,24 +63,20 @@ export function DayView({
     <WritingColumn ref={column} still={dragging}>
       <DayHeading dayKey={dayKey} isToday={isToday} greeting={greeting} />
       <LongColumn style={{ paddingTop: SPACE.headerToFirstBlock }}>
-        {topIds.map((id) => (
-          <PinnedRow key={id} id={id} />
-        ))}
+        {gathers && <AboveNotes />}
         {isEmpty && writable && <DraftField dayKey={dayKey} />}
-        <DayNotes
-          dayKey={dayKey}
+        <NoteList
           ids={ids}
-          isToday={gathers}
+          place={place}
           canAdd={writable && !dragging}
           focusBlockId={focusBlockId}
           onReveal={reveal}
           onDragActiveChange={setDragging}
         />
         {isEmpty && writable && <AddSection waveKey={dayKey} onAdd={() => addNoteAt(dayKey, 0)} />}
-        {isEmpty && !writing && (freshPage || topIds.length === 0) && <EmptyDay {...empty} />}
-        {!isEmpty && !justBegun && (
-          <EndLine text={isToday ? footerLine(voice, hour) : otherDay.endLine} shown={!dragging} />
-        )}
+        {isEmpty && !writing && (freshPage || !hasPinned) && <EmptyDay {...empty} />}
+        {isToday && <BelowNotes dayKey={dayKey} dragging={dragging} />}
+        {!isToday && !isEmpty && <EndLine text={otherDay.endLine} shown={!dragging} />}
       </LongColumn>
     </WritingColumn>
   );

@@ -2,7 +2,7 @@ import { useId } from 'react';
 import { Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
 import { Glyph } from './Glyph';
 import { type GlyphKind, isJewel, untickedOpacity } from './glyphs';
-import type { PlusCheckProps } from './PlusCheck';
+import type { PlusCheckProps } from './plusCheckProps';
 
 type GlyphCheckProps = Omit<PlusCheckProps, 'style' | 'size'> & { kind: GlyphKind };
 

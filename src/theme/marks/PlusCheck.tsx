@@ -5,19 +5,7 @@ import { own } from '@/model/own';
 import { BRAND_FONT } from '../fonts';
 import { GlyphCheck } from './GlyphCheck';
 import type { GlyphKind } from './glyphs';
-
-export type PlusCheckProps = {
-  /** A theme's `check`: a style by its name, or "glyph:" and one of the glyphs. */
-  style: string;
-  done: boolean;
-  size: number;
-  /** Fills a ticked box. */
-  fill: string;
-  /** Drawn on the fill. */
-  ink: string;
-  /** Outlines an unticked box. */
-  ring: string;
-};
+import type { PlusCheckProps } from './plusCheckProps';
 
 /** A plus theme's own check box. The control around it says what it is and whether it is ticked. */
 export function PlusCheck(props: PlusCheckProps) {

@@ -4,9 +4,9 @@ import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { saveOrRemove } from '@/editor/actions/cardActions';
+import { deleteBlockWithUndo } from '@/editor/actions/keepOrDelete';
 import { canSwipe } from '@/editor/drag/canSwipe';
 import { leaveScrolling } from '@/editor/drag/leaveScrolling';
-import { deleteBlockWithUndo } from '@/editor/edits/editSession';
 import { FRICTION, fullSwipeLimit, restAfter } from './places';
 import { SwipePanels } from './SwipePanels';
 

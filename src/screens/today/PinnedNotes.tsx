@@ -1,12 +1,19 @@
 import { memo } from 'react';
 import { View } from 'react-native';
+import { useShallow } from 'zustand/react/shallow';
 import { BlockView } from '@/editor/card/BlockView';
+import { topOfTodayIds } from '@/model/notes/noteLists';
 import { own } from '@/model/own';
 import { useNotes } from '@/state/useNotes';
 import { SPACE } from '@/theme/typeStyles';
 
-/** A note from any day that stands above today's own. */
-export const PinnedRow = memo(function PinnedRow({ id }: { id: string }) {
+/** The notes from any day that stand above today's own. */
+export function PinnedNotes() {
+  const ids = useNotes(useShallow(({ data }) => topOfTodayIds(data)));
+  return ids.map((id) => <PinnedNote key={id} id={id} />);
+}
+
+const PinnedNote = memo(function PinnedNote({ id }: { id: string }) {
   const block = useNotes((notes) => own(notes.data.blocks, id));
   if (!block) return null;
   return (

@@ -5,27 +5,24 @@ import Animated, { FadeOutUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { DayKey } from '@/model/records';
 import { useUI } from '@/state/useUI';
-import { useTheme } from '@/theme/useTheme';
 import { glideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { useDrawMark } from '@/ui/timingMarks';
-import { DayView } from '../days/DayView';
+import { BehindNotes } from '../today/BehindNotes';
+import { DayView } from './DayView';
 
 /** The current day. Whoever opens it for one of its notes names that as `block`. */
 export function TodayScreen() {
   const { block } = useLocalSearchParams<{ block?: string }>();
-  const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
   const reduced = useReducedMotion();
   const { dayKey, isToday, turned } = useShownDay();
   const moves = turned && !reduced;
   const drawn = useDrawMark('today');
   return (
-    <View
-      style={[styles.fill, { backgroundColor: colors.background, paddingTop: top }]}
-      onLayout={drawn}
-    >
+    <View style={[styles.fill, { paddingTop: top }]} onLayout={drawn}>
+      <BehindNotes />
       <Animated.View
         key={dayKey}
         style={[styles.fill, moves && glideIn(false, 0, 30)]}

@@ -1,20 +1,18 @@
 import { type ComponentRef, createContext, useCallback, useContext } from 'react';
 import type { View } from 'react-native';
-import { AddSection } from '@/editor/column/AddSection';
-import { FlashWrap } from '@/editor/column/FlashWrap';
-import { DragList } from '@/editor/drag/DragList';
-import type { DragGesture } from '@/editor/drag/types';
-import type { DayKey } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { addNoteBelow } from './addNote';
-import { BlockRow } from './BlockRow';
-import { moveOnto } from './moveNote';
+import { DragList } from '../drag/DragList';
+import type { DragGesture } from '../drag/types';
+import { AddSection } from './AddSection';
+import { FlashWrap } from './FlashWrap';
+import { NoteRow } from './NoteRow';
+import type { NotePlace } from './notePlace';
 
-type DayNotesProps = {
-  dayKey: DayKey;
+type NoteListProps = {
   ids: readonly string[];
-  isToday: boolean;
+  /** The same object for as long as the notes stand there: a new one draws every note again. */
+  place: NotePlace;
   /** There is a place below each note to add one. */
   canAdd: boolean;
   focusBlockId?: string;
@@ -27,9 +25,9 @@ const CanAdd = createContext(true);
 
 const itself = (id: string) => id;
 
-/** The day's own notes. Holding one lifts it. */
-export function DayNotes(props: DayNotesProps) {
-  const { dayKey, ids, isToday, canAdd, focusBlockId, onReveal, onDragActiveChange } = props;
+/** The notes of a day or a page under each other. Holding one lifts it. */
+export function NoteList(props: NoteListProps) {
+  const { ids, place, canAdd, focusBlockId, onReveal, onDragActiveChange } = props;
   const writing = useUI((ui) => ui.editing !== null);
   const crumples = useNotes((notes) => notes.settings.funExtras);
 
@@ -37,13 +35,18 @@ export function DayNotes(props: DayNotesProps) {
     (id: string, _index: number, drag: DragGesture) => (
       <>
         <FlashWrap active={id === focusBlockId} onReveal={onReveal}>
-          <BlockRow id={id} dayKey={dayKey} isToday={isToday} drag={drag} />
+          <NoteRow id={id} place={place} drag={drag} />
         </FlashWrap>
-        <AddBelow id={id} dayKey={dayKey} />
+        <AddBelow id={id} place={place} />
       </>
     ),
-    [dayKey, isToday, focusBlockId, onReveal],
+    [place, focusBlockId, onReveal],
   );
+
+  const reorder = (from: number, to: number) => {
+    const [id, target] = [ids[from], ids[to]];
+    if (id !== undefined && target !== undefined) place.moveOnto(id, target);
+  };
 
   return (
     <CanAdd value={canAdd}>
@@ -51,7 +54,7 @@ export function DayNotes(props: DayNotesProps) {
         data={ids}
         keyOf={itself}
         renderItem={renderRow}
-        onReorder={(from, to) => moveOnto(dayKey, ids[from], ids[to])}
+        onReorder={reorder}
         onDragActiveChange={onDragActiveChange}
         enabled={!writing}
         still={writing}
@@ -63,7 +66,7 @@ export function DayNotes(props: DayNotesProps) {
   );
 }
 
-function AddBelow({ id, dayKey }: { id: string; dayKey: DayKey }) {
+function AddBelow({ id, place }: { id: string; place: NotePlace }) {
   const shown = useContext(CanAdd);
-  return <AddSection waveKey={id} shown={shown} onAdd={() => addNoteBelow(dayKey, id)} />;
+  return <AddSection waveKey={id} shown={shown} onAdd={() => place.addBelow(id)} />;
 }

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { useNotes } from '@/state/useNotes';
 import { aNote, noteData } from '@/testing/notes';
-import { moveBy, moveOnto } from './moveNote';
+import { dayPlace } from './dayPlace';
 
 const DAY = '2026-03-02';
 const stored = () => useNotes.getState().data.days[DAY]?.join(' ');
@@ -14,19 +14,19 @@ describe('moving a note on its day', () => {
   });
 
   it('drops it where the other note stood, whatever isn’t shown between them', () => {
-    moveOnto(DAY, 'A', 'B');
+    dayPlace(DAY, true).moveOnto('A', 'B');
     expect(stored()).toBe('p1 p2 B A C');
   });
 
   it('passes the next note on screen with every step', () => {
-    moveBy(DAY, 'A', 1, true);
+    dayPlace(DAY, true).moveBy('A', 1);
     expect(stored()).toBe('p1 p2 B A C');
-    moveBy(DAY, 'A', -1, true);
+    dayPlace(DAY, true).moveBy('A', -1);
     expect(stored()).toBe('p1 p2 A B C');
   });
 
   it('counts pinned notes on every other day, where they are shown', () => {
-    moveBy(DAY, 'A', 1, false);
+    dayPlace(DAY, false).moveBy('A', 1);
     expect(stored()).toBe('p1 A p2 B C');
   });
 
@@ -36,7 +36,7 @@ describe('moving a note on its day', () => {
     ['a note that is gone', 'x', 1],
   ] as const)('leaves the list as it is for a step %s', (_, id, step) => {
     const before = useNotes.getState().data;
-    moveBy(DAY, id, step, true);
+    dayPlace(DAY, true).moveBy(id, step);
     expect(useNotes.getState().data).toBe(before);
   });
 });

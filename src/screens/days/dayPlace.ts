@@ -1,0 +1,24 @@
+import type { NotePlace } from '@/editor/column/notePlace';
+import { ownNoteIds, placesOf } from '@/model/notes/ownNotes';
+import type { DayKey } from '@/model/records';
+import { useNotes } from '@/state/useNotes';
+import { addNoteBelow } from './addNote';
+
+/** What can be done with the notes that a day shows in its own list. */
+export function dayPlace(dayKey: DayKey, isToday: boolean): NotePlace {
+  const moveOnto = (id: string, target: string) => {
+    const { data, moveBlock } = useNotes.getState();
+    const places = placesOf(data, dayKey, id, target);
+    if (places) moveBlock(dayKey, places.from, places.to);
+  };
+  return {
+    moveOnto,
+    // A step past a note that isn't shown would look as if nothing had happened.
+    moveBy: (id, step) => {
+      const shown = ownNoteIds(useNotes.getState().data, dayKey, isToday);
+      const target = shown[shown.indexOf(id) + step];
+      if (target !== undefined) moveOnto(id, target);
+    },
+    addBelow: (id) => addNoteBelow(dayKey, id),
+  };
+}

@@ -1,0 +1,11 @@
+import type { DayKey } from '@/model/records';
+import { TodayEndLine } from './TodayEndLine';
+
+export type BelowNotesProps = {
+  dayKey: DayKey;
+  /** A note is being moved: what stands below keeps its room, and doesn't show. */
+  dragging: boolean;
+};
+
+/** What follows the last note of Today, from the top down. */
+export const BelowNotes = (props: BelowNotesProps) => <TodayEndLine {...props} />;

@@ -1,0 +1,16 @@
+import type { NativeStackNavigationOptions } from 'expo-router';
+import type { Palette } from '@/theme/palette';
+
+type SheetLook = (colors: Palette) => NativeStackNavigationOptions;
+
+/** Rows in groups, such as a menu or settings. */
+const grouped: SheetLook = ({ groupedBackground }) => ({
+  presentation: 'modal',
+  headerStyle: { backgroundColor: groupedBackground },
+  contentStyle: { backgroundColor: groupedBackground },
+});
+
+/** The routes that open over the tabs, and how each is dressed. */
+export const SHEETS: Readonly<Record<string, SheetLook>> = {
+  'note-menu': grouped,
+};
