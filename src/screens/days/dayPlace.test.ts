@@ -1,7 +1,10 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { useNotes } from '@/state/useNotes';
 import { aNote, noteData } from '@/testing/notes';
 import { dayPlace } from './dayPlace';
+
+// Adding a note opens it, which takes a screen.
+vi.mock('./addNote', () => ({ addNoteBelow() {} }));
 
 const DAY = '2026-03-02';
 const stored = () => useNotes.getState().data.days[DAY]?.join(' ');
