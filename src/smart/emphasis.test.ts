@@ -13,6 +13,9 @@ it.each([
   ['Yoga 7pm Mon Wed Fri, gym 8-10am', 'Yoga **7pm Mon Wed Fri**, gym **8-10am**'],
   ['Away 12-16 Aug, ask the Louvre', 'Away **12-16 Aug**, ask the **Louvre**'],
   ['*soft* at 3pm, `9am` and a@b.co', '*soft* at **3pm**, `9am` and a@b.co'],
+  ['Sure, Let me know by Friday', 'Sure, Let me know by **Friday**'],
+  ['Party at 12 King St. Let me know', 'Party at **12 King St.** Let me know'],
+  ['Lunch with Anna, Ben and Jo', 'Lunch with **Anna**, **Ben** and **Jo**'],
   // A marker after the lone asterisk would make the text between them italic.
   ['2*3 at 5pm\nTea at 4pm', '2*3 at 5pm\nTea at **4pm**'],
 ])('%s', (typed, expected) => {
@@ -30,11 +33,14 @@ it.each([
     '2 kids, 5 minutes drive',
     'The Secret History',
     'Crime and Punishment',
+    'Pancakes (Serves 4)',
+    'Guests: Max, Ella and Tom',
   ],
   // German capitalises every noun.
   'Morgen Milch und Brot kaufen',
   'Anna anrufen, Paket abholen',
   '3 Eier',
+  'Milch, Brot, Käse',
 ])('bolds nothing in %s', (typed) => {
   expect(emphasize(typed)).toBeNull();
 });

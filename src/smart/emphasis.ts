@@ -4,7 +4,7 @@ import { anyOf } from '@/model/text/wordPattern';
 import { findDates } from '@/model/time/foundDates';
 import { findTimes } from '@/model/time/foundTimes';
 import { SHORT_DAY } from '@/model/time/timeLabels';
-import { nameRanges, type TextRange } from './names';
+import { isGerman, nameRanges, type TextRange } from './names';
 import { STREET_ADDRESS_RE } from './streetAddress';
 import { URGENT_WORDS } from './vocabulary/names';
 
@@ -73,13 +73,14 @@ function wholeRange(text: string, { start, end }: TextRange): TextRange {
   return { start: start - (before?.[1]?.length ?? 0), end: end + (after?.[0].length ?? 0) };
 }
 
-function candidatesIn(text: string): readonly Candidate[] {
+function candidatesIn(text: string, capitalsTell: boolean): readonly Candidate[] {
   const dates = findDates(text).filter(
     (date, index, all) => isLikelyDay(text, date) || all[index + 1]?.start === date.end + 1,
   );
   const moments = [...findTimes(text), ...dates].map((moment) => wholeRange(text, moment));
   const numbered = HAS_DIGIT_RE.test(text) ? [MONEY_RE, STREET_ADDRESS_RE] : [];
   const others = [URGENT_RE, ...numbered].flatMap((pattern) => rangesOf(pattern, text));
+  const names = capitalsTell ? nameRanges(text, moments) : [];
   const as = (when: boolean) => (range: TextRange) => ({
     start: range.start,
     end: range.end,
@@ -87,7 +88,7 @@ function candidatesIn(text: string): readonly Candidate[] {
   });
   return [
     ...moments.map(as(true)),
-    ...[...others, ...nameRanges(text, moments)].map(as(false)),
+    ...[...others, ...names].map(as(false)),
   ].sort(byStart);
 }
 
@@ -101,8 +102,8 @@ function outside(ranges: readonly Candidate[], taken: readonly TextRange[]) {
 }
 
 /** The pieces of a text that are looked for again, in order: times, dates, amounts, names. */
-function emphasisRanges(text: string): TextRange[] {
-  const candidates = candidatesIn(text);
+function emphasisRanges(text: string, capitalsTell: boolean): TextRange[] {
+  const candidates = candidatesIn(text, capitalsTell);
   if (candidates.length === 0) return [];
   const kept: Candidate[] = [];
   for (const next of outside(candidates, protectedRanges(text))) {
@@ -128,17 +129,18 @@ const MAX_LENGTH = 20_000;
 const OPEN_ASTERISK_RE = /\*(?:\*|[^\s*])/;
 
 /**
- * The text with its times, dates, amounts and names in bold, null when there is nothing to bold.
+ * The text with its times, dates, amounts and names in bold, null when there is nothing to bold. What
+ * is one piece of a note can't tell by itself whether capitals tell names there.
  *
  *     emphasize('Dentist Friday at 3pm')?.text // 'Dentist **Friday at 3pm**'
  */
-export function emphasize(text: string): Emphasized | null {
+export function emphasize(text: string, capitalsTell = !isGerman(text)): Emphasized | null {
   if (text.trim() === '' || text.length > MAX_LENGTH) return null;
   const bolded: string[] = [];
   let result = '';
   let copied = 0;
   let leftOut = 0;
-  for (const { start, end } of emphasisRanges(text)) {
+  for (const { start, end } of emphasisRanges(text, capitalsTell)) {
     const piece = text.slice(start, end).trimEnd();
     const between = text.slice(copied, start);
     if (opensItalics(between)) {
@@ -153,7 +155,8 @@ export function emphasize(text: string): Emphasized | null {
   result += text.slice(copied);
   // Another pass over the result must find nothing new.
   const isSafe =
-    visibleText(result) === visibleText(text) && emphasisRanges(result).length === leftOut;
+    visibleText(result) === visibleText(text) &&
+    emphasisRanges(result, capitalsTell).length === leftOut;
   return isSafe ? { text: result, bolded } : null;
 }
 

@@ -39,6 +39,8 @@ const RUN_RE = new RegExp(`${CAPITALISED}(?: +(?:${anyOf(NAME_LINKS)} +)?${CAPIT
 /** A word with digits is part of a name only in a place such as 'Gate B12'. */
 const NAME_WORD_RE = /^\p{Lu}(?:\P{N}*|\p{N}+)$/u;
 const GERMAN_RE = wordPattern`\b${GERMAN_WORDS}|${GERMAN_VERBS}`;
+/** In a word that is no name: 'größer', but not 'Zürich'. */
+const UMLAUT_RE = /(?:^|[^\p{L}])\p{Ll}*[äöüß]/u;
 const TRAILING_SIGNS_RE = /['’.-]+$/;
 const WORD_CHARACTER_RE = /[\p{L}\p{N}_]/u;
 const isCapitals = (word: string) => word === word.toUpperCase();
@@ -51,13 +53,33 @@ const isCapitals = (word: string) => word === word.toUpperCase();
  */
 export function nameRanges(text: string, when: readonly TextRange[] = []): TextRange[] {
   const names: TextRange[] = [];
+  let seriesEnd = -1;
   for (const { 0: run, index } of text.matchAll(RUN_RE)) {
     // The capital of 'iPhone' begins no word.
     if (WORD_CHARACTER_RE.test(text.charAt(index - 1))) continue;
-    names.push(...namesInRun(text, tokensOf(run, index, when)));
+    const end = index + run.length;
+    const isListed = seriesEnd >= 0 && isNextItem(text, seriesEnd, index, end);
+    const found = isListed ? [] : namesInRun(text, tokensOf(run, index, when));
+    const goesOn = isListed || (found.length === 0 && startsSentence(text, index));
+    seriesEnd = goesOn ? end : -1;
+    names.push(...found);
   }
-  return names.length > 0 && (GERMAN_RE.test(text) || isTitle(text)) ? [] : names;
+  return names.length > 0 && isTitle(text) ? [] : names;
 }
+
+const SERIES_JOINT_RE = /^(?:, ?| ?& | (?:and|und|y|et) )$/;
+const ITEM_END_RE = /^(?:\s*(?:[,;&\n]|$)| (?:and|und|y|et) )/;
+/** No joint is longer. */
+const JOINT_WINDOW = 5;
+
+/** In 'Milch, Brot, Käse' the capitals tell nothing: each item begins with one, as the first does. */
+const isNextItem = (text: string, lastEnd: number, start: number, end: number) =>
+  start - lastEnd <= JOINT_WINDOW &&
+  SERIES_JOINT_RE.test(text.slice(lastEnd, start)) &&
+  ITEM_END_RE.test(text.slice(end, end + JOINT_WINDOW));
+
+/** Whether the text is German, where every noun has a capital. */
+export const isGerman = (text: string) => GERMAN_RE.test(text) || UMLAUT_RE.test(text);
 
 const MAX_TITLE_WORDS = 10;
 
@@ -117,7 +139,8 @@ function nameEnd(text: string, tokens: readonly Token[], index: number): number 
 /** A name goes on after a full stop only behind a short form: 'St. Kilda', 'J. Smith'. */
 function isOneName(text: string, { word, end }: Token, next: Token): boolean {
   const between = text.slice(end, next.start);
-  return /^ +$/.test(between) || (/^\. +$/.test(between) && (word.length === 1 || isPrefix(word)));
+  if (/^ +$/.test(between)) return true;
+  return /^\. +$/.test(between) && (word.length === 1 || isPrefix(word)) && !opensSentence(next.word);
 }
 
 function nameOf(text: string, run: readonly Token[]): TextRange | null {

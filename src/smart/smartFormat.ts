@@ -5,6 +5,7 @@ import { DEFAULT_TEXT_TITLE, isRowSegment } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
 import { newId } from '@/model/newId';
 import { updateBlock } from '@/model/notes/noteOperations';
+import { segmentPlainText } from '@/model/notes/plainText';
 import { own } from '@/model/own';
 import type {
   Block,
@@ -22,6 +23,7 @@ import { analyzeAll } from './analysis/analyzeAll';
 import { isCode } from './analysis/keepOut';
 import { linesOf } from './analysis/textShape';
 import { emphasize } from './emphasis';
+import { isGerman } from './names';
 import { type Format, proposalSegments } from './proposalSegments';
 import { titleFor, topicTitle } from './smartTitles';
 
@@ -112,8 +114,9 @@ function smartFormatSegment(
   if (!original || !mayBeFormatted(original)) return null;
 
   const bolded: string[] = [];
+  const capitalsTell = options.bold === true && !isGerman(segmentPlainText(original));
   const format: Format = (text) => {
-    const emphasized = options.bold ? emphasize(text) : null;
+    const emphasized = options.bold ? emphasize(text, capitalsTell) : null;
     if (!emphasized) return text;
     bolded.push(...emphasized.bolded);
     return emphasized.text;

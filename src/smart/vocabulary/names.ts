@@ -15,8 +15,8 @@ export const CAPS_ABBREVIATIONS = `
 
 /** Several capitalised words with one of these are a sentence, no name. */
 export const NAME_BREAKERS = `
-  we, you, he, she, they, it, should, would, could, do, does, did, not, is, are, was, were, to, be,
-  have, has
+  we, you, he, she, they, it, me, us, should, would, could, do, does, did, not, is, are, was, were, to,
+  be, have, has
 `;
 
 /** Left out in front of a name: 'Dear Anna'. */
@@ -25,7 +25,8 @@ export const GREETINGS = 'dear, love, hello, cheers, regards';
 /** Capitalised only because a sentence begins with them: 'Meet Tom Sanders'. */
 export const SENTENCE_OPENERS = `
   the, a, an, my, our, your, his, her, their, this, that, these, those, it, we, you, he, she, they, if,
-  when, so, but, and, then, also, just, maybe, please, remember, need, dont, don't
+  when, so, but, and, then, also, just, maybe, please, remember, need, dont, don't, let, let's, can,
+  how, what, where, who, why, here, there, sorry, serves, makes
   call, ring, text, email, ask, tell, meet, see, visit, book, pay, buy, get, pick, drop, take, bring,
   send, go, head, drive, fly, lunch, dinner, breakfast, coffee, drinks, catch, up, at, in, on, to, from,
   with, for, after, before, by, check, find, order, return, write, finish, start, plan, try, watch,
@@ -47,7 +48,7 @@ export const TITLE_LINKS = 'the, a, an, and, of';
 /** German capitalises every noun: a text with one of these words tells no names. */
 export const GERMAN_WORDS = `
   und, oder, auch, nicht, noch, für, mit, bei, nach, zum, zur, auf, ist, sind, wir, ich, das, dem, ein,
-  eine, einen, bitte, heute, morgen, uhr
+  eine, einen, kein, keine, bitte, heute, morgen, uhr, dann, danach, wieder, nächste, nächster
 `;
 
 /** The same with a word that ends so: 'abholen', 'einkaufen'. */
