@@ -86,10 +86,7 @@ function candidatesIn(text: string, capitalsTell: boolean): readonly Candidate[]
     end: range.end,
     when,
   });
-  return [
-    ...moments.map(as(true)),
-    ...[...others, ...names].map(as(false)),
-  ].sort(byStart);
+  return [...moments.map(as(true)), ...[...others, ...names].map(as(false))].sort(byStart);
 }
 
 /** Both lists are in order, so one walk along them finds what overlaps. */

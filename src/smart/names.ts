@@ -140,7 +140,9 @@ function nameEnd(text: string, tokens: readonly Token[], index: number): number 
 function isOneName(text: string, { word, end }: Token, next: Token): boolean {
   const between = text.slice(end, next.start);
   if (/^ +$/.test(between)) return true;
-  return /^\. +$/.test(between) && (word.length === 1 || isPrefix(word)) && !opensSentence(next.word);
+  return (
+    /^\. +$/.test(between) && (word.length === 1 || isPrefix(word)) && !opensSentence(next.word)
+  );
 }
 
 function nameOf(text: string, run: readonly Token[]): TextRange | null {

@@ -80,10 +80,18 @@ describe('applySmartFormat', () => {
     expect(noteIn(data).title).toBe('My Note');
   });
 
-  it('changes nothing when there is nothing to do', () => {
-    const { before, data, undo } = leave('hello there', { bold: true });
+  it.each([
+    'hello there',
+    'we wait for tomorrow\nand tomorrow comes\nwearing yesterday’s coat',
+    'Anna sleeps\nUnder the old moon\nTomorrow never knocks',
+  ])('changes nothing in %j', (typed) => {
+    const { before, data, undo } = leave(typed, { bold: true });
     expect(data).toBe(before);
     expect(undo).toEqual([]);
+  });
+
+  it('changes nothing where there is no such note', () => {
+    const before = dataWith([makeTextSegment('Tea at 3pm')]);
     expect(applySmartFormat(before, 'toString', ['x'], OPTIONS).data).toBe(before);
   });
 

@@ -22,6 +22,7 @@ import { withRows } from '@/model/segmentRows';
 import { analyzeAll } from './analysis/analyzeAll';
 import { isCode } from './analysis/keepOut';
 import { linesOf } from './analysis/textShape';
+import { isPoem } from './analysis/verse';
 import { emphasize } from './emphasis';
 import { isGerman } from './names';
 import { type Format, proposalSegments } from './proposalSegments';
@@ -149,8 +150,9 @@ function formatText(
   if (proposals && !proposals.some(({ kind }) => off.includes(kind))) {
     return proposalSegments(proposals, format, now);
   }
-  // Markers would change what code does.
-  const text = isCode(linesOf(segment.text)) ? segment.text : format(segment.text);
+  // Markers would change what code does, and how a poem sounds.
+  const lines = linesOf(segment.text);
+  const text = isCode(lines) || isPoem(lines) ? segment.text : format(segment.text);
   return text === segment.text ? null : [{ ...segment, id: newId(), text }];
 }
 

@@ -3,14 +3,7 @@ import { anywhere, atEnd, atStart, wordPattern } from '@/model/text/wordPattern'
 import { CHAT_WORDS } from '@/smart/vocabulary/keepOut';
 import { DIARY_LABELS, FACT_LABELS, NEED_LABELS } from '@/smart/vocabulary/listLabels';
 import { NOT_PAST, PAST_VERBS } from '@/smart/vocabulary/prose';
-import {
-  IMPERATIVE_RE,
-  isSentence,
-  isVerse,
-  kindFor,
-  kindForLabel,
-  PROS_CONS_LABEL_RE,
-} from './listKind';
+import { IMPERATIVE_RE, isSentence, kindFor, kindForLabel, PROS_CONS_LABEL_RE } from './listKind';
 import { isMarked } from './markedLines';
 import { list, type RowsProposal } from './proposal';
 import { SERIES_SIGN_RE, splitSeries } from './splitSeries';
@@ -24,6 +17,7 @@ import {
   withoutRemarks,
   words,
 } from './textShape';
+import { isVerse } from './verse';
 import { isOnlyWhen, startsWithShortDay, startsWithTime } from './whenPhrases';
 
 /** A label, its colon and what follows, on the same line or below. */

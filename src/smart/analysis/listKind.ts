@@ -50,13 +50,3 @@ export function introLine(line: string): boolean {
   const title = line.replace(/:$/, '').replace(OWNER_RE, '');
   return words(line) <= 6 && !END_PUNCT_RE.test(line) && !SENTENCE_WORD_RE.test(title);
 }
-
-const ARTICLE_RE = /\b(?:the|an?)\b/i;
-
-/** Half of the lines or more hold several words with an article, and no task: rather a poem. */
-export function isVerse(lines: readonly string[]): boolean {
-  const verses = lines.filter(
-    (line) => words(line) >= 4 && ARTICLE_RE.test(line) && !IMPERATIVE_RE.test(line),
-  );
-  return verses.length * 2 >= lines.length;
-}

@@ -3,15 +3,16 @@
 import { CODE_RE, LINK_RE } from '@/model/text/inlineLinks';
 import { atStart } from '@/model/text/wordPattern';
 import { MONTH_NAME } from '@/model/time/foundDates';
-import { PAST_VERBS, VERSE_OPENERS } from '@/smart/vocabulary/prose';
+import { PAST_VERBS } from '@/smart/vocabulary/prose';
 import { isDish } from './groceries';
 import { isLetter } from './keepOut';
 import { endsWithNumber } from './labelledLines';
-import { IMPERATIVE_RE, introLine, isSentence, isVerse, mostAreTasks } from './listKind';
+import { IMPERATIVE_RE, introLine, isSentence, mostAreTasks } from './listKind';
 import { isMarked } from './markedLines';
 import { list, type RowsProposal } from './proposal';
 import { splitSeries } from './splitSeries';
 import { CLAUSE_WORD_RE, END_PUNCT_RE, isOneLine, withoutRemarks, words } from './textShape';
+import { isVerse, isVerseLine } from './verse';
 import { holdsTime, startsWithTime } from './whenPhrases';
 
 const STATE_RE = /\b(?:was|were|is|are|isn['’]t|wasn['’]t)\b/i;
@@ -96,9 +97,6 @@ function standsApart(first: string, rest: readonly string[]): boolean {
   );
 }
 
-const VERSE_OPENER_RE = atStart(VERSE_OPENERS);
-/** Something happens: 'a frog leaps in'. */
-const CLAUSE_RE = /\b(?:the|an?)\s+\w+\s+\w+s\s+(?:in|on|up|over|down|by|at|into|away|out|off)\b/i;
 const EQUATION_RE = /\s(?:=|[-=]>|→)\s/;
 
 const isPlain = (line: string) =>
@@ -108,8 +106,7 @@ const isPlain = (line: string) =>
   !isSentence(line) &&
   !isMarked(line) &&
   !isFact(line) &&
-  !VERSE_OPENER_RE.test(line) &&
-  !CLAUSE_RE.test(line);
+  !isVerseLine(line);
 
 /** To be looked up, not ticked: 'host Ana +351 912 345 678', 'hello = hola'. */
 const isFact = (line: string) =>

@@ -1,0 +1,39 @@
+import { atStart } from '@/model/text/wordPattern';
+import { VERSE_OPENERS } from '@/smart/vocabulary/prose';
+import { isLetter } from './keepOut';
+import { IMPERATIVE_RE } from './listKind';
+import { isMarked } from './markedLines';
+import { words } from './textShape';
+
+const VERSE_OPENER_RE = atStart(VERSE_OPENERS);
+const ARTICLE_RE = /\b(?:the|an?)\b/i;
+/** Something happens: 'a frog leaps in'. */
+const CLAUSE_RE = /\b(?:the|an?)\s+\w+\s+\w+s\s+(?:in|on|up|over|down|by|at|into|away|out|off)\b/i;
+
+/** A line that stands on no list: 'like a bird', 'a frog leaps in'. */
+export const isVerseLine = (line: string) => VERSE_OPENER_RE.test(line) || CLAUSE_RE.test(line);
+
+/** Half of the lines or more hold several words with an article, and no task: rather a poem. */
+export function isVerse(lines: readonly string[]): boolean {
+  const verses = lines.filter(
+    (line) => words(line) >= 4 && ARTICLE_RE.test(line) && !IMPERATIVE_RE.test(line),
+  );
+  return verses.length * 2 >= lines.length;
+}
+
+const NOTED_RE = /[\d:@]/;
+
+/** Short lines with no figure, mark or task in them, which read like verses. Nothing is looked up there. */
+export function isPoem(lines: readonly string[]): boolean {
+  const mayBe =
+    lines.length >= 3 &&
+    lines.every((line) => words(line) <= 10 && !NOTED_RE.test(line) && !isMarked(line)) &&
+    !isLetter(lines) &&
+    !lines.some((line) => IMPERATIVE_RE.test(line));
+  return (
+    mayBe &&
+    (lines.slice(1).some(isVerseLine) ||
+      isVerse(lines) ||
+      lines.every((line) => line === line.toLowerCase()))
+  );
+}
