@@ -189,6 +189,10 @@ const OTHER_LISTS: Cases = [
     'numbered: First add 1.5 cups of flour., Then mix., Bake it.',
   ],
   [
+    'Preheat the oven/Next, mix the flour/Next add the eggs',
+    'numbered: Preheat the oven, Next, mix the flour, Next add the eggs',
+  ],
+  [
     'First of all mix the flour, then add eggs, then bake',
     'numbered: mix the flour, add eggs, bake',
   ],
@@ -249,6 +253,9 @@ describe('analyzeAll', () => {
       'npm install/npm run build/git push',
       'Buy milk, eggs and `code`',
       'Write to anna@example.org, ben@example.org and Tom',
+      // Minutes of a meeting
+      'Team meeting 9.3./Anna: budget ok/Next steps/- Ben sends slides/next meeting 16.3.',
+      'Sync/Ben is looking into it/Next steps/Ben: write it up/Next meeting Tuesday',
       // Facts that belong together
       'Party: Saturday 7pm, Anna’s place',
       'Trip: 12–15 March, Rome',

@@ -1,6 +1,8 @@
-import { atStart } from '@/model/text/wordPattern';
+import { atStart, wordPattern } from '@/model/text/wordPattern';
 import { PAST_VERBS, PRONOUNS } from '@/smart/vocabulary/prose';
-import { FIRST_STEPS, NEXT_DATES, NEXT_STEPS } from '@/smart/vocabulary/steps';
+import { FIRST_STEPS, NEXT_STEPS, ORDINAL_STEPS } from '@/smart/vocabulary/steps';
+import { TASK_VERBS } from '@/smart/vocabulary/tasks';
+import { isMarked } from './markedLines';
 import { list, type RowsProposal } from './proposal';
 import {
   hasSentenceBreak,
@@ -90,7 +92,9 @@ export function thenChain(text: string): RowsProposal | null {
 
 const FIRST_STEP_RE = atStart(FIRST_STEPS);
 const NEXT_STEP_RE = atStart(NEXT_STEPS);
-const NEXT_DATE_RE = atStart(NEXT_DATES);
+const ORDINAL_RE = atStart(ORDINAL_STEPS);
+/** 'Next, the eggs', 'Next add the eggs' */
+const ORDINAL_STEP_RE = wordPattern`^${ORDINAL_STEPS}(?:\s*[,:]|\s+${TASK_VERBS})`;
 const STEP_NUMBER_RE = /^step\s*\d/i;
 const TELLER_RE = /^(?:i|we|he|she|they|it|there)(?:['’](?:m|ve|d|ll|s|re))?(?!\w)/i;
 /** A full stop inside a word or number ends nothing: '1.5 cups'. */
@@ -106,14 +110,21 @@ export function stepWords(text: string): RowsProposal | null {
   const lines = linesOf(text);
   const entries = lines.length >= 3 ? lines : sentencesOf(text);
   if (entries.length < 3 || entries.length > 30) return null;
-  if (entries.some((entry) => words(entry) > 30 || isTold(entry))) return null;
+  if (entries.some((entry) => words(entry) > 30 || isTold(entry) || hasOwnPlace(entry)))
+    return null;
 
   const isFirst = FIRST_STEP_RE.test(entries[0] ?? '');
-  const next = entries.filter((entry) => NEXT_STEP_RE.test(entry) && !NEXT_DATE_RE.test(entry));
+  const next = entries.filter(isNextStep);
   const numbered = entries.filter((entry) => STEP_NUMBER_RE.test(entry));
   const isList = next.length >= (isFirst ? 1 : 2) || numbered.length >= 2;
   return isList ? list('numbered', entries) : null;
 }
+
+const isNextStep = (entry: string) =>
+  NEXT_STEP_RE.test(entry) && (!ORDINAL_RE.test(entry) || ORDINAL_STEP_RE.test(entry));
+
+/** A heading, or an item of a list that is there already. */
+const hasOwnPlace = (entry: string) => entry.endsWith(':') || isMarked(entry);
 
 const sentencesOf = (text: string) => text.replaceAll('\n', ' ').match(SENTENCE_RE) ?? [];
 

@@ -6,10 +6,8 @@ export const NEXT_STEPS = `
   then, next, after that, afterwards, finally, lastly, second, secondly, third, thirdly, once done
 `;
 
-/** 'next week' is a date, no step. */
-export const NEXT_DATES = `
-  next week, next month, next year, next time, next day, next morning, next door, next up
-`;
+/** As often these only tell which one: 'next week', 'Next steps', 'second floor'. */
+export const ORDINAL_STEPS = 'next, second, third';
 
 /** A day before its plans: 'Tomorrow buy milk, eggs and bread'. */
 export const TIME_LEADS = `
