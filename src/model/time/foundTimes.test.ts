@@ -21,6 +21,7 @@ describe('times in free text', () => {
     ['7.30pm, 7.10pm, 19.30', []],
     ['Verse 0:10:15, v1.9 at 9am', ['9am=9:0']],
     ['7 or 10', []],
+    ['3pm: call Ann, 9:30: gym', ['3pm=15:0', '9:30=9:30']],
   ])('%j', (text, expected) => {
     expect(read(text)).toEqual(expected);
   });

@@ -8,7 +8,7 @@ export type FoundTime = ClockTime & { readonly start: number; readonly end: numb
 const LONG_NUMBER = '\\d+(?:\\.\\d+|:\\d+:\\d+)';
 const CLOCK_TIME =
   '\\d\\d?(?::\\d\\d)?\\s?(?:[ap]m|[ap]\\.m\\.)|\\d\\d?:\\d\\d|noon|midday|midnight';
-const TIME_RE = new RegExp(`\\b(?:${LONG_NUMBER}|(${CLOCK_TIME})(?![\\w:]))`, 'gi');
+const TIME_RE = new RegExp(`\\b(?:${LONG_NUMBER}|(${CLOCK_TIME})(?!\\w|:\\d))`, 'gi');
 
 /**
  * Every clock time in a text. A bare number is none, and minutes need a colon.
