@@ -1,30 +1,18 @@
+import { isRowSegment } from '@/model/kinds';
 import { newId } from '@/model/newId';
 import { makeLinkSegment, makeTextSegment } from '@/model/notes/makeBlock';
-import type { ColumnSide, Millis, Segment } from '@/model/records';
-import { atStart } from '@/model/text/wordPattern';
-import { settleLog, settleTimeline } from '@/model/time/settleTimes';
+import { settleTimes } from '@/model/notes/settleTypedTimes';
+import type { ColumnSide, Segment } from '@/model/records';
 import { type AnalysisOptions, analyzeAll } from './analysis/analyzeAll';
-import type { ProposalItem, ProposedSide, SegmentProposal } from './analysis/proposal';
-import { EVENING_EVENTS, MORNING_EVENTS } from './vocabulary/dayParts';
+import type { ProposedSide, SegmentProposal } from './analysis/proposal';
 
 /** What is done to each written text on its way into a segment, such as bolding. */
 export type Format = (text: string) => string;
 
 const asTyped: Format = (text) => text;
 
-const OPEN_TIME_RE = /^(?:\d|1[01]):\d\d$/;
-const MORNING_RE = atStart(MORNING_EVENTS);
-const EVENING_RE = atStart(EVENING_EVENTS);
-
-/** Breakfast at 7:00 is in the morning, dinner isn't; the rows around them follow. */
-function likelyLabel({ label = '', text }: ProposalItem): string {
-  if (!OPEN_TIME_RE.test(label)) return label;
-  if (MORNING_RE.test(text)) return `${label}am`;
-  return EVENING_RE.test(text) ? `${label}pm` : label;
-}
-
-/** The segment that a proposal stands for; none for one that is only its intro. */
-function proposalSegment(proposal: SegmentProposal, format: Format, now: Millis): Segment[] {
+/** The segment that a proposal stands for, its times as typed; none for one that is only its intro. */
+function proposalSegment(proposal: SegmentProposal, format: Format): Segment[] {
   const id = newId();
   const side = ({ title, items }: ProposedSide): ColumnSide => ({
     title,
@@ -53,16 +41,13 @@ function proposalSegment(proposal: SegmentProposal, format: Format, now: Millis)
 
   const { kind, items } = proposal;
   const rows = items.map((item) => ({ id: newId(), text: format(item.text) }));
-  const labels = items.map((item) => item.label ?? '');
   switch (kind) {
     case 'timeline': {
-      const settled = settleTimeline(items.map(likelyLabel), now);
-      const timed = rows.map((row, index) => ({ ...row, label: settled[index] ?? '' }));
+      const timed = rows.map((row, index) => ({ ...row, label: items[index]?.label ?? '' }));
       return [{ id, type: kind, items: timed }];
     }
     case 'log': {
-      const settled = settleLog(labels, now);
-      const timed = rows.map((row, index) => ({ ...row, time: settled[index] ?? '' }));
+      const timed = rows.map((row, index) => ({ ...row, time: items[index]?.label ?? '' }));
       return [{ id, type: kind, items: timed }];
     }
     case 'tally': {
@@ -82,22 +67,32 @@ function proposalSegment(proposal: SegmentProposal, format: Format, now: Millis)
   }
 }
 
-/** All segments of the proposals in order, each intro line as a text in front of its block. */
+/**
+ * All segments of the proposals in order, each intro line as a text in front of its block. Their times
+ * are still as typed: what they mean depends on the day of the note.
+ */
 export const proposalSegments = (
   proposals: readonly SegmentProposal[],
   format: Format = asTyped,
-  now: Millis = Date.now(),
 ): Segment[] =>
   proposals.flatMap((proposal) => [
     ...(proposal.intro ? [makeTextSegment(format(proposal.intro))] : []),
-    ...proposalSegment(proposal, format, now),
+    ...proposalSegment(proposal, format),
   ]);
 
-/** Plain text as the segments it looks like, one text segment when it looks like none. */
+/** The rows of segments that were made just now. */
+export const rowIds = (segments: readonly Segment[]): ReadonlySet<string> =>
+  new Set(
+    segments.flatMap((segment) => (isRowSegment(segment) ? segment.items : []).map(({ id }) => id)),
+  );
+
+/** Plain text of no day as the segments it looks like, one text segment when it looks like none. */
 export function formatAsSegments(
   text: string,
   options: AnalysisOptions = { page: true },
 ): Segment[] {
   const proposals = analyzeAll(text, options);
-  return proposals ? proposalSegments(proposals) : [makeTextSegment(text)];
+  if (!proposals) return [makeTextSegment(text)];
+  const segments = proposalSegments(proposals);
+  return segments.map((segment) => settleTimes(segment, rowIds(segments), null));
 }

@@ -47,14 +47,20 @@ describe('applySmartFormat', () => {
   });
 
   it('places typed times: a plan runs forward, a log lies in the past', () => {
-    const labels = (typed: string) => {
-      const [segment] = noteIn(leave(typed).data).segments;
+    const labels = (typed: string, fields?: Partial<Block>) => {
+      const segment = noteIn(leave(typed, OPTIONS, fields).data).segments.at(-1);
       if (segment?.type === 'timeline') return segment.items.map((row) => row.label);
       return segment?.type === 'log' ? segment.items.map((row) => row.time) : [];
     };
     expect(labels('3:00 tea\n5:00 run\n7:30 dinner')).toEqual(['15:00', '17:00', '19:30']);
     expect(labels('9:00 gym\n23:00 sleep')).toEqual(['09:00', '23:00']);
     expect(labels('6:00 run\n7:00 breakfast\n8:00 work')).toEqual(['06:00', '07:00', '08:00']);
+    expect(labels('9:00 Museum\n11:00 Lunch')).toEqual(['21:00', '23:00']);
+    expect(labels('9:00 Museum\n11:00 Lunch', { dayKey: '2027-03-11' })).toEqual([
+      '09:00',
+      '11:00',
+    ]);
+    expect(labels('Tomorrow:\n9:00 Museum\n11:00 Lunch')).toEqual(['09:00', '11:00']);
     expect(labels('9:30 · coffee\n1:15 · lunch')).toEqual(['09:30', '13:15']);
   });
 

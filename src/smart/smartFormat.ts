@@ -6,12 +6,14 @@ import { mapChanged } from '@/model/mapChanged';
 import { newId } from '@/model/newId';
 import { updateBlock } from '@/model/notes/noteOperations';
 import { segmentPlainText } from '@/model/notes/plainText';
+import { settleTypedTimes } from '@/model/notes/settleTypedTimes';
 import { own } from '@/model/own';
 import type {
   Block,
   DayKey,
   Millis,
   NoteData,
+  Page,
   Row,
   RowSegment,
   Segment,
@@ -25,7 +27,7 @@ import { linesOf } from './analysis/textShape';
 import { isPoem } from './analysis/verse';
 import { emphasize } from './emphasis';
 import { isGerman } from './names';
-import { type Format, proposalSegments } from './proposalSegments';
+import { type Format, proposalSegments, rowIds } from './proposalSegments';
 import { titleFor, topicTitle } from './smartTitles';
 
 /** One changed segment, with all that an Undo needs. */
@@ -82,10 +84,11 @@ export function applySmartFormat(
   const undo: SmartFormatUndo[] = [];
   let block = own(data.blocks, blockId);
   for (const segmentId of segmentIds) {
-    const formatted = block && smartFormatSegment(block, segmentId, { ...options, now }, analyse);
+    const formatted = block && smartFormatSegment(block, segmentId, options, analyse);
     if (!formatted) continue;
-    block = formatted.block;
-    undo.push(formatted.undo);
+    const settled = withSettledTimes(formatted, own(data.pages, formatted.block.pageId ?? ''), now);
+    block = settled.block;
+    undo.push(settled.undo);
   }
   if (!block) return { data, undo };
   const pass = mayBeTitled(block, options.titles)
@@ -103,13 +106,28 @@ function onceForEachText(): Analyse {
   };
 }
 
+type Formatted = { readonly block: Block; readonly undo: SmartFormatUndo };
+
+/** Reads the times of a text like those of rows typed one by one. */
+function withSettledTimes(
+  { block, undo }: Formatted,
+  page: Page | undefined,
+  now: Millis,
+): Formatted {
+  if (undo.original.type !== 'text') return { block, undo };
+  const settled = settleTypedTimes(block, rowIds(undo.produced), now, page);
+  const start = block.segments.indexOf(undo.produced[0] as Segment);
+  const produced = settled.segments.slice(start, start + undo.produced.length);
+  return { block: settled, undo: { ...undo, produced } };
+}
+
 /** Formats one segment; null when it stays as it is. */
 function smartFormatSegment(
   block: Block,
   segmentId: string,
   options: SmartFormatOptions,
   analyse: Analyse,
-): { readonly block: Block; readonly undo: SmartFormatUndo } | null {
+): Formatted | null {
   const at = block.segments.findIndex((segment) => segment.id === segmentId);
   const original = block.segments[at];
   if (!original || !mayBeFormatted(original)) return null;
@@ -142,13 +160,13 @@ const mayBeFormatted = (segment: Segment): segment is TextSegment | RowSegment =
 function formatText(
   segment: TextSegment,
   page: boolean,
-  { links, off = [], now }: SmartFormatOptions,
+  { links, off = [] }: SmartFormatOptions,
   format: Format,
   analyse: Analyse,
 ): readonly Segment[] | null {
   const proposals = analyse(segment.text, { page, links });
   if (proposals && !proposals.some(({ kind }) => off.includes(kind))) {
-    return proposalSegments(proposals, format, now);
+    return proposalSegments(proposals, format);
   }
   // Markers would change what code does, and how a poem sounds.
   const lines = linesOf(segment.text);

@@ -17,7 +17,8 @@ export const editingActions = ({ read, write }: NotesAccess) => ({
   settleTypedTimes: (id: string, typed: ReadonlySet<string>, now: Millis) => {
     const { data } = read();
     const block = own(data.blocks, id);
-    const settled = block && settleTypedTimes(block, typed, now);
+    const page = own(data.pages, block?.pageId ?? '');
+    const settled = block && settleTypedTimes(block, typed, now, page);
     if (settled && settled !== block) write({ data: withBlocks(data, [settled]) });
   },
 

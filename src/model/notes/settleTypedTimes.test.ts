@@ -1,13 +1,14 @@
 import { expect, it } from 'vitest';
-import type { Block } from '@/model/records';
-import { aNote, frozen } from '@/testing/notes';
+import type { Block, Page } from '@/model/records';
+import { aNote, aPage, frozen } from '@/testing/notes';
 import { settleTypedTimes } from './settleTypedTimes';
 
 const at = (hours: number) => new Date(2026, 4, 5, hours, 7).getTime();
 
-const planOf = (labels: readonly string[]): Block => {
+const planOf = (labels: readonly string[], fields: Partial<Block> = {}): Block => {
   const items = labels.map((label, index) => ({ id: `row${index}`, label, text: '' }));
-  return frozen(aNote('a', { segments: [{ id: 'plan', type: 'timeline', items }] }));
+  const segments = [{ id: 'plan', type: 'timeline', items } as const];
+  return frozen(aNote('a', { dayKey: '2026-05-05', segments, ...fields }));
 };
 
 it.each([
@@ -20,12 +21,30 @@ it.each([
   ],
 ])('reads the times of a plan %s', (_, typed, settled) => {
   const ids = new Set(typed.map((_label, index) => `row${index}`));
-  expect(settleTypedTimes(planOf(typed), ids, at(12), '12')).toEqual(planOf(settled));
+  expect(settleTypedTimes(planOf(typed), ids, at(12), undefined, '12')).toEqual(planOf(settled));
+});
+
+it('looks at the clock only for a plan of today', () => {
+  const label = (fields: Partial<Block>, page?: Page) => {
+    const block = settleTypedTimes(planOf(['9:00'], fields), new Set(['row0']), at(14), page, '12');
+    return block.segments.flatMap((segment) =>
+      segment.type === 'timeline' ? segment.items.map((row) => row.label) : [],
+    );
+  };
+  const pageOn = (start: string) =>
+    aPage('trip', { date: { start, showOnToday: false, liveActivity: false, remind: false } });
+  expect(label({})).toEqual(['21:00']);
+  expect(label({ dayKey: '2026-05-06' })).toEqual(['09:00']);
+  expect(label({ title: 'Tomorrow' })).toEqual(['09:00']);
+  expect(label({ pageId: 'trip' }, pageOn('2026-05-05'))).toEqual(['21:00']);
+  expect(label({ pageId: 'trip' }, pageOn('2026-05-09'))).toEqual(['09:00']);
 });
 
 it('leaves what was not typed now, and what is no time', () => {
   const block = planOf(['08:00', '9pm', '10']);
-  expect(settleTypedTimes(block, new Set(['row0', 'row2', 'elsewhere']), at(12), '12')).toBe(block);
+  expect(
+    settleTypedTimes(block, new Set(['row0', 'row2', 'elsewhere']), at(12), undefined, '12'),
+  ).toBe(block);
 });
 
 it('reads the times of a log as times that were', () => {
@@ -34,6 +53,6 @@ it('reads the times of a log as times that were', () => {
     { id: 'walk', time: '1:15', text: 'Walk' },
   ];
   const block = frozen(aNote('a', { segments: [{ id: 'log', type: 'log', items }] }));
-  const [log] = settleTypedTimes(block, new Set(['fed', 'walk']), at(14), '12').segments;
+  const [log] = settleTypedTimes(block, new Set(['fed', 'walk']), at(14), undefined, '12').segments;
   expect(log?.type === 'log' && log.items.map((row) => row.time)).toEqual(['09:30', '13:15']);
 });

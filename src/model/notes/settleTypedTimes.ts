@@ -1,31 +1,34 @@
 import { mapChanged } from '@/model/mapChanged';
-import type { Block, LogRow, Millis, Segment, TimelineRow } from '@/model/records';
+import { isOnDay } from '@/model/plans/nowNext';
+import type { Block, LogRow, Millis, Page, Segment, TimelineRow } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
-import {
-  type ClockPref,
-  type ClockTime,
-  clockPref,
-  neutralLabel,
-  parseClockLabel,
-  startsAreInOrder,
-} from '@/model/time/clockLabel';
-import { clockOf, settleLogTime } from '@/model/time/settleTimes';
+import { type ClockPref, clockPref } from '@/model/time/clockLabel';
+import { dayKeyFor } from '@/model/time/dayKey';
+import { settleLog, settleTimeline } from '@/model/time/settleTimes';
 
 /**
  * Puts the times the user typed into their neutral form: labels of a timeline and times of a log,
- * each read as later than the row before it. `typed` holds the ids of the rows whose time was typed.
+ * each read as later than the row before it. Only what belongs to today looks at the clock. `typed`
+ * holds the ids of the rows whose time was typed, `page` the page on which the note lives.
  */
 export function settleTypedTimes(
   block: Block,
   typed: ReadonlySet<string>,
   now: Millis,
+  page?: Page,
   pref: ClockPref = clockPref(),
 ): Block {
-  const segments = mapChanged(block.segments, (segment) =>
-    settleSegment(segment, typed, now, pref),
-  );
+  const today = dayKeyFor(new Date(now));
+  const segments = mapChanged(block.segments, (segment) => {
+    if (!holdsTyped(segment, typed)) return segment;
+    return settleTimes(segment, typed, isOnDay(block, page, segment.id, today) ? now : null, pref);
+  });
   return segments === block.segments ? block : { ...block, segments };
 }
+
+const holdsTyped = (segment: Segment, typed: ReadonlySet<string>) =>
+  (segment.type === 'timeline' || segment.type === 'log') &&
+  segment.items.some(({ id }) => typed.has(id));
 
 type TimedRow = TimelineRow | LogRow;
 
@@ -33,31 +36,24 @@ const timeOf = (row: TimedRow) => ('label' in row ? row.label : row.time);
 const withTime = (row: TimedRow, time: string): TimedRow =>
   'label' in row ? { ...row, label: time } : { ...row, time };
 
-function settleSegment(
+/** The same for one segment; `now` is null when it belongs to another day than today. */
+export function settleTimes(
   segment: Segment,
   typed: ReadonlySet<string>,
-  now: Millis,
-  pref: ClockPref,
+  now: Millis | null,
+  pref: ClockPref = clockPref(),
 ): Segment {
   if (segment.type !== 'timeline' && segment.type !== 'log') return segment;
-  const rows: readonly TimedRow[] = segment.items;
-  const isTyped = (row: TimedRow) => typed.has(row.id) && timeOf(row).trim() !== '';
-  const settle = segment.type === 'log' ? settleLogTime : neutralLabel;
-
-  const settleIn = (clock: ClockPref) => {
-    let previous: ClockTime | undefined;
-    return mapChanged(rows, (row) => {
-      const time = timeOf(row);
-      const settled = isTyped(row) ? settle(time, now, clock, previous) : time;
-      previous = parseClockLabel(settled, true)?.start.time ?? previous;
-      return settled === time ? row : withTime(row, settled);
-    });
-  };
-  const runsForward = (settled: readonly TimedRow[]) => startsAreInOrder(settled.map(timeOf));
-
-  // One typed 24-hour time speaks for the others, unless only the phone's clock puts a plan in order.
-  const asWritten = settleIn(clockOf(rows.filter(isTyped).map(timeOf), pref));
-  if (segment.type === 'log' || runsForward(asWritten)) return withRows(segment, asWritten);
-  const byPhone = settleIn(pref);
-  return withRows(segment, runsForward(byPhone) ? byPhone : asWritten);
+  const items: readonly TimedRow[] = segment.items;
+  const rows = items.map((row) => ({
+    time: timeOf(row),
+    text: row.text,
+    isSettled: !typed.has(row.id),
+  }));
+  const settled = (segment.type === 'log' ? settleLog : settleTimeline)(rows, now, pref);
+  const changed = mapChanged(items, (row, index) => {
+    const time = settled[index] ?? '';
+    return time === timeOf(row) ? row : withTime(row, time);
+  });
+  return withRows(segment, changed);
 }

@@ -58,20 +58,26 @@ export type NowApplies = {
 
 /** Whether the note's timeline is one of this day. */
 export function nowAppliesToday(block: Block, page: Page | undefined, dayKey: DayKey): NowApplies {
-  if (!block.pageId) return { applies: timelineDay(block) === dayKey };
-  if (!page) return { applies: false };
-  const { date, subtitle } = page;
-  if (!date) return { applies: subtitleDay(subtitle, Number(dayKey.slice(0, 4))) === dayKey };
-  const applies = coversDay(date, dayKey);
-  return date.from && date.start === dayKey ? { applies, startHint: date.from } : { applies };
+  const timeline = block.segments.find(({ type }) => type === 'timeline');
+  const applies = isOnDay(block, page, timeline?.id, dayKey);
+  const date = page?.date;
+  return date?.from && date.start === dayKey ? { applies, startHint: date.from } : { applies };
 }
 
-/** Under "Tomorrow:" stands the next day's timeline. */
-function timelineDay(block: Block): DayKey {
-  const timeline = block.segments.find((segment) => segment.type === 'timeline');
-  if (!timeline) return block.dayKey;
-  return dayKeyFor(listDay(block, timeline.id, parseDayKey(block.dayKey)));
+/** Whether a segment tells of this day: under "Tomorrow:" stands the next day's timeline. */
+export function isOnDay(
+  block: Block,
+  page: Page | undefined,
+  segmentId: string | undefined,
+  dayKey: DayKey,
+): boolean {
+  if (block.pageId) return page !== undefined && pageIsOn(page, dayKey);
+  if (segmentId === undefined) return block.dayKey === dayKey;
+  return dayKeyFor(listDay(block, segmentId, parseDayKey(block.dayKey))) === dayKey;
 }
+
+const pageIsOn = ({ date, subtitle }: Page, dayKey: DayKey) =>
+  date ? coversDay(date, dayKey) : subtitleDay(subtitle, Number(dayKey.slice(0, 4))) === dayKey;
 
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
 // The 20 of "March 2026" is no day.

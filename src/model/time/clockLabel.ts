@@ -35,6 +35,8 @@ export function setClockPref(pref: ClockPref): void {
 export const clockPref = (): ClockPref => heldPref;
 
 const MIDNIGHT: ClockTime = { hours: 0, minutes: 0 };
+/** From here on people make plans: a 9:00 of another day is in the morning, a 3:00 hardly at night. */
+export const MORNING: ClockTime = { hours: 6, minutes: 0 };
 
 const pad = (value: number) => String(value).padStart(2, '0');
 const minutesOf = ({ hours, minutes }: ClockTime) => hours * 60 + minutes;
@@ -177,11 +179,16 @@ export function neutralLabel(
   pref: ClockPref = heldPref,
   previousStart?: ClockTime,
 ): string {
+  return settle(label, pref, previousStart ?? timeOfDay(now));
+}
+
+/** An hour without am or pm is the first one from the reference on. */
+function settle(label: string, pref: ClockPref, reference: ClockTime): string {
   const parse = parseClockLabel(label);
   if (!parse) return label;
   const [start, end] = isAsWritten(label, pref)
     ? [asWritten(parse.start), parse.end && asWritten(parse.end)]
-    : resolve(parse, previousStart ?? timeOfDay(now));
+    : resolve(parse, reference);
   return end ? neutralTime(start) + parse.dash + neutralTime(end) : neutralTime(start);
 }
 
@@ -195,13 +202,13 @@ export const startOf = (label: string): ClockTime | null => settledParse(label)?
 
 function settleInTurn(
   labels: readonly string[],
-  now: Millis | Date,
   pref: ClockPref,
-  after?: ClockTime,
+  start: ClockTime,
+  isSettled: (index: number) => boolean,
 ): string[] {
-  let previous = after;
-  return labels.map((label) => {
-    const settled = neutralLabel(label, now, pref, previous);
+  let previous = start;
+  return labels.map((label, index) => {
+    const settled = isSettled(index) ? label : settle(label, pref, previous);
     previous = startOf(settled) ?? previous;
     return settled;
   });
@@ -223,23 +230,23 @@ const runsPastMidnight = (labels: readonly string[]) =>
   });
 
 /**
- * Settles the labels of a whole timeline, each later than the one before. When the next hours to
- * come don't fit one day, the timeline is read as beginning in the morning.
+ * Settles the labels of a whole timeline, each later than the one before. Those of today are the next
+ * hours to come, if these fit one day; `now` is null for the timeline of another day. What was settled
+ * before stays, and tells where the next label begins.
  *
  *     neutralTimeline(['9:00', '8:00pm'], now) // ['09:00', '20:00'], also when typed at 14:00
  */
 export function neutralTimeline(
   labels: readonly string[],
-  now: Millis | Date,
+  now: Millis | Date | null,
   pref: ClockPref = heldPref,
+  isSettled: (index: number) => boolean = () => false,
 ): string[] {
-  const upcoming = settleInTurn(labels, now, pref);
-  const upcomingInOrder = startsAreInOrder(upcoming);
-  if (upcomingInOrder && !runsPastMidnight(upcoming)) return upcoming;
-
-  const fromMorning = settleInTurn(labels, now, pref, MIDNIGHT);
-  const fits = startsAreInOrder(fromMorning) && !(upcomingInOrder && runsPastMidnight(fromMorning));
-  return fits ? fromMorning : upcoming;
+  const starts = now === null ? [MORNING, MIDNIGHT] : [timeOfDay(now), MORNING, MIDNIGHT];
+  const readings = starts.map((start) => settleInTurn(labels, pref, start, isSettled));
+  const inOrder = readings.filter(startsAreInOrder);
+  const inOneDay = inOrder.find((reading) => !runsPastMidnight(reading));
+  return inOneDay ?? inOrder[0] ?? readings[0] ?? [];
 }
 
 /**

@@ -3,6 +3,9 @@ import { settleLog, settleTimeline } from './settleTimes';
 
 const at = (hours: number, minutes = 0) => new Date(2027, 2, 10, hours, minutes).getTime();
 
+const rows = (times: readonly string[], texts: readonly string[] = []) =>
+  times.map((time, index) => ({ time, text: texts[index] ?? '' }));
+
 it.each([
   // The first time is the last one before now, also across midnight.
   [at(14), ['9:30', '1:15'], ['09:30', '13:15']],
@@ -11,15 +14,24 @@ it.each([
   // One time that only the 24-hour clock has speaks for all.
   [at(22), ['9:30', '13:15'], ['09:30', '13:15']],
   [at(14), ['9:30pm', 'later', ''], ['21:30', 'later', '']],
+  // On another day it begins in the morning.
+  [null, ['9:30', '1:15'], ['09:30', '13:15']],
 ])('settles a log typed at %d', (now, typed, settled) => {
-  expect(settleLog(typed, now, '12')).toEqual(settled);
+  expect(settleLog(rows(typed), now, '12')).toEqual(settled);
 });
 
-it('settles a timeline in one clock, unless it would run backward', () => {
-  expect(settleTimeline(['9:00', '23:00'], at(14), '12')).toEqual(['09:00', '23:00']);
-  expect(settleTimeline(['12:30', '3:15', '19:00'], at(9), '12')).toEqual([
-    '12:30',
-    '15:15',
-    '19:00',
-  ]);
+it.each([
+  ['in one clock', at(14), ['9:00', '23:00'], [], ['09:00', '23:00']],
+  [
+    'in the phone’s clock where only that runs forward',
+    at(9),
+    ['12:30', '3:15', '19:00'],
+    [],
+    ['12:30', '15:15', '19:00'],
+  ],
+  ['of today as hours to come', at(14), ['9:00', '10:30'], [], ['21:00', '22:30']],
+  ['of another day as its hours', null, ['9:00', '12:30', '3:00'], [], ['09:00', '12:30', '15:00']],
+  ['around a meal', at(14), ['6:00', '7:30'], ['run', '**Breakfast**'], ['06:00', '07:30']],
+])('settles a timeline %s', (_, now, typed, texts, settled) => {
+  expect(settleTimeline(rows(typed, texts), now, '12')).toEqual(settled);
 });

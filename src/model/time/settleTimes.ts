@@ -1,13 +1,23 @@
 import type { Millis } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { atStart } from '@/model/text/wordPattern';
 import {
   type ClockPref,
   type ClockTime,
   clockPref,
+  MORNING,
   neutralLabel,
   neutralTimeline,
   startOf,
   startsAreInOrder,
 } from './clockLabel';
+
+/** A row with its time as typed, or as it was settled before. */
+export type TimedRow = {
+  readonly time: string;
+  readonly text: string;
+  readonly isSettled?: boolean;
+};
 
 const DAY_MINUTES = 24 * 60;
 const MIDNIGHT: ClockTime = { hours: 0, minutes: 0 };
@@ -17,45 +27,61 @@ const NOON: ClockTime = { hours: 12, minutes: 0 };
 const ON_24_HOURS_RE = /(?:^|[^\d:.])(?:0\d|00?|1[3-9]|2[0-3])[:.]\d\d(?![\d:]|\s?[ap]\.?m)/i;
 
 /** The clock in which typed times are meant: one 24-hour time speaks for the whole list. */
-export const clockOf = (typed: readonly string[], pref: ClockPref): ClockPref =>
-  typed.some((time) => ON_24_HOURS_RE.test(time)) ? '24' : pref;
+const clockOf = (rows: readonly TimedRow[], pref: ClockPref): ClockPref =>
+  rows.some(({ time, isSettled }) => !isSettled && ON_24_HOURS_RE.test(time)) ? '24' : pref;
 
-/** Settles the typed labels of a whole timeline, which runs forward whatever clock they are in. */
-export function settleTimeline(
-  typed: readonly string[],
-  now: Millis,
-  pref: ClockPref = clockPref(),
-): string[] {
-  const asWritten = neutralTimeline(typed, now, clockOf(typed, pref));
-  return startsAreInOrder(asWritten) ? asWritten : neutralTimeline(typed, now, pref);
+const OPEN_TIME_RE = /^(?:\d|1[01]):\d\d$/;
+// What happens at one time of the day only.
+const MORNING_RE = atStart('wake, wake up, get up, alarm, breakfast');
+const EVENING_RE = atStart('dinner, supper, drinks, bedtime');
+
+/** Breakfast at 7:00 is in the morning, dinner isn't; the rows around them follow. */
+function likelyTime({ time, text, isSettled }: TimedRow): string {
+  if (isSettled || !OPEN_TIME_RE.test(time)) return time;
+  const event = visibleText(text);
+  if (MORNING_RE.test(event)) return `${time}am`;
+  return EVENING_RE.test(event) ? `${time}pm` : time;
 }
 
 /**
- * Settles the typed times of a whole log. A log tells what was: its first time lies before now.
- *
- *     settleLog(['9:30', '1:15'], now) // ['09:30', '13:15'] when typed in the afternoon
+ * Settles the typed times of a whole timeline, which runs forward whatever clock they are in. `now` is
+ * null for a timeline of another day than today.
  */
-export function settleLog(
-  typed: readonly string[],
-  now: Millis,
+export function settleTimeline(
+  rows: readonly TimedRow[],
+  now: Millis | null,
   pref: ClockPref = clockPref(),
 ): string[] {
-  const clock = clockOf(typed, pref);
-  let previous: ClockTime | undefined;
-  return typed.map((time) => {
-    const settled = settleLogTime(time, now, clock, previous);
+  const times = rows.map(likelyTime);
+  const settleIn = (clock: ClockPref) =>
+    neutralTimeline(times, now, clock, (index) => rows[index]?.isSettled === true);
+  const asWritten = settleIn(clockOf(rows, pref));
+  if (startsAreInOrder(asWritten)) return asWritten;
+  const byPhone = settleIn(pref);
+  return startsAreInOrder(byPhone) ? byPhone : asWritten;
+}
+
+/**
+ * Settles the typed times of a whole log. A log of today tells what was: its first time lies before now.
+ *
+ *     settleLog([{ time: '9:30' … }, { time: '1:15' … }], now) // ['09:30', '13:15'] in the afternoon
+ */
+export function settleLog(
+  rows: readonly TimedRow[],
+  now: Millis | null,
+  pref: ClockPref = clockPref(),
+): string[] {
+  const clock = clockOf(rows, pref);
+  let previous = now === null ? MORNING : undefined;
+  return rows.map(({ time, isSettled }) => {
+    const settled = isSettled ? time : settleLogTime(time, now ?? 0, clock, previous);
     previous = startOf(settled) ?? previous;
     return settled;
   });
 }
 
 /** One time of a log: the first one after the row before, or else the last one before now. */
-export function settleLogTime(
-  typed: string,
-  now: Millis,
-  pref: ClockPref = clockPref(),
-  previous?: ClockTime,
-): string {
+function settleLogTime(typed: string, now: Millis, pref: ClockPref, previous?: ClockTime): string {
   const morning = neutralLabel(typed, now, pref, MIDNIGHT);
   const evening = neutralLabel(typed, now, pref, NOON);
   const [early, late] = [startOf(morning), startOf(evening)];
