@@ -158,6 +158,8 @@ const PLANS: Cases = [
   ['7.15 - left home/8.05 - arrived at work', 'log: 7:15 · left home, 8:05 · arrived at work'],
   ['9:30 · coffee/10:00 · standup', 'log: 9:30 · coffee, 10:00 · standup'],
   ['6:10 fed left/7:40 nap/9:05 woke', 'log: 6:10 · fed left, 7:40 · nap, 9:05 · woke'],
+  ['Fever/8am: 38.5/noon 39,1 °C', 'Fever | log: 8:00 AM · 38.5, noon · 39,1 °C'],
+  ['9:00 2 eggs/10:00 1.5 hours of maths', 'timeline: 9:00 · 2 eggs, 10:00 · 1.5 hours of maths'],
   // An earlier pass had made the times bold.
   [
     '**9am** gym/**11am** dentist with **Tom**',
@@ -256,6 +258,9 @@ describe('analyzeAll', () => {
       // Minutes of a meeting
       'Team meeting 9.3./Anna: budget ok/Next steps/- Ben sends slides/next meeting 16.3.',
       'Sync/Ben is looking into it/Next steps/Ben: write it up/Next meeting Tuesday',
+      // Readings with a word between them
+      '8:00 38.5/12:00 39.1/Ibuprofen 5 ml/16:00 38.2',
+      '8am 38.5/noon 39.1/Ibuprofen/4pm 38.2',
       // Facts that belong together
       'Party: Saturday 7pm, Anna’s place',
       'Trip: 12–15 March, Rome',
@@ -279,6 +284,12 @@ describe('analyzeAll', () => {
     ])('%s', (typed) => {
       expect(read(typed)).toBe('as typed');
     });
+  });
+
+  it('makes a log of blood pressures', () => {
+    expect(summary(analyzeAll('8:00 128/82\n20:00 131/85 pulse 64'))).toBe(
+      'log: 8:00 · 128/82, 20:00 · 131/85 pulse 64',
+    );
   });
 
   it('reads any line ends, and at most 2000 characters', () => {

@@ -3,11 +3,13 @@
 import { CODE_RE, LINK_RE } from '@/model/text/inlineLinks';
 import { atStart } from '@/model/text/wordPattern';
 import { MONTH_NAME } from '@/model/time/foundDates';
+import { splitTimeLabel } from '@/model/time/timeLabels';
 import { PAST_VERBS } from '@/smart/vocabulary/prose';
 import { isDish } from './groceries';
 import { isLetter } from './keepOut';
 import { endsWithNumber } from './labelledLines';
 import { IMPERATIVE_RE, introLine, isSentence, mostAreTasks } from './listKind';
+import { isReading } from './log';
 import { isMarked } from './markedLines';
 import { list, type RowsProposal } from './proposal';
 import { splitSeries } from './splitSeries';
@@ -31,6 +33,7 @@ export function timedItems(text: string, lines: readonly string[]): RowsProposal
   const [first = '', ...rest] = all;
   const isHeaded = lines.length >= 3 && introLine(first) && !startsWithTime(first);
   const items = isHeaded ? rest : all;
+  if (items.some(isTimedReading)) return null;
   const timed = items.filter(startsWithTime).length;
   const isList =
     timed >= 2 &&
@@ -108,9 +111,15 @@ const isPlain = (line: string) =>
   !isFact(line) &&
   !isVerseLine(line);
 
-/** To be looked up, not ticked: 'host Ana +351 912 345 678', 'hello = hola'. */
+/** To be looked up, not ticked: 'host Ana +351 912 345 678', 'hello = hola', '8am 38.5'. */
 const isFact = (line: string) =>
-  EQUATION_RE.test(line) || (/\d/.test(line) && !IMPERATIVE_RE.test(line) && holdsCode(line));
+  EQUATION_RE.test(line) ||
+  (/\d/.test(line) && !IMPERATIVE_RE.test(line) && (holdsCode(line) || isTimedReading(line)));
+
+function isTimedReading(line: string): boolean {
+  const row = startsWithTime(line) ? splitTimeLabel(line) : null;
+  return row !== null && isReading(row.text);
+}
 
 const holdsCode = (line: string) => line.search(CODE_RE) !== -1 || line.search(LINK_RE) !== -1;
 

@@ -55,3 +55,8 @@ export const MEASURES = `
   balance, speed, pulse, bpm, heart rate, pressure, humidity, battery, room(s), number(s), code(s),
   pin(s)
 `;
+
+/** Beside a number, these make a reading: '72.4 kg', 'pulse 64'. */
+export const READING_WORDS = `
+  kg, lb(s), st, g, ml, l, cm, mm, km, c, f, bpm, mmhg, mmol, mg, dl, pulse, puls, hr, bp, temp, spo, min, h
+`;
