@@ -219,8 +219,23 @@ const OTHER_LISTS: Cases = [
   ],
 ];
 
+const DAYS: Cases = [
+  [
+    'Monday:/9am gym/10am shop/Tuesday:/9am swim',
+    'Monday: | timeline: 9:00 AM · gym, 10:00 AM · shop | Tuesday: | timeline: 9:00 AM · swim',
+  ],
+  [
+    'Sat 4 May/9:00 Louvre/13:00: lunch//Sun 5 May/10:00 train',
+    'Sat 4 May | timeline: 9:00 · Louvre, 13:00 · lunch | Sun 5 May | timeline: 10:00 · train',
+  ],
+  [
+    'Rome/Day 1/9am Forum/Day 2/10am Vatican',
+    'Rome | Day 1 | timeline: 9:00 AM · Forum | Day 2 | timeline: 10:00 AM · Vatican',
+  ],
+];
+
 describe('analyzeAll', () => {
-  it.each([...SHOPPING, ...TASKS, ...PLANS, ...FIGURES, ...OTHER_LISTS])(
+  it.each([...SHOPPING, ...TASKS, ...PLANS, ...FIGURES, ...OTHER_LISTS, ...DAYS])(
     '%s',
     (typed, expected) => {
       expect(read(typed)).toBe(expected);

@@ -103,7 +103,8 @@ export function titledLines(lines: readonly string[], fewest = 2): RowsProposal 
   if (items.length < fewest || !isListTitle(title)) return null;
   if (lines.every(endsWithNumber) || lines.every(startsWithShortDay)) return null;
   if (lines.every((line) => /\d/.test(line)) || items.some(isMarked)) return null;
-  if (items.some((item) => words(item) > 12) || holdSentences(title, items)) return null;
+  if (items.some((item) => words(item) > 12 || item.endsWith(':'))) return null;
+  if (holdSentences(title, items)) return null;
 
   const isTold = items.some((item) => NARRATIVE_OPENER_RE.test(item)) || isVerse(items);
   const kind = kindFor(title, items);

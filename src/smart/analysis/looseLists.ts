@@ -39,7 +39,7 @@ export function timedItems(text: string, lines: readonly string[]): RowsProposal
     timed >= 2 &&
     timed * 2 > items.length &&
     !PAST_RE.test(first) &&
-    items.every((item) => words(item) <= 10 && !STATE_RE.test(item));
+    items.every((item) => words(item) <= 10 && !STATE_RE.test(item) && !item.endsWith(':'));
   return isList ? list('checklist', items, isHeaded ? first : null) : null;
 }
 

@@ -5,6 +5,8 @@ import { PROS_CONS_LABEL_RE } from './listKind';
 import { explicitMarkerLines, isMarked } from './markedLines';
 import { type RowsProposal, rows } from './proposal';
 import { END_PUNCT_RE, linesOf, words } from './textShape';
+import { timelineBelow } from './timeline';
+import { isOnlyWhen, startsWithTime } from './whenPhrases';
 
 const LABEL_RE = /^([^:\n]{1,48}):/;
 const HEADING_RE = /^([^:\n]{1,48}?)\s*:$/;
@@ -27,7 +29,7 @@ export function sections(lines: readonly string[]): readonly RowsProposal[] | nu
   };
 
   for (const [index, line] of lines.entries()) {
-    const label = LABEL_RE.exec(line)?.[1]?.trim();
+    const label = startsWithTime(line) ? undefined : LABEL_RE.exec(line)?.[1]?.trim();
     if (label !== undefined && PROS_CONS_LABEL_RE.test(label)) return null;
     const title = titleIn(line, lines[index + 1]);
     if (title) {
@@ -48,11 +50,14 @@ export function sections(lines: readonly string[]): readonly RowsProposal[] | nu
   return steps ? [steps] : found;
 }
 
-/** 'Monday:' over anything, 'Monday' over a marked line. */
+const DAY_NUMBER_RE = /^day \d+$/i;
+
+/** 'Monday:' over anything, 'Monday' over a marked line or a time. */
 function titleIn(line: string, next = ''): string | null {
   if (isMarked(line) || words(line) > 6) return null;
   const [, heading] = HEADING_RE.exec(line) ?? [];
   if (heading) return `${heading}:`;
+  if (startsWithTime(next)) return isOnlyWhen(line) || DAY_NUMBER_RE.test(line) ? line : null;
   return isMarked(next) && !line.includes(':') && !END_PUNCT_RE.test(line) ? line : null;
 }
 
@@ -63,7 +68,11 @@ function closed({ title, lines }: Section): RowsProposal | null {
     const twice = explicitMarkerLines([title, only, only]);
     if (twice) return { ...twice, items: twice.items.slice(0, 1) };
   }
-  return explicitMarkerLines([title, ...lines]) ?? labelled([title, ...lines].join('\n'));
+  return (
+    explicitMarkerLines([title, ...lines]) ??
+    (startsWithTime(only) ? timelineBelow(title, lines) : null) ??
+    labelled([title, ...lines].join('\n'))
+  );
 }
 
 const STEP_RE = /^step\s*(\d+):$/i;

@@ -24,9 +24,19 @@ export function timeline(text: string, lines: readonly string[]): RowsProposal |
   const typed = isSeries ? cutSeries(text) : intro ? lines.slice(1) : lines;
   if (typed.length < 2 || typed.length > 60) return null;
 
-  const labels = isSeries ? labelSeries(typed) : (weekOf(typed) ?? labelLines(typed));
-  if (!isPlan(labels)) return null;
-  if (labels.some((row) => (isSeries ? holdsTime(row.text) : hidesRow(row.text)))) return null;
+  if (isSeries) {
+    const labels = labelSeries(typed);
+    return labels.some((row) => row && holdsTime(row.text)) ? null : planOf(labels, intro);
+  }
+  return planOf(weekOf(typed) ?? labelLines(typed), intro);
+}
+
+/** The same below a heading, where one row is enough. */
+export const timelineBelow = (heading: string, lines: readonly string[]) =>
+  lines.length <= 60 ? planOf(labelLines(lines), heading) : null;
+
+function planOf(labels: readonly Label[], intro: string | null): RowsProposal | null {
+  if (!isPlan(labels) || labels.some((row) => hidesRow(row.text))) return null;
   const items = labels.map(({ kind, label, text }) => ({
     label: kind === 'clock' ? tidyClockLabel(label) : label,
     text: stripEndPunct(text),
