@@ -3,6 +3,7 @@ import { mapChanged } from '../mapChanged';
 import { newId } from '../newId';
 import type { Block, ListItem, ListKind, ListSegment, Segment, TextSegment } from '../records';
 import { visibleText } from '../text/inlineMarks';
+import { readMark } from '../text/listMarks';
 import { makeTextSegment } from './makeBlock';
 
 export const LIST_KIND_LABELS: Readonly<Record<ListKind, string>> = {
@@ -65,9 +66,6 @@ export const listKindsIn = (block: Note): readonly ListKind[] => [
   ...new Set(block.segments.filter(isListSegment).map(({ type }) => type)),
 ];
 
-const BULLET_RE = /^(?:[-*•–]|\d{1,3}[.)])\s+/;
-const BOX_RE = /^\[([ xX])\]\s*/;
-
 /**
  * Makes the lines that a selection touches a checklist, in the middle of what stands around them.
  * Null for a single line. The offsets are those of the stored text.
@@ -101,7 +99,6 @@ export function linesToChecklist(
 }
 
 export function itemFromLine(line: string): ListItem {
-  const text = line.replace(BULLET_RE, '');
-  const box = BOX_RE.exec(text)?.[1];
-  return { id: newId(), text: text.replace(BOX_RE, '').trim(), done: box?.toLowerCase() === 'x' };
+  const mark = readMark(line.trim());
+  return { id: newId(), text: mark?.text ?? line.trim(), done: mark?.done ?? false };
 }

@@ -46,6 +46,8 @@ const SHOPPING: Cases = [
   ['Pancakes/200g flour/2 eggs/300ml milk', 'Pancakes | checklist: 200g flour, 2 eggs, 300ml milk'],
   ['[ ] milk/[x] eggs', 'checklist: milk, ✓ eggs'],
   ['☑ milk/❌ eggs', 'checklist: ✓ milk, eggs'],
+  ['- [x] milk/- eggs', 'checklist: ✓ milk, eggs'],
+  ['milk/- bread/- call bank', 'bullets: milk, bread, call bank'],
   ['牛乳/卵/パン', 'checklist: 牛乳, 卵, パン'],
   ['🥛 milk/🍞 bread/🥚 eggs', 'checklist: 🥛 milk, 🍞 bread, 🥚 eggs'],
   ['tent/stove + gas/marshmallows!!', 'checklist: tent, stove + gas, marshmallows!!'],

@@ -1,19 +1,11 @@
+import { type MarkedLine, readMark } from '@/model/text/listMarks';
+import { isGrocery } from './groceries';
 import { kindForLabel } from './listKind';
-import { list, type ProposalItem, type RowsProposal, rows } from './proposal';
+import { list, type RowsProposal, rows } from './proposal';
 import { END_PUNCT_RE, words } from './textShape';
 
-const BOX = String.raw`\[[ xX✓✔]?\]|\([ xX]?\)|[☐☑✅✔✓❌✗✘⬜☒]\uFE0F?|🔲`;
-const CHECK_MARK_RE = new RegExp(`^(?:[-*•]\\s*)?(${BOX})\\s*(\\S.*)$`, 'u');
-const TICKED_RE = /[xX✓✔☑✅☒]/;
-
-const NUMBER_MARK_RE = /^(\d+|[a-z])[.)]\s+(\S.*)$/;
-// A sign right before a digit is a minus, one before another sign part of a word: '-5', '--help'.
-const BULLET_MARK_RE =
-  /^(?:\*\s+|->\s*|[-•—–›>·▪◦★→](?:\s+|(?![-–—>=]|[$€£¥₹₩₽]?[.,]?\d)))(\S.*)$/u;
-
 /** Whether a line brings its own box, number or bullet. */
-export const isMarked = (line: string) =>
-  CHECK_MARK_RE.test(line) || NUMBER_MARK_RE.test(line) || BULLET_MARK_RE.test(line);
+export const isMarked = (line: string) => readMark(line) !== null;
 
 /**
  * Lines that carry boxes, numbers or bullets, with or without a line above them.
@@ -23,54 +15,47 @@ export const isMarked = (line: string) =>
 export function explicitMarkerLines(lines: readonly string[]): RowsProposal | null {
   const [first = '', ...rest] = lines;
   const hasIntro = lines.length >= 3 && !isMarked(first) && isIntroOf(first, rest);
-  const intro = hasIntro ? first : null;
   const marked = hasIntro ? rest : lines;
   if (marked.length < 2) return null;
-  return checkboxes(marked, intro) ?? numbers(marked, intro) ?? bullets(marked, intro);
+  const marks = marked.map(readMark).filter((mark) => mark !== null);
+  if (marks.length < marked.length) return null;
+  if (hasIntro && isFirstItem(first, marks)) {
+    return bullets([{ kind: 'bullets', text: first }, ...marks], null);
+  }
+  const intro = hasIntro ? first : null;
+  return checkboxes(marks, intro) ?? numbers(marks, intro) ?? bullets(marks, intro);
 }
 
 const isIntroOf = (line: string, rest: readonly string[]) =>
   line.endsWith(':') || (words(line) <= 6 && !END_PUNCT_RE.test(line) && rest.every(isMarked));
 
-function checkboxes(lines: readonly string[], intro: string | null): RowsProposal | null {
-  const items: ProposalItem[] = [];
-  for (const line of lines) {
-    const [, box = '', text] = CHECK_MARK_RE.exec(line) ?? [];
-    if (!text) return null;
-    items.push({ text, done: TICKED_RE.test(box) });
-  }
-  return rows('checklist', items, intro);
+/** 'milk' above '- bread' is no heading: only the first one was typed without its dash. */
+const isFirstItem = (first: string, marks: readonly MarkedLine[]) =>
+  isGrocery(first) && marks.some(({ text }) => isGrocery(text));
+
+/** One box makes boxes of the bullets around it. */
+function checkboxes(marks: readonly MarkedLine[], intro: string | null): RowsProposal | null {
+  const isChecklist =
+    marks.some(({ kind }) => kind === 'checklist') &&
+    !marks.some(({ kind }) => kind === 'numbered');
+  const items = marks.map(({ text, done = false }) => ({ text, done }));
+  return isChecklist ? rows('checklist', items, intro) : null;
 }
 
 /**
  * The list will number its items itself, so it must come to the same numbers as were typed: a list
  * that counts down, goes on from an earlier one or begins with dates ('12. March') stays as it is.
  */
-function numbers(lines: readonly string[], intro: string | null): RowsProposal | null {
-  const texts: string[] = [];
-  const places: number[] = [];
-  for (const line of lines) {
-    const [, mark = '', text] = NUMBER_MARK_RE.exec(line) ?? [];
-    if (!text) return null;
-    texts.push(text);
-    places.push(placeOf(mark));
-  }
-  const counts = places.every((place, index) => place === index + 1);
-  const allOnes = places.every((place) => place === 1);
-  return counts || allOnes ? list('numbered', texts, intro) : null;
+function numbers(marks: readonly MarkedLine[], intro: string | null): RowsProposal | null {
+  const counts = marks.every(({ place }, index) => place === index + 1);
+  const allOnes = marks.every(({ place }) => place === 1);
+  return counts || allOnes ? list('numbered', textsOf(marks), intro) : null;
 }
 
-/** placeOf('b') === placeOf('2') */
-const placeOf = (mark: string) =>
-  /\d/.test(mark) ? Number(mark) : mark.charCodeAt(0) - 'a'.charCodeAt(0) + 1;
-
-function bullets(lines: readonly string[], intro: string | null): RowsProposal | null {
-  const texts: string[] = [];
-  for (const line of lines) {
-    const text = BULLET_MARK_RE.exec(line)?.[1];
-    if (!text) return null;
-    texts.push(text);
-  }
+function bullets(marks: readonly MarkedLine[], intro: string | null): RowsProposal | null {
+  if (marks.some(({ kind }) => kind !== 'bullets')) return null;
   const isChecklist = intro && !intro.endsWith(':') && kindForLabel(intro) === 'checklist';
-  return list(isChecklist ? 'checklist' : 'bullets', texts, intro);
+  return list(isChecklist ? 'checklist' : 'bullets', textsOf(marks), intro);
 }
+
+const textsOf = (marks: readonly MarkedLine[]) => marks.map(({ text }) => text);

@@ -1,0 +1,50 @@
+import { mapChanged } from '@/model/mapChanged';
+import type { ListKind, ListSegment } from '@/model/records';
+import { readMark } from '@/model/text/listMarks';
+import { setListKind } from './listSegments';
+
+/** What a row of a list says without the mark typed in front of it. */
+export type TypedItem = {
+  readonly text: string;
+  /** Absent unless a box was typed. */
+  readonly done?: boolean;
+};
+
+/** A sign from the emoji keyboard or an arrow says something of its own: '✅ paid', '→ home'. */
+const TYPED_MARK_RE = /^(?:[-–—*•](?!>)|[[(]|[\da-z]+[.)])/;
+const ONLY_MARK_RE = /^(?:[-–—*•]|[-*•]?\s*\[[ xX]?\])$/;
+
+/**
+ * Reads a row that was typed as on paper, with a dash, a box or a number in front. A number goes only
+ * where the list writes the same one itself, or counts from 1 each time: '12. March' stays.
+ *
+ *     readTypedItem('- bread', 'bullets', 2) // { text: 'bread' }
+ *     readTypedItem('[x] milk', 'checklist', 1) // { text: 'milk', done: true }
+ */
+export function readTypedItem(typed: string, kind: ListKind, place: number): TypedItem {
+  const line = typed.trim();
+  if (ONLY_MARK_RE.test(line)) return { text: '' };
+  const mark = TYPED_MARK_RE.test(line) ? readMark(line) : null;
+  if (!mark) return { text: typed };
+  if (mark.kind !== 'numbered')
+    return { text: mark.text, ...('done' in mark && { done: mark.done }) };
+  const isOwn = kind === 'numbered' && (mark.place === place || mark.place === 1);
+  return { text: isOwn ? mark.text : typed };
+}
+
+/**
+ * The list once the user has left one of its rows: without the mark typed there. A typed box makes it
+ * a checklist, as it does in a text. The list itself when no mark was typed.
+ */
+export function settleTypedItem(list: ListSegment, itemId: string): ListSegment {
+  const place = list.items.findIndex(({ id }) => id === itemId) + 1;
+  const item = list.items[place - 1];
+  if (!item) return list;
+  const { text, done } = readTypedItem(item.text, list.type, place);
+  if (text === item.text) return list;
+  const items = mapChanged(list.items, (other) =>
+    other === item ? { ...item, text, ...(done !== undefined && { done }) } : other,
+  );
+  const changed: ListSegment = { ...list, items };
+  return done === undefined ? changed : (setListKind(changed, 'checklist') as ListSegment);
+}
