@@ -46,6 +46,7 @@ const SHOPPING: Cases = [
   ['Pancakes/200g flour/2 eggs/300ml milk', 'Pancakes | checklist: 200g flour, 2 eggs, 300ml milk'],
   ['[ ] milk/[x] eggs', 'checklist: milk, ✓ eggs'],
   ['☑ milk/❌ eggs', 'checklist: ✓ milk, eggs'],
+  ['Shop/[x] milk/bread/eggs', 'Shop | checklist: ✓ milk, bread, eggs'],
   ['- [x] milk/- eggs', 'checklist: ✓ milk, eggs'],
   ['milk/- bread/- call bank', 'bullets: milk, bread, call bank'],
   ['牛乳/卵/パン', 'checklist: 牛乳, 卵, パン'],

@@ -2,7 +2,7 @@ import { atStart } from '@/model/text/wordPattern';
 import { TIME_LEADS } from '@/smart/vocabulary/steps';
 import { labelled, titledLines } from './labelledLines';
 import { log } from './log';
-import { plainLines, spacedSeries, timedItems } from './looseLists';
+import { partlyBoxed, plainLines, spacedSeries, timedItems } from './looseLists';
 import { explicitMarkerLines } from './markedLines';
 import type { RowsProposal } from './proposal';
 import { shopping, shoppingAtEnd } from './shopping';
@@ -46,6 +46,7 @@ const otherLists = firstFound([
   numberedInline,
   thenChain,
   stepWords,
+  (_, lines) => partlyBoxed(lines),
   plainLines,
   shoppingAtEnd,
 ]);

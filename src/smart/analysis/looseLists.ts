@@ -1,6 +1,7 @@
 // Lists without a label, a mark or a verb in front: only their shape tells them from prose.
 
 import { CODE_RE, LINK_RE } from '@/model/text/inlineLinks';
+import { readMark } from '@/model/text/listMarks';
 import { atStart } from '@/model/text/wordPattern';
 import { MONTH_NAME } from '@/model/time/foundDates';
 import { splitTimeLabel } from '@/model/time/timeLabels';
@@ -11,7 +12,7 @@ import { endsWithNumber } from './labelledLines';
 import { IMPERATIVE_RE, introLine, isSentence, mostAreTasks } from './listKind';
 import { isReading } from './log';
 import { isMarked } from './markedLines';
-import { list, type RowsProposal } from './proposal';
+import { list, type RowsProposal, rows } from './proposal';
 import { splitSeries } from './splitSeries';
 import { CLAUSE_WORD_RE, END_PUNCT_RE, isOneLine, withoutRemarks, words } from './textShape';
 import { isVerse, isVerseLine } from './verse';
@@ -54,6 +55,26 @@ export function spacedSeries(text: string): RowsProposal | null {
     items.length >= 3 &&
     items.every((item) => words(item) <= 5 && !CLAUSE_WORD_RE.test(item));
   return isList ? list('checklist', items) : null;
+}
+
+const isBox = (line = '') => readMark(line)?.kind === 'checklist';
+
+/**
+ * Things of which only some have a box.
+ *
+ *     partlyBoxed(['[x] milk', 'bread']) // a checklist: milk ticked, bread open
+ */
+export function partlyBoxed(lines: readonly string[]): RowsProposal | null {
+  const [first = '', ...rest] = lines;
+  const isHeaded = !isBox(first) && isBox(rest[0]) && introLine(first);
+  const typed = isHeaded ? rest : lines;
+  if (!isBox(typed[0]) || typed.length < 2) return null;
+  if (!typed.every((line) => isMarked(line) || isPlain(line))) return null;
+  const items = typed.map((line) => {
+    const { text, done = false } = readMark(line) ?? { text: line, done: false };
+    return { text, done };
+  });
+  return rows('checklist', items, isHeaded ? first : null);
 }
 
 const DAY = '\\d{1,2}(?:st|nd|rd|th)?';
