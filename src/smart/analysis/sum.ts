@@ -1,5 +1,5 @@
 import { looksLikeMoney, parseAmount, splitTrailingAmount, sumAmounts } from '@/model/text/money';
-import { anywhere, wholly, wordPattern } from '@/model/text/wordPattern';
+import { anywhere, atEnd, wholly, wordPattern } from '@/model/text/wordPattern';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import {
   MONEY_LABELS,
@@ -19,6 +19,7 @@ export const DANGLING_WORD_RE = wordPattern`(?:\b${NUMBERED_THINGS}|[@#])$`;
 const LEADING_AMOUNT_RE =
   /^([-−–+]?\s?(?:[A-Z]{1,3}\$|[$€£¥₹₩₽])\s?\d[\d.,]*)(?:\s*[-–—:]\s*|\s+)(\S.*)$/;
 const TOTAL_RE = wholly(TOTAL_WORDS);
+const SPENDING_END_RE = atEnd(SPENDING_WORDS);
 const MONEY_LABEL_RE = anywhere(MONEY_LABELS);
 const SPENDING_WORD_RE = anywhere(`${SPENDING_WORDS}, ${MONEY_LABELS}`);
 
@@ -29,7 +30,7 @@ const SPENDING_WORD_RE = anywhere(`${SPENDING_WORDS}, ${MONEY_LABELS}`);
  */
 export function sum(lines: readonly string[]): RowsProposal | null {
   const [first = ''] = lines;
-  const hasIntro = lines.length >= 4 && !splitTrailingAmount(first) && introLine(first);
+  const hasIntro = lines.length >= 4 && !spentRow(first) && introLine(first);
   const typed = hasIntro ? lines.slice(1) : lines;
   if (typed.length < 3 || typed.length > 80) return null;
 
@@ -46,6 +47,12 @@ export function sum(lines: readonly string[]): RowsProposal | null {
     total !== undefined || (hasIntro && MONEY_LABEL_RE.test(first)) || isMostlyMoney(spent);
   if (!isMoney || !spent.every(isThing)) return null;
   return rows('sum', spent, hasIntro ? first : null);
+}
+
+/** spentRow('gelato 6,40') // { text: 'gelato', amount: '6,40' }, but null for 'Room 12' */
+export function spentRow(line: string): Spent | null {
+  const row = readRow(line);
+  return row && isThing(row) ? row : null;
 }
 
 function readRow(line: string): Spent | null {
@@ -65,7 +72,10 @@ function addsUpTo(spent: readonly Spent[], total: Spent): boolean {
 const NOTE_RE = /\s*\([^()]*\)$/;
 
 const isThing = ({ text, amount }: Spent) =>
-  words(text) <= 8 && !DANGLING_WORD_RE.test(text.replace(NOTE_RE, '')) && !isYear(amount);
+  words(text) <= 8 && !isNumbered(text.replace(NOTE_RE, '')) && !isYear(amount);
+
+/** 'Bus 12' may be a line or a fare: among amounts it is the fare. */
+const isNumbered = (text: string) => DANGLING_WORD_RE.test(text) && !SPENDING_END_RE.test(text);
 
 function isYear(amount: string): boolean {
   const read = parseAmount(amount);

@@ -20,7 +20,7 @@ type Counted = { readonly text: string; readonly count: number };
 const TALLY_ROW_RE = /^(\p{L}[\p{L}'’&. -]{0,30}?)(?:\s*[:=×]|\s+x|\s+[–-]\s|[–-])?\s*(\d{1,3})$/u;
 
 /** tallyRow('Coffee x3') // { text: 'Coffee', count: 3 } */
-function tallyRow(line: string): Counted | null {
+export function tallyRow(line: string): Counted | null {
   if (splitTimeLabel(line)) return null;
   const [, label = '', count] = TALLY_ROW_RE.exec(line) ?? [];
   const text = label

@@ -4,7 +4,7 @@
 export const NUMBERED_THINGS = `
   at, by, from, until, till, to, around, about, room, page, pg, no, no., number, level, floor, gate,
   platform, aisle, table, seat, version, v, chapter, ch, row, bus, route, flight, step, size, age, aged,
-  x
+  x, day, week, player, team, group, round, part, class, grade
 `;
 
 export const SPENDING_WORDS = `

@@ -1,0 +1,74 @@
+import { expect, it } from 'vitest';
+import { frozen } from '@/testing/notes';
+import { type ColumnRow, settleTypedRow } from './typedRow';
+
+const id = 'row';
+
+it.each<[ColumnRow, Partial<Record<'text' | 'amount' | 'label' | 'time' | 'count', unknown>>]>([
+  [
+    { id, text: 'gelato 6,40', amount: '' },
+    { text: 'gelato', amount: '6,40' },
+  ],
+  [
+    { id, text: '', amount: 'taxi €12' },
+    { text: 'taxi', amount: '€12' },
+  ],
+  [
+    { id, text: '6,40', amount: '' },
+    { text: '', amount: '6,40' },
+  ],
+  [
+    { id, text: '', amount: 'gelato' },
+    { text: 'gelato', amount: '' },
+  ],
+  [
+    { id, label: '16:00 gym', text: '' },
+    { label: '16:00', text: 'gym' },
+  ],
+  [
+    { id, label: '', text: '9-10am gym' },
+    { label: '9-10am', text: 'gym' },
+  ],
+  [
+    { id, label: '', text: '4pm' },
+    { label: '4pm', text: '' },
+  ],
+  [
+    { id, label: 'Mon: gym', text: '' },
+    { label: 'Mon', text: 'gym' },
+  ],
+  [
+    { id, time: '', text: '7:40 nap' },
+    { time: '7:40', text: 'nap' },
+  ],
+  [
+    { id, text: 'Coffee x3', count: 0 },
+    { text: 'Coffee', count: 3 },
+  ],
+])('moves %j to its columns', (row, moved) => {
+  expect(settleTypedRow(frozen(row))).toEqual({ ...row, ...moved });
+});
+
+it.each<[ColumnRow]>([
+  [{ id, text: 'gelato 6,40', amount: '7' }],
+  [{ id, text: 'Room 12', amount: '' }],
+  [{ id, text: 'Hotel', amount: 'tbc' }],
+  [{ id, text: '', amount: '3 x 4' }],
+  [{ id, label: 'Doors open', text: '' }],
+  [{ id, label: 'Monday evening', text: '' }],
+  [{ id, label: '16:00 sharp', text: 'gym' }],
+  [{ id, label: '7pm', text: '' }],
+  [{ id, label: '9:00 - 10:30', text: '' }],
+  [{ id, label: '9am-5', text: '' }],
+  [{ id, time: '14:07', text: '13:30 fed' }],
+  [{ id, text: 'Player 1', count: 0 }],
+  [{ id, text: 'Beans 4', count: 2 }],
+])('moves nothing in %j', (row) => {
+  expect(settleTypedRow(row)).toBe(row);
+});
+
+it('takes a typed time for the one that a log wrote by itself', () => {
+  const row = { id, time: '14:07', text: '13:30 fed' };
+  expect(settleTypedRow(row, true)).toEqual({ id, time: '13:30', text: 'fed' });
+  expect(settleTypedRow({ ...row, text: 'fed' }, true)).toMatchObject({ time: '14:07' });
+});

@@ -1,0 +1,62 @@
+import type { LogRow, SumRow, TallyRow, TimelineRow } from '@/model/records';
+import { parseAmount } from '@/model/text/money';
+import { parseClockLabel } from '@/model/time/clockLabel';
+import { splitTimeLabel } from '@/model/time/timeLabels';
+import { spentRow } from './analysis/sum';
+import { tallyRow } from './analysis/tally';
+
+export type ColumnRow = TimelineRow | LogRow | TallyRow | SumRow;
+
+/**
+ * A row that the user has left, with each thing in its own column: people add 'gelato 6,40' to a sum
+ * the way they typed the other rows. What fills its column stays, and so do words in the column of the
+ * times. The row itself when nothing moves.
+ *
+ * A log writes the time into a new row by itself; `isStamped` tells that nobody has changed it since, so
+ * that a time typed in the text may take its place.
+ *
+ *     settleTypedRow({ id, text: 'gelato 6,40', amount: '' }) // { id, text: 'gelato', amount: '6,40' }
+ */
+export function settleTypedRow<R extends ColumnRow>(row: R, isStamped = false): R {
+  const placed = placedIn(row, isStamped);
+  return placed ? { ...row, ...placed } : row;
+}
+
+function placedIn(
+  row: ColumnRow,
+  isStamped: boolean,
+): Partial<SumRow & TallyRow & TimelineRow & LogRow> | null {
+  if ('amount' in row) return spent(row);
+  if ('count' in row) return row.count === 0 ? tallyRow(row.text.trim()) : null;
+  const isTimeline = 'label' in row;
+  const timed = whenAndWhat(isTimeline ? row.label : isStamped ? '' : row.time, row.text);
+  if (!timed) return null;
+  const { time, text } = timed;
+  return isTimeline ? { label: time, text } : { time, text };
+}
+
+function spent({ text, amount }: SumRow): Pick<SumRow, 'text' | 'amount'> | null {
+  if (parseAmount(amount)) return null;
+  if (amount.trim() === '')
+    return parseAmount(text) ? { text: '', amount: text.trim() } : spentRow(text.trim());
+  if (text.trim() !== '') return null;
+  return (
+    spentRow(amount.trim()) ?? (/\d/.test(amount) ? null : { text: amount.trim(), amount: '' })
+  );
+}
+
+/** Only one of the two columns is filled, and what stands there begins with a time. */
+function whenAndWhat(time: string, text: string): { time: string; text: string } | null {
+  const [typed, other] = time.trim() ? [time.trim(), text] : [text.trim(), time];
+  if (other.trim() !== '') return null;
+  const split = RANGE_RE.test(typed) ? null : splitTimeLabel(typed);
+  // 'Monday evening' is one label, 'Mon: gym' are two things.
+  const isSplit =
+    split && (split.kind !== 'day' || DAY_SIGN_RE.test(typed.slice(split.label.length)));
+  if (isSplit) return { time: split.label, text: split.text };
+  return time.trim() === '' && parseClockLabel(typed) ? { time: typed, text: '' } : null;
+}
+
+/** '9:00 - 10:30' and '9-5' are whole: what follows the dash is no text. */
+const RANGE_RE = /^[\d:.]+\s?(?:[ap]m)?\s?[-–—]\s?[\d:.]+\s?(?:[ap]m)?$/i;
+const DAY_SIGN_RE = /^\s*[-–—:|·]/;
