@@ -224,6 +224,10 @@ const OTHER_LISTS: Cases = [
 
 const DAYS: Cases = [
   [
+    'Plan for Saturday: 9am market, 2pm museum',
+    'Plan for Saturday: | timeline: 9:00 AM · market, 2:00 PM · museum',
+  ],
+  [
     'Monday:/9am gym/10am shop/Tuesday:/9am swim',
     'Monday: | timeline: 9:00 AM · gym, 10:00 AM · shop | Tuesday: | timeline: 9:00 AM · swim',
   ],

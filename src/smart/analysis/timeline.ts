@@ -20,6 +20,8 @@ type Label = TimeLabelSplit | null;
 export function timeline(text: string, lines: readonly string[]): RowsProposal | null {
   const isSeries = lines.length === 1;
   if (isSeries && (!mayHoldTimeLabel(text) || hasSentenceBreak(text))) return null;
+  const below = isSeries ? labelledSeries(text) : null;
+  if (below) return below;
   const intro = isSeries || weekOf(lines) ? null : headingOf(lines);
   const typed = isSeries ? cutSeries(text) : intro ? lines.slice(1) : lines;
   if (typed.length < 2 || typed.length > 60) return null;
@@ -29,6 +31,15 @@ export function timeline(text: string, lines: readonly string[]): RowsProposal |
     return labels.some((row) => row && holdsTime(row.text)) ? null : planOf(labels, intro);
   }
   return planOf(weekOf(typed) ?? labelLines(typed), intro);
+}
+
+const LABELLED_RE = /^([^:\d\n]{2,48}):\s+(\S.*)$/;
+
+/** 'Saturday: 9am market, 2pm museum' */
+function labelledSeries(text: string): RowsProposal | null {
+  const [, label = '', rest = ''] = LABELLED_RE.exec(text) ?? [];
+  const found = label && words(label) <= 6 ? timeline(rest, [rest]) : null;
+  return found && { ...found, intro: `${label.trim()}:` };
 }
 
 /** The same below a heading, where one row is enough. */
