@@ -112,8 +112,8 @@ const TASKS: Cases = [
     'Ward round | checklist: Bed 3 insulin, Bed 5 bloods, Bed 8 discharge',
   ],
   [
-    'Questions/why does it hurt?/when can I run?',
-    'Questions | checklist: why does it hurt?, when can I run?',
+    'Questions/why does it hurt?/Is the dose right?',
+    'Questions | checklist: why does it hurt?, Is the dose right?',
   ],
 ];
 

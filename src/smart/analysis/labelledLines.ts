@@ -13,6 +13,7 @@ import {
   isOneLine,
   linesOf,
   NARRATIVE_OPENER_RE,
+  QUESTION_RE,
   stripEndPunct,
   withoutRemarks,
   words,
@@ -106,7 +107,9 @@ export function titledLines(lines: readonly string[], fewest = 2): RowsProposal 
   if (items.some((item) => words(item) > 12 || item.endsWith(':'))) return null;
   if (holdSentences(title, items)) return null;
 
-  const isTold = items.some((item) => NARRATIVE_OPENER_RE.test(item)) || isVerse(items);
+  const isTold =
+    items.some((item) => NARRATIVE_OPENER_RE.test(item) && !QUESTION_RE.test(item)) ||
+    isVerse(items.filter((item) => !QUESTION_RE.test(item)));
   const kind = kindFor(title, items);
   return kind === 'checklist' && isTold ? null : list(kind, items, title);
 }

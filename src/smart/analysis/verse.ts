@@ -18,7 +18,7 @@ export function isVerse(lines: readonly string[]): boolean {
   const verses = lines.filter(
     (line) => words(line) >= 4 && ARTICLE_RE.test(line) && !IMPERATIVE_RE.test(line),
   );
-  return verses.length * 2 >= lines.length;
+  return verses.length > 0 && verses.length * 2 >= lines.length;
 }
 
 const NOTED_RE = /[\d:@]/;
