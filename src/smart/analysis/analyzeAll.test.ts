@@ -44,6 +44,13 @@ const SHOPPING: Cases = [
   ['milk/eggs/bread', 'checklist: milk, eggs, bread'],
   ['Zoo//lions/tigers/bears', 'Zoo | checklist: lions, tigers, bears'],
   ['Pancakes/200g flour/2 eggs/300ml milk', 'Pancakes | checklist: 200g flour, 2 eggs, 300ml milk'],
+  [
+    'Banana bread/Serves 4/3 bananas/250g flour',
+    'Banana bread\nServes 4 | checklist: 3 bananas, 250g flour',
+  ],
+  ['Einkaufen/Milch/Brot', 'Einkaufen | checklist: Milch, Brot'],
+  ['Lista de la compra/leche/pan', 'Lista de la compra | checklist: leche, pan'],
+  ['À faire/payer le loyer/appeler maman', 'À faire | checklist: payer le loyer, appeler maman'],
   ['[ ] milk/[x] eggs', 'checklist: milk, ✓ eggs'],
   ['☑ milk/❌ eggs', 'checklist: ✓ milk, eggs'],
   ['Shop/[x] milk/bread/eggs', 'Shop | checklist: ✓ milk, bread, eggs'],

@@ -18,7 +18,10 @@ export function isGrocery(item: string): boolean {
   return isGroceryWord(thing) || isGroceryWord(thing.replace(/s$/i, ''));
 }
 
-/** The name of a dish above what goes into it: 'Pancakes' over '200g flour'. */
-export const isDish = (first: string, rest: readonly string[]) =>
-  !/\d/.test(first) &&
-  rest.filter((item) => MEASURE_RE.test(item)).length >= (isGrocery(first) ? rest.length : 2);
+/** The name of a dish above what goes into it: 'Pancakes' over '200g flour' and '2 eggs'. */
+export function isDish(first: string, rest: readonly string[]): boolean {
+  const measured = rest.filter((item) => MEASURE_RE.test(item)).length;
+  const counted = rest.filter((item) => QUANTITY_RE.test(item)).length;
+  if (/\d/.test(first) || measured === 0) return false;
+  return isGrocery(first) ? measured === rest.length : counted >= 2;
+}

@@ -94,8 +94,14 @@ export function plainLines(text: string, lines: readonly string[]): RowsProposal
   if (rest.every((line) => TRAILING_DATE_RE.test(line)) && !areTasks) return null;
   if (isVerse(lines) || isLetter(lines) || isDiary(lines)) return null;
   const isHeaded = hasOwnHeading(text) || isDish(first, rest) || standsApart(first, rest);
-  return isHeaded ? list('checklist', rest, first) : list('checklist', lines);
+  if (!isHeaded) return list('checklist', lines);
+  const [second = '', ...others] = rest;
+  return SERVINGS_RE.test(second) && others.length >= 2
+    ? list('checklist', others, `${first}\n${second}`)
+    : list('checklist', rest, first);
 }
+
+const SERVINGS_RE = /^(?:serves|makes|for|für|para|pour)\s+\d/i;
 
 /** One line, a blank one, and no other blank line. */
 function hasOwnHeading(text: string): boolean {

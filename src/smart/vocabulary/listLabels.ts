@@ -35,6 +35,10 @@ export const CHECKLIST_LABELS = `
   party, wedding, birthday, christmas, xmas, easter, meal prep, mealprep, lunches, dinner(s)
   inbox, outstanding, pending, backlog, sprint, launch, release, deliverable(s), action(s),
   action item(s), next steps
+  watch, meds, medication(s), vitamins
+  einkauf, einkaufen, einkaufsliste, einkaufszettel, packliste, aufgaben, erledigen, besorgen
+  lista, compra(s), tareas, maleta
+  liste, courses, faire, valise
   morning, evening, night, weekly, daily, monthly, today, tonight, tomorrow, this morning, this arvo,
   this afternoon, this evening, this week, this weekend, this month, weekend, monday, tuesday,
   wednesday, thursday, friday, saturday, sunday
