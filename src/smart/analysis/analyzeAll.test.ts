@@ -243,6 +243,10 @@ const DAYS: Cases = [
     'Sat 4 May | timeline: 9:00 · Louvre, 13:00 · lunch | Sun 5 May | timeline: 10:00 · train',
   ],
   [
+    'Montag/8:00 Yoga/12:00 Essen/Dienstag/9:00 Zahnarzt',
+    'Montag | timeline: 8:00 · Yoga, 12:00 · Essen | Dienstag | timeline: 9:00 · Zahnarzt',
+  ],
+  [
     'Rome/Day 1/9am Forum/Day 2/10am Vatican',
     'Rome | Day 1 | timeline: 9:00 AM · Forum | Day 2 | timeline: 10:00 AM · Vatican',
   ],

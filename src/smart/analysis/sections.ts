@@ -1,5 +1,7 @@
 // Texts of several lists, each under its own heading or label.
 
+import type { ClockTime } from '@/model/time/clockLabel';
+import { findTimes } from '@/model/time/foundTimes';
 import { labelled, singleItem, titledLines } from './labelledLines';
 import { PROS_CONS_LABEL_RE } from './listKind';
 import { explicitMarkerLines, isMarked } from './markedLines';
@@ -31,7 +33,7 @@ export function sections(lines: readonly string[]): readonly RowsProposal[] | nu
   for (const [index, line] of lines.entries()) {
     const label = startsWithTime(line) ? undefined : LABEL_RE.exec(line)?.[1]?.trim();
     if (label !== undefined && PROS_CONS_LABEL_RE.test(label)) return null;
-    const title = titleIn(line, lines[index + 1]);
+    const title = titleIn(line, lines[index + 1], lines[index - 1]);
     if (title) {
       if (!close()) return null;
       open = { title, lines: [] };
@@ -53,13 +55,25 @@ export function sections(lines: readonly string[]): readonly RowsProposal[] | nu
 const DAY_NUMBER_RE = /^day \d+$/i;
 
 /** 'Monday:' over anything, 'Monday' over a marked line or a time. */
-function titleIn(line: string, next = ''): string | null {
+function titleIn(line: string, next = '', last = ''): string | null {
   if (isMarked(line) || words(line) > 6) return null;
   const [, heading] = HEADING_RE.exec(line) ?? [];
   if (heading) return `${heading}:`;
-  if (startsWithTime(next)) return isOnlyWhen(line) || DAY_NUMBER_RE.test(line) ? line : null;
+  if (startsWithTime(next)) return isDayOver(line, next, last) ? line : null;
   return isMarked(next) && !line.includes(':') && !END_PUNCT_RE.test(line) ? line : null;
 }
+
+/** In any language, a line is a new day when the times below it begin anew. */
+function isDayOver(line: string, next: string, last: string): boolean {
+  if (startsWithTime(line)) return false;
+  if (last === '' || isOnlyWhen(line) || DAY_NUMBER_RE.test(line)) return true;
+  const [before, after] = [findTimes(last)[0], findTimes(next)[0]];
+  return (
+    startsWithTime(last) && before !== undefined && after !== undefined && !isLater(after, before)
+  );
+}
+
+const isLater = (a: ClockTime, b: ClockTime) => a.hours * 60 + a.minutes > b.hours * 60 + b.minutes;
 
 function closed({ title, lines }: Section): RowsProposal | null {
   const [only = ''] = lines;
