@@ -296,6 +296,7 @@ describe('analyzeAll', () => {
       '8am 38.5/noon 39.1/Ibuprofen/4pm 38.2',
       // Facts that belong together
       'Party: Saturday 7pm, Anna’s place',
+      'Paint: Dulux White/Sofa 210 x 90/Rug 160 x 230',
       'Trip: 12–15 March, Rome',
       'Wifi: guest, pass: 1234',
       'Password hint: dog + year',

@@ -42,13 +42,13 @@ export function labelled(text: string): RowsProposal | null {
   const rest = match?.[2]?.trim() ?? '';
   if (!isLabel(label) || rest === '' || (/\d$/.test(label) && /^\d/.test(rest))) return null;
 
-  // 'Call Tom re: insurance' above other lines is one of them, no label.
+  const named = kindForLabel(label) !== null;
+  // 'Paint: white' or 'Call Tom re: insurance' above other lines is one of them, no label.
   const isTask = words(label) >= 2 && IMPERATIVE_RE.test(label);
-  if (isTask && !isOneLine(rest) && !/:\s*\n/.test(text)) return null;
+  if ((isTask || !named) && !isOneLine(rest) && !/^[^:]*:\s*\n/.test(text)) return null;
 
   const items = isOneLine(rest) ? seriesItems(rest) : lineItems(rest);
   if (!items) return null;
-  const named = kindForLabel(label) !== null;
   if (!named && items.some((item) => isSentence(item) || CHAT_RE.test(item))) return null;
   return list(kindUnder(label, items), items, `${label}:`);
 }
