@@ -193,6 +193,7 @@ const FIGURES: Cases = [
 ];
 
 const OTHER_LISTS: Cases = [
+  ['Mon: bins/Tue: vacuum/Wed: laundry', 'checklist: Mon: bins, Tue: vacuum, Wed: laundry'],
   ['Top films 1. Alien 2. Heat', 'Top films | numbered: Alien, Heat'],
   ['Day 1. arrive Day 2. explore Day 3. fly home', 'numbered: arrive, explore, fly home'],
   ['Step 1: mix/Step 2: bake/Step 3: cool', 'numbered: mix, bake, cool'],

@@ -130,7 +130,7 @@ const isListTitle = (title: string) =>
   !startsWithTime(title) &&
   !(words(title) >= 2 && IMPERATIVE_RE.test(title));
 
-const SINGLE_RE = /^([^:\n]{1,48}):\s*(\S.*)$/;
+const SINGLE_RE = /^([^:\n]{1,48}):(?!\d)\s*(\S.*)$/;
 
 /**
  * A label with one thing after it.

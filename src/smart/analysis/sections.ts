@@ -5,12 +5,12 @@ import { findTimes } from '@/model/time/foundTimes';
 import { labelled, singleItem, titledLines } from './labelledLines';
 import { PROS_CONS_LABEL_RE } from './listKind';
 import { explicitMarkerLines, isMarked } from './markedLines';
-import { type RowsProposal, rows } from './proposal';
+import { list, type RowsProposal, rows } from './proposal';
 import { END_PUNCT_RE, linesOf, words } from './textShape';
 import { timelineBelow } from './timeline';
 import { isOnlyWhen, startsWithTime } from './whenPhrases';
 
-const LABEL_RE = /^([^:\n]{1,48}):/;
+const LABEL_RE = /^([^:\n]{1,48}):(?!\d)/;
 const HEADING_RE = /^([^:\n]{1,48}?)\s*:$/;
 
 type Section = { readonly title: string; readonly lines: string[] };
@@ -25,9 +25,9 @@ export function sections(lines: readonly string[]): readonly RowsProposal[] | nu
   const found: RowsProposal[] = [];
   let open: Section | null = null;
   const close = (): boolean => {
-    const list = open && closed(open);
-    if (list) found.push(list);
-    return !open || list !== null;
+    const section = open && closed(open);
+    if (section) found.push(section);
+    return !open || section !== null;
   };
 
   for (const [index, line] of lines.entries()) {
@@ -41,15 +41,15 @@ export function sections(lines: readonly string[]): readonly RowsProposal[] | nu
       open.lines.push(line);
     } else {
       const isLabelled = label !== undefined && !isMarked(line);
-      const list = isLabelled ? (labelled(line) ?? singleItem(line)) : null;
-      if (!close() || !list) return null;
+      const section = isLabelled ? (labelled(line) ?? singleItem(line)) : null;
+      if (!close() || !section) return null;
       open = null;
-      found.push(list);
+      found.push(section);
     }
   }
   if (!close() || found.length < 2) return null;
-  const steps = numberedSteps(found);
-  return steps ? [steps] : found;
+  const whole = numberedSteps(found) ?? oneThingEach(found, lines);
+  return whole ? [whole] : found;
 }
 
 const DAY_NUMBER_RE = /^day \d+$/i;
@@ -89,6 +89,15 @@ function closed({ title, lines }: Section): RowsProposal | null {
   );
 }
 
+/** 'Mon: bins', 'Tue: vacuum' are one list, whose items keep their labels. */
+function oneThingEach(
+  found: readonly RowsProposal[],
+  lines: readonly string[],
+): RowsProposal | null {
+  if (found.length < lines.length || found.some(({ items }) => items.length > 1)) return null;
+  return list(found.some(({ kind }) => kind === 'checklist') ? 'checklist' : 'bullets', lines);
+}
+
 const STEP_RE = /^step\s*(\d+):$/i;
 
 /** 'Step 1: mix', 'Step 2: bake' are one list. */
@@ -100,7 +109,7 @@ function numberedSteps(found: readonly RowsProposal[]): RowsProposal | null {
   return isSteps
     ? rows(
         'numbered',
-        found.flatMap((list) => list.items),
+        found.flatMap(({ items }) => items),
       )
     : null;
 }
