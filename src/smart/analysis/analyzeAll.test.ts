@@ -159,6 +159,7 @@ const PLANS: Cases = [
   ['Mon - gym/Tue - yoga/Wed - rest', 'timeline: Mon · gym, Tue · yoga, Wed · rest'],
   ['Mon tacos/Tue pasta/Wed off', 'timeline: Mon · tacos, Tue · pasta, Wed · off'],
   ['Hours/Mon 8/Tue 7.5/Wed 9', 'Hours | timeline: Mon · 8, Tue · 7.5, Wed · 9'],
+  ['Mon 5.2 km/Wed 7.0 km/Fri 10 km', 'timeline: Mon · 5.2 km, Wed · 7.0 km, Fri · 10 km'],
   ['Fri 3 May flight/Sat 4 May Rome', 'timeline: Fri 3 May · flight, Sat 4 May · Rome'],
   [
     '00:00 Intro/01:30 Verse/03:45 Chorus',
@@ -184,6 +185,9 @@ const FIGURES: Cases = [
   ['Rent **€1,200**/Power **€85**/Phone **€30**', 'sum: Rent €1,200, Power €85, Phone €30'],
   ['My budget/Rent 1200/Food 400/Fun 150', 'My budget | sum: Rent 1200, Food 400, Fun 150'],
   ['hostal 32€/cena 14,50 €/metro 3€', 'sum: hostal 32€, cena 14,50 €, metro 3€'],
+  ['Split dinner/Anna 24/Ben 31.50/Me 28', 'Split dinner | sum: Anna 24, Ben 31.50, Me 28'],
+  ['Rome day 1/bus 2,80/gelato 6,40/taxi 12', 'Rome day 1 | sum: bus 2,80, gelato 6,40, taxi 12'],
+  ['Income 3200/Rent -1200/Food -450', 'sum: Income 3200, Rent -1200, Food -450'],
   ['Refunds/Shoes -20/Shirt -35/Hat -12', 'Refunds | sum: Shoes -20, Shirt -35, Hat -12'],
   ['Refunds/-20/-35', 'Refunds | checklist: -20, -35'],
   ['Moving/Box 3/Lamp 1/Chair x2', 'Moving | tally: Box 3, Lamp 1, Chair 2'],
@@ -311,6 +315,7 @@ describe('analyzeAll', () => {
       'Room 12/Gate 4/Seat 9',
       'Flights 2024/Hotel 2025/Car 2026',
       'Rent $1200/Power $85/Internet $60/Total $1300',
+      'Budget/Income: 3200/Rent: 1200/Food: 450/Left: 1550',
       'labour 3 days @ 450/materials 612.40/skip 220',
       // Numbers of their own, which a list would count anew
       '3. Bronze/2. Silver/1. Gold',

@@ -1,7 +1,8 @@
 import { looksLikeMoney, parseAmount, splitTrailingAmount, sumAmounts } from '@/model/text/money';
-import { anywhere, atEnd, wholly, wordPattern } from '@/model/text/wordPattern';
+import { anywhere, atEnd, atStart, wholly, wordPattern } from '@/model/text/wordPattern';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import {
+  BALANCE_WORDS,
   MONEY_LABELS,
   NUMBERED_THINGS,
   SPENDING_WORDS,
@@ -19,6 +20,7 @@ export const DANGLING_WORD_RE = wordPattern`(?:\b${NUMBERED_THINGS}|[@#])$`;
 const LEADING_AMOUNT_RE =
   /^([-−–+]?\s?(?:[A-Z]{1,3}\$|[$€£¥₹₩₽])\s?\d[\d.,]*)(?:\s*[-–—:]\s*|\s+)(\S.*)$/;
 const TOTAL_RE = wholly(TOTAL_WORDS);
+const BALANCE_RE = atStart(BALANCE_WORDS);
 const SPENDING_END_RE = atEnd(SPENDING_WORDS);
 const MONEY_LABEL_RE = anywhere(MONEY_LABELS);
 const SPENDING_WORD_RE = anywhere(`${SPENDING_WORDS}, ${MONEY_LABELS}`);
@@ -44,8 +46,8 @@ export function sum(lines: readonly string[]): RowsProposal | null {
   const total = isTotalled ? spent.pop() : undefined;
   if (total && !addsUpTo(spent, total)) return null;
   const isMoney =
-    total !== undefined || (hasIntro && MONEY_LABEL_RE.test(first)) || isMostlyMoney(spent);
-  if (!isMoney || !spent.every(isThing)) return null;
+    total !== undefined || (hasIntro && tellsOfMoney(first, spent)) || isMostlyMoney(spent);
+  if (!isMoney || !spent.every(isThing) || isBalance(spent)) return null;
   return rows('sum', spent, hasIntro ? first : null);
 }
 
@@ -81,6 +83,16 @@ function isYear(amount: string): boolean {
   const read = parseAmount(amount);
   return /^(?:19|20)\d\d$/.test(amount) && read?.symbol === '' && read.decimals === 0;
 }
+
+/** 'Budget' above any numbers, 'Dinner' where one of them counts cents. */
+const tellsOfMoney = (title: string, spent: readonly Spent[]) =>
+  MONEY_LABEL_RE.test(title) ||
+  (SPENDING_WORD_RE.test(title) && spent.some(({ amount }) => looksLikeMoney(amount)));
+
+/** What came in, went out and is left: without minus signs these don't add up. */
+const isBalance = (spent: readonly Spent[]) =>
+  spent.some(({ text }) => BALANCE_RE.test(text)) &&
+  !spent.some(({ amount }) => (parseAmount(amount)?.value ?? 0) < 0);
 
 function isMostlyMoney(spent: readonly Spent[]): boolean {
   const money = spent.filter((row) => looksLikeMoney(row.amount));

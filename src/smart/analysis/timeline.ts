@@ -121,18 +121,21 @@ function labelLines(lines: readonly string[]): readonly Label[] {
     : fillBareHours(lines, labels);
 }
 
-const DAY_ROW_RE = /^([a-z]+)\.?\s+(\S.*)$/i;
+const DAY_ROW_RE = /^([a-z]+)\.?(?:\s*[-–—:|·]\s*|\s+)(\S.*)$/i;
 
 /** Where each line begins with another day, none needs a sign after it: 'Mon tacos', 'Tue pasta'. */
 function weekOf(lines: readonly string[]): readonly Label[] | null {
   if (lines.length < 3 || !lines.every(startsWithShortDay)) return null;
   const days = new Set(lines.map((line) => line.slice(0, 3).toLowerCase()));
-  return days.size === lines.length ? lines.map(dayRow) : null;
+  if (days.size < lines.length) return null;
+  const rows = lines.map((line) => splitTimeLabel(line) ?? dayRow(line));
+  // Only a whole week of dates has dates: beside 'Mon 5.2 km', 'Fri 10 km' is no tenth.
+  return rows.every((row) => row && /\d/.test(row.label)) ? rows : lines.map(dayRow);
 }
 
 function dayRow(line: string): Label {
   const [, label, text] = DAY_ROW_RE.exec(line) ?? [];
-  return splitTimeLabel(line) ?? (label && text ? { kind: 'day', label, text } : null);
+  return label && text ? { kind: 'day', label, text } : null;
 }
 
 /** Without am or pm, a time needs its 'at': 'Dinner at 19:30', but '5k 22:10' is a result. */

@@ -26,6 +26,9 @@ export const TOTAL_WORDS = `
   total, sum, all up, altogether, grand total, grand sum, grand all up, grand altogether
 `;
 
+/** Rows that are no spending among others that are. */
+export const BALANCE_WORDS = 'income, left, left over, remaining, balance';
+
 export const SCORE_WORDS = `
   goals, points, score(s), votes, laps, wins, tries, runs, tally, count(s), coffees, drinks, rounds
 `;
