@@ -16,6 +16,12 @@ it.each([
   ['Sure, Let me know by Friday', 'Sure, Let me know by **Friday**'],
   ['Party at 12 King St. Let me know', 'Party at **12 King St.** Let me know'],
   ['Lunch with Anna, Ben and Jo', 'Lunch with **Anna**, **Ben** and **Jo**'],
+  [
+    'Weekly Report\nAsk Jo at 3pm\nBen Smith: slides',
+    'Weekly Report\nAsk **Jo** at **3pm**\nBen Smith: slides',
+  ],
+  ['9:00 Museum with Jo', '**9:00** Museum with **Jo**'],
+  ['Hola Marta, 2 Bier', 'Hola **Marta**, 2 Bier'],
   // A marker after the lone asterisk would make the text between them italic.
   ['2*3 at 5pm\nTea at 4pm', '2*3 at 5pm\nTea at **4pm**'],
 ])('%s', (typed, expected) => {

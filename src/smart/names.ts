@@ -59,13 +59,21 @@ export function nameRanges(text: string, when: readonly TextRange[] = []): TextR
     if (WORD_CHARACTER_RE.test(text.charAt(index - 1))) continue;
     const end = index + run.length;
     const isListed = seriesEnd >= 0 && isNextItem(text, seriesEnd, index, end);
-    const found = isListed ? [] : namesInRun(text, tokensOf(run, index, when));
+    const isPart = !isListed && !isHeading(text, index, end);
+    const found = isPart ? namesInRun(text, tokensOf(run, index, when)) : [];
     const goesOn = isListed || (found.length === 0 && startsSentence(text, index));
     seriesEnd = goesOn ? end : -1;
     names.push(...found);
   }
   return names.length > 0 && isTitle(text) ? [] : names;
 }
+
+const AFTER_HEADING_RE = /^[.!?]*\s*(?::|\n|$)/;
+
+/** Capitals that fill a line or stand before its colon are a heading: 'Shopping List', 'Next Steps: …'. */
+const isHeading = (text: string, start: number, end: number) =>
+  (start === 0 || text.charAt(start - 1) === '\n') &&
+  AFTER_HEADING_RE.test(text.slice(end, end + WINDOW));
 
 const SERIES_JOINT_RE = /^(?:, ?| ?& | (?:and|und|y|et) )$/;
 const ITEM_END_RE = /^(?:\s*(?:[,;&\n]|$)| (?:and|und|y|et) )/;
@@ -174,8 +182,8 @@ const SENTENCE_END_RE = /(?:[.!?:•]|\uFE0F|\p{Extended_Pictographic})$/u;
 /** Enough for a dash or the number of a list. */
 const WINDOW = 8;
 const AFTER_MARK_RE = /\s[-–—]\s$|(?:^|\n)\s*\d+\)\s*$/;
-/** In front of a thing with its quantity: '3 Eier', '200g Mehl'. */
-const AFTER_QUANTITY_RE = /^\s*\d[\d.,/]*\s?(?:k?g|m?l|x)?\s$/;
+/** In front of a thing with its quantity or time: '3 Eier', '200g Mehl', '9:00 Museum'. */
+const AFTER_NUMBER_RE = /\d\s?(?:k?g|m?l|x|[ap]m)?\*{0,2}\s$/;
 
 function startsSentence(text: string, start: number): boolean {
   let end = start;
@@ -185,6 +193,6 @@ function startsSentence(text: string, start: number): boolean {
     text.slice(end, start).includes('\n') ||
     SENTENCE_END_RE.test(text.slice(Math.max(0, end - 2), end)) ||
     AFTER_MARK_RE.test(text.slice(Math.max(0, start - WINDOW), start)) ||
-    (start <= WINDOW && AFTER_QUANTITY_RE.test(text.slice(0, start)))
+    AFTER_NUMBER_RE.test(text.slice(Math.max(0, start - WINDOW), start))
   );
 }

@@ -21,7 +21,7 @@ export function isVerse(lines: readonly string[]): boolean {
   return verses.length > 0 && verses.length * 2 >= lines.length;
 }
 
-const NOTED_RE = /[\d:@]/;
+const NOTED_RE = /[\d@]|:\s*\S/;
 
 /** Short lines with no figure, mark or task in them, which read like verses. Nothing is looked up there. */
 export function isPoem(lines: readonly string[]): boolean {

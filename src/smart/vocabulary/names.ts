@@ -20,13 +20,16 @@ export const NAME_BREAKERS = `
 `;
 
 /** Left out in front of a name: 'Dear Anna'. */
-export const GREETINGS = 'dear, love, hello, cheers, regards';
+export const GREETINGS = `
+  dear, love, hello, cheers, regards, happy, hallo, liebe, lieber, hola, querida, querido, bonjour,
+  salut, cher, chère
+`;
 
 /** Capitalised only because a sentence begins with them: 'Meet Tom Sanders'. */
 export const SENTENCE_OPENERS = `
   the, a, an, my, our, your, his, her, their, this, that, these, those, it, we, you, he, she, they, if,
   when, so, but, and, then, also, just, maybe, please, remember, need, dont, don't, let, let's, can,
-  how, what, where, who, why, here, there, sorry, serves, makes
+  how, what, where, who, why, here, there, sorry, serves, makes, owe
   call, ring, text, email, ask, tell, meet, see, visit, book, pay, buy, get, pick, drop, take, bring,
   send, go, head, drive, fly, lunch, dinner, breakfast, coffee, drinks, catch, up, at, in, on, to, from,
   with, for, after, before, by, check, find, order, return, write, finish, start, plan, try, watch,
