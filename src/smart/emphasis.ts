@@ -73,14 +73,15 @@ function wholeRange(text: string, { start, end }: TextRange): TextRange {
   return { start: start - (before?.[1]?.length ?? 0), end: end + (after?.[0].length ?? 0) };
 }
 
-function candidatesIn(text: string, capitalsTell: boolean): readonly Candidate[] {
+function candidatesIn(text: string, capitalsTell: () => boolean): readonly Candidate[] {
   const dates = findDates(text).filter(
     (date, index, all) => isLikelyDay(text, date) || all[index + 1]?.start === date.end + 1,
   );
   const moments = [...findTimes(text), ...dates].map((moment) => wholeRange(text, moment));
   const numbered = HAS_DIGIT_RE.test(text) ? [MONEY_RE, STREET_ADDRESS_RE] : [];
   const others = [URGENT_RE, ...numbered].flatMap((pattern) => rangesOf(pattern, text));
-  const names = capitalsTell ? nameRanges(text, moments) : [];
+  const capitalised = nameRanges(text, moments);
+  const names = capitalised.length > 0 && capitalsTell() ? capitalised : [];
   const as = (when: boolean) => (range: TextRange) => ({
     start: range.start,
     end: range.end,
@@ -99,7 +100,7 @@ function outside(ranges: readonly Candidate[], taken: readonly TextRange[]) {
 }
 
 /** The pieces of a text that are looked for again, in order: times, dates, amounts, names. */
-function emphasisRanges(text: string, capitalsTell: boolean): TextRange[] {
+function emphasisRanges(text: string, capitalsTell: () => boolean): TextRange[] {
   const candidates = candidatesIn(text, capitalsTell);
   if (candidates.length === 0) return [];
   const kept: Candidate[] = [];
@@ -131,7 +132,10 @@ const OPEN_ASTERISK_RE = /\*(?:\*|[^\s*])/;
  *
  *     emphasize('Dentist Friday at 3pm')?.text // 'Dentist **Friday at 3pm**'
  */
-export function emphasize(text: string, capitalsTell = !isGerman(text)): Emphasized | null {
+export function emphasize(
+  text: string,
+  capitalsTell: () => boolean = () => !isGerman(text),
+): Emphasized | null {
   if (text.trim() === '' || text.length > MAX_LENGTH) return null;
   const bolded: string[] = [];
   let result = '';

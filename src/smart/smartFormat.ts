@@ -133,7 +133,11 @@ function smartFormatSegment(
   if (!original || !mayBeFormatted(original)) return null;
 
   const bolded: string[] = [];
-  const capitalsTell = options.bold === true && !isGerman(segmentPlainText(original));
+  let german: boolean | undefined;
+  const capitalsTell = () => {
+    german ??= isGerman(segmentPlainText(original));
+    return !german;
+  };
   const format: Format = (text) => {
     const emphasized = options.bold ? emphasize(text, capitalsTell) : null;
     if (!emphasized) return text;

@@ -18,12 +18,16 @@ const NUMBER_RE = /^(\d+|[a-z])[.)]\s+(\S.*)$/;
 // A sign right before a digit is a minus, one before another sign part of a word: '-5', '--help'.
 const BULLET_RE = /^(?:\*\s+|->\s*|[-•—–›>·▪◦★→](?:\s+|(?![-–—>=]|[$€£¥₹₩₽]?[.,]?\d)))(\S.*)$/u;
 
+/** Most lines begin with a word: one look spares them the search for a mark. */
+const MAY_BE_MARKED_RE = /^(?:[^a-z]|[a-z][.)])/i;
+
 /**
  * Reads the mark of a line, null when it has none.
  *
  *     readMark('- [x] milk') // { kind: 'checklist', text: 'milk', done: true }
  */
 export function readMark(line: string): MarkedLine | null {
+  if (!MAY_BE_MARKED_RE.test(line)) return null;
   const [, box, item] = BOX_RE.exec(line) ?? [];
   if (box && item) return { kind: 'checklist', text: item, done: TICKED_RE.test(box) };
   const [, number, step] = NUMBER_RE.exec(line) ?? [];
