@@ -191,6 +191,12 @@ const FIGURES: Cases = [
   ['Refunds/Shoes -20/Shirt -35/Hat -12', 'Refunds | sum: Shoes -20, Shirt -35, Hat -12'],
   ['Refunds/-20/-35', 'Refunds | checklist: -20, -35'],
   ['Moving/Box 3/Lamp 1/Chair x2', 'Moving | tally: Box 3, Lamp 1, Chair 2'],
+  ['Score/Anna 12/Ben 9', 'Score | tally: Anna 12, Ben 9'],
+  ['Quotes/Kitchen $900/Roof $700/Floor $300', 'Quotes | sum: Kitchen $900, Roof $700, Floor $300'],
+  [
+    'Presupuesto/Alquiler 900/Comida 300/Luz 60',
+    'Presupuesto | sum: Alquiler 900, Comida 300, Luz 60',
+  ],
   ['Points: red 3, blue 5', 'Points: | tally: red 3, blue 5'],
   ['I’ve had 3 coffees today', 'tally: coffees 3'],
   ['Coffees I drank today: 3', 'tally: Coffees 3'],

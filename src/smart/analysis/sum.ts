@@ -74,10 +74,12 @@ function addsUpTo(spent: readonly Spent[], total: Spent): boolean {
 const NOTE_RE = /\s*\([^()]*\)$/;
 
 const isThing = ({ text, amount }: Spent) =>
-  words(text) <= 8 && !isNumbered(text.replace(NOTE_RE, '')) && !isYear(amount);
+  words(text) <= 8 && !isNumbered(text.replace(NOTE_RE, ''), amount) && !isYear(amount);
 
-/** 'Bus 12' may be a line or a fare: among amounts it is the fare. */
-const isNumbered = (text: string) => DANGLING_WORD_RE.test(text) && !SPENDING_END_RE.test(text);
+/** 'Bus 12' may be a line or a fare: among amounts it is the fare. 'Floor $3,100' is no storey. */
+const isNumbered = (text: string, amount: string) =>
+  /[@#]$/.test(text) ||
+  (DANGLING_WORD_RE.test(text) && !SPENDING_END_RE.test(text) && !parseAmount(amount)?.symbol);
 
 function isYear(amount: string): boolean {
   const read = parseAmount(amount);

@@ -47,7 +47,10 @@ export function tally(text: string, lines: readonly string[]): RowsProposal | nu
   const [first = '', ...rest] = lines;
   if (lines.length === 1) return scoreSeries(text) ?? hadCount(text) ?? countLine(text);
   const isHeaded =
-    lines.length >= 3 && introLine(first) && !/\d/.test(first) && !MEASURE_RE.test(first);
+    lines.length >= 3 &&
+    introLine(first) &&
+    !/\d/.test(first) &&
+    (SCORE_WORD_RE.test(first) || !MEASURE_RE.test(first));
   const counted = isHeaded && rest.length <= 40 ? tallyRows(rest) : null;
   return counted && rows('tally', counted, first);
 }

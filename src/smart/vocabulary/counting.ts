@@ -19,6 +19,7 @@ export const SPENDING_WORDS = `
 export const MONEY_LABELS = `
   budget, bill(s), cost(s), estimate, expense(s), fee(s), income, invoice(s), owed, price(s), quote,
   refund(s), savings, spending, spent
+  ausgaben, kosten, presupuesto, gastos, dépenses, frais
 `;
 
 /** The last line of a sum, with or without 'grand' before it. */
