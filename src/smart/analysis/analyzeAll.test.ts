@@ -170,6 +170,8 @@ const PLANS: Cases = [
   ['9:30 · coffee/10:00 · standup', 'log: 9:30 · coffee, 10:00 · standup'],
   ['6:10 fed left/7:40 nap/9:05 woke', 'log: 6:10 · fed left, 7:40 · nap, 9:05 · woke'],
   ['Fever/8am: 38.5/noon 39,1 °C', 'Fever | log: 8:00 AM · 38.5, noon · 39,1 °C'],
+  ['Sleep log/7:15 up/9:00 nap', 'Sleep log | log: 7:15 · up, 9:00 · nap'],
+  ['10:00 120ml/13:00 90ml', 'log: 10:00 · 120ml, 13:00 · 90ml'],
   ['9:00 2 eggs/10:00 1.5 hours of maths', 'timeline: 9:00 · 2 eggs, 10:00 · 1.5 hours of maths'],
   // An earlier pass had made the times bold.
   [

@@ -1,6 +1,6 @@
 import { anywhere, wordPattern } from '@/model/text/wordPattern';
 import { READING_WORDS } from '@/smart/vocabulary/counting';
-import { LOG_VERBS, NOT_PAST } from '@/smart/vocabulary/prose';
+import { LOG_LABELS, LOG_VERBS, NOT_PAST } from '@/smart/vocabulary/prose';
 import { type RowsProposal, rows } from './proposal';
 import { stripEndPunct, words } from './textShape';
 
@@ -32,17 +32,20 @@ export function log(lines: readonly string[]): RowsProposal | null {
     : null;
 }
 
-/** Timed rows that tell what was: readings, or most of them by their first word: '6:10 fed', '9:05 woke'. */
-export function isTold(rows: readonly TimedText[]): boolean {
-  if (rows.every(({ text }) => isReading(text))) return true;
+/** Timed rows that tell what was: below 'Log', readings, or most of them by their first word: '6:10 fed', '9:05 woke'. */
+export function isTold(rows: readonly TimedText[], heading: string | null): boolean {
+  if (LOG_LABEL_RE.test(heading ?? '') || rows.every(({ text }) => isReading(text))) return true;
   const told = rows.filter(({ text }) => LOG_VERB_RE.exec(text)?.index === 0).length;
   return told >= 2 && told * 2 >= rows.length && !rows.some(({ label }) => /[-–—]/.test(label));
 }
 
+const LOG_LABEL_RE = anywhere(LOG_LABELS);
 /** '128/82' and '38.5 after lunch', but '1.5 hours of maths' and '1/2 a pizza' are planned. */
 const MEASURED_RE = /^\d{2,3}\/\d{2,3}(?!\d)|^\d{1,3}[.,]\d(?!.*\b(?:hours?|hrs?|of)\b)/i;
 const READING_WORD_RE = anywhere(READING_WORDS);
 
 /** What an instrument shows: '128/82', '38.5', '72 kg', 'pulse 64'. */
 export const isReading = (text: string) =>
-  /\d/.test(text) && (MEASURED_RE.test(text) || !/\p{L}/u.test(READING_WORD_RE.replace(text, '')));
+  /\d/.test(text) &&
+  (MEASURED_RE.test(text) ||
+    !/\p{L}/u.test(READING_WORD_RE.replace(text.replace(/\d+/g, ' '), '')));

@@ -52,7 +52,7 @@ function planOf(labels: readonly Label[], intro: string | null): RowsProposal | 
     label: kind === 'clock' ? tidyClockLabel(label) : label,
     text: stripEndPunct(text),
   }));
-  const isLog = labels[0]?.kind === 'clock' && isTold(items);
+  const isLog = labels[0]?.kind === 'clock' && isTold(items, intro);
   return rows(isLog ? 'log' : 'timeline', items, intro);
 }
 

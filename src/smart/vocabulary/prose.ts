@@ -36,6 +36,9 @@ export const LOG_VERBS = `
   took, fed, gave, sorted, sent
 `;
 
+/** Above times, these say that all of it was. */
+export const LOG_LABELS = 'log, diary, journal, reading(s), tagebuch, protokoll';
+
 /** Words in 'ed' that are no past form. */
 export const NOT_PAST = `
   need, feed, speed, bed, seed, shed, wed, red, bred, breed, proceed, exceed, weed, embed
