@@ -205,6 +205,7 @@ const FIGURES: Cases = [
 ];
 
 const OTHER_LISTS: Cases = [
+  ['German/Hund - dog/Katze - cat', 'German | bullets: Hund - dog, Katze - cat'],
   ['Mon: bins/Tue: vacuum/Wed: laundry', 'checklist: Mon: bins, Tue: vacuum, Wed: laundry'],
   ['Top films 1. Alien 2. Heat', 'Top films | numbered: Alien, Heat'],
   ['Day 1. arrive Day 2. explore Day 3. fly home', 'numbered: arrive, explore, fly home'],

@@ -94,11 +94,13 @@ export function plainLines(text: string, lines: readonly string[]): RowsProposal
   if (rest.every((line) => TRAILING_DATE_RE.test(line)) && !areTasks) return null;
   if (isVerse(lines) || isLetter(lines) || isDiary(lines)) return null;
   const isHeaded = hasOwnHeading(text) || isDish(first, rest) || standsApart(first, rest);
-  if (!isHeaded) return list('checklist', lines);
+  // 'der Hund - dog' tells of two things what they have to do with each other: nothing to tick.
+  const kind = rest.every(holdsDash) && !areTasks ? 'bullets' : 'checklist';
+  if (!isHeaded) return list(kind, lines);
   const [second = '', ...others] = rest;
   return SERVINGS_RE.test(second) && others.length >= 2
     ? list('checklist', others, `${first}\n${second}`)
-    : list('checklist', rest, first);
+    : list(kind, rest, first);
 }
 
 const SERVINGS_RE = /^(?:serves|makes|for|für|para|pour)\s+\d/i;
@@ -121,9 +123,8 @@ function standsApart(first: string, rest: readonly string[]): boolean {
   const [word] = (rest[0] ?? '').split(' ', 1);
   const beginsAlike = (line: string) => line.startsWith(`${word} `);
   return (
-    rest.length >= 3 &&
-    ((rest.every(beginsAlike) && !beginsAlike(first)) ||
-      (rest.every(holdsDash) && !holdsDash(first)))
+    (rest.length >= 3 && rest.every(beginsAlike) && !beginsAlike(first)) ||
+    (rest.every(holdsDash) && !holdsDash(first))
   );
 }
 
