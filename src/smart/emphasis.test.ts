@@ -41,6 +41,7 @@ it.each([
     'Crime and Punishment',
     'Pancakes (Serves 4)',
     'Guests: Max, Ella and Tom',
+    'Mum, Dad and Jo will come',
   ],
   // German capitalises every noun.
   'Morgen Milch und Brot kaufen',

@@ -75,16 +75,19 @@ const isHeading = (text: string, start: number, end: number) =>
   (start === 0 || text.charAt(start - 1) === '\n') &&
   AFTER_HEADING_RE.test(text.slice(end, end + WINDOW));
 
-const SERIES_JOINT_RE = /^(?:, ?| ?& | (?:and|und|y|et) )$/;
-const ITEM_END_RE = /^(?:\s*(?:[,;&\n]|$)| (?:and|und|y|et) )/;
+const AND_RE = /^,? (?:and|&|und|y|et) $/;
+const ITEM_END_RE = /^(?:\s*(?:[,;\n]|$)| (?:and|&|und|y|et) )/;
 /** No joint is longer. */
-const JOINT_WINDOW = 5;
+const JOINT_WINDOW = 6;
 
 /** In 'Milch, Brot, Käse' the capitals tell nothing: each item begins with one, as the first does. */
-const isNextItem = (text: string, lastEnd: number, start: number, end: number) =>
-  start - lastEnd <= JOINT_WINDOW &&
-  SERIES_JOINT_RE.test(text.slice(lastEnd, start)) &&
-  ITEM_END_RE.test(text.slice(end, end + JOINT_WINDOW));
+function isNextItem(text: string, lastEnd: number, start: number, end: number): boolean {
+  if (start - lastEnd > JOINT_WINDOW) return false;
+  const joint = text.slice(lastEnd, start);
+  return (
+    AND_RE.test(joint) || (joint === ', ' && ITEM_END_RE.test(text.slice(end, end + JOINT_WINDOW)))
+  );
+}
 
 /** Whether the text is German, where every noun has a capital. */
 export const isGerman = (text: string) => GERMAN_RE.test(text) || UMLAUT_RE.test(text);
