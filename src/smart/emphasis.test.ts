@@ -20,6 +20,7 @@ it.each([
     'Weekly Report\nAsk Jo at 3pm\nBen Smith: slides',
     'Weekly Report\nAsk **Jo** at **3pm**\nBen Smith: slides',
   ],
+  ['Call Tom\nDear Jo', 'Call **Tom**\nDear **Jo**'],
   ['9:00 Museum with Jo', '**9:00** Museum with **Jo**'],
   ['Hola Marta, 2 Bier', 'Hola **Marta**, 2 Bier'],
   // A marker after the lone asterisk would make the text between them italic.

@@ -59,7 +59,7 @@ export function nameRanges(text: string, when: readonly TextRange[] = []): TextR
     if (WORD_CHARACTER_RE.test(text.charAt(index - 1))) continue;
     const end = index + run.length;
     const isListed = seriesEnd >= 0 && isNextItem(text, seriesEnd, index, end);
-    const isPart = !isListed && !isHeading(text, index, end);
+    const isPart = !isListed && !isHeading(text, index, run);
     const found = isPart ? namesInRun(text, tokensOf(run, index, when)) : [];
     const goesOn = isListed || (found.length === 0 && startsSentence(text, index));
     seriesEnd = goesOn ? end : -1;
@@ -71,9 +71,16 @@ export function nameRanges(text: string, when: readonly TextRange[] = []): TextR
 const AFTER_HEADING_RE = /^[.!?]*\s*(?::|\n|$)/;
 
 /** Capitals that fill a line or stand before its colon are a heading: 'Shopping List', 'Next Steps: …'. */
-const isHeading = (text: string, start: number, end: number) =>
-  (start === 0 || text.charAt(start - 1) === '\n') &&
-  AFTER_HEADING_RE.test(text.slice(end, end + WINDOW));
+function isHeading(text: string, start: number, run: string): boolean {
+  const end = start + run.length;
+  const [first = ''] = run.split(' ', 1);
+  return (
+    (start === 0 || text.charAt(start - 1) === '\n') &&
+    AFTER_HEADING_RE.test(text.slice(end, end + WINDOW)) &&
+    !opensSentence(first) &&
+    !isGreeting(first)
+  );
+}
 
 const AND_RE = /^,? (?:and|&|und|y|et) $/;
 const ITEM_END_RE = /^(?:\s*(?:[,;\n]|$)| (?:and|&|und|y|et) )/;
