@@ -61,6 +61,7 @@ describe('applySmartFormat', () => {
       '11:00',
     ]);
     expect(labels('Tomorrow:\n9:00 Museum\n11:00 Lunch')).toEqual(['09:00', '11:00']);
+    expect(labels('Day 1\n9:00 Forum\nDay 2\n9:00 Vatican')).toEqual(['09:00']);
     expect(labels('9:30 · coffee\n1:15 · lunch')).toEqual(['09:30', '13:15']);
   });
 

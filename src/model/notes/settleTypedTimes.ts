@@ -8,8 +8,8 @@ import { settleLog, settleTimeline } from '@/model/time/settleTimes';
 
 /**
  * Puts the times the user typed into their neutral form: labels of a timeline and times of a log,
- * each read as later than the row before it. Only what belongs to today looks at the clock. `typed`
- * holds the ids of the rows whose time was typed, `page` the page on which the note lives.
+ * each read as later than the row before it. Only what belongs to today looks at the clock, and no
+ * timeline does among several, which stand for a day each. `typed` holds the ids of the rows whose time was typed, `page` the page on which the note lives.
  */
 export function settleTypedTimes(
   block: Block,
@@ -19,9 +19,12 @@ export function settleTypedTimes(
   pref: ClockPref = clockPref(),
 ): Block {
   const today = dayKeyFor(new Date(now));
+  const timelines = block.segments.filter(({ type }) => type === 'timeline').length;
   const segments = mapChanged(block.segments, (segment) => {
     if (!holdsTyped(segment, typed)) return segment;
-    return settleTimes(segment, typed, isOnDay(block, page, segment.id, today) ? now : null, pref);
+    const isOfToday =
+      (segment.type === 'log' || timelines === 1) && isOnDay(block, page, segment.id, today);
+    return settleTimes(segment, typed, isOfToday ? now : null, pref);
   });
   return segments === block.segments ? block : { ...block, segments };
 }
