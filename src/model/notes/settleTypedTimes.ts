@@ -9,7 +9,8 @@ import { settleLog, settleTimeline } from '@/model/time/settleTimes';
 /**
  * Puts the times the user typed into their neutral form: labels of a timeline and times of a log,
  * each read as later than the row before it. Only what belongs to today looks at the clock, and no
- * timeline does among several, which stand for a day each. `typed` holds the ids of the rows whose time was typed, `page` the page on which the note lives.
+ * timeline does among several, which stand for a day each. `typed` holds the ids of the rows whose
+ * time was typed, `page` is the page on which the note lives.
  */
 export function settleTypedTimes(
   block: Block,

@@ -20,20 +20,19 @@ type Label = TimeLabelSplit | null;
 export function timeline(text: string, lines: readonly string[]): RowsProposal | null {
   const isSeries = lines.length === 1;
   if (isSeries && (!mayHoldTimeLabel(text) || hasSentenceBreak(text))) return null;
-  const below = isSeries ? labelledSeries(text) : null;
+  const below = isSeries && text.includes(':') ? labelledSeries(text) : null;
   if (below) return below;
   const intro = isSeries || weekOf(lines) ? null : headingOf(lines);
   const typed = isSeries ? cutSeries(text) : intro ? lines.slice(1) : lines;
   if (typed.length < 2 || typed.length > 60) return null;
 
-  if (isSeries) {
-    const labels = labelSeries(typed);
-    return labels.some((row) => row && holdsTime(row.text)) ? null : planOf(labels, intro);
-  }
+  if (isSeries) return planOf(labelSeries(typed), null, holdsTime);
   return planOf(weekOf(typed) ?? labelLines(typed), intro);
 }
 
-const LABELLED_RE = /^([^:\d\n]{2,48}):\s+(\S.*)$/;
+/** Only a series that begins with a time or a day is read on: '2 kg potatoes' are none. */
+const LABELLED_RE =
+  /^([^:\d\n]{2,48}):\s+((?:\d{1,2}(?::\d\d|\s?[ap]\.?m)|noon|mid|mon|tue|wed|thu|fri|sat|sun).*)$/i;
 
 /** 'Saturday: 9am market, 2pm museum' */
 function labelledSeries(text: string): RowsProposal | null {
@@ -46,8 +45,12 @@ function labelledSeries(text: string): RowsProposal | null {
 export const timelineBelow = (heading: string, lines: readonly string[]) =>
   lines.length <= 60 ? planOf(labelLines(lines), heading) : null;
 
-function planOf(labels: readonly Label[], intro: string | null): RowsProposal | null {
-  if (!isPlan(labels) || labels.some((row) => hidesRow(row.text))) return null;
+function planOf(
+  labels: readonly Label[],
+  intro: string | null,
+  hidesMore: (text: string) => boolean = hidesRow,
+): RowsProposal | null {
+  if (!isPlan(labels) || labels.some((row) => hidesMore(row.text))) return null;
   const items = labels.map(({ kind, label, text }) => ({
     label: kind === 'clock' ? tidyClockLabel(label) : label,
     text: stripEndPunct(text),
