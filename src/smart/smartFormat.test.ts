@@ -90,6 +90,7 @@ describe('applySmartFormat', () => {
   it.each([
     'hello there',
     'we wait for tomorrow\nand tomorrow comes\nwearing yesterday’s coat',
+    'I said tomorrow,\nyou said never.\nThe rain said nothing.',
     'Anna sleeps\nUnder the old moon\nTomorrow never knocks',
   ])('changes nothing in %j', (typed) => {
     const { before, data, undo } = leave(typed, { bold: true });

@@ -34,6 +34,7 @@ export function isPoem(lines: readonly string[]): boolean {
     mayBe &&
     (lines.slice(1).some(isVerseLine) ||
       isVerse(lines) ||
+      lines.some((line, index) => line.endsWith(',') && /^\p{Ll}/u.test(lines[index + 1] ?? '')) ||
       lines.every((line) => line === line.toLowerCase()))
   );
 }
