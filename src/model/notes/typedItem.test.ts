@@ -13,6 +13,7 @@ it.each<[string, ListKind, number, string, boolean?]>([
   ['1. vacuum', 'numbered', 2, 'vacuum'],
   ['b) vacuum', 'numbered', 2, 'vacuum'],
   [' - ', 'bullets', 2, ''],
+  ['2.', 'numbered', 2, ''],
   // These say something.
   ...(
     [

@@ -23,7 +23,8 @@ const ONLY_MARK_RE = /^(?:[-–—*•]|[-*•]?\s*\[[ xX]?\])$/;
  */
 export function readTypedItem(typed: string, kind: ListKind, place: number): TypedItem {
   const line = typed.trim();
-  if (ONLY_MARK_RE.test(line)) return { text: '' };
+  const isNumber = kind === 'numbered' && line === `${place}.`;
+  if (isNumber || ONLY_MARK_RE.test(line)) return { text: '' };
   const mark = TYPED_MARK_RE.test(line) ? readMark(line) : null;
   if (!mark) return { text: typed };
   if (mark.kind !== 'numbered')
