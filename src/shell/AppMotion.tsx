@@ -1,8 +1,13 @@
-import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
-import { useNotes } from '@/state/useNotes';
+import {
+  ReducedMotionConfig,
+  ReduceMotion,
+  useReducedMotion as useReducedAtStart,
+} from 'react-native-reanimated';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
-/** Calms every animation while the user asks for it here; else the phone's own setting counts. */
+/** Calms every animation while the user or the phone asks for it; the runtime knows only the start. */
 export function AppMotion() {
-  const calm = useNotes(({ settings }) => settings.reduceMotion || settings.lowSensory);
-  return calm ? <ReducedMotionConfig mode={ReduceMotion.Always} /> : null;
+  const reduced = useReducedMotion();
+  if (reduced === useReducedAtStart()) return null;
+  return <ReducedMotionConfig mode={reduced ? ReduceMotion.Always : ReduceMotion.Never} />;
 }

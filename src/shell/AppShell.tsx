@@ -7,6 +7,7 @@ import { AccessoryBar } from '@/editor/toolbar/AccessoryBar';
 import { BlockPicker } from '@/editor/toolbar/picker/BlockPicker';
 import { useTheme } from '@/theme/useTheme';
 import { DialogHost } from '@/ui/dialog/DialogHost';
+import { useHopClock } from '@/ui/motion/hopClock';
 import { AppMotion } from './AppMotion';
 import { SaveFailedBanner } from './SaveFailedBanner';
 import { SHEETS } from './sheets';
@@ -22,6 +23,7 @@ export function AppShell() {
   const stackOptions = useStackOptions();
 
   useKeyboardTracking();
+  useHopClock();
   useEscapeKey();
   useSpaceKey();
   useLaterJobs();

@@ -37,6 +37,7 @@ export function dampingRatio({ damping, stiffness, mass }: SpringSpec): number {
 
 /** The eased value at a progress of 0 to 1: `bezierAt(...SNAP.bezier, 0.5)` is about 0.88. */
 export function bezierAt(x1: number, y1: number, x2: number, y2: number, x: number): number {
+  'worklet';
   const across = polynomial(x1, x2);
   const up = polynomial(y1, y2);
 
@@ -53,12 +54,14 @@ export function bezierAt(x1: number, y1: number, x2: number, y2: number, x: numb
 type Polynomial = { readonly a: number; readonly b: number; readonly c: number };
 
 function polynomial(first: number, second: number): Polynomial {
+  'worklet';
   const c = 3 * first;
   const b = 3 * (second - first) - c;
   return { a: 1 - c - b, b, c };
 }
 
 function valueAt({ a, b, c }: Polynomial, t: number): number {
+  'worklet';
   return ((a * t + b) * t + c) * t;
 }
 

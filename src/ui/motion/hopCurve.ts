@@ -1,0 +1,35 @@
+import { bezierAt, POP } from './motionCurves';
+
+/** How much of a cycle is rest. The hop fills what is left. */
+export const HOP_START = 0.7;
+
+/** Where a hop stands at a moment of the cycle: in hop heights, up is negative. */
+const KEYS = [
+  [0, 0],
+  [HOP_START, 0],
+  [0.8, -1],
+  [0.9, 0.2],
+  [1, 0],
+] as const;
+
+/** From 0 to 1, past its target and back: `overshoot(0.5)` is about 1.09. */
+export function overshoot(x: number): number {
+  'worklet';
+  if (x <= 0) return 0;
+  return x >= 1 ? 1 : bezierAt(...POP.bezier, x);
+}
+
+/** The height at a phase, in hop heights: `hopOffset(0.8)` is -1, the top of the hop. */
+export function hopOffset(phase: number): number {
+  'worklet';
+  const place = phase - Math.floor(phase);
+  let [start, from] = KEYS[0] as readonly [number, number];
+  for (const [end, to] of KEYS) {
+    if (end > start && place <= end) {
+      return from + (to - from) * overshoot((place - start) / (end - start));
+    }
+    start = end;
+    from = to;
+  }
+  return from;
+}
