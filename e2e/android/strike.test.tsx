@@ -1,5 +1,5 @@
 import { fireEvent, renderRouter, screen } from 'expo-router/testing-library';
-import { DoneStrike } from '@/brand/DoneStrike';
+import { DoneStrike } from '@/brand/strike/DoneStrike';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 
 const Done = () => (

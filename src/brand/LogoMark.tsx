@@ -1,21 +1,52 @@
+import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { BRAND } from '@/theme/palette';
+import { BRAND_ART } from './art/brandArt';
+import { Hopping } from './Hopping';
+import { PenStroke } from './PenStroke';
 
-type LogoMarkProps = { size: number; color: string; accent?: string };
+type LogoMarkProps = {
+  size?: number;
+  color: string;
+  /** Of the squiggle. */
+  accent?: string;
+  hop?: boolean;
+};
+
+const { initial, squiggle, squiggleStroke } = BRAND_ART.mark;
+const WIDTH = 672;
+const HEIGHT = 498;
+/** Below the squiggle, so that its drawing doesn't cut off its foot. */
+const ROOM = 40;
+
+const frame = (height: number) => `176 270 ${WIDTH} ${height}`;
 
 /** The application's mark: its first letter and the squiggle, `size` high. */
-export function LogoMark({ size, color, accent = BRAND.blue }: LogoMarkProps) {
+export function LogoMark({ size = 24, color, accent = BRAND.blue, hop = false }: LogoMarkProps) {
+  const width = (size * WIDTH) / HEIGHT;
+  const letter = <Path d={initial} fill={color} />;
+  const wave = <PenStroke d={squiggle} stroke={accent} strokeWidth={squiggleStroke} />;
+  if (!hop) {
+    return (
+      <Svg width={width} height={size} viewBox={frame(HEIGHT)} aria-hidden>
+        {letter}
+        {wave}
+      </Svg>
+    );
+  }
+  const tall = HEIGHT + ROOM;
   return (
-    <Svg width={(size * 672) / 498} height={size} viewBox="176 270 672 498" aria-hidden>
-      <Path d="M176.4 280h97L343 585l70-305h96.6L395 690H291z" fill={color} />
-      <Path
-        d="M579.6 725c21.333-26.667 42.667-26.667 64 0s42.667 26.667 64 0 42.667-26.667 64 0c17 21.3 36 17 54-6"
-        fill="none"
-        stroke={accent}
-        strokeWidth={44}
-        strokeLinecap="round"
-        strokeLinejoin="round"
-      />
-    </Svg>
+    <View style={{ width, height: size }} aria-hidden>
+      <Svg width={width} height={size} viewBox={frame(HEIGHT)}>
+        {letter}
+      </Svg>
+      <Hopping height={size * 0.06} style={styles.over}>
+        <Svg width={width} height={(size * tall) / HEIGHT} viewBox={frame(tall)}>
+          {wave}
+        </Svg>
+      </Hopping>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ over: { position: 'absolute', top: 0, left: 0 } });

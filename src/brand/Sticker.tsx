@@ -3,8 +3,9 @@ import Animated from 'react-native-reanimated';
 import type { ThemeContext } from '@/theme/themeContext';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { Icon, type Ionicon } from '@/ui/Icon';
-import { popIn } from '@/ui/motion/motion';
+import { stickOn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { Shine } from './Shine';
 
 type StickerProps = {
   /** In capitals. */
@@ -47,10 +48,11 @@ export function Sticker({
           styles.box,
           small && styles.small,
           { backgroundColor: fill, boxShadow: `0 2px 3px ${fill}4D` },
-          edge !== undefined && { borderWidth: 1, borderColor: edge },
-          pop && popIn(reduced),
+          edge !== undefined && [styles.gold, { borderColor: edge }],
+          pop && stickOn(reduced),
         ]}
       >
+        {edge !== undefined && <Shine period={5000} width={24} strength={0.7} />}
         {icon && <Icon fallback={icon} size={size} color={ink} />}
         <Text
           allowFontScaling={false}
@@ -93,5 +95,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderRadius: 8,
   },
+  gold: { borderWidth: 1, overflow: 'hidden' },
   small: { paddingVertical: 3, paddingHorizontal: 7, borderRadius: 6 },
 });

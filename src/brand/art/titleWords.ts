@@ -1,11 +1,4 @@
-/** A word in outlines, in the units of the wordmark's letters. */
-export type TitleWord = {
-  readonly letters: readonly string[];
-  /** Where its last letter ends. */
-  readonly width: number;
-};
-
-/** The titles of screens, in the letters of the application's name. */
+/** The titles of screens in the letters of the application's name, each as wide as its letters are. */
 export const TITLE_WORDS = {
   /** How far the letters were moved together, should another word join them. */
   tracking: -3.122183098594178,
@@ -55,3 +48,5 @@ export const TITLE_WORDS = {
     ],
   },
 } as const;
+
+export type TitledWord = Exclude<keyof typeof TITLE_WORDS, 'tracking'>;

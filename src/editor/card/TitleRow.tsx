@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { DoneStrike } from '@/brand/DoneStrike';
 import { Sticker } from '@/brand/Sticker';
+import { DoneStrike } from '@/brand/strike/DoneStrike';
 import { focusKeys } from '@/model/notes/focusKeys';
 import { blockAllDone } from '@/model/notes/noteOperations';
 import type { Block } from '@/model/records';

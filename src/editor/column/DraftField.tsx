@@ -1,5 +1,5 @@
-import { StyleSheet, Text } from 'react-native';
-import { Squiggle } from '@/brand/Squiggle';
+import { StyleSheet } from 'react-native';
+import { WithSquiggle } from '@/brand/WithSquiggle';
 import type { DayKey } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
 import { Touchable } from '@/ui/Touchable';
@@ -15,12 +15,11 @@ export function DraftField({ dayKey }: { dayKey: DayKey }) {
       style={styles.line}
       onPress={() => startBlockOn(dayKey, 'text')}
     >
-      <Text style={[content.body, { color: colors.secondary }]}>Start typing</Text>
-      <Squiggle />
+      <WithSquiggle text="Start typing" style={[content.body, { color: colors.secondary }]} />
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  line: { justifyContent: 'center', minHeight: 44 },
 });

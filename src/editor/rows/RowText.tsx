@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { DoneStrike } from '@/brand/DoneStrike';
+import { DoneStrike } from '@/brand/strike/DoneStrike';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { Row } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';

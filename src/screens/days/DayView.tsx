@@ -1,8 +1,9 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { useShallow } from 'zustand/react/shallow';
+import { EmptyState } from '@/brand/EmptyState';
+import { EndLine } from '@/brand/EndLine';
 import { AddSection } from '@/editor/column/AddSection';
 import { DraftField } from '@/editor/column/DraftField';
-import { EndLine } from '@/editor/column/EndLine';
 import { NoteList } from '@/editor/column/NoteList';
 import { type ColumnHandle, WritingColumn } from '@/editor/column/WritingColumn';
 import { topOfTodayIds } from '@/model/notes/noteLists';
@@ -18,11 +19,11 @@ import { useVoice } from '@/voice/say';
 import { partOfDay } from '@/voice/voice';
 import { AboveNotes } from '../today/AboveNotes';
 import { BelowNotes } from '../today/BelowNotes';
+import { EmptyToday } from '../today/EmptyToday';
 import { addNoteAt } from './addNote';
 import { DayHeading } from './DayHeading';
-import { emptyTodayCopy, otherDayCopy } from './dayCopy';
+import { otherDayCopy } from './dayCopy';
 import { dayPlace } from './dayPlace';
-import { EmptyDay } from './EmptyDay';
 
 type DayViewProps = {
   dayKey: DayKey;
@@ -57,7 +58,7 @@ export function DayView({
 
   const isEmpty = ids.length === 0;
   const greeting = isToday && isEmpty && !writing ? voice.greetings[partOfDay(hour)] : undefined;
-  const empty = isToday ? emptyTodayCopy(dayKey, voice, freshPage) : otherDay.empty;
+  const saysEmpty = isEmpty && !writing && (freshPage || !hasPinned);
 
   return (
     <WritingColumn ref={column} still={dragging}>
@@ -74,7 +75,12 @@ export function DayView({
           onDragActiveChange={setDragging}
         />
         {isEmpty && writable && <AddSection waveKey={dayKey} onAdd={() => addNoteAt(dayKey, 0)} />}
-        {isEmpty && !writing && (freshPage || !hasPinned) && <EmptyDay {...empty} />}
+        {saysEmpty &&
+          (isToday ? (
+            <EmptyToday dayKey={dayKey} freshPage={freshPage} />
+          ) : (
+            <EmptyState kind="day" {...otherDay.empty} />
+          ))}
         {isToday && <BelowNotes dayKey={dayKey} dragging={dragging} />}
         {!isToday && !isEmpty && <EndLine text={otherDay.endLine} shown={!dragging} />}
       </LongColumn>

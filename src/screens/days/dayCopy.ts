@@ -1,8 +1,5 @@
 import type { DayKey } from '@/model/records';
 import { formatDayMonth } from '@/model/time/dayKey';
-import { dailyPick, type Voice } from '@/voice/voice';
-
-export type EmptyCopy = { readonly title?: string; readonly line: string };
 
 /** What a day other than today says while it is empty, and below its last note. */
 export function otherDayCopy(dayKey: DayKey, todayKey: DayKey, locale?: string) {
@@ -19,11 +16,4 @@ export function otherDayCopy(dayKey: DayKey, todayKey: DayKey, locale?: string) 
         empty: { title: 'A quiet day', line: `Nothing was written on ${day}.` },
         endLine: 'Notes you add here stay on this day',
       };
-}
-
-/** What an empty Today says, one thing a day; after a midnight the user saw, that it is new. */
-export function emptyTodayCopy(dayKey: DayKey, voice: Voice, freshPage: boolean): EmptyCopy {
-  return freshPage
-    ? { title: 'A fresh page', line: 'Yesterday is safe in Calendar.' }
-    : { line: dailyPick(voice.empty, dayKey) };
 }

@@ -1,4 +1,4 @@
-import { EndLine } from '@/editor/column/EndLine';
+import { EndLine } from '@/brand/EndLine';
 import { isSingleEmptyNote, ownNoteIds } from '@/model/notes/ownNotes';
 import { useNotes } from '@/state/useNotes';
 import { useMinute } from '@/ui/time/useMinute';

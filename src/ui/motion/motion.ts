@@ -57,14 +57,21 @@ export type Entering = CSSAnimationProperties;
 
 export function popIn(reduced: boolean): Entering {
   if (reduced) return fadeIn();
-  return enter('pop', settled(BOUNCE), 0, (ms) => {
-    const arrived = springAt(BOUNCE, ms);
-    return {
-      opacity: eased(SNAP.bezier, ms, 180),
-      scale: 0.4 + 0.6 * arrived,
-      turn: -12 * (1 - arrived),
-    };
-  });
+  return enter('pop', settled(BOUNCE), 0, (ms) => ({
+    opacity: eased(SNAP.bezier, ms, 180),
+    ...jumping(ms, 12),
+  }));
+}
+
+/** Like `popIn`, but there from the start: a sticker that is pressed on. */
+export function stickOn(reduced: boolean): Entering | undefined {
+  if (reduced) return undefined;
+  return enter('stick on', settled(BOUNCE), 0, (ms) => ({ opacity: 1, ...jumping(ms, 14) }));
+}
+
+function jumping(ms: Millis, lean: number) {
+  const arrived = springAt(BOUNCE, ms);
+  return { scale: 0.4 + 0.6 * arrived, turn: -lean * (1 - arrived) };
 }
 
 /** Small for a moment, then back at its size: what a tick does. */

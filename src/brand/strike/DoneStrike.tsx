@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { BRAND } from '@/theme/palette';
-import { useTheme } from '@/theme/useTheme';
+import { useThemeOptional } from '@/theme/useTheme';
 import { useTurnedOn } from '@/ui/motion/useTurnedOn';
 import { StrikeLine } from './StrikeLine';
 import { TextLines } from './TextLines';
@@ -21,7 +21,8 @@ export function DoneStrike({ done, ...text }: StruckProps & { done: boolean }) {
 
 function Strikes({ children, style, isNew }: StruckProps & { isNew: boolean }) {
   const [lines, setLines] = useState<readonly TextLine[]>([]);
-  const { plus, colors } = useTheme();
+  const theme = useThemeOptional();
+  const kind = theme?.plus?.strike;
   return (
     <>
       <TextLines style={style} onLines={setLines}>
@@ -31,8 +32,8 @@ function Strikes({ children, style, isNew }: StruckProps & { isNew: boolean }) {
         <StrikeLine
           key={line.y}
           line={line}
-          kind={plus?.strike}
-          color={plus ? colors.accent : BRAND.noteRed}
+          kind={kind}
+          color={theme?.plus ? theme.colors.accent : BRAND.noteRed}
           drawsIn={isNew}
         />
       ))}

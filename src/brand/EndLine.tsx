@@ -1,0 +1,32 @@
+import { View } from 'react-native';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { WithSquiggle } from './WithSquiggle';
+
+type EndLineProps = {
+  text: string;
+  /** The gap above it. */
+  top?: number;
+  /** Without it only its place is kept. */
+  shown?: boolean;
+};
+
+/** Closes a list. It tells a screen reader nothing that the list doesn't. */
+export function EndLine({ text, top = 28, shown = true }: EndLineProps) {
+  const styles = themed(useTheme());
+  return (
+    <View
+      style={[styles.end, { marginTop: top }, !shown && styles.hidden]}
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+    >
+      <WithSquiggle text={text} style={styles.text} />
+    </View>
+  );
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  end: { alignItems: 'center' },
+  hidden: { opacity: 0 },
+  text: { ...brand.address, color: colors.endLine, textAlign: 'center' },
+}));

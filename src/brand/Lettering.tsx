@@ -1,0 +1,95 @@
+import { useId } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+import { BRAND } from '@/theme/palette';
+import { BRAND_ART } from './art/brandArt';
+import { Hopping } from './Hopping';
+import { PenStroke } from './PenStroke';
+import { useSquiggleInk } from './useSquiggleInk';
+
+export type LetteringLook = {
+  color: string;
+  /** Of the squiggle. */
+  accent?: string;
+  /** As of a font: a capital is 0.71 of it high. */
+  size?: number;
+  hop?: boolean;
+};
+
+type LetteringProps = LetteringLook & {
+  word: string;
+  letters: readonly string[];
+  /** Where the last letter ends. */
+  width?: number;
+  gold?: boolean;
+};
+
+const { capHeight, viewBox, squiggle, squiggleStroke } = BRAND_ART.wordmark;
+const [, TOP, WIDTH, HEIGHT] = viewBox;
+/** Where the application's name ends. The squiggle keeps the same distance to every other word. */
+const NAME_END = 556.6;
+/** Above and below the squiggle, so that its drawing doesn't cut off its round ends. */
+const ROOM = 12;
+
+/** A word in the letters of the application's name, and the squiggle after it. */
+export function Lettering({
+  word,
+  letters,
+  width = NAME_END,
+  color,
+  gold,
+  ...look
+}: LetteringProps) {
+  const { accent = BRAND.blue, size = 28, hop = false } = look;
+  const ink = useSquiggleInk(accent);
+  const goldId = useId();
+  const unit = (size * 0.71) / capHeight;
+  const shift = width - NAME_END;
+  const frame = (left: number, room: number) => ({
+    width: (WIDTH + shift) * unit,
+    height: (HEIGHT + 2 * room) * unit,
+    viewBox: `${left} ${TOP - room} ${WIDTH + shift} ${HEIGHT + 2 * room}`,
+  });
+  const Layer = hop ? Hopping : View;
+  return (
+    <View
+      accessible
+      role="heading"
+      aria-label={word}
+      style={[styles.word, { height: size * 1.15 }]}
+    >
+      <View>
+        <Svg {...frame(0, 0)}>
+          {gold && <Gold id={goldId} />}
+          {letters.map((letter) => (
+            <Path key={letter} d={letter} fill={gold ? `url(#${goldId})` : color} />
+          ))}
+        </Svg>
+        <Layer style={[styles.squiggle, { top: -ROOM * unit }]}>
+          <Svg {...frame(-shift, ROOM)}>
+            <PenStroke d={squiggle} stroke={ink} strokeWidth={squiggleStroke} />
+          </Svg>
+        </Layer>
+      </View>
+    </View>
+  );
+}
+
+/** Runs over each letter by itself, as light on a row of gilded ones. */
+function Gold({ id }: { id: string }) {
+  return (
+    <Defs>
+      <LinearGradient id={id} x1="0" y1="0" x2="0.35" y2="1">
+        <Stop offset="0" stopColor="#FFF3B0" />
+        <Stop offset="0.45" stopColor="#E9C868" />
+        <Stop offset="0.75" stopColor="#B8902F" />
+        <Stop offset="1" stopColor="#F2D78A" />
+      </LinearGradient>
+    </Defs>
+  );
+}
+
+const styles = StyleSheet.create({
+  word: { alignItems: 'flex-start', justifyContent: 'flex-end' },
+  squiggle: { position: 'absolute', left: 0, pointerEvents: 'none' },
+});

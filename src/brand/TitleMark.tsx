@@ -1,0 +1,12 @@
+import { TITLE_WORDS, type TitledWord } from './art/titleWords';
+import { Lettering, type LetteringLook } from './Lettering';
+
+/** The title of a screen, drawn as the application's name is. */
+export function TitleMark({ word, ...look }: LetteringLook & { word: TitledWord }) {
+  return <Lettering {...look} {...TITLE_WORDS[word]} word={word} />;
+}
+
+/** Whether a title can be drawn; any other is written as text. */
+export function hasTitleMark(title: string): title is TitledWord {
+  return title !== 'tracking' && Object.hasOwn(TITLE_WORDS, title);
+}
