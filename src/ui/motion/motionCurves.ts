@@ -35,6 +35,22 @@ export function dampingRatio({ damping, stiffness, mass }: SpringSpec): number {
   return damping / (2 * Math.sqrt(stiffness * mass));
 }
 
+// A worklet takes along what it calls when it is made, so that has to stand above it.
+
+type Polynomial = { readonly a: number; readonly b: number; readonly c: number };
+
+function polynomial(first: number, second: number): Polynomial {
+  'worklet';
+  const c = 3 * first;
+  const b = 3 * (second - first) - c;
+  return { a: 1 - c - b, b, c };
+}
+
+function valueAt({ a, b, c }: Polynomial, t: number): number {
+  'worklet';
+  return ((a * t + b) * t + c) * t;
+}
+
 /** The eased value at a progress of 0 to 1: `bezierAt(...SNAP.bezier, 0.5)` is about 0.88. */
 export function bezierAt(x1: number, y1: number, x2: number, y2: number, x: number): number {
   'worklet';
@@ -49,20 +65,6 @@ export function bezierAt(x1: number, y1: number, x2: number, y2: number, x: numb
     t -= (valueAt(across, t) - x) / slope;
   }
   return valueAt(up, Math.min(1, Math.max(0, t)));
-}
-
-type Polynomial = { readonly a: number; readonly b: number; readonly c: number };
-
-function polynomial(first: number, second: number): Polynomial {
-  'worklet';
-  const c = 3 * first;
-  const b = 3 * (second - first) - c;
-  return { a: 1 - c - b, b, c };
-}
-
-function valueAt({ a, b, c }: Polynomial, t: number): number {
-  'worklet';
-  return ((a * t + b) * t + c) * t;
 }
 
 /** Where a spring that is let go at 0 stands on its way to 1, so many milliseconds later. */
