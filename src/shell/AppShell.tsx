@@ -9,6 +9,7 @@ import { useTheme } from '@/theme/useTheme';
 import { DialogHost } from '@/ui/dialog/DialogHost';
 import { useHopClock } from '@/ui/motion/hopClock';
 import { AppMotion } from './AppMotion';
+import { LaunchOverlay } from './LaunchOverlay';
 import { SaveFailedBanner } from './SaveFailedBanner';
 import { SHEETS } from './sheets';
 import { Toast } from './Toast';
@@ -49,6 +50,7 @@ export function AppShell() {
       <AppMotion />
       <SaveFailedBanner />
       <DialogHost />
+      <LaunchOverlay />
     </View>
   );
 }

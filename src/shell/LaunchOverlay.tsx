@@ -1,0 +1,108 @@
+import { useEffect, useState } from 'react';
+import { Appearance, StyleSheet, View } from 'react-native';
+import Animated, { css } from 'react-native-reanimated';
+import Svg, { Path } from 'react-native-svg';
+import { BRAND_ART } from '@/brand/art/brandArt';
+import { BRAND } from '@/theme/palette';
+import { REDUCED_FADE_MS } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+
+/** The mark with room for its hop, 160 wide. */
+const BOX = { width: 160, height: 160 / 1.3, viewBox: '133.73 227.92 756.55 581.96' };
+/** No less than the squiggle's own length, so that one dash covers it and one gap hides it. */
+const SQUIGGLE_LEN = 420;
+
+const AnimatedPath = Animated.createAnimatedComponent(Path);
+
+const DRAW = {
+  // Only a view's keyframes can be made beforehand.
+  animationName: { from: { strokeDashoffset: SQUIGGLE_LEN }, to: { strokeDashoffset: 0 } },
+  animationDuration: 280,
+  animationTimingFunction: 'ease-out',
+} as const;
+
+const up = (height: number) => ({ transform: [{ translateY: -height }] });
+const HOP = {
+  animationName: css.keyframes({
+    '0%': { ...up(0), animationTimingFunction: 'ease-out' },
+    '46%': { ...up(5), animationTimingFunction: 'ease-in' },
+    '79%': up(-1),
+    '100%': up(0),
+  }),
+  animationDelay: 280,
+  animationDuration: 240,
+} as const;
+
+const FADE = {
+  animationName: css.keyframes({ from: { opacity: 1 }, to: { opacity: 0 } }),
+  animationTimingFunction: 'linear',
+  // Covers the screen until the fade begins.
+  animationFillMode: 'backwards',
+} as const;
+const LIVELY_FADE = { ...FADE, animationDelay: 300, animationDuration: 220 } as const;
+const CALM_FADE = { ...FADE, animationDelay: 120, animationDuration: REDUCED_FADE_MS } as const;
+
+let played = false;
+
+/**
+ * Leads from the system's splash screen to the first screen, once for each start. That one can be
+ * used from the beginning: this only lies over it for the eye, and runs without a line of code.
+ */
+export function LaunchOverlay() {
+  const [shown, setShown] = useState(!played);
+  // As the splash screen was. The theme sets a scheme of its own soon after.
+  const [dark] = useState(() => Appearance.getColorScheme() === 'dark');
+  const reduced = useReducedMotion();
+  useEffect(() => {
+    played = true;
+  }, []);
+  if (!shown) return null;
+
+  const { initial, squiggle, squiggleStroke } = BRAND_ART.mark;
+  return (
+    <Animated.View
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+      style={[
+        styles.cover,
+        { backgroundColor: dark ? BRAND.deepNavy : BRAND.paper },
+        reduced ? CALM_FADE : LIVELY_FADE,
+      ]}
+      onCSSAnimationEnd={() => setShown(false)}
+    >
+      <View style={styles.mark}>
+        <Svg {...BOX}>
+          <Path d={initial} fill={dark ? '#FFFFFF' : BRAND.charcoal} />
+        </Svg>
+        <Animated.View style={[StyleSheet.absoluteFill, !reduced && HOP]}>
+          <Svg {...BOX}>
+            <AnimatedPath
+              d={squiggle}
+              fill="none"
+              stroke={BRAND.blue}
+              strokeWidth={squiggleStroke}
+              strokeLinecap="round"
+              strokeLinejoin="round"
+              strokeDasharray={[SQUIGGLE_LEN, SQUIGGLE_LEN]}
+              animatedProps={reduced ? undefined : DRAW}
+            />
+          </Svg>
+        </Animated.View>
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 200,
+    elevation: 200,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+    // What it is but for its animation: where that doesn't run, nothing stays covered.
+    opacity: 0,
+  },
+  mark: { width: BOX.width, height: BOX.height },
+});
