@@ -1,8 +1,5 @@
-import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { THEMES } from '@/theme/catalogue/themes';
-import { makeStyles } from '@/theme/makeStyles';
 import { Glyph } from '@/theme/marks/Glyph';
 import { GLYPHS, type GlyphKind } from '@/theme/marks/glyphs';
 import { PlusCheck } from '@/theme/marks/PlusCheck';
@@ -12,6 +9,7 @@ import { useTheme } from '@/theme/useTheme';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
 import { SETTINGS_GLYPHS, type SettingsIconKind } from '@/ui/sheet/settingsGlyphs';
+import { Figure, Group } from './figures';
 import { SheetLinks } from './SheetLinks';
 
 const namesOf = <Name extends string>(table: Readonly<Record<Name, unknown>>) =>
@@ -108,39 +106,3 @@ function Strike({ style }: { style: string }) {
     </Svg>
   );
 }
-
-function Group({ title, children }: { title: string; children: ReactNode }) {
-  const styles = themed(useTheme());
-  return (
-    <>
-      <Text role="heading" style={styles.title}>
-        {title}
-      </Text>
-      <View style={styles.group}>{children}</View>
-    </>
-  );
-}
-
-function Figure({ name, children }: { name: string; children: ReactNode }) {
-  const styles = themed(useTheme());
-  return (
-    <View style={styles.figure}>
-      <View style={styles.drawings}>{children}</View>
-      <Text style={styles.name}>{name}</Text>
-    </View>
-  );
-}
-
-const themed = makeStyles(({ brand, colors }) => ({
-  title: { ...brand.searchTitle, marginTop: 24, marginBottom: 8, color: colors.text },
-  group: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    padding: 12,
-    borderRadius: 22,
-    backgroundColor: colors.cell,
-  },
-  figure: { width: '33%', minWidth: 104, alignItems: 'center', paddingVertical: 8 },
-  drawings: { flexDirection: 'row', alignItems: 'center', minHeight: 36, gap: 4 },
-  name: { ...brand.metadata, color: colors.secondary },
-}));

@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import type { ReactNode } from 'react';
 import { own } from '@/model/own';
+import { BrandSheet } from './BrandSheet';
 import { ControlsSheet } from './ControlsSheet';
 import { DrawingsSheet } from './DrawingsSheet';
 import type { SheetName } from './SheetLinks';
@@ -10,13 +11,14 @@ import { TypeSheet } from './TypeSheet';
 
 const SHEETS: Readonly<Record<SheetName, () => ReactNode>> = {
   controls: ControlsSheet,
+  brand: BrandSheet,
   drawings: DrawingsSheet,
   themes: ThemesSheet,
   toasts: ToastsSheet,
   type: TypeSheet,
 };
 
-/** What the application is made of: /gallery, /gallery?sheet=themes, drawings, toasts or type. */
+/** What the application is made of: /gallery, /gallery?sheet=brand, drawings, themes, toasts or type. */
 export default function Gallery() {
   const { sheet = 'controls' } = useLocalSearchParams<{ sheet?: string }>();
   const Sheet = own(SHEETS, sheet) ?? ControlsSheet;
