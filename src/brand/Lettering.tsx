@@ -2,13 +2,15 @@ import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { BRAND } from '@/theme/palette';
+import { useThemeOptional } from '@/theme/useTheme';
 import { BRAND_ART } from './art/brandArt';
 import { Hopping } from './Hopping';
 import { PenStroke } from './PenStroke';
 import { useSquiggleInk } from './useSquiggleInk';
 
 export type LetteringLook = {
-  color: string;
+  /** Of the letters, where it isn't their own white or near-black. */
+  color?: string;
   /** Of the squiggle. */
   accent?: string;
   /** As of a font: a capital is 0.71 of it high. */
@@ -36,11 +38,12 @@ export function Lettering({
   word,
   letters,
   width = NAME_END,
-  color,
-  gold,
+  gold = false,
   ...look
 }: LetteringProps) {
-  const { accent = BRAND.blue, size = 28, hop = false } = look;
+  const isDark = useThemeOptional()?.dark ?? false;
+  const { color = isDark ? '#FFFFFF' : BRAND.charcoal, accent = BRAND.blue } = look;
+  const { size = 28, hop = false } = look;
   const ink = useSquiggleInk(accent);
   const goldId = useId();
   const unit = (size * 0.71) / capHeight;

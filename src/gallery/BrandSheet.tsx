@@ -24,17 +24,17 @@ export function BrandSheet() {
   const words = [content.body, { color: colors.text }];
   const done = [content.body, { color: colors.doneText }];
   return (
-    <GroupedScreen title="Brand">
+    <GroupedScreen title={<Wordmark size={30} hop />}>
       <SheetLinks current="brand" />
       <Group title="Lettering">
         <Pieces>
           {[13, 28, 40].map((size) => (
-            <Wordmark key={size} size={size} color={colors.text} hop={size > 13} />
+            <Wordmark key={size} size={size} hop={size > 13} />
           ))}
           {Object.keys(TITLE_WORDS)
             .filter(hasTitleMark)
             .map((word) => (
-              <TitleMark key={word} word={word} color={colors.text} hop />
+              <TitleMark key={word} word={word} hop />
             ))}
         </Pieces>
       </Group>

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { makeStyles } from '@/theme/makeStyles';
@@ -8,7 +8,8 @@ import { EdgeFade } from '../EdgeFade';
 import { ScreenShown } from '../motion/Appear';
 
 type GroupedScreenProps = {
-  title?: string;
+  /** In words, or drawn. */
+  title?: string | ReactElement;
   /** Stays above the scrolling part, together with the title. */
   pinned?: ReactNode;
   children?: ReactNode;
@@ -32,11 +33,14 @@ export function GroupedScreen({ title, pinned, children }: GroupedScreenProps) {
     shown.current = true;
   }, []);
 
-  const heading = title ? (
-    <Text role="heading" style={styles.title}>
-      {title}
-    </Text>
-  ) : null;
+  const heading =
+    typeof title === 'string' ? (
+      <Text role="heading" style={[styles.title, styles.words]}>
+        {title}
+      </Text>
+    ) : (
+      title && <View style={styles.title}>{title}</View>
+    );
 
   const content = (
     <ScrollView
@@ -81,12 +85,6 @@ const layout = StyleSheet.create({
 
 const themed = makeStyles(({ colors }) => ({
   screen: { flex: 1, backgroundColor: colors.groupedBackground },
-  title: {
-    marginTop: 8,
-    marginBottom: 4,
-    paddingHorizontal: 4,
-    fontSize: 32,
-    lineHeight: 40,
-    color: colors.text,
-  },
+  title: { marginTop: 8, marginBottom: 4, paddingHorizontal: 4 },
+  words: { fontSize: 32, lineHeight: 40, color: colors.text },
 }));
