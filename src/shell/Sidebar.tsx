@@ -1,7 +1,9 @@
 import { useRouter, useSegments } from 'expo-router';
-import { ScrollView, Text } from 'react-native';
+import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Wordmark } from '@/brand/Wordmark';
 import { makeStyles } from '@/theme/makeStyles';
+import { BRAND } from '@/theme/palette';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { Glass } from '@/ui/Glass';
@@ -12,7 +14,8 @@ import { TABS, type Tab } from './tabs';
 
 /** Stands in the place of the tab bar where a window is wide. */
 export function Sidebar() {
-  const styles = themed(useTheme());
+  const theme = useTheme();
+  const styles = themed(theme);
   const { top, left, bottom } = useSafeAreaInsets();
   const router = useRouter();
   const current = tabOf(useSegments());
@@ -20,19 +23,23 @@ export function Sidebar() {
   return (
     <Glass style={[styles.panel, margins]}>
       <ScrollView
-        role="tablist"
-        contentContainerStyle={styles.rows}
+        contentContainerStyle={styles.content}
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
       >
-        {TABS.map((tab) => (
-          <TabRow
-            key={tab.group}
-            tab={tab}
-            selected={tab.group === current}
-            onPress={() => router.navigate(tab.path)}
-          />
-        ))}
+        <View style={styles.name}>
+          <Wordmark size={30} color={theme.dark ? '#FFFFFF' : BRAND.charcoal} hop />
+        </View>
+        <View role="tablist" style={styles.rows}>
+          {TABS.map((tab) => (
+            <TabRow
+              key={tab.group}
+              tab={tab}
+              selected={tab.group === current}
+              onPress={() => router.navigate(tab.path)}
+            />
+          ))}
+        </View>
       </ScrollView>
     </Glass>
   );
@@ -66,7 +73,9 @@ const themed = makeStyles(({ colors, dark }) => ({
     borderRadius: 28,
     boxShadow: dark ? undefined : '0 4px 18px rgba(15, 17, 21, 0.08)',
   },
-  rows: { padding: 12, gap: 4 },
+  content: { padding: 12 },
+  name: { paddingTop: 8, paddingBottom: 18, paddingHorizontal: 14 },
+  rows: { gap: 4 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,27 +2,27 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeOutUp } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { DayKey } from '@/model/records';
 import { useUI } from '@/state/useUI';
 import { glideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { useDrawMark } from '@/ui/timingMarks';
+import { TabHeader } from '../TabHeader';
 import { BehindNotes } from '../today/BehindNotes';
 import { DayView } from './DayView';
 
 /** The current day. Whoever opens it for one of its notes names that as `block`. */
 export function TodayScreen() {
   const { block } = useLocalSearchParams<{ block?: string }>();
-  const { top } = useSafeAreaInsets();
   const reduced = useReducedMotion();
   const { dayKey, isToday, turned } = useShownDay();
   const moves = turned && !reduced;
   const drawn = useDrawMark('today');
   return (
-    <View style={[styles.fill, { paddingTop: top }]} onLayout={drawn}>
+    <View style={styles.fill} onLayout={drawn}>
       <BehindNotes />
+      <TabHeader />
       <Animated.View
         key={dayKey}
         style={[styles.fill, moves && glideIn(false, 0, 30)]}
