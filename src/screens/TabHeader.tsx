@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasTitleMark, TitleMark } from '@/brand/TitleMark';
 import { Wordmark } from '@/brand/Wordmark';
-import { BRAND } from '@/theme/palette';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { CappedText } from '@/ui/CappedText';
@@ -35,10 +34,9 @@ export function TabHeader({ title, extra }: TabHeaderProps) {
 }
 
 function Title({ title }: { title: string | undefined }) {
-  const { brand, colors, dark } = useTheme();
-  const color = dark ? '#FFFFFF' : BRAND.charcoal;
-  if (!title) return <Wordmark size={28} color={color} hop />;
-  if (hasTitleMark(title)) return <TitleMark word={title} size={28} color={color} hop />;
+  const { brand, colors } = useTheme();
+  if (!title) return <Wordmark hop />;
+  if (hasTitleMark(title)) return <TitleMark word={title} hop />;
   return (
     <CappedText
       role="heading"

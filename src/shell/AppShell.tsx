@@ -10,6 +10,7 @@ import { DialogHost } from '@/ui/dialog/DialogHost';
 import { useHopClock } from '@/ui/motion/hopClock';
 import { AppMotion } from './AppMotion';
 import { LaunchOverlay } from './LaunchOverlay';
+import { OnboardingGate } from './OnboardingGate';
 import { SaveFailedBanner } from './SaveFailedBanner';
 import { SHEETS } from './sheets';
 import { Toast } from './Toast';
@@ -48,6 +49,7 @@ export function AppShell() {
       <AccessoryBar />
       <Toast />
       <AppMotion />
+      <OnboardingGate />
       <SaveFailedBanner />
       <DialogHost />
       <LaunchOverlay />

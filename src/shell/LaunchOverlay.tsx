@@ -61,6 +61,7 @@ export function LaunchOverlay() {
   const { initial, squiggle, squiggleStroke } = BRAND_ART.mark;
   return (
     <Animated.View
+      testID="launch"
       aria-hidden
       importantForAccessibility="no-hide-descendants"
       style={[

@@ -3,7 +3,6 @@ import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Wordmark } from '@/brand/Wordmark';
 import { makeStyles } from '@/theme/makeStyles';
-import { BRAND } from '@/theme/palette';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { Glass } from '@/ui/Glass';
@@ -28,7 +27,7 @@ export function Sidebar() {
         keyboardShouldPersistTaps="handled"
       >
         <View style={styles.name}>
-          <Wordmark size={30} color={theme.dark ? '#FFFFFF' : BRAND.charcoal} hop />
+          <Wordmark size={30} hop />
         </View>
         <View role="tablist" style={styles.rows}>
           {TABS.map((tab) => (

@@ -1,5 +1,6 @@
 import type { DayKey } from '@/model/records';
 import { TodayEndLine } from './TodayEndLine';
+import { TodayTip } from './TodayTip';
 
 export type BelowNotesProps = {
   dayKey: DayKey;
@@ -8,4 +9,9 @@ export type BelowNotesProps = {
 };
 
 /** What follows the last note of Today, from the top down. */
-export const BelowNotes = (props: BelowNotesProps) => <TodayEndLine {...props} />;
+export const BelowNotes = (props: BelowNotesProps) => (
+  <>
+    <TodayTip {...props} />
+    <TodayEndLine {...props} />
+  </>
+);

@@ -1,0 +1,56 @@
+import { type StyleProp, Text, type ViewStyle } from 'react-native';
+import Animated, { FadeIn, FadeOut, ReduceMotion } from 'react-native-reanimated';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { Icon } from '@/ui/Icon';
+import { IconButton } from '@/ui/IconButton';
+import { REDUCED_FADE_MS } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { markTipSeen } from '@/voice/markTipSeen';
+import { TIP_TEXT, type Tip } from '@/voice/tips';
+
+const SHORT_FADE_IN = FadeIn.duration(REDUCED_FADE_MS).reduceMotion(ReduceMotion.Never);
+const FADE_OUT = FadeOut.duration(REDUCED_FADE_MS).reduceMotion(ReduceMotion.Never);
+
+/** Something worth knowing, until its cross is tapped. Give it the tip as its key, too. */
+export function TipCaption({ tip, style }: { tip: Tip; style?: StyleProp<ViewStyle> }) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  const ink = theme.colors.accentSoftText;
+  return (
+    <Animated.View
+      entering={useReducedMotion() ? SHORT_FADE_IN : FadeIn.duration(400).delay(300)}
+      exiting={FADE_OUT}
+      style={[styles.row, style]}
+    >
+      <Icon fallback="bulb-outline" size={15} color={ink} />
+      <Text style={styles.text}>{TIP_TEXT[tip]}</Text>
+      <IconButton
+        label="Dismiss tip"
+        icon="close"
+        size={12}
+        color={ink}
+        reach={0}
+        radius={22}
+        style={CROSS}
+        onPress={() => markTipSeen(tip)}
+      />
+    </Animated.View>
+  );
+}
+
+/** Stands in the room of its icon, and can be hit well around it. */
+const CROSS = { margin: -12, padding: 16, borderRadius: 22 } as const;
+
+const themed = makeStyles(({ brand, colors }) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    borderRadius: 14,
+    backgroundColor: colors.accentSoft,
+  },
+  text: { ...brand.address, flex: 1, color: colors.accentSoftText },
+}));
