@@ -92,3 +92,14 @@ test('any day can be opened by its address, at one of its notes', async ({ open 
   await page.goto(new URL('/day/2026-02-30', page.url()).href);
   await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
 });
+
+test('an empty Today can be coloured in', async ({ open }) => {
+  const page = await open({ now: '2027-01-31T09:00' });
+  const letter = page.getByText('Nothing yet. Enjoy it.').locator('..').locator('path').first();
+  await expect(letter).toHaveAttribute('fill', '#c3cad4');
+  const colours = ['#9cb0da', '#7497e0', '#4d7de5', '#2563eb', '#2563eb'];
+  for (const colour of colours) {
+    await letter.click({ force: true });
+    await expect(letter).toHaveAttribute('fill', colour);
+  }
+});
