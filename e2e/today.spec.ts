@@ -18,9 +18,9 @@ const groceries = aNote('groceries', {
 });
 const call = aNote('call', { title: 'Call', segments: [text('ana', 'Ask Ana about Friday')] });
 
-/** The titles on screen, top first. */
+/** The titles of the notes on screen, top first. The application's own name is drawn, and no text. */
 const titles = async (page: Page) =>
-  (await page.getByRole('heading').allTextContents()).filter((title) => title !== 'Today');
+  (await page.getByRole('heading').allTextContents()).filter((title) => title && title !== 'Today');
 
 /** Holds a note until it is lifted, and lets go of it over another. */
 async function dragOnto(page: Page, title: string, target: string): Promise<void> {

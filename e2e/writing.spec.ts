@@ -226,10 +226,11 @@ test('a note is pinned, moved, written and deleted by keyboard alone', async ({ 
     await page.getByRole('button', { name: `Actions for ${title}` }).press('Enter');
     await page.getByRole('menuitem', { name: action }).press('Enter');
   };
+  const titles = page.getByRole('heading').filter({ hasText: /./ });
   await choose('Call', 'Move up');
-  await expect(page.getByRole('heading')).toHaveText(['Today', 'Call', 'Groceries']);
+  await expect(titles).toHaveText(['Today', 'Call', 'Groceries']);
   await choose('Groceries', 'Pin to Today');
-  await expect(page.getByRole('heading')).toHaveText(['Today', 'Groceries', 'Call']);
+  await expect(titles).toHaveText(['Today', 'Groceries', 'Call']);
 
   await choose('Call', 'Edit');
   await expect(noteText(page)).toBeFocused();

@@ -1,6 +1,7 @@
 import type { Browser, Page } from '@playwright/test';
 import { makeBlock } from '@/model/notes/makeBlock';
 import { insertBlock } from '@/model/notes/noteOperations';
+import type { Settings } from '@/model/settings';
 import { todayKey } from '@/model/time/dayKey';
 import { newPhone, openApplication } from '../../e2e/support/application.ts';
 import type { Row } from '../lib/compare.ts';
@@ -27,12 +28,18 @@ async function typeKeys(page: Page): Promise<number> {
 }
 
 /** A note of that text, opened for typing at its end, among 10,000 others. */
-async function openNote(browser: Browser, { address }: Served, text: string): Promise<Page> {
+async function openNote(
+  browser: Browser,
+  { address }: Served,
+  text: string,
+  settings?: Partial<Settings>,
+): Promise<Page> {
   const note = { ...makeBlock('text', todayKey()), title: 'Diary' };
   const segments = [{ id: 'text', type: 'text', text }] as const;
   const page = await openApplication(await newPhone(browser, { timeZone }), {
     address,
     notes: insertBlock(manyNotes(10_000), { ...note, segments }),
+    settings,
   });
   await page.getByText('Diary').click();
   await page.getByRole('textbox', { name: 'Note text' }).focus();
@@ -66,5 +73,12 @@ export async function typingRows() {
       peer: () => typeKeys(peer),
     });
   }
+  const hopping = await openNote(browser, served, 'Now');
+  const still = await openNote(browser, served, 'Now', { reduceMotion: true });
+  rows.push({
+    name: 'See a typed character below a header that hops, against a still one',
+    ours: () => typeKeys(hopping),
+    peer: () => typeKeys(still),
+  });
   return { rows, close };
 }

@@ -1,16 +1,19 @@
+import { canSwipe } from '@/editor/drag/canSwipe';
 import { ownNoteIds } from '@/model/notes/ownNotes';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { todayTip } from '@/voice/tips';
+import { todayTip, withTipSeen } from '@/voice/tips';
 import { TipCaption } from '../TipCaption';
 import type { BelowNotesProps } from './BelowNotes';
 
 /** Teaches one thing at a time to somebody new. */
 export function TodayTip({ dayKey, dragging }: BelowNotesProps) {
   const writing = useUI((ui) => ui.editing !== null);
-  const tip = useNotes(({ settings, data }) =>
-    todayTip(settings, ownNoteIds(data, dayKey, true).length, writing),
-  );
+  const tip = useNotes(({ settings, data }) => {
+    // Nobody has to learn a gesture that a mouse doesn't make.
+    const tipsSeen = canSwipe() ? settings.tipsSeen : withTipSeen(settings.tipsSeen, 'swipe');
+    return todayTip({ ...settings, tipsSeen }, ownNoteIds(data, dayKey, true).length, writing);
+  });
   return tip && <TipCaption key={tip} tip={tip} style={[BELOW, dragging && HIDDEN]} />;
 }
 
