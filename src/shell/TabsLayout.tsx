@@ -1,22 +1,22 @@
 import { Tabs } from 'expo-router/js-tabs';
 import { StyleSheet, View } from 'react-native';
 import { useUI } from '@/state/useUI';
+import { useWide } from '@/ui/useWide';
 import { Sidebar } from './Sidebar';
 import { TabBar } from './TabBar';
-import { TABS, useSidebarShown, useTabBarShown } from './tabs';
+import { TABS } from './tabs';
 
 /** The places of the application side by side, and the way from one to another. */
 export function TabsLayout() {
-  const sidebar = useSidebarShown();
-  const tabBar = useTabBarShown();
+  const isWide = useWide();
   const writing = useUI((ui) => ui.editing !== null);
   return (
     <View style={styles.row}>
-      {sidebar && <Sidebar />}
+      {isWide && <Sidebar />}
       <View style={styles.fill}>
         <Tabs
           screenOptions={{ headerShown: false }}
-          tabBar={(props) => (tabBar && !writing ? <TabBar {...props} /> : null)}
+          tabBar={(props) => (!isWide && !writing ? <TabBar {...props} /> : null)}
         >
           {TABS.map(({ group, label }) => (
             <Tabs.Screen key={group} name={group} options={{ title: label }} />

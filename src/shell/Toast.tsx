@@ -12,8 +12,8 @@ import { useTheme } from '@/theme/useTheme';
 import { impactAsync } from '@/ui/haptics';
 import { glideIn, snapOut } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useWide } from '@/ui/useWide';
 import { ToastPill } from './ToastPill';
-import { useTabBarShown } from './tabs';
 import { startToastTimer, type ToastTimer } from './toastTimer';
 
 /** Shows the short messages that any part of the application leaves in the interface store. */
@@ -32,10 +32,10 @@ function useRoomBelow(): number {
   const { bottom } = useSafeAreaInsets();
   const covered = useUI((ui) => ui.keyboardHeight || (ui.picker?.height ?? 0));
   const editing = useUI((ui) => ui.editing !== null);
-  const tabBar = useTabBarShown();
+  const isWide = useWide();
   if (covered > 0) return covered + 10 + (editing ? ACCESSORY_HEIGHT : 0);
   if (editing) return bottom + ACCESSORY_HEIGHT + 16;
-  return bottom + (tabBar ? 92 : 16);
+  return bottom + (isWide ? 16 : 92);
 }
 
 function CurrentToast({ toast }: { toast: ToastSpec }) {

@@ -1,5 +1,5 @@
 import type { MaterialIcon } from '@/ui/Icon';
-import { type TabGroup, useWide } from '@/ui/useWide';
+import type { TabGroup } from '@/ui/useWide';
 
 export type Tab = {
   /** The route group that holds the tab's screens. */
@@ -7,12 +7,12 @@ export type Tab = {
   readonly label: string;
   /** Its own screen in that group, and where that is found. */
   readonly root: string;
-  readonly path: '/';
+  readonly path: '/' | '/pages' | '/calendar' | '/saved';
   readonly icon: MaterialIcon;
   readonly selectedIcon: MaterialIcon;
 };
 
-/** The places of the application, in order. Tab bar and sidebar appear once there are two. */
+/** The places of the application, in order. */
 export const TABS: readonly Tab[] = [
   {
     group: '(today)',
@@ -22,11 +22,28 @@ export const TABS: readonly Tab[] = [
     icon: 'text-box-outline',
     selectedIcon: 'text-box',
   },
+  {
+    group: '(pages)',
+    label: 'Pages',
+    root: 'pages',
+    path: '/pages',
+    icon: 'file-document-outline',
+    selectedIcon: 'file-document',
+  },
+  {
+    group: '(calendar)',
+    label: 'Calendar',
+    root: 'calendar',
+    path: '/calendar',
+    icon: 'calendar-blank-outline',
+    selectedIcon: 'calendar-blank',
+  },
+  {
+    group: '(saved)',
+    label: 'Saved',
+    root: 'saved',
+    path: '/saved',
+    icon: 'bookmark-outline',
+    selectedIcon: 'bookmark',
+  },
 ];
-
-const hasChoice = TABS.length > 1;
-
-/** Whether a bar of tabs lies along the bottom, except while a note is written. */
-export const useTabBarShown = () => !useWide() && hasChoice;
-
-export const useSidebarShown = () => useWide() && hasChoice;

@@ -1,7 +1,8 @@
 import { type ComponentRef, createContext, useCallback, useContext } from 'react';
-import type { View } from 'react-native';
+import { View } from 'react-native';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { SPACE } from '@/theme/typeStyles';
 import { DragList } from '../drag/DragList';
 import type { DragGesture } from '../drag/types';
 import { AddSection } from './AddSection';
@@ -13,7 +14,8 @@ type NoteListProps = {
   ids: readonly string[];
   /** The same object for as long as the notes stand there: a new one draws every note again. */
   place: NotePlace;
-  /** There is a place below each note to add one. */
+  /** Below which notes there is a place to add one. */
+  adds?: 'each' | 'last';
   canAdd: boolean;
   focusBlockId?: string;
   onReveal: (view: ComponentRef<typeof View>) => void;
@@ -27,7 +29,9 @@ const itself = (id: string) => id;
 
 /** The notes of a day or a page under each other. Holding one lifts it. */
 export function NoteList(props: NoteListProps) {
-  const { ids, place, canAdd, focusBlockId, onReveal, onDragActiveChange } = props;
+  const { ids, place, adds = 'each', canAdd } = props;
+  const { focusBlockId, onReveal, onDragActiveChange } = props;
+  const onlyBelow = adds === 'last' ? ids.at(-1) : undefined;
   const writing = useUI((ui) => ui.editing !== null);
   const crumples = useNotes((notes) => notes.settings.funExtras);
 
@@ -37,10 +41,14 @@ export function NoteList(props: NoteListProps) {
         <FlashWrap active={id === focusBlockId} onReveal={onReveal}>
           <NoteRow id={id} place={place} drag={drag} />
         </FlashWrap>
-        <AddBelow id={id} place={place} />
+        {onlyBelow === undefined || id === onlyBelow ? (
+          <AddBelow id={id} place={place} />
+        ) : (
+          <View style={{ height: SPACE.blockGap }} />
+        )}
       </>
     ),
-    [place, focusBlockId, onReveal],
+    [place, onlyBelow, focusBlockId, onReveal],
   );
 
   const reorder = (from: number, to: number) => {

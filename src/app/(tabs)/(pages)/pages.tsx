@@ -1,0 +1,2 @@
+export { PagesScreen as default } from '@/screens/pages/PagesScreen';
+export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

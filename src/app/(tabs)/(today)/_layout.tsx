@@ -1,4 +1,0 @@
-export { TabStack as default } from '@/shell/TabStack';
-
-// A screen opened by its address has the tab's own screen beneath it.
-export const unstable_settings = { anchor: 'index' };

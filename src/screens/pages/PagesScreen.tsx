@@ -1,0 +1,5 @@
+import { Text } from 'react-native';
+
+export function PagesScreen() {
+  return <Text role="heading">Pages</Text>;
+}
