@@ -6,7 +6,7 @@ import {
   useImperativeHandle,
   useRef,
 } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { useUI } from '@/state/useUI';
@@ -22,7 +22,7 @@ export type ColumnHandle = {
   reveal(view: ComponentRef<typeof View>): void;
 };
 
-type WritingColumnProps = {
+type WritingColumnProps = Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChange'> & {
   ref?: Ref<ColumnHandle>;
   /** Doesn't scroll, because a finger is busy with something else in it. */
   still?: boolean;
@@ -33,7 +33,13 @@ type WritingColumnProps = {
 const AIR = 24;
 
 /** A scrolling column of notes that keeps what is being written in sight. */
-export function WritingColumn({ ref, still = false, children }: WritingColumnProps) {
+export function WritingColumn({
+  ref,
+  still = false,
+  onScroll,
+  onContentSizeChange,
+  children,
+}: WritingColumnProps) {
   const { colors } = useTheme();
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const offset = useRef(0);
@@ -61,9 +67,11 @@ export function WritingColumn({ ref, still = false, children }: WritingColumnPro
         scrollEnabled={!still}
         keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={dismissKeyboard}
-        onScroll={({ nativeEvent }) => {
-          offset.current = nativeEvent.contentOffset.y;
+        onScroll={(event) => {
+          offset.current = event.nativeEvent.contentOffset.y;
+          onScroll?.(event);
         }}
+        onContentSizeChange={onContentSizeChange}
         scrollEventThrottle={32}
         contentContainerStyle={[styles.column, { paddingBottom: useRoomBelow() }]}
       >
@@ -86,6 +94,7 @@ function useRoomBelow(): number {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   column: {
+    flexGrow: 1,
     width: '100%',
     maxWidth: SPACE.maxColumn,
     alignSelf: 'center',

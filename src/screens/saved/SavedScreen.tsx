@@ -1,5 +1,65 @@
-import { Text } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { EmptyState } from '@/brand/EmptyState';
+import { EndLine } from '@/brand/EndLine';
+import { WritingColumn } from '@/editor/column/WritingColumn';
+import { savedBlocks } from '@/model/notes/noteLists';
+import { SPACE } from '@/theme/typeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { glideIn, glideLayout, shrinkOut } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useBatches } from '@/ui/useBatches';
+import { useShownOnce } from '@/ui/useShownOnce';
+import { useTabData } from '@/ui/useTabData';
+import { useVoice } from '@/voice/say';
+import { TabHeader } from '../TabHeader';
+import { SavedNote } from './SavedNote';
 
+/** Each card is a whole note, so a long list comes in parts. */
+const FIRST = 5;
+const STEP = 12;
+
+/** The notes that the user keeps, each under the day or the page it is from. */
 export function SavedScreen() {
-  return <Text role="heading">Saved</Text>;
+  const { colors } = useTheme();
+  const shown = useShownOnce();
+  return (
+    <View style={[styles.fill, { backgroundColor: colors.background }]}>
+      <TabHeader title="Saved" />
+      {shown && <SavedNotes />}
+    </View>
+  );
 }
+
+function SavedNotes() {
+  const reduced = useReducedMotion();
+  const voice = useVoice();
+  const notes = savedBlocks(useTabData());
+  const { limit, onScroll, onContentSizeChange } = useBatches(notes.length, FIRST, STEP);
+  return (
+    <WritingColumn onScroll={onScroll} onContentSizeChange={onContentSizeChange}>
+      {notes.length === 0 && (
+        <View style={styles.middle}>
+          <EmptyState kind="saved" title="Nothing saved yet" line={voice.lines.emptySaved} />
+        </View>
+      )}
+      {notes.slice(0, limit).map((note, index) => (
+        <Animated.View
+          key={note.id}
+          style={[styles.note, index < FIRST && glideIn(reduced, index)]}
+          exiting={shrinkOut(reduced)}
+          layout={glideLayout(reduced)}
+        >
+          <SavedNote note={note} index={index} />
+        </Animated.View>
+      ))}
+      {notes.length > 0 && limit >= notes.length && <EndLine text="Keep the good bits" top={4} />}
+    </WritingColumn>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  middle: { flexGrow: 1, justifyContent: 'center' },
+  note: { paddingTop: 12, paddingBottom: SPACE.blockGap - 12 },
+});

@@ -1,0 +1,47 @@
+import { useRouter } from 'expo-router';
+import { memo } from 'react';
+import { BlockView } from '@/editor/card/BlockView';
+import { own } from '@/model/own';
+import { UNTITLED_PAGE } from '@/model/pages/pages';
+import type { Block } from '@/model/records';
+import { useNotes } from '@/state/useNotes';
+import { ask } from '@/ui/dialog/dialog';
+import { DateStamp } from './DateStamp';
+
+/** A saved note under the stamp that says where it is from. A tap leads there. */
+export const SavedNote = memo(function SavedNote({ note, index }: { note: Block; index: number }) {
+  const router = useRouter();
+  const { id, dayKey, pageId, standalone } = note;
+  const page = useNotes(({ data }) =>
+    pageId ? own(data.pages, pageId)?.title || UNTITLED_PAGE : undefined,
+  );
+
+  const open = () =>
+    pageId
+      ? router.push({ pathname: '/page/[id]', params: { id: pageId, block: id } })
+      : router.push({ pathname: '/day/[date]', params: { date: dayKey, block: id } });
+
+  return (
+    <>
+      <DateStamp dayKey={dayKey} deleted={standalone} page={page} index={index} />
+      <BlockView
+        block={note}
+        savedSticker={false}
+        onOpen={standalone ? undefined : open}
+        onDelete={standalone ? () => void deleteLastCopy(id) : undefined}
+      />
+    </>
+  );
+});
+
+async function deleteLastCopy(id: string): Promise<void> {
+  const answer = await ask(
+    'Delete this saved note?',
+    'Its day was deleted, so this is the last copy. It can’t be recovered.',
+    [
+      { label: 'Cancel', kind: 'cancel' },
+      { label: 'Delete', kind: 'destructive' },
+    ],
+  );
+  if (answer === 'Delete') useNotes.getState().deleteBlock(id);
+}
