@@ -25,6 +25,8 @@ export type Palette = {
   readonly accentSoftText: Colour;
   /** Behind highlighted words, search matches and totals. */
   readonly highlight: Colour;
+  /** Behind selected text, which is read through it. */
+  readonly selection: Colour;
   /** The faintest text: hints, footnotes, the line at the end of a list. */
   readonly endLine: Colour;
   readonly warnBackground: Colour;
@@ -90,6 +92,7 @@ export function withSurfaces(given: GivenColours, dark: boolean): Palette {
     accentText,
     accentSoftText: accentText,
     doneText: fadedText(text, background),
+    selection: `rgba(${channelsOf(accent).join(', ')}, 0.25)`,
     navPill: mix(navBar, accent, dark ? 0.3 : 0.16),
     ...(dark
       ? {

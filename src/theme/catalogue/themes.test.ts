@@ -45,12 +45,13 @@ const SURFACES = ['background', 'groupedBackground', 'cell', 'navBar', 'sheet'] 
 
 /** What stands on what, and how far it must stand out. */
 const PAIRS: readonly (readonly [keyof Palette, readonly (keyof Palette)[], number])[] = [
-  ['text', [...SURFACES, 'accentSoft', 'highlight'], TEXT],
+  ['text', [...SURFACES, 'accentSoft', 'highlight', 'selection'], TEXT],
   ['secondary', SURFACES, TEXT],
   ['accentText', SURFACES, TEXT],
-  ['accentText', ['navPill'], MARK],
+  ['accentText', ['navPill', 'selection'], MARK],
   ['accentSoftText', ['accentSoft'], TEXT],
   ['accentSoft', ['background'], FILL],
+  ['selection', ['background'], FILL],
   ['onAccent', ['accent'], TEXT],
   ['destructive', ['cell'], MARK],
   ['accent', SURFACES, MARK],
