@@ -16,14 +16,19 @@ const COPIED = [
   'tsconfig.json',
 ];
 
-/** What must stand in the generated files: without it the phone can't start, open or trust the application. */
+/** What must stand in the generated files for a phone to start, open, lay out and trust the application. */
 const WANTED: Record<string, readonly (string | RegExp)[]> = {
   'app/build.gradle': ["applicationId 'com.vellumary.app'"],
-  'app/src/main/res/values/strings.xml': ['<string name="app_name">Vellumary</string>'],
+  'app/src/main/res/values/strings.xml': [
+    '<string name="app_name">Vellumary</string>',
+    /ExpoLocalization_supportsRTL"[^>]*>false</,
+  ],
   'app/src/main/AndroidManifest.xml': [
     'android:scheme="vellumary"',
     'android:scheme="com.vellumary.app"',
     'android:allowBackup="false"',
+    'android:supportsRtl="false"',
+    'android:windowSoftInputMode="adjustResize"',
     'android.permission.VIBRATE"/>',
     /READ_EXTERNAL_STORAGE" tools:node="remove"/,
     /SYSTEM_ALERT_WINDOW" tools:node="remove"/,
@@ -50,7 +55,7 @@ async function checkNativeProject(folder: string) {
     return texts.filter((text) => !stands(text)).map((text) => `${file} lacks ${text}`);
   });
   if (missing.length > 0) throw new Trouble(missing.join('\n'));
-  console.log('✓ Name, package, link schemes and permissions');
+  console.log('✓ Name, package, link schemes, layout and permissions');
 }
 
 const folder = mkdtempSync(join(tmpdir(), 'vellumary-'));

@@ -13,6 +13,7 @@ import { focusFirstContent } from '../edits/operations';
 import { writeTitle } from '../edits/writeNote';
 import { Field } from '../field/Field';
 import type { CardAccess } from '../reading/segmentViewProps';
+import { sideOf } from '../reading/sideOf';
 import { TapToWrite } from '../reading/TapToWrite';
 import { inOneLine } from '../rows/rowWords';
 import { leavesNothingToTap } from './leavesNothingToTap';
@@ -74,6 +75,7 @@ function ReadTitle({ block, onPress, a11y }: Pick<TitleRowProps, 'block' | 'onPr
   const { content, colors } = useTheme();
   const title = visibleText(block.title);
   const isDone = blockAllDone(block);
+  const color = isDone ? colors.doneText : colors.accentText;
   return (
     <TapToWrite
       a11y={a11y}
@@ -81,9 +83,7 @@ function ReadTitle({ block, onPress, a11y }: Pick<TitleRowProps, 'block' | 'onPr
       label={isDone ? `${title}, all done` : undefined}
       onTap={onPress}
     >
-      <Text style={[content.blockTitle, { color: isDone ? colors.doneText : colors.accentText }]}>
-        {title}
-      </Text>
+      <Text style={[content.blockTitle, { color }, sideOf(title)]}>{title}</Text>
       <DoneStrike done={isDone} style={content.blockTitle}>
         {title}
       </DoneStrike>

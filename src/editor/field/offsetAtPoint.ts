@@ -1,3 +1,5 @@
+import { readsFromRight } from '@/model/text/readsFromRight';
+
 /** A line of text as it was laid out. */
 export type TextLine = {
   readonly text: string;
@@ -16,6 +18,7 @@ export function offsetAtPoint(lines: readonly TextLine[], x: number, y: number):
   const start = lines.slice(0, index).reduce((length, { text }) => length + text.length, 0);
   const { length } = line.text.trimEnd();
   if (length === 0 || line.width <= 0) return start;
-  const within = Math.round(((x - line.x) / line.width) * length);
+  const fromLeft = (x - line.x) / line.width;
+  const within = Math.round((readsFromRight(line.text) ? 1 - fromLeft : fromLeft) * length);
   return start + Math.min(Math.max(within, 0), length);
 }

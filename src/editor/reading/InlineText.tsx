@@ -7,6 +7,7 @@ import { inlineLooks } from '../field/inlineLooks';
 import { splitWords } from '../field/pieces';
 import { openInlineLink } from './openInlineLink';
 import { shownText } from './shownText';
+import { sideOf } from './sideOf';
 
 type InlineTextProps = {
   /** The stored text. */
@@ -17,11 +18,11 @@ type InlineTextProps = {
 };
 
 /** Text of a note as it is read, with what can be tapped in it. */
-export function InlineText({ text, ...rest }: InlineTextProps) {
+export function InlineText({ text, style, ...rest }: InlineTextProps) {
   const theme = useTheme();
   const runs = useMemo(() => parseInline(text), [text]);
   return (
-    <Text {...rest}>
+    <Text {...rest} style={[style, sideOf(text)]}>
       {runs.map((run, index) => {
         if (!run.style && !run.link) return run.text;
         // biome-ignore lint/suspicious/noArrayIndexKey: a run is nothing but its place and text.
