@@ -46,3 +46,15 @@ it.each<[string, () => void, boolean]>([
   expect(useUI.getState().editing !== null).toBe(goesOn);
   expect(useUI.getState().lastKeyboardHeight).toBe(310);
 });
+
+it('ends when the last field loses the focus under a real keyboard', async () => {
+  mockTell({ height: 0 });
+  mockFieldHasFocus = true;
+  useUI.getState().setFocused('seg:a');
+  await act(async () => jest.advanceTimersByTime(600));
+  expect(useUI.getState().editing).toEqual(note);
+  mockFieldHasFocus = false;
+  useUI.getState().setFocused(null);
+  await act(async () => jest.advanceTimersByTime(600));
+  expect(useUI.getState().editing).toBeNull();
+});

@@ -8,7 +8,7 @@ import {
 } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { dismissKeyboard } from '@/platform/keyboard';
+import { dismissKeyboard, leavesByTap } from '@/platform/keyboard';
 import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -60,7 +60,7 @@ export function WritingColumn({
   }));
 
   return (
-    <View style={styles.fill}>
+    <View style={styles.fill} {...leavesByTap}>
       <ScrollView
         ref={scroll}
         role="main"

@@ -10,14 +10,23 @@ const SETTLE_MS = 300;
 export function useKeyboardTracking(): void {
   useEffect(() => {
     let check: ReturnType<typeof setTimeout>;
-    const stop = onKeyboard(({ height }) => {
+    const checkSoon = () => {
+      clearTimeout(check);
+      check = setTimeout(endForgottenEdit, SETTLE_MS);
+    };
+    const stopKeyboard = onKeyboard(({ height }) => {
       clearTimeout(check);
       useUI.getState().setKeyboardHeight(height);
-      if (height === 0) check = setTimeout(endForgottenEdit, SETTLE_MS);
+      if (height === 0) checkSoon();
+    });
+    // A real keyboard never goes away; with it, writing ends when no field has the focus any more.
+    const stopFocus = useUI.subscribe((ui, before) => {
+      if (before.focusedKey !== null && ui.focusedKey === null) checkSoon();
     });
     return () => {
       clearTimeout(check);
-      stop();
+      stopKeyboard();
+      stopFocus();
     };
   }, []);
 }

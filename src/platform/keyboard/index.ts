@@ -1,6 +1,6 @@
 import { Keyboard, TextInput } from 'react-native';
 import { KeyboardEvents } from 'react-native-keyboard-controller';
-import type { DismissKeyboard, HasTextFocus, OnKeyboard } from './types';
+import type { DismissKeyboard, HasTextFocus, LeavesByTap, OnKeyboard } from './types';
 
 export const onKeyboard: OnKeyboard = (listener) => {
   const shown = KeyboardEvents.addListener('keyboardDidShow', ({ height }) => listener({ height }));
@@ -14,3 +14,9 @@ export const onKeyboard: OnKeyboard = (listener) => {
 export const dismissKeyboard: DismissKeyboard = () => Keyboard.dismiss();
 
 export const hasTextFocus: HasTextFocus = () => TextInput.State.currentlyFocusedInput() !== null;
+
+// React Native's scrolling views do the same, but only while a soft keyboard is on the screen.
+export const leavesByTap: LeavesByTap = {
+  onStartShouldSetResponder: hasTextFocus,
+  onResponderRelease: dismissKeyboard,
+};

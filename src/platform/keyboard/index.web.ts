@@ -1,4 +1,4 @@
-import type { DismissKeyboard, HasTextFocus, OnKeyboard } from './types';
+import type { DismissKeyboard, HasTextFocus, LeavesByTap, OnKeyboard } from './types';
 
 const writes = (target: unknown): boolean =>
   target instanceof HTMLInputElement ||
@@ -42,3 +42,6 @@ export const onKeyboard: OnKeyboard = (listener) => {
 export const dismissKeyboard: DismissKeyboard = () => {
   if (belongs(document.activeElement)) document.activeElement.blur();
 };
+
+// Browsers do this by themselves.
+export const leavesByTap: LeavesByTap = {};

@@ -1,8 +1,6 @@
-/**
- * What the soft keyboard does. `height` is what it covers of the screen, 0 once it is gone. Where a
- * real keyboard is used, writing ends when the focus has left every text field, and that is told as
- * a keyboard going away.
- */
+import type { ViewProps } from 'react-native';
+
+/** What the soft keyboard does. `height` is what it covers of the screen, 0 once it is gone. */
 export type KeyboardChange = { height: number };
 export type OnKeyboard = (listener: (change: KeyboardChange) => void) => () => void;
 
@@ -11,3 +9,6 @@ export type DismissKeyboard = () => void;
 
 /** True while any text field has the focus. */
 export type HasTextFocus = () => boolean;
+
+/** For a view in which a tap on nothing leaves the field that is written in, whatever keyboard is used. */
+export type LeavesByTap = Pick<ViewProps, 'onStartShouldSetResponder' | 'onResponderRelease'>;
