@@ -1,12 +1,8 @@
-import { render } from '@testing-library/react-native';
 import { act, screen } from 'expo-router/testing-library';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { Block } from '@/model/records';
-import { DayView } from '@/screens/days/DayView';
 import { useNotes } from '@/state/useNotes';
-import { aNote, noteData } from '@/testing/notes';
-import { ThemeProvider } from '@/theme/ThemeProvider';
+import { aNote } from '@/testing/notes';
+import { renderDay } from './renderDay';
 
 const mockDraws: string[] = [];
 jest.mock('@/editor/card/BlockView', () => {
@@ -20,26 +16,12 @@ jest.mock('@/editor/card/BlockView', () => {
 });
 
 const DAY = '2027-01-30';
-const METRICS = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 0, left: 0, right: 0, bottom: 0 },
-};
 
 it('draws only the note that a character was typed into', async () => {
   const notes = ['a', 'b', 'c'].map((id) =>
     aNote(id, { dayKey: DAY, title: id, segments: [{ id: `${id}-text`, type: 'text', text: id }] }),
   );
-  const pinned = aNote('pinned', { title: 'Pinned', pinned: true });
-  useNotes.setState({ data: noteData([pinned, ...notes]) });
-  await render(
-    <GestureHandlerRootView>
-      <SafeAreaProvider initialMetrics={METRICS}>
-        <ThemeProvider>
-          <DayView dayKey={DAY} isToday writable />
-        </ThemeProvider>
-      </SafeAreaProvider>
-    </GestureHandlerRootView>,
-  );
+  await renderDay(DAY, [aNote('pinned', { title: 'Pinned', pinned: true }), ...notes]);
   expect(new Set(mockDraws)).toEqual(new Set(['pinned', 'a', 'b', 'c']));
 
   mockDraws.length = 0;

@@ -19,3 +19,12 @@ jest.mock('react-native-reanimated/src/ReanimatedModule/js-reanimated/JSReanimat
       Object.assign(module.createJSReanimatedModule(), { setCSSEventHandler: () => {} }),
   };
 });
+
+// Of a text field only the native half is a stand-in.
+jest.mock('react-native/Libraries/Components/TextInput/TextInput', () =>
+  jest.requireActual('react-native/Libraries/Components/TextInput/TextInput'),
+);
+jest.mock('react-native/Libraries/Components/TextInput/AndroidTextInputNativeComponent', () => {
+  const { EditText, fieldCommands } = require('./editText');
+  return { __esModule: true, default: EditText, Commands: fieldCommands };
+});

@@ -78,6 +78,8 @@ export function Field({
       style={[{ color: theme.colors.text }, style]}
       placeholderColor={theme.colors.secondary}
       accentColor={theme.colors.accent}
+      selectionColor={theme.colors.selection}
+      isAwaited={request !== null}
       returnSubmits={returnSubmits}
       onEdit={(text) => {
         if (!rich) return onChangeText(text);

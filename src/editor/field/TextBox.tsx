@@ -1,13 +1,20 @@
-import { type ComponentRef, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type ComponentRef,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { Text, TextInput } from 'react-native';
 import { visibleOf } from '@/model/text/inlineMarks';
 import type { TextSelection } from '@/state/useUI';
+import { passKeyboardOn } from './KeyboardHolder';
+import { forgetDrawn, onceDrawn } from './onceDrawn';
 import { piecesOf } from './pieces';
 import type { TextBoxProps } from './types';
+import { useBackspace } from './useBackspace';
 import { useLateLetters } from './useLateLetters';
-
-/** A deletion is told within this time after its key, or before it. */
-const DELETED_MS = 40;
 
 /** The phone's own input, whose text is given to it as styled children. */
 export function TextBox({
@@ -18,6 +25,8 @@ export function TextBox({
   style,
   placeholderColor,
   accentColor,
+  selectionColor,
+  isAwaited,
   returnSubmits,
   onEdit,
   onReturn,
@@ -31,34 +40,36 @@ export function TextBox({
   ...options
 }: TextBoxProps) {
   const input = useRef<ComponentRef<typeof TextInput>>(null);
-  /** As last told. An input that was only just entered may not have told it: then it is at the end. */
-  const caret = useRef<TextSelection>(null);
-  const focusing = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const joining = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const changedAt = useRef(-DELETED_MS);
+  /** As last told: the phone tells of every change while the input has the focus. */
+  const caret = useRef<TextSelection>({ start: 0, end: 0 });
+  // Asked for before it is there, the input gets the keyboard in the moment it is drawn.
+  const [wasAwaited] = useState(isAwaited);
+  const isDrawn = useRef(!isAwaited);
   const text = visibleOf(spans);
+  const shown = useRef(text);
+  const backspace = useBackspace(onBackspaceAtStart);
   const lateLetters = useLateLetters(text, onEdit);
-  const end: TextSelection = { start: text.length, end: text.length };
-  // A caret that was asked for is held until the input has taken it; then the user moves freely.
-  const [imposed, impose] = useState<TextSelection>();
 
-  useEffect(
+  useEffect(() => {
+    shown.current = text;
+  }, [text]);
+
+  useLayoutEffect(
     () => () => {
-      clearTimeout(focusing.current);
-      clearTimeout(joining.current);
+      if (input.current?.isFocused()) passKeyboardOn();
     },
     [],
   );
 
   useImperativeHandle(ref, () => ({
-    // A field that has just been put into the note is laid out first.
-    focus: (selection) => {
-      clearTimeout(focusing.current);
-      focusing.current = setTimeout(() => {
+    focus: (selection = { start: text.length, end: text.length }) => {
+      const take = () => {
         input.current?.focus();
-        caret.current = selection ?? end;
-        impose(selection ?? end);
-      });
+        input.current?.setSelection(selection.start, selection.end);
+      };
+      if (isDrawn.current) take();
+      isDrawn.current = true;
+      onceDrawn(take);
     },
     measureInWindow: (report) => input.current?.measureInWindow(report),
   }));
@@ -67,46 +78,42 @@ export function TextBox({
     <TextInput
       {...options}
       ref={input}
+      autoFocus={wasAwaited}
       multiline
       scrollEnabled={false}
+      disableFullscreenUI
+      importantForAutofill="no"
       textAlignVertical="top"
-      underlineColorAndroid="transparent"
       placeholderTextColor={placeholderColor}
-      selectionColor={accentColor}
+      selectionColor={selectionColor}
+      selectionHandleColor={accentColor}
       cursorColor={accentColor}
       submitBehavior={returnSubmits ? 'submit' : 'newline'}
-      selection={imposed}
+      returnKeyType={returnSubmits ? 'next' : undefined}
       style={[{ margin: 0, padding: 0 }, style]}
       onChangeText={(next) => {
-        clearTimeout(joining.current);
-        changedAt.current = performance.now();
-        impose(undefined);
+        forgetDrawn();
+        backspace.changed(next.length < shown.current.length);
+        shown.current = next;
         // Also when it is what was last drawn: a letter may be typed and taken back in between.
         onEdit(lateLetters.hold(next));
       }}
       onFocus={() => {
+        backspace.entered();
         onFocus();
+        onSelect(caret.current);
         lateLetters.reach();
       }}
       onSubmitEditing={() => {
-        const selection = caret.current ?? end;
-        if (selection.start === text.length) lateLetters.leave();
-        onReturn(selection);
+        if (caret.current.start === shown.current.length) lateLetters.leave(shown.current);
+        onReturn(caret.current);
       }}
-      onBlur={() => {
-        caret.current = null;
-        onBlur();
-      }}
+      onBlur={onBlur}
       onKeyPress={({ nativeEvent }) => {
-        if (nativeEvent.key !== 'Backspace' || (caret.current ?? end).end !== 0) return;
-        // Keyboards that underline the word being typed delete first, and tell their key then.
-        if (performance.now() - changedAt.current < DELETED_MS) return;
-        // Not every move of the caret is told. If something is deleted after all, it wasn't at the start.
-        joining.current = setTimeout(onBackspaceAtStart, text ? DELETED_MS : 0);
+        if (nativeEvent.key === 'Backspace') backspace.pressed(caret.current.end === 0);
       }}
       onSelectionChange={({ nativeEvent }) => {
         caret.current = nativeEvent.selection;
-        impose(undefined);
         onSelect(nativeEvent.selection);
       }}
     >

@@ -37,6 +37,9 @@ export type TextBoxProps = FieldOptions & {
   readonly style: StyleProp<TextStyle>;
   readonly placeholderColor: string;
   readonly accentColor: string;
+  readonly selectionColor: string;
+  /** The keyboard was asked for and is to come here, perhaps before this was even drawn. */
+  readonly isAwaited: boolean;
   /** Return is reported and not typed. */
   readonly returnSubmits: boolean;
   onEdit(text: string): void;

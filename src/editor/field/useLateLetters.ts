@@ -26,7 +26,7 @@ export function useLateLetters(text: string, write: (text: string) => void) {
   const moved = useRef('');
 
   return {
-    leave: () => {
+    leave: (text: string) => {
       left.current = { text, at: performance.now(), write, letters: '' };
       lastLeft = left.current;
     },

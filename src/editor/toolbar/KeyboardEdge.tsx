@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { KeyboardStickyView } from 'react-native-keyboard-controller';
+import { KeyboardHolder } from '../field/KeyboardHolder';
 import type { KeyboardEdgeProps } from './keyboardEdgeProps';
 
 /** Moves with the keyboard, frame by frame. */
@@ -11,6 +12,7 @@ export function KeyboardEdge({ gap, children }: KeyboardEdgeProps) {
       pointerEvents="box-none"
     >
       {children}
+      <KeyboardHolder />
     </KeyboardStickyView>
   );
 }

@@ -1,0 +1,182 @@
+// The native half of a text field, after React Native's sources for Android: what it tells of a change,
+// and when it does what React asks of it. React Native's own half is the real one.
+import { Children, Component, createElement, isValidElement, type ReactNode } from 'react';
+
+type Props = {
+  readonly autoFocus?: boolean;
+  readonly children?: ReactNode;
+  readonly mostRecentEventCount: number;
+  readonly submitBehavior?: string;
+  readonly [event: `on${string}`]: ((event: object) => void) | undefined;
+};
+
+/** The phone as its text fields see it. */
+export const phone = {
+  focused: null as EditText | null,
+  /** Each time the keyboard came and went. */
+  keyboard: [] as ('up' | 'down')[],
+  asked: [] as { readonly field: EditText; readonly run: () => void; readonly isLate?: boolean }[],
+  drawn: [] as (() => void)[],
+  waiting: new Map<number, FrameRequestCallback>(),
+
+  showKeyboard(state: 'up' | 'down') {
+    if ((phone.keyboard.at(-1) ?? 'down') !== state) phone.keyboard.push(state);
+  },
+
+  /**
+   * Does first what was asked of fields, then draws, and lets React go on last. What is asked of a field
+   * that isn't there yet is asked once more.
+   */
+  frame() {
+    const { asked, drawn, waiting } = phone;
+    Object.assign(phone, { asked: [], drawn: [], waiting: new Map() });
+    for (const { field, run, isLate } of asked) {
+      if (field.isThere) run();
+      else if (!isLate) phone.asked.push({ field, run, isLate: true });
+    }
+    for (const draw of drawn) draw();
+    for (const callback of waiting.values()) callback(performance.now());
+  },
+
+  /** A phone without any field, whose frames come one by one. */
+  start() {
+    const fresh = { focused: null, keyboard: [], asked: [], drawn: [], waiting: new Map() };
+    Object.assign(phone, fresh);
+    let lastId = 0;
+    globalThis.requestAnimationFrame = (callback) => {
+      phone.waiting.set(++lastId, callback);
+      return lastId;
+    };
+    globalThis.cancelAnimationFrame = (id) => void (id && phone.waiting.delete(id));
+  },
+};
+
+const textOf = (node: ReactNode): string =>
+  Children.toArray(node)
+    .map((child) =>
+      isValidElement<{ children?: ReactNode }>(child)
+        ? textOf(child.props.children)
+        : String(child),
+    )
+    .join('');
+
+/** Asked for late, because this is itself a part of it. */
+const fieldState = () => jest.requireActual('react-native').TextInput.State;
+
+export class EditText extends Component<Props> {
+  text = '';
+  caret = { start: 0, end: 0 };
+  isThere = false;
+  private toldCaret = this.caret;
+  private changes = 0;
+  private drawnText = '';
+
+  override render() {
+    return createElement('TextInput', this.props, this.props.children);
+  }
+
+  override componentDidMount() {
+    phone.drawn.push(() => {
+      this.isThere = true;
+      if (this.props.autoFocus) this.takeFocus();
+    });
+    this.draw();
+  }
+
+  override componentDidUpdate() {
+    this.draw();
+  }
+
+  override componentWillUnmount() {
+    phone.drawn.push(() => {
+      this.isThere = false;
+      if (phone.focused !== this) return;
+      phone.focused = null;
+      phone.showKeyboard('down');
+    });
+  }
+
+  /** The caret keeps its distance to the end. Text that was drawn before the latest letter is dropped. */
+  private draw() {
+    const { children, mostRecentEventCount } = this.props;
+    const text = textOf(children);
+    if (text === this.drawnText || mostRecentEventCount < this.changes) return;
+    this.drawnText = text;
+    phone.drawn.push(() => {
+      if (mostRecentEventCount < this.changes) return;
+      const { start, end } = this.caret;
+      const place = text.length - (this.text.length - start);
+      this.text = text;
+      if (start === end) this.select(place, place);
+    });
+  }
+
+  private select(start: number, end: number) {
+    const within = (place: number) => Math.max(0, Math.min(place, this.text.length));
+    this.caret = { start: within(start), end: within(end) };
+    this.tellCaret();
+  }
+
+  private tellCaret() {
+    const { start, end } = this.caret;
+    if (phone.focused !== this) return;
+    if (start === this.toldCaret.start && end === this.toldCaret.end) return;
+    this.toldCaret = this.caret;
+    this.tell('onSelectionChange', { selection: this.caret });
+  }
+
+  tell(event: `on${string}`, nativeEvent: object = {}) {
+    if (this.isThere) this.props[event]?.({ nativeEvent });
+  }
+
+  /** Puts text in the place of the selection and of so many characters before it. */
+  edit(text: string, deleted = 0) {
+    const { start, end } = this.caret;
+    const from = Math.max(0, start - deleted);
+    this.text = this.text.slice(0, from) + text + this.text.slice(end);
+    this.changes += 2;
+    this.tell('onChange', { text: this.text, eventCount: this.changes });
+    this.select(from + text.length, from + text.length);
+  }
+
+  takeFocus() {
+    const before = phone.focused;
+    phone.focused = this;
+    phone.showKeyboard('up');
+    if (before === this) return;
+    before?.tell('onBlur');
+    this.tell('onFocus');
+    this.tellCaret();
+  }
+
+  loseFocus() {
+    phone.showKeyboard('down');
+    if (phone.focused !== this) return;
+    phone.focused = null;
+    this.tell('onBlur');
+  }
+
+  selectFor(changes: number, start: number, end: number) {
+    if (changes >= this.changes) this.select(start, end);
+  }
+
+  // What React Native gives to every element.
+  focus = () => fieldState().focusTextInput(this);
+  blur = () => fieldState().blurTextInput(this);
+  measureInWindow = () => {};
+}
+
+const ask = (field: EditText, run: () => void) => void phone.asked.push({ field, run });
+
+/** What React Native asks of a field. */
+export const fieldCommands = {
+  focus: (field: EditText) => ask(field, () => field.takeFocus()),
+  blur: (field: EditText) => ask(field, () => field.loseFocus()),
+  setTextAndSelection: (
+    field: EditText,
+    changes: number,
+    _text: null,
+    start: number,
+    end: number,
+  ) => ask(field, () => field.selectFor(changes, start, end)),
+};

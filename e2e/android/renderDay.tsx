@@ -1,0 +1,29 @@
+import { render } from '@testing-library/react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { AccessoryBar } from '@/editor/toolbar/AccessoryBar';
+import type { Block } from '@/model/records';
+import { DayView } from '@/screens/days/DayView';
+import { useNotes } from '@/state/useNotes';
+import { noteData } from '@/testing/notes';
+import { ThemeProvider } from '@/theme/ThemeProvider';
+
+const METRICS = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
+/** A day that holds these notes, and the bar over the keyboard. */
+export function renderDay(dayKey: string, notes: readonly Block[]) {
+  useNotes.setState({ data: noteData(notes) });
+  return render(
+    <GestureHandlerRootView>
+      <SafeAreaProvider initialMetrics={METRICS}>
+        <ThemeProvider>
+          <DayView dayKey={dayKey} isToday writable />
+          <AccessoryBar />
+        </ThemeProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>,
+  );
+}

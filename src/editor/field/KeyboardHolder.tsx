@@ -1,0 +1,39 @@
+import { type ComponentRef, createRef } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+import { after } from '@/platform/clock';
+import { useUI } from '@/state/useUI';
+import { inputRegistry } from './inputRegistry';
+
+const holder = createRef<ComponentRef<typeof TextInput>>();
+
+/** A field that was asked for is drawn long before. */
+const LONGEST_HOLD_MS = 300;
+
+/**
+ * A phone's keyboard goes down with the field that has it, and what is typed meanwhile is lost. So before
+ * that field is taken away, the keyboard goes to the one that was asked for. While that is still being
+ * drawn, this field holds it, which nobody sees.
+ */
+export function KeyboardHolder() {
+  return (
+    <TextInput
+      ref={holder}
+      aria-hidden
+      multiline
+      caretHidden
+      disableFullscreenUI
+      style={styles.unseen}
+      onFocus={() => after(LONGEST_HOLD_MS, () => holder.current?.blur())}
+    />
+  );
+}
+
+/** For the field that has the keyboard, as long as it is there. */
+export function passKeyboardOn(): void {
+  const { pendingFocus } = useUI.getState();
+  if (pendingFocus) (inputRegistry.get(pendingFocus.key) ?? holder.current)?.focus();
+}
+
+const styles = StyleSheet.create({
+  unseen: { position: 'absolute', bottom: 0, width: 1, height: 1, padding: 0, opacity: 0 },
+});

@@ -1,0 +1,45 @@
+import { useEffect, useRef } from 'react';
+
+/** What a keyboard tells of one key comes in several events, right after each other. */
+const TOGETHER_MS = 40;
+/** While a long note is drawn, the last of them has to wait. */
+const LONGEST_DRAW_MS = 300;
+/** Keyboards clear a field that they begin with. */
+const CLEARED_MS = 120;
+
+/**
+ * Finds out whether Backspace was pressed where nothing is left to delete. Android tells of that in the
+ * same way whenever a keyboard sets an empty text: for each deletion in a word that it still underlines,
+ * before it puts in a word that was chosen or spoken, and when it begins with a field.
+ */
+export function useBackspace(onBackspaceAtStart: () => void) {
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const enteredAt = useRef(0);
+  /** A key was told, and nothing that it deleted. */
+  const hasKey = useRef(false);
+  /** When a deletion was told before its key. */
+  const deletedAt = useRef(-LONGEST_DRAW_MS);
+  useEffect(() => () => clearTimeout(leaving.current), []);
+
+  return {
+    entered: () => {
+      enteredAt.current = performance.now();
+    },
+
+    changed: (isDeletion: boolean) => {
+      clearTimeout(leaving.current);
+      deletedAt.current = isDeletion && !hasKey.current ? performance.now() : -LONGEST_DRAW_MS;
+      hasKey.current = false;
+    },
+
+    pressed: (isAtStart: boolean) => {
+      const now = performance.now();
+      const isTold = now - deletedAt.current < LONGEST_DRAW_MS;
+      deletedAt.current = -LONGEST_DRAW_MS;
+      hasKey.current = !isTold;
+      if (isTold || !isAtStart || now - enteredAt.current < CLEARED_MS) return;
+      clearTimeout(leaving.current);
+      leaving.current = setTimeout(onBackspaceAtStart, TOGETHER_MS);
+    },
+  };
+}
