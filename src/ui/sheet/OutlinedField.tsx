@@ -49,6 +49,10 @@ function TypedValue(field: OutlinedFieldProps) {
       onChangeText={field.onChangeText}
       placeholder={field.placeholder}
       placeholderTextColor={theme.colors.secondary}
+      selectionColor={theme.colors.selection}
+      selectionHandleColor={theme.colors.accent}
+      cursorColor={theme.colors.accent}
+      disableFullscreenUI
       keyboardType={field.keyboardType}
       style={[styles.box, styles.value]}
     />
