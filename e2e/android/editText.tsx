@@ -67,6 +67,8 @@ export class EditText extends Component<Props> {
   text = '';
   caret = { start: 0, end: 0 };
   isThere = false;
+  /** React forgets a field before the phone takes it away, and hears nothing more of it. */
+  private isKnown = true;
   private toldCaret = this.caret;
   private changes = 0;
   private drawnText = '';
@@ -88,6 +90,7 @@ export class EditText extends Component<Props> {
   }
 
   override componentWillUnmount() {
+    this.isKnown = false;
     phone.drawn.push(() => {
       this.isThere = false;
       if (phone.focused !== this) return;
@@ -126,7 +129,7 @@ export class EditText extends Component<Props> {
   }
 
   tell(event: `on${string}`, nativeEvent: object = {}) {
-    if (this.isThere) this.props[event]?.({ nativeEvent });
+    if (this.isThere && this.isKnown) this.props[event]?.({ nativeEvent });
   }
 
   /** Puts text in the place of the selection and of so many characters before it. */

@@ -16,6 +16,8 @@ import type { TextBoxProps } from './types';
 import { useBackspace } from './useBackspace';
 import { useLateLetters } from './useLateLetters';
 
+const endOf = ({ length }: string): TextSelection => ({ start: length, end: length });
+
 /** The phone's own input, whose text is given to it as styled children. */
 export function TextBox({
   ref,
@@ -62,10 +64,11 @@ export function TextBox({
   );
 
   useImperativeHandle(ref, () => ({
-    focus: (selection = { start: text.length, end: text.length }) => {
+    focus: (selection) => {
+      const { start, end } = selection ?? endOf(shown.current);
       const take = () => {
         input.current?.focus();
-        input.current?.setSelection(selection.start, selection.end);
+        input.current?.setSelection(start, end);
       };
       if (isDrawn.current) take();
       isDrawn.current = true;
