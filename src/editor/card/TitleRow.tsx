@@ -76,6 +76,7 @@ function ReadTitle({ block, onPress, a11y }: Pick<TitleRowProps, 'block' | 'onPr
   const title = visibleText(block.title);
   const isDone = blockAllDone(block);
   const color = isDone ? colors.doneText : colors.accentText;
+  const style = [content.blockTitle, sideOf(title)];
   return (
     <TapToWrite
       a11y={a11y}
@@ -83,8 +84,8 @@ function ReadTitle({ block, onPress, a11y }: Pick<TitleRowProps, 'block' | 'onPr
       label={isDone ? `${title}, all done` : undefined}
       onTap={onPress}
     >
-      <Text style={[content.blockTitle, { color }, sideOf(title)]}>{title}</Text>
-      <DoneStrike done={isDone} style={content.blockTitle}>
+      <Text style={[style, { color }]}>{title}</Text>
+      <DoneStrike done={isDone} style={style}>
         {title}
       </DoneStrike>
     </TapToWrite>
