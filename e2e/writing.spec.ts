@@ -134,6 +134,21 @@ test('Return, Backspace and the arrows go through a list as through one text', a
   await expect(item(page, 2)).toBeFocused();
 });
 
+test('two quick Returns are two, and one that is held down is one', async ({ open }) => {
+  const page = await open(withNote(aChecklist('list', ['Milk'])));
+  const items = page.getByRole('textbox', { name: /^Checklist item/ });
+  await page.getByText('Milk').click();
+  await page.keyboard.press('Home');
+  // Each puts an empty row above, and the caret stays where it is.
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Enter');
+  await expect(items).toHaveText(['', '', 'Milk']);
+  for (let i = 0; i < 5; i += 1) await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
+  await page.keyboard.type('Oat ');
+  await expect(items).toHaveText(['', '', '', 'Oat Milk']);
+});
+
 test('a row far down a long list is written at once', async ({ open }) => {
   const things = Array.from({ length: 300 }, (_, place) => `Thing ${place}.`);
   const page = await open(withNote(aChecklist('list', things)));

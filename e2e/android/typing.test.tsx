@@ -119,6 +119,15 @@ it.each([true, false])(
   },
 );
 
+it('starts one row when one press of Return is told twice', async () => {
+  await writeList('Milk');
+  await press(() => {
+    keys.enter();
+    keys.enter();
+  });
+  expect(written()).toEqual([['Milk', '']]);
+});
+
 it('keeps an empty row that a keyboard clears', async () => {
   await writeList('Milk');
   await press(keys.enter, 3 * FRAME_MS);

@@ -31,9 +31,6 @@ type FieldProps = FieldOptions & {
   onBlur?(): void;
 };
 
-/** One Return of some keyboards arrives twice. */
-const RETURN_PAUSE_MS = 150;
-
 /** Whatever is typed into a note is typed into one of these. */
 export function Field({
   focusKey,
@@ -52,7 +49,6 @@ export function Field({
   const theme = useTheme();
   const box = useRef<TextBoxHandle>(null);
   const closedAt = useRef<number | null>(null);
-  const lastReturn = useRef(-RETURN_PAUSE_MS);
   const spans = useMemo(
     () => (rich ? toSpans(value) : value ? [{ text: value }] : []),
     [value, rich],
@@ -87,12 +83,7 @@ export function Field({
         closedAt.current = typed.closedAt;
         onChangeText(typed.raw);
       }}
-      onReturn={(selection) => {
-        const now = performance.now();
-        if (now - lastReturn.current < RETURN_PAUSE_MS) return;
-        lastReturn.current = now;
-        onReturn?.(selection);
-      }}
+      onReturn={(selection) => onReturn?.(selection)}
       onBackspaceAtStart={() => {
         if (value === '') onBackspaceEmpty?.();
         else onBackspaceStart?.();

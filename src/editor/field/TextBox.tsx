@@ -17,6 +17,8 @@ import { useBackspace } from './useBackspace';
 import { useLateLetters } from './useLateLetters';
 
 const endOf = ({ length }: string): TextSelection => ({ start: length, end: length });
+/** One press of Return arrives twice from some keyboards, within this time. */
+const SAME_RETURN_MS = 150;
 
 /** The phone's own input, whose text is given to it as styled children. */
 export function TextBox({
@@ -47,6 +49,7 @@ export function TextBox({
   // Asked for before it is there, the input gets the keyboard in the moment it is drawn.
   const [wasAwaited] = useState(isAwaited);
   const isDrawn = useRef(!isAwaited);
+  const returnedAt = useRef(-SAME_RETURN_MS);
   const text = visibleOf(spans);
   const shown = useRef(text);
   const backspace = useBackspace(onBackspaceAtStart);
@@ -108,6 +111,9 @@ export function TextBox({
         lateLetters.reach();
       }}
       onSubmitEditing={() => {
+        const now = performance.now();
+        if (now - returnedAt.current < SAME_RETURN_MS) return;
+        returnedAt.current = now;
         if (caret.current.start === shown.current.length) lateLetters.leave(shown.current);
         onReturn(caret.current);
       }}

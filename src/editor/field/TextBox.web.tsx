@@ -98,7 +98,7 @@ export function TextBox(props: TextBoxProps) {
       // The browser tells of a moved caret only later, and a fast hand is there before.
       tellSelection();
       act();
-    } else if (leaveByArrow(root.current, event)) {
+    } else if (isHeldReturn(event, props) || leaveByArrow(root.current, event)) {
       event.preventDefault();
     }
   });
@@ -201,6 +201,10 @@ function paint(element: HTMLElement, look: TextStyle): void {
 
 const markEmpty = (element: HTMLElement, isEmpty: boolean) =>
   element.toggleAttribute('data-empty', isEmpty);
+
+/** Held down a little long, Return would add a row and leave the list again. */
+const isHeldReturn = ({ key, repeat }: KeyboardEvent, { returnSubmits }: TextBoxProps) =>
+  returnSubmits && repeat && key === 'Enter';
 
 /** What a key does in a text together with Control, Command or Alt. */
 function shortcut(event: KeyboardEvent, props: TextBoxProps): (() => void) | null {
