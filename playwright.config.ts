@@ -1,15 +1,19 @@
 import { defineConfig } from '@playwright/test';
 
-export default defineConfig({
+// A test must hold at any speed: `SPEED=6` lets the machine seem six times faster, `SPEED=0.15` slow.
+const speed = Number(process.env.SPEED ?? 1);
+/** A busy machine takes its time, and a slow one more: only what hangs is stopped. */
+const patience = Math.max(1, 1 / speed);
+
+export default defineConfig<{ speed: number }>({
   testDir: 'e2e',
   testMatch: '*.spec.ts',
   globalSetup: './e2e/support/build.ts',
   fullyParallel: true,
   workers: process.env.CI ? 4 : '50%',
-  // A busy machine takes its time; only what hangs is stopped.
-  timeout: 120_000,
-  expect: { timeout: 15_000 },
-  retries: process.env.CI ? 1 : 0,
+  timeout: 300_000 * patience,
+  expect: { timeout: 30_000 * patience },
   reporter: [['dot']],
   forbidOnly: Boolean(process.env.CI),
+  use: { speed },
 });

@@ -33,7 +33,7 @@ test('a full disk is told, and what couldn’t be saved is kept and saved later'
   await browser.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1 });
 
   await page.getByRole('button', { name: 'Start typing' }).click();
-  await page.keyboard.insertText('Too much. '.repeat(20_000));
+  await page.keyboard.insertText('Too much. '.repeat(2000));
   await page.keyboard.press('Escape');
   const banner = page.getByRole('alert');
   await expect(banner).toContainText('couldn’t save your latest changes');

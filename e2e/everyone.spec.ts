@@ -32,7 +32,7 @@ for (const dark of [false, true]) {
     expect(await faultsOf(page)).toEqual([]);
     await page.getByRole('button', { name: 'Hide formatting' }).click();
     await page.getByRole('button', { name: 'More blocks' }).click();
-    await page.waitForTimeout(400); // It comes up from below.
+    await expect(panel(page)).toBeInViewport({ ratio: 1 }); // It comes up from below.
     expect(await faultsOf(page)).toEqual([]);
   });
 }
@@ -107,8 +107,8 @@ test('a mouse selects the words of a note without opening it', async ({ open }) 
   await page.mouse.down();
   await page.mouse.move(words.x + 71, words.y + 12, { steps: 4 });
   await page.mouse.up();
-  await page.waitForTimeout(100);
   expect(await page.evaluate(() => String(getSelection()))).toBe('Grandma');
+  await page.clock.runFor(1000);
   await expect(page.getByRole('textbox')).toHaveCount(0);
 });
 

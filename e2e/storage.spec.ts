@@ -51,7 +51,9 @@ for (const [part, at] of [
     const page = await open({ notes, settings: { onboarded: true }, now: '2026-03-02T09:00' });
     const copies = async () => Object.keys(await filesIn(page, 'databases'));
     await page.reload();
-    await expect.poll(copies, { timeout: 10_000 }).toContain('ruvo-last-good.db');
+    await page.getByTestId('application').waitFor();
+    await page.clock.runFor(3000);
+    await expect.poll(copies).toContain('ruvo-last-good.db');
 
     const address = page.url();
     await damageDatabase(page, at);

@@ -29,7 +29,7 @@ async function dragOnto(page: Page, title: string, target: string): Promise<void
   if (!from || !to) throw new Error('Both notes must be on screen.');
   await page.mouse.move(from.x + 10, from.y + 10);
   await page.mouse.down();
-  await page.waitForTimeout(500);
+  await page.clock.runFor(500);
   await page.mouse.move(to.x + 10, (from.y + to.y) / 2, { steps: 5 });
   await page.mouse.move(to.x + 10, to.y - 20, { steps: 5 });
   await page.mouse.up();
@@ -49,7 +49,7 @@ test('notes stand where the user puts them, and do so tomorrow', async ({ open }
   const moved = ['Wifi', 'Call', 'Groceries', 'My Note'];
   await expect.poll(() => titles(page)).toEqual(moved);
 
-  await page.waitForTimeout(600);
+  await page.clock.runFor(600);
   await page.reload();
   await expect.poll(() => titles(page)).toEqual(moved);
 });

@@ -59,7 +59,7 @@ const paste = (field: Locator, words: string) =>
   }, words);
 
 test('a note is written, ticked, and found again as it was', async ({ open }) => {
-  const page = await open();
+  const page = await open({ now: NOW });
   await page.getByRole('button', { name: 'Start typing' }).click();
   await page.keyboard.type('Shopping');
   await page.keyboard.press('Enter');
@@ -71,7 +71,7 @@ test('a note is written, ticked, and found again as it was', async ({ open }) =>
   const milk = page.getByRole('checkbox', { name: 'Milk' });
   await milk.click();
   await expect(milk).toBeChecked();
-  await page.waitForTimeout(600);
+  await page.clock.runFor(600);
   await page.reload();
   await expect(page.getByText('Shopping', { exact: true })).toBeVisible();
   await expect(milk).toBeChecked();
@@ -223,7 +223,7 @@ test('buttons leave the caret where it is; leaving the note ends the edit', asyn
   // By keyboard the tick box is reached without leaving the note.
   await page.keyboard.press('Tab');
   await page.keyboard.press('Space');
-  await page.waitForTimeout(400);
+  await page.clock.runFor(400);
   await expect(noteText(page)).toBeVisible();
 
   await page.getByRole('heading', { name: 'Today' }).click();

@@ -2,19 +2,26 @@ import { test as base, expect, type Page } from '@playwright/test';
 import { launchChromium } from '../../scripts/lib/chromium';
 import { type Served, serveWeb } from '../../scripts/lib/serveWeb';
 import { newPhone, openApplication, type Start } from './application';
+import { pretendSpeed } from './pretendSpeed';
 
 type Person = {
   /** Opens the application on a phone of its own, as a first start. */
   open(start?: Omit<Start, 'address'>): Promise<Page>;
 };
 
-type Machine = { served: Served };
+type Machine = {
+  served: Served;
+  /** How many times faster than it is the machine shall seem. */
+  speed: number;
+};
 
 /**
  * Tests find things as a screen reader does, by role and label. Whatever the application throws or
  * logs as an error fails the test it happens in.
  */
 export const test = base.extend<Person, Machine>({
+  speed: [1, { scope: 'worker', option: true }],
+
   served: [
     // biome-ignore lint/correctness/noEmptyPattern: The runner reads the names between the braces.
     async ({}, use) => {
@@ -35,12 +42,13 @@ export const test = base.extend<Person, Machine>({
     { scope: 'worker' },
   ],
 
-  open: async ({ browser, served }, use) => {
+  open: async ({ browser, served, speed }, use) => {
     const faults: string[] = [];
     const contexts: { close(): Promise<void> }[] = [];
     await use(async (start = {}) => {
       const phone = await newPhone(browser, start);
       contexts.push(phone);
+      await pretendSpeed(phone, speed);
       phone.on('page', (page) => {
         page.on('pageerror', (error) => faults.push(String(error.stack ?? error)));
         page.on('console', (message) => {

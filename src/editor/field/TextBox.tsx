@@ -17,6 +17,7 @@ import { useBackspace } from './useBackspace';
 import { useLateLetters } from './useLateLetters';
 
 const endOf = ({ length }: string): TextSelection => ({ start: length, end: length });
+
 /** One press of Return arrives twice from some keyboards, within this time. */
 const SAME_RETURN_MS = 150;
 
