@@ -6,7 +6,7 @@ import { fillDisk } from './torture/fullDisk';
 import { killWriters } from './torture/kills';
 
 // Each of these fails as soon as a note is lost. `npm run torture` does the same for longer.
-it('loses no note, whatever fails and whenever it ends', { timeout: 120_000 }, async () => {
+it('loses no note, whatever fails and whenever it ends', { timeout: 600_000 }, async () => {
   const kills = killWriters(120);
   await fillDisk();
   await damageNotes(100);

@@ -90,8 +90,8 @@ function tearJournal(folder: string, safeSize: number): void {
   }
 }
 
-/** At most half a second of typing may be gone, and a busy machine may be this much late. */
-const MOST_LOST_MS = 500 / HURRY + 150;
+/** At most half a second of typing may be gone. */
+const MOST_LOST_MS = 500 / HURRY;
 
 function checkLife(found: number, { typed, saved }: Life): void {
   if (found < saved) throw new Error(`Step ${saved} was saved, but only ${found} are there.`);

@@ -14,13 +14,29 @@ const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms * 
 // Node keeps what it compiled only at a regular end, and this process never has one.
 flushCompileCache();
 hurry(HURRY);
-const application = runApplication(nodeDatabases(folder));
+const databases = nodeDatabases(folder);
+let isCopying = false;
+const application = runApplication({
+  ...databases,
+  backup: async (from, name) => {
+    isCopying = true;
+    await databases.backup(from, name);
+    isCopying = false;
+  },
+});
+/**
+ * How long the user has typed, by the pauses that were meant: a busy machine makes them longer. While a
+ * copy is made, saves wait for the disk, and this stands still.
+ */
+let typingTime = 0;
 tell('ready');
 await application.startPersistence();
 for (;;) {
   const step = application.type();
-  tell('typed', step, performance.now());
-  await pause(Math.random() * 8);
+  tell('typed', step, typingTime);
+  const ms = 1 + Math.floor(Math.random() * 8);
+  await pause(ms);
+  if (!isCopying) typingTime += ms;
   if (Math.random() < 0.1) {
     const wanted = application.notes().settings.typedCardCount;
     await application.flushSaves();
