@@ -1,7 +1,9 @@
 // Only the start from the Android files runs here: its runner knows how React Native's own files load.
 module.exports = {
   preset: 'jest-expo/android',
-  testTimeout: 60_000,
+  testTimeout: 300_000, // A busy machine takes its time; only what hangs is stopped.
+  // Side by side, each worker would translate all of React Native for itself.
+  maxWorkers: 1,
   testMatch: ['<rootDir>/e2e/android/*.test.tsx'],
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/e2e/android/setup.ts'],
   resolver: 'react-native-worklets/jest/resolver',

@@ -6,7 +6,7 @@ const RULES = 'src/{model,smart,theme}/**/*.test.ts';
 export default defineConfig({
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   test: {
-    testTimeout: 20_000, // A busy machine takes its time.
+    testTimeout: 120_000, // A busy machine takes its time; only what hangs is stopped.
     projects: [
       {
         // Rules keep nothing between calls, so their tests share a process and start at once.

@@ -6,15 +6,14 @@ const TORTURE = { name: 'No note is lost', line: ['vitest', 'run', '--project=to
 const BROWSER = { name: 'Browser tests', line: ['playwright', 'test'] };
 const ANDROID = { name: 'Start from the Android files', line: ['jest', '--ci'] };
 
-// The browser is tested with the machine to itself, since its tests wait for real time to pass.
-// What can't be built fails the browser tests, which try again and say why.
-const built = buildWeb().catch(() => {});
-const fast = await runChecks([...FAST, TORTURE, ANDROID]);
-await built;
-const browser = await runChecks([BROWSER]);
+// Everything runs side by side, and the browser tests join in as soon as there is something to test.
+// What can't be built fails them: they try again and say why.
+const others = runChecks([...FAST, TORTURE, ANDROID]);
+await buildWeb().catch(() => {});
+const outcomes = [await runChecks([BROWSER]), await others];
 
-const passed = fast.passed + browser.passed;
-const failed = [...fast.failed, ...browser.failed];
+const passed = outcomes.reduce((sum, outcome) => sum + outcome.passed, 0);
+const failed = outcomes.flatMap((outcome) => outcome.failed);
 console.log(`\n${passed} passed, ${failed.length} failed`);
 if (failed.length > 0) {
   console.error(`Failed: ${failed.join(', ')}`);
