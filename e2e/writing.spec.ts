@@ -180,6 +180,60 @@ test('undo takes everything back in its order, and redo brings it again', async 
   await expect(first).toHaveText('Milk!');
 });
 
+test('undo works wherever the focus is, and takes back what is named on screen', async ({
+  open,
+}) => {
+  const link: Segment = { id: 'link', type: 'link', url: 'example.com' };
+  const page = await open({
+    ...withNote(text('Buy'), aChecklist('list', ['Milk']), link),
+    desk: true,
+  });
+  const milk = page.getByRole('checkbox', { name: 'Milk' });
+  await tapAfter(page, 'Buy');
+  await page.keyboard.type(' now');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Space');
+  await expect(milk).toBeChecked();
+  await page.keyboard.press('Control+z');
+  await expect(milk).not.toBeChecked();
+  await expect(noteText(page)).toHaveText('Buy now');
+
+  // Two at once, while the field of the first is only just gone.
+  await page.getByRole('button', { name: 'More blocks' }).click();
+  await page.getByRole('button', { name: 'Add Tally' }).click();
+  await expect(page.getByRole('textbox', { name: 'Tally row 1' })).toBeFocused();
+  await page.keyboard.press('Control+z');
+  await page.keyboard.press('Control+z');
+  await page.keyboard.type('!');
+  await expect(noteText(page)).toHaveText('Buy!');
+
+  await page.getByRole('button', { name: 'Remove link' }).click();
+  await expect(page.getByRole('textbox', { name: 'Link' })).toHaveCount(0);
+  await expect(item(page, 1)).toBeFocused();
+  await page.keyboard.press('Escape');
+
+  await page.getByRole('button', { name: 'Actions for this note' }).press('Enter');
+  await page.getByRole('menuitem', { name: 'Delete' }).press('Enter');
+  await expect(milk).toBeHidden();
+  await page.keyboard.press('Control+z');
+  await expect(milk).toBeVisible();
+});
+
+test('a note reached right after another was left has the bar for writing', async ({ open }) => {
+  const notes = noteData([
+    aNote('a', { segments: [text('Ana')] }),
+    aNote('b', { segments: [text('Ben')] }),
+  ]);
+  const page = await open({ now: NOW, notes });
+  const bar = page.getByRole('toolbar');
+  await page.getByText('Ana').click();
+  await page.waitForTimeout(300);
+  await page.getByRole('heading', { name: 'Today' }).click();
+  await page.waitForTimeout(200);
+  await page.getByText('Ben').click();
+  await expect(bar).toBeVisible();
+});
+
 test('pasted text is only text, however long', async ({ open }) => {
   const page = await open(withNote(text('Start. End.')));
   await tapAfter(page, 'Start.');

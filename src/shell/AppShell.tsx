@@ -18,6 +18,7 @@ import { useEscapeKey } from './useEscapeKey';
 import { useLaterJobs } from './useLaterJobs';
 import { useSpaceKey } from './useSpaceKey';
 import { useStackOptions } from './useStackOptions';
+import { useUndoKey } from './useUndoKey';
 
 /** Everything the user sees, and what runs for as long as the application is open. */
 export function AppShell() {
@@ -28,6 +29,7 @@ export function AppShell() {
   useHopClock();
   useEscapeKey();
   useSpaceKey();
+  useUndoKey();
   useLaterJobs();
 
   useEffect(() => {

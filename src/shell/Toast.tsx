@@ -9,10 +9,10 @@ import { announce } from '@/platform/announce';
 import { type ToastSpec, useUI } from '@/state/useUI';
 import { TOAST_SKINS, type ToastSkin } from '@/theme/catalogue/toastSkins';
 import { useTheme } from '@/theme/useTheme';
-import { impactAsync } from '@/ui/haptics';
 import { glideIn, snapOut } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useWide } from '@/ui/useWide';
+import { actOnToast } from './actOnToast';
 import { ToastPill } from './ToastPill';
 import { startToastTimer, type ToastTimer } from './toastTimer';
 
@@ -59,7 +59,7 @@ function CurrentToast({ toast }: { toast: ToastSpec }) {
         {...toast}
         skin={skin}
         gem={gem !== null}
-        onAction={() => act(toast)}
+        onAction={() => actOnToast(toast)}
         onActionFocus={hold}
         onActionBlur={letGo}
       />
@@ -81,12 +81,6 @@ function useToastTimer({ id, message, actionLabel, durationMs }: ToastSpec) {
     return () => timer.current?.stop();
   }, [id, message, actionLabel, durationMs]);
   return timer;
-}
-
-function act({ id, onAction }: ToastSpec): void {
-  void impactAsync('light');
-  onAction?.();
-  useUI.getState().dismissToast(id);
 }
 
 const styles = StyleSheet.create({

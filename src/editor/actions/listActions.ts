@@ -1,7 +1,8 @@
 // The list tools as the user meets them: each change can be taken back for as long as its toast is up.
 
 import { isSame } from '@/model/isSame';
-import { LIST_KINDS } from '@/model/kinds';
+import { isListSegment, LIST_KINDS } from '@/model/kinds';
+import { focusKeys } from '@/model/notes/focusKeys';
 import {
   convertLists,
   LIST_KIND_LABELS,
@@ -17,6 +18,7 @@ import { useUI } from '@/state/useUI';
 import { ask } from '@/ui/dialog/dialog';
 import { impactAsync } from '@/ui/haptics';
 import { mayWrite, segmentsOf, writeSegments } from '../edits/writeNote';
+import { focusEnd } from '../rows/focusEnd';
 
 type Change = {
   readonly blockId: string;
@@ -108,5 +110,7 @@ export function selectedLinesToChecklist(
   if (!made) return false;
   const to = from.toSpliced(at, 1, ...made);
   applyWithUndo([{ blockId, from, to }], 'Made the lines a checklist');
+  const last = made.find(isListSegment)?.items.at(-1);
+  if (last) focusEnd(focusKeys.item(last.id), last.text);
   return true;
 }

@@ -4,8 +4,12 @@ import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { aNote, noteData } from '@/testing/notes';
+import { selectedLinesToChecklist } from '../actions/listActions';
+import { addInsideBlock } from './addInsideBlock';
 import { redoStep, undoStep } from './history';
 import { TYPED, writeSegment, writeSegments } from './writeNote';
+
+vi.mock('@/platform/haptics', () => ({ impact() {}, notify() {}, selection() {} }));
 
 const FRESH_UI = useUI.getState();
 
@@ -54,6 +58,42 @@ it('puts the caret where it was', () => {
     selection: { start: 3, end: 3 },
     visible: true,
   });
+});
+
+it('takes back one line at a time, and what was typed over a selection with it', () => {
+  type(' milk\nbread');
+  write('Eggs');
+  type(' now');
+  undoStep();
+  expect(words()).toBe('Buy milk\nbread');
+  undoStep();
+  expect(words()).toBe('Buy milk');
+  redoStep();
+  expect(useUI.getState().pendingFocus).toMatchObject({ key: 'seg:t', selection: { end: 14 } });
+  type('!');
+  undoStep();
+  expect(words()).toBe('Buy milk\nbread');
+});
+
+it('goes back to the text that a block was picked for', () => {
+  const { setFocused, setPicker } = useUI.getState();
+  setPicker({ height: 300, returnKey: 'seg:t' });
+  useUI.setState({ focusedKey: null });
+  addInsideBlock('note', 'tally');
+  setPicker(null);
+  setFocused('item:tally');
+  undoStep();
+  expect(useUI.getState().pendingFocus).toMatchObject({ key: 'seg:t' });
+});
+
+it('counts the "Undo" of a toast as its own', () => {
+  type('\nmilk\nbread');
+  selectedLinesToChecklist('note', 't', 0, 14);
+  expect(words()).toBe('checklist');
+  useUI.getState().toast?.onAction?.();
+  expect(words()).toBe('Buy\nmilk\nbread');
+  undoStep();
+  expect(words()).toBe('Buy\nmilk');
 });
 
 it('leaves alone what somebody else wrote since', () => {

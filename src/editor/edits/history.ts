@@ -3,19 +3,18 @@
 
 import { segmentPlainText } from '@/model/notes/plainText';
 import { own } from '@/model/own';
-import type { Block, Millis } from '@/model/records';
+import type { Millis } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
-import { type TextSelection, useUI } from '@/state/useUI';
-
-type Content = Pick<Block, 'title' | 'segments'>;
+import { type FocusRequest, useUI } from '@/state/useUI';
+import { type Content, placeOfChange } from './placeOfChange';
 
 type Step = {
   readonly from: Content;
   readonly to: Content;
   /** Where the caret was before it. */
-  readonly caret: { readonly key: string | null; readonly selection: TextSelection };
-  /** The last character of a typed step; other steps stand for themselves. */
-  readonly typedAt?: Millis;
+  readonly caret: FocusRequest | null;
+  /** Where the caret was when it was taken back. */
+  readonly caretAfter?: FocusRequest | null;
 };
 
 /** Typing is taken back in bursts, up to where the user paused. */
@@ -26,18 +25,19 @@ const MOST_TYPED = 2;
 
 let done: readonly Step[] = [];
 let undone: readonly Step[] = [];
+/** Until then the last step grows with what is typed. */
+let burstEnd: Millis = 0;
 
 const openNote = () =>
   own(useNotes.getState().data.blocks, useUI.getState().editing?.blockId ?? '');
 
 const isSame = (a: Content, b: Content) => a.title === b.title && a.segments === b.segments;
 
-const lengthOf = ({ title, segments }: Content) =>
-  segments.reduce((sum, segment) => sum + segmentPlainText(segment).length, title.length);
-
-function currentCaret(): Step['caret'] {
-  const { focusedKey, selection } = useUI.getState();
-  return { key: focusedKey, selection };
+/** The open block picker stands in the place of the keyboard, and the caret is where it was. */
+function currentCaret(): FocusRequest | null {
+  const { focusedKey, picker, selection } = useUI.getState();
+  const key = focusedKey ?? picker?.returnKey;
+  return key ? { key, selection, visible: true } : null;
 }
 
 /** Runs a change; when it changes the open note, it can be taken back. */
@@ -48,45 +48,80 @@ export function recordStep(change: () => void, typed: boolean): void {
   const to = openNote();
   if (!from || !to || isSame(from, to)) return;
 
-  const isSmall = Math.abs(lengthOf(to) - lengthOf(from)) <= MOST_TYPED;
-  const typedAt = typed && isSmall ? performance.now() : undefined;
   const last = done.at(-1);
   // Somebody else changed the note in between: what was before can't be brought back without harm.
   const isNext = last !== undefined && isSame(last.to, from);
-  const goesOn =
-    isNext &&
-    typedAt !== undefined &&
-    last.typedAt !== undefined &&
-    typedAt - last.typedAt < PAUSE_MS &&
-    last.caret.key === caret.key;
+  if (isNext && isSame(last.from, to)) {
+    // The "Undo" of a toast.
+    wentBack(last);
+    return;
+  }
+  const now = typed && addedBy(from, to) <= MOST_TYPED ? performance.now() : null;
+  const step: Step = { from, to, caret };
+  const goesOn = isNext && now !== null && now < burstEnd && belongsTogether(last, step);
   const before = isNext ? done.slice(goesOn ? -MOST_STEPS : 1 - MOST_STEPS) : [];
-  done = goesOn
-    ? before.with(-1, { ...last, to, typedAt })
-    : [...before, { from, to, caret, typedAt }];
+  done = goesOn ? before.with(-1, { ...last, to }) : [...before, step];
   undone = [];
+  burstEnd = now === null ? 0 : now + PAUSE_MS;
 }
 
-export function undoStep(): void {
-  const back = takeBack(done.at(-1));
-  if (back) undone = [...undone, back];
-  done = back ? done.slice(0, -1) : [];
+/** What was selected goes with the first letter typed in its place, and a new line is a new step. */
+const belongsTogether = (last: Step, { from, to, caret }: Step) =>
+  last.caret?.key === caret?.key && addedBy(to, from) <= MOST_TYPED && !beginsLine(from, to);
+
+/** The words of a note in the parts that it doesn't share with the other. */
+const differingText = (note: Content, other: Content) =>
+  [
+    note.title,
+    ...note.segments.filter((segment) => !other.segments.includes(segment)).map(segmentPlainText),
+  ].join('\n');
+
+const addedBy = (from: Content, to: Content) =>
+  differingText(to, from).length - differingText(from, to).length;
+
+const linesIn = (text: string) => text.split('\n').length;
+const beginsLine = (from: Content, to: Content) =>
+  linesIn(differingText(to, from)) > linesIn(differingText(from, to));
+
+/** False when there is nothing to take back in the open note. */
+export function undoStep(): boolean {
+  const step = done.at(-1);
+  if (!step || !put(step.to, step.from)) return false;
+  wentBack(step);
+  return true;
 }
 
 export function redoStep(): void {
-  const back = takeBack(undone.at(-1));
-  if (back) done = [...done, back];
-  undone = back ? undone.slice(0, -1) : [];
+  const step = undone.at(-1);
+  if (!step || !put(step.from, step.to)) return;
+  undone = undone.slice(0, -1);
+  done = [...done, step];
+  burstEnd = 0;
+  moveCaret(changedIn(step.from, step.to) ?? step.caretAfter);
 }
 
-/** Returns the step that takes this one back again, or null when the note is no longer as it left it. */
-function takeBack(step: Step | undefined): Step | null {
+/** Puts the content in the place of the other, unless somebody changed the note since. */
+function put(expected: Content, content: Content): boolean {
   const note = openNote();
-  if (!step || !note || !isSame(note, step.to)) return null;
-  const back: Step = { from: step.to, to: step.from, caret: currentCaret() };
+  if (!note || !isSame(note, expected)) return false;
   const { setSegments, setTitle } = useNotes.getState();
-  setTitle(note.id, step.from.title);
-  setSegments(note.id, () => step.from.segments);
-  const { key, selection } = step.caret;
-  if (key) useUI.getState().requestFocus(key, selection, true);
-  return back;
+  setTitle(note.id, content.title);
+  setSegments(note.id, () => content.segments);
+  return true;
+}
+
+function wentBack(step: Step): void {
+  done = done.slice(0, -1);
+  undone = [...undone, { ...step, caretAfter: currentCaret() }];
+  burstEnd = 0;
+  moveCaret(step.caret ?? changedIn(step.to, step.from));
+}
+
+function changedIn(from: Content, to: Content): FocusRequest | null {
+  const place = placeOfChange(from, to, openNote()?.id ?? '');
+  return place && { key: place.key, selection: { start: place.end, end: place.end } };
+}
+
+function moveCaret(caret: FocusRequest | null | undefined): void {
+  if (caret) useUI.getState().requestFocus(caret.key, caret.selection, caret.visible);
 }

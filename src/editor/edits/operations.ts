@@ -4,7 +4,8 @@ import { isRowSegment } from '@/model/kinds';
 import { moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
 import * as rules from '@/model/notes/editing';
-import { firstContentKey } from '@/model/notes/focusKeys';
+import { firstContentKey, focusKeys } from '@/model/notes/focusKeys';
+import { makeTextSegment } from '@/model/notes/makeBlock';
 import type { LinkSegment, Row, Segment, SumRow, TimelineRow } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
 import { type TextSelection, useUI } from '@/state/useUI';
@@ -84,8 +85,17 @@ export function moveItem(blockId: string, segId: string, from: number, to: numbe
   if (focusedKey) requestFocus(focusedKey, selection, true);
 }
 
+/** The writer goes on beside it. In the place of a note's only segment there is a text to write in. */
 export function removeSegment(blockId: string, segId: string): void {
-  writeSegments(blockId, (segments) => segments.filter((segment) => segment.id !== segId));
+  const segments = segmentsOf(blockId);
+  const text = makeTextSegment();
+  const isOnly = segments.length === 1 && segments[0]?.id === segId;
+  applyOutcome(
+    blockId,
+    isOnly
+      ? { segments: [text], focus: focusKeys.seg(text.id) }
+      : rules.backspaceEmptyText(segments, segId),
+  );
 }
 
 /** Return starts the next row, or cuts the one it is pressed in; in an empty row it leaves the list. */
@@ -117,9 +127,10 @@ export function backspaceEmptyText(blockId: string, segId: string): void {
 export function applyOutcome(blockId: string, outcome: rules.EditOutcome | null): void {
   if (!outcome) return;
   writeSegments(blockId, () => outcome.segments);
+  // A place or a photo can't be typed in. The title always can, and nobody is thrown out of the note.
   const { focus, end } = outcome;
   const caret = end === undefined ? undefined : { start: end, end };
-  if (focus) useUI.getState().requestFocus(focus, caret);
+  useUI.getState().requestFocus(focus ?? focusKeys.title(blockId), caret);
 }
 
 /** Puts the keyboard into the note's first field under the title. */

@@ -9,6 +9,7 @@ import { leaveByArrow } from './leaveByArrow';
 import { listenToTyping } from './listenToTyping';
 import { piecesOf } from './pieces';
 import type { TextBoxProps } from './types';
+import { undoKey } from './undoKey';
 import '../editor.css';
 
 /**
@@ -136,6 +137,8 @@ export function TextBox(props: TextBoxProps) {
       element.focus();
       const end = readText(element).length;
       select(element, selection ?? { start: end, end });
+      // Whoever types at once is there before the browser tells of it.
+      tellSelection();
     },
     measureInWindow: (report) => {
       const box = root.current?.getBoundingClientRect();
@@ -214,8 +217,8 @@ function shortcut(event: KeyboardEvent, props: TextBoxProps): (() => void) | nul
   const key = event.key.toLowerCase();
   const chosen = style[key];
   if (chosen) return () => props.onStyle(chosen);
-  if (key === 'z') return event.shiftKey ? props.onRedo : props.onUndo;
-  return key === 'y' ? props.onRedo : null;
+  const asked = undoKey(event);
+  return asked && (asked === 'undo' ? props.onUndo : props.onRedo);
 }
 
 const canMove = ({ accessibilityActions }: TextBoxProps) =>

@@ -11,13 +11,15 @@ export function useBarShown(): boolean {
   const keyboard = useUI((ui) => ui.keyboardHeight);
   const focusedKey = useUI((ui) => ui.focusedKey);
   const hasPicker = useUI((ui) => ui.picker !== null);
+  const hasField = focusedKey !== null;
   const [typesOnKeys, setTypesOnKeys] = useState(false);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each field that is reached or left counts.
   useEffect(() => {
     if (!isOpen || keyboard > 0) return setTypesOnKeys(false);
     const timer = setTimeout(() => setTypesOnKeys(hasTextFocus()), WAIT_MS);
     return () => clearTimeout(timer);
-  }, [isOpen, keyboard]);
+  }, [isOpen, keyboard, hasField]);
 
   const isSketching = focusedKey?.startsWith('sketch:') ?? false;
   return isOpen && (keyboard > 0 || typesOnKeys || hasPicker || isSketching);

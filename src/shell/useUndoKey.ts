@@ -1,0 +1,2 @@
+/** Fingers press the "Undo" that is on screen. */
+export const useUndoKey = (): void => {};
