@@ -149,6 +149,45 @@ test('two quick Returns are two, and one that is held down is one', async ({ ope
   await expect(items).toHaveText(['', '', '', 'Oat Milk']);
 });
 
+test('rows are typed as on paper', async ({ open }) => {
+  const page = await open({ now: NOW });
+  const write = async (...lines: string[]) => {
+    for (const line of lines) {
+      await page.keyboard.type(line);
+      await page.keyboard.press('Enter');
+    }
+  };
+  await page.getByRole('button', { name: 'Start typing' }).click();
+  await write('1. sweep', '2. vacuum', '3. mop', '', '[x] milk', '[ ] bread', '- eggs');
+  await expect(page.getByRole('textbox', { name: /^List item/ })).toHaveText([
+    'sweep',
+    'vacuum',
+    'mop',
+  ]);
+  await expect(page.getByRole('textbox', { name: /^Checklist item/ })).toHaveText([
+    'milk',
+    'bread',
+    'eggs',
+    '',
+  ]);
+  await expect(page.getByRole('checkbox', { name: 'milk' })).toBeChecked();
+  await expect(page.getByRole('checkbox', { name: 'bread' })).not.toBeChecked();
+
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Add timeline' }).click();
+  await write('16:00 gym', '19:00 dinner');
+  await expect(page.getByRole('textbox', { name: /^Time for row/ })).toHaveText([
+    '16:00',
+    '19:00',
+    '',
+  ]);
+  await expect(page.getByRole('textbox', { name: /^Timeline row/ })).toHaveText([
+    'gym',
+    'dinner',
+    '',
+  ]);
+});
+
 test('a row far down a long list is written at once', async ({ open }) => {
   const things = Array.from({ length: 300 }, (_, place) => `Thing ${place}.`);
   const page = await open(withNote(aChecklist('list', things)));

@@ -7,7 +7,7 @@ import { lineShortcut } from '@/model/text/lineShortcuts';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { applyOutcome } from './operations';
-import { segmentsOf, TYPED, writeSegment } from './writeNote';
+import { segmentsOf, writeSegment } from './writeNote';
 
 /** Typing in a text. A line that begins like a list or a heading becomes one. */
 export function changeText(blockId: string, id: string, text: string): void {
@@ -15,7 +15,7 @@ export function changeText(blockId: string, id: string, text: string): void {
   if (before?.type !== 'text') return;
   useUI.getState().markEdited(id);
   const write = (segment: Segment) => (segment.type === 'text' ? { ...segment, text } : segment);
-  writeSegment(blockId, id, write, TYPED);
+  writeSegment(blockId, id, write, 'typed');
 
   // Only what was just typed counts: pasted text stays as it is. The text was stored first, so that
   // undo gives back the very characters to whoever meant them.
@@ -50,5 +50,10 @@ function makeFromLine(line: string, onPage: boolean): readonly Segment[] | null 
     if (line === '---') return [makePageSegment('divider'), makeTextSegment()];
   }
   const kind = lineShortcut(line);
-  return kind && [makeListSegment(kind)];
+  if (!kind) return null;
+  const list = makeListSegment(kind);
+  const isTicked = /x/i.test(line);
+  return [
+    isTicked ? { ...list, items: list.items.map((item) => ({ ...item, done: true })) } : list,
+  ];
 }

@@ -8,13 +8,8 @@ import { dismissKeyboard } from '@/platform/keyboard';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { tellSmartFormat } from './tellSmartFormat';
+import { settleRow, settleTimes } from './typedRows';
 import { mayWrite } from './writeNote';
-
-/** Rows whose time was typed by hand: it shows as typed until the edit ends. */
-const typedTimes = new Set<string>();
-
-export const markTimeTyped = (rowId: string) => void typedTimes.add(rowId);
-export const timeTyped = (rowId: string) => typedTimes.has(rowId);
 
 /** Opens a note for typing, with the keyboard in the field of that key when one is given. */
 export function beginEdit(blockId: string, dayKey: DayKey, focusKey?: string): void {
@@ -26,15 +21,14 @@ export function beginEdit(blockId: string, dayKey: DayKey, focusKey?: string): v
 
 /** Ends the edit: the note is tidied and formatted, or goes when nothing was written in it. */
 export function finishEdit(): void {
+  settleRow();
   const { editing, editedSegIds, stopEditing } = useUI.getState();
   if (!editing) return;
   const { blockId } = editing;
   // The card reads again first, so that what comes now reaches it as one change.
   stopEditing();
-  const { finishEditing, settleTypedTimes } = useNotes.getState();
-  settleTypedTimes(blockId, typedTimes, Date.now());
-  typedTimes.clear();
-  tellSmartFormat(blockId, finishEditing(blockId, [...editedSegIds]));
+  settleTimes(blockId);
+  tellSmartFormat(blockId, useNotes.getState().finishEditing(blockId, [...editedSegIds]));
 }
 
 export function doneEditing(): void {

@@ -7,7 +7,7 @@ import { aNote, noteData } from '@/testing/notes';
 import { selectedLinesToChecklist } from '../actions/listActions';
 import { addInsideBlock } from './addInsideBlock';
 import { redoStep, undoStep } from './history';
-import { TYPED, writeSegment, writeSegments } from './writeNote';
+import { writeSegment, writeSegments } from './writeNote';
 
 vi.mock('@/platform/haptics', () => ({ impact() {}, notify() {}, selection() {} }));
 
@@ -29,7 +29,7 @@ const words = () => {
 };
 
 const write = (text: string) =>
-  writeSegment('note', 't', (segment) => ({ ...segment, text }) as typeof segment, TYPED);
+  writeSegment('note', 't', (segment) => ({ ...segment, text }) as typeof segment, 'typed');
 
 function type(keys: string): void {
   for (const key of keys) write(`${words()}${key}`);

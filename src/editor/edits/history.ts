@@ -1,6 +1,7 @@
 // Undo while a note is written. A step is the note's content before and after it, so everything that
 // happens in the note is taken back in its order: typing, a line that became a list, a removed row.
 
+import { isSame } from '@/model/isSame';
 import { segmentPlainText } from '@/model/notes/plainText';
 import { own } from '@/model/own';
 import type { Millis } from '@/model/records';
@@ -17,6 +18,12 @@ type Step = {
   readonly caretAfter?: FocusRequest | null;
 };
 
+/**
+ * Typing is undone by the burst and not by the character. What the application settles by itself is
+ * undone with the step that it follows.
+ */
+export type StepKind = 'typed' | 'settled';
+
 /** Typing is taken back in bursts, up to where the user paused. */
 const PAUSE_MS = 1000;
 const MOST_STEPS = 200;
@@ -31,7 +38,11 @@ let burstEnd: Millis = 0;
 const openNote = () =>
   own(useNotes.getState().data.blocks, useUI.getState().editing?.blockId ?? '');
 
-const isSame = (a: Content, b: Content) => a.title === b.title && a.segments === b.segments;
+const isUntouched = (a: Content, b: Content) => a.title === b.title && a.segments === b.segments;
+
+/** A letter that was typed and deleted again leaves nothing to take back. */
+const showsNothing = ({ from, to }: Step) =>
+  from.title === to.title && isSame(from.segments, to.segments);
 
 /** The open block picker stands in the place of the keyboard, and the caret is where it was. */
 function currentCaret(): FocusRequest | null {
@@ -41,28 +52,30 @@ function currentCaret(): FocusRequest | null {
 }
 
 /** Runs a change; when it changes the open note, it can be taken back. */
-export function recordStep(change: () => void, typed: boolean): void {
+export function recordStep(change: () => void, kind?: StepKind): void {
   const from = openNote();
   const caret = currentCaret();
   change();
   const to = openNote();
-  if (!from || !to || isSame(from, to)) return;
+  if (!from || !to || isUntouched(from, to)) return;
 
   const last = done.at(-1);
   // Somebody else changed the note in between: what was before can't be brought back without harm.
-  const isNext = last !== undefined && isSame(last.to, from);
-  if (isNext && isSame(last.from, to)) {
+  const isNext = last !== undefined && isUntouched(last.to, from);
+  if (isNext && isUntouched(last.from, to)) {
     // The "Undo" of a toast.
     wentBack(last);
     return;
   }
-  const now = typed && addedBy(from, to) <= MOST_TYPED ? performance.now() : null;
+  const isTyping = kind === 'typed' && addedBy(from, to) <= MOST_TYPED;
+  const now = performance.now();
   const step: Step = { from, to, caret };
-  const goesOn = isNext && now !== null && now < burstEnd && belongsTogether(last, step);
+  const goesOn =
+    isNext && (kind === 'settled' || (isTyping && now < burstEnd && belongsTogether(last, step)));
   const before = isNext ? done.slice(goesOn ? -MOST_STEPS : 1 - MOST_STEPS) : [];
   done = goesOn ? before.with(-1, { ...last, to }) : [...before, step];
   undone = [];
-  burstEnd = now === null ? 0 : now + PAUSE_MS;
+  burstEnd = isTyping ? now + PAUSE_MS : 0;
 }
 
 /** What was selected goes with the first letter typed in its place, and a new line is a new step. */
@@ -88,7 +101,7 @@ export function undoStep(): boolean {
   const step = done.at(-1);
   if (!step || !put(step.to, step.from)) return false;
   wentBack(step);
-  return true;
+  return !showsNothing(step) || undoStep();
 }
 
 export function redoStep(): void {
@@ -98,12 +111,13 @@ export function redoStep(): void {
   done = [...done, step];
   burstEnd = 0;
   moveCaret(changedIn(step.from, step.to) ?? step.caretAfter);
+  if (showsNothing(step)) redoStep();
 }
 
 /** Puts the content in the place of the other, unless somebody changed the note since. */
 function put(expected: Content, content: Content): boolean {
   const note = openNote();
-  if (!note || !isSame(note, expected)) return false;
+  if (!note || !isUntouched(note, expected)) return false;
   const { setSegments, setTitle } = useNotes.getState();
   setTitle(note.id, content.title);
   setSegments(note.id, () => content.segments);

@@ -1,24 +1,27 @@
 // What ticking, typing in rows and the keys at the edges of a field do to a note.
 
-import { isRowSegment } from '@/model/kinds';
+import { isListSegment, isRowSegment } from '@/model/kinds';
 import { moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
 import * as rules from '@/model/notes/editing';
 import { firstContentKey, focusKeys } from '@/model/notes/focusKeys';
 import { makeTextSegment } from '@/model/notes/makeBlock';
+import { takeTypedMark } from '@/model/notes/typedMark';
 import type { LinkSegment, Row, Segment, SumRow, TimelineRow } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
 import { type TextSelection, useUI } from '@/state/useUI';
+import type { StepKind } from './history';
 import { joinItem, splitItem } from './outline';
 import { pasteLines } from './pasteLines';
-import { type How, segmentsOf, TYPED, writeSegment, writeSegments } from './writeNote';
+import { markRowTyped, settleRow } from './typedRows';
+import { segmentsOf, writeSegment, writeSegments } from './writeNote';
 
 /** Changes the rows of a row segment; any other segment is left alone. */
 function writeRows(
   blockId: string,
   segId: string,
   change: (rows: readonly Row[], kind: Segment['type']) => readonly Row[],
-  how?: How,
+  how?: StepKind,
 ): void {
   const changeRows = (segment: Segment) =>
     isRowSegment(segment) ? withRows(segment, change(segment.items, segment.type)) : segment;
@@ -37,14 +40,20 @@ export function toggleItem(blockId: string, segId: string, itemId: string): void
   );
 }
 
-/** Typing in a row. Lines that are pasted into it become rows too. */
+/** Typing in a row, also as on paper, with a dash or a box in front. Lines pasted into it become rows. */
 export function changeItem(blockId: string, segId: string, rowId: string, text: string): void {
-  if (!text.includes('\n')) {
+  const segments = segmentsOf(blockId);
+  const list = segments.find((segment) => segment.id === segId);
+  const marked = list && isListSegment(list) && takeTypedMark(list, rowId, text);
+  if (marked) {
+    useUI.getState().markEdited(segId);
+    writeSegment(blockId, segId, () => marked, 'typed');
+  } else if (text.includes('\n')) {
+    useUI.getState().markEdited(segId);
+    applyOutcome(blockId, pasteLines(segments, segId, rowId, text));
+  } else {
     changeRow(blockId, segId, rowId, { text });
-    return;
   }
-  useUI.getState().markEdited(segId);
-  applyOutcome(blockId, pasteLines(segmentsOf(blockId), segId, rowId, text));
 }
 
 /** What can be typed into a row. */
@@ -58,8 +67,9 @@ export function changeRow(blockId: string, segId: string, rowId: string, patch: 
     blockId,
     segId,
     (rows) => changeOne(rows, rowId, (row) => ({ ...row, ...patch })),
-    TYPED,
+    'typed',
   );
+  markRowTyped(blockId, segId, rowId);
 }
 
 export function stepTally(blockId: string, segId: string, rowId: string, step: 1 | -1): void {
@@ -75,7 +85,7 @@ export function changeLink(blockId: string, segId: string, url: string): void {
   useUI.getState().markEdited(segId);
   const link: LinkSegment = { id: segId, type: 'link', url };
   const isNew = (segment: Segment) => segment.type === 'link' && segment.url !== url;
-  writeSegment(blockId, segId, (segment) => (isNew(segment) ? link : segment), TYPED);
+  writeSegment(blockId, segId, (segment) => (isNew(segment) ? link : segment), 'typed');
 }
 
 export function moveItem(blockId: string, segId: string, from: number, to: number): void {
@@ -105,9 +115,23 @@ export function returnInItem(
   rowId: string,
   selection?: TextSelection,
 ): void {
-  const segments = segmentsOf(blockId);
-  const split = selection && splitItem(segments, segId, rowId, selection);
-  applyOutcome(blockId, split || rules.returnInRow(segments, segId, rowId));
+  const split = selection && splitItem(segmentsOf(blockId), segId, rowId, selection);
+  if (!split) settleRow();
+  applyOutcome(blockId, split || rules.returnInRow(segmentsOf(blockId), segId, rowId));
+}
+
+/**
+ * Return in one of two columns goes on to the other. Whoever typed both into this one, as '16:00 gym',
+ * goes on to the next row.
+ */
+export function returnInColumn(
+  blockId: string,
+  segId: string,
+  rowId: string,
+  goToOther: () => void,
+): void {
+  if (settleRow()) returnInItem(blockId, segId, rowId);
+  else goToOther();
 }
 
 /** Backspace at the start of an item's words puts them behind those of the item before it. */

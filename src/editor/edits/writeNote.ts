@@ -6,7 +6,7 @@ import type { Segment } from '@/model/records';
 import { blockShare, shareAccess } from '@/sharing/shareAccess';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { recordStep } from './history';
+import { recordStep, type StepKind } from './history';
 
 /** Whether the user may change the note: not when it was shared with them only to read. */
 export const isWritable = (blockId: string): boolean =>
@@ -20,24 +20,18 @@ export function mayWrite(blockId: string): boolean {
   return false;
 }
 
-export type How = {
-  /** It came from typing, which is undone by the burst and not by the character. */
-  readonly typed?: boolean;
-};
-export const TYPED: How = { typed: true };
-
 export const segmentsOf = (blockId: string): readonly Segment[] =>
   own(useNotes.getState().data.blocks, blockId)?.segments ?? [];
 
 export function writeTitle(blockId: string, title: string): void {
-  write(blockId, () => useNotes.getState().setTitle(blockId, title), TYPED);
+  write(blockId, () => useNotes.getState().setTitle(blockId, title), 'typed');
 }
 
 /** `change` returns its input when there is nothing to change. */
 export function writeSegments(
   blockId: string,
   change: (segments: readonly Segment[]) => readonly Segment[],
-  how?: How,
+  how?: StepKind,
 ): void {
   write(blockId, () => useNotes.getState().setSegments(blockId, change), how);
 }
@@ -46,11 +40,11 @@ export function writeSegment(
   blockId: string,
   segId: string,
   change: (segment: Segment) => Segment,
-  how?: How,
+  how?: StepKind,
 ): void {
   write(blockId, () => useNotes.getState().setSegment(blockId, segId, change), how);
 }
 
-function write(blockId: string, change: () => void, { typed = false }: How = {}): void {
-  if (mayWrite(blockId)) recordStep(change, typed);
+function write(blockId: string, change: () => void, how?: StepKind): void {
+  if (mayWrite(blockId)) recordStep(change, how);
 }

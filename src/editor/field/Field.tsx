@@ -5,6 +5,7 @@ import { type FocusRequest, type TextSelection, useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
 import { applyInline } from '../edits/applyInline';
 import { redoStep, undoStep } from '../edits/history';
+import { leaveRowFor } from '../edits/typedRows';
 import { inlineLooks } from './inlineLooks';
 import { registerInput } from './inputRegistry';
 import { TextBox } from './TextBox';
@@ -91,6 +92,7 @@ export function Field({
       onSelect={useUI.getState().setSelection}
       onFocus={() => {
         useUI.getState().setFocused(focusKey);
+        leaveRowFor(focusKey);
         onFocus?.();
       }}
       onBlur={() => {

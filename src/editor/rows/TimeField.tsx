@@ -1,12 +1,13 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { Row } from '@/model/records';
-import { markTimeTyped } from '../edits/editSession';
+import { returnInColumn } from '../edits/operations';
+import { markTimeTyped } from '../edits/typedRows';
 import { Field } from '../field/Field';
 import { focusEnd } from './focusEnd';
-import { inOneLine } from './rowWords';
+import { inOneLine, type RowPlace } from './rowWords';
 
-type TimeFieldProps = {
+type TimeFieldProps = Pick<RowPlace, 'blockId' | 'segId'> & {
   row: Row;
   /** As it is shown: how it was typed, until the note is left. */
   time: string;
@@ -18,7 +19,7 @@ type TimeFieldProps = {
 };
 
 /** Where the time of a row is typed, the way people write times. */
-export function TimeField({ row, time, onChange, ...field }: TimeFieldProps) {
+export function TimeField({ blockId, segId, row, time, onChange, ...field }: TimeFieldProps) {
   return (
     <Field
       {...field}
@@ -33,7 +34,9 @@ export function TimeField({ row, time, onChange, ...field }: TimeFieldProps) {
         markTimeTyped(row.id);
         onChange(inOneLine(typed));
       }}
-      onReturn={() => focusEnd(focusKeys.item(row.id), row.text)}
+      onReturn={() =>
+        returnInColumn(blockId, segId, row.id, () => focusEnd(focusKeys.item(row.id), row.text))
+      }
     />
   );
 }

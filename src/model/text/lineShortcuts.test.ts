@@ -4,6 +4,7 @@ import { lineShortcut } from './lineShortcuts';
 it.each([
   ['[] ', 'checklist'],
   ['[ ] ', 'checklist'],
+  ['[x] ', 'checklist'],
   ['- ', 'bullets'],
   ['* ', 'bullets'],
   ['• ', 'bullets'],

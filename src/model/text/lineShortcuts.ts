@@ -1,7 +1,7 @@
 import type { ListKind } from '@/model/records';
 
 const SHORTCUTS: readonly (readonly [RegExp, ListKind])[] = [
-  [/^\[\s?\]\s$/, 'checklist'],
+  [/^\[[\sxX]?\]\s$/, 'checklist'],
   [/^[-*•]\s$/, 'bullets'],
   [/^1[.)]\s$/, 'numbered'],
 ];

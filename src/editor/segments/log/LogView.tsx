@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
-import { timeTyped } from '@/editor/edits/editSession';
 import { changeRow } from '@/editor/edits/operations';
+import { timeTyped } from '@/editor/edits/typedRows';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { ReadRow } from '@/editor/rows/ReadRow';
 import { RowField } from '@/editor/rows/RowField';
@@ -54,6 +54,7 @@ export function LogView({ block, seg, editing, startEdit, a11y }: SegmentViewPro
 type WrittenEntryProps = RowPlace & { row: LogRow; time: string; column: object };
 
 function WrittenEntry({ row, time, column, ...place }: WrittenEntryProps) {
+  const { blockId, segId } = place;
   const { content, colors } = useTheme();
   const focused = useUI(({ focusedKey }) =>
     [focusKeys.item(row.id), focusKeys.label(row.id)].includes(focusedKey ?? ''),
@@ -62,11 +63,11 @@ function WrittenEntry({ row, time, column, ...place }: WrittenEntryProps) {
   return (
     <View style={[rowLayout.beside, { paddingVertical: 3 }]}>
       <TimeField
-        row={row}
+        {...{ blockId, segId, row }}
         time={time}
         accessibilityLabel={`Time of entry ${number}`}
         style={[content.body, column, { color: focused ? colors.accentText : colors.secondary }]}
-        onChange={(typed) => changeRow(place.blockId, place.segId, row.id, { time: typed })}
+        onChange={(typed) => changeRow(blockId, segId, row.id, { time: typed })}
       />
       <RowField
         {...place}

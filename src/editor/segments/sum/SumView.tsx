@@ -1,6 +1,6 @@
 import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { changeRow, returnInItem } from '@/editor/edits/operations';
+import { changeRow, returnInColumn, returnInItem } from '@/editor/edits/operations';
 import { Field } from '@/editor/field/Field';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { focusEnd } from '@/editor/rows/focusEnd';
@@ -90,7 +90,11 @@ function WrittenRow({ row, handle, ...place }: WrittenRowProps) {
           row={row}
           words={WORDS}
           moves="row"
-          onReturn={() => (rowIsEmpty(row) ? goOn() : focusEnd(amountKey, row.amount))}
+          onReturn={() =>
+            rowIsEmpty(row)
+              ? goOn()
+              : returnInColumn(blockId, segId, row.id, () => focusEnd(amountKey, row.amount))
+          }
         />
         <Field
           returnSubmits

@@ -1,4 +1,4 @@
-import { timeTyped } from '@/editor/edits/editSession';
+import { timeTyped } from '@/editor/edits/typedRows';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { useLabelColumn } from '@/editor/rows/useLabelColumn';
 import { showTimelineLabels } from '@/model/plans/timelineMinutes';

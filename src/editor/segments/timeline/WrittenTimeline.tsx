@@ -19,7 +19,7 @@ export function WrittenTimeline({ block, seg, times, noTime, column }: TimelineP
       <Rail isFirst={index === 0} isLast={index === items.length - 1} />
       <View style={[rowLayout.beside, styles.padded]}>
         <TimeField
-          row={row}
+          {...{ blockId, segId, row }}
           time={times[index] ?? ''}
           placeholder={noTime}
           accessibilityLabel={`Time for row ${index + 1}`}

@@ -1,0 +1,69 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { own } from '@/model/own';
+import type { RowSegment, SumRow } from '@/model/records';
+import { START_STATE } from '@/state/notesState';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { aNote, noteData } from '@/testing/notes';
+import { beginEdit, finishEdit } from './editSession';
+import { undoStep } from './history';
+import { changeItem, changeRow, returnInColumn } from './operations';
+import { leaveRowFor } from './typedRows';
+
+vi.mock('@/platform/keyboard', () => ({ dismissKeyboard: () => {} }));
+vi.mock('@/platform/haptics', () => ({ impact() {}, notify() {}, selection() {} }));
+
+const FRESH_UI = useUI.getState();
+const DAY = '2026-03-02';
+
+beforeEach(() => {
+  const sum: RowSegment = {
+    id: 'sum',
+    type: 'sum',
+    items: [
+      { id: 'a', text: 'pizza', amount: '12' },
+      { id: 'b', text: '', amount: '' },
+    ],
+  };
+  const plan: RowSegment = {
+    id: 'plan',
+    type: 'timeline',
+    items: [{ id: 'c', label: '', text: '' }],
+  };
+  useNotes.setState({ ...START_STATE, data: noteData([aNote('note', { segments: [sum, plan] })]) });
+  useUI.setState(FRESH_UI, true);
+  beginEdit('note', DAY);
+});
+
+const rowsOf = (place: number) => {
+  const segment = own(useNotes.getState().data.blocks, 'note')?.segments[place] as RowSegment;
+  return (segment.items as readonly SumRow[]).map(({ id: _, ...row }) => row);
+};
+
+it('puts both things typed into one column in their own, and goes on to the next row', () => {
+  changeItem('note', 'sum', 'b', 'gelato 6,40');
+  returnInColumn('note', 'sum', 'b', expect.unreachable);
+  expect(rowsOf(0).slice(1)).toEqual([
+    { text: 'gelato', amount: '6,40' },
+    { text: '', amount: '' },
+  ]);
+  undoStep();
+  undoStep();
+  expect(rowsOf(0)[1]).toEqual({ text: '', amount: '' });
+});
+
+it('waits until the row is left', () => {
+  changeRow('note', 'plan', 'c', { label: '16:00 gym' });
+  leaveRowFor('item:c');
+  expect(rowsOf(1)).toEqual([{ label: '16:00 gym', text: '' }]);
+  finishEdit();
+  expect(rowsOf(1)).toEqual([{ label: '16:00', text: 'gym' }]);
+});
+
+it('leaves alone what was taken back', () => {
+  changeItem('note', 'sum', 'b', 'tea 3');
+  changeItem('note', 'sum', 'b', 'tea 3 and some more words');
+  undoStep();
+  leaveRowFor('item:a');
+  expect(rowsOf(0)[1]).toEqual({ text: 'tea 3', amount: '' });
+});

@@ -1,0 +1,74 @@
+// What was typed into the rows of the open note, and shows as typed until it is settled.
+
+import { isListSegment, isRowSegment } from '@/model/kinds';
+import { mapChanged } from '@/model/mapChanged';
+import { settleTypedItem } from '@/model/notes/typedItem';
+import type { Row, RowSegment } from '@/model/records';
+import { withRows } from '@/model/segmentRows';
+import { settleTypedRow } from '@/smart/typedRow';
+import { useNotes } from '@/state/useNotes';
+import { segmentsOf, writeSegment } from './writeNote';
+
+/** Rows whose time was typed by hand: it is settled when the edit ends. */
+const typedTimes = new Set<string>();
+
+export const markTimeTyped = (rowId: string) => void typedTimes.add(rowId);
+export const timeTyped = (rowId: string) => typedTimes.has(rowId);
+
+export function settleTimes(blockId: string): void {
+  useNotes.getState().settleTypedTimes(blockId, typedTimes, Date.now());
+  typedTimes.clear();
+}
+
+type TypedRow = { readonly blockId: string; readonly segId: string; readonly row: Row };
+
+/** The row that was typed in last, as it was then: one that Undo brought back is meant as it stands. */
+let typedRow: TypedRow | null = null;
+
+function findRow(blockId: string, segId: string, rowId: string): Row | undefined {
+  const segment = segmentsOf(blockId).find(({ id }) => id === segId);
+  if (!segment || !isRowSegment(segment)) return undefined;
+  return segment.items.find(({ id }) => id === rowId);
+}
+
+export function markRowTyped(blockId: string, segId: string, rowId: string): void {
+  const row = findRow(blockId, segId, rowId);
+  typedRow = row ? { blockId, segId, row } : null;
+}
+
+/** The user goes on to another field. In the same row nothing is settled yet. */
+export function leaveRowFor(focusKey: string): void {
+  if (typedRow && focusKey.split(':')[1] !== typedRow.row.id) settleRow();
+}
+
+/**
+ * Puts what was typed into a row where it belongs: 'gelato 6,40' in a sum becomes a name and an
+ * amount. True when something moved.
+ */
+export function settleRow(): boolean {
+  if (!typedRow) return false;
+  const { blockId, segId, row } = typedRow;
+  typedRow = null;
+  if (findRow(blockId, segId, row.id) !== row) return false;
+  writeSegment(
+    blockId,
+    segId,
+    (segment) => (isRowSegment(segment) ? settleIn(segment, row) : segment),
+    'settled',
+  );
+  const settled = findRow(blockId, segId, row.id);
+  if (settled && timeOf(settled) !== timeOf(row)) markTimeTyped(row.id);
+  return settled !== row;
+}
+
+const timeOf = (row: Row) => ('label' in row ? row.label : 'time' in row ? row.time : null);
+
+function settleIn(segment: RowSegment, typed: Row): RowSegment {
+  if (isListSegment(segment)) return settleTypedItem(segment, typed.id);
+  const isStamped = segment.type === 'log' && !timeTyped(typed.id);
+  const rows: readonly Exclude<Row, { done?: boolean }>[] = segment.items;
+  return withRows(
+    segment,
+    mapChanged(rows, (row) => (row === typed ? settleTypedRow(row, isStamped) : row)),
+  );
+}
