@@ -324,6 +324,32 @@ test('buttons leave the caret where it is; leaving the note ends the edit', asyn
   await expect(page.getByText('Anna?!')).toBeVisible();
 });
 
+test('one note at a time is swiped open, and none while one is written', async ({ open }) => {
+  const notes = noteData([
+    aNote('a', { segments: [text('Ask Ana')] }),
+    aNote('b', { segments: [text('Ask Ben')] }),
+  ]);
+  const page = await open({ now: NOW, notes });
+  const finger = await page.context().newCDPSession(page);
+  const swipe = async (words: string) => {
+    const { y = 0 } = (await page.getByText(words).boundingBox()) ?? {};
+    for (let x = 250; x >= 120; x -= 10) {
+      const type = x === 250 ? 'touchStart' : 'touchMove';
+      await finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: y + 8 }] });
+    }
+    await page.waitForTimeout(100);
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  };
+  const remove = page.getByRole('button', { name: 'Delete note' });
+  await swipe('Ask Ana');
+  await expect(remove).toHaveCount(1);
+  await swipe('Ask Ben');
+  await expect(remove).toHaveCount(1);
+  await page.getByText('Ask Ana').click();
+  await expect(noteText(page)).toBeFocused();
+  await expect(remove).toHaveCount(0);
+});
+
 test('a note is pinned, moved, written and deleted by keyboard alone', async ({ open }) => {
   const notes = noteData([
     aNote('a', { title: 'Groceries', segments: [aChecklist('list', ['Milk'])] }),

@@ -3,6 +3,7 @@ import { firstFocusKey } from '@/model/notes/focusKeys';
 import { makeListSegment, makePageSegment, makeTextSegment } from '@/model/notes/makeBlock';
 import { own } from '@/model/own';
 import type { Segment } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
 import { lineShortcut } from '@/model/text/lineShortcuts';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
@@ -21,7 +22,12 @@ export function changeText(blockId: string, id: string, text: string): void {
   // undo gives back the very characters to whoever meant them.
   const isTyped = text.length === before.text.length + 1 && text.startsWith(before.text);
   const onPage = Boolean(own(useNotes.getState().data.blocks, blockId)?.pageId);
-  if (isTyped) applyOutcome(blockId, convertLastLine(segmentsOf(blockId), id, onPage));
+  const converted = isTyped && convertLastLine(segmentsOf(blockId), id, onPage);
+  if (!converted) return;
+  // Undo goes back behind the characters, and nobody may have told of the caret there yet.
+  const end = visibleText(text).length;
+  useUI.getState().setSelection({ start: end, end });
+  applyOutcome(blockId, converted);
 }
 
 /** Puts what the text's last line stands for under the text, or null when it is just a line. */

@@ -6,6 +6,7 @@ import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { DELETE_REST, MENU_WIDTH, SAVE_REST } from './places';
 import { SwipeAction } from './SwipeAction';
+import { useCloseForOthers } from './useCloseForOthers';
 import { useFullSwipe } from './useFullSwipe';
 
 type SwipePanelsProps = {
@@ -22,6 +23,7 @@ type SwipePanelsProps = {
 export function SwipePanels({ blockId, saved, displacement, limit, ...on }: SwipePanelsProps) {
   const { colors } = useTheme();
   const armed = useFullSwipe(displacement, limit);
+  useCloseForOthers(on.onClose);
   return (
     <>
       <Panel side={1} displacement={displacement}>
