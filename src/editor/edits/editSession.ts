@@ -2,11 +2,13 @@
 
 import { focusKeys } from '@/model/notes/focusKeys';
 import { makeBlock, type NewBlockKind } from '@/model/notes/makeBlock';
+import { own } from '@/model/own';
 import type { DayKey } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { recordLeaving } from './history';
 import { tellSmartFormat } from './tellSmartFormat';
 import { settleRow, settleTimes } from './typedRows';
 import { mayWrite } from './writeNote';
@@ -25,10 +27,14 @@ export function finishEdit(): void {
   const { editing, editedSegIds, stopEditing } = useUI.getState();
   if (!editing) return;
   const { blockId } = editing;
+  const { data, finishEditing } = useNotes.getState();
+  const before = own(data.blocks, blockId);
   // The card reads again first, so that what comes now reaches it as one change.
   stopEditing();
   settleTimes(blockId);
-  tellSmartFormat(blockId, useNotes.getState().finishEditing(blockId, [...editedSegIds]));
+  const undo = finishEditing(blockId, [...editedSegIds]);
+  if (before) recordLeaving(before, undo);
+  tellSmartFormat(blockId, undo);
 }
 
 export function doneEditing(): void {

@@ -6,9 +6,11 @@ import { useUI } from '@/state/useUI';
 import { aNote, noteData } from '@/testing/notes';
 import { selectedLinesToChecklist } from '../actions/listActions';
 import { addInsideBlock } from './addInsideBlock';
+import { beginEdit, finishEdit } from './editSession';
 import { redoStep, undoStep } from './history';
 import { writeSegment, writeSegments } from './writeNote';
 
+vi.mock('@/platform/keyboard', () => ({ dismissKeyboard: () => {} }));
 vi.mock('@/platform/haptics', () => ({ impact() {}, notify() {}, selection() {} }));
 
 const FRESH_UI = useUI.getState();
@@ -32,7 +34,11 @@ const write = (text: string) =>
   writeSegment('note', 't', (segment) => ({ ...segment, text }) as typeof segment, 'typed');
 
 function type(keys: string): void {
-  for (const key of keys) write(`${words()}${key}`);
+  for (const key of keys) {
+    const text = `${words()}${key}`;
+    write(text);
+    useUI.getState().setSelection({ start: text.length, end: text.length });
+  }
 }
 
 it('takes typing back in bursts, and a cut text by itself', () => {
@@ -66,6 +72,7 @@ it('takes back one line at a time, and what was typed over a selection with it',
   type(' now');
   undoStep();
   expect(words()).toBe('Buy milk\nbread');
+  useUI.getState().setSelection({ start: 14, end: 14 });
   undoStep();
   expect(words()).toBe('Buy milk');
   redoStep();
@@ -94,6 +101,19 @@ it('counts the "Undo" of a toast as its own', () => {
   expect(words()).toBe('Buy\nmilk\nbread');
   undoStep();
   expect(words()).toBe('Buy\nmilk');
+});
+
+it('takes back what leaving the note made of it, for whoever comes back', () => {
+  useNotes.getState().updateSettings({ smartFormat: true });
+  type('\nmilk\nbread\neggs');
+  useUI.getState().markEdited('t');
+  finishEdit();
+  expect(words()).toBe('Buy');
+  beginEdit('note', '2026-03-02');
+  undoStep();
+  expect(words()).toBe('Buy\nmilk\nbread\neggs');
+  undoStep();
+  expect(words()).toBe('Buy\nmilk\nbread');
 });
 
 it('leaves alone what somebody else wrote since', () => {

@@ -4,7 +4,9 @@
 import { isSame } from '@/model/isSame';
 import { segmentPlainText } from '@/model/notes/plainText';
 import { own } from '@/model/own';
-import type { Millis } from '@/model/records';
+import type { Block, Millis } from '@/model/records';
+import type { SmartFormatUndo } from '@/smart/smartFormat';
+import { undoSmartFormat } from '@/smart/undoSmartFormat';
 import { useNotes } from '@/state/useNotes';
 import { type FocusRequest, useUI } from '@/state/useUI';
 import { type Content, placeOfChange } from './placeOfChange';
@@ -96,6 +98,25 @@ const linesIn = (text: string) => text.split('\n').length;
 const beginsLine = (from: Content, to: Content) =>
   linesIn(differingText(to, from)) > linesIn(differingText(from, to));
 
+/**
+ * Remembers what leaving a note made of it, so that whoever comes back can take that back first, and
+ * their own steps after it.
+ */
+export function recordLeaving(before: Block, undo: readonly SmartFormatUndo[]): void {
+  const { data } = useNotes.getState();
+  const formatted = own(data.blocks, before.id);
+  const typed = undo.length > 0 ? own(undoSmartFormat(data, undo).blocks, before.id) : formatted;
+  if (!formatted || !typed) return;
+  const last = done.at(-1);
+  const isNext = last !== undefined && isUntouched(last.to, before);
+  if (isUntouched(before, formatted) || (!isNext && isUntouched(typed, formatted))) return;
+  const steps = isNext ? done.with(-1, { ...last, to: typed }) : [];
+  const format: Step = { from: typed, to: formatted, caret: null };
+  done = isUntouched(typed, formatted) ? steps : [...steps, format];
+  undone = [];
+  burstEnd = 0;
+}
+
 /** False when there is nothing to take back in the open note. */
 export function undoStep(): boolean {
   const step = done.at(-1);
@@ -110,7 +131,8 @@ export function redoStep(): void {
   undone = undone.slice(0, -1);
   done = [...done, step];
   burstEnd = 0;
-  moveCaret(changedIn(step.from, step.to) ?? step.caretAfter);
+  const place = changedIn(step.from, step.to);
+  moveCaret(place && place.key !== step.caretAfter?.key ? place : step.caretAfter);
   if (showsNothing(step)) redoStep();
 }
 

@@ -108,6 +108,19 @@ export function removeSegment(blockId: string, segId: string): void {
   );
 }
 
+/** Goes on in a text below a segment that is a single line. */
+export function writeBelow(blockId: string, segId: string): void {
+  const segments = segmentsOf(blockId);
+  const at = segments.findIndex(({ id }) => id === segId) + 1;
+  const next = segments[at];
+  const text = next?.type === 'text' ? next : makeTextSegment();
+  applyOutcome(blockId, {
+    segments: text === next ? segments : segments.toSpliced(at, 0, text),
+    focus: focusKeys.seg(text.id),
+    end: 0,
+  });
+}
+
 /** Return starts the next row, or cuts the one it is pressed in; in an empty row it leaves the list. */
 export function returnInItem(
   blockId: string,

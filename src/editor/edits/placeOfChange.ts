@@ -32,10 +32,12 @@ export function placeOfChange(
 ): { readonly key: string; readonly end: number } | null {
   const isNew = (segment: Segment) => !from.segments.includes(segment);
   const before = new Map(from.segments.flatMap(textsOfSegment));
-  const changed = to.segments
+  const all = to.segments
     .filter(isNew)
     .flatMap(textsOfSegment)
-    .findLast(([key, text]) => before.get(key) !== text);
+    .filter(([key, text]) => before.get(key) !== text);
+  // A new row is written from its first field on.
+  const changed = all.findLast(([, text]) => text) ?? all[0];
   const title: FieldText | null =
     from.title === to.title ? null : [focusKeys.title(blockId), to.title];
   const [key, text] = changed ?? title ?? [];

@@ -49,11 +49,18 @@ export function TextBox(props: TextBoxProps) {
     queueMicrotask(show);
   });
 
+  /** The browser tells of a moved caret only later, and a fast hand is there before. */
+  const tellSelection = useEffectEvent(() => {
+    const selection = root.current && readSelection(root.current);
+    if (selection) props.onSelect(selection);
+    return selection;
+  });
+
   /** Puts text in the place of the selection; what follows it still follows the caret. */
   const insert = useEffectEvent((words: string) => {
     const element = root.current;
-    const selection = element && readSelection(element);
-    if (!selection) return;
+    const selection = tellSelection();
+    if (!element || !selection) return;
     const text = readText(element);
     const after = text.slice(selection.end);
     props.onEdit(text.slice(0, selection.start) + words + after);
@@ -64,23 +71,17 @@ export function TextBox(props: TextBoxProps) {
     });
   });
 
-  const tellSelection = useEffectEvent(() => {
-    const selection = root.current && readSelection(root.current);
-    if (selection) props.onSelect(selection);
-  });
-
   const beforeInput = useEffectEvent((event: InputEvent) => {
     // While an input method composes, the text is its own.
     if (event.isComposing || !root.current) return;
     const type = event.inputType;
     if (type === 'insertParagraph' || type === 'insertLineBreak') {
       event.preventDefault();
-      const selection = readSelection(root.current);
-      if (!props.returnSubmits) insert('\n');
-      else if (selection) props.onReturn(selection);
+      if (!props.returnSubmits) return insert('\n');
+      const selection = tellSelection();
+      if (selection) props.onReturn(selection);
     } else if (type.startsWith('delete') && type.endsWith('Backward')) {
-      const selection = readSelection(root.current);
-      if (selection?.end !== 0) return;
+      if (tellSelection()?.end !== 0) return;
       event.preventDefault();
       props.onBackspaceAtStart();
     } else if (type === 'historyUndo' || type === 'historyRedo') {
@@ -96,7 +97,6 @@ export function TextBox(props: TextBoxProps) {
     const act = shortcut(event, props);
     if (act) {
       event.preventDefault();
-      // The browser tells of a moved caret only later, and a fast hand is there before.
       tellSelection();
       act();
     } else if (isHeldReturn(event, props) || leaveByArrow(root.current, event)) {

@@ -1,5 +1,5 @@
 import { Pressable, View } from 'react-native';
-import { changeLink, removeSegment } from '@/editor/edits/operations';
+import { changeLink, removeSegment, writeBelow } from '@/editor/edits/operations';
 import { Field } from '@/editor/field/Field';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { LinkSegment } from '@/model/records';
@@ -25,6 +25,8 @@ export function LinkField({ blockId, seg }: { blockId: string; seg: LinkSegment 
         keyboardType="url"
         style={[content.body, { flex: 1 }]}
         onChangeText={(typed) => changeLink(blockId, seg.id, typed.trim())}
+        onReturn={() => writeBelow(blockId, seg.id)}
+        onBackspaceEmpty={() => removeSegment(blockId, seg.id)}
       />
       <Pressable
         role="button"
