@@ -2,14 +2,15 @@
 // happens in the note is taken back in its order: typing, a line that became a list, a removed row.
 
 import { isSame } from '@/model/isSame';
+import { isRowSegment } from '@/model/kinds';
 import { segmentPlainText } from '@/model/notes/plainText';
 import { own } from '@/model/own';
-import type { Block, Millis } from '@/model/records';
+import type { Block, Millis, Segment } from '@/model/records';
 import type { SmartFormatUndo } from '@/smart/smartFormat';
 import { undoSmartFormat } from '@/smart/undoSmartFormat';
 import { useNotes } from '@/state/useNotes';
 import { type FocusRequest, useUI } from '@/state/useUI';
-import { type Content, placeOfChange } from './placeOfChange';
+import { type Content, placeOfChange, textsOfSegment } from './placeOfChange';
 
 type Step = {
   readonly from: Content;
@@ -84,12 +85,19 @@ export function recordStep(change: () => void, kind?: StepKind): void {
 const belongsTogether = (last: Step, { from, to, caret }: Step) =>
   last.caret?.key === caret?.key && addedBy(to, from) <= MOST_TYPED && !beginsLine(from, to);
 
+/** A time is read here as it is being typed, and not as the clock would show it. */
+const typedIn = (segment: Segment) =>
+  isRowSegment(segment)
+    ? textsOfSegment(segment)
+        .map(([, text]) => text)
+        .join('\n')
+    : segmentPlainText(segment);
+
 /** The words of a note in the parts that it doesn't share with the other. */
-const differingText = (note: Content, other: Content) =>
-  [
-    note.title,
-    ...note.segments.filter((segment) => !other.segments.includes(segment)).map(segmentPlainText),
-  ].join('\n');
+const differingText = ({ title, segments }: Content, other: Content) =>
+  [title, ...segments.filter((segment) => !other.segments.includes(segment)).map(typedIn)].join(
+    '\n',
+  );
 
 const addedBy = (from: Content, to: Content) =>
   differingText(to, from).length - differingText(from, to).length;

@@ -15,7 +15,8 @@ function textsOfRow(row: Row): readonly FieldText[] {
   return texts;
 }
 
-function textsOfSegment(segment: Segment): readonly FieldText[] {
+/** What can be typed in a segment, field by field. */
+export function textsOfSegment(segment: Segment): readonly FieldText[] {
   if (isRowSegment(segment)) return (segment.items as readonly Row[]).flatMap(textsOfRow);
   if (segment.type === 'link') return [[focusKeys.link(segment.id), segment.url]];
   return segment.type === 'text' ? [[focusKeys.seg(segment.id), segment.text]] : [];

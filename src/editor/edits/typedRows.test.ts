@@ -60,6 +60,13 @@ it('waits until the row is left', () => {
   expect(rowsOf(1)).toEqual([{ label: '16:00', text: 'gym' }]);
 });
 
+it('takes back a time in one step, however the clock reads its beginnings', () => {
+  for (const label of ['1', '16', '16:', '16:3', '16:30'])
+    changeRow('note', 'plan', 'c', { label });
+  undoStep();
+  expect(rowsOf(1)).toEqual([{ label: '', text: '' }]);
+});
+
 it('leaves alone what was taken back', () => {
   changeItem('note', 'sum', 'b', 'tea 3');
   changeItem('note', 'sum', 'b', 'tea 3 and some more words');
