@@ -1,9 +1,9 @@
 import { isRowSegment } from '@/model/kinds';
 import type { Row } from '@/model/records';
+import { withRows } from '@/model/segmentRows';
 import { toggleStyle } from '@/model/text/inlineEdits';
 import type { InlineStyle } from '@/model/text/inlineMarks';
 import { useUI } from '@/state/useUI';
-import { changeItem } from './operations';
 import { segmentOfKey } from './segmentOfKey';
 import { segmentsOf, writeSegment } from './writeNote';
 
@@ -20,10 +20,13 @@ export function applyInline(blockId: string, style: InlineStyle): void {
     writeSegment(blockId, segment.id, () => ({ ...segment, text: styled.text }));
     requestFocus(focusedKey, styled.selection, true);
   } else if (field === 'item' && isRowSegment(segment)) {
-    const row = segment.items.find((item: Row) => item.id === id);
+    const rows: readonly Row[] = segment.items;
+    const row = rows.find((item) => item.id === id);
     if (!row) return;
     const styled = toggleStyle(row.text, selection, style);
-    changeItem(blockId, segment.id, row.id, styled.text);
+    const changed = rows.with(rows.indexOf(row), { ...row, text: styled.text });
+    markEdited(segment.id);
+    writeSegment(blockId, segment.id, () => withRows(segment, changed));
     requestFocus(focusedKey, styled.selection, true);
   }
 }

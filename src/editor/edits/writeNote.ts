@@ -23,8 +23,8 @@ export function mayWrite(blockId: string): boolean {
 export const segmentsOf = (blockId: string): readonly Segment[] =>
   own(useNotes.getState().data.blocks, blockId)?.segments ?? [];
 
-export function writeTitle(blockId: string, title: string): void {
-  write(blockId, () => useNotes.getState().setTitle(blockId, title), 'typed');
+export function writeTitle(blockId: string, title: string, how: StepKind = 'typed'): void {
+  write(blockId, () => useNotes.getState().setTitle(blockId, title), how);
 }
 
 /** `change` returns its input when there is nothing to change. */

@@ -67,7 +67,9 @@ export function TextBox(props: TextBoxProps) {
     queueMicrotask(() => {
       show();
       const caret = readText(element).length - after.length;
-      if (element === document.activeElement) select(element, { start: caret, end: caret });
+      if (element !== document.activeElement) return;
+      select(element, { start: caret, end: caret });
+      tellSelection();
     });
   });
 

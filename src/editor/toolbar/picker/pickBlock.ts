@@ -40,7 +40,9 @@ export function applyStarter(starter: Starter): void {
   const { title, segments } = startNote(starter);
   const replaces = isUnwritten(block.segments);
   writeSegments(block.id, (before) => (replaces ? segments : [...before, ...segments]));
-  if (replaces && block.title === DEFAULT_TEXT_TITLE && title) writeTitle(block.id, title);
+  if (replaces && block.title === DEFAULT_TEXT_TITLE && title) {
+    writeTitle(block.id, title, 'settled');
+  }
   for (const { id } of segments) markEdited(id);
 
   const first = segments.find(isRowSegment) ?? segments[0];
