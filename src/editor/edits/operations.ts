@@ -13,7 +13,7 @@ import { type TextSelection, useUI } from '@/state/useUI';
 import type { StepKind } from './history';
 import { joinItem, splitItem } from './outline';
 import { pasteLines } from './pasteLines';
-import { markRowTyped, settleRow } from './typedRows';
+import { markRowTyped, settleRow, withTyped } from './typedRows';
 import { segmentsOf, writeSegment, writeSegments } from './writeNote';
 
 /** Changes the rows of a row segment; any other segment is left alone. */
@@ -66,7 +66,7 @@ export function changeRow(blockId: string, segId: string, rowId: string, patch: 
   writeRows(
     blockId,
     segId,
-    (rows) => changeOne(rows, rowId, (row) => ({ ...row, ...patch })),
+    (rows) => changeOne(rows, rowId, (row) => withTyped(row, patch)),
     'typed',
   );
   markRowTyped(blockId, segId, rowId);

@@ -52,6 +52,14 @@ it('puts both things typed into one column in their own, and goes on to the next
   expect(rowsOf(0)[1]).toEqual({ text: '', amount: '' });
 });
 
+it('stays settled when the phone tells the text of the field once more', () => {
+  changeItem('note', 'sum', 'b', 'taxi 6,40');
+  returnInColumn('note', 'sum', 'b', expect.unreachable);
+  changeItem('note', 'sum', 'b', 'taxi 6,40t');
+  changeItem('note', 'sum', 'b', 'taxi 6,40');
+  expect(rowsOf(0)[1]).toEqual({ text: 'taxi', amount: '6,40' });
+});
+
 it('waits until the row is left', () => {
   changeRow('note', 'plan', 'c', { label: '16:00 gym' });
   leaveRowFor('item:c');

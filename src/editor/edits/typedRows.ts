@@ -1,9 +1,10 @@
 // What was typed into the rows of the open note, and shows as typed until it is settled.
 
+import { isSame } from '@/model/isSame';
 import { isListSegment, isRowSegment } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
 import { settleTypedItem } from '@/model/notes/typedItem';
-import type { Row, RowSegment } from '@/model/records';
+import type { Millis, Row, RowSegment } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
 import { settleTypedRow } from '@/smart/typedRow';
 import { useNotes } from '@/state/useNotes';
@@ -24,6 +25,22 @@ type TypedRow = { readonly blockId: string; readonly segId: string; readonly row
 
 /** The row that was typed in last, as it was then: one that Undo brought back is meant as it stands. */
 let typedRow: TypedRow | null = null;
+
+/** What the last row was as it was typed, and what it became. */
+let lastSettled: { readonly typed: Row; readonly settled: Row; readonly at: Millis } | null = null;
+
+/** For so long a phone's field that was left may tell its old text once more. */
+const LATE_MS = 600;
+
+/** The row with what its field tells. One that was only just settled stays so. */
+export function withTyped(row: Row, patch: object): Row {
+  const last = lastSettled;
+  const isLate =
+    last?.typed.id === row.id &&
+    performance.now() - last.at < LATE_MS &&
+    isSame({ ...last.typed, ...patch }, last.typed);
+  return isLate ? last.settled : { ...row, ...patch };
+}
 
 function findRow(blockId: string, segId: string, rowId: string): Row | undefined {
   const segment = segmentsOf(blockId).find(({ id }) => id === segId);
@@ -57,8 +74,10 @@ export function settleRow(): boolean {
     'settled',
   );
   const settled = findRow(blockId, segId, row.id);
-  if (settled && timeOf(settled) !== timeOf(row)) markTimeTyped(row.id);
-  return settled !== row;
+  if (!settled || settled === row) return false;
+  lastSettled = { typed: row, settled, at: performance.now() };
+  if (timeOf(settled) !== timeOf(row)) markTimeTyped(row.id);
+  return true;
 }
 
 const timeOf = (row: Row) => ('label' in row ? row.label : 'time' in row ? row.time : null);
