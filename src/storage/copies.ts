@@ -76,8 +76,12 @@ export type Restored = { readonly state: SavedState; readonly savedAt: Millis | 
 export async function restoreBest(
   databases: Databases,
   copies: readonly SavedCopy[],
+  now: Millis,
 ): Promise<Restored | null> {
-  const best = bestCandidate(copies.filter(({ newer }) => !newer));
+  const best = bestCandidate(
+    copies.filter(({ newer }) => !newer),
+    now,
+  );
   if (!best) return null;
   const read = () => withCopy(databases, best.name, restore);
   const restored = await twice(read).catch(() => null);
@@ -85,6 +89,7 @@ export async function restoreBest(
   return restoreBest(
     databases,
     copies.filter((copy) => copy !== best),
+    now,
   );
 }
 

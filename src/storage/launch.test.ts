@@ -7,6 +7,7 @@ import { aNote, aPage, noteData } from '@/testing/notes';
 import { savedNotes, temporaryDatabases } from '@/testing/storage';
 import { backUpDatabase } from './copies';
 import { launch } from './launch';
+import { DAY_MS } from './launchPlan';
 import type { KeyValueStore } from './legacyStore';
 import { applyPlan, readMeta, readSetAsideRows } from './notesDatabase';
 import { planWrites, type SavedState } from './writePlan';
@@ -162,6 +163,13 @@ describe('launch with a damaged or missing database', () => {
     expect(await start(databases)).toEqual({ state: old, recovery: null });
     const kept = (await databases.list()).filter((name) => name.startsWith('ruvo-unreadable-'));
     expect(kept).toHaveLength(how === 'damaged' ? 1 : 0);
+  });
+
+  it('prefers the latest copy to one that was made while the clock was ahead', async () => {
+    const databases = await withCopy(Date.now() + 365 * DAY_MS);
+    const latest = await start(databases, (db) => backUpDatabase(databases, db, 2, Date.now()));
+    damage(databases.folder, 'ruvo.db');
+    expect((await start(databases)).state).toEqual(latest.state);
   });
 
   it('restores the last good copy when the names of the tables are damaged', async () => {

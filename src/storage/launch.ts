@@ -45,7 +45,7 @@ export async function launch(sources: Sources, attempt = 1): Promise<Found & { d
   const { databases } = sources;
   const { probe, opened } = await tryToOpen(databases, attempt);
   const copies = mayNeedCopies(probe) ? await savedCopies(databases) : [];
-  const plan = planLaunch(probe, copies);
+  const plan = planLaunch(probe, copies, now());
   if (plan.do === 'retry') {
     await new Promise<void>((resolve) => after(plan.afterMs, resolve));
     return launch(sources, attempt + 1);
@@ -134,7 +134,7 @@ async function restoreInto(
   databases: Databases,
   copies: readonly SavedCopy[],
 ): Promise<Found> {
-  const restored = await restoreBest(databases, copies);
+  const restored = await restoreBest(databases, copies, now());
   if (restored) await applyPlan(db, planWrites(null, restored.state));
   // Restored notes are newer than any the older store could bring.
   await markLegacyImported(db);

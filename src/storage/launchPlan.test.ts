@@ -42,14 +42,14 @@ describe('planLaunch', () => {
     ],
     ['nothing, again', { ...empty, legacyImported: true }, [], { do: 'fresh' }],
   ])('knows what to do with %s', (_, probe, copies, plan) => {
-    expect(planLaunch(probe as OpenProbe, copies)).toEqual(plan);
+    expect(planLaunch(probe as OpenProbe, copies, 10)).toEqual(plan);
   });
 });
 
 it('takes the latest copy that holds notes, and the first of two equally old ones', () => {
   const first = copy(7);
-  expect(bestCandidate([copy(null), copy(9, 0), first, copy(7), copy(8, null)])).toBe(first);
-  expect(bestCandidate([copy(9, 0)])).toBeNull();
+  expect(bestCandidate([copy(null), copy(9, 0), first, copy(7), copy(8, null)], 10)).toBe(first);
+  expect(bestCandidate([copy(9, 0)], 10)).toBeNull();
 });
 
 describe('classifyOpenError', () => {
@@ -88,6 +88,7 @@ describe('planBackup', () => {
     ['renews second place once a day, however often it starts', 5, fresh, old, 'rotate'],
     ['renews an unreadable copy in second place', 5, fresh, copy(null, null), 'rotate'],
     ['replaces a copy of today', 5, fresh, fresh, 'overwrite'],
+    ['gives up a copy from the future first', 5, fresh, copy(now + DAY_MS), 'rotate'],
   ])('%s', (_, noteCount, newest, second, plan) => {
     expect(planBackup(noteCount, newest, second, now)).toBe(plan);
   });

@@ -1,6 +1,7 @@
 // What a launch does with the notes it finds, decided without touching them. Nothing here ever plans
 // to delete: a damaged database is set aside, and a copy is only read.
 import type { Millis } from '@/model/records';
+import { ageOf } from './ageOf';
 
 /** What came of one attempt to open the database and read it. */
 export type OpenProbe =
@@ -60,15 +61,19 @@ export function setAsideTime(name: string): Millis | null {
 }
 
 /** The latest copy that holds notes. Of equally old ones the first in the list wins. */
-export function bestCandidate(copies: readonly SavedCopy[]): SavedCopy | null {
-  const age = (copy: SavedCopy) => copy.savedAt ?? 0;
+export function bestCandidate(copies: readonly SavedCopy[], now: Millis): SavedCopy | null {
+  const age = (copy: SavedCopy) => ageOf(copy.savedAt, now);
   return copies
     .filter(({ notes }) => notes !== null && notes > 0)
-    .reduce<SavedCopy | null>((best, copy) => (best && age(best) >= age(copy) ? best : copy), null);
+    .reduce<SavedCopy | null>((best, copy) => (best && age(best) <= age(copy) ? best : copy), null);
 }
 
-export function planLaunch(probe: OpenProbe, copies: readonly SavedCopy[]): LaunchPlan {
-  const best = bestCandidate(copies);
+export function planLaunch(
+  probe: OpenProbe,
+  copies: readonly SavedCopy[],
+  now: Millis,
+): LaunchPlan {
+  const best = bestCandidate(copies, now);
   if (!probe.ok) {
     if (probe.error === 'corrupt') {
       return { do: best?.newer ? 'newer' : 'setAsideAndRestore' };
@@ -112,7 +117,7 @@ export function planBackup(
   if (!newest) return noteCount > 0 ? 'overwrite' : 'skip';
   if (noteCount === 0 && newest.notes) return 'skip';
   if (newest.notes === null) return 'rotate';
-  const isOld = ({ savedAt }: SavedCopy) => savedAt !== null && now - savedAt >= DAY_MS;
+  const isOld = ({ savedAt }: SavedCopy) => savedAt !== null && ageOf(savedAt, now) >= DAY_MS;
   const isSecondDue = !second || second.notes === null || isOld(second);
   return isSecondDue || isOld(newest) ? 'rotate' : 'overwrite';
 }

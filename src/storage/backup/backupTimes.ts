@@ -2,10 +2,9 @@
 
 import type { Millis } from '@/model/records';
 import { addDays, dayKeyFor, formatTime, isValidDayKey, parseDayKey } from '@/model/time/dayKey';
+import { ageOf } from '../ageOf';
 
 const BACKUP_EVERY_MS: Millis = 7 * 24 * 60 * 60 * 1000;
-/** A last backup further ahead than this comes from a clock that was wrong then, or is now. */
-const CLOCK_DRIFT_MS: Millis = 60_000;
 /** How many backups a place keeps. */
 const BACKUP_KEEP = 8;
 
@@ -46,8 +45,7 @@ export function backupsToPrune(names: readonly string[], keep = BACKUP_KEEP): st
 }
 
 export function isBackupDue(lastAt: Millis | null, now: Millis): boolean {
-  if (lastAt === null) return true;
-  return now - lastAt >= BACKUP_EVERY_MS || lastAt - now > CLOCK_DRIFT_MS;
+  return ageOf(lastAt, now) >= BACKUP_EVERY_MS;
 }
 
 /** 'Last backup yesterday at 9:05 · On this phone' */
