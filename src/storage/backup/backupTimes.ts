@@ -3,8 +3,9 @@
 import type { Millis } from '@/model/records';
 import { addDays, dayKeyFor, formatTime, isValidDayKey, parseDayKey } from '@/model/time/dayKey';
 import { ageOf } from '../ageOf';
+import { DAY_MS } from '../launchPlan';
 
-const BACKUP_EVERY_MS: Millis = 7 * 24 * 60 * 60 * 1000;
+const BACKUP_EVERY_MS: Millis = 7 * DAY_MS;
 /** How many backups a place keeps. */
 const BACKUP_KEEP = 8;
 
@@ -39,9 +40,22 @@ export function sortBackups(names: readonly string[]): string[] {
     .reverse();
 }
 
-/** The backups that are too many. Other files are never among them. */
-export function backupsToPrune(names: readonly string[], keep = BACKUP_KEEP): string[] {
-  return sortBackups(names).slice(keep);
+/**
+ * The backups that are too many once one was made at that time, which always stays. Those of a later
+ * time come from a clock that was wrong then, or is now, so they go first. Other files are never
+ * among them.
+ */
+export function backupsToPrune(
+  names: readonly string[],
+  madeAt: Millis,
+  keep = BACKUP_KEEP,
+): string[] {
+  const made = backupFileName(madeAt);
+  // A name tells the time of the place where it was made, which may be a day ahead of ours.
+  const latest = backupFileName(madeAt + DAY_MS);
+  const others = sortBackups(names).filter((name) => name !== made);
+  const isAhead = (name: string) => name > latest;
+  return [...others.filter((name) => !isAhead(name)), ...others.filter(isAhead)].slice(keep - 1);
 }
 
 export function isBackupDue(lastAt: Millis | null, now: Millis): boolean {

@@ -59,12 +59,18 @@ it('keeps backups small on the phone and whole on a drive', async () => {
   }
 });
 
-it('makes one backup at a time, keeps the newest eight, and remembers when', async () => {
+/** A phone on which eight backups were made at the beginning of that year. */
+async function withBackupsOf(year: number) {
   const phone = makePhone();
   for (const day of [1, 2, 3, 4, 5, 6, 7, 8]) {
-    const name = `Vellumary Backup 2020-01-0${day} 0000.json`;
+    const name = `Vellumary Backup ${year}-01-0${day} 0000.json`;
     await phone.files.write(`Backups/${name}`, (write) => write('{}'));
   }
+  return phone;
+}
+
+it('makes one backup at a time, keeps the newest eight, and remembers when', async () => {
+  const phone = await withBackupsOf(2020);
   const running = phone.backUpNow();
   await expect(phone.backUpNow()).rejects.toThrow('A backup is already running.');
   await running;
@@ -72,6 +78,14 @@ it('makes one backup at a time, keeps the newest eight, and remembers when', asy
   expect(names).toHaveLength(8);
   expect(names.at(-1)).toContain('2020-01-02');
   expect(useNotes.getState().settings.lastBackupAt).toBeGreaterThan(Date.now() - 10_000);
+});
+
+it('keeps what it just made when the clock is behind that of the others', async () => {
+  const phone = await withBackupsOf(2999);
+  await phone.backUpNow();
+  const { names } = await phone.listBackups();
+  expect(names).toHaveLength(8);
+  expect(names.at(-1)).not.toContain('2999');
 });
 
 it('leaves an earlier backup whole when a new one fails', async () => {

@@ -1,4 +1,5 @@
 import { settingsForBackup } from '@/model/exchange/settingsKinds';
+import type { Millis } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import type { OnAppState } from '@/platform/appState/types';
 import { now } from '@/platform/clock';
@@ -45,7 +46,7 @@ export function createBackups({ files, shareFile, onAppState, cloudStore }: Plat
         ...(store.carriesPhotos ? { readPhoto } : { compact: true }),
       };
       await store.write(backupFileName(exportedAt), (write) => writeBackup(content, write));
-      await removeOldBackups(store).catch(() => {});
+      await removeOldBackups(store, exportedAt).catch(() => {});
       useNotes.getState().updateSettings({ lastBackupAt: exportedAt });
       return store.label;
     } finally {
@@ -124,6 +125,7 @@ export function createBackups({ files, shareFile, onAppState, cloudStore }: Plat
   };
 }
 
-async function removeOldBackups(store: BackupStore): Promise<void> {
-  for (const name of backupsToPrune(await store.list())) await store.remove(name).catch(() => {});
+async function removeOldBackups(store: BackupStore, madeAt: Millis): Promise<void> {
+  const old = backupsToPrune(await store.list(), madeAt);
+  for (const name of old) await store.remove(name).catch(() => {});
 }
