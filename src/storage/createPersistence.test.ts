@@ -81,13 +81,18 @@ function inPage(databases: Databases) {
   };
 }
 
-it('takes up what was written while the page closed, once', async () => {
+function rememberLastWords() {
   const kept = new Set<string>();
   const lastWords: LastWords = {
     keep: (text) => void kept.add(text),
     read: () => [...kept].at(-1) ?? null,
     forget: () => kept.clear(),
   };
+  return { kept, lastWords };
+}
+
+it('takes up what was written while the page closed, once', async () => {
+  const { kept, lastWords } = rememberLastWords();
   const databases = temporaryDatabases();
   const { page, close } = inPage(databases);
   const first = startApplication(page, lastWords);
@@ -109,6 +114,32 @@ it('takes up what was written while the page closed, once', async () => {
   const third = startApplication(databases);
   await third.startPersistence();
   expect(Object.keys(third.notes().data.blocks)).toEqual(['a', 'b']);
+});
+
+it('never lets what was kept while the page was hidden replace what was saved later', async () => {
+  const { kept, lastWords } = rememberLastWords();
+  // A browser that crashes may not have put it on disk yet that something was forgotten.
+  const crashing = { ...lastWords, forget: () => {} };
+  const databases = temporaryDatabases();
+  const first = startApplication(databases, crashing);
+  await first.startPersistence();
+  for (const theme of ['rose', 'terminal']) {
+    first.set({ theme });
+    if (theme === 'rose') first.become('background');
+    await first.flushSaves();
+  }
+  expect(kept.size).toBe(1);
+
+  const second = startApplication(databases, crashing);
+  await second.startPersistence();
+  expect(second.notes().settings.theme).toBe('terminal');
+  second.set({ theme: 'rose' });
+  second.become('background');
+  expect(kept.size).toBe(2);
+
+  const third = startApplication(databases, lastWords);
+  await third.startPersistence();
+  expect(third.notes().settings.theme).toBe('rose');
 });
 
 it('forgets notes in which nothing was written, and tells other devices of them', async () => {

@@ -13,7 +13,7 @@ import type { LaunchRecovery } from './launchRecovery';
 import { createLiveNotes, type LiveNotes } from './liveNotes';
 import { countSetAsideRows, readSetAsideRows } from './notesDatabase';
 import { createSaver, SaveFailed, type Saver } from './saver';
-import { keepUnsaved, takeUpUnsaved } from './unsavedChanges';
+import { createUnsavedChanges, type UnsavedChanges } from './unsavedChanges';
 import { countNotes, type SavedState } from './writePlan';
 import type { ZipEntry } from './writeZip';
 
@@ -56,9 +56,10 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     const found = await launch(platform);
     recovery = found.recovery;
     const live = createLiveNotes(platform.databases, found.db);
-    const saver = saveChanges(live, found.state);
+    const unsaved = createUnsavedChanges(platform.lastWords, found.lastWords);
+    const saver = saveChanges(live, found.state, unsaved);
     opened = { live, saver };
-    fillStore(takeUpUnsaved(platform.lastWords, found.state ?? currentState()));
+    fillStore(unsaved.takeUp(found.state ?? currentState()));
     // After a recovery the copies may be all there is of something, so they stay as they are.
     if (!recovery) after(BACKUP_DELAY_MS, () => void backUp(live, saver).catch(() => {}));
   }
@@ -76,14 +77,18 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     });
   }
 
-  function saveChanges(live: LiveNotes, lastWritten: SavedState | null): Saver {
+  function saveChanges(
+    live: LiveNotes,
+    lastWritten: SavedState | null,
+    unsaved: UnsavedChanges,
+  ): Saver {
     const saver = createSaver(
       {
         read: currentState,
         write: async (previous, next) => {
-          await live.write(previous, next);
-          const { data, settings } = notes.getState();
-          if (next.data === data && next.settings === settings) platform.lastWords.forget();
+          const kept = unsaved.latest;
+          await live.write(previous, next, kept);
+          unsaved.forget(kept);
         },
         onFailing: (saveFailed) => notes.setState({ saveFailed }),
       },
@@ -95,7 +100,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     });
     // Whoever leaves the application may never come back to it, and a page that closes ends no save.
     platform.onAppState((appState) => {
-      if (appState !== 'active') keepUnsaved(platform.lastWords, saver.written, currentState());
+      if (appState !== 'active') unsaved.keep(saver.written, currentState());
       if (appState !== 'active' || saver.failing) void saver.save();
     });
     return saver;

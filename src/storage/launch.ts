@@ -8,10 +8,10 @@ import { type KeyValueStore, readLegacyStore } from './legacyStore';
 import { isNewer } from './migrations';
 import {
   applyPlan,
+  type Contents,
   closeQuietly,
   openNotes,
-  readMeta,
-  readRows,
+  readContents,
   readSetAsideRows,
   returnRows,
   setAsideRows,
@@ -25,6 +25,12 @@ export type Sources = { readonly databases: Databases; readonly legacyStore: Key
 export type Found = {
   readonly state: SavedState | null;
   readonly recovery: LaunchRecovery | null;
+};
+
+export type Launched = Found & {
+  readonly db: Database;
+  /** The number of the last words that the state already has, when there may be any. */
+  readonly lastWords?: number;
 };
 
 /** Why a launch ends without the notes. Nothing was changed on the way. */
@@ -41,7 +47,7 @@ export class NotesUnavailable extends Error {
  * Opens the notes by whatever it takes: waiting, restoring a copy, importing the older store. The
  * connection stays open for whoever saves from now on.
  */
-export async function launch(sources: Sources, attempt = 1): Promise<Found & { db: Database }> {
+export async function launch(sources: Sources, attempt = 1): Promise<Launched> {
   const { databases } = sources;
   const { probe, opened } = await tryToOpen(databases, attempt);
   const copies = mayNeedCopies(probe) ? await savedCopies(databases) : [];
@@ -57,7 +63,10 @@ export async function launch(sources: Sources, attempt = 1): Promise<Found & { d
   if (plan.do === 'setAsideAndRestore') await moveDatabaseAside(databases, now());
   const db = opened?.db ?? (await openNotes(databases));
   try {
-    if (opened && plan.do === 'load') return { db, ...(await settle(db, opened.rows)) };
+    if (opened && plan.do === 'load') {
+      const { lastWords } = opened.contents;
+      return { db, ...(await settle(db, opened.contents)), lastWords };
+    }
     if (plan.do === 'fresh') return { db, state: null, recovery: null };
     if (plan.do === 'importLegacy') return { db, ...(await importLegacy(db, sources.legacyStore)) };
     return { db, ...(await restoreInto(db, databases, copies)) };
@@ -71,7 +80,7 @@ export async function launch(sources: Sources, attempt = 1): Promise<Found & { d
   }
 }
 
-type Opened = { readonly db: Database; readonly rows: StoredRows };
+type Opened = { readonly db: Database; readonly contents: Contents };
 
 async function tryToOpen(
   databases: Databases,
@@ -80,15 +89,15 @@ async function tryToOpen(
   let db: Database | null = null;
   try {
     db = await openNotes(databases);
-    const rows = await readRows(db);
+    const contents = await readContents(db);
     const probe = {
       ok: true,
-      notes: rows.blocks.length + rows.pages.length,
-      hasSettings: rows.settings !== null,
-      legacyImported: (await readMeta(db, 'legacy_imported')) !== null,
-      newer: isNewer(rows.version),
+      notes: contents.blocks.length + contents.pages.length,
+      hasSettings: contents.settings !== null,
+      legacyImported: contents.legacyImported,
+      newer: isNewer(contents.version),
     } as const;
-    return { probe, opened: { db, rows } };
+    return { probe, opened: { db, contents } };
   } catch (error) {
     if (db) await closeQuietly(db);
     return { probe: { ok: false, error: classifyOpenError(error), attempts }, opened: null };

@@ -8,8 +8,11 @@ import { isEmptyPlan, planWrites, type SavedState } from './writePlan';
 export type LiveNotes = {
   /** The open connection. It is another one after a damaged database was replaced. */
   readonly db: Database;
-  /** Writes what changed between two states, all of it or nothing. */
-  write(previous: SavedState | null, next: SavedState): Promise<void>;
+  /**
+   * Writes what changed between two states, all of it or nothing. The next one has the last words of
+   * this number.
+   */
+  write(previous: SavedState | null, next: SavedState, lastWords: number): Promise<void>;
 };
 
 /**
@@ -35,12 +38,12 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
     get db() {
       return db;
     },
-    async write(previous, next) {
+    async write(previous, next, lastWords) {
       if (isDamaged) await replace();
       const plan = planWrites(isNew ? null : previous, next);
       if (isEmptyPlan(plan)) return;
       try {
-        await applyPlan(db, plan);
+        await applyPlan(db, plan, lastWords);
         isNew = false;
       } catch (error) {
         isDamaged = classifyOpenError(error) === 'corrupt';

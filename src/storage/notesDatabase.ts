@@ -22,7 +22,7 @@ CREATE TABLE IF NOT EXISTS meta (key TEXT PRIMARY KEY NOT NULL, value TEXT NOT N
 CREATE TABLE IF NOT EXISTS unreadable (id TEXT NOT NULL, json TEXT NOT NULL, set_aside_at INTEGER NOT NULL);
 `;
 
-type MetaKey = 'settings' | 'store_version' | 'backup_at' | 'legacy_imported';
+type MetaKey = 'settings' | 'store_version' | 'backup_at' | 'legacy_imported' | 'last_words';
 
 export async function openNotes(databases: Databases): Promise<Database> {
   const db = await databases.open(LIVE_NAME);
@@ -44,9 +44,13 @@ export async function readMeta(db: Database, key: MetaKey): Promise<string | nul
   return row?.value ?? null;
 }
 
-/** Null when there is none, or one that no version of the application ever wrote. */
 export async function readVersion(db: Database): Promise<number | null> {
-  const version = Number.parseInt((await readMeta(db, 'store_version')) ?? '', 10);
+  return parseVersion(await readMeta(db, 'store_version'));
+}
+
+/** Null when there is none, or one that no version of the application ever wrote. */
+function parseVersion(text: string | null | undefined): number | null {
+  const version = Number.parseInt(text ?? '', 10);
   return Number.isNaN(version) ? null : version;
 }
 
@@ -54,15 +58,30 @@ export async function writeMeta(db: Database, key: MetaKey, value: string): Prom
   await db.run('INSERT OR REPLACE INTO meta (key, value) VALUES (?, ?)', [key, value]);
 }
 
-export async function readRows(db: Database): Promise<StoredRows> {
-  const [blocks, days, pages, settings, version] = await Promise.all([
+/** All there is, and what the database tells of itself. */
+export type Contents = StoredRows & {
+  readonly legacyImported: boolean;
+  /** The number of the last words that these notes already have. */
+  readonly lastWords: number;
+};
+
+export async function readContents(db: Database): Promise<Contents> {
+  const [blocks, days, pages, metaRows] = await Promise.all([
     db.all<StoredRow>('SELECT id, json FROM blocks'),
     db.all<DayRow>('SELECT day_key, ids FROM days'),
     db.all<StoredRow>('SELECT id, json FROM pages'),
-    readMeta(db, 'settings'),
-    readVersion(db),
+    db.all<{ key: MetaKey; value: string }>('SELECT key, value FROM meta'),
   ]);
-  return { blocks, days, pages, settings, version };
+  const meta = new Map(metaRows.map(({ key, value }) => [key, value]));
+  return {
+    blocks,
+    days,
+    pages,
+    settings: meta.get('settings') ?? null,
+    version: parseVersion(meta.get('store_version')),
+    legacyImported: meta.has('legacy_imported'),
+    lastWords: Number(meta.get('last_words')) || 0,
+  };
 }
 
 /**
@@ -91,9 +110,12 @@ async function begin(db: Database): Promise<void> {
   }
 }
 
-/** Writes a plan, all of it or nothing. */
-export async function applyPlan(db: Database, plan: WritePlan): Promise<void> {
-  await inTransaction(db, () => writePlan(db, plan));
+/** Writes a plan, all of it or nothing, and that the notes then have the last words of this number. */
+export async function applyPlan(db: Database, plan: WritePlan, lastWords = 0): Promise<void> {
+  await inTransaction(db, async () => {
+    await writePlan(db, plan);
+    if (lastWords > 0) await writeMeta(db, 'last_words', String(lastWords));
+  });
 }
 
 async function writePlan(db: Database, plan: WritePlan): Promise<void> {

@@ -1,28 +1,66 @@
 // What was written in the last moment before a page closed, when no save could end any more.
-import { isPlainRecord, isText, validBlock, validPage } from '@/model/exchange/checkRecords';
+import {
+  isNumber,
+  isPlainRecord,
+  isText,
+  validBlock,
+  validPage,
+} from '@/model/exchange/checkRecords';
 import { withChanges } from '@/model/layeredMap';
 import type { LastWords } from '@/platform/lastWords/types';
 import { completeSettings } from './assembleRows';
+import { parseRecord } from './parseJson';
 import { placeNotes } from './recoverNotes';
 import { isEmptyPlan, planWrites, type SavedState } from './writePlan';
 
-/** Keeps what leads from the state on disk to the current one, for the next launch to take up. */
-export function keepUnsaved(
-  lastWords: LastWords,
-  saved: SavedState | null,
-  current: SavedState,
-): void {
-  const plan = planWrites(saved, current);
-  if (!isEmptyPlan(plan)) lastWords.keep(JSON.stringify(plan));
-}
+export type UnsavedChanges = {
+  /** The state with what was kept and never written. */
+  takeUp(state: SavedState): SavedState;
+  /** Keeps what leads from the state on disk to the current one, for the next launch to take up. */
+  keep(saved: SavedState | null, current: SavedState): void;
+  /** The number of what was kept last. Every state read from now on has it. */
+  readonly latest: number;
+  /** Call it when a state that has these changes is written. */
+  forget(number: number): void;
+};
 
 /**
- * The state with what was kept when the page closed. Where the save ended after all, it changes
- * nothing. Another version of the application may have kept it, so it is checked like all that is read.
+ * What is kept has a number, and the database knows the last one that was written into it. A browser
+ * that crashes may bring back what was forgotten long before: it would undo all that followed.
  */
-export function takeUpUnsaved(lastWords: LastWords, state: SavedState): SavedState {
-  const plan = parsePlan(lastWords.read());
-  if (!plan) return state;
+export function createUnsavedChanges(lastWords: LastWords, written = 0): UnsavedChanges {
+  let latest = written;
+  return {
+    takeUp(state) {
+      const kept = parseKept(lastWords.read());
+      if (!kept || kept.number <= written) return state;
+      latest = kept.number;
+      return withPlan(state, kept.plan);
+    },
+    keep(saved, current) {
+      const plan = planWrites(saved, current);
+      if (isEmptyPlan(plan)) return;
+      latest += 1;
+      lastWords.keep(JSON.stringify({ number: latest, plan }));
+    },
+    get latest() {
+      return latest;
+    },
+    forget(number) {
+      if (number === latest) lastWords.forget();
+    },
+  };
+}
+
+type UncheckedPlan = Readonly<Record<string, unknown>>;
+
+/** Another version of the application may have kept it, so it is checked like all that is read. */
+function parseKept(text: string | null): { number: number; plan: UncheckedPlan } | null {
+  const { number, plan } = parseRecord(text ?? '') ?? {};
+  return isNumber(number) && isPlainRecord(plan) ? { number, plan } : null;
+}
+
+function withPlan(state: SavedState, plan: UncheckedPlan): SavedState {
   const { data, settings } = state;
   const blocks = withChanges(data.blocks, {
     ...gone(plan.deleteBlocks),
@@ -37,15 +75,6 @@ export function takeUpUnsaved(lastWords: LastWords, state: SavedState): SavedSta
     data: placeNotes(blocks, days, pages),
     settings: plan.settings ? completeSettings(plan.settings) : settings,
   };
-}
-
-function parsePlan(text: string | null): Readonly<Record<string, unknown>> | null {
-  try {
-    const plan: unknown = JSON.parse(text ?? 'null');
-    return isPlainRecord(plan) ? plan : null;
-  } catch {
-    return null;
-  }
 }
 
 const listIn = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
