@@ -53,7 +53,10 @@ export async function damageNotes(count: number): Promise<void> {
     });
     await found.db.close();
     const { length } = Object.keys(found.state?.data.blocks ?? {});
-    if (length < NOTES && !found.recovery) throw new Error(`Notes are gone in silence (${folder})`);
+    // The copy has all of them, so only a note that is set aside may be missing.
+    if (length < NOTES && found.recovery?.kind !== 'partial') {
+      throw new Error(`Notes are gone in silence (${folder})`);
+    }
     if (length === 0) throw new Error(`The copy was of no use (${folder})`);
     rmSync(folder, { recursive: true });
   }

@@ -1,8 +1,9 @@
 import { isPlainRecord, validBlock, validPage } from '@/model/exchange/checkRecords';
 import { own } from '@/model/own';
-import type { Block, Page } from '@/model/records';
+import type { Block, NoteData, Page } from '@/model/records';
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import { themeById } from '@/theme/catalogue/themeById';
+import { findMissing, type Missing } from './findMissing';
 import { migrateState, STORE_VERSION } from './migrations';
 import { parseJson } from './parseJson';
 import { keepValid, placeNotes } from './recoverNotes';
@@ -28,6 +29,8 @@ export type Assembled = {
   readonly unreadablePageIds: readonly string[];
   /** There are settings, but no defaults can be laid under them. */
   readonly settingsUnreadable: boolean;
+  /** What other rows name and no row holds. */
+  readonly missing: Missing;
   readonly migrated: boolean;
 };
 
@@ -36,16 +39,20 @@ export const PAGE_PREFIX = 'page:';
 
 /**
  * The saved state that the rows hold. Rows that can't be used are named, for the launch to set
- * aside: whatever is missing from the state would be gone with the next save.
+ * aside: whatever is missing from the state would be gone with the next save. Notes and pages found
+ * elsewhere take the places of such rows, and of missing ones.
  */
-export function assembleFromRows(rows: StoredRows): Assembled {
+export function assembleFromRows(
+  rows: StoredRows,
+  found: Pick<NoteData, 'blocks' | 'pages'> = { blocks: {}, pages: {} },
+): Assembled {
   const version = rows.version ?? STORE_VERSION;
   const days = rows.days.map(({ day_key, ids }) => [day_key, parseJson(ids)]);
   const stored = {
     data: {
-      blocks: parseRows(rows.blocks),
+      blocks: { ...parseRows(rows.blocks), ...found.blocks },
       days: Object.fromEntries(days),
-      pages: parseRows(rows.pages),
+      pages: { ...parseRows(rows.pages), ...found.pages },
     },
     settings: rows.settings === null ? undefined : parseJson(rows.settings),
   };
@@ -61,6 +68,7 @@ export function assembleFromRows(rows: StoredRows): Assembled {
     unreadableIds: blocks.wrong,
     unreadablePageIds: pages.wrong,
     settingsUnreadable: rows.settings !== null && !isPlainRecord(settings),
+    missing: findMissing(data),
     migrated: migrated.version !== version,
   };
 }

@@ -2,7 +2,14 @@
 // set aside as damaged.
 import type { Millis } from '@/model/records';
 import type { Database, Databases } from '@/platform/database/types';
-import { assembleFromRows, type DayRow, type StoredRow } from './assembleRows';
+import {
+  type Assembled,
+  assembleFromRows,
+  type DayRow,
+  type StoredRow,
+  type StoredRows,
+} from './assembleRows';
+import { countMissing, takeMissing } from './findMissing';
 import {
   bestCandidate,
   LAST_GOOD_NAMES,
@@ -70,9 +77,17 @@ async function withCopy<T>(
   }
 }
 
-export type Restored = { readonly state: SavedState; readonly savedAt: Millis | null };
+export type Restored = {
+  readonly state: SavedState;
+  readonly savedAt: Millis | null;
+  /** How many notes and pages are lost in every copy. */
+  readonly dropped: number;
+};
 
-/** The notes of the latest copy that gives any. A copy that fails gives way to the next. */
+/**
+ * The notes of the latest copy that gives any. A copy that fails gives way to the next, and what one
+ * has lost comes from the others.
+ */
 export async function restoreBest(
   databases: Databases,
   copies: readonly SavedCopy[],
@@ -83,25 +98,34 @@ export async function restoreBest(
     now,
   );
   if (!best) return null;
-  const read = () => withCopy(databases, best.name, restore);
-  const restored = await twice(read).catch(() => null);
-  if (restored) return { state: restored, savedAt: best.savedAt };
-  return restoreBest(
-    databases,
-    copies.filter((copy) => copy !== best),
-    now,
-  );
+  const others = copies.filter((copy) => copy !== best);
+  const read = () => withCopy(databases, best.name, readCopy);
+  const copy = await twice(read).catch(() => null);
+  // Without its notes a copy is of no use.
+  if (!copy || countNotes(copy.state.data) === 0) return restoreBest(databases, others, now);
+  const { rows, state, unreadableIds, unreadablePageIds } = copy;
+  const { savedAt } = best;
+  const missing = {
+    blocks: [...copy.missing.blocks, ...unreadableIds],
+    pages: [...copy.missing.pages, ...unreadablePageIds],
+  };
+  const dropped = countMissing(missing);
+  const older = dropped > 0 ? await restoreBest(databases, others, now) : null;
+  if (!older) return { state, savedAt, dropped };
+  const found = takeMissing(missing, older.state.data);
+  const whole = assembleFromRows(rows, found);
+  return { state: whole.state, savedAt, dropped: dropped - countNotes(found) };
 }
 
-/** Without its notes a copy is of no use. Of the rest it gives what it can. */
-async function restore(db: Database): Promise<SavedState | null> {
+/** Of all but the notes a copy gives what it can. */
+async function readCopy(db: Database): Promise<Assembled & { readonly rows: StoredRows }> {
   const blocks = await db.all<StoredRow>('SELECT id, json FROM blocks');
   const days = await twice(() => db.all<DayRow>('SELECT day_key, ids FROM days')).catch(() => []);
   const pages = await twice(() => db.all<StoredRow>('SELECT id, json FROM pages')).catch(() => []);
   const settings = await twice(() => readMeta(db, 'settings')).catch(() => null);
   const version = await twice(() => readVersion(db)).catch(() => null);
-  const { state } = assembleFromRows({ blocks, days, pages, settings, version });
-  return countNotes(state.data) > 0 ? state : null;
+  const rows = { blocks, days, pages, settings, version };
+  return { rows, ...assembleFromRows(rows) };
 }
 
 /** Keeps the closed database of the notes as one of the copies, because it is damaged. */

@@ -198,6 +198,39 @@ describe('launch with a damaged or missing database', () => {
     expect(await start(databases)).toEqual({ state: latest.state, recovery: null });
   });
 
+  /** Takes one from the number of notes on a page of the database, which hides the last one there. */
+  async function hideLastNote({ folder }: { folder: string }, db: Database) {
+    const [table] = await db.all<{ rootpage: number }>(
+      `SELECT rootpage FROM sqlite_schema WHERE name = 'blocks'`,
+    );
+    await db.exec('PRAGMA wal_checkpoint(TRUNCATE)');
+    const bytes = readFileSync(join(folder, 'ruvo.db'));
+    const count = 4096 * ((table?.rootpage ?? 0) - 1) + 4;
+    bytes[count] = (bytes[count] ?? 0) - 1;
+    writeFileSync(join(folder, 'ruvo.db'), bytes);
+  }
+
+  it('takes notes that a wrong byte hides from the copies, and says which are gone', async () => {
+    const databases = await withCopy();
+    await start(databases, async (db) => {
+      await write(savedNotes(aNote('c'), aNote('b'), aNote('a', { title: 'Edited' })))(db);
+      await hideLastNote(databases, db);
+    });
+    const found = await start(databases);
+    expect(found.recovery?.kind).toBe('lastGood');
+    expect(found.state).toEqual(savedNotes(aNote('c'), aNote('b'), aNote('a')));
+    expect(await start(databases)).toEqual({ state: found.state, recovery: null });
+
+    await start(databases, async (db) => {
+      await write(savedNotes(aNote('c'), aNote('a'), aNote('b'), aNote('new')))(db);
+      await hideLastNote(databases, db);
+    });
+    expect(await start(databases)).toEqual({
+      state: savedNotes(aNote('c'), aNote('a'), aNote('b')),
+      recovery: { kind: 'partial', dropped: 1 },
+    });
+  });
+
   it('turns to the next copy when the newest is damaged too', async () => {
     const databases = await withCopy();
     await databases.move('ruvo-last-good.db', 'ruvo-last-good-3.db');

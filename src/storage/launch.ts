@@ -2,6 +2,7 @@ import { after, now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
 import { assembleFromRows, reclaimUnreadable, type StoredRows } from './assembleRows';
 import { moveDatabaseAside, restoreBest, savedCopies } from './copies';
+import { countMissing } from './findMissing';
 import { classifyOpenError, type OpenProbe, planLaunch, type SavedCopy } from './launchPlan';
 import type { LaunchRecovery } from './launchRecovery';
 import { type KeyValueStore, readLegacyStore } from './legacyStore';
@@ -74,10 +75,17 @@ export async function launch(sources: Sources, attempt = 1): Promise<Launched> {
     // The next attempt opens its own, and in the browser only one can be open.
     await closeQuietly(db);
     if (plan.do !== 'load' || classifyOpenError(error) !== 'corrupt') throw error;
-    // It can be read but not written. Set aside, it is the latest copy there is.
+    // It can be read, if only in part, but not written. Set aside, it is the latest copy there is.
     await moveDatabaseAside(databases, now());
-    return launch(sources);
+    const found = await launch(sources);
+    const dropped = found.recovery?.kind === 'lastGood' ? found.recovery.dropped : 0;
+    return dropped > 0 ? { ...found, recovery: { kind: 'partial', dropped } } : found;
   }
+}
+
+/** SQLite gives out the rows without a word, but some of them are gone. */
+class RowsMissing extends Error {
+  readonly code = 'SQLITE_CORRUPT';
 }
 
 type Opened = { readonly db: Database; readonly contents: Contents };
@@ -111,7 +119,8 @@ function mayNeedCopies(probe: OpenProbe): boolean {
 
 /** The notes in the rows read, after rows that can't be used have gone aside and others come back. */
 async function settle(db: Database, rows: StoredRows): Promise<Found> {
-  const { state, migrated, ...aside } = assembleFromRows(rows);
+  const { state, migrated, missing, ...aside } = assembleFromRows(rows);
+  if (countMissing(missing) > 0) throw new RowsMissing();
   const dropped =
     aside.unreadableIds.length +
     aside.unreadablePageIds.length +
@@ -149,7 +158,10 @@ async function restoreInto(
   await markLegacyImported(db);
   if (!restored) return { state: null, recovery: { kind: 'unreadable' } };
   const savedAt = restored.savedAt ?? now();
-  return { state: restored.state, recovery: { kind: 'lastGood', savedAt, dropped: 0 } };
+  return {
+    state: restored.state,
+    recovery: { kind: 'lastGood', savedAt, dropped: restored.dropped },
+  };
 }
 
 async function markLegacyImported(db: Database): Promise<void> {

@@ -7,7 +7,7 @@ import type { Settings } from '@/model/settings';
 export type SavedState = { readonly data: NoteData; readonly settings: Settings };
 
 /** Notes and pages together. */
-export function countNotes({ blocks, pages }: NoteData): number {
+export function countNotes({ blocks, pages }: Pick<NoteData, 'blocks' | 'pages'>): number {
   return Object.keys(blocks).length + Object.keys(pages).length;
 }
 

@@ -1,0 +1,46 @@
+import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { own } from '@/model/own';
+import type { NoteData } from '@/model/records';
+
+type Entries = Readonly<Record<string, unknown>>;
+
+/** Ids of notes and of pages that no row holds. */
+export type Missing = {
+  readonly blocks: readonly string[];
+  readonly pages: readonly string[];
+};
+
+/**
+ * What day lists, pages and notes name and isn't there. A record is always saved together with what
+ * names it, so only damage parts them: one wrong byte can hide a row from SQLite without a word.
+ */
+export function findMissing(stored: Readonly<Record<keyof NoteData, Entries>>): Missing {
+  const { blocks, days, pages } = stored;
+  const listed = [...Object.values(days), ...membersOf(pages, 'blockIds')].flat();
+  return {
+    blocks: without(blocks, listed),
+    pages: without(pages, membersOf(blocks, 'pageId')),
+  };
+}
+
+const membersOf = (records: Entries, name: string): unknown[] =>
+  Object.values(records).map((record) => (isPlainRecord(record) ? record[name] : undefined));
+
+const without = (records: Entries, ids: readonly unknown[]): string[] => [
+  ...new Set(ids.filter(isText).filter((id) => !Object.hasOwn(records, id))),
+];
+
+export const countMissing = ({ blocks, pages }: Missing) => blocks.length + pages.length;
+
+/** Those of the missing notes and pages that these notes have. */
+export function takeMissing({ blocks, pages }: Missing, from: NoteData) {
+  return { blocks: pick(from.blocks, blocks), pages: pick(from.pages, pages) };
+}
+
+function pick<V>(records: Readonly<Record<string, V>>, ids: readonly string[]): Record<string, V> {
+  const entries = ids.flatMap((id) => {
+    const record = own(records, id);
+    return record === undefined ? [] : [[id, record] as const];
+  });
+  return Object.fromEntries(entries);
+}
