@@ -3,7 +3,7 @@ import { createRequire } from 'node:module';
 import { delimiter, join } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import { createBrotliDecompress } from 'node:zlib';
-import { type Browser, chromium } from '@playwright/test';
+import { type Browser, type BrowserContext, chromium } from '@playwright/test';
 import { Trouble } from './Trouble.ts';
 
 const require = createRequire(import.meta.url);
@@ -55,16 +55,24 @@ export async function findChromium(): Promise<string> {
   throw new Trouble('No browser was found. Install Chromium or Google Chrome, then try again.');
 }
 
+const ARGS = [
+  '--disable-gpu',
+  '--disable-background-networking',
+  '--disable-component-update',
+  '--disable-sync',
+  '--font-render-hinting=none',
+];
+
 /** Starts a Chromium without a window. */
 export async function launchChromium(): Promise<Browser> {
-  return chromium.launch({
-    executablePath: await findChromium(),
-    args: [
-      '--disable-gpu',
-      '--disable-background-networking',
-      '--disable-component-update',
-      '--disable-sync',
-      '--font-render-hinting=none',
-    ],
-  });
+  return chromium.launch({ executablePath: await findChromium(), args: ARGS });
+}
+
+/** Starts one whose profile stays in that folder, as people have it. */
+export async function launchProfile(
+  folder: string,
+  options: Parameters<typeof chromium.launchPersistentContext>[1],
+): Promise<BrowserContext> {
+  const executablePath = await findChromium();
+  return chromium.launchPersistentContext(folder, { ...options, executablePath, args: ARGS });
 }
