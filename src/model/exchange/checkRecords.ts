@@ -11,7 +11,7 @@ import { isValidDayKey } from '@/model/time/dayKey';
 export type Check = (value: unknown) => boolean;
 type PlainRecord = Readonly<Record<string, unknown>>;
 
-const ID = /^[\w-]{1,64}$/;
+const NOT_IN_ID = /[^\w-]/;
 const PHOTO_NAME = /^[\w-]+\.jpg$/;
 const NEUTRAL_TIME = /^(?:[01]\d|2[0-3]):[0-5]\d$/;
 
@@ -23,7 +23,8 @@ export function isPlainRecord(value: unknown): value is PlainRecord {
 }
 
 export function isId(value: unknown): value is string {
-  return typeof value === 'string' && ID.test(value) && !RESERVED_IDS.has(value);
+  if (!isText(value) || value === '' || value.length > 64) return false;
+  return !NOT_IN_ID.test(value) && !RESERVED_IDS.has(value);
 }
 
 /** The name of a file in the photos folder. It can't lead out of that folder. */
@@ -57,17 +58,34 @@ export const optional =
 
 export const listOf =
   (check: Check, most = Number.POSITIVE_INFINITY): Check =>
-  (value) =>
-    Array.isArray(value) && value.length <= most && value.every(check);
+  (value) => {
+    if (!Array.isArray(value) || value.length > most) return false;
+    for (let index = 0; index < value.length; index += 1) if (!check(value[index])) return false;
+    return true;
+  };
 
 export function recordOf(members: Readonly<Record<string, Check>>): Check {
   const names = Object.keys(members);
   const checks = Object.values(members);
-  return (value) =>
-    isPlainRecord(value) && checks.every((check, index) => check(value[names[index] as string]));
+  return (value) => {
+    if (!isPlainRecord(value)) return false;
+    for (let index = 0; index < names.length; index += 1) {
+      if (!checks[index]?.(value[names[index] as string])) return false;
+    }
+    return true;
+  };
 }
 
-const listItems = listOf(recordOf({ id: isId, text: isText, done: optional(isBoolean) }));
+const isOptionalId = optional(isId);
+const isOptionalText = optional(isText);
+const isOptionalBoolean = optional(isBoolean);
+
+// Every start checks all notes. A phone takes twice as long to look members up by their names as to
+// read them in place, so notes and the rows of most of them are checked like this.
+const listItems = listOf(
+  (item) =>
+    isPlainRecord(item) && isId(item.id) && isText(item.text) && isOptionalBoolean(item.done),
+);
 const columnSide = recordOf({ title: isText, items: listItems });
 const stroke = recordOf({
   ink: oneOf('charcoal', 'blue', 'red'),
@@ -139,21 +157,22 @@ export function validShareInfo(value: unknown): value is ShareInfo {
   return isShareInfo(value);
 }
 
-const isBlock = recordOf({
-  id: isId,
-  dayKey: isDayKey,
-  createdAt: isNumber,
-  title: isText,
-  saved: isBoolean,
-  segments: listOf(validSegment),
-  pageId: optional(isId),
-  movedTo: optional(isId),
-  pinned: optional(isBoolean),
-  scheduleId: optional(isText),
-});
+const areSegments = listOf(validSegment);
 
 export function validBlock(value: unknown): value is Block {
-  return isBlock(value);
+  return (
+    isPlainRecord(value) &&
+    isId(value.id) &&
+    isDayKey(value.dayKey) &&
+    isNumber(value.createdAt) &&
+    isText(value.title) &&
+    isBoolean(value.saved) &&
+    areSegments(value.segments) &&
+    isOptionalId(value.pageId) &&
+    isOptionalId(value.movedTo) &&
+    isOptionalBoolean(value.pinned) &&
+    isOptionalText(value.scheduleId)
+  );
 }
 
 export function validBlockStrict(value: unknown): value is Block {
