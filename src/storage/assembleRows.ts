@@ -6,18 +6,19 @@ import { themeById } from '@/theme/catalogue/themeById';
 import { findMissing, type Missing } from './findMissing';
 import { migrateState, STORE_VERSION } from './migrations';
 import { parseJson } from './parseJson';
+import type { StoredValues } from './readValues';
 import { keepValid, placeNotes } from './recoverNotes';
 import type { SavedState } from './writePlan';
 
+/** A row as it was set aside. The text is JSON, or was when it was written. */
 export type StoredRow = { readonly id: string; readonly json: string };
 
-export type DayRow = { readonly day_key: string; readonly ids: string };
-
-/** Everything the database holds. All texts are JSON, or were when they were written. */
+/** Everything the database holds, not checked yet. */
 export type StoredRows = {
-  readonly blocks: readonly StoredRow[];
-  readonly days: readonly DayRow[];
-  readonly pages: readonly StoredRow[];
+  readonly blocks: StoredValues;
+  readonly days: StoredValues;
+  readonly pages: StoredValues;
+  /** Still a text. */
   readonly settings: string | null;
   /** Null when none is stored: such a database counts as current. */
   readonly version: number | null;
@@ -44,15 +45,14 @@ export const PAGE_PREFIX = 'page:';
  */
 export function assembleFromRows(
   rows: StoredRows,
-  found: Pick<NoteData, 'blocks' | 'pages'> = { blocks: {}, pages: {} },
+  found?: Pick<NoteData, 'blocks' | 'pages'>,
 ): Assembled {
   const version = rows.version ?? STORE_VERSION;
-  const days = rows.days.map(({ day_key, ids }) => [day_key, parseJson(ids)]);
   const stored = {
     data: {
-      blocks: { ...parseRows(rows.blocks), ...found.blocks },
-      days: Object.fromEntries(days),
-      pages: { ...parseRows(rows.pages), ...found.pages },
+      blocks: found ? { ...rows.blocks, ...found.blocks } : rows.blocks,
+      days: rows.days,
+      pages: found ? { ...rows.pages, ...found.pages } : rows.pages,
     },
     settings: rows.settings === null ? undefined : parseJson(rows.settings),
   };
@@ -100,15 +100,6 @@ export function reclaimUnreadable(
   if (returned.length === 0) return { state, returned };
   const data = placeNotes({ ...blocks, ...foundBlocks }, days, { ...pages, ...foundPages });
   return { state: { ...state, data }, returned };
-}
-
-function parseRows(rows: readonly StoredRow[]): Record<string, unknown> {
-  const parsed: Record<string, unknown> = {};
-  for (const { id, json } of rows) {
-    // No record has this id, and the map would take the value for its prototype.
-    if (id !== '__proto__') parsed[id] = parseJson(json);
-  }
-  return parsed;
 }
 
 /** Stored settings over the defaults, so that one added since then has a value. */

@@ -2,13 +2,7 @@
 // set aside as damaged.
 import type { Millis } from '@/model/records';
 import type { Database, Databases } from '@/platform/database/types';
-import {
-  type Assembled,
-  assembleFromRows,
-  type DayRow,
-  type StoredRow,
-  type StoredRows,
-} from './assembleRows';
+import { type Assembled, assembleFromRows, type StoredRows } from './assembleRows';
 import { countMissing, takeMissing } from './findMissing';
 import {
   bestCandidate,
@@ -20,6 +14,7 @@ import {
 } from './launchPlan';
 import { isNewer } from './migrations';
 import { closeQuietly, LIVE_NAME, readMeta, readVersion, writeMeta } from './notesDatabase';
+import { readBlocks, readDays, readPages } from './readValues';
 import { countNotes, type SavedState } from './writePlan';
 
 const [NEWEST, SECOND, THIRD] = LAST_GOOD_NAMES;
@@ -119,9 +114,9 @@ export async function restoreBest(
 
 /** Of all but the notes a copy gives what it can. */
 async function readCopy(db: Database): Promise<Assembled & { readonly rows: StoredRows }> {
-  const blocks = await db.all<StoredRow>('SELECT id, json FROM blocks');
-  const days = await twice(() => db.all<DayRow>('SELECT day_key, ids FROM days')).catch(() => []);
-  const pages = await twice(() => db.all<StoredRow>('SELECT id, json FROM pages')).catch(() => []);
+  const blocks = await readBlocks(db);
+  const days = await twice(() => readDays(db)).catch(() => ({}));
+  const pages = await twice(() => readPages(db)).catch(() => ({}));
   const settings = await twice(() => readMeta(db, 'settings')).catch(() => null);
   const version = await twice(() => readVersion(db)).catch(() => null);
   const rows = { blocks, days, pages, settings, version };

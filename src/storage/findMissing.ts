@@ -16,19 +16,21 @@ export type Missing = {
  */
 export function findMissing(stored: Readonly<Record<keyof NoteData, Entries>>): Missing {
   const { blocks, days, pages } = stored;
-  const listed = [...Object.values(days), ...membersOf(pages, 'blockIds')].flat();
-  return {
-    blocks: without(blocks, listed),
-    pages: without(pages, membersOf(blocks, 'pageId')),
+  const missing = { blocks: new Set<string>(), pages: new Set<string>() };
+  const look = (records: Entries, id: unknown, gone: Set<string>) => {
+    if (isText(id) && !Object.hasOwn(records, id)) gone.add(id);
   };
+  const lists = [...Object.values(days), ...Object.values(pages).map(listOnPage)];
+  for (const ids of lists) {
+    if (Array.isArray(ids)) for (const id of ids) look(blocks, id, missing.blocks);
+  }
+  for (const block of Object.values(blocks)) {
+    if (isPlainRecord(block)) look(pages, block.pageId, missing.pages);
+  }
+  return { blocks: [...missing.blocks], pages: [...missing.pages] };
 }
 
-const membersOf = (records: Entries, name: string): unknown[] =>
-  Object.values(records).map((record) => (isPlainRecord(record) ? record[name] : undefined));
-
-const without = (records: Entries, ids: readonly unknown[]): string[] => [
-  ...new Set(ids.filter(isText).filter((id) => !Object.hasOwn(records, id))),
-];
+const listOnPage = (page: unknown) => (isPlainRecord(page) ? page.blockIds : undefined);
 
 export const countMissing = ({ blocks, pages }: Missing) => blocks.length + pages.length;
 

@@ -100,7 +100,7 @@ async function tryToOpen(
     const contents = await readContents(db);
     const probe = {
       ok: true,
-      notes: contents.blocks.length + contents.pages.length,
+      notes: Object.keys(contents.blocks).length + Object.keys(contents.pages).length,
       hasSettings: contents.settings !== null,
       legacyImported: contents.legacyImported,
       newer: isNewer(contents.version),

@@ -1,14 +1,9 @@
 // The tables in which the notes live, and every statement that touches them.
 import type { Millis } from '@/model/records';
 import type { Database, Databases } from '@/platform/database/types';
-import {
-  type Assembled,
-  type DayRow,
-  PAGE_PREFIX,
-  type StoredRow,
-  type StoredRows,
-} from './assembleRows';
+import { type Assembled, PAGE_PREFIX, type StoredRow, type StoredRows } from './assembleRows';
 import { STORE_VERSION } from './migrations';
+import { readBlocks, readDays, readPages } from './readValues';
 import { planWrites, type SavedState, type WritePlan } from './writePlan';
 
 export const LIVE_NAME = 'ruvo.db';
@@ -67,9 +62,9 @@ export type Contents = StoredRows & {
 
 export async function readContents(db: Database): Promise<Contents> {
   const [blocks, days, pages, metaRows] = await Promise.all([
-    db.all<StoredRow>('SELECT id, json FROM blocks'),
-    db.all<DayRow>('SELECT day_key, ids FROM days'),
-    db.all<StoredRow>('SELECT id, json FROM pages'),
+    readBlocks(db),
+    readDays(db),
+    readPages(db),
     db.all<{ key: MetaKey; value: string }>('SELECT key, value FROM meta'),
   ]);
   const meta = new Map(metaRows.map(({ key, value }) => [key, value]));
