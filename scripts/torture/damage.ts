@@ -2,17 +2,18 @@ import { randomBytes, randomInt } from 'node:crypto';
 import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { validBlock } from '@/model/exchange/checkRecords';
 import { nodeDatabases } from '@/platform/database/node';
 import { backUpDatabase } from '@/storage/copies';
-import { launch } from '@/storage/launch';
-import { applyPlan, LIVE_NAME, openNotes } from '@/storage/notesDatabase';
+import { applyPlan, LIVE_NAME, openNotes, writeMeta } from '@/storage/notesDatabase';
 import { planWrites } from '@/storage/writePlan';
 import { manyNotes } from '../bench/storage.ts';
+import { failingDatabases, NO_FAULT } from './failingDatabases.ts';
+import { hurry, runApplication, VERSION } from './runApplication.ts';
 import { stateAfter } from './typing.ts';
 
 const NOTES = 60;
 const PAGE = 4096;
-const legacyStore = { get: async () => null, set: async () => {} };
 const newFolder = () => mkdtempSync(join(tmpdir(), 'vellumary-torture-'));
 
 /** What a failing disk makes of a file: single bytes change, a page is garbage, or the end is gone. */
@@ -39,26 +40,41 @@ export async function damageNotes(count: number): Promise<void> {
   const databases = nodeDatabases(whole);
   const db = await openNotes(databases);
   await applyPlan(db, planWrites(null, { ...stateAfter(0), data: manyNotes(NOTES) }));
+  await writeMeta(db, 'written_by', VERSION);
   await backUpDatabase(databases, db, NOTES, Date.now());
   await db.close();
 
+  const endHurry = hurry(1000);
   for (let time = 0; time < count; time += 1) {
     const folder = newFolder();
     cpSync(whole, folder, { recursive: true });
     const file = join(folder, LIVE_NAME);
     const damage = DAMAGES[time % DAMAGES.length];
     if (damage) writeFileSync(file, damage(readFileSync(file)));
-    const found = await launch({ databases: nodeDatabases(folder), legacyStore }).catch((cause) => {
-      throw new Error(`Damaged notes don’t open (${folder})`, { cause });
-    });
-    await found.db.close();
-    const { length } = Object.keys(found.state?.data.blocks ?? {});
-    // The copy has all of them, so only a note that is set aside may be missing.
-    if (length < NOTES && found.recovery?.kind !== 'partial') {
-      throw new Error(`Notes are gone in silence (${folder})`);
-    }
-    if (length === 0) throw new Error(`The copy was of no use (${folder})`);
+    await openDamaged(folder);
     rmSync(folder, { recursive: true });
   }
+  endHurry();
   rmSync(whole, { recursive: true });
+}
+
+async function openDamaged(folder: string): Promise<void> {
+  const { databases, end } = failingDatabases(nodeDatabases(folder), NO_FAULT);
+  const application = runApplication(databases);
+  await application.startPersistence().catch((cause) => {
+    throw new Error(`Damaged notes don’t open (${folder})`, { cause });
+  });
+  const recoveries = [application.takeRecovery()];
+  await application.whenChecked();
+  recoveries.push(application.takeRecovery());
+  await application.flushSaves();
+  await end();
+  const { blocks } = application.notes().data;
+  const { length } = Object.keys(blocks);
+  // The copy has all of them, so only a note that is set aside may be missing.
+  if (length < NOTES && !recoveries.some((recovery) => recovery?.kind === 'partial')) {
+    throw new Error(`Notes are gone in silence (${folder})`);
+  }
+  if (!Object.values(blocks).every(validBlock)) throw new Error(`A note is damaged (${folder})`);
+  if (length === 0) throw new Error(`The copy was of no use (${folder})`);
 }

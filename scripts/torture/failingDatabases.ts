@@ -3,6 +3,8 @@ import type { Database, Databases } from '@/platform/database/types';
 /** The call that fails, counted from 1, and whether it does its work before it does. */
 export type Fault = { readonly call: number; readonly afterwards: boolean };
 
+export const NO_FAULT: Fault = { call: Number.POSITIVE_INFINITY, afterwards: false };
+
 /** Databases of which one single call fails. */
 export function failingDatabases(databases: Databases, fault: Fault) {
   let calls = 0;

@@ -8,7 +8,7 @@ import type { Database, Databases } from '@/platform/database/types';
 import { backUpDatabase } from '@/storage/copies';
 import { applyPlan, LIVE_NAME, openNotes } from '@/storage/notesDatabase';
 import { planWrites } from '@/storage/writePlan';
-import { type Fault, failingDatabases } from './failingDatabases.ts';
+import { type Fault, failingDatabases, NO_FAULT } from './failingDatabases.ts';
 import { hurry, runApplication } from './runApplication.ts';
 import { stateAfter } from './typing.ts';
 
@@ -92,7 +92,7 @@ export async function failEveryCall(): Promise<number> {
       rmSync(folder, { recursive: true });
       return result;
     };
-    const { opened } = await run({ call: Number.POSITIVE_INFINITY, afterwards: false });
+    const { opened } = await run(NO_FAULT);
     for (const afterwards of [false, true]) {
       for (let call = 1; ; call += 1) {
         const result = await run({ call, afterwards });

@@ -4,11 +4,15 @@ import { type NotesState, START_STATE } from '@/state/notesState';
 import { createPersistence } from '@/storage/createPersistence';
 import { stepsIn, typeStep } from './typing.ts';
 
+/** What the application takes itself for: it trusts what this version wrote. */
+export const VERSION = 'torture';
+
 /** The application without a screen: its notes, what keeps them, and a user who types. */
 export function runApplication(databases: Databases) {
   const store = createStore<NotesState>(() => START_STATE);
   const persistence = createPersistence(store, {
     databases,
+    version: VERSION,
     legacyStore: { get: async () => null, set: async () => {} },
     onAppState: () => () => {},
     lastWords: { keep: () => {}, read: () => null, forget: () => {} },

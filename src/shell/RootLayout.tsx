@@ -7,7 +7,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { dayKeyFor, formatDayMonthYear } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { recoveryMessage } from '@/storage/launchRecovery';
-import { takeRecovery } from '@/storage/persistence';
+import { takeRecovery, whenChecked } from '@/storage/persistence';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { tell } from '@/ui/dialog/dialog';
 import { followPhoneClock } from '@/ui/time/useClockPref';
@@ -47,6 +47,7 @@ export function RootLayout() {
     if (!ready) return;
     mark('ready');
     tellRecovery();
+    void whenChecked().then(tellRecovery);
   }, [ready]);
 
   if (why) return <OpenFailed why={why} />;

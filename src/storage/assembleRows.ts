@@ -35,6 +35,11 @@ export type Assembled = {
   readonly migrated: boolean;
 };
 
+type Assembling = {
+  readonly found?: Pick<NoteData, 'blocks' | 'pages'>;
+  readonly isNote?: (value: unknown) => value is Block;
+};
+
 /** What precedes a page's id where notes and pages stand in one list. */
 export const PAGE_PREFIX = 'page:';
 
@@ -45,7 +50,7 @@ export const PAGE_PREFIX = 'page:';
  */
 export function assembleFromRows(
   rows: StoredRows,
-  found?: Pick<NoteData, 'blocks' | 'pages'>,
+  { found, isNote = validBlock }: Assembling = {},
 ): Assembled {
   const version = rows.version ?? STORE_VERSION;
   const stored = {
@@ -58,7 +63,7 @@ export function assembleFromRows(
   };
   const migrated = migrateState(stored, version);
   const { data, settings } = migrated.state as typeof stored;
-  const blocks = keepValid(data.blocks, validBlock);
+  const blocks = keepValid(data.blocks, isNote);
   const pages = keepValid(data.pages, validPage);
   return {
     state: {

@@ -108,7 +108,7 @@ export async function restoreBest(
   const older = dropped > 0 ? await restoreBest(databases, others, now) : null;
   if (!older) return { state, savedAt, dropped };
   const found = takeMissing(missing, older.state.data);
-  const whole = assembleFromRows(rows, found);
+  const whole = assembleFromRows(rows, { found });
   return { state: whole.state, savedAt, dropped: dropped - countNotes(found) };
 }
 

@@ -12,6 +12,7 @@ import { type NotesState, START_STATE } from '@/state/notesState';
 import { aChecklist, aNote } from '@/testing/notes';
 import { temporaryDatabases } from '@/testing/storage';
 import { createPersistence } from './createPersistence';
+import { readSetAsideRows } from './notesDatabase';
 
 beforeEach(() => void vi.useFakeTimers({ now: 1_000_000 }));
 afterEach(() => void vi.useRealTimers());
@@ -27,6 +28,7 @@ function startApplication(databases: Databases, lastWords = noLastWords) {
   const persistence = createPersistence(store, {
     databases,
     lastWords,
+    version: '1.0.0',
     legacyStore: { get: async () => null, set: async () => {} },
     onAppState: (listener) => {
       listeners.push(listener);
@@ -226,6 +228,39 @@ it('copies the notes after a clean start, and tells once when it had to use the 
   expect(Object.keys(second.notes().data.blocks)).toEqual(['a']);
   expect(second.takeRecovery()).toEqual({ kind: 'lastGood', savedAt: 1_003_000, dropped: 0 });
   expect(second.takeRecovery()).toBeNull();
+});
+
+it('opens what it wrote itself at once, and sets damaged notes aside when it comes to them', async () => {
+  vi.setSystemTime('2026-03-02');
+  const databases = temporaryDatabases();
+  const first = startApplication(databases);
+  await first.startPersistence();
+  first.add(written('today'));
+  first.add({ ...written('old'), dayKey: '2026-01-02' });
+  first.add({ ...written('older'), dayKey: '2026-01-02' });
+  await first.flushSaves();
+  await startApplication(databases).startPersistence();
+  const db = await databases.open('ruvo.db');
+  await db.run(`UPDATE blocks SET json = replace(json, 'segments', 'segmentz') WHERE id = 'old'`);
+
+  const second = startApplication(databases);
+  await second.startPersistence();
+  expect(second.takeRecovery()).toBeNull();
+  expect(Object.keys(second.notes().data.blocks)).toEqual(['today', 'old', 'older']);
+  second.add(written('new'));
+  await vi.advanceTimersByTimeAsync(10_000);
+  await second.whenChecked();
+  expect(second.takeRecovery()).toEqual({ kind: 'partial', dropped: 1 });
+  expect(second.notes().data.days['2026-01-02']).toEqual(['older']);
+  await second.flushSaves();
+  expect(await readSetAsideRows(db)).toMatchObject([{ id: 'old' }]);
+
+  await db.run(`UPDATE blocks SET json = replace(json, 'segments', 'segmentz') WHERE id = 'today'`);
+  await db.close();
+  const third = startApplication(databases);
+  await third.startPersistence();
+  expect(third.takeRecovery()).toEqual({ kind: 'partial', dropped: 1 });
+  expect(Object.keys(third.notes().data.blocks)).toEqual(['older', 'new']);
 });
 
 it('counts what was set aside, and hands it out as files', async () => {

@@ -1,17 +1,20 @@
 import { tombstone } from '@/model/exchange/tombstone';
+import { withChanges } from '@/model/layeredMap';
 import { pruneEmptyBlocks } from '@/model/notes/noteOperations';
-import type { Millis } from '@/model/records';
+import type { Millis, NoteData } from '@/model/records';
 import type { OnAppState } from '@/platform/appState/types';
 import { after, now } from '@/platform/clock';
 import type { LastWords } from '@/platform/lastWords/types';
 import type { NotesState } from '@/state/notesState';
 import { backUpDatabase } from './copies';
+import { findDamaged } from './laterCheck';
 import { launch, NotesUnavailable, type Sources } from './launch';
 import { setAsideTime } from './launchPlan';
 import { launchPruneTombstones } from './launchPrune';
 import type { LaunchRecovery } from './launchRecovery';
 import { createLiveNotes, type LiveNotes } from './liveNotes';
-import { countSetAsideRows, readSetAsideRows } from './notesDatabase';
+import { copyAside, countSetAsideRows, readSetAsideRows } from './notesDatabase';
+import { placeNotes } from './recoverNotes';
 import { createSaver, SaveFailed, type Saver } from './saver';
 import { createUnsavedChanges, type UnsavedChanges } from './unsavedChanges';
 import { countNotes, type SavedState } from './writePlan';
@@ -19,7 +22,8 @@ import type { ZipEntry } from './writeZip';
 
 /** The longest that a change waits for others to be written with it. */
 const SAVE_DELAY_MS: Millis = 400;
-const BACKUP_DELAY_MS: Millis = 3000;
+/** The first screen stands by then, and whoever came to write a line is writing it. */
+const HOUSEKEEPING_DELAY_MS: Millis = 3000;
 
 /** The notes store, as far as keeping it needs to know it. */
 export type NotesHolder = {
@@ -35,6 +39,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
   let starting: Promise<void> | null = null;
   let opened: { readonly live: LiveNotes; readonly saver: Saver } | null = null;
   let recovery: LaunchRecovery | null = null;
+  let housekeeping: Promise<void> = Promise.resolve();
 
   function currentState(): SavedState {
     const { data, settings } = notes.getState();
@@ -61,12 +66,32 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     opened = { live, saver };
     fillStore(unsaved.takeUp(found.state ?? currentState()));
     // After a recovery the copies may be all there is of something, so they stay as they are.
-    if (!recovery) after(BACKUP_DELAY_MS, () => void backUp(live, saver).catch(() => {}));
+    if (recovery) return;
+    housekeeping = new Promise((resolve) => {
+      after(HOUSEKEEPING_DELAY_MS, async () => {
+        const isWhole = !found.isUnchecked || (await checkAll(live, saver).catch(() => false));
+        resolve();
+        if (isWhole) await backUp(live, saver).catch(() => {});
+      });
+    });
+  }
+
+  /** Checks all notes, sets damaged ones aside as a launch would, and tells whether there were none. */
+  async function checkAll(live: LiveNotes, saver: Saver): Promise<boolean> {
+    const blocks = () => notes.getState().data.blocks;
+    const damaged = await findDamaged(blocks, () => saver.committed < saver.revision);
+    if (damaged.length === 0) return true;
+    await saver.enqueue(() => copyAside(live.db, damaged, now()));
+    const { days, pages } = notes.getState().data;
+    const without = Object.fromEntries(damaged.map((id) => [id, undefined]));
+    notes.setState({ data: placeNotes(withChanges(blocks(), without), days, pages) });
+    recovery = { kind: 'partial', dropped: damaged.length };
+    return false;
   }
 
   /** Notes in which nothing was ever written don't come back. */
   function fillStore({ data, settings }: SavedState): void {
-    const pruned = pruneEmptyBlocks(data);
+    const pruned = pruneIfWhole(data);
     const gone = launchPruneTombstones(data, pruned, settings.syncLastAt);
     notes.setState({
       data: pruned,
@@ -126,6 +151,9 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     );
   }
 
+  /** Ends when all notes were checked. Then there may be a recovery to tell of. */
+  const whenChecked = () => housekeeping;
+
   /** What this launch had to do to open the notes. It is handed out once. */
   function takeRecovery(): LaunchRecovery | null {
     const taken = recovery;
@@ -166,8 +194,18 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     startPersistence,
     flushSaves,
     retrySaves,
+    whenChecked,
     takeRecovery,
     setAsideSummary,
     setAsideFiles,
   };
+}
+
+/** A damaged note may be among them that is yet to be checked. The next start gets rid of empty ones. */
+function pruneIfWhole(data: NoteData): NoteData {
+  try {
+    return pruneEmptyBlocks(data);
+  } catch {
+    return data;
+  }
 }

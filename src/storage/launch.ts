@@ -1,8 +1,9 @@
 import { after, now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
-import { assembleFromRows, reclaimUnreadable, type StoredRows } from './assembleRows';
+import { assembleFromRows, reclaimUnreadable } from './assembleRows';
 import { moveDatabaseAside, restoreBest, savedCopies } from './copies';
 import { countMissing } from './findMissing';
+import { checkShownFirst } from './laterCheck';
 import { classifyOpenError, type OpenProbe, planLaunch, type SavedCopy } from './launchPlan';
 import type { LaunchRecovery } from './launchRecovery';
 import { type KeyValueStore, readLegacyStore } from './legacyStore';
@@ -20,12 +21,19 @@ import {
 } from './notesDatabase';
 import { planWrites, type SavedState } from './writePlan';
 
-export type Sources = { readonly databases: Databases; readonly legacyStore: KeyValueStore };
+export type Sources = {
+  readonly databases: Databases;
+  readonly legacyStore: KeyValueStore;
+  /** This version of the application. Without one, it can't know what it wrote itself. */
+  readonly version?: string | undefined;
+};
 
 /** What a launch found. Without a state there is nothing stored yet. */
 export type Found = {
   readonly state: SavedState | null;
   readonly recovery: LaunchRecovery | null;
+  /** Notes from long ago are yet to be checked. */
+  readonly isUnchecked?: boolean;
 };
 
 export type Launched = Found & {
@@ -66,7 +74,10 @@ export async function launch(sources: Sources, attempt = 1): Promise<Launched> {
   try {
     if (opened && plan.do === 'load') {
       const { lastWords } = opened.contents;
-      return { db, ...(await settle(db, opened.contents)), lastWords };
+      const found =
+        takeAsWritten(opened.contents, sources.version) ??
+        (await settle(db, opened.contents, sources.version));
+      return { db, ...found, lastWords };
     }
     if (plan.do === 'fresh') return { db, state: null, recovery: null };
     if (plan.do === 'importLegacy') return { db, ...(await importLegacy(db, sources.legacyStore)) };
@@ -117,9 +128,23 @@ function mayNeedCopies(probe: OpenProbe): boolean {
   return probe.ok ? probe.notes === 0 && !probe.hasSettings : probe.error === 'corrupt';
 }
 
+/** The notes in the rows read, when this version wrote them and nothing seems to be wrong. */
+function takeAsWritten(contents: Contents, version: string | undefined): Found | null {
+  if (version === undefined || contents.writtenBy !== version) return null;
+  const found = assembleFromRows(contents, { isNote: checkShownFirst(now()) });
+  const isWhole =
+    found.unreadableIds.length + found.unreadablePageIds.length + countMissing(found.missing) === 0;
+  if (!isWhole || found.settingsUnreadable || found.migrated) return null;
+  return { state: found.state, recovery: null, isUnchecked: true };
+}
+
 /** The notes in the rows read, after rows that can't be used have gone aside and others come back. */
-async function settle(db: Database, rows: StoredRows): Promise<Found> {
-  const { state, migrated, missing, ...aside } = assembleFromRows(rows);
+async function settle(
+  db: Database,
+  contents: Contents,
+  version: string | undefined,
+): Promise<Found> {
+  const { state, migrated, missing, ...aside } = assembleFromRows(contents);
   if (countMissing(missing) > 0) throw new RowsMissing();
   const dropped =
     aside.unreadableIds.length +
@@ -127,6 +152,7 @@ async function settle(db: Database, rows: StoredRows): Promise<Found> {
     (aside.settingsUnreadable ? 1 : 0);
   if (dropped > 0) await setAsideRows(db, aside, state, now());
   else if (migrated) await applyPlan(db, planWrites(null, state));
+  if (version && contents.writtenBy !== version) await writeMeta(db, 'written_by', version);
 
   // The notes open without what was set aside earlier, if that can't be brought back.
   const found = await bringBack(db, state).catch(() => ({ state, recovery: null }));

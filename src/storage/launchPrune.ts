@@ -10,6 +10,7 @@ export function launchPruneTombstones(
   pruned: NoteData,
   syncLastAt: Millis | null,
 ): string[] {
+  if (pruned === loaded) return [];
   return Object.values(loaded.blocks)
     .filter(({ id }) => !own(pruned.blocks, id))
     .filter(({ shared, createdAt }) => shared || (syncLastAt !== null && createdAt <= syncLastAt))

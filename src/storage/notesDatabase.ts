@@ -17,7 +17,8 @@ CREATE TABLE IF NOT EXISTS meta (key TEXT PRIMARY KEY NOT NULL, value TEXT NOT N
 CREATE TABLE IF NOT EXISTS unreadable (id TEXT NOT NULL, json TEXT NOT NULL, set_aside_at INTEGER NOT NULL);
 `;
 
-type MetaKey = 'settings' | 'store_version' | 'backup_at' | 'legacy_imported' | 'last_words';
+type MetaKey =
+  'settings' | 'store_version' | 'backup_at' | 'legacy_imported' | 'last_words' | 'written_by';
 
 export async function openNotes(databases: Databases): Promise<Database> {
   const db = await databases.open(LIVE_NAME);
@@ -58,6 +59,8 @@ export type Contents = StoredRows & {
   readonly legacyImported: boolean;
   /** The number of the last words that these notes already have. */
   readonly lastWords: number;
+  /** The version of the application that checked all notes, and wrote whatever changed since. */
+  readonly writtenBy: string | null;
 };
 
 export async function readContents(db: Database): Promise<Contents> {
@@ -76,6 +79,7 @@ export async function readContents(db: Database): Promise<Contents> {
     version: parseVersion(meta.get('store_version')),
     legacyImported: meta.has('legacy_imported'),
     lastWords: Number(meta.get('last_words')) || 0,
+    writtenBy: meta.get('written_by') ?? null,
   };
 }
 
@@ -165,6 +169,17 @@ export type RowsToSetAside = Pick<
   'unreadableIds' | 'unreadablePageIds' | 'settingsUnreadable'
 >;
 
+// Damage can empty a column that is never empty. Such a row has nothing to keep.
+const COPY_ASIDE = 'INSERT OR IGNORE INTO unreadable (id, json, set_aside_at)';
+
+/** Keeps the rows of notes as they are, before whoever calls this deletes the notes. */
+export async function copyAside(db: Database, ids: readonly string[], now: Millis): Promise<void> {
+  await db.run(
+    `${COPY_ASIDE} SELECT id, json, ? FROM blocks WHERE id IN (SELECT value FROM json_each(?))`,
+    [now, JSON.stringify(ids)],
+  );
+}
+
 /**
  * Moves rows that can't be used out of the way, unchanged, and writes the state that was made of the
  * others. The day lists of the state replace all there were.
@@ -175,24 +190,20 @@ export async function setAsideRows(
   state: SavedState,
   now: Millis,
 ): Promise<void> {
-  // Damage can empty a column that is never empty. Such a row has nothing to keep.
-  const copy = 'INSERT OR IGNORE INTO unreadable (id, json, set_aside_at)';
   await inTransaction(db, async () => {
-    await db.run(
-      `${copy} SELECT id, json, ? FROM blocks WHERE id IN (SELECT value FROM json_each(?))`,
-      [now, JSON.stringify(unreadableIds)],
-    );
+    await copyAside(db, unreadableIds, now);
     await deleteRows(db, 'DELETE FROM blocks WHERE id', unreadableIds);
     await db.run(
-      `${copy} SELECT '${PAGE_PREFIX}' || id, json, ? FROM pages WHERE id IN (SELECT value FROM json_each(?))`,
+      `${COPY_ASIDE} SELECT '${PAGE_PREFIX}' || id, json, ? FROM pages WHERE id IN (SELECT value FROM json_each(?))`,
       [now, JSON.stringify(unreadablePageIds)],
     );
     await deleteRows(db, 'DELETE FROM pages WHERE id', unreadablePageIds);
     if (settingsUnreadable) {
       // No note can have this id: a colon is not allowed in one.
-      await db.run(`${copy} SELECT 'meta:settings', value, ? FROM meta WHERE key = 'settings'`, [
-        now,
-      ]);
+      await db.run(
+        `${COPY_ASIDE} SELECT 'meta:settings', value, ? FROM meta WHERE key = 'settings'`,
+        [now],
+      );
     }
     await db.exec('DELETE FROM days');
     await writePlan(db, planWrites(null, state));

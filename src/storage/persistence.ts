@@ -1,6 +1,7 @@
 // The one place that joins the storage with the platform it runs on.
 
 import { onAppState } from '@/platform/appState';
+import { APP_VERSION } from '@/platform/appVersion';
 import { databases } from '@/platform/database';
 import { keyValue } from '@/platform/keyValue';
 import { lastWords } from '@/platform/lastWords';
@@ -11,7 +12,14 @@ export const {
   startPersistence,
   flushSaves,
   retrySaves,
+  whenChecked,
   takeRecovery,
   setAsideSummary,
   setAsideFiles,
-} = createPersistence(useNotes, { databases, onAppState, lastWords, legacyStore: keyValue });
+} = createPersistence(useNotes, {
+  databases,
+  onAppState,
+  lastWords,
+  legacyStore: keyValue,
+  version: APP_VERSION,
+});
