@@ -2,6 +2,7 @@
 import { analysisRows } from './bench/analysis.ts';
 import { browserRows } from './bench/browser.ts';
 import { listRows } from './bench/lists.ts';
+import { phoneRows } from './bench/phone.ts';
 import { storageRows } from './bench/storage.ts';
 import { storeRows } from './bench/store.ts';
 import { typingRows } from './bench/typing.ts';
@@ -13,7 +14,8 @@ const [wanted = ''] = process.argv.slice(2);
 export type Rows = { rows: readonly Row[]; close(): void | Promise<void> };
 
 const compared: Compared[] = [];
-for (const prepare of [storeRows, storageRows, analysisRows, browserRows, typingRows, listRows]) {
+const ALL = [storeRows, storageRows, phoneRows, analysisRows, browserRows, typingRows, listRows];
+for (const prepare of ALL) {
   const { rows, close } = await prepare();
   for (const row of rows) {
     if (row.name.toLowerCase().includes(wanted.toLowerCase())) compared.push(await compare(row));
