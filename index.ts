@@ -1,3 +1,4 @@
 import './src/shell/jsStart';
+import '@expo/metro-runtime';
 import './src/platform/newerArrays';
-import 'expo-router/entry';
+import './src/shell/enter';
