@@ -32,17 +32,21 @@ export function momentIn(local: string, timeZone = TIME_ZONE): Date {
   return new Date(asUtc.getTime() * 2 - shown.getTime());
 }
 
-/** A fresh browser profile, like a phone that never had Vellumary. */
-export function newPhone(browser: Browser, start: Omit<Start, 'address'> = {}) {
-  return browser.newContext({
+/** What makes a browser like the device of a start. */
+export function phoneOptions(start: Omit<Start, 'address'> = {}) {
+  return {
     viewport: start.desk ? DESK : start.tablet ? TABLET : PHONE,
     deviceScaleFactor: 2,
     hasTouch: !start.desk,
     colorScheme: start.dark ? 'dark' : 'light',
     locale: 'en-GB',
     timezoneId: start.timeZone ?? TIME_ZONE,
-  });
+  } as const;
 }
+
+/** A fresh browser profile, like a phone that never had Vellumary. */
+export const newPhone = (browser: Browser, start: Omit<Start, 'address'> = {}) =>
+  browser.newContext(phoneOptions(start));
 
 /**
  * Puts notes where the first start finds them: in the older store, from which an application
