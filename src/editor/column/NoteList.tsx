@@ -1,4 +1,13 @@
-import { type ComponentRef, createContext, useCallback, useContext } from 'react';
+import {
+  type ComponentRef,
+  createContext,
+  startTransition,
+  useCallback,
+  useContext,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react';
 import { View } from 'react-native';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
@@ -27,10 +36,24 @@ const CanAdd = createContext(true);
 
 const itself = (id: string) => id;
 
+/** As many notes as fill a phone's screen. */
+const FIRST = 5;
+
+/**
+ * The first notes, and a moment later all: ten take as long to draw as everything around them. Whatever
+ * is typed or tapped until then comes before the others.
+ */
+function useFirstThenAll(ids: readonly string[], allAtOnce: boolean): readonly string[] {
+  const [all, showAll] = useState(allAtOnce || ids.length <= FIRST);
+  useEffect(() => startTransition(() => showAll(true)), []);
+  return useMemo(() => (all ? ids : ids.slice(0, FIRST)), [all, ids]);
+}
+
 /** The notes of a day or a page under each other. Holding one lifts it. */
 export function NoteList(props: NoteListProps) {
-  const { ids, place, adds = 'each', canAdd } = props;
+  const { place, adds = 'each', canAdd } = props;
   const { focusBlockId, onReveal, onDragActiveChange } = props;
+  const ids = useFirstThenAll(props.ids, focusBlockId !== undefined);
   const onlyBelow = adds === 'last' ? ids.at(-1) : undefined;
   const writing = useUI((ui) => ui.editing !== null);
   const crumples = useNotes((notes) => notes.settings.funExtras);
