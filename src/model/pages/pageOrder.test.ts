@@ -65,6 +65,16 @@ describe('pages with a date', () => {
     expect(ids(pagesOnDay(data, '2026-03-03'))).toEqual(['b']);
   });
 
+  it('give each of many days its own list again', () => {
+    const days = Array.from({ length: 20 }, (_, index) => `2026-03-${index + 10}`);
+    const data = noteData(
+      [],
+      days.map((day) => aPage(day, { date: on(day) })),
+    );
+    const lists = days.map((day) => pagesOnDay(data, day));
+    expect(days.every((day, index) => pagesOnDay(data, day) === lists[index])).toBe(true);
+  });
+
   it('are grouped by where today stands', () => {
     const groups = groupPagesByDate(
       [

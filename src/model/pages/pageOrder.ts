@@ -61,10 +61,20 @@ const pagesForToday = perRecord((pages: NoteData['pages']) =>
     ),
 );
 
+/** Each day remembers its own list, however many days are on screen. */
+const listsByDay = new Map<DayKey, (data: NoteData) => readonly Page[]>();
+
 /** The pages listed on the day, the earliest first. */
-export const pagesOnDay = stableList((data: NoteData, dayKey: DayKey) =>
-  pagesForToday(data.pages).filter((page) => page.date && coversDay(page.date, dayKey)),
-);
+export function pagesOnDay(data: NoteData, dayKey: DayKey): readonly Page[] {
+  let list = listsByDay.get(dayKey);
+  if (!list) {
+    list = stableList(({ pages }) =>
+      pagesForToday(pages).filter((page) => page.date && coversDay(page.date, dayKey)),
+    );
+    listsByDay.set(dayKey, list);
+  }
+  return list(data);
+}
 
 export type PageDateGroups = {
   readonly today: readonly Page[];
