@@ -6,7 +6,10 @@ const mockSteps: string[] = [];
 jest.mock('expo-router', () => ({
   useNavigation: () => ({
     getState: () => ({ routes: mockRoutes }),
-    goBack: () => mockSteps.push('back'),
+    goBack: () => {
+      mockRoutes.pop();
+      mockSteps.push('back');
+    },
   }),
 }));
 
@@ -21,15 +24,25 @@ it.each([
       [450, 'back back after'],
     ],
   ],
+  [
+    'one of two closes by itself',
+    ['(tabs)', 'page-options', 'page-date'],
+    [
+      [0, 'back'],
+      [100, 'back', () => mockRoutes.pop()],
+      [350, 'back after'],
+    ],
+  ],
 ] as const)('closes the sheets one by one and then goes on, when %s', async (_, names, moments) => {
   jest.useFakeTimers();
   mockSteps.length = 0;
   mockRoutes = names.map((name) => ({ name }));
   const { result } = await renderHook(useCloseSheets);
   result.current(() => mockSteps.push('after'));
-  for (const [wait, steps] of moments) {
+  for (const [wait, steps, happens] of moments) {
     jest.advanceTimersByTime(wait);
     expect(mockSteps.join(' ')).toBe(steps);
+    happens?.();
   }
   jest.useRealTimers();
 });

@@ -13,12 +13,14 @@ export function useCloseSheets(): (after?: () => void) => void {
   const navigation = useNavigation();
 
   return (after) => {
+    const countOpen = () => sheetsAbove(navigation.getState()?.routes ?? []);
+    // A sheet may close by itself meanwhile, and the next step back would leave the day below.
     const close = (left: number) => {
-      if (left === 0) return after?.();
+      if (Math.min(left, countOpen()) === 0) return after?.();
       navigation.goBack();
       setTimeout(() => close(left - 1), STEP_MS);
     };
-    close(sheetsAbove(navigation.getState()?.routes ?? []));
+    close(countOpen());
   };
 }
 
