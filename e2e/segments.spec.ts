@@ -144,6 +144,21 @@ test('a log stamps what happens, and a link opens', async ({ open }) => {
   await expect(card).toHaveAttribute('href', 'https://www.example.com/pie');
 });
 
+test('a place opens on a map, and a number that nothing calls is told', async ({ open }) => {
+  const words: Segment = { id: 'words', type: 'text', text: '12 King Street, +44 20 7946 0958' };
+  const page = await open({ now: `${DAY}T09:00`, notes: notesOf({ Hotel: words }) });
+  const opened: string[] = [];
+  await page.exposeFunction('open', (url: string) => opened.push(url));
+
+  await page.getByRole('link', { name: '12 King Street' }).click();
+  await page.getByRole('button', { name: 'Open in Maps' }).click();
+  await expect.poll(() => opened.join()).toMatch(/^https:.*maps.*query=12%20King%20Street$/);
+
+  await page.getByRole('link', { name: '+44 20 7946 0958' }).click();
+  await page.getByRole('button', { name: 'Call' }).click();
+  await expect(page.getByText('Your phone couldn’t call +442079460958.')).toBeVisible();
+});
+
 test('what is done is struck through, line by line', async ({ open }) => {
   const potatoes = 'Two kilos of potatoes, the floury kind';
   const list = aChecklist('list', ['✓ Milk', potatoes]);

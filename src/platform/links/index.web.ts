@@ -3,10 +3,37 @@ import type { LaunchLink, OnLink, OpenLink } from './types';
 // Pages open beside the application, which would lose its place otherwise; a mail or phone address
 // is handed to the system without a tab of its own.
 export const openLink: OpenLink = async (url) => {
-  const page = /^https?:/i.test(url);
-  const opened = window.open(url, page ? '_blank' : '_self', page ? 'noopener' : undefined);
-  if (!opened && !page) throw new Error('Nothing on this computer opens this link.');
+  const page = pageFor(url);
+  if (page) {
+    window.open(page, '_blank', 'noopener');
+    return;
+  }
+  const isTaken = losesFocus();
+  window.open(url, '_self');
+  if (!(await isTaken)) throw new Error('Nothing on this computer opens this link.');
 };
+
+/** What a tab can show. Browsers have no maps of their own, so a place is looked up on a page. */
+function pageFor(url: string): string | undefined {
+  if (/^https?:/i.test(url)) return url;
+  const place = /^geo:.*[?&]q=([^&]+)/i.exec(url)?.[1];
+  return place && `https://www.google.com/maps/search/?api=1&query=${place}`;
+}
+
+const LONGEST_START_MS = 1500;
+
+/** The one sign of another application, or of the question whether to open it. */
+const losesFocus = () =>
+  new Promise<boolean>((resolve) => {
+    const timer = setTimeout(() => settle(false), LONGEST_START_MS);
+    const leave = () => settle(true);
+    const settle = (left: boolean) => {
+      clearTimeout(timer);
+      window.removeEventListener('blur', leave);
+      resolve(left);
+    };
+    window.addEventListener('blur', leave);
+  });
 
 export const launchLink: LaunchLink = async () => window.location.href;
 
