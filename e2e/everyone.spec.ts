@@ -99,6 +99,17 @@ test('only the keyboard goes on from the note it left', async ({ open }) => {
   await expect(actions).not.toBeFocused();
 });
 
+test('a tap beside a small box ticks it', async ({ open }) => {
+  const page = await open(samples());
+  const box = page.getByRole('checkbox', { name: 'Pick up the parcel' });
+  const { x, y, width, height } = (await box.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  await page.touchscreen.tap(x - 9, y + height / 2);
+  await expect(box).toBeChecked();
+  await page.touchscreen.tap(x + width + 8, y - 2);
+  await expect(box).not.toBeChecked();
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+});
+
 test('a mouse selects the words of a note without opening it', async ({ open }) => {
   const page = await open({ ...samples(), desk: true });
   const words = await page.getByText('Grandma').boundingBox();

@@ -33,7 +33,10 @@ export function Touchable({ ripple, borderless, style, ...rest }: TouchableProps
   );
 }
 
-const styles = StyleSheet.create({ clipped: { overflow: 'hidden' } });
+// In the browser it would cut off what can be touched beyond the edges.
+const styles = StyleSheet.create({
+  clipped: { overflow: Platform.OS === 'web' ? 'visible' : 'hidden' },
+});
 
 type PressState = { readonly pressed: boolean; readonly hovered?: boolean };
 

@@ -13,6 +13,15 @@ body { background: var(--background); }
 :focus-visible { outline: 2px solid var(--accent-text); }
 :where(:focus-visible) { outline-offset: 2px; }
 :is(input, textarea, [contenteditable]):focus-visible { outline: none; }
+/* However small it is drawn, a control takes what falls within a finger's width. Links and codes in a
+   text have no tab index, and leave the lines around them alone. */
+:where([role="button"], [role="checkbox"], [role="switch"], [role="link"]):where([tabindex])::before {
+  content: "";
+  position: absolute;
+  inset: min(0px, (100% - 44px) / 2);
+}
+/* The boxes of a list stand close under each other. */
+[role="checkbox"]::before { inset-block: -3px; }
 ::selection { background: color-mix(in srgb, var(--accent) 30%, transparent); }
 `;
 

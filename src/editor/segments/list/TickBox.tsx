@@ -14,6 +14,9 @@ type TickBoxProps = {
   onToggle(): void;
 };
 
+/** Half the way to the boxes above and below. */
+const REACH = { top: 3, bottom: 3, left: 11, right: 10 };
+
 /** The box of a checklist item, as the worn theme draws it. */
 export function TickBox({ item, focused = false, fontScale, onToggle }: TickBoxProps) {
   const { content } = useTheme();
@@ -26,7 +29,7 @@ export function TickBox({ item, focused = false, fontScale, onToggle }: TickBoxP
       role="checkbox"
       aria-checked={done}
       aria-label={visibleText(item.text).trim() || 'Checklist item'}
-      hitSlop={10}
+      hitSlop={REACH}
       style={({ pressed }) => [styles.box, { height }, pressed && styles.pressed]}
       onPress={() => {
         void impactAsync('light');
