@@ -87,7 +87,7 @@ function Badge({ skin }: { skin: ToastSkin }) {
   return (
     <View style={[styles.badge, shape]} aria-hidden>
       {badge === 'logo' ? (
-        <LogoMark size={20} color={LOGO_INK} accent={LOGO_INK} />
+        <LogoMark size={16} color={LOGO_INK} accent={LOGO_INK} />
       ) : (
         <Text
           allowFontScaling={false}

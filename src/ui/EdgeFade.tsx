@@ -2,15 +2,23 @@ import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 
-/** Lets what scrolls away fade into the colour above it. It lies over the top edge of a scroll view. */
-export function EdgeFade({ color, height = 28 }: { color: string; height?: number }) {
+type EdgeFadeProps = {
+  color: string;
+  edge?: 'top' | 'bottom';
+  height?: number;
+  /** How much of the height, from the edge on, shows nothing but the colour. */
+  solid?: number;
+};
+
+/** Lets what scrolls away fade into the colour beyond an edge, over which this lies. */
+export function EdgeFade({ color, edge = 'top', height = 28, solid = 0 }: EdgeFadeProps) {
   const id = useId();
   return (
-    <View style={styles.fade} aria-hidden>
+    <View style={[styles.fade, { [edge]: 0 }]} aria-hidden>
       <Svg width="100%" height={height}>
         <Defs>
-          <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
-            <Stop offset="0" stopColor={color} stopOpacity={1} />
+          <LinearGradient id={id} x1="0" x2="0" {...DIRECTIONS[edge]}>
+            <Stop offset={solid / height} stopColor={color} stopOpacity={1} />
             <Stop offset="1" stopColor={color} stopOpacity={0} />
           </LinearGradient>
         </Defs>
@@ -20,6 +28,8 @@ export function EdgeFade({ color, height = 28 }: { color: string; height?: numbe
   );
 }
 
+const DIRECTIONS = { top: { y1: '0', y2: '1' }, bottom: { y1: '1', y2: '0' } };
+
 const styles = StyleSheet.create({
-  fade: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
+  fade: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
 });

@@ -7,8 +7,8 @@ type GlassProps = ViewProps & { tint?: string };
 /** A surface that floats over the content. */
 export function Glass({ tint, style, ...rest }: GlassProps) {
   const { colors, dark } = useTheme();
-  // Nearly opaque, or the words of a note would run through the buttons above them.
-  const milk = `${dark ? mix(colors.background, '#FFFFFF', 0.1) : '#FFFFFF'}EB`;
+  // Opaque, or the words of a note would run through the buttons above them.
+  const milk = dark ? mix(colors.background, '#FFFFFF', 0.1) : '#FFFFFF';
   return (
     <View
       {...rest}

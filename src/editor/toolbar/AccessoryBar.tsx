@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { own } from '@/model/own';
 import { useNotes } from '@/state/useNotes';
@@ -7,6 +7,7 @@ import { useUI } from '@/state/useUI';
 import { BRAND_FONT } from '@/theme/fonts';
 import { SPACE } from '@/theme/typeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
+import { EdgeFade } from '@/ui/EdgeFade';
 import { Glass } from '@/ui/Glass';
 import { selectionAsync } from '@/ui/haptics';
 import { Bouncy } from '@/ui/motion/Bouncy';
@@ -31,6 +32,7 @@ function Bar({ blockId }: { blockId: string }) {
   return (
     <KeyboardEdge gap={useGap()}>
       <WritingSurface role="toolbar" aria-label="Writing" style={styles.bar}>
+        <Ground />
         <Glass style={styles.capsule}>
           <ScrollView
             horizontal
@@ -61,6 +63,7 @@ function Bar({ blockId }: { blockId: string }) {
   );
 }
 
+const HEIGHT = 44;
 const GAP = 8;
 /** Lower ones are bars of suggestions, which leave the system's own bar below them. */
 const WHOLE_KEYBOARD = 120;
@@ -72,6 +75,18 @@ function useGap(): number {
   const picker = useUI((ui) => ui.picker?.height ?? 0);
   if (keyboard > 0) return keyboard >= WHOLE_KEYBOARD ? GAP : bottom + GAP;
   return (picker || bottom) + GAP;
+}
+
+/** What scrolls below the bar fades out behind it, down to whatever it stands on. */
+function Ground() {
+  const { colors } = useTheme();
+  const picker = useUI((ui) => ui.picker?.height ?? 0);
+  const below = useGap() - picker;
+  return (
+    <View style={[styles.ground, { bottom: -below }]}>
+      <EdgeFade edge="bottom" color={colors.background} height={below + HEIGHT} solid={below + 6} />
+    </View>
+  );
 }
 
 function DoneButton() {
@@ -99,7 +114,8 @@ const styles = StyleSheet.create({
     gap: 8,
     pointerEvents: 'box-none',
   },
-  capsule: { flex: 1, height: 44, borderRadius: 22, overflow: 'hidden' },
+  ground: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+  capsule: { flex: 1, height: HEIGHT, borderRadius: 22, overflow: 'hidden' },
   // Where the screen is too narrow for all buttons, they scroll.
   buttons: {
     flexGrow: 1,
@@ -107,6 +123,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 6,
   },
-  done: { height: 44, justifyContent: 'center', paddingHorizontal: 20, borderRadius: 22 },
+  done: { height: HEIGHT, justifyContent: 'center', paddingHorizontal: 20, borderRadius: 22 },
   doneText: { fontFamily: BRAND_FONT.semibold, fontSize: 17, lineHeight: 22 },
 });
