@@ -50,10 +50,10 @@ function Banner() {
             style={[styles.button, saving && plain.busy]}
             onPress={() => void retry()}
           >
-            <Text style={[font('600', 13), styles.text]}>{saving ? 'Saving…' : 'Retry'}</Text>
+            <Text style={[font('600', 14), styles.text]}>{saving ? 'Saving…' : 'Retry'}</Text>
           </Pressable>
           <Pressable role="button" style={styles.button} onPress={() => void exportBackup()}>
-            <Text style={[font('600', 13), styles.text]}>Export Backup</Text>
+            <Text style={[font('600', 14), styles.text]}>Export Backup</Text>
           </Pressable>
         </View>
       </View>
@@ -88,11 +88,11 @@ const themed = makeStyles(({ colors }) => ({
   },
   text: { color: colors.warnText },
   button: {
-    minHeight: 36,
+    minHeight: 44,
     justifyContent: 'center',
-    paddingHorizontal: 14,
+    paddingHorizontal: 18,
     borderWidth: 1,
-    borderRadius: 18,
-    borderColor: colors.warnBorder,
+    borderRadius: 22,
+    borderColor: colors.warnText,
   },
 }));

@@ -120,6 +120,9 @@ export function withSurfaces(given: GivenColours, dark: boolean): Palette {
   };
 }
 
+/** Between the first and the last of the days chosen on a card: `accentSoft` is lost on many. */
+export const rangeFill = ({ cell, accent }: Palette): Colour => mix(cell, accent, 0.25);
+
 /** The text faded towards the background as far as it still reads well. */
 function fadedText(text: Colour, background: Colour): Colour {
   for (let t = 0.5; t > 0; t -= 0.04) {

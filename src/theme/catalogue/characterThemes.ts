@@ -284,7 +284,6 @@ export const CHARACTER_THEMES: readonly ThemeRow[] = [
       text: '#F2FFF4',
       secondary: '#A9CFB2',
       divider: 'rgba(255,255,255,0.24)',
-      cell: '#0E391D',
       checkDone: '#7FAE8B',
       highlight: 'rgba(255,228,94,0.34)',
     },

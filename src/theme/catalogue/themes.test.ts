@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { type Colour, channelsOf, contrast, isHex, mix, toHex } from '../colour';
 import { type GlyphKind, untickedOpacity } from '../marks/glyphs';
-import { greyscale, type Palette, withContrast } from '../palette';
+import { greyscale, type Palette, rangeFill, withContrast } from '../palette';
 import { themeById, wornTheme } from './themeById';
 import { THEMES } from './themes';
 
@@ -52,6 +52,7 @@ const PAIRS: readonly (readonly [keyof Palette, readonly (keyof Palette)[], numb
   ['accentSoftText', ['accentSoft'], TEXT],
   ['accentSoft', ['background'], FILL],
   ['selection', ['background'], FILL],
+  ['cell', ['groupedBackground'], FILL],
   ['onAccent', ['accent'], TEXT],
   ['destructive', ['cell'], MARK],
   ['accent', SURFACES, MARK],
@@ -84,6 +85,18 @@ describe('every palette can be read', () => {
       );
     });
     expect(faint).toEqual([]);
+  });
+
+  it.each(sides)('$name, in its calendar too', ({ palette }) => {
+    for (const change of Object.values(VARIANTS)) {
+      const changed = change(palette);
+      const { cell, sheet, text } = changed;
+      const range = rangeFill(changed);
+      expect(contrast(range, cell)).toBeGreaterThan(1.2);
+      expect(contrast(text, range)).toBeGreaterThan(TEXT);
+      const edge = solid(changed.divider, cell);
+      expect(Math.max(contrast(cell, sheet), contrast(edge, sheet))).toBeGreaterThan(1.1);
+    }
   });
 
   const drawn = sides.filter(

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -13,6 +13,7 @@ import { selectionAsync } from '../haptics';
 import { Icon, type Ionicon } from '../Icon';
 import { Touchable } from '../Touchable';
 import { NativeSwitch, Radio } from './NativeSwitch';
+import { CellCorners } from './Section';
 import { useIconScale } from './useIconScale';
 
 /** The icon at the left of a row: a white glyph on a coloured square. */
@@ -61,7 +62,8 @@ const TILE = 30;
 /** One line of a `Section`. It can be pressed only when it is given something to do. */
 export function Row(props: RowProps) {
   const { onPress, onLongPress, checked, switchOn, tone, accessibilityLabel } = props;
-  const box = [styles.row, tone && { backgroundColor: tone.bg }];
+  const corners = useContext(CellCorners);
+  const box = [styles.row, corners, tone && { backgroundColor: tone.bg }];
   const content = <RowContent {...props} />;
 
   if (!onPress && !onLongPress) {
@@ -196,7 +198,7 @@ const styles = StyleSheet.create({
     minHeight: 52,
     paddingHorizontal: SIDE,
     gap: GAP,
-    outlineOffset: -6,
+    outlineOffset: -4,
   },
   // A label of several lines keeps its distance from the edges.
   texts: { flex: 1, paddingVertical: 8 },

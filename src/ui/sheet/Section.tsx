@@ -1,5 +1,5 @@
-import { Children, isValidElement, type ReactNode } from 'react';
-import { Text, View } from 'react-native';
+import { Children, createContext, isValidElement, type ReactNode } from 'react';
+import { Text, View, type ViewStyle } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
@@ -15,6 +15,17 @@ type SectionProps = {
 
 const OUTER = 22;
 const INNER = 6;
+
+type Corners = Pick<
+  ViewStyle,
+  | 'borderTopLeftRadius'
+  | 'borderTopRightRadius'
+  | 'borderBottomLeftRadius'
+  | 'borderBottomRightRadius'
+>;
+
+/** The corners of the cell around, for what draws a frame inside it. */
+export const CellCorners = createContext<Corners | null>(null);
 
 /** A group of rows, rounded as one. */
 export function Section({ title, titleColor, footer, children }: SectionProps) {
@@ -34,21 +45,21 @@ export function Section({ title, titleColor, footer, children }: SectionProps) {
         </Text>
       )}
       <View style={styles.cells}>
-        {cells.map((cell, index) => (
-          <View
-            key={cell.key}
-            style={[styles.cell, cornersOf(index === 0, index === cells.length - 1)]}
-          >
-            {cell}
-          </View>
-        ))}
+        {cells.map((cell, index) => {
+          const corners = cornersOf(index === 0, index === cells.length - 1);
+          return (
+            <CellCorners key={cell.key} value={corners}>
+              <View style={[styles.cell, corners]}>{cell}</View>
+            </CellCorners>
+          );
+        })}
       </View>
       {footer && <Text style={[styles.footer, font('400', 13, 18)]}>{footer}</Text>}
     </View>
   );
 }
 
-function cornersOf(first: boolean, last: boolean) {
+function cornersOf(first: boolean, last: boolean): Corners {
   const top = first ? OUTER : INNER;
   const bottom = last ? OUTER : INNER;
   return {

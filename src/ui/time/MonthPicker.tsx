@@ -10,6 +10,7 @@ import {
   weekdayLabels,
 } from '@/model/time/dayKey';
 import { makeStyles } from '@/theme/makeStyles';
+import { rangeFill } from '@/theme/palette';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { CappedText } from '../CappedText';
 import { selectionAsync } from '../haptics';
@@ -126,7 +127,12 @@ function Day({ day, place, isToday, onPick }: DayProps) {
       >
         <CappedText
           maxScale={CELL_MAX_SCALE}
-          style={[styles.number, isToday && styles.today, place === 'edge' && styles.edgeNumber]}
+          style={[
+            styles.number,
+            isToday && styles.today,
+            place === 'inside' && styles.insideNumber,
+            place === 'edge' && styles.edgeNumber,
+          ]}
         >
           {parseDayKey(day).getDate()}
         </CappedText>
@@ -160,6 +166,9 @@ const themed = makeStyles(({ colors }) => ({
     marginHorizontal: 4,
     padding: 16,
     borderRadius: 22,
+    // Dark sheets have nearly the colour of their cards.
+    borderWidth: 1,
+    borderColor: colors.divider,
     backgroundColor: colors.cell,
   },
   header: {
@@ -181,9 +190,10 @@ const themed = makeStyles(({ colors }) => ({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  inside: { backgroundColor: colors.accentSoft },
+  inside: { backgroundColor: rangeFill(colors) },
   number: { fontSize: 17, color: colors.text },
   today: { fontWeight: '700', color: colors.accentText },
+  insideNumber: { color: colors.text },
   edgeNumber: { fontWeight: '700', color: colors.onAccent },
   hint: { marginTop: 8, textAlign: 'center', fontSize: 13, color: colors.secondary },
 }));
