@@ -85,6 +85,7 @@ const themed = makeStyles(({ colors }) => ({
     borderRadius: 16,
     borderColor: colors.warnBorder,
     backgroundColor: colors.warnBackground,
+    boxShadow: '0 6px 20px rgba(0, 0, 0, 0.18)',
   },
   text: { color: colors.warnText },
   button: {

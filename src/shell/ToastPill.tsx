@@ -19,7 +19,7 @@ type ToastPillProps = Pick<ToastSpec, 'message' | 'actionLabel' | 'sparkle'> & {
 export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: ToastPillProps) {
   const { width, fontScale } = useWindowDimensions();
   // In large type there is no room for words beside a button.
-  const isCrowded = width < 300 * fontScale;
+  const isCrowded = width < (skin ? 360 : 300) * fontScale;
   const hasIcon = sparkle && !skin;
   return (
     <View

@@ -28,7 +28,7 @@ export function Touchable({ ripple, borderless, style, ...rest }: TouchableProps
       android_ripple={
         bounded ? { color, foreground: true } : { color, borderless: true, radius: borderless }
       }
-      style={(state) => [bounded && styles.clipped, style, tintOf(state, color)]}
+      style={({ pressed }) => [bounded && styles.clipped, style, tintOf(pressed, color)]}
     />
   );
 }
@@ -38,10 +38,8 @@ const styles = StyleSheet.create({
   clipped: { overflow: Platform.OS === 'web' ? 'visible' : 'hidden' },
 });
 
-type PressState = { readonly pressed: boolean; readonly hovered?: boolean };
-
-function tintOf({ pressed, hovered }: PressState, color: string): ViewStyle | undefined {
-  if (Platform.OS !== 'web' || !(pressed || hovered)) return undefined;
+function tintOf(pressed: boolean, color: string): ViewStyle | undefined {
+  if (Platform.OS !== 'web' || !pressed) return undefined;
   // Laid over whatever colour the surface has.
   return { backgroundImage: `linear-gradient(${color}, ${color})` } as ViewStyle;
 }

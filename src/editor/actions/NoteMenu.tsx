@@ -21,6 +21,7 @@ export function NoteMenu({ blockId, before, children }: NoteMenuProps) {
       aria-label="This note"
       accessibilityHint="Pin, repeat, share and more"
       hitSlop={4}
+      style={{ borderRadius: 16 }}
       onPress={() => {
         before?.();
         doneEditing();

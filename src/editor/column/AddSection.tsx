@@ -47,7 +47,13 @@ export function AddSection({ waveKey, shown = true, onAdd }: AddSectionProps) {
 const themed = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 10, zIndex: 1 },
   hidden: { opacity: 0 },
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   circle: {
     width: 32,
     height: 32,

@@ -34,7 +34,13 @@ export function StepButton({ step, label, disabled = false, onPress }: StepButto
 }
 
 const styles = StyleSheet.create({
-  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   mark: {
     width: 30,
     height: 30,

@@ -80,8 +80,10 @@ function useGap(): number {
 /** What scrolls below the bar fades out behind it, down to whatever it stands on. */
 function Ground() {
   const { colors } = useTheme();
-  const picker = useUI((ui) => ui.picker?.height ?? 0);
-  const below = useGap() - picker;
+  const onPicker = useUI((ui) => ui.picker !== null);
+  const below = useGap();
+  // The block picker brings its own, as wide as itself.
+  if (onPicker) return null;
   return (
     <View style={[styles.ground, { bottom: -below }]}>
       <EdgeFade edge="bottom" color={colors.background} height={below + HEIGHT} solid={below + 6} />

@@ -11,7 +11,7 @@ export const wantsHighContrast: WantsHighContrast = async () =>
 const STYLE = `
 body { background: var(--background); }
 :focus-visible { outline: 2px solid var(--accent-text); }
-:where(:focus-visible) { outline-offset: 2px; }
+:where(:focus-visible) { outline-offset: 2px; border-radius: 8px; }
 :is(input, textarea, [contenteditable]):focus-visible { outline: none; }
 /* However small it is drawn, a control takes what falls within a finger's width. Links and codes in a
    text have no tab index, and leave the lines around them alone. */
@@ -22,6 +22,15 @@ body { background: var(--background); }
 }
 /* The boxes of a list stand close under each other. */
 [role="checkbox"]::before { inset-block: -3px; }
+@media (hover: hover) {
+  :where([role="button"], [role="link"], [role="menuitem"], [role="radio"], [role="switch"], [role="tab"]):where([tabindex]):hover::after {
+    content: "";
+    position: absolute;
+    inset: 0;
+    border-radius: inherit;
+    background: var(--subtle);
+  }
+}
 ::selection { background: color-mix(in srgb, var(--accent) 30%, transparent); }
 `;
 

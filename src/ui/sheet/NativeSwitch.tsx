@@ -26,6 +26,7 @@ export function NativeSwitch({ on, onChange, label, track, inRow = false }: Nati
     <Pressable
       onPress={() => onChange(!on)}
       hitSlop={8}
+      style={styles.round}
       {...(inRow ? HIDDEN : { role: 'switch', 'aria-checked': on, 'aria-label': label })}
     >
       <SwitchFace on={on} track={track} />
@@ -89,6 +90,7 @@ export function Radio({ selected }: { selected: boolean }) {
 }
 
 const styles = StyleSheet.create({
+  round: { borderRadius: 16 },
   track: { width: 52, height: 32, borderRadius: 16, borderWidth: 2, justifyContent: 'center' },
   thumb: { width: 24, height: 24, borderRadius: 12, marginLeft: 2 },
   ring: {

@@ -1,5 +1,5 @@
 import { type NativeStackNavigationOptions, useRouter } from 'expo-router';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Platform, Pressable, StyleSheet, Text } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import type { Ionicon } from '../Icon';
@@ -71,9 +71,18 @@ export function doneHeaderOptions(): NativeStackNavigationOptions {
   };
 }
 
+/** A phone's header keeps its buttons away from its ends, the browser's doesn't. */
+const fromEdge = Platform.OS === 'web' ? 7 : 0;
+
 const layout = StyleSheet.create({
-  icon: { padding: 6, borderRadius: 19 },
-  text: { paddingHorizontal: 6, minHeight: 44, justifyContent: 'center' },
+  icon: { padding: 6, borderRadius: 19, marginHorizontal: fromEdge },
+  text: {
+    marginHorizontal: fromEdge,
+    paddingHorizontal: 6,
+    minHeight: 44,
+    borderRadius: 12,
+    justifyContent: 'center',
+  },
   dimmed: { opacity: 0.5 },
 });
 

@@ -12,6 +12,7 @@ import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { EdgeFade } from '@/ui/EdgeFade';
 import { move, REDUCED_FADE_MS } from '@/ui/motion/motion';
 import { SNAP } from '@/ui/motion/motionCurves';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
@@ -34,12 +35,16 @@ export function BlockPicker() {
 const RISE_MS = 280;
 
 function Panel({ height, blockId }: { height: number; blockId: string }) {
-  const styles = themed(useTheme());
+  const theme = useTheme();
+  const styles = themed(theme);
   const { bottom } = useSafeAreaInsets();
   useEffect(() => onBack(closePicker), []);
   useEffect(() => onTapOutside(doneEditing), []);
   return (
     <Animated.View style={[styles.panel, { height }, useRise(height)]}>
+      <View style={styles.above}>
+        <EdgeFade edge="bottom" color={theme.colors.background} height={80} solid={42} />
+      </View>
       <WritingSurface
         ref={usePickerFocus()}
         tabIndex={-1}
@@ -99,6 +104,8 @@ function Offers({ blockId }: { blockId: string }) {
 
 const themed = makeStyles(({ colors }) => ({
   panel: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  // From behind the round corners up to the middle of the writing bar.
+  above: { position: 'absolute', left: 0, right: 0, top: 28, pointerEvents: 'none' },
   inside: {
     flex: 1,
     borderTopLeftRadius: 28,

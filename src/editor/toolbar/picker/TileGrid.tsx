@@ -67,7 +67,7 @@ function Face({ tile: { kind, md, fallback, letters, color } }: { tile: Tile }) 
 
 const themed = makeStyles(({ brand, colors }) => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
-  tile: { alignItems: 'center', gap: 4 },
+  tile: { alignItems: 'center', gap: 4, borderRadius: 12 },
   pressed: { opacity: 0.6, transform: [{ scale: 0.96 }] },
   face: {
     width: 50,
