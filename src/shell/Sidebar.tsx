@@ -8,7 +8,7 @@ import { useUIFont } from '@/theme/useUIFont';
 import { Glass } from '@/ui/Glass';
 import { Icon } from '@/ui/Icon';
 import { Touchable } from '@/ui/Touchable';
-import { SIDEBAR_WIDTH, tabOf } from '@/ui/useWide';
+import { SIDEBAR_MARGIN, SIDEBAR_WIDTH, tabOf } from '@/ui/useWide';
 import { TABS, type Tab } from './tabs';
 
 /** Stands in the place of the tab bar where a window is wide. */
@@ -18,7 +18,11 @@ export function Sidebar() {
   const { top, left, bottom } = useSafeAreaInsets();
   const router = useRouter();
   const current = tabOf(useSegments());
-  const margins = { marginTop: top + 12, marginLeft: left + 12, marginBottom: bottom + 12 };
+  const margins = {
+    marginTop: top + SIDEBAR_MARGIN,
+    marginLeft: left + SIDEBAR_MARGIN,
+    marginBottom: bottom + SIDEBAR_MARGIN,
+  };
   return (
     <Glass style={[styles.panel, margins]}>
       <ScrollView

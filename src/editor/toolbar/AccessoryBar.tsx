@@ -11,6 +11,7 @@ import { EdgeFade } from '@/ui/EdgeFade';
 import { Glass } from '@/ui/Glass';
 import { selectionAsync } from '@/ui/haptics';
 import { Bouncy } from '@/ui/motion/Bouncy';
+import { useSidebarRoom } from '@/ui/useWide';
 import { doneEditing } from '../edits/editSession';
 import { WritingSurface } from '../field/WritingSurface';
 import { BarButton, BarLetters } from './BarButton';
@@ -31,34 +32,36 @@ function Bar({ blockId }: { blockId: string }) {
   const onPage = useNotes((notes) => Boolean(own(notes.data.blocks, blockId)?.pageId));
   return (
     <KeyboardEdge gap={useGap()}>
-      <WritingSurface role="toolbar" aria-label="Writing" style={styles.bar}>
-        <Ground />
-        <Glass style={styles.capsule}>
-          <ScrollView
-            horizontal
-            showsHorizontalScrollIndicator={false}
-            keyboardShouldPersistTaps="always"
-            contentContainerStyle={styles.buttons}
-          >
-            <BarButton
-              label={showsStyles ? 'Hide formatting' : 'Formatting'}
-              selected={showsStyles}
-              onPress={() => {
-                void selectionAsync();
-                setShowsStyles(!showsStyles);
-              }}
+      <View style={{ paddingLeft: useSidebarRoom() }} pointerEvents="box-none">
+        <WritingSurface role="toolbar" aria-label="Writing" style={styles.bar}>
+          <Ground />
+          <Glass style={styles.capsule}>
+            <ScrollView
+              horizontal
+              showsHorizontalScrollIndicator={false}
+              keyboardShouldPersistTaps="always"
+              contentContainerStyle={styles.buttons}
             >
-              <BarLetters text="Aa" size={18} />
-            </BarButton>
-            {showsStyles ? (
-              <StyleButtons blockId={blockId} />
-            ) : (
-              <QuickButtons blockId={blockId} onPage={onPage} />
-            )}
-          </ScrollView>
-        </Glass>
-        <DoneButton />
-      </WritingSurface>
+              <BarButton
+                label={showsStyles ? 'Hide formatting' : 'Formatting'}
+                selected={showsStyles}
+                onPress={() => {
+                  void selectionAsync();
+                  setShowsStyles(!showsStyles);
+                }}
+              >
+                <BarLetters text="Aa" size={18} />
+              </BarButton>
+              {showsStyles ? (
+                <StyleButtons blockId={blockId} />
+              ) : (
+                <QuickButtons blockId={blockId} onPage={onPage} />
+              )}
+            </ScrollView>
+          </Glass>
+          <DoneButton />
+        </WritingSurface>
+      </View>
     </KeyboardEdge>
   );
 }

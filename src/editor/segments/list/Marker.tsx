@@ -28,5 +28,6 @@ export function Marker({ kind, index, ...box }: MarkerProps) {
 
 const styles = StyleSheet.create({
   bullet: { minWidth: 16, marginRight: 6 },
-  number: { minWidth: 26, marginRight: 6 },
+  // Wide enough for two digits, so that the texts of a list stand under each other.
+  number: { minWidth: 32, marginRight: 2 },
 });

@@ -16,6 +16,7 @@ import { EdgeFade } from '@/ui/EdgeFade';
 import { move, REDUCED_FADE_MS } from '@/ui/motion/motion';
 import { SNAP } from '@/ui/motion/motionCurves';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useSidebarRoom } from '@/ui/useWide';
 import { onTapOutside } from './onTapOutside';
 import { isUnwritten } from './pickBlock';
 import { closePicker } from './picker';
@@ -41,7 +42,7 @@ function Panel({ height, blockId }: { height: number; blockId: string }) {
   useEffect(() => onBack(closePicker), []);
   useEffect(() => onTapOutside(doneEditing), []);
   return (
-    <Animated.View style={[styles.panel, { height }, useRise(height)]}>
+    <Animated.View style={[styles.panel, { height, left: useSidebarRoom() }, useRise(height)]}>
       <View style={styles.above}>
         <EdgeFade edge="bottom" color={theme.colors.background} height={80} solid={42} />
       </View>
@@ -103,7 +104,7 @@ function Offers({ blockId }: { blockId: string }) {
 }
 
 const themed = makeStyles(({ colors }) => ({
-  panel: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  panel: { position: 'absolute', right: 0, bottom: 0 },
   // From behind the round corners up to the middle of the writing bar.
   above: { position: 'absolute', left: 0, right: 0, top: 28, pointerEvents: 'none' },
   inside: {
