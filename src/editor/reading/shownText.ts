@@ -1,7 +1,11 @@
 import { type InlineRun, parseInline } from '@/model/text/inlineLinks';
 
+/** Doesn't stay behind on the line before. */
+const BLANK = '\u00A0';
+
 /** The text of a run as it is read: code stands a little apart from the words around it. */
-export const shownText = ({ text, style }: InlineRun) => (style === 'code' ? ` ${text} ` : text);
+export const shownText = ({ text, style }: InlineRun) =>
+  style === 'code' ? BLANK + text + BLANK : text;
 
 /** Where an offset in the text as it is read lies in the text as it is edited. */
 export function editedOffset(raw: string, shownOffset: number): number {
