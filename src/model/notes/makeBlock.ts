@@ -17,6 +17,7 @@ import type {
   Segment,
   SegmentKind,
   SumRow,
+  TableSegment,
   TallyRow,
   TextSegment,
   TimelineRow,
@@ -82,7 +83,14 @@ export function makeRowSegment(kind: RowKind, now = Date.now()): RowSegment {
   }
 }
 
-const makeColumnSide = (title: string): ColumnSide => ({
+/** The first row is the header row. */
+export const makeTableSegment = (...rows: readonly (readonly string[])[]): TableSegment => ({
+  id: newId(),
+  type: 'table',
+  items: rows.map((cells) => ({ id: newId(), cells })),
+});
+
+export const makeColumnSide = (title: string): ColumnSide => ({
   title,
   items: [{ id: newId(), text: '' }],
 });
@@ -96,10 +104,8 @@ export function makePageSegment(kind: SegmentKind): PageOnlySegment | undefined 
       return { id, type: kind, level: 1, text: '' };
     case 'divider':
       return { id, type: kind };
-    case 'table': {
-      const makeTableRow = () => ({ id: newId(), cells: ['', ''] });
-      return { id, type: kind, items: [makeTableRow(), makeTableRow()] };
-    }
+    case 'table':
+      return makeTableSegment(['', ''], ['', '']);
     case 'callout':
       return { id, type: kind, text: '' };
     case 'toggle':

@@ -1,5 +1,5 @@
 import { newId } from '@/model/newId';
-import { makeListSegment, makeTextSegment } from '@/model/notes/makeBlock';
+import { makeListSegment, makeTableSegment, makeTextSegment } from '@/model/notes/makeBlock';
 import type { Page, PageColor, Segment } from '@/model/records';
 
 // A household's notes, to try the application with. Each call gives them new ids.
@@ -53,12 +53,6 @@ const sum = (...rows: [text: string, amount: string][]): Segment => ({
   id: newId(),
   type: 'sum',
   items: rows.map(([text, amount]) => ({ id: newId(), text, amount })),
-});
-
-const table = (...rows: string[][]): Segment => ({
-  id: newId(),
-  type: 'table',
-  items: rows.map((cells) => ({ id: newId(), cells })),
 });
 
 const callout = (text: string): Segment => ({ id: newId(), type: 'callout', text });
@@ -258,7 +252,7 @@ export const samplePages = (): readonly SamplePage[] => [
       },
       {
         title: 'Tried',
-        segment: table(
+        segment: makeTableSegment(
           ['Place', 'Order'],
           ['Corner Bean', 'Flat white'],
           ['The Green Door', 'Iced latte'],
@@ -275,7 +269,7 @@ export const samplePages = (): readonly SamplePage[] => [
     notes: [
       {
         title: 'Lifts',
-        segment: table(
+        segment: makeTableSegment(
           ['Exercise', 'Sets', 'Reps', 'Weight'],
           ['Squat', '3', '8', '50 kg'],
           ['Bench press', '3', '8', '35 kg'],
@@ -297,7 +291,7 @@ export const samplePages = (): readonly SamplePage[] => [
     notes: [
       {
         title: 'Circuit',
-        segment: table(
+        segment: makeTableSegment(
           ['Exercise', 'Rounds', 'Time', 'Rest'],
           ['Plank', '3', '45 s', '15 s'],
           ['Lunges', '3', '60 s', '30 s'],
@@ -357,7 +351,7 @@ export const samplePages = (): readonly SamplePage[] => [
     notes: [
       {
         title: 'Dinners',
-        segment: table(
+        segment: makeTableSegment(
           ['Day', 'Dinner'],
           ['Monday', 'Lentil soup'],
           ['Tuesday', 'Tacos'],

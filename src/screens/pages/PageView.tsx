@@ -10,6 +10,7 @@ import { LongColumn } from '@/ui/LongColumn';
 import { addNoteOnPage } from './addNoteOnPage';
 import { PageHeading } from './PageHeading';
 import { pagePlace } from './pagePlace';
+import { useStartedSection } from './startSectionOnPage';
 
 type PageViewProps = {
   pageId: string;
@@ -25,6 +26,7 @@ export function PageView({ pageId, focusBlockId }: PageViewProps) {
   const place = useMemo(() => pagePlace(pageId), [pageId]);
   const page = useNotes(({ data }) => own(data.pages, pageId));
   const ids = useNotes(useShallow(({ data }) => pageBlocks(data, pageId).map(({ id }) => id)));
+  useStartedSection(pageId);
   if (!page) return null;
   return (
     <WritingColumn ref={column} still={dragging}>

@@ -1,11 +1,17 @@
 import { beginWithPicker } from '@/editor/column/beginWithPicker';
 import { makeBlock } from '@/model/notes/makeBlock';
+import type { Block } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 
 /** Puts a new note at a place of the page, and asks what it shall hold. */
 export function addNoteOnPage(pageId: string, place: number): void {
+  beginWithPicker(putNoteOnPage(pageId, place));
+}
+
+/** Puts an empty note on the page, at its end when no place is given. */
+export function putNoteOnPage(pageId: string, place?: number): Block {
   const note = { ...makeBlock('text', todayKey()), title: '', titlePlaceholder: 'Heading' };
   useNotes.getState().addPageBlock(pageId, note, place);
-  beginWithPicker(note);
+  return note;
 }

@@ -1,0 +1,48 @@
+import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
+import { pageBlocks } from '@/model/pages/pages';
+import { perRecord } from '@/model/perRecord';
+import type { Block, NoteData, Page, TextSegment } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { MAX_TITLE_WORDS, smartTitle } from './smartTitles';
+
+const MAX_LENGTH = 40;
+
+/**
+ * A title for a page without one, out of what is written on it: the first title or heading that is
+ * short enough, else what its first texts are about.
+ */
+export function suggestPageTitle(data: NoteData, page: Page): string | null {
+  if (page.title.trim()) return null;
+  const notes = pageBlocks(data, page.id);
+  for (const name of notes.flatMap(namesIn)) {
+    if (fits(name)) return name.charAt(0).toUpperCase() + name.slice(1);
+  }
+  for (const { segments } of notes) {
+    for (const segment of segments) {
+      const topic = segment.type === 'text' ? topicOf(segment) : '';
+      if (fits(topic)) return topic;
+    }
+  }
+  return null;
+}
+
+/** Asked for again with every typed character, so each text is read only once. */
+const topicOf = perRecord(({ text }: TextSegment) => smartTitle(text, { page: true })?.title ?? '');
+
+function namesIn({ title, segments }: Block): string[] {
+  const headings = segments.flatMap((segment) =>
+    segment.type === 'heading' ? inTitleForm(segment.text) : [],
+  );
+  const name = inTitleForm(title);
+  return name === DEFAULT_TEXT_TITLE ? headings : [name, ...headings];
+}
+
+/** inTitleForm('**Packing** list: ') // 'Packing list' */
+const inTitleForm = (text: string) =>
+  visibleText(text)
+    .replace(/[:：]\s*$/, '')
+    .replace(/\s+/g, ' ')
+    .trim();
+
+const fits = (title: string) =>
+  title !== '' && title.length <= MAX_LENGTH && title.split(' ').length <= MAX_TITLE_WORDS;

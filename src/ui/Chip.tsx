@@ -1,0 +1,65 @@
+import { Text } from 'react-native';
+import { makeStyles } from '@/theme/makeStyles';
+import { useAccent, useTheme } from '@/theme/useTheme';
+import { useUIFont } from '@/theme/useUIFont';
+import { Icon, type Ionicon } from './Icon';
+import { Touchable } from './Touchable';
+
+type ChipProps = {
+  text: string;
+  accessibilityLabel: string;
+  /** A button, unless it is one of several views to choose from. */
+  role?: 'button' | 'tab';
+  selected?: boolean;
+  /** Only an offer so far. */
+  outlined?: boolean;
+  /** A small mark at its end. */
+  icon?: Ionicon;
+  onPress: () => void;
+};
+
+/** A word to press. */
+export function Chip(chip: ChipProps) {
+  const { text, role = 'button', selected = false, outlined = false, icon } = chip;
+  const theme = useTheme();
+  const styles = themed(theme);
+  const accent = useAccent();
+  const font = useUIFont();
+  const color = selected ? theme.colors.onAccent : theme.colors.text;
+  return (
+    <Touchable
+      role={role}
+      aria-label={chip.accessibilityLabel}
+      aria-selected={role === 'tab' ? selected : undefined}
+      hitSlop={4}
+      onPress={chip.onPress}
+      style={[
+        styles.chip,
+        outlined ? styles.outlined : styles.filled,
+        selected && { backgroundColor: accent },
+      ]}
+    >
+      <Text numberOfLines={1} style={[font('500', 15, 20), styles.text, { color }]}>
+        {text}
+      </Text>
+      {icon && <Icon fallback={icon} size={14} color={theme.colors.secondary} />}
+    </Touchable>
+  );
+}
+
+const themed = makeStyles(({ colors }) => ({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 36,
+    maxWidth: '100%',
+    paddingHorizontal: 14,
+    paddingVertical: 6,
+    borderRadius: 18,
+    borderWidth: 1,
+  },
+  filled: { borderColor: 'transparent', backgroundColor: colors.subtle },
+  outlined: { borderColor: colors.divider },
+  text: { flexShrink: 1 },
+}));
