@@ -1,4 +1,5 @@
 import './src/shell/jsStart';
 import '@expo/metro-runtime';
 import './src/platform/newerArrays';
+import './src/shell/startAddress';
 import './src/shell/enter';

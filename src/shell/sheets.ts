@@ -13,4 +13,7 @@ const grouped: SheetLook = ({ groupedBackground }) => ({
 /** The routes that open over the tabs, and how each is dressed. */
 export const SHEETS: Readonly<Record<string, SheetLook>> = {
   'note-menu': grouped,
+  'new-folder': grouped,
+  'folder-look': grouped,
+  'page-folder': grouped,
 };

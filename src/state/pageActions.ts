@@ -3,6 +3,7 @@ import { tombstone } from '@/model/exchange/tombstone';
 import { newId } from '@/model/newId';
 import { own } from '@/model/own';
 import { type DuplicateOptions, duplicateForDate } from '@/model/pages/copyForDate';
+import { moveLook } from '@/model/pages/folders';
 import {
   type MoveTarget,
   moveNoteToPage,
@@ -21,6 +22,7 @@ import {
   updatePage,
 } from '@/model/pages/pages';
 import { applyPreset } from '@/model/pages/presets';
+import { refile } from '@/model/pages/refile';
 import { type ItemRef, retick, tickedItems } from '@/model/pages/retick';
 import { setPageDate } from '@/model/pages/setPageDate';
 import type { Block, NoteData, NoteTemplate, Page, PageDate } from '@/model/records';
@@ -64,6 +66,13 @@ export const pageActions = ({ read, write }: NotesAccess) => {
 
     updatePage: (pageId: string, patch: Partial<Page>) =>
       changeData((data) => updatePage(data, pageId, (page) => applyPatch(page, patch))),
+
+    /** Gives a folder a new name, or removes it when that is empty. Its look goes with it. */
+    refile: (from: string, to: string) => {
+      const { data, settings } = read();
+      const folderLooks = moveLook(settings.folderLooks, from, to);
+      write({ data: refile(data, from, to), settings: applyPatch(settings, { folderLooks }) });
+    },
 
     setPageDate: (pageId: string, date?: PageDate) =>
       changeData((data) => setPageDate(data, pageId, date)),

@@ -11,13 +11,16 @@ import {
  *
  *     const { limit, ...scroll } = useBatches(days.length, 30, 20);
  *     <ScrollView {...scroll}>{days.slice(0, limit).map(…)}</ScrollView>
+ *
+ * Another value of `list`, such as another order, begins again with the first items.
  */
-export function useBatches(total: number, first: number, step: number, on = true) {
-  const [limit, setLimit] = useState(first);
+export function useBatches(total: number, first: number, step: number, on = true, list = '') {
+  const [shown, setShown] = useState({ list, limit: first });
+  const limit = shown.list === list ? shown.limit : first;
   const window = useWindowDimensions();
 
   const grow = () => {
-    if (on) setLimit((shown) => (shown < total ? shown + step : shown));
+    if (on && limit < total) setShown({ list, limit: limit + step });
   };
 
   return {

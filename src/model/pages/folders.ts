@@ -88,6 +88,13 @@ const NO_LOOK: FolderLook = {};
 export const folderLook = (looks: FolderLooks | undefined, name: string): FolderLook =>
   (looks && own(looks, folderKey(name))) ?? NO_LOOK;
 
+/** The looks with that of one folder replaced. One without anything set isn't kept. */
+export function withLook(looks: FolderLooks, name: string, look: FolderLook): FolderLooks {
+  const { [folderKey(name)]: _, ...others } = looks;
+  const set = Object.entries(look).filter(([, value]) => value);
+  return set.length > 0 ? { ...others, [folderKey(name)]: Object.fromEntries(set) } : others;
+}
+
 /** The looks after a folder got a new name. An empty new name drops its look. */
 export function moveLook(looks: FolderLooks, from: string, to: string): FolderLooks {
   const fromKey = folderKey(from);

@@ -47,6 +47,11 @@ it.each<[string, Partial<Block>[]]>([
   expect(pageSnippet(pageWith(...notes), 'page')).toBe(snippet);
 });
 
+it('tells nothing of a locked page', () => {
+  const notes = [aNote('note', { pageId: 'page', ...text('Tent') })];
+  expect(pageSnippet(noteData(notes, [aPage('page', { locked: true })]), 'page')).toBe('Locked');
+});
+
 inTimeZones(() => {
   it('tells the last edit by the day it falls on', () => {
     const now = new Date(2026, 2, 29, 0, 10);

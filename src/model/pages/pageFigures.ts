@@ -6,6 +6,8 @@ import { pageBlocks } from './pages';
 
 // What lists of pages tell about a page.
 
+export const countPages = (count: number) => (count === 1 ? '1 page' : `${count} pages`);
+
 const WORDS_A_MINUTE = 200;
 
 /** A piece between blanks and style markers; a hyphenated word counts as two. */
@@ -36,11 +38,12 @@ export function pageEditedAt(data: NoteData, pageId: string): Millis {
 }
 
 /**
- * The first words on the page, in one line.
+ * The first words on the page, in one line. Of a locked page nothing is told.
  *
  *     pageSnippet(data, id) // 'Packing: Tent · Stove · Map'
  */
 export function pageSnippet(data: NoteData, pageId: string): string {
+  if (own(data.pages, pageId)?.locked) return 'Locked';
   for (const block of pageBlocks(data, pageId)) {
     const title = block.title.trim();
     const text = inOneLine(blockPlainText(block));

@@ -1,15 +1,27 @@
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
+import { useShownOnce } from '@/ui/useShownOnce';
+import { useTabData } from '@/ui/useTabData';
 import { TabHeader } from '../TabHeader';
+import { EmptyPages } from './list/EmptyPages';
+import { PagesList } from './list/PagesList';
+import { PagesPlusMenu } from './list/PagesPlusMenu';
 
 /** The home of the user's pages. */
 export function PagesScreen() {
   const { colors } = useTheme();
+  const shown = useShownOnce();
   return (
     <View style={[styles.fill, { backgroundColor: colors.background }]}>
-      <TabHeader title="Pages" />
+      <TabHeader title="Pages" extra={<PagesPlusMenu />} />
+      {shown && <Pages />}
     </View>
   );
+}
+
+function Pages() {
+  const data = useTabData();
+  return Object.keys(data.pages).length > 0 ? <PagesList data={data} /> : <EmptyPages />;
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, type ScrollViewProps, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { makeStyles } from '@/theme/makeStyles';
 import { SPACE } from '@/theme/typeStyles';
@@ -12,6 +12,8 @@ type GroupedScreenProps = {
   title?: string | ReactElement;
   /** Stays above the scrolling part, together with the title. */
   pinned?: ReactNode;
+  /** For a long list that `useBatches` draws in parts. */
+  scroll?: Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChange' | 'scrollEventThrottle'>;
   children?: ReactNode;
 };
 
@@ -24,7 +26,7 @@ type GroupedScreenProps = {
  *       </Section>
  *     </GroupedScreen>
  */
-export function GroupedScreen({ title, pinned, children }: GroupedScreenProps) {
+export function GroupedScreen({ title, pinned, scroll, children }: GroupedScreenProps) {
   const theme = useTheme();
   const styles = themed(theme);
   const { bottom } = useSafeAreaInsets();
@@ -44,6 +46,7 @@ export function GroupedScreen({ title, pinned, children }: GroupedScreenProps) {
 
   const content = (
     <ScrollView
+      {...scroll}
       role="main"
       style={styles.screen}
       contentContainerStyle={{ paddingBottom: bottom + 32 }}

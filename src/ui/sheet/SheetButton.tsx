@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { useAccent, useTheme } from '@/theme/useTheme';
+import { useUIFont } from '@/theme/useUIFont';
 import { Touchable } from '../Touchable';
 
 type SheetButtonProps = {
@@ -13,6 +14,7 @@ type SheetButtonProps = {
 export function SheetButton({ label, onPress, filled, disabled = false }: SheetButtonProps) {
   const { colors } = useTheme();
   const accent = useAccent();
+  const font = useUIFont();
   return (
     <Touchable
       role="button"
@@ -21,7 +23,7 @@ export function SheetButton({ label, onPress, filled, disabled = false }: SheetB
       ripple={filled ? 'rgba(255,255,255,0.25)' : undefined}
       style={[styles.button, filled && { backgroundColor: accent }, disabled && styles.disabled]}
     >
-      <Text style={[styles.label, { color: filled ? colors.onAccent : colors.accentText }]}>
+      <Text style={[font('600', 15, 20), { color: filled ? colors.onAccent : colors.accentText }]}>
         {label}
       </Text>
     </Touchable>
@@ -37,5 +39,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   disabled: { opacity: 0.4 },
-  label: { fontSize: 15, fontWeight: '600' },
 });

@@ -1,10 +1,10 @@
-import { type ReactNode, useMemo } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useMemo } from 'react';
+import { Pressable, Text, View } from 'react-native';
 import { builtInStarters } from '@/model/notes/starters';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { useWide } from '@/ui/useWide';
+import { ChipRow } from '@/ui/ChipRow';
 import { PickerTitle } from './PickerTitle';
 import { applyStarter } from './pickBlock';
 import { PICKER_MARGIN } from './pickerMargin';
@@ -17,7 +17,7 @@ export function Starters() {
   return (
     <View>
       <PickerTitle text="STARTERS" />
-      <Chips>
+      <ChipRow margin={PICKER_MARGIN}>
         {starters.map((starter) => (
           <Pressable
             key={starter.id}
@@ -31,33 +31,10 @@ export function Starters() {
             </Text>
           </Pressable>
         ))}
-      </Chips>
+      </ChipRow>
     </View>
   );
 }
-
-/** One row that scrolls from edge to edge, or all of them where there is room: a mouse can't swipe. */
-function Chips({ children }: { children: ReactNode }) {
-  if (useWide()) return <View style={[row.chips, row.wrapped]}>{children}</View>;
-  return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="always"
-      style={row.scroll}
-      contentContainerStyle={[row.chips, row.inset]}
-    >
-      {children}
-    </ScrollView>
-  );
-}
-
-const row = StyleSheet.create({
-  chips: { flexDirection: 'row', gap: 8 },
-  wrapped: { flexWrap: 'wrap' },
-  scroll: { marginHorizontal: -PICKER_MARGIN },
-  inset: { paddingHorizontal: PICKER_MARGIN },
-});
 
 const themed = makeStyles(({ brand, colors }) => ({
   chip: {

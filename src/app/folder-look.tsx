@@ -1,0 +1,2 @@
+export { FolderLookSheet as default } from '@/screens/sheets/FolderLookSheet';
+export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

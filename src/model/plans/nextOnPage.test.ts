@@ -1,0 +1,23 @@
+import { expect, it } from 'vitest';
+import type { Page } from '@/model/records';
+import { aNote, aPage, noteData } from '@/testing/notes';
+import { nextOnPage } from './nextOnPage';
+
+const items = [
+  { id: 'a', label: '9:00', text: 'Arrive' },
+  { id: 'b', label: '13:00', text: '**Lunch**' },
+];
+const note = aNote('n', { pageId: 'p', segments: [{ id: 't', type: 'timeline', items }] });
+const date = { start: '2026-03-02', showOnToday: true, liveActivity: false, remind: false };
+const next = (day: number, hours: number, fields: Partial<Page> = {}) => {
+  const page = aPage('p', { date, ...fields });
+  return nextOnPage(noteData([note], [page]), page, new Date(2026, 2, day, hours, 30));
+};
+
+it('tells the next row on the day of the page only', () => {
+  expect([next(2, 11), next(2, 14), next(1, 11)]).toEqual(['Lunch', '', '']);
+});
+
+it('tells nothing of a locked page', () => {
+  expect(next(2, 11, { locked: true })).toBe('');
+});

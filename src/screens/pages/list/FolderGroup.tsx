@@ -1,0 +1,46 @@
+import { router } from 'expo-router';
+import { Text } from 'react-native';
+import type { Folder } from '@/model/pages/folders';
+import { countPages } from '@/model/pages/pageFigures';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { Icon } from '@/ui/Icon';
+import { FolderIcon } from '../FolderIcon';
+import { ListGroup, ListHeader, ListRow } from './ListGroup';
+
+/** The folders in use, and the way to a new one. */
+export function FolderGroup({ folders }: { folders: readonly Folder[] }) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  return (
+    <>
+      <ListHeader title="FOLDERS" />
+      <ListGroup>
+        {folders.map(({ name, count }) => (
+          <ListRow
+            key={name}
+            aria-label={`Folder ${name}, ${countPages(count)}`}
+            onPress={() => router.push({ pathname: '/folder/[name]', params: { name } })}
+          >
+            <FolderIcon name={name} />
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+            <Text style={styles.count}>{count}</Text>
+            <Icon fallback="chevron-forward" size={16} color={theme.colors.checkDone} />
+          </ListRow>
+        ))}
+        <ListRow aria-label="New folder" onPress={() => router.push('/new-folder')}>
+          <Icon fallback="add" size={20} color={theme.colors.accentText} />
+          <Text style={[styles.name, styles.add]}>New folder</Text>
+        </ListRow>
+      </ListGroup>
+    </>
+  );
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  name: { ...brand.searchInput, flex: 1, color: colors.text },
+  count: { ...brand.secondary, fontVariant: ['tabular-nums'], color: colors.secondary },
+  add: { color: colors.accentText },
+}));

@@ -1,0 +1,121 @@
+import { useIsFocused } from 'expo-router';
+import { useDeferredValue, useMemo, useState } from 'react';
+import { Text, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { EndLine } from '@/brand/EndLine';
+import { countPages, pageSnippet } from '@/model/pages/pageFigures';
+import { groupPagesByDate } from '@/model/pages/pageOrder';
+import type { NoteData } from '@/model/records';
+import { dayKeyFor } from '@/model/time/dayKey';
+import { useUI } from '@/state/useUI';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { LongColumn } from '@/ui/LongColumn';
+import { glideIn } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { ScrollColumn } from '@/ui/ScrollColumn';
+import { SearchField } from '@/ui/SearchField';
+import { useMinute } from '@/ui/time/useMinute';
+import { useBatches } from '@/ui/useBatches';
+import { DateGroups } from './DateGroups';
+import { FolderGroup } from './FolderGroup';
+import { ListHeader } from './ListGroup';
+import { PageCard } from './PageCard';
+import { cardText, rowText } from './pageTexts';
+import { SortMenu } from './SortMenu';
+import { TagChips } from './TagChips';
+import { usePagesList } from './usePagesList';
+
+const FIRST = 12;
+const STEP = 30;
+
+/** All pages, to search, to narrow and to sort. */
+export function PagesList({ data }: { data: NoteData }) {
+  const styles = themed(useTheme());
+  const reduced = useReducedMotion();
+  const now = useMinute(useIsFocused());
+  const today = dayKeyFor(now);
+
+  const [typed, setTyped] = useState('');
+  const [chosenTag, setChosenTag] = useState<string>();
+  const [pastOpen, setPastOpen] = useState(false);
+  // The field answers at once, and the list follows as soon as it can.
+  const query = useDeferredValue(typed);
+  const list = usePagesList(data, query, chosenTag);
+  const { pages, sort, searching, filed } = list;
+
+  const byDate = sort === 'date' && !searching;
+  const groups = useMemo(
+    () => (byDate ? groupPagesByDate(pages, today) : null),
+    [byDate, pages, today],
+  );
+  const folded = groups && !pastOpen ? groups.past.length : 0;
+  const total = pages.length - folded;
+  const { limit, ...scroll } = useBatches(total, FIRST, STEP, true, [sort, list.tag, query].join());
+  const sortMenu = <SortMenu value={sort} />;
+
+  return (
+    <ScrollColumn {...scroll}>
+      <FocusNote shown={pages.length} of={list.all.length} />
+      <View style={styles.tools}>
+        <SearchField label="Search pages" value={typed} onChangeText={setTyped} />
+        {list.tags.length > 0 && (
+          <TagChips tags={list.tags} chosen={list.tag} onChoose={setChosenTag} />
+        )}
+      </View>
+      {list.browsing && list.folders.length > 0 && <FolderGroup folders={list.folders} />}
+      {groups ? (
+        <DateGroups
+          groups={groups}
+          limit={limit}
+          textOf={(page) => rowText(data, page, now)}
+          pastOpen={pastOpen}
+          onPastOpen={setPastOpen}
+          sortMenu={sortMenu}
+        />
+      ) : (
+        <LongColumn style={searching && styles.found}>
+          {!searching && (
+            <ListHeader title={filed > 0 ? 'OTHER PAGES' : 'ALL PAGES'} extra={sortMenu} />
+          )}
+          {pages.slice(0, limit).map((page, index) => (
+            <Animated.View key={page.id} style={index < FIRST && glideIn(reduced, index)}>
+              <PageCard
+                page={page}
+                snippet={pageSnippet(data, page.id)}
+                text={cardText(data, page, now)}
+              />
+            </Animated.View>
+          ))}
+        </LongColumn>
+      )}
+      {searching && pages.length === 0 && (
+        <Text style={styles.nothing}>{`No pages match “${query.trim()}”.`}</Text>
+      )}
+      {!(searching && pages.length === 0) && limit >= total && (
+        <EndLine top={20} text={endText(filed, pages.length)} />
+      )}
+    </ScrollColumn>
+  );
+}
+
+function endText(filed: number, shown: number): string {
+  if (filed === 0) return 'That’s all your pages';
+  if (shown > 0) return `Plus ${countPages(filed)} in folders`;
+  return filed === 1 ? 'Your page is in a folder' : `All ${filed} pages are in folders`;
+}
+
+/** While the phone lets the user see only some pages, it is said, or the others would seem lost. */
+function FocusNote({ shown, of }: { shown: number; of: number }) {
+  const styles = themed(useTheme());
+  const inFocus = useUI((ui) => ui.focusPages.length > 0);
+  if (!inFocus) return null;
+  return <Text style={styles.focus}>{`Focus is on: showing ${shown} of ${countPages(of)}.`}</Text>;
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  tools: { gap: 12 },
+  found: { paddingTop: 18 },
+  nothing: { ...brand.secondary, marginTop: 32, color: colors.secondary, textAlign: 'center' },
+  focus: { ...brand.address, marginBottom: 10, color: colors.secondary },
+}));

@@ -1,0 +1,36 @@
+import { formatPageDate, relativeDay } from '@/model/pages/pageDate';
+import { editedText, pageEditedAt } from '@/model/pages/pageFigures';
+import { nextOnPage } from '@/model/plans/nextOnPage';
+import type { NoteData, Page, ShareInfo } from '@/model/records';
+import { dayKeyFor } from '@/model/time/dayKey';
+import { shareAccess } from '@/sharing/shareAccess';
+import { firstName } from '@/sharing/shareLook';
+
+// The small line that a list shows of a page.
+
+/** 'Mon 2 Mar · Next: Lunch', 'Mon 2 Mar · in 4 days' or 'Edited yesterday' */
+export function rowText(data: NoteData, page: Page, now: Date): string {
+  const { date } = page;
+  if (!date) return withAccess(page, editedText(pageEditedAt(data, page.id), now));
+  const next = nextOnPage(data, page, now);
+  const where = next ? `Next: ${next}` : relativeDay(date, dayKeyFor(now));
+  return withAccess(page, `${formatPageDate(date)} · ${where}`);
+}
+
+/** 'Mon 2 Mar · edited yesterday' or 'Edited yesterday · with Anna, Tom' */
+export function cardText(data: NoteData, page: Page, now: Date): string {
+  const edited = editedText(pageEditedAt(data, page.id), now);
+  const text = page.date
+    ? `${formatPageDate(page.date)} · ${edited.charAt(0).toLowerCase()}${edited.slice(1)}`
+    : `${edited} · ${whoHas(page.shared)}`;
+  return withAccess(page, text);
+}
+
+const withAccess = ({ shared }: Page, text: string) =>
+  shareAccess(shared) === 'read' ? `${text} · read-only` : text;
+
+function whoHas(share: ShareInfo | undefined): string {
+  if (!share) return 'only you';
+  if (!share.mine) return `from ${firstName(share.from ?? '') || 'a friend'}`;
+  return share.with.length > 0 ? `with ${share.with.map(firstName).join(', ')}` : 'shared';
+}

@@ -1,0 +1,52 @@
+import { Stack, useLocalSearchParams } from 'expo-router';
+import { View } from 'react-native';
+import { folderLook, folderName, withLook } from '@/model/pages/folders';
+import { pageColorFields } from '@/model/pages/pageColors';
+import type { FolderLook } from '@/model/records';
+import { useNotes } from '@/state/useNotes';
+import { useAccentInk } from '@/theme/useTheme';
+import { UIFontContext } from '@/theme/useUIFont';
+import { ColorGrid } from '@/ui/choices/ColorGrid';
+import { EmojiGrid } from '@/ui/choices/EmojiGrid';
+import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
+import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
+import { Section } from '@/ui/sheet/Section';
+import { FolderIcon } from '../pages/FolderIcon';
+
+/** Gives a folder a colour or an emoji. */
+export function FolderLookSheet() {
+  const accent = useAccentInk();
+  const { name = '' } = useLocalSearchParams<{ name: string }>();
+  const looks = useNotes(({ settings }) => settings.folderLooks);
+  const look = folderLook(looks, name);
+  const change = (patch: FolderLook) =>
+    useNotes
+      .getState()
+      .updateSettings({ folderLooks: withLook(looks, name, { ...look, ...patch }) });
+
+  return (
+    <UIFontContext value="system">
+      <Stack.Screen options={{ title: folderName(name), ...doneHeaderOptions() }} />
+      <GroupedScreen>
+        <View style={{ alignItems: 'center', paddingTop: 12 }}>
+          <FolderIcon name={name} size={52} />
+        </View>
+        <Section title="Colour" footer="The folder’s colour, when it has no emoji.">
+          <ColorGrid
+            label="Folder colour"
+            of={look}
+            none={{ label: 'Theme colour', hex: accent }}
+            onChange={(id) => change(pageColorFields(id))}
+          />
+        </Section>
+        <Section title="Emoji">
+          <EmojiGrid
+            label="Folder emoji"
+            value={look.emoji}
+            onChange={(emoji) => change({ emoji })}
+          />
+        </Section>
+      </GroupedScreen>
+    </UIFontContext>
+  );
+}

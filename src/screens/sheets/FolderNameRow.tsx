@@ -1,0 +1,28 @@
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { FOLDER_NAME_MAX } from '@/model/pages/folders';
+import { useTheme } from '@/theme/useTheme';
+import { useUIFont } from '@/theme/useUIFont';
+import { Icon } from '@/ui/Icon';
+
+/** Where a new folder gets its name. */
+export function FolderNameRow(field: TextInputProps) {
+  const { colors } = useTheme();
+  const font = useUIFont();
+  return (
+    <View style={styles.row}>
+      <Icon fallback="folder" size={20} color={colors.accentText} />
+      <TextInput
+        maxLength={FOLDER_NAME_MAX}
+        returnKeyType="done"
+        placeholderTextColor={colors.secondary}
+        style={[font('400', 17), styles.field, { color: colors.text }]}
+        {...field}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },
+  field: { flex: 1, minHeight: 52 },
+});

@@ -1,0 +1,101 @@
+import { Stack, useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { own } from '@/model/own';
+import {
+  folderList,
+  folderName,
+  folderPatch,
+  inFolder,
+  pageFolders,
+  toggleFolder,
+} from '@/model/pages/folders';
+import { countPages } from '@/model/pages/pageFigures';
+import { perRecord } from '@/model/perRecord';
+import type { NoteData } from '@/model/records';
+import { useNotes } from '@/state/useNotes';
+import { useTheme } from '@/theme/useTheme';
+import { UIFontContext } from '@/theme/useUIFont';
+import { selectionAsync } from '@/ui/haptics';
+import { Icon } from '@/ui/Icon';
+import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
+import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
+import { PickMark } from '@/ui/sheet/PickMark';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+import { FolderIcon } from '../pages/FolderIcon';
+import { FolderNameRow } from './FolderNameRow';
+
+const foldersInUse = perRecord((pages: NoteData['pages']) => folderList(Object.values(pages)));
+
+/** Puts a page into folders, old and new, and takes it out of them. */
+export function PageFolderSheet() {
+  const { colors } = useTheme();
+  const { id = '' } = useLocalSearchParams<{ id: string }>();
+  const page = useNotes(({ data }) => own(data.pages, id));
+  const folders = useNotes(({ data }) => foldersInUse(data.pages));
+  const [typed, setTyped] = useState('');
+  if (!page) return null;
+
+  const isLoose = pageFolders(page).length === 0;
+  const newName = folderName(typed);
+  const file = (names: readonly string[]) => {
+    void selectionAsync();
+    useNotes.getState().updatePage(id, folderPatch(names));
+  };
+  const create = () => {
+    if (!newName) return;
+    if (!inFolder(page, newName)) file(toggleFolder(page, newName));
+    setTyped('');
+  };
+
+  return (
+    <UIFontContext value="system">
+      <Stack.Screen options={{ title: 'Folders', ...doneHeaderOptions() }} />
+      <GroupedScreen>
+        <Section>
+          <Row
+            label="None"
+            detail="In the Pages list"
+            accessibilityLabel={isLoose ? 'None, selected' : 'None'}
+            leading={<Icon fallback="file-tray-outline" size={20} color={colors.accentText} />}
+            right={<PickMark picked={isLoose} />}
+            onPress={() => file([])}
+          />
+          {folders.map(({ name, count }) => {
+            const isIn = inFolder(page, name);
+            return (
+              <Row
+                key={name}
+                label={name}
+                value={countPages(count)}
+                accessibilityLabel={isIn ? `${name}, in this folder` : name}
+                leading={<FolderIcon name={name} />}
+                right={<PickMark picked={isIn} />}
+                onPress={() => file(toggleFolder(page, name))}
+              />
+            );
+          })}
+        </Section>
+        <Section
+          title="New folder"
+          footer="A page can be in more than one folder. Pages in folders leave the main list; search always finds them."
+        >
+          <FolderNameRow
+            aria-label="New folder name"
+            placeholder="Folder name"
+            value={typed}
+            onChangeText={setTyped}
+            onSubmitEditing={create}
+          />
+          {newName !== '' && (
+            <Row
+              label={`Create “${newName}”`}
+              labelStyle={{ color: colors.accentText }}
+              onPress={create}
+            />
+          )}
+        </Section>
+      </GroupedScreen>
+    </UIFontContext>
+  );
+}

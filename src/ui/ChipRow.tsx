@@ -1,0 +1,36 @@
+import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
+import { useWide } from './useWide';
+
+type ChipRowProps = Pick<ViewProps, 'role' | 'aria-label' | 'children'> & {
+  /** How far the edges of the screen are from the content around the chips. */
+  margin: number;
+};
+
+/** One row that scrolls from edge to edge, or all of them where there is room: a mouse can't swipe. */
+export function ChipRow({ margin, children, ...group }: ChipRowProps) {
+  if (useWide()) {
+    return (
+      <View {...group} style={[styles.chips, styles.wrapped]}>
+        {children}
+      </View>
+    );
+  }
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="always"
+      style={[styles.scroll, { marginHorizontal: -margin }]}
+    >
+      <View {...group} style={[styles.chips, { paddingHorizontal: margin }]}>
+        {children}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0 },
+  chips: { flexDirection: 'row', gap: 8 },
+  wrapped: { flexWrap: 'wrap' },
+});

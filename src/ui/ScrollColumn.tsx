@@ -1,0 +1,41 @@
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { dismissKeyboard } from '@/platform/keyboard';
+import { SPACE } from '@/theme/typeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { EdgeFade } from './EdgeFade';
+
+/** The content begins below it. */
+const FADE = 20;
+
+/** The content of a screen that scrolls below its header. */
+export function ScrollColumn({ children, ...scroll }: ScrollViewProps) {
+  const { colors } = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.fill}>
+      <ScrollView
+        role="main"
+        keyboardShouldPersistTaps="handled"
+        onScrollBeginDrag={dismissKeyboard}
+        contentContainerStyle={[styles.column, { paddingBottom: bottom + 48 }]}
+        {...scroll}
+      >
+        {children}
+      </ScrollView>
+      <EdgeFade color={colors.background} height={FADE} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  column: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: SPACE.maxColumn,
+    alignSelf: 'center',
+    paddingTop: FADE,
+    paddingHorizontal: SPACE.pageMargin,
+  },
+});

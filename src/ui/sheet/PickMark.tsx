@@ -1,0 +1,14 @@
+import { useTheme } from '@/theme/useTheme';
+import { Icon } from '../Icon';
+
+/** At the end of a row of which several can be picked; the row's label says it too. */
+export function PickMark({ picked }: { picked: boolean }) {
+  const { colors } = useTheme();
+  return (
+    <Icon
+      md={picked ? 'check-circle' : 'checkbox-blank-circle-outline'}
+      size={24}
+      color={picked ? colors.accentText : colors.checkDone}
+    />
+  );
+}
