@@ -2,13 +2,14 @@ import { Text } from 'react-native';
 import { folderLook } from '@/model/pages/folders';
 import { pageColorChoice } from '@/model/pages/pageColors';
 import { useNotes } from '@/state/useNotes';
-import { useAccentInk } from '@/theme/useTheme';
+import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { useIconScale } from '@/ui/sheet/useIconScale';
 
 /** A folder as the user made it look. */
 export function FolderIcon({ name, size }: { name: string; size?: number }) {
   const accent = useAccentInk();
+  const { colors } = useTheme();
   const scale = useIconScale();
   const look = useNotes(({ settings }) => folderLook(settings.folderLooks, name));
   const side = size ?? Math.round(20 * scale);
@@ -18,7 +19,7 @@ export function FolderIcon({ name, size }: { name: string; size?: number }) {
         aria-hidden
         importantForAccessibility="no-hide-descendants"
         allowFontScaling={false}
-        style={{ fontSize: side, lineHeight: side * 1.25 }}
+        style={{ fontSize: side, lineHeight: side * 1.25, color: colors.text }}
       >
         {look.emoji}
       </Text>

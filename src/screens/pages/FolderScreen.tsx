@@ -1,4 +1,4 @@
-import { Stack, useLocalSearchParams, useRouter } from 'expo-router';
+import { Stack, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { FOLDER_NAME_MAX, folderName, pagesInFolder } from '@/model/pages/folders';
@@ -18,12 +18,13 @@ import { say } from '@/voice/say';
 import { FolderIcon } from './FolderIcon';
 import { PageCard } from './list/PageCard';
 import { cardText } from './list/pageTexts';
+import { useFolderParam } from './useFolderParam';
 
 /** One folder: its name and look, and the pages in it. */
 export function FolderScreen() {
   const styles = themed(useTheme());
   const router = useRouter();
-  const name = folderName(useLocalSearchParams<{ name: string }>().name ?? '');
+  const name = useFolderParam();
   const data = useTabData();
   const pages = pagesInFolder(sortedPages(data), name);
   const { limit, ...scroll } = useBatches(pages.length, 12, 30);
@@ -111,7 +112,7 @@ const themed = makeStyles(({ brand, colors }) => ({
     justifyContent: 'center',
     backgroundColor: colors.subtle,
   },
-  name: { ...brand.largeTitle, minHeight: 48, marginTop: 10, padding: 0, color: colors.text },
+  name: { ...brand.archiveTitle, minHeight: 48, marginTop: 8, padding: 0, color: colors.text },
   count: { ...brand.secondary, marginBottom: 18, color: colors.secondary },
   empty: { ...brand.secondary, paddingVertical: 24, color: colors.secondary },
   foot: { alignItems: 'flex-start', marginTop: 14 },

@@ -1,6 +1,6 @@
-import { Stack, useLocalSearchParams } from 'expo-router';
+import { Stack } from 'expo-router';
 import { View } from 'react-native';
-import { folderLook, folderName, withLook } from '@/model/pages/folders';
+import { folderLook, withLook } from '@/model/pages/folders';
 import { pageColorFields } from '@/model/pages/pageColors';
 import type { FolderLook } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
@@ -12,11 +12,12 @@ import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
 import { Section } from '@/ui/sheet/Section';
 import { FolderIcon } from '../pages/FolderIcon';
+import { useFolderParam } from '../pages/useFolderParam';
 
 /** Gives a folder a colour or an emoji. */
 export function FolderLookSheet() {
   const accent = useAccentInk();
-  const { name = '' } = useLocalSearchParams<{ name: string }>();
+  const name = useFolderParam();
   const looks = useNotes(({ settings }) => settings.folderLooks);
   const look = folderLook(looks, name);
   const change = (patch: FolderLook) =>
@@ -26,7 +27,7 @@ export function FolderLookSheet() {
 
   return (
     <UIFontContext value="system">
-      <Stack.Screen options={{ title: folderName(name), ...doneHeaderOptions() }} />
+      <Stack.Screen options={{ title: name, ...doneHeaderOptions() }} />
       <GroupedScreen>
         <View style={{ alignItems: 'center', paddingTop: 12 }}>
           <FolderIcon name={name} size={52} />

@@ -1,6 +1,6 @@
 import { Stack, useRouter } from 'expo-router';
 import { useMemo, useState } from 'react';
-import { Text } from 'react-native';
+import { Text, View } from 'react-native';
 import { own } from '@/model/own';
 import {
   folderKey,
@@ -63,7 +63,9 @@ export function NewFolderSheet() {
           title: 'New Folder',
           headerLeft: () => <CloseButton label="Cancel" />,
           headerRight: () => (
-            <SheetButton filled label="Create" disabled={!ready} onPress={create} />
+            <View style={{ marginRight: 6 }}>
+              <SheetButton filled label="Create" disabled={!ready} onPress={create} />
+            </View>
           ),
         }}
       />
@@ -130,7 +132,7 @@ function PageChoice({ page, picked, onPress }: PageChoiceProps) {
       accessibilityLabel={picked ? `${title}, picked` : title}
       leading={
         page.emoji ? (
-          <Text aria-hidden style={{ width: 20, textAlign: 'center' }}>
+          <Text aria-hidden style={{ width: 20, textAlign: 'center', color: colors.text }}>
             {page.emoji}
           </Text>
         ) : (

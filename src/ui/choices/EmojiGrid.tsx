@@ -31,7 +31,7 @@ export function EmojiGrid({ label, value, onChange }: EmojiGridProps) {
     value: emoji,
     label: emoji,
     face: face(
-      <Text allowFontScaling={false} style={styles.emoji}>
+      <Text allowFontScaling={false} style={[styles.emoji, { color: colors.text }]}>
         {emoji}
       </Text>,
     ),

@@ -84,7 +84,8 @@ const themed = makeStyles(({ brand, colors }) => ({
   },
   band: { position: 'absolute', top: 0, left: 0, right: 0, height: 4 },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
-  emoji: { fontSize: 18, lineHeight: 23 },
+  // A font without coloured emoji draws them in the colour of the text.
+  emoji: { fontSize: 18, lineHeight: 23, color: colors.text },
   title: { ...brand.searchTitle, flex: 1, color: colors.text },
   mark: { marginTop: 4 },
   snippet: { ...brand.secondary, color: colors.secondary },

@@ -1,0 +1,125 @@
+import type { Page as Screen } from '@playwright/test';
+import type { NoteData, Page } from '@/model/records';
+import { aNote, aPage, noteData } from '@/testing/notes';
+import { faultsOf } from './support/faultsOf';
+import { expect, test } from './support/test';
+
+const NOW = '2026-03-02T11:30';
+const ODD = 'a%2Fb 50%? #1';
+
+const date = (start: string) => ({ start, showOnToday: true, liveActivity: false, remind: false });
+const plan = {
+  id: 'plan',
+  type: 'timeline',
+  items: [{ id: 'row', label: '13:00', text: 'Secret lunch' }],
+} as const;
+
+const pages: Page[] = [
+  aPage('rome', { title: 'Rome', date: date('2026-03-02'), tags: ['Trips'], color: 'teal' }),
+  aPage('safe', { title: 'Safe', date: date('2026-03-02'), locked: true }),
+  aPage('garden', { title: 'Garden', folders: [ODD, 'constructor'], tags: ['home'] }),
+  aPage('gifts', { title: 'Gifts', pinned: true }),
+];
+const notes: NoteData = noteData(
+  ['rome', 'safe'].map((pageId) => aNote(`${pageId}-plan`, { pageId, segments: [plan] })),
+  pages,
+);
+
+const row = (screen: Screen, name: string | RegExp) => screen.getByRole('button', { name });
+
+test('somebody makes a folder, and finds a page among 500 by a few letters', async ({ open }) => {
+  const others = Array.from({ length: 500 }, (_, index) =>
+    aPage(`p${index}`, { title: `List ${index}`, updatedAt: 2 }),
+  );
+  const screen = await open({
+    now: NOW,
+    route: '/pages',
+    notes: noteData([], [...others, ...pages]),
+  });
+  await screen.getByRole('searchbox', { name: 'Search pages' }).fill('gard');
+  await expect(row(screen, /^List/)).toHaveCount(0);
+  await expect(row(screen, /^Garden/)).toBeVisible();
+  await screen.getByRole('searchbox').fill('xyz');
+  await expect(screen.getByText('No pages match “xyz”.')).toBeVisible();
+  await screen.getByRole('searchbox').fill('');
+
+  await row(screen, 'Add a page').click();
+  await screen.getByRole('menuitem', { name: 'New folder' }).click();
+  await screen.getByRole('textbox', { name: 'Folder name' }).fill('  Summer   trips ');
+  await expect(row(screen, 'Create')).toBeDisabled();
+  await row(screen, 'List 7').first().click();
+  await expect(row(screen, 'List 7, picked')).toBeVisible();
+  await row(screen, 'Create').first().click();
+  await expect(screen.getByRole('textbox', { name: 'Folder name' })).toHaveValue('Summer trips');
+  await expect(row(screen, /^List 7\./)).toBeVisible();
+});
+
+test('a folder of any name is opened, renamed and removed', async ({ open }) => {
+  const screen = await open({ now: NOW, route: '/pages', notes });
+  await row(screen, `Folder ${ODD}, 1 page`).click();
+  const name = screen.getByRole('textbox', { name: 'Folder name' });
+  await expect(name).toHaveValue(ODD);
+  await expect(row(screen, /^Garden/).last()).toBeVisible();
+  await screen.reload();
+  await expect(name).toHaveValue(ODD);
+
+  await row(screen, 'Folder icon and colour').click();
+  await screen.getByRole('radio', { name: 'Magenta' }).click();
+  await expect(screen.getByRole('radio', { name: 'Magenta' })).toBeChecked();
+  await row(screen, 'Done').click();
+
+  await name.fill('  100%   mine');
+  await name.press('Enter');
+  await expect(screen).toHaveURL(/folder\/100%25%20mine/);
+  await expect(screen.getByText('1 page', { exact: true })).toBeVisible();
+
+  await row(screen, 'Remove folder').click();
+  await screen.getByRole('alertdialog').getByRole('button', { name: 'Remove' }).click();
+  await expect(row(screen, /^Folder constructor/)).toBeVisible();
+  await expect(row(screen, /^Folder 100%/)).toHaveCount(0);
+});
+
+test('pages stand by their dates, by name or by tag, and a locked one tells nothing', async ({
+  open,
+}) => {
+  const screen = await open({ now: NOW, route: '/pages', notes });
+  await expect(row(screen, /^Rome.*Next: Secret lunch/)).toBeVisible();
+  await expect(row(screen, /^Safe.*today/)).toBeVisible();
+
+  await row(screen, 'Sort: Date').click();
+  await screen.getByRole('menuitem', { name: 'A–Z' }).click();
+  await expect(row(screen, /^(Gifts|Rome|Safe)/)).toHaveText([/Gifts/, /Rome/, /Safe.*Locked/]);
+
+  await screen.getByRole('tab', { name: 'Tag home' }).click();
+  await expect(row(screen, /^(Garden|Gifts|Rome|Safe)/)).toHaveText([/Garden/]);
+});
+
+test('a page opened by its address belongs to the Pages tab', async ({ open }) => {
+  const screen = await open({ now: NOW, route: '/page/rome', notes, tablet: true });
+  await expect(screen.getByRole('tab', { name: 'Pages, 4' })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  );
+  await expect(screen).toHaveURL(/:\d+\/page\/rome$/);
+  await row(screen, 'Pinned page, Gifts').click();
+  await expect(screen.getByRole('textbox', { name: 'Page title' }).last()).toHaveText('Gifts');
+});
+
+for (const dark of [false, true]) {
+  test(`everyone can use the pages and their folders, ${dark ? 'dark' : 'light'}`, async ({
+    open,
+  }) => {
+    for (const route of [
+      '/pages',
+      '/folder/constructor',
+      '/folder-look?name=x',
+      '/new-folder',
+      '/page-folder?id=garden',
+    ]) {
+      const screen = await open({ now: NOW, route, notes, dark });
+      await screen.waitForTimeout(600); // What enters in motion has arrived by then.
+      expect(await faultsOf(screen)).toEqual([]);
+      await screen.close();
+    }
+  });
+}
