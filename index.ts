@@ -1,5 +1,4 @@
 import './src/shell/jsStart';
 import '@expo/metro-runtime';
 import './src/platform/newerArrays';
-import './src/shell/startAddress';
 import './src/shell/enter';

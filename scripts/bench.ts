@@ -2,7 +2,9 @@
 import { analysisRows } from './bench/analysis.ts';
 import { browserRows } from './bench/browser.ts';
 import { listRows } from './bench/lists.ts';
+import { pageRows } from './bench/pages.ts';
 import { phoneRows } from './bench/phone.ts';
+
 import { storageRows } from './bench/storage.ts';
 import { storeRows } from './bench/store.ts';
 import { typingRows } from './bench/typing.ts';
@@ -14,7 +16,16 @@ const [wanted = ''] = process.argv.slice(2);
 export type Rows = { rows: readonly Row[]; close(): void | Promise<void> };
 
 const compared: Compared[] = [];
-const ALL = [storeRows, storageRows, phoneRows, analysisRows, browserRows, typingRows, listRows];
+const ALL = [
+  storeRows,
+  storageRows,
+  phoneRows,
+  analysisRows,
+  browserRows,
+  typingRows,
+  listRows,
+  pageRows,
+];
 for (const prepare of ALL) {
   const { rows, close } = await prepare();
   for (const row of rows) {

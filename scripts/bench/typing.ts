@@ -19,7 +19,7 @@ const KEYS = [...'thequickbrownfoxjumpsover'];
 const PAUSE_MS = 50;
 
 /** Types a few words, and answers with the time of the middle character. */
-async function typeKeys(page: Page): Promise<number> {
+export async function typeKeys(page: Page): Promise<number> {
   for (const key of KEYS) {
     await page.keyboard.press(key);
     await page.waitForTimeout(PAUSE_MS);

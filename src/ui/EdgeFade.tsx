@@ -1,4 +1,4 @@
-import { useId } from 'react';
+import { memo, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 
@@ -11,7 +11,12 @@ type EdgeFadeProps = {
 };
 
 /** Lets what scrolls away fade into the colour beyond an edge, over which this lies. */
-export function EdgeFade({ color, edge = 'top', height = 28, solid = 0 }: EdgeFadeProps) {
+export const EdgeFade = memo(function EdgeFade({
+  color,
+  edge = 'top',
+  height = 28,
+  solid = 0,
+}: EdgeFadeProps) {
   const id = useId();
   return (
     <View style={[styles.fade, { [edge]: 0 }]} aria-hidden>
@@ -26,7 +31,7 @@ export function EdgeFade({ color, edge = 'top', height = 28, solid = 0 }: EdgeFa
       </Svg>
     </View>
   );
-}
+});
 
 const DIRECTIONS = { top: { y1: '0', y2: '1' }, bottom: { y1: '1', y2: '0' } };
 

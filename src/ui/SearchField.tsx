@@ -1,3 +1,4 @@
+import { memo, startTransition, useState } from 'react';
 import { TextInput, useWindowDimensions, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -6,11 +7,12 @@ import { Icon } from './Icon';
 type SearchFieldProps = {
   /** What is searched: "Search pages". */
   label: string;
-  value: string;
-  onChangeText: (text: string) => void;
+  onSearch: (text: string) => void;
 };
 
-export function SearchField({ label, value, onChangeText }: SearchFieldProps) {
+/** The letters are there at once; what is found follows as soon as it can. */
+export const SearchField = memo(function SearchField({ label, onSearch }: SearchFieldProps) {
+  const [typed, setTyped] = useState('');
   const theme = useTheme();
   const styles = themed(theme);
   const { fontScale } = useWindowDimensions();
@@ -23,15 +25,18 @@ export function SearchField({ label, value, onChangeText }: SearchFieldProps) {
         inputMode="search"
         returnKeyType="search"
         autoCorrect={false}
-        value={value}
-        onChangeText={onChangeText}
+        value={typed}
+        onChangeText={(text) => {
+          setTyped(text);
+          startTransition(() => onSearch(text));
+        }}
         placeholder={label}
         placeholderTextColor={secondary}
         style={styles.input}
       />
     </View>
   );
-}
+});
 
 const themed = makeStyles(({ brand, colors }) => ({
   box: {

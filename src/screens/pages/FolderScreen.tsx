@@ -1,5 +1,5 @@
 import { Stack, useRouter } from 'expo-router';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { FOLDER_NAME_MAX, folderName, pagesInFolder } from '@/model/pages/folders';
 import { countPages, pageSnippet } from '@/model/pages/pageFigures';
@@ -26,7 +26,7 @@ export function FolderScreen() {
   const router = useRouter();
   const name = useFolderParam();
   const data = useTabData();
-  const pages = pagesInFolder(sortedPages(data), name);
+  const pages = useMemo(() => pagesInFolder(sortedPages(data), name), [data, name]);
   const { limit, ...scroll } = useBatches(pages.length, 12, 30);
   const now = new Date();
 

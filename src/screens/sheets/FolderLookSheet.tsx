@@ -1,5 +1,5 @@
 import { Stack } from 'expo-router';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { folderLook, withLook } from '@/model/pages/folders';
 import { pageColorFields } from '@/model/pages/pageColors';
 import type { FolderLook } from '@/model/records';
@@ -29,25 +29,34 @@ export function FolderLookSheet() {
     <UIFontContext value="system">
       <Stack.Screen options={{ title: name, ...doneHeaderOptions() }} />
       <GroupedScreen>
-        <View style={{ alignItems: 'center', paddingTop: 12 }}>
+        <View style={styles.preview}>
           <FolderIcon name={name} size={52} />
         </View>
         <Section title="Colour" footer="The folder’s colour, when it has no emoji.">
-          <ColorGrid
-            label="Folder colour"
-            of={look}
-            none={{ label: 'Theme colour', hex: accent }}
-            onChange={(id) => change(pageColorFields(id))}
-          />
+          <View style={styles.chooser}>
+            <ColorGrid
+              label="Folder colour"
+              of={look}
+              none={{ label: 'Theme colour', hex: accent }}
+              onChange={(id) => change(pageColorFields(id))}
+            />
+          </View>
         </Section>
         <Section title="Emoji">
-          <EmojiGrid
-            label="Folder emoji"
-            value={look.emoji}
-            onChange={(emoji) => change({ emoji })}
-          />
+          <View style={styles.chooser}>
+            <EmojiGrid
+              label="Folder emoji"
+              value={look.emoji}
+              onChange={(emoji) => change({ emoji })}
+            />
+          </View>
         </Section>
       </GroupedScreen>
     </UIFontContext>
   );
 }
+
+const styles = StyleSheet.create({
+  preview: { alignItems: 'center', paddingTop: 12 },
+  chooser: { paddingHorizontal: 20, paddingVertical: 4 },
+});

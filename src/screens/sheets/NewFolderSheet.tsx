@@ -1,6 +1,6 @@
 import { Stack, useRouter } from 'expo-router';
 import { useMemo, useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { own } from '@/model/own';
 import {
   folderKey,
@@ -17,11 +17,10 @@ import { UIFontContext } from '@/theme/useUIFont';
 import { notificationAsync, selectionAsync } from '@/ui/haptics';
 import { Icon } from '@/ui/Icon';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
-import { CloseButton } from '@/ui/sheet/headerButtons';
+import { CloseButton, HeaderAction } from '@/ui/sheet/headerButtons';
 import { PickMark } from '@/ui/sheet/PickMark';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
-import { SheetButton } from '@/ui/sheet/SheetButton';
 import { useBatches } from '@/ui/useBatches';
 import { FolderNameRow } from './FolderNameRow';
 
@@ -62,11 +61,7 @@ export function NewFolderSheet() {
         options={{
           title: 'New Folder',
           headerLeft: () => <CloseButton label="Cancel" />,
-          headerRight: () => (
-            <View style={{ marginRight: 6 }}>
-              <SheetButton filled label="Create" disabled={!ready} onPress={create} />
-            </View>
-          ),
+          headerRight: () => <HeaderAction label="Create" disabled={!ready} onPress={create} />,
         }}
       />
       <GroupedScreen scroll={scroll}>

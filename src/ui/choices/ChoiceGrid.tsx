@@ -51,13 +51,7 @@ export function ChoiceGrid({ label, choices, value, onChange, radius = 12 }: Cho
 }
 
 const styles = StyleSheet.create({
-  grid: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: 8,
-    paddingVertical: 12,
-    paddingHorizontal: 16,
-  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingVertical: 8 },
   cell: {
     width: 44,
     height: 44,

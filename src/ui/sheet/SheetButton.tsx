@@ -3,7 +3,7 @@ import { useAccent, useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { Touchable } from '../Touchable';
 
-type SheetButtonProps = {
+export type SheetButtonProps = {
   label: string;
   onPress: () => void;
   /** The one that does what the sheet is for. */

@@ -1,9 +1,10 @@
 import { type NativeStackNavigationOptions, useRouter } from 'expo-router';
-import { Platform, Pressable, StyleSheet, Text } from 'react-native';
+import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import type { Ionicon } from '../Icon';
 import { IconButton } from '../IconButton';
+import { SheetButton, type SheetButtonProps } from './SheetButton';
 
 type CloseButtonProps = {
   /** What leaving means here, such as "Cancel". */
@@ -62,6 +63,15 @@ export function DoneTextButton() {
   );
 }
 
+/** Does what the sheet is for. */
+export function HeaderAction(button: Omit<SheetButtonProps, 'filled'>) {
+  return (
+    <View style={layout.action}>
+      <SheetButton filled {...button} />
+    </View>
+  );
+}
+
 /** The header of a screen that is left only through "Done". */
 export function doneHeaderOptions(): NativeStackNavigationOptions {
   return {
@@ -83,6 +93,7 @@ const layout = StyleSheet.create({
     borderRadius: 12,
     justifyContent: 'center',
   },
+  action: { marginHorizontal: fromEdge },
   dimmed: { opacity: 0.5 },
 });
 

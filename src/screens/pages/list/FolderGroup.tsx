@@ -1,4 +1,5 @@
 import { router } from 'expo-router';
+import { memo } from 'react';
 import { Text } from 'react-native';
 import type { Folder } from '@/model/pages/folders';
 import { countPages } from '@/model/pages/pageFigures';
@@ -9,7 +10,7 @@ import { FolderIcon } from '../FolderIcon';
 import { ListGroup, ListHeader, ListRow } from './ListGroup';
 
 /** The folders in use, and the way to a new one. */
-export function FolderGroup({ folders }: { folders: readonly Folder[] }) {
+export const FolderGroup = memo(function FolderGroup({ folders }: { folders: readonly Folder[] }) {
   const theme = useTheme();
   const styles = themed(theme);
   return (
@@ -37,7 +38,7 @@ export function FolderGroup({ folders }: { folders: readonly Folder[] }) {
       </ListGroup>
     </>
   );
-}
+});
 
 const themed = makeStyles(({ brand, colors }) => ({
   name: { ...brand.searchInput, flex: 1, color: colors.text },

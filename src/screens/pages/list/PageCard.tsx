@@ -47,7 +47,7 @@ export const PageCard = memo(function PageCard({ page, snippet, text }: PageCard
             {title}
           </Text>
           {locked && <Icon fallback="lock-closed" size={14} color={ink} style={styles.mark} />}
-          {pinned && <Icon fallback="pin" size={14} color={ink} style={styles.mark} />}
+          {pinned && <Icon md="pin" size={16} color={ink} style={styles.mark} />}
         </View>
         {snippet !== '' && (
           <Text numberOfLines={1} style={styles.snippet}>

@@ -36,7 +36,7 @@ export const PageRow = memo(function PageRow({ page, text }: { page: Page; text:
           <Text numberOfLines={1} style={styles.title}>
             {title}
           </Text>
-          {pinned && <Icon fallback="pin" size={13} color={theme.colors.secondary} />}
+          {pinned && <Icon md="pin" size={15} color={theme.colors.secondary} />}
           {shared && <Icon fallback="people" size={15} color={theme.colors.secondary} />}
         </View>
         <Text numberOfLines={2} style={styles.text}>

@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useDeferredValue, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { EndLine } from '@/brand/EndLine';
@@ -36,11 +36,9 @@ export function PagesList({ data }: { data: NoteData }) {
   const now = useMinute(useIsFocused());
   const today = dayKeyFor(now);
 
-  const [typed, setTyped] = useState('');
+  const [query, setQuery] = useState('');
   const [chosenTag, setChosenTag] = useState<string>();
   const [pastOpen, setPastOpen] = useState(false);
-  // The field answers at once, and the list follows as soon as it can.
-  const query = useDeferredValue(typed);
   const list = usePagesList(data, query, chosenTag);
   const { pages, sort, searching, filed } = list;
 
@@ -58,7 +56,7 @@ export function PagesList({ data }: { data: NoteData }) {
     <ScrollColumn {...scroll}>
       <FocusNote shown={pages.length} of={list.all.length} />
       <View style={styles.tools}>
-        <SearchField label="Search pages" value={typed} onChangeText={setTyped} />
+        <SearchField label="Search pages" onSearch={setQuery} />
         {list.tags.length > 0 && (
           <TagChips tags={list.tags} chosen={list.tag} onChoose={setChosenTag} />
         )}
@@ -79,7 +77,10 @@ export function PagesList({ data }: { data: NoteData }) {
             <ListHeader title={filed > 0 ? 'OTHER PAGES' : 'ALL PAGES'} extra={sortMenu} />
           )}
           {pages.slice(0, limit).map((page, index) => (
-            <Animated.View key={page.id} style={index < FIRST && glideIn(reduced, index)}>
+            <Animated.View
+              key={page.id}
+              style={!searching && index < FIRST && glideIn(reduced, index)}
+            >
               <PageCard
                 page={page}
                 snippet={pageSnippet(data, page.id)}

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import type { TagInUse } from '@/model/pages/tags';
 import { SPACE } from '@/theme/typeStyles';
 import { Chip } from '@/ui/Chip';
@@ -10,7 +11,7 @@ type TagChipsProps = {
 };
 
 /** Narrows the list to the pages with one tag. */
-export function TagChips({ tags, chosen, onChoose }: TagChipsProps) {
+export const TagChips = memo(function TagChips({ tags, chosen, onChoose }: TagChipsProps) {
   return (
     <ChipRow role="tablist" aria-label="Tags" margin={SPACE.pageMargin}>
       <Chip
@@ -32,4 +33,4 @@ export function TagChips({ tags, chosen, onChoose }: TagChipsProps) {
       ))}
     </ChipRow>
   );
-}
+});

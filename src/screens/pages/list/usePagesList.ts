@@ -11,7 +11,7 @@ import { useUI } from '@/state/useUI';
 
 /** What the Pages tab shows. Each part is worked out again only when something it needs has changed. */
 export function usePagesList(data: NoteData, query: string, chosenTag: string | undefined) {
-  const all = sortedPages(data);
+  const all = useMemo(() => sortedPages(data), [data]);
   const tags = useMemo(() => allTags(all), [all]);
   const folders = useMemo(() => folderList(all), [all]);
 
