@@ -105,6 +105,17 @@ test('a page opened by its address belongs to the Pages tab', async ({ open }) =
   await expect(screen.getByRole('textbox', { name: 'Page title' }).last()).toHaveText('Gifts');
 });
 
+test('a note is begun on a page as soon as that is open, and only once', async ({ open }) => {
+  const screen = await open({ now: NOW, route: '/page/gifts?write=new', notes });
+  await expect(screen.getByRole('textbox', { name: 'Note text' })).toBeFocused();
+  await expect(screen).toHaveURL(/\/page\/gifts$/);
+  await screen.keyboard.type('Kite');
+  await screen.reload();
+  await expect(screen.getByText('Kite')).toBeVisible();
+  await screen.waitForTimeout(800);
+  await expect(screen.getByRole('textbox', { name: 'Note text' })).toHaveCount(0);
+});
+
 for (const dark of [false, true]) {
   test(`everyone can use the pages and their folders, ${dark ? 'dark' : 'light'}`, async ({
     open,
