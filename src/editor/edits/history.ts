@@ -28,10 +28,10 @@ type Step = {
 export type StepKind = 'typed' | 'settled';
 
 /** Typing is taken back in bursts, up to where the user paused. */
-const PAUSE_MS = 1000;
+export const PAUSE_MS = 1000;
 const MOST_STEPS = 200;
 /** What one key adds or takes away. A cut paragraph or a pasted one comes back by itself. */
-const MOST_TYPED = 2;
+export const MOST_TYPED = 2;
 
 let done: readonly Step[] = [];
 let undone: readonly Step[] = [];

@@ -4,6 +4,7 @@ import { rawToVisible, toSpans } from '@/model/text/inlineMarks';
 import { type FocusRequest, type TextSelection, useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
 import { applyInline } from '../edits/applyInline';
+import { finishEdit } from '../edits/editSession';
 import { redoStep, undoStep } from '../edits/history';
 import { leaveRowFor } from '../edits/typedRows';
 import { inlineLooks } from './inlineLooks';
@@ -11,6 +12,7 @@ import { registerInput } from './inputRegistry';
 import { TextBox } from './TextBox';
 import type { FieldOptions, TextBoxHandle } from './types';
 import { typeText } from './typeText';
+import { useOwnUndo } from './useOwnUndo';
 
 type FieldProps = FieldOptions & {
   /** The name under which the field is asked to take the keyboard. */
@@ -21,6 +23,8 @@ type FieldProps = FieldOptions & {
   rich?: boolean;
   /** Return calls `onReturn` and breaks no line. */
   returnSubmits?: boolean;
+  /** Its words stand in no note. They have their own Undo, and who goes there has left the open note. */
+  outside?: boolean;
   style?: StyleProp<TextStyle>;
   onChangeText(text: string): void;
   /** Told what was selected, in visible characters. */
@@ -32,12 +36,13 @@ type FieldProps = FieldOptions & {
   onBlur?(): void;
 };
 
-/** Whatever is typed into a note is typed into one of these. */
+/** Whatever is typed into a note, or above the notes of a page, is typed into one of these. */
 export function Field({
   focusKey,
   value,
   rich = false,
   returnSubmits = false,
+  outside = false,
   style,
   onChangeText,
   onReturn,
@@ -54,6 +59,7 @@ export function Field({
     () => (rich ? toSpans(value) : value ? [{ text: value }] : []),
     [value, rich],
   );
+  const ownUndo = useOwnUndo(focusKey, value, onChangeText);
   const request = useUI((ui) => (ui.pendingFocus?.key === focusKey ? ui.pendingFocus : null));
 
   useEffect(() => (box.current ? registerInput(focusKey, box.current) : undefined), [focusKey]);
@@ -79,6 +85,7 @@ export function Field({
       isAwaited={request !== null}
       returnSubmits={returnSubmits}
       onEdit={(text) => {
+        if (outside) ownUndo.record(text);
         if (!rich) return onChangeText(text);
         const typed = typeText(value, text, closedAt.current);
         closedAt.current = typed.closedAt;
@@ -91,6 +98,7 @@ export function Field({
       }}
       onSelect={useUI.getState().setSelection}
       onFocus={() => {
+        if (outside) finishEdit();
         useUI.getState().setFocused(focusKey);
         leaveRowFor(focusKey);
         onFocus?.();
@@ -104,8 +112,8 @@ export function Field({
         const { editing } = useUI.getState();
         if (editing) applyInline(editing.blockId, style);
       }}
-      onUndo={undoStep}
-      onRedo={redoStep}
+      onUndo={outside ? ownUndo.undo : undoStep}
+      onRedo={outside ? ownUndo.redo : redoStep}
     />
   );
 }
