@@ -13,6 +13,7 @@ const ROOMS = [
   'voice',
   'brand',
   'storage',
+  'surfaces',
   'editor',
   'screens',
   'shell',

@@ -5,6 +5,7 @@ import { announce } from '@/platform/announce';
 import { useNotes } from '@/state/useNotes';
 import { shareBackup } from '@/storage/backups';
 import { retrySaves } from '@/storage/persistence';
+import { allowExportOfLockedPages } from '@/surfaces/pageLock/pageLock';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
@@ -62,6 +63,7 @@ function Banner() {
 }
 
 async function exportBackup(): Promise<void> {
+  if (!(await allowExportOfLockedPages())) return;
   try {
     await shareBackup();
   } catch {

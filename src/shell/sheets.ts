@@ -16,4 +16,5 @@ export const SHEETS: Readonly<Record<string, SheetLook>> = {
   'new-folder': grouped,
   'folder-look': grouped,
   'page-folder': grouped,
+  'page-options': grouped,
 };

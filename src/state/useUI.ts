@@ -97,6 +97,8 @@ type UIActions = {
   markEdited(segmentId: string): void;
   showToast(spec: Omit<ToastSpec, 'id'>): void;
   dismissToast(id: number): void;
+  /** Takes back every toast, with what it offers. */
+  clearToasts(): void;
   setKeyboardHeight(height: number): void;
   setPicker(picker: UIValues['picker']): void;
 };
@@ -191,6 +193,8 @@ export const useUI = create<UIState>()((set, get) => {
       const { toast, queued } = get();
       if (toast?.id === id) set({ toast: queued[0] ?? null, queued: queued.slice(1) });
     },
+
+    clearToasts: () => set({ toast: null, queued: [] }),
 
     setKeyboardHeight: (height) =>
       set(

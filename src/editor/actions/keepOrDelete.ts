@@ -6,8 +6,12 @@ import { impactAsync, selectionAsync } from '@/ui/haptics';
 import { isCrazy } from '@/ui/motion/crazy';
 import { markTipSeen } from '@/voice/markTipSeen';
 import { say } from '@/voice/say';
+import { mayWrite } from '../edits/writeNote';
 
 export function deleteBlockWithUndo(blockId: string): void {
+  // A note that somebody shared can be let go. One on their page can't be taken from it.
+  const note = own(useNotes.getState().data.blocks, blockId);
+  if (note?.pageId && !mayWrite(blockId)) return;
   const { editing, stopEditing } = useUI.getState();
   if (editing?.blockId === blockId) stopEditing();
   const snapshot = useNotes.getState().deleteBlock(blockId);

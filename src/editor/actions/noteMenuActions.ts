@@ -8,6 +8,7 @@ import { todayKey } from '@/model/time/dayKey';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
 import { tell } from '@/ui/dialog/dialog';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
 import type { Ionicon } from '@/ui/Icon';
@@ -91,7 +92,7 @@ export function noteActionsFor(blockId: string): readonly NoteAction[] {
 /** Does it with the note as it is by now. */
 export function runNoteAction(blockId: string, actionId: string): void {
   const block = noteOf(blockId);
-  if (block) OFFERS.find(({ id }) => id === actionId)?.run(block);
+  if (block && canReadPageNow({ blockId })) OFFERS.find(({ id }) => id === actionId)?.run(block);
 }
 
 function moveToTomorrow(blockId: string): void {

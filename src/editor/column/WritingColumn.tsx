@@ -13,6 +13,8 @@ import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { EdgeFade } from '@/ui/EdgeFade';
+import { useOnceGone } from '@/ui/useOnceGone';
+import { finishEdit } from '../edits/editSession';
 import { ACCESSORY_HEIGHT } from './accessoryHeight';
 import { coveredHeight } from './coveredHeight';
 import { useKeepCaretVisible } from './useKeepCaretVisible';
@@ -49,6 +51,7 @@ export function WritingColumn({
     scroll.current?.scrollTo({ y: Math.max(0, offset.current + distance), animated: true });
   }, []);
   useKeepCaretVisible(scrollBy);
+  useOnceGone(finishEdit);
 
   useImperativeHandle(ref, () => ({
     reveal: (view) =>

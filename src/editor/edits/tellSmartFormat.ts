@@ -9,6 +9,7 @@ import {
 } from '@/smart/smartFormatReport';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
+import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
 import { say } from '@/voice/say';
 import { rememberSilentBold } from './silentBold';
 import { mayWrite } from './writeNote';
@@ -20,6 +21,8 @@ export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[
     rememberSilentBold(blockId, undo);
     return;
   }
+  // The note may have been left because its page was locked.
+  if (!canReadPageNow({ blockId })) return;
   const showsTyped = changedContent(undo) && countTypedCard(undo);
   const message = [say('smartLead'), smartFormatMessage(undo)].filter(Boolean).join(' ');
   const takeBack = () => {

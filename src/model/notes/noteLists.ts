@@ -1,5 +1,6 @@
 import { recordsWhere } from '@/model/layeredMap';
 import { own } from '@/model/own';
+import { lockedPageOf } from '@/model/pages/lockedPageOf';
 import type { Block, DayKey, NoteData } from '@/model/records';
 import { stableList } from '@/model/stableList';
 import { blockIsEmpty } from './emptiness';
@@ -19,9 +20,9 @@ const idsOldestFirst = (blocks: readonly Block[]) =>
     .map((block) => block.id);
 
 /** The Saved list, newest day first. What stands on a locked page stays behind its lock. */
-export const savedBlocks = stableList(({ blocks, pages }: NoteData) =>
-  findSaved(blocks)
-    .filter(({ pageId }) => !pageId || !own(pages, pageId)?.locked)
+export const savedBlocks = stableList((data: NoteData) =>
+  findSaved(data.blocks)
+    .filter(({ id }) => lockedPageOf(data, { blockId: id }) === null)
     .sort(
       (a, b) => compare(b.dayKey, a.dayKey) || b.createdAt - a.createdAt || compare(a.id, b.id),
     ),

@@ -1,6 +1,7 @@
 import { blockPlainText } from '@/model/notes/plainText';
 import { own } from '@/model/own';
-import type { Millis, NoteData } from '@/model/records';
+import { perRecord } from '@/model/perRecord';
+import type { Block, Millis, NoteData } from '@/model/records';
 import { addDays, dayKeyFor, formatDayMonth, formatTime } from '@/model/time/dayKey';
 import { pageBlocks } from './pages';
 
@@ -19,13 +20,19 @@ export type PageStats = { readonly words: number; readonly minutes: number };
 /** The number of words, and the minutes it takes to read them. */
 export function pageStats(data: NoteData, pageId: string): PageStats {
   const page = own(data.pages, pageId);
-  const texts = pageBlocks(data, pageId).flatMap((block) => [block.title, blockPlainText(block)]);
-  const text = [page?.title, page?.subtitle, ...texts].join('\n');
-  const pieces = text.match(PIECE_RE) ?? [];
-  const words = pieces.filter((piece) => WORD_CHARACTER_RE.test(piece)).length;
+  const heading = page ? countWords(`${page.title}\n${page.subtitle}`) : 0;
+  const words = pageBlocks(data, pageId).reduce((sum, block) => sum + wordsOn(block), heading);
   const minutes = words === 0 ? 0 : Math.max(1, Math.round(words / WORDS_A_MINUTE));
   return { words, minutes };
 }
+
+function countWords(text: string): number {
+  const pieces = text.match(PIECE_RE) ?? [];
+  return pieces.filter((piece) => WORD_CHARACTER_RE.test(piece)).length;
+}
+
+/** Asked for again with every typed character, so each note is read only once. */
+const wordsOn = perRecord((block: Block) => countWords(`${block.title}\n${blockPlainText(block)}`));
 
 /** The latest change to the page or to one of its notes. */
 export function pageEditedAt(data: NoteData, pageId: string): Millis {

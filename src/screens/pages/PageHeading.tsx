@@ -1,35 +1,63 @@
-import { View } from 'react-native';
-import { Field } from '@/editor/field/Field';
-import { inOneLine } from '@/editor/rows/rowWords';
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { pageColorChoice } from '@/model/pages/pageColors';
+import { UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Page } from '@/model/records';
-import { useNotes } from '@/state/useNotes';
+import { shareAccess } from '@/sharing/shareAccess';
+import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { CappedText } from '@/ui/CappedText';
+import { PageDateLine } from './PageDateLine';
+import { PageWords } from './PageWords';
+import { SuggestedTitle } from './SuggestedTitle';
+import { ViewOnlyBanner } from './ViewOnlyBanner';
 
-/** The page's own words, above its notes. */
-export function PageHeading({ page }: { page: Page }) {
-  const { brand } = useTheme();
-  const { id, title, subtitle } = page;
-  const { updatePage } = useNotes.getState();
+/** What a page is, above its notes. */
+export function PageHeading({ page, isNew }: { page: Page; isNew: boolean }) {
+  const styles = themed(useTheme());
+  const isReadOnly = shareAccess(page.shared) === 'read';
+  const Words = isReadOnly ? ReadWords : PageWords;
+  const color = pageColorChoice(page)?.hex;
   return (
-    <View style={{ paddingTop: 12, gap: 6 }}>
-      <Field
-        returnSubmits
-        focusKey={`page-title:${id}`}
-        value={title}
-        placeholder="Tap to add a title"
-        accessibilityLabel="Page title"
-        style={brand.archiveTitle}
-        onChangeText={(text) => updatePage(id, { title: inOneLine(text) })}
-      />
-      <Field
-        returnSubmits
-        focusKey={`page-subtitle:${id}`}
-        value={subtitle}
-        placeholder="Add a line, like who and when"
-        accessibilityLabel="Subtitle"
-        style={brand.todayDate}
-        onChangeText={(text) => updatePage(id, { subtitle: inOneLine(text) })}
-      />
+    <>
+      {color && <View style={[styles.edge, { backgroundColor: color }]} />}
+      <View style={styles.heading}>
+        {isReadOnly && <ViewOnlyBanner from={page.shared?.from} />}
+        {page.emoji && (
+          <Text aria-hidden allowFontScaling={false} style={styles.emoji}>
+            {page.emoji}
+          </Text>
+        )}
+        <Words page={page} isNew={isNew}>
+          {!isReadOnly && <SuggestedTitle page={page} />}
+          {page.date && <PageDateLine date={page.date} />}
+        </Words>
+      </View>
+    </>
+  );
+}
+
+type ReadWordsProps = { page: Page; children: ReactNode };
+
+function ReadWords({ page: { title, subtitle }, children }: ReadWordsProps) {
+  const styles = themed(useTheme());
+  return (
+    <View style={styles.words}>
+      <CappedText role="heading" style={styles.title}>
+        {title || UNTITLED_PAGE}
+      </CappedText>
+      {children}
+      {subtitle !== '' && <CappedText style={styles.subtitle}>{subtitle}</CappedText>}
     </View>
   );
 }
+
+const themed = makeStyles(({ brand, colors }) => ({
+  // Clear of the shade under which the page scrolls away.
+  edge: { height: 3, marginTop: 16, borderRadius: 2 },
+  heading: { gap: 10, paddingTop: 12 },
+  emoji: { fontSize: 40, lineHeight: 50 },
+  words: { gap: 8 },
+  title: { ...brand.largeTitle, fontSize: 26, lineHeight: 32, color: colors.text },
+  subtitle: { ...brand.todayDate, color: colors.secondary },
+}));

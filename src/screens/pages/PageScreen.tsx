@@ -1,17 +1,43 @@
 import { Redirect, Stack, useLocalSearchParams } from 'expo-router';
 import { own } from '@/model/own';
+import { pageIsEmpty } from '@/model/pages/pageIsEmpty';
 import { useNotes } from '@/state/useNotes';
+import { useAutoUnlock } from '@/surfaces/pageLock/useAutoUnlock';
+import { usePageOpen } from '@/surfaces/pageLock/usePageUnlocks';
+import { useOnceGone } from '@/ui/useOnceGone';
+import { LockedPage } from './LockedPage';
+import { PageOptionsButton } from './PageOptionsButton';
 import { PageView } from './PageView';
 
-/** A page by its address, with its notes to read and write. */
+/** A page by its address, behind its lock if it has one. */
 export function PageScreen() {
   const { id = '', block } = useLocalSearchParams<{ id: string; block?: string }>();
   const exists = useNotes(({ data }) => own(data.pages, id) !== undefined);
   if (!exists) return <Redirect href="/pages" />;
+  // Whoever goes on to another page from here has left this one.
+  return <OnePage key={id} id={id} focusBlockId={block || undefined} />;
+}
+
+function OnePage({ id, focusBlockId }: { id: string; focusBlockId?: string }) {
+  const isOpen = usePageOpen(id);
+  useAutoUnlock(id, isOpen);
+  useOnceGone(() => removeIfEmpty(id));
   return (
     <>
-      <Stack.Screen options={{ title: '' }} />
-      <PageView pageId={id} focusBlockId={block || undefined} />
+      <Stack.Screen
+        options={{
+          title: '',
+          headerRight: isOpen ? () => <PageOptionsButton pageId={id} /> : undefined,
+        }}
+      />
+      {isOpen ? <PageView pageId={id} focusBlockId={focusBlockId} /> : <LockedPage pageId={id} />}
     </>
   );
+}
+
+/** A page that was opened and never used leaves nothing behind. */
+function removeIfEmpty(pageId: string): void {
+  const { data, deletePage } = useNotes.getState();
+  const page = own(data.pages, pageId);
+  if (page && pageIsEmpty(data, page)) deletePage(pageId);
 }

@@ -1,15 +1,18 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { useShallow } from 'zustand/react/shallow';
-import { AddSection } from '@/editor/column/AddSection';
 import { NoteList } from '@/editor/column/NoteList';
 import { type ColumnHandle, WritingColumn } from '@/editor/column/WritingColumn';
 import { own } from '@/model/own';
 import { pageBlocks } from '@/model/pages/pages';
+import { shareAccess } from '@/sharing/shareAccess';
 import { useNotes } from '@/state/useNotes';
 import { LongColumn } from '@/ui/LongColumn';
-import { addNoteOnPage } from './addNoteOnPage';
+import { pageTip } from '@/voice/tips';
+import { TipCaption } from '../TipCaption';
+import { PageFooter } from './PageFooter';
 import { PageHeading } from './PageHeading';
 import { pagePlace } from './pagePlace';
+import { StartFrom } from './StartFrom';
 import { useStartedSection } from './startSectionOnPage';
 
 type PageViewProps = {
@@ -28,21 +31,33 @@ export function PageView({ pageId, focusBlockId }: PageViewProps) {
   const ids = useNotes(useShallow(({ data }) => pageBlocks(data, pageId).map(({ id }) => id)));
   useStartedSection(pageId);
   if (!page) return null;
+
+  const isEmpty = ids.length === 0;
+  const canChange = shareAccess(page.shared) === 'full';
   return (
     <WritingColumn ref={column} still={dragging}>
-      <PageHeading page={page} />
+      <PageHeading page={page} isNew={isEmpty} />
       <LongColumn style={{ paddingTop: 20 }}>
-        <NoteList
-          ids={ids}
-          place={place}
-          adds="last"
-          canAdd={!dragging}
-          focusBlockId={focusBlockId}
-          onReveal={reveal}
-          onDragActiveChange={setDragging}
-        />
-        {ids.length === 0 && <AddSection waveKey={pageId} onAdd={() => addNoteOnPage(pageId, 0)} />}
+        {canChange && <PageTip />}
+        {canChange && isEmpty && <StartFrom pageId={pageId} />}
+        <LongColumn pointerEvents={canChange ? 'auto' : 'none'}>
+          <NoteList
+            ids={ids}
+            place={place}
+            adds="last"
+            canAdd={canChange && !dragging}
+            focusBlockId={focusBlockId}
+            onReveal={reveal}
+            onDragActiveChange={setDragging}
+          />
+        </LongColumn>
+        {!isEmpty && <PageFooter pageId={pageId} shown={!dragging} />}
       </LongColumn>
     </WritingColumn>
   );
+}
+
+function PageTip() {
+  const tip = useNotes(({ settings }) => pageTip(settings));
+  return tip && <TipCaption tip={tip} style={{ marginBottom: 16 }} />;
 }

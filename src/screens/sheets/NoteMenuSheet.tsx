@@ -1,6 +1,7 @@
 import { Stack, useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { noteActionsFor, runNoteAction } from '@/editor/actions/noteMenuActions';
+import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { useTheme } from '@/theme/useTheme';
 import { UIFontContext } from '@/theme/useUIFont';
 import { Icon } from '@/ui/Icon';
@@ -14,9 +15,17 @@ const CLOSED_MS = 250;
 
 /** Everything that can be done with one note. */
 export function NoteMenuSheet() {
+  const { blockId } = useLocalSearchParams<{ blockId: string }>();
+  return (
+    <PageSheet about={{ blockId }}>
+      <Actions blockId={blockId} />
+    </PageSheet>
+  );
+}
+
+function Actions({ blockId }: { blockId: string }) {
   const { colors } = useTheme();
   const router = useRouter();
-  const { blockId } = useLocalSearchParams<{ blockId: string }>();
   const [actions] = useState(() => noteActionsFor(blockId));
   const choose = (id: string) => {
     router.back();

@@ -9,9 +9,11 @@ export type SheetButtonProps = {
   /** The one that does what the sheet is for. */
   filled?: boolean;
   disabled?: boolean;
+  /** It was pressed, and is at it. */
+  busy?: boolean;
 };
 
-export function SheetButton({ label, onPress, filled, disabled = false }: SheetButtonProps) {
+export function SheetButton({ label, onPress, filled, busy, disabled = busy }: SheetButtonProps) {
   const { colors } = useTheme();
   const accent = useAccent();
   const font = useUIFont();
@@ -20,6 +22,7 @@ export function SheetButton({ label, onPress, filled, disabled = false }: SheetB
       role="button"
       onPress={onPress}
       disabled={disabled}
+      aria-busy={busy}
       ripple={filled ? 'rgba(255,255,255,0.25)' : undefined}
       style={[styles.button, filled && { backgroundColor: accent }, disabled && styles.disabled]}
     >

@@ -1,0 +1,6 @@
+import type { Authenticate, HasScreenLock } from './types';
+
+// A browser can't ask for the computer's own lock.
+export const authenticate: Authenticate = (_reason, askInstead) => askInstead();
+
+export const hasScreenLock: HasScreenLock = async () => true;

@@ -1,0 +1,36 @@
+import { Text, View } from 'react-native';
+import { useShallow } from 'zustand/react/shallow';
+import { pageStats } from '@/model/pages/pageFigures';
+import { useNotes } from '@/state/useNotes';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+
+/** How much there is to read, and that it is kept. */
+export function PageFooter({ pageId, shown }: { pageId: string; shown: boolean }) {
+  const styles = themed(useTheme());
+  const { words, minutes } = useNotes(useShallow(({ data }) => pageStats(data, pageId)));
+  const isSaved = useNotes((notes) => !notes.saveFailed);
+  const count = words === 1 ? '1 word' : `${words} words`;
+  const label = `${count}, ${minutes} minute read.${isSaved ? ' Saved on this phone' : ''}`;
+  return (
+    <View accessible aria-label={label} style={[styles.footer, !shown && styles.hidden]}>
+      <Text style={styles.text}>
+        {count} · {minutes} min read
+      </Text>
+      {isSaved && (
+        <View style={styles.saved}>
+          <View style={styles.dot} />
+          <Text style={styles.text}>Saved · on this phone</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  footer: { alignItems: 'center', gap: 4, marginTop: 28 },
+  hidden: { opacity: 0 },
+  text: { ...brand.metadata, color: colors.endLine },
+  saved: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: '#16A34A' },
+}));

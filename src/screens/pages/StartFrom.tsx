@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { dismissKeyboard } from '@/platform/keyboard';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { selectionAsync } from '@/ui/haptics';
+import { Icon } from '@/ui/Icon';
+import { Touchable } from '@/ui/Touchable';
+import { putNoteOnPage } from './addNoteOnPage';
+import { type BuiltInPreset, gridPresets } from './gridPresets';
+import { pageTitleKey } from './pageHistory';
+
+/** The beginnings an empty page can have. */
+export function StartFrom({ pageId }: { pageId: string }) {
+  const styles = themed(useTheme());
+  const [presets] = useState(gridPresets);
+  return (
+    <View style={styles.section}>
+      <Text role="heading" style={styles.title}>
+        START FROM
+      </Text>
+      <View style={styles.grid}>
+        {presets.map((preset) => (
+          <PresetTile key={preset.id} preset={preset} onPress={() => start(pageId, preset)} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function PresetTile({ preset, onPress }: { preset: BuiltInPreset; onPress: () => void }) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  const { id, md, name } = preset;
+  const isBlank = id === BLANK;
+  const ink = isBlank ? theme.colors.accentSoftText : theme.colors.text;
+  return (
+    <Touchable
+      role="button"
+      aria-label={`Start from ${name}`}
+      style={[styles.tile, isBlank && styles.blank]}
+      onPress={onPress}
+    >
+      <Icon md={md} size={24} color={ink} />
+      <Text numberOfLines={1} style={[styles.name, { color: ink }]}>
+        {name}
+      </Text>
+    </Touchable>
+  );
+}
+
+const BLANK = 'blank';
+
+function start(pageId: string, { id, blocks }: BuiltInPreset): void {
+  void selectionAsync();
+  if (id === BLANK) {
+    putNoteOnPage(pageId, 0);
+    useUI.getState().requestFocus(pageTitleKey(pageId));
+  } else {
+    dismissKeyboard();
+    useNotes.getState().applyPreset(pageId, blocks);
+  }
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  section: { gap: 12 },
+  title: { ...brand.metadataMedium, letterSpacing: 0.6, color: colors.secondary },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  tile: {
+    // Three to a row: a fourth has no room beside them.
+    flexBasis: '28%',
+    flexGrow: 1,
+    height: 84,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    paddingHorizontal: 6,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: colors.divider,
+    backgroundColor: colors.cell,
+  },
+  blank: { borderColor: colors.accent, backgroundColor: colors.accentSoft },
+  name: { ...brand.address },
+}));

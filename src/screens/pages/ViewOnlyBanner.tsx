@@ -1,0 +1,32 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { firstName, SHARE_TONE } from '@/sharing/shareLook';
+import { useTheme } from '@/theme/useTheme';
+import { Icon } from '@/ui/Icon';
+
+/** Says why nothing on this page can be changed. */
+export function ViewOnlyBanner({ from }: { from?: string }) {
+  const { brand, dark } = useTheme();
+  const { text, tint, border } = SHARE_TONE[dark ? 'dark' : 'light'];
+  const owner = from ? `${firstName(from)} can edit it; ` : '';
+  return (
+    <View style={[styles.banner, { backgroundColor: tint, borderColor: border }]}>
+      <Icon fallback="people-outline" size={18} color={text} />
+      <Text style={[brand.address, styles.text, { color: text }]}>
+        <Text style={brand.secondaryStrong}>Shared to read.</Text> {owner}it updates here as it
+        changes.
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 14,
+  },
+  text: { flex: 1 },
+});

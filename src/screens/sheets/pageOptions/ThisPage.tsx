@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { pageColorChoice, pageColorFields } from '@/model/pages/pageColors';
+import type { Page } from '@/model/records';
+import { useNotes } from '@/state/useNotes';
+import { setPageLocked } from '@/surfaces/pageLock/pageLock';
+import { ColorGrid } from '@/ui/choices/ColorGrid';
+import { Row, ToggleRow } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+import { TagEditor } from '../TagEditor';
+import { CoverPicker } from './CoverPicker';
+import { OptionIcon } from './OptionIcon';
+import type { PageOptionsProps } from './pageOptionsProps';
+
+/** How the page looks among the others, and who may see it. */
+export function ThisPage({ page }: PageOptionsProps) {
+  const { id, emoji, locked = false, pinned = false, tags = [] } = page;
+  const update = (fields: Partial<Page>) => useNotes.getState().updatePage(id, fields);
+  return (
+    <Section title="This page">
+      <ToggleRow
+        label="Pin to top"
+        leading={<OptionIcon icon="pin-outline" />}
+        on={pinned}
+        onChange={(next) => update({ pinned: next })}
+      />
+      <Row
+        label="Colour"
+        leading={<Swatch page={page} />}
+        value={pageColorChoice(page)?.name ?? 'None'}
+      />
+      <View style={styles.chooser}>
+        <ColorGrid
+          label="Colour"
+          of={page}
+          none={{ label: 'None' }}
+          onChange={(color) => update(pageColorFields(color))}
+        />
+      </View>
+      <Row label="Cover" leading={<OptionIcon icon="happy-outline" />} value={emoji || 'None'} />
+      <View style={styles.chooser}>
+        <CoverPicker pageId={id} />
+      </View>
+      <Row
+        label="Tags"
+        leading={<OptionIcon icon="pricetag-outline" />}
+        value={tags.length > 0 ? String(tags.length) : 'None'}
+      />
+      <TagEditor pageId={id} />
+      <ToggleRow
+        label="Lock page"
+        leading={<OptionIcon icon="lock-closed" />}
+        on={locked}
+        onChange={(next) => void setPageLocked(id, next)}
+      />
+    </Section>
+  );
+}
+
+function Swatch({ page }: { page: Page }) {
+  const color = pageColorChoice(page)?.hex;
+  if (!color) return <OptionIcon icon="color-palette-outline" />;
+  return <View style={[styles.swatch, { backgroundColor: color }]} />;
+}
+
+const styles = StyleSheet.create({
+  chooser: { paddingHorizontal: 20, paddingVertical: 4 },
+  swatch: { width: 20, height: 20, borderRadius: 10 },
+});

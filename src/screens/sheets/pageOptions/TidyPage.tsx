@@ -1,0 +1,29 @@
+import { removePageDuplicatesWithUndo } from '@/editor/actions/listActions';
+import { duplicateCount } from '@/model/notes/listTools';
+import { pageBlocks } from '@/model/pages/pages';
+import { useNotes } from '@/state/useNotes';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
+import { OptionIcon } from './OptionIcon';
+import type { PageOptionsProps } from './pageOptionsProps';
+
+/** Puts the page's notes in order. */
+export function TidyPage({ page: { id } }: PageOptionsProps) {
+  const closeSheets = useCloseSheets();
+  const repeats = useNotes(({ data }) =>
+    pageBlocks(data, id).reduce((sum, block) => sum + duplicateCount(block), 0),
+  );
+  return (
+    <Section title="Tidy it">
+      <Row
+        label="Remove Repeats"
+        detail={repeats > 0 ? `${repeats} in this page’s lists` : 'No repeats in this page’s lists'}
+        leading={<OptionIcon icon="remove-circle-outline" dimmed={repeats === 0} />}
+        onPress={
+          repeats > 0 ? () => closeSheets(() => removePageDuplicatesWithUndo(id)) : undefined
+        }
+      />
+    </Section>
+  );
+}

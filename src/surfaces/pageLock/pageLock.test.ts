@@ -1,0 +1,150 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { own } from '@/model/own';
+import type { AppState } from '@/platform/appState/types';
+import { START_STATE } from '@/state/notesState';
+import { offerUndo } from '@/state/offerUndo';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { aNote, aPage, noteData } from '@/testing/notes';
+import { useDialogs } from '@/ui/dialog/dialog';
+import { lockOnLeaving } from './lockOnLeaving';
+import { allowExportOfLockedPages, setPageLocked, unlockPage } from './pageLock';
+import { sheetState } from './sheetState';
+import { canReadPageNow, carryUnlock, closeLockedPages, openLockedPage } from './usePageUnlocks';
+
+const phone = vi.hoisted(() => ({
+  state: 'active' as AppState,
+  tell: (_state: AppState) => {},
+  asked: [] as string[],
+  answer: (_passed: boolean) => {},
+  hasLock: true,
+  pictures: true,
+}));
+
+vi.mock('@/platform/appState', () => ({
+  currentAppState: () => phone.state,
+  onAppState: (listener: typeof phone.tell) => {
+    phone.tell = (state) => {
+      phone.state = state;
+      listener(state);
+    };
+    return () => {};
+  },
+}));
+vi.mock('@/platform/authentication', () => ({
+  authenticate: (reason: string) => {
+    phone.asked.push(reason);
+    return new Promise<boolean>((resolve) => {
+      phone.answer = resolve;
+    });
+  },
+  hasScreenLock: async () => phone.hasLock,
+}));
+vi.mock('@/platform/screenPicture', () => ({
+  forbidPictures: (_key: string, forbidden: boolean) => {
+    phone.pictures = !forbidden;
+  },
+}));
+
+lockOnLeaving();
+
+beforeEach(() => {
+  closeLockedPages();
+  phone.tell('active');
+  Object.assign(phone, { asked: [], hasLock: true });
+  const pages = [aPage('diary', { locked: true }), aPage('codes', { locked: true }), aPage('trip')];
+  const data = noteData([aNote('entry', { pageId: 'diary' }), aNote('milk')], pages);
+  useNotes.setState({ ...START_STATE, data });
+  useDialogs.setState([], true);
+});
+
+const isOpen = (pageId: string) => canReadPageNow({ pageId });
+const isLocked = (pageId: string) => own(useNotes.getState().data.pages, pageId)?.locked ?? false;
+
+async function answer<T>(asked: Promise<T>, passed: boolean): Promise<T> {
+  phone.answer(passed);
+  return asked;
+}
+
+describe('a locked page', () => {
+  it('opens to the owner of the phone, who is asked once by all who wait', async () => {
+    expect([isOpen('diary'), canReadPageNow({ blockId: 'entry' })]).toEqual([false, false]);
+    expect([isOpen('trip'), canReadPageNow({ blockId: 'milk' })]).toEqual([true, true]);
+    expect(await answer(unlockPage('diary'), false)).toBe(false);
+    expect(isOpen('diary')).toBe(false);
+
+    const both = [unlockPage('diary'), allowExportOfLockedPages()];
+    expect(await answer(Promise.all(both), true)).toEqual([true, true]);
+    expect(phone.asked).toEqual(['Open this page', 'Open this page']);
+    expect([isOpen('diary'), canReadPageNow({ blockId: 'entry' }), isOpen('codes')]).toEqual([
+      true,
+      true,
+      false,
+    ]);
+  });
+
+  it('closes when the application is left, with what was offered about it', async () => {
+    await answer(unlockPage('diary'), true);
+    carryUnlock('diary', 'codes');
+    offerUndo('Deleted', () => {});
+    phone.tell('inactive');
+    expect([isOpen('codes'), phone.pictures]).toEqual([true, false]);
+
+    phone.tell('background');
+    expect([isOpen('diary'), isOpen('codes'), useUI.getState().toast]).toEqual([
+      false,
+      false,
+      null,
+    ]);
+    // The picture for the list of recent applications is taken only now.
+    expect(phone.pictures).toBe(false);
+    phone.tell('active');
+    expect(phone.pictures).toBe(true);
+  });
+
+  it('waits for the answer when the question itself covers the application', async () => {
+    openLockedPage('codes');
+    const opening = unlockPage('diary');
+    phone.tell('background');
+    expect(await answer(opening, true)).toBe(true);
+    phone.tell('active');
+    expect([isOpen('diary'), isOpen('codes')]).toEqual([true, true]);
+
+    const exporting = allowExportOfLockedPages();
+    phone.tell('background');
+    expect(await answer(exporting, false)).toBe(false);
+    expect([isOpen('diary'), isOpen('codes')]).toEqual([false, false]);
+  });
+});
+
+describe('the lock of a page', () => {
+  it('goes on without a question, and off only for the owner', async () => {
+    await setPageLocked('trip', true);
+    expect([isLocked('trip'), isOpen('trip'), phone.asked]).toEqual([true, true, []]);
+    await answer(setPageLocked('trip', false), false);
+    expect(isLocked('trip')).toBe(true);
+    await answer(setPageLocked('trip', false), true);
+    expect([isLocked('trip'), isOpen('trip')]).toEqual([false, true]);
+  });
+
+  it('needs a phone that can be locked', async () => {
+    phone.hasLock = false;
+    const locking = setPageLocked('trip', true);
+    await vi.waitFor(() => expect(useDialogs.getState()).toHaveLength(1));
+    const [dialog] = useDialogs.getState();
+    expect(dialog?.title).toBe('Set up a screen lock first');
+    dialog?.answer('OK');
+    await locking;
+    expect(isLocked('trip')).toBe(false);
+  });
+});
+
+it.each([
+  [true, false, 'background', 'show'],
+  [true, true, 'active', 'show'],
+  [true, true, 'inactive', 'cover'],
+  [false, true, 'active', 'close'],
+] as const)('a sheet about a page (open: %s, locked: %s, application %s) is to %s', (...given) => {
+  const [unlocked, locked, appState, state] = given;
+  expect(sheetState(unlocked, locked, appState)).toBe(state);
+});
