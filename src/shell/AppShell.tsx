@@ -5,6 +5,7 @@ import { StatusBar, View } from 'react-native';
 import { useKeyboardTracking } from '@/editor/edits/useKeyboardTracking';
 import { AccessoryBar } from '@/editor/toolbar/AccessoryBar';
 import { BlockPicker } from '@/editor/toolbar/picker/BlockPicker';
+import { lockOnLeaving } from '@/surfaces/pageLock/lockOnLeaving';
 import { useTheme } from '@/theme/useTheme';
 import { DialogHost } from '@/ui/dialog/DialogHost';
 import { useHopClock } from '@/ui/motion/hopClock';
@@ -31,6 +32,7 @@ export function AppShell() {
   useSpaceKey();
   useUndoKey();
   useLaterJobs();
+  useEffect(lockOnLeaving, []);
 
   useEffect(() => {
     setBackgroundColorAsync(colors.background).catch(() => {});

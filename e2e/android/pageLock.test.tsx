@@ -1,0 +1,66 @@
+import { authenticateAsync } from 'expo-local-authentication';
+import { router } from 'expo-router';
+import { act, fireEvent, renderRouter, screen, waitFor } from 'expo-router/testing-library';
+import { AppState, type AppStateStatus } from 'react-native';
+import { useNotes } from '@/state/useNotes';
+import { aNote, aPage, noteData } from '@/testing/notes';
+
+jest.mock('expo-local-authentication', () => ({
+  ...jest.requireActual('expo-local-authentication'),
+  authenticateAsync: jest.fn(),
+  getEnrolledLevelAsync: async () => 3,
+}));
+
+// Nothing hops on the stand-in for Reanimated.
+jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {}, useHopStyle: () => ({}) }));
+
+const data = noteData(
+  [aNote('code', { pageId: 'codes', title: 'Front door 4711' })],
+  [aPage('codes', { title: 'Codes', locked: true })],
+);
+
+const listeners = new Set<(state: AppStateStatus) => void>();
+const goTo = (state: AppStateStatus) =>
+  act(() => {
+    AppState.currentState = state;
+    for (const listen of [...listeners]) listen(state);
+  });
+
+it('covers a locked page until its owner is there, and again when they leave', async () => {
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
+    listeners.add(listener as never);
+    return { remove: () => listeners.delete(listener as never) } as never;
+  });
+  AppState.currentState = 'active';
+  let answer = (_result: { success: true }) => {};
+  jest.mocked(authenticateAsync).mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+  );
+  await renderRouter('./src/app');
+  await screen.findByTestId('application');
+  await act(() => {
+    useNotes.setState({ data });
+    router.push('/page/codes');
+  });
+  await screen.findByText('This page is locked');
+  expect(screen.queryByText('Front door 4711')).toBeNull();
+
+  // An older phone asks on a screen of its own.
+  await waitFor(() => expect(authenticateAsync).toHaveBeenCalled(), { timeout: 20_000 });
+  await goTo('background');
+  await act(() => answer({ success: true }));
+  await goTo('active');
+  await screen.findByText('Front door 4711');
+  await fireEvent.press(screen.getByLabelText('Page options'));
+  await screen.findByText('Lock page');
+
+  await goTo('background');
+  await goTo('active');
+  await screen.findByText('This page is locked');
+  expect(screen.queryByText('Lock page')).toBeNull();
+  expect(screen.queryByText('Front door 4711')).toBeNull();
+  expect(authenticateAsync).toHaveBeenCalledTimes(1);
+});
