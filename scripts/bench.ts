@@ -2,9 +2,9 @@
 import { analysisRows } from './bench/analysis.ts';
 import { browserRows } from './bench/browser.ts';
 import { listRows } from './bench/lists.ts';
+import { onePageRows } from './bench/onePage.ts';
 import { pageRows } from './bench/pages.ts';
 import { phoneRows } from './bench/phone.ts';
-
 import { storageRows } from './bench/storage.ts';
 import { storeRows } from './bench/store.ts';
 import { typingRows } from './bench/typing.ts';
@@ -25,6 +25,7 @@ const ALL = [
   typingRows,
   listRows,
   pageRows,
+  onePageRows,
 ];
 for (const prepare of ALL) {
   const { rows, close } = await prepare();

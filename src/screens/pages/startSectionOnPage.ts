@@ -1,20 +1,16 @@
-import { router, useLocalSearchParams, useNavigation } from 'expo-router';
+import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { useEffect } from 'react';
 import { beginEdit } from '@/editor/edits/editSession';
 import { firstContentKey } from '@/model/notes/focusKeys';
 import type { Millis } from '@/model/records';
 import { putNoteOnPage } from './addNoteOnPage';
+import { openAmongPages } from './openAmongPages';
 
 /** By then the page has moved into its place, and the keyboard doesn't come up beside it. */
 const ARRIVED_MS: Millis = 400;
 
 /** Opens a page to write a new note at its end. On a locked page that waits until it is unlocked. */
-export function startSectionOnPage(pageId: string): void {
-  router.push({
-    pathname: '/(tabs)/(pages)/page/[id]',
-    params: { id: pageId, write: 'new' },
-  });
-}
+export const startSectionOnPage = (pageId: string) => openAmongPages(pageId, { write: 'new' });
 
 /** The other half, for the view that shows the notes of an open page. */
 export function useStartedSection(pageId: string): void {

@@ -1,4 +1,3 @@
-import { useRouter } from 'expo-router';
 import { tickedCount } from '@/model/pages/pages';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
@@ -7,12 +6,12 @@ import { notificationAsync, selectionAsync } from '@/ui/haptics';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
+import { openAmongPages } from '../../pages/openAmongPages';
 import { OptionIcon } from './OptionIcon';
 import type { PageOptionsProps } from './pageOptionsProps';
 
 /** Uses what stands on the page once more. */
 export function ReusePage({ page: { id }, canChange }: PageOptionsProps) {
-  const router = useRouter();
   const closeSheets = useCloseSheets();
   const ticked = useNotes(({ data }) => tickedCount(data, id));
   const canReset = canChange && ticked > 0;
@@ -21,7 +20,7 @@ export function ReusePage({ page: { id }, canChange }: PageOptionsProps) {
     const copy = duplicatePage(id);
     if (copy === null) return;
     void notificationAsync('success');
-    closeSheets(() => router.push({ pathname: '/(tabs)/(pages)/page/[id]', params: { id: copy } }));
+    closeSheets(() => openAmongPages(copy));
   };
 
   return (

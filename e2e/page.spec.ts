@@ -1,0 +1,115 @@
+import type { Page } from '@playwright/test';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { expect, test } from './support/test';
+
+const NOW = '2026-03-02T09:00';
+const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
+
+const notes = noteData(
+  [
+    aNote('pack', {
+      pageId: 'lake',
+      title: 'Packing',
+      segments: [aChecklist('list', ['Tent', '✓ Stove', '✓ Map'])],
+    }),
+    aNote('ferry', { pageId: 'new', title: 'Ferry', segments: [text('t', 'At 9:40')] }),
+    aNote('code', { pageId: 'codes', saved: true, segments: [text('c', 'Front door 4711')] }),
+  ],
+  [
+    aPage('lake', { title: 'At the lake' }),
+    aPage('new'),
+    aPage('empty'),
+    aPage('codes', { title: 'Codes', locked: true }),
+  ],
+);
+
+const title = (page: Page) => page.getByRole('textbox', { name: 'Page title' });
+const secret = (page: Page) => page.getByText('Front door 4711');
+
+/** What a browser tells when its window is covered by another one, or seen again. */
+const setHidden = (page: Page, hidden: boolean) =>
+  page.evaluate(
+    (state) => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    },
+    hidden ? 'hidden' : 'visible',
+  );
+
+test('a locked page opens only to who says yes, and until they look away', async ({ open }) => {
+  const page = await open({ notes, now: NOW, route: '/page/codes' });
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByText('Didn’t unlock. Tap to try again.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Page options' })).toBeHidden();
+  await expect(secret(page)).toBeHidden();
+
+  await page.getByRole('button', { name: 'Unlock' }).click();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await secret(page).click();
+  await page.keyboard.type('!');
+  await setHidden(page, true);
+  await setHidden(page, false);
+  await expect(page.getByRole('heading', { name: 'This page is locked' })).toBeVisible();
+  await expect(page.getByText('4711')).toBeHidden();
+
+  for (const route of ['/note-menu?blockId=code', '/page-options?id=codes']) {
+    await page.goto(new URL(route, page.url()).href);
+    await expect(page.getByRole('tab', { name: 'Today' }).first()).toBeVisible();
+  }
+  await page.getByRole('tab', { name: 'Saved' }).first().click();
+  await expect(page.getByText('4711')).toBeHidden();
+});
+
+test('the title is typed above the notes, and can be taken back', async ({ open }) => {
+  const page = await open({ notes, now: NOW, route: '/page/new' });
+  await expect(page.getByRole('button', { name: 'Call it Ferry' })).toBeVisible();
+  await title(page).click();
+  await page.keyboard.type('Norway');
+  await expect(page.getByRole('button', { name: 'Call it Ferry' })).toBeHidden();
+  await page.keyboard.press('Control+z');
+  await expect(title(page)).toHaveText('');
+  await page.keyboard.press('Control+Shift+z');
+  await expect(title(page)).toHaveText('Norway');
+
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('. Bring cash');
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toHaveText('At 9:40. Bring cash');
+  await title(page).click();
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeHidden();
+});
+
+test('a page that was never used is gone once it is left', async ({ open }) => {
+  const page = await open({ notes, now: NOW, route: '/page/empty' });
+  await page.getByRole('button', { name: 'Start from Blank Page' }).click();
+  await expect(title(page)).toBeFocused();
+  await page.getByRole('link', { name: /, back$/ }).click();
+  await expect(title(page)).toBeHidden();
+  await page.waitForTimeout(600);
+  await page.goto(new URL('/page/empty', page.url()).href);
+  await expect(page).toHaveURL(/\/pages$/);
+});
+
+test('a page has its options, and its copy comes back unticked', async ({ open }) => {
+  const page = await open({ notes, now: NOW, route: '/page/lake' });
+  // A screen behind the one in front is inert, which this browser's roles don't tell.
+  const options = () => page.locator('[aria-label="Page options"]:not([inert] *)').click();
+  await options();
+  await page.getByRole('radio', { name: 'Lavender' }).click();
+  await expect(page.getByText('Lavender')).toBeVisible();
+  await page.getByRole('button', { name: /Reset checklists/ }).click();
+  await expect(page.getByText('Nothing is ticked')).toBeVisible();
+  await page.getByRole('button', { name: 'Undo' }).click();
+  await expect(page.getByText('Untick all 2 items')).toBeVisible();
+
+  await page.getByRole('button', { name: /Duplicate/ }).click();
+  const copy = title(page).filter({ hasText: 'At the lake copy', visible: true });
+  await expect(copy).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: 'Map', checked: false })).toBeVisible();
+
+  await expect(page.getByRole('link', { name: 'Pages, back' })).toBeVisible();
+  await options();
+  await page.getByRole('button', { name: 'Delete page' }).click();
+  await page.getByRole('button', { name: 'Delete Page', exact: true }).click();
+  await expect(copy).toBeHidden();
+  await expect(page).toHaveURL(/\/pages$/);
+});

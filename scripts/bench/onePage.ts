@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test';
+import type { Block, NoteData } from '@/model/records';
+import { newPhone, openApplication } from '../../e2e/support/application.ts';
+import { buildWeb } from '../lib/buildWeb.ts';
+import { launchChromium } from '../lib/chromium.ts';
+import type { Row } from '../lib/compare.ts';
+import { serveWeb } from '../lib/serveWeb.ts';
+import { manyNotes } from './storage.ts';
+
+const COUNT = 200;
+const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
+
+/** The same notes twice: on one day, and on one page. */
+function dayAndPage(dayKey: string): NoteData {
+  const onDay = Object.values(manyNotes(COUNT).blocks).map(
+    (block): Block => ({ ...block, dayKey }),
+  );
+  const onPage = onDay.map((block): Block => ({ ...block, id: `p${block.id}`, pageId: 'many' }));
+  const blockIds = onPage.map(({ id }) => id);
+  const page = { id: 'many', title: 'Many', subtitle: '', createdAt: 1, updatedAt: 1, blockIds };
+  return {
+    blocks: Object.fromEntries([...onDay, ...onPage].map((block) => [block.id, block])),
+    days: { [dayKey]: onDay.map(({ id }) => id) },
+    pages: { many: page },
+  };
+}
+
+/** Goes to an address within the application, as the browser's own buttons do. */
+const goTo = (page: Page, route: string) =>
+  page.evaluate((address) => {
+    history.pushState(null, '', address);
+    window.dispatchEvent(new PopStateEvent('popstate'));
+  }, route);
+
+/** How long it takes from there until the last note is on screen. */
+async function open(page: Page, route: string): Promise<number> {
+  await goTo(page, '/saved');
+  const last = page.getByRole('heading', { name: `Note ${COUNT - 1}`, exact: true });
+  await last.waitFor({ state: 'hidden' });
+  await page.waitForTimeout(300);
+  const began = performance.now();
+  await goTo(page, route);
+  await last.waitFor();
+  return performance.now() - began;
+}
+
+export async function onePageRows() {
+  await buildWeb();
+  const served = await serveWeb();
+  const browser = await launchChromium();
+  const day = '2024-01-01';
+  const page = await openApplication(await newPhone(browser, { timeZone }), {
+    ...served,
+    notes: dayAndPage(day),
+    settings: { onboarded: true },
+  });
+  const rows: Row[] = [
+    {
+      name: `Open a page of ${COUNT} notes, against a day of as many`,
+      ours: () => open(page, '/page/many'),
+      peer: () => open(page, `/day/${day}`),
+      pairs: 7,
+    },
+  ];
+  const close = async () => {
+    await browser.close();
+    served.close();
+  };
+  return { rows, close };
+}
