@@ -5,6 +5,8 @@ import type { Segment } from '@/model/records';
  * record it belongs to.
  */
 export const focusKeys = {
+  pageTitle: (pageId: string) => `page-title:${pageId}`,
+  pageSubtitle: (pageId: string) => `page-subtitle:${pageId}`,
   title: (blockId: string) => `title:${blockId}`,
   /** The text of a text, heading, callout or quote segment. */
   seg: (segId: string) => `seg:${segId}`,

@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { beginEdit } from '@/editor/edits/editSession';
 import { Field } from '@/editor/field/Field';
@@ -10,7 +10,6 @@ import { dismissKeyboard } from '@/platform/keyboard';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { pageHistory, pageSubtitleKey, pageTitleKey } from './pageHistory';
 
 type PageWordsProps = {
   page: Page;
@@ -24,32 +23,30 @@ type PageWordsProps = {
 export function PageWords({ page, isNew, children }: PageWordsProps) {
   const styles = themed(useTheme());
   const { id, title, subtitle } = page;
-  const history = useMemo(() => pageHistory(id), [id]);
-  const write = (words: Partial<Page>) =>
-    history.record(() => useNotes.getState().updatePage(id, words), true);
+  const { updatePage } = useNotes.getState();
   return (
     <View style={styles.words}>
       <Field
         returnSubmits
-        history={history}
-        focusKey={pageTitleKey(id)}
+        outside
+        focusKey={focusKeys.pageTitle(id)}
         value={title}
         placeholder="Tap to add a title"
         accessibilityLabel="Page title"
         style={styles.title}
-        onChangeText={(text) => write({ title: inOneLine(text) })}
+        onChangeText={(text) => updatePage(id, { title: inOneLine(text) })}
         onReturn={() => goOnFromTitle(id)}
       />
       {children}
       <Field
         returnSubmits
-        history={history}
-        focusKey={pageSubtitleKey(id)}
+        outside
+        focusKey={focusKeys.pageSubtitle(id)}
         value={subtitle}
         placeholder={isNew ? 'New page · stays on this phone' : 'Add a line, like who and when'}
         accessibilityLabel="Subtitle"
         style={styles.subtitle}
-        onChangeText={(text) => write({ subtitle: inOneLine(text) })}
+        onChangeText={(text) => updatePage(id, { subtitle: inOneLine(text) })}
         onReturn={dismissKeyboard}
       />
     </View>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
+import { focusKeys } from '@/model/notes/focusKeys';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
@@ -10,7 +11,6 @@ import { Icon } from '@/ui/Icon';
 import { Touchable } from '@/ui/Touchable';
 import { putNoteOnPage } from './addNoteOnPage';
 import { type BuiltInPreset, gridPresets } from './gridPresets';
-import { pageTitleKey } from './pageHistory';
 
 /** The beginnings an empty page can have. */
 export function StartFrom({ pageId }: { pageId: string }) {
@@ -57,7 +57,7 @@ function start(pageId: string, { id, blocks }: BuiltInPreset): void {
   void selectionAsync();
   if (id === BLANK) {
     putNoteOnPage(pageId, 0);
-    useUI.getState().requestFocus(pageTitleKey(pageId));
+    useUI.getState().requestFocus(focusKeys.pageTitle(pageId));
   } else {
     dismissKeyboard();
     useNotes.getState().applyPreset(pageId, blocks);
