@@ -64,6 +64,16 @@ export function Field({
 
   useEffect(() => (box.current ? registerInput(focusKey, box.current) : undefined), [focusKey]);
 
+  // A field that goes with its screen never tells that it was left. For those of a note, the end of its
+  // edit does this.
+  useEffect(() => {
+    if (!outside) return;
+    return () => {
+      const { focusedKey, setFocused } = useUI.getState();
+      if (focusedKey === focusKey) setFocused(null);
+    };
+  }, [outside, focusKey]);
+
   // A request may have been made before this field was there to take it.
   useEffect(() => {
     if (!request) return;

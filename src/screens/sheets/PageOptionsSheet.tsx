@@ -15,10 +15,14 @@ import { TidyPage } from './pageOptions/TidyPage';
 /** Everything that can be set on one page, or done with it. */
 export function PageOptionsSheet() {
   const { id } = useLocalSearchParams<{ id: string }>();
+  const title = useNotes(({ data }) => own(data.pages, id)?.title);
   return (
-    <PageSheet about={{ pageId: id }}>
-      <PageOptions pageId={id} />
-    </PageSheet>
+    <>
+      <Stack.Screen options={{ ...doneHeaderOptions(), title: title || 'Page options' }} />
+      <PageSheet about={{ pageId: id }}>
+        <PageOptions pageId={id} />
+      </PageSheet>
+    </>
   );
 }
 
@@ -28,7 +32,6 @@ function PageOptions({ pageId }: { pageId: string }) {
   const options: PageOptionsProps = { page, canChange: shareAccess(page.shared) === 'full' };
   return (
     <UIFontContext value="system">
-      <Stack.Screen options={{ ...doneHeaderOptions(), title: page.title || 'Page options' }} />
       <GroupedScreen>
         <ThisPage {...options} />
         {options.canChange && <TidyPage {...options} />}
