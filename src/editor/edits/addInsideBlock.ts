@@ -12,6 +12,7 @@ import {
 } from '@/model/notes/makeBlock';
 import type { Segment } from '@/model/records';
 import { useUI } from '@/state/useUI';
+import { writeBelow } from './operations';
 import { segmentOfKey } from './segmentOfKey';
 import { segmentsOf, writeSegment, writeSegments } from './writeNote';
 
@@ -34,8 +35,11 @@ export function addInsideBlock(blockId: string, kind: InsertedKind): void {
   const added = makeSegment(kind);
   writeSegments(blockId, (segments) => insertAfter(segments, anchor, added));
   markEdited(added.id);
-  const next = firstFocusKey(added) ?? (anchor?.type === 'text' ? focusKeys.seg(anchor.id) : null);
+  const isBegun = anchor?.type === 'text' && !segmentIsEmpty(anchor);
+  const next = firstFocusKey(added) ?? (isBegun ? focusKeys.seg(anchor.id) : null);
   if (next) requestFocus(next);
+  // A line has no field, and who drew it goes on below it.
+  else writeBelow(blockId, added.id);
 }
 
 const itemOfKey = (key: string) => (key.startsWith('item:') ? key.slice('item:'.length) : '');

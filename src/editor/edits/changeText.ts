@@ -1,4 +1,4 @@
-import type { EditOutcome } from '@/model/notes/editing';
+import type { EditOutcome } from '@/model/notes/editOutcome';
 import { firstFocusKey } from '@/model/notes/focusKeys';
 import { makeListSegment, makePageSegment, makeTextSegment } from '@/model/notes/makeBlock';
 import { own } from '@/model/own';

@@ -4,9 +4,12 @@ import { isListSegment, isRowSegment } from '@/model/kinds';
 import { moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
 import * as rules from '@/model/notes/editing';
+import type { EditOutcome } from '@/model/notes/editOutcome';
 import { firstContentKey, focusKeys } from '@/model/notes/focusKeys';
-import { makeTextSegment } from '@/model/notes/makeBlock';
+import * as removal from '@/model/notes/removeSegment';
+import { rowListAround } from '@/model/notes/rowLists';
 import { takeTypedMark } from '@/model/notes/typedMark';
+import * as below from '@/model/notes/writeBelow';
 import type { LinkSegment, Row, Segment, SumRow, TimelineRow } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
 import { type TextSelection, useUI } from '@/state/useUI';
@@ -63,12 +66,11 @@ type RowPatch = Partial<Pick<Row, 'text'> & Pick<TimelineRow, 'label'> & Pick<Su
 
 export function changeRow(blockId: string, segId: string, rowId: string, patch: RowPatch): void {
   useUI.getState().markEdited(segId);
-  writeRows(
-    blockId,
-    segId,
-    (rows) => changeOne(rows, rowId, (row) => withTyped(row, patch)),
-    'typed',
-  );
+  const changeIn = (segment: Segment) => {
+    const list = rowListAround(segment, rowId);
+    return list ? list.put(changeOne(list.rows, rowId, (row) => withTyped(row, patch))) : segment;
+  };
+  writeSegment(blockId, segId, changeIn, 'typed');
   markRowTyped(blockId, segId, rowId);
 }
 
@@ -97,28 +99,27 @@ export function moveItem(blockId: string, segId: string, from: number, to: numbe
 
 /** The writer goes on beside it. In the place of a note's only segment there is a text to write in. */
 export function removeSegment(blockId: string, segId: string): void {
-  const segments = segmentsOf(blockId);
-  const text = makeTextSegment();
-  const isOnly = segments.length === 1 && segments[0]?.id === segId;
-  applyOutcome(
-    blockId,
-    isOnly
-      ? { segments: [text], focus: focusKeys.seg(text.id) }
-      : rules.backspaceEmptyText(segments, segId),
-  );
+  applyOutcome(blockId, removal.removeSegment(segmentsOf(blockId), segId));
 }
 
-/** Goes on in a text below a segment that is a single line. */
+/** Goes on in a text below a segment. */
 export function writeBelow(blockId: string, segId: string): void {
-  const segments = segmentsOf(blockId);
-  const at = segments.findIndex(({ id }) => id === segId) + 1;
-  const next = segments[at];
-  const text = next?.type === 'text' ? next : makeTextSegment();
-  applyOutcome(blockId, {
-    segments: text === next ? segments : segments.toSpliced(at, 0, text),
-    focus: focusKeys.seg(text.id),
-    end: 0,
-  });
+  applyOutcome(blockId, below.writeBelow(segmentsOf(blockId), segId));
+}
+
+/**
+ * Typing in a segment, or drawing in it. A change is dropped when it comes too late: for a segment that
+ * is gone, or has become one of another kind.
+ */
+export function changeSegment<S extends Segment>(
+  blockId: string,
+  { id, type }: S,
+  change: (segment: S) => S,
+  how?: StepKind,
+): void {
+  useUI.getState().markEdited(id);
+  const changeIn = (now: Segment) => (now.type === type ? change(now as S) : now);
+  writeSegment(blockId, id, changeIn, how);
 }
 
 /** Return starts the next row, or cuts the one it is pressed in; in an empty row it leaves the list. */
@@ -157,11 +158,11 @@ export function backspaceEmptyItem(blockId: string, segId: string, rowId: string
 }
 
 export function backspaceEmptyText(blockId: string, segId: string): void {
-  applyOutcome(blockId, rules.backspaceEmptyText(segmentsOf(blockId), segId));
+  applyOutcome(blockId, removal.backspaceEmptyText(segmentsOf(blockId), segId));
 }
 
 /** Writes what a rule made of the note, and moves the keyboard where it says. */
-export function applyOutcome(blockId: string, outcome: rules.EditOutcome | null): void {
+export function applyOutcome(blockId: string, outcome: EditOutcome | null): void {
   if (!outcome) return;
   writeSegments(blockId, () => outcome.segments);
   // A place or a photo can't be typed in. The title always can, and nobody is thrown out of the note.

@@ -1,10 +1,8 @@
-import { isRowSegment } from '@/model/kinds';
-import type { EditOutcome } from '@/model/notes/editing';
-import { focusKeys } from '@/model/notes/focusKeys';
+import type { EditOutcome } from '@/model/notes/editOutcome';
 import { itemFromLine } from '@/model/notes/listTools';
 import { makeRow } from '@/model/notes/makeBlock';
+import { rowListAround } from '@/model/notes/rowLists';
 import type { Row, Segment } from '@/model/records';
-import { withRows } from '@/model/segmentRows';
 import { findChange } from '@/model/text/inlineEdits';
 
 /**
@@ -19,8 +17,9 @@ export function pasteLines(
 ): EditOutcome | null {
   const at = segments.findIndex(({ id }) => id === segId);
   const segment = segments[at];
-  if (!segment || !isRowSegment(segment)) return null;
-  const rows: readonly Row[] = segment.items;
+  const list = segment && rowListAround(segment, rowId);
+  if (!list) return null;
+  const { rows } = list;
   const index = rows.findIndex(({ id }) => id === rowId);
   const row = rows[index];
   if (!row) return null;
@@ -29,7 +28,7 @@ export function pasteLines(
   const pasted = lines.map((line, place): Row => {
     if (place === 0 && row.text) return { ...row, text: line };
     const { text: words, done } = itemFromLine(line);
-    const made = place === 0 ? { ...row, text: words } : makeRow(segment.type, words);
+    const made = place === 0 ? { ...row, text: words } : makeRow(list.kind, words);
     return 'done' in made ? { ...made, done: made.done || done } : made;
   });
   const last = pasted.at(-1);
@@ -37,8 +36,8 @@ export function pasteLines(
 
   const textAfter = row.text.length - findChange(row.text, text).replaced.end;
   return {
-    segments: segments.with(at, withRows(segment, rows.toSpliced(index, 1, ...pasted))),
-    focus: focusKeys.item(last.id),
+    segments: segments.with(at, list.put(rows.toSpliced(index, 1, ...pasted))),
+    focus: list.keyOf(last),
     end: last.text.length - textAfter,
   };
 }

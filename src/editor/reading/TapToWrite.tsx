@@ -9,13 +9,17 @@ import {
 } from 'react-native';
 import type { CardAccess } from './segmentViewProps';
 
-type TapToWriteProps = {
+export type TapToWriteProps = {
   /** Left out for a part of something that assistive technology reads as a whole. */
   a11y?: CardAccess;
   role?: Role;
+  /** How deep a heading stands below that of the day or page. */
+  level?: 2 | 3 | 4;
   /** Said in place of the text. */
   label?: string;
   onTap(event: GestureResponderEvent): void;
+  /** For what opens by holding it, because a tap does something else. */
+  onHold?: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
@@ -27,23 +31,23 @@ const ignore = () => {};
 /** In the browser the Tab key reaches a note through its menu, not through each of its lines. */
 const STOPS_AT_TEXT = Platform.OS !== 'web';
 
-/** The browser's headings have levels, and the first is that of the day or page. */
-const BELOW_THE_DAY = { 'aria-level': 2 };
-
 /** Something of a note that is read and that a tap opens for typing. */
-export function TapToWrite({ a11y, role, label, onTap, style, children }: TapToWriteProps) {
+export function TapToWrite({ a11y, role, level = 2, label, ...rest }: TapToWriteProps) {
+  const { onTap, onHold = ignore, style, children } = rest;
+  // Only the browser's headings have levels.
+  const depth = role === 'heading' && { 'aria-level': level };
   return (
     <Pressable
       {...a11y}
       accessible={a11y !== undefined}
       tabIndex={a11y !== undefined && (role === 'button' || STOPS_AT_TEXT) ? 0 : -1}
       role={role}
-      {...(role === 'heading' && BELOW_THE_DAY)}
+      {...depth}
       aria-label={label}
       style={style}
       onPress={onTap}
       delayLongPress={LONGEST_TAP_MS}
-      onLongPress={ignore}
+      onLongPress={onHold}
     >
       {children}
     </Pressable>

@@ -19,6 +19,8 @@ type RowFieldProps = RowPlace & {
   row: Row;
   words: RowWords;
   accessibilityLabel?: string;
+  /** Where the row is no part of a list of its own. */
+  focusKey?: string;
   /** What assistive technology can move up and down; nothing where the order tells something. */
   moves?: 'item' | 'row';
   /** Ticked off, and so struck through. */
@@ -43,7 +45,7 @@ export function RowField({ blockId, segId, index, row, words, moves, ...field }:
       <Field
         rich
         returnSubmits
-        focusKey={focusKeys.item(row.id)}
+        focusKey={field.focusKey ?? focusKeys.item(row.id)}
         value={row.text}
         placeholder={askedBy(words, index)}
         accessibilityLabel={field.accessibilityLabel ?? `${words.name} ${index + 1}`}

@@ -5,8 +5,7 @@ import type { Row } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
 import { InlineText } from '../reading/InlineText';
 import type { CardAccess, StartEdit } from '../reading/segmentViewProps';
-import { TapToWrite } from '../reading/TapToWrite';
-import { useTapCaret } from '../reading/useTapCaret';
+import { WritableText } from '../reading/WritableText';
 import { wordsLayout } from './rowLayout';
 
 type RowTextProps = {
@@ -21,26 +20,21 @@ type RowTextProps = {
   a11y?: CardAccess;
 };
 
-/** The text of a row while it is read. A tap opens it with the caret where it fell. */
-export function RowText({ row, empty, done = false, style, startEdit, a11y }: RowTextProps) {
+/** The text of a row while it is read. */
+export function RowText({ row, empty, done = false, style, ...tapped }: RowTextProps) {
   const { content, colors } = useTheme();
-  const { onTextLayout, caretAt } = useTapCaret(row.text);
-  const text = row.text || empty;
-  const color = !row.text ? colors.endLine : done ? colors.doneText : colors.text;
   return (
-    <TapToWrite
-      a11y={a11y}
-      style={wordsLayout()}
-      onTap={(tap) => startEdit(focusKeys.item(row.id), caretAt(tap))}
+    <WritableText
+      {...tapped}
+      text={row.text}
+      empty={empty}
+      focusKey={focusKeys.item(row.id)}
+      layout={wordsLayout()}
+      style={[done && { color: colors.doneText }, style]}
     >
-      <InlineText
-        text={text}
-        style={[content.body, { color }, style]}
-        onTextLayout={onTextLayout}
-      />
       <DoneStrike done={done} style={content.body}>
-        <InlineText text={text} />
+        <InlineText text={row.text || empty} />
       </DoneStrike>
-    </TapToWrite>
+    </WritableText>
   );
 }

@@ -6,6 +6,7 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { useTheme } from '@/theme/useTheme';
 import type { SegmentViewProps } from '../reading/segmentViewProps';
 import { TapToWrite } from '../reading/TapToWrite';
+import { HeadingView } from './heading/HeadingView';
 import { LinkView } from './link/LinkView';
 import { ListView } from './list/ListView';
 import { LogView } from './log/LogView';
@@ -29,6 +30,7 @@ const VIEWS: Views = {
   tally: TallyView,
   sum: SumView,
   link: LinkView,
+  heading: HeadingView,
 };
 
 /** Whether a kind can be written, and so be offered. */

@@ -1,9 +1,10 @@
 import { describe, expect, it } from 'vitest';
 import type { Segment } from '@/model/records';
 import { aChecklist, aNote, frozen } from '@/testing/notes';
-import { backspaceEmptyRow, backspaceEmptyText, dropEmptyParts, returnInRow } from './editing';
+import { backspaceEmptyRow, dropEmptyParts, returnInRow } from './editing';
 import { firstContentKey } from './focusKeys';
 import { makePageSegment } from './makeBlock';
+import { backspaceEmptyText } from './removeSegment';
 
 const noon = new Date(2026, 4, 5, 12, 7).getTime();
 const text = (id: string, value = ''): Segment => frozen({ id, type: 'text', text: value });

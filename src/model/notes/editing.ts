@@ -1,38 +1,35 @@
-// What Return and Backspace do in a row or an empty text, and what is left of a note once editing
+// What Return and Backspace do in a row, and what is left of a note once editing
 // ends. The editor writes the segments and moves the keyboard.
 
 import { isRowSegment } from '@/model/kinds';
 import { insertAt } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
-import type { Block, Millis, Row, RowSegment, Segment } from '@/model/records';
+import type { Block, Millis, Row, Segment } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
+import type { EditOutcome } from './editOutcome';
 import { rowIsEmpty, segmentIsEmpty } from './emptiness';
 import { focusKeys } from './focusKeys';
 import { makeRow, makeTextSegment } from './makeBlock';
+import { endOfRow, removeAt } from './removeSegment';
+import { type RowList, rowListAround, sideOf } from './rowLists';
+import { writeBelow } from './writeBelow';
 
-export type EditOutcome = {
-  readonly segments: readonly Segment[];
-  /** The field that takes the keyboard next. */
-  readonly focus: string | null;
-  /** Where the caret goes in it. */
-  readonly end?: number;
+type Place = {
+  readonly at: number;
+  readonly segment: Segment;
+  readonly list: RowList;
+  readonly row: Row;
 };
-
-type Place = { readonly at: number; readonly segment: RowSegment; readonly row: Row };
 
 function findRow(segments: readonly Segment[], segId: string, rowId: string): Place | null {
   const at = segments.findIndex((segment) => segment.id === segId);
   const segment = segments[at];
-  if (!segment || !isRowSegment(segment)) return null;
-  const row = segment.items.find((item) => item.id === rowId);
-  return row ? { at, segment, row } : null;
+  const list = segment && rowListAround(segment, rowId);
+  const row = list?.rows.find((item) => item.id === rowId);
+  return segment && list && row ? { at, segment, list, row } : null;
 }
 
-const withoutRow = (segment: RowSegment, row: Row) =>
-  withRows(
-    segment,
-    (segment.items as readonly Row[]).filter((other) => other !== row),
-  );
+const withoutRow = ({ list, row }: Place) => list.put(list.rows.filter((other) => other !== row));
 
 /** Return starts the next row; in an empty row it leaves the list for a text under it. */
 export function returnInRow(
@@ -43,22 +40,27 @@ export function returnInRow(
 ): EditOutcome | null {
   const place = findRow(segments, segId, itemId);
   if (!place) return null;
-  const { at, segment, row } = place;
-  const rows: readonly Row[] = segment.items;
+  const { at, segment, list, row } = place;
 
   if (rowIsEmpty(row)) {
+    if (segment.type === 'columns') {
+      // The left column leads to the right one, and an empty item stays for whoever comes back.
+      return sideOf(segment, itemId) === 'left'
+        ? { segments, focus: focusKeys.columnTitle(segId, 'right') }
+        : writeBelow(segments, segId);
+    }
     const text = makeTextSegment();
-    const left = rows.length > 1 ? [withoutRow(segment, row)] : [];
+    const left = list.rows.length > 1 ? [withoutRow(place)] : [];
     return {
       segments: segments.toSpliced(at, 1, ...left, text),
       focus: focusKeys.seg(text.id),
     };
   }
-  const next = makeRow(segment.type, '', now);
-  const longer = withRows(segment, insertAt(rows, [next], rows.indexOf(row) + 1));
+  const next = makeRow(list.kind, '', now);
+  const longer = list.put(insertAt(list.rows, [next], list.rows.indexOf(row) + 1));
   return {
     segments: segments.with(at, longer),
-    focus: segment.type === 'timeline' ? focusKeys.label(next.id) : focusKeys.item(next.id),
+    focus: list.kind === 'timeline' ? focusKeys.label(next.id) : list.keyOf(next),
   };
 }
 
@@ -73,43 +75,18 @@ export function backspaceEmptyRow(
 ): EditOutcome | null {
   const place = findRow(segments, segId, itemId);
   if (!place) return null;
-  const { at, segment, row } = place;
+  const { at, segment, list, row } = place;
   if ('label' in row && row.label) {
     return { segments, focus: focusKeys.label(row.id), end: row.label.length };
   }
   if (!rowIsEmpty(row)) return null;
-  const rows: readonly Row[] = segment.items;
-  const before = rows[rows.indexOf(row) - 1];
-  if (before) return { segments: segments.with(at, withoutRow(segment, row)), ...endOfRow(before) };
-  return rows.length > 1 ? null : removeSegment(segments, at);
-}
-
-export function backspaceEmptyText(
-  segments: readonly Segment[],
-  segId: string,
-): EditOutcome | null {
-  return removeSegment(
-    segments,
-    segments.findIndex((segment) => segment.id === segId),
-  );
-}
-
-/** Removes a segment that isn't the note's only one, and goes to its neighbour. */
-function removeSegment(segments: readonly Segment[], at: number): EditOutcome | null {
-  const neighbour = segments[at === 0 ? 1 : at - 1];
-  if (at < 0 || !neighbour) return null;
-  return { segments: segments.toSpliced(at, 1), ...endOfSegment(neighbour) };
-}
-
-const endOfRow = (row: Row) => ({ focus: focusKeys.item(row.id), end: row.text.length });
-
-function endOfSegment(segment: Segment): Pick<EditOutcome, 'focus' | 'end'> {
-  if (segment.type === 'text') {
-    return { focus: focusKeys.seg(segment.id), end: segment.text.length };
+  const { rows } = list;
+  const inColumn = segment.type === 'columns';
+  const neighbour = rows[rows.indexOf(row) - 1] ?? (inColumn ? rows[1] : undefined);
+  if (neighbour) {
+    return { segments: segments.with(at, withoutRow(place)), ...endOfRow(list, neighbour) };
   }
-  if (segment.type === 'link') return { focus: focusKeys.link(segment.id) };
-  const lastRow = isRowSegment(segment) && segment.items.at(-1);
-  return lastRow ? endOfRow(lastRow) : { focus: null };
+  return rows.length > 1 || inColumn ? null : removeAt(segments, at);
 }
 
 /**

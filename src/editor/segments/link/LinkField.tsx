@@ -1,14 +1,15 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import { changeLink, removeSegment, writeBelow } from '@/editor/edits/operations';
 import { Field } from '@/editor/field/Field';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { LinkSegment } from '@/model/records';
 import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
+import { RemoveButton } from '../RemoveButton';
 
 /** Where the address of a link is typed or pasted. */
 export function LinkField({ blockId, seg }: { blockId: string; seg: LinkSegment }) {
-  const { content, colors } = useTheme();
+  const { content } = useTheme();
   const accent = useAccentInk();
   return (
     <View style={{ flexDirection: 'row', alignItems: 'center', gap: 10 }}>
@@ -28,14 +29,7 @@ export function LinkField({ blockId, seg }: { blockId: string; seg: LinkSegment 
         onReturn={() => writeBelow(blockId, seg.id)}
         onBackspaceEmpty={() => removeSegment(blockId, seg.id)}
       />
-      <Pressable
-        role="button"
-        aria-label="Remove link"
-        hitSlop={10}
-        onPress={() => removeSegment(blockId, seg.id)}
-      >
-        <Icon fallback="close" size={18} color={colors.secondary} />
-      </Pressable>
+      <RemoveButton blockId={blockId} segId={seg.id} label="link" icon="close" />
     </View>
   );
 }

@@ -2,10 +2,9 @@ import { Text } from 'react-native';
 import { changeText } from '@/editor/edits/changeText';
 import { backspaceEmptyText } from '@/editor/edits/operations';
 import { Field } from '@/editor/field/Field';
-import { InlineText } from '@/editor/reading/InlineText';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { TapToWrite } from '@/editor/reading/TapToWrite';
-import { useTapCaret } from '@/editor/reading/useTapCaret';
+import { WritableText } from '@/editor/reading/WritableText';
 import { focusKeys } from '@/model/notes/focusKeys';
 import { blockAllDone } from '@/model/notes/noteOperations';
 import type { TextSegment } from '@/model/records';
@@ -38,14 +37,15 @@ function TextField({ block, seg }: ViewProps) {
   );
 }
 
-function ReadText({ block, seg, startEdit, a11y }: ViewProps) {
-  const { content, colors } = useTheme();
-  const { onTextLayout, caretAt } = useTapCaret(seg.text);
-  const color = blockAllDone(block) ? colors.doneText : colors.text;
+function ReadText({ block, seg, ...tapped }: ViewProps) {
+  const { colors } = useTheme();
   return (
-    <TapToWrite a11y={a11y} onTap={(tap) => startEdit(focusKeys.seg(seg.id), caretAt(tap))}>
-      <InlineText text={seg.text} style={[content.body, { color }]} onTextLayout={onTextLayout} />
-    </TapToWrite>
+    <WritableText
+      {...tapped}
+      text={seg.text}
+      focusKey={focusKeys.seg(seg.id)}
+      style={blockAllDone(block) && { color: colors.doneText }}
+    />
   );
 }
 

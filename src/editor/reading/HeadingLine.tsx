@@ -1,0 +1,32 @@
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { useTapOffset } from '../field/tapOffset';
+import type { CardAccess, StartEdit } from './segmentViewProps';
+import { TapToWrite } from './TapToWrite';
+
+type HeadingLineProps = {
+  text: string;
+  /** The field in which it is written. */
+  focusKey: string;
+  level: 3 | 4;
+  style: StyleProp<TextStyle>;
+  startEdit: StartEdit;
+  a11y?: CardAccess;
+};
+
+/** A heading within a note. It knows no styles, and a tap opens it with the caret where it fell. */
+export function HeadingLine({ text, focusKey, level, style, ...tapped }: HeadingLineProps) {
+  const { startEdit, a11y } = tapped;
+  const { onTextLayout, offsetOf } = useTapOffset();
+  return (
+    <TapToWrite
+      a11y={a11y}
+      role="heading"
+      level={level}
+      onTap={(tap) => startEdit(focusKey, offsetOf(tap))}
+    >
+      <Text style={style} onTextLayout={onTextLayout}>
+        {text}
+      </Text>
+    </TapToWrite>
+  );
+}

@@ -1,0 +1,126 @@
+// What the keys do in a table. Its rows may be of different lengths, and are written as if all were as
+// long as the longest.
+
+import { newId } from '@/model/newId';
+import type { Segment, TableRow, TableSegment } from '@/model/records';
+import type { EditOutcome } from './editOutcome';
+import { focusKeys } from './focusKeys';
+import { writeBelow } from './writeBelow';
+
+export const MOST_COLUMNS = 4;
+/** Its header, and one row to write in. */
+const FEWEST_ROWS = 2;
+
+export type Cell = { readonly row: number; readonly column: number };
+
+export const columnCount = ({ items }: Pick<TableSegment, 'items'>) =>
+  Math.min(Math.max(1, ...items.map(({ cells }) => cells.length)), MOST_COLUMNS);
+
+/** The cells of a row, and empty ones for those that it lacks. */
+export const cellsOf = ({ cells }: TableRow, columns: number): readonly string[] =>
+  Array.from({ length: columns }, (_, column) => cells[column] ?? '');
+
+const makeRow = (columns: number): TableRow => ({ id: newId(), cells: Array(columns).fill('') });
+
+const withCell = (row: TableRow, columns: number, column: number, text: string): TableRow => ({
+  ...row,
+  // Cells that came from elsewhere and have no column here are kept.
+  cells: [...cellsOf(row, columns).with(column, text), ...row.cells.slice(columns)],
+});
+
+export function addColumn(table: TableSegment): TableSegment {
+  const columns = columnCount(table);
+  if (columns === MOST_COLUMNS) return table;
+  const items = table.items.map((row) => ({ ...row, cells: [...cellsOf(row, columns), ''] }));
+  return { ...table, items };
+}
+
+/** Typing in a cell. Rows pasted from another table fill the cells to the right and below. */
+export function changeCell(table: TableSegment, { row, column }: Cell, text: string): TableSegment {
+  const lines = text.includes('\t') ? text.replace(/\n$/, '').split('\n') : [inOneCell(text)];
+  const pasted = lines.map((line) => line.split('\t'));
+  const columns = Math.min(
+    Math.max(columnCount(table), ...pasted.map((cells) => column + cells.length)),
+    MOST_COLUMNS,
+  );
+  const items = [...table.items];
+  pasted.forEach((texts, down) => {
+    const room = columns - column;
+    const fitting =
+      texts.length > room ? [...texts.slice(0, room - 1), texts.slice(room - 1).join(' ')] : texts;
+    items[row + down] = fitting.reduce(
+      (filled, cell, right) => withCell(filled, columns, column + right, cell),
+      items[row + down] ?? makeRow(columns),
+    );
+  });
+  return { ...table, items };
+}
+
+const inOneCell = (text: string) => text.replaceAll('\n', ' ');
+
+type Place = { readonly at: number; readonly table: TableSegment; readonly columns: number };
+
+function findTable(segments: readonly Segment[], segId: string): Place | null {
+  const at = segments.findIndex(({ id }) => id === segId);
+  const table = segments[at];
+  return table?.type === 'table' ? { at, table, columns: columnCount(table) } : null;
+}
+
+export function addRow(segments: readonly Segment[], segId: string): EditOutcome | null {
+  const place = findTable(segments, segId);
+  if (!place) return null;
+  const { at, table, columns } = place;
+  const items = [...table.items, makeRow(columns)];
+  return {
+    segments: segments.with(at, { ...table, items }),
+    focus: focusKeys.cell(segId, table.items.length, 0),
+  };
+}
+
+/** Return goes on to the next cell, and at the end to a new row; an empty last row is left behind. */
+export function returnInCell(
+  segments: readonly Segment[],
+  segId: string,
+  { row, column }: Cell,
+): EditOutcome | null {
+  const place = findTable(segments, segId);
+  if (!place) return null;
+  const { at, table, columns } = place;
+  const { length } = table.items;
+  if (column + 1 < columns) return { segments, focus: focusKeys.cell(segId, row, column + 1) };
+  if (row + 1 < length) return { segments, focus: focusKeys.cell(segId, row + 1, 0) };
+  if (length === FEWEST_ROWS || !isEmpty(table.items[row])) return addRow(segments, segId);
+  return writeBelow(segments.with(at, withoutRow(table, row)), segId);
+}
+
+/** Backspace in an empty cell goes back to the one before, and removes the empty row it leaves. */
+export function backspaceEmptyCell(
+  segments: readonly Segment[],
+  segId: string,
+  { row, column }: Cell,
+): EditOutcome | null {
+  const place = findTable(segments, segId);
+  if (!place || (row === 0 && column === 0)) return null;
+  const { at, table, columns } = place;
+  const before = column > 0 ? { row, column: column - 1 } : { row: row - 1, column: columns - 1 };
+  const leaves = column === 0 && table.items.length > FEWEST_ROWS && isEmpty(table.items[row]);
+  return {
+    segments: leaves ? segments.with(at, withoutRow(table, row)) : segments,
+    ...endOfCell(table, before),
+  };
+}
+
+const isEmpty = (row: TableRow | undefined) => row?.cells.every((text) => text === '') ?? true;
+
+const withoutRow = (table: TableSegment, row: number): TableSegment => ({
+  ...table,
+  items: table.items.toSpliced(row, 1),
+});
+
+const endOfCell = ({ id, items }: TableSegment, { row, column }: Cell) => ({
+  focus: focusKeys.cell(id, row, column),
+  end: items[row]?.cells[column]?.length ?? 0,
+});
+
+export const endOfTable = (table: TableSegment) =>
+  endOfCell(table, { row: table.items.length - 1, column: columnCount(table) - 1 });
