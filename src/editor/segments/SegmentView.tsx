@@ -6,6 +6,7 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { useTheme } from '@/theme/useTheme';
 import type { SegmentViewProps } from '../reading/segmentViewProps';
 import { TapToWrite } from '../reading/TapToWrite';
+import { DividerView } from './divider/DividerView';
 import { HeadingView } from './heading/HeadingView';
 import { LinkView } from './link/LinkView';
 import { ListView } from './list/ListView';
@@ -31,6 +32,7 @@ const VIEWS: Views = {
   sum: SumView,
   link: LinkView,
   heading: HeadingView,
+  divider: DividerView,
 };
 
 /** Whether a kind can be written, and so be offered. */
