@@ -6,6 +6,7 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { useTheme } from '@/theme/useTheme';
 import type { SegmentViewProps } from '../reading/segmentViewProps';
 import { TapToWrite } from '../reading/TapToWrite';
+import { CalloutView } from './callout/CalloutView';
 import { DividerView } from './divider/DividerView';
 import { HeadingView } from './heading/HeadingView';
 import { LinkView } from './link/LinkView';
@@ -33,6 +34,7 @@ const VIEWS: Views = {
   link: LinkView,
   heading: HeadingView,
   divider: DividerView,
+  callout: CalloutView,
 };
 
 /** Whether a kind can be written, and so be offered. */
