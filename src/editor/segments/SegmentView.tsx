@@ -12,6 +12,7 @@ import { HeadingView } from './heading/HeadingView';
 import { LinkView } from './link/LinkView';
 import { ListView } from './list/ListView';
 import { LogView } from './log/LogView';
+import { QuoteView } from './quote/QuoteView';
 import { SumView } from './sum/SumView';
 import { TallyView } from './tally/TallyView';
 import { TextSegmentView } from './text/TextSegmentView';
@@ -35,6 +36,7 @@ const VIEWS: Views = {
   heading: HeadingView,
   divider: DividerView,
   callout: CalloutView,
+  quote: QuoteView,
 };
 
 /** Whether a kind can be written, and so be offered. */
