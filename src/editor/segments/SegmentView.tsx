@@ -14,6 +14,7 @@ import { ListView } from './list/ListView';
 import { LogView } from './log/LogView';
 import { QuoteView } from './quote/QuoteView';
 import { SumView } from './sum/SumView';
+import { TableView } from './table/TableView';
 import { TallyView } from './tally/TallyView';
 import { TextSegmentView } from './text/TextSegmentView';
 import { TimelineView } from './timeline/TimelineView';
@@ -37,6 +38,7 @@ const VIEWS: Views = {
   divider: DividerView,
   callout: CalloutView,
   quote: QuoteView,
+  table: TableView,
 };
 
 /** Whether a kind can be written, and so be offered. */

@@ -1,0 +1,73 @@
+import { Text, View } from 'react-native';
+import { changeSegment } from '@/editor/edits/operations';
+import { addRow } from '@/editor/edits/tableEdits';
+import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
+import { TapToWrite } from '@/editor/reading/TapToWrite';
+import { focusKeys } from '@/model/notes/focusKeys';
+import { addColumn, columnCount, MOST_COLUMNS } from '@/model/notes/tables';
+import type { TableSegment } from '@/model/records';
+import { useAccentInk, useTheme } from '@/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+import { RemoveButton } from '../RemoveButton';
+import { ReadRow } from './ReadRow';
+import { TableFrame } from './TableFrame';
+import { tableStyles } from './tableStyles';
+import { tableWords } from './tableWords';
+import { WrittenRow } from './WrittenRow';
+
+/** Rows and columns under a header. */
+export function TableView({ editing, ...view }: SegmentViewProps<TableSegment>) {
+  return editing ? <WrittenTable {...view} /> : <ReadTable {...view} />;
+}
+
+type TableProps = Omit<SegmentViewProps<TableSegment>, 'editing'>;
+
+function ReadTable({ seg, startEdit, a11y }: TableProps) {
+  const columns = columnCount(seg);
+  return (
+    <TapToWrite
+      a11y={a11y}
+      role="table"
+      label={tableWords(seg)}
+      onTap={() => startEdit(focusKeys.cell(seg.id, 0, 0))}
+    >
+      <TableFrame columns={columns}>
+        {seg.items.map((row, index) => (
+          <ReadRow key={row.id} segId={seg.id} {...{ row, index, columns, startEdit, a11y }} />
+        ))}
+      </TableFrame>
+    </TapToWrite>
+  );
+}
+
+function WrittenTable({ block, seg }: TableProps) {
+  const styles = tableStyles(useTheme());
+  const columns = columnCount(seg);
+  const place = { blockId: block.id, segId: seg.id };
+  return (
+    <View style={styles.written}>
+      <TableFrame columns={columns}>
+        {seg.items.map((row, index) => (
+          <WrittenRow key={row.id} {...place} {...{ row, index, columns }} />
+        ))}
+      </TableFrame>
+      <View style={styles.tools}>
+        {columns < MOST_COLUMNS && (
+          <AddButton what="Column" onPress={() => changeSegment(block.id, seg, addColumn)} />
+        )}
+        <AddButton what="Row" onPress={() => addRow(block.id, seg.id)} />
+        <View style={styles.between} />
+        <RemoveButton {...place} label="table" />
+      </View>
+    </View>
+  );
+}
+
+function AddButton({ what, onPress }: { what: 'Column' | 'Row'; onPress: () => void }) {
+  const styles = tableStyles(useTheme());
+  return (
+    <Touchable role="button" aria-label={`Add ${what.toLowerCase()}`} hitSlop={8} onPress={onPress}>
+      <Text style={[styles.add, { color: useAccentInk() }]}>+ {what}</Text>
+    </Touchable>
+  );
+}

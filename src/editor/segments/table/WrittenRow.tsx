@@ -1,0 +1,48 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { backspaceInCell, returnInCell, typeInCell } from '@/editor/edits/tableEdits';
+import { Field } from '@/editor/field/Field';
+import { focusKeys } from '@/model/notes/focusKeys';
+import { cellsOf } from '@/model/notes/tables';
+import { useTheme } from '@/theme/useTheme';
+import { type TableRowProps, tableStyles } from './tableStyles';
+import { cellName } from './tableWords';
+
+/** The fields of a row. Only the row that is typed in is drawn again. */
+export const WrittenRow = memo(function WrittenRow({
+  blockId,
+  segId,
+  row,
+  index,
+  columns,
+}: TableRowProps & { blockId: string }) {
+  const styles = tableStyles(useTheme());
+  const isHeader = index === 0;
+  return (
+    <View style={[styles.row, isHeader ? styles.header : styles.below]}>
+      {cellsOf(row, columns).map((text, column) => {
+        const cell = { row: index, column };
+        return (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a cell is nothing but its place.
+            key={column}
+            style={[styles.cell, column > 0 && styles.beside]}
+          >
+            <Field
+              rich
+              returnSubmits
+              focusKey={focusKeys.cell(segId, index, column)}
+              value={text}
+              placeholder={isHeader ? `Column ${column + 1}` : undefined}
+              accessibilityLabel={cellName(index, column)}
+              style={[isHeader ? styles.headerText : styles.text, styles.inside]}
+              onChangeText={(typed) => typeInCell(blockId, segId, cell, typed)}
+              onReturn={() => returnInCell(blockId, segId, cell)}
+              onBackspaceEmpty={() => backspaceInCell(blockId, segId, cell)}
+            />
+          </View>
+        );
+      })}
+    </View>
+  );
+});

@@ -1,0 +1,33 @@
+import { StyleSheet } from 'react-native';
+import type { TableRow } from '@/model/records';
+import { makeStyles } from '@/theme/makeStyles';
+
+export type TableRowProps = {
+  segId: string;
+  row: TableRow;
+  /** The row's place; the first is the header. */
+  index: number;
+  columns: number;
+};
+
+/** A table looks the same read and written. */
+export const tableStyles = makeStyles(({ brand, content, colors }) => {
+  const line = { borderColor: colors.divider };
+  const text = { ...content.body, fontSize: 15, lineHeight: 21, color: colors.text };
+  return {
+    frame: { ...line, borderWidth: StyleSheet.hairlineWidth, borderRadius: 10, overflow: 'hidden' },
+    row: { flexDirection: 'row' },
+    header: { backgroundColor: colors.subtle },
+    below: { ...line, borderTopWidth: StyleSheet.hairlineWidth },
+    cell: { flex: 1 },
+    beside: { ...line, borderLeftWidth: StyleSheet.hairlineWidth },
+    // Whatever is tapped in a cell belongs to its text.
+    inside: { flexGrow: 1, paddingHorizontal: 8, paddingVertical: 6 },
+    text,
+    headerText: { ...text, ...content.bodyBold },
+    written: { gap: 8 },
+    tools: { flexDirection: 'row', alignItems: 'center', gap: 18 },
+    between: { flex: 1 },
+    add: { ...brand.secondaryStrong, fontSize: 14 },
+  };
+});
