@@ -18,6 +18,7 @@ import { TableView } from './table/TableView';
 import { TallyView } from './tally/TallyView';
 import { TextSegmentView } from './text/TextSegmentView';
 import { TimelineView } from './timeline/TimelineView';
+import { ToggleView } from './toggle/ToggleView';
 
 type Views = {
   readonly [K in SegmentKind]?: ComponentType<SegmentViewProps<Extract<Segment, { type: K }>>>;
@@ -39,6 +40,7 @@ const VIEWS: Views = {
   callout: CalloutView,
   quote: QuoteView,
   table: TableView,
+  toggle: ToggleView,
 };
 
 /** Whether a kind can be written, and so be offered. */
