@@ -7,6 +7,7 @@ import { useTheme } from '@/theme/useTheme';
 import type { SegmentViewProps } from '../reading/segmentViewProps';
 import { TapToWrite } from '../reading/TapToWrite';
 import { CalloutView } from './callout/CalloutView';
+import { ColumnsView } from './columns/ColumnsView';
 import { DividerView } from './divider/DividerView';
 import { HeadingView } from './heading/HeadingView';
 import { LinkView } from './link/LinkView';
@@ -41,6 +42,7 @@ const VIEWS: Views = {
   quote: QuoteView,
   table: TableView,
   toggle: ToggleView,
+  columns: ColumnsView,
 };
 
 /** Whether a kind can be written, and so be offered. */

@@ -1,0 +1,15 @@
+import type { ColumnsSegment } from '@/model/records';
+import { makeStyles } from '@/theme/makeStyles';
+
+export type ColumnProps = { seg: ColumnsSegment; side: 'left' | 'right' };
+
+/** A column looks the same read and written. */
+export const columnStyles = makeStyles(({ content, colors, dark }) => {
+  const title = { ...content.body, ...content.bodyBold };
+  return {
+    column: { gap: 4 },
+    left: { ...title, color: dark ? '#4ADE80' : '#15803D' },
+    right: { ...title, color: colors.destructive },
+    item: { flexDirection: 'row' },
+  };
+});
