@@ -14,6 +14,7 @@ import { LinkView } from './link/LinkView';
 import { ListView } from './list/ListView';
 import { LogView } from './log/LogView';
 import { QuoteView } from './quote/QuoteView';
+import { SketchView } from './sketch/SketchView';
 import { SumView } from './sum/SumView';
 import { TableView } from './table/TableView';
 import { TallyView } from './tally/TallyView';
@@ -43,6 +44,7 @@ const VIEWS: Views = {
   table: TableView,
   toggle: ToggleView,
   columns: ColumnsView,
+  sketch: SketchView,
 };
 
 /** Whether a kind can be written, and so be offered. */

@@ -1,0 +1,87 @@
+// A sketch is drawn on a canvas 1000 units wide, whatever the screen: a stroke is a list of points on
+// it, x and y by turns.
+
+import type { SketchSegment, SketchStroke } from '@/model/records';
+
+export const CANVAS_WIDTH = 1000;
+/** How near to a stroke the eraser takes it away. */
+const ERASER_REACH = 24;
+/** A stroke being drawn consists of pieces, so that a new point changes only the last one. */
+const PIECE = 64;
+
+type Points = readonly number[];
+
+/** The point of the canvas under a touch, brought onto it from outside. */
+export function pointAt(x: number, y: number, scale: number, aspect: number): [number, number] {
+  const within = (value: number, most: number) => Math.min(Math.max(value / scale, 0), most);
+  return [within(x, CANVAS_WIDTH), within(y, CANVAS_WIDTH * aspect)];
+}
+
+/**
+ * The points from one on as a smooth line in the size of the screen. Between two points the line passes
+ * through their middle, so one that begins there goes on without a bend.
+ */
+export function strokePath(points: Points, scale: number, from = 0): string {
+  const at = (index: number) => {
+    const [x = 0, y = 0] = [points[2 * index], points[2 * index + 1]];
+    return [x * scale, y * scale] as const;
+  };
+  const between = (index: number) => {
+    const [[x, y], [toX, toY]] = [at(index - 1), at(index)];
+    return [(x + toX) / 2, (y + toY) / 2] as const;
+  };
+  const written = (point: readonly number[]) => point.map((value) => value.toFixed(1)).join(' ');
+
+  const count = Math.floor(points.length / 2);
+  if (count === 0) return '';
+  // The round end of the pen makes a dot of a line that goes nowhere.
+  if (count === 1) return `M${written(at(0))}h.1`;
+  let path = `M${written(from === 0 ? at(0) : between(from))}`;
+  for (let index = from + 1; index < count; index += 1) {
+    path += `Q${written(at(index - 1))} ${written(between(index))}`;
+  }
+  return path;
+}
+
+/** A stroke while it is drawn. */
+export type LiveStroke = { readonly points: Points; readonly pieces: readonly string[] };
+
+export const NO_STROKE: LiveStroke = { points: [], pieces: [] };
+
+export function addPoint(
+  { points, pieces }: LiveStroke,
+  point: readonly [number, number],
+  scale: number,
+): LiveStroke {
+  const longer = [...points, ...point];
+  const last = Math.floor(Math.max(longer.length / 2 - 2, 0) / PIECE);
+  return {
+    points: longer,
+    pieces: [...pieces.slice(0, last), strokePath(longer, scale, last * PIECE)],
+  };
+}
+
+export const addStroke = (
+  sketch: SketchSegment,
+  ink: SketchStroke['ink'],
+  points: Points,
+): SketchSegment => ({
+  ...sketch,
+  strokes: [...sketch.strokes, { ink, width: PEN_WIDTH, points: points.map(Math.round) }],
+});
+
+export const PEN_WIDTH = 3;
+
+/** The sketch without the strokes that have a point near this one; the sketch itself when none has. */
+export function eraseAt(sketch: SketchSegment, [x, y]: readonly [number, number]): SketchSegment {
+  const left = sketch.strokes.filter(({ points }) => !hasPointNear(points, x, y));
+  return left.length === sketch.strokes.length ? sketch : { ...sketch, strokes: left };
+}
+
+function hasPointNear(points: Points, x: number, y: number): boolean {
+  for (let at = 0; at + 1 < points.length; at += 2) {
+    const [pointX = 0, pointY = 0] = [points[at], points[at + 1]];
+    if (Math.hypot(pointX - x, pointY - y) < ERASER_REACH) return true;
+  }
+  return false;
+}

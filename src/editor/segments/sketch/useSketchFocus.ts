@@ -1,0 +1,44 @@
+import { type ComponentRef, useEffect, useRef } from 'react';
+import type { View } from 'react-native';
+import { registerInput } from '@/editor/field/inputRegistry';
+import { focusKeys } from '@/model/notes/focusKeys';
+import { dismissKeyboard } from '@/platform/keyboard';
+import { useUI } from '@/state/useUI';
+import { focusPaper } from './focusPaper';
+
+/** Lets a sketch take the focus as a field does. It needs no keyboard, and the note stays open. */
+export function useSketchFocus(segId: string) {
+  const focusKey = focusKeys.sketch(segId);
+  const paper = useRef<ComponentRef<typeof View>>(null);
+  const isAsked = useUI((ui) => ui.pendingFocus?.key === focusKey);
+
+  // Whoever scrolls to what has the focus finds the paper there.
+  useEffect(
+    () =>
+      registerInput(focusKey, {
+        focus: () => focusPaper(paper.current),
+        measureInWindow: (report) => paper.current?.measureInWindow(report),
+      }),
+    [focusKey],
+  );
+
+  useEffect(() => {
+    if (!isAsked) return;
+    const { clearPendingFocus, setFocused } = useUI.getState();
+    clearPendingFocus();
+    dismissKeyboard();
+    setFocused(focusKey);
+    focusPaper(paper.current);
+  }, [isAsked, focusKey]);
+
+  return {
+    ref: paper,
+    dataSet: { sketch: '' },
+    tabIndex: -1,
+    onFocus: () => useUI.getState().setFocused(focusKey),
+    onBlur: () => {
+      const { focusedKey, setFocused } = useUI.getState();
+      if (focusedKey === focusKey) setFocused(null);
+    },
+  } as const;
+}
