@@ -1,7 +1,8 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import type { Segment } from '@/model/records';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
+import { compose, paste } from './support/typing';
 
 const NOW = '2026-03-02T09:00';
 
@@ -34,29 +35,6 @@ async function tapAfter(page: Page, words: string): Promise<void> {
   }, words);
   await page.mouse.click(place.x, place.y);
 }
-
-/** Composes as an input method does: letters that change until one of its offers is taken. */
-async function compose(page: Page, steps: readonly string[], taken: string): Promise<void> {
-  const keyboard = await page.context().newCDPSession(page);
-  for (const step of steps) {
-    const end = step.length;
-    await keyboard.send('Input.imeSetComposition', {
-      text: step,
-      selectionStart: end,
-      selectionEnd: end,
-    });
-  }
-  await keyboard.send('Input.insertText', { text: taken });
-}
-
-/** Pastes as from a page, which offers its text in more than one form. */
-const paste = (field: Locator, words: string) =>
-  field.evaluate((element, pasted) => {
-    const clipboardData = new DataTransfer();
-    clipboardData.setData('text/plain', pasted);
-    clipboardData.setData('text/html', '<h1>No</h1>');
-    element.dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }));
-  }, words);
 
 test('a note is written, ticked, and found again as it was', async ({ open }) => {
   const page = await open({ now: NOW });

@@ -46,7 +46,9 @@ function endOfSegment(segment: Segment): Caret {
     case 'toggle':
       return endOf(focusKeys.seg(id), segment.text);
     case 'quote':
-      return endOf(focusKeys.who(id), segment.who);
+      return segment.who
+        ? endOf(focusKeys.who(id), segment.who)
+        : endOf(focusKeys.seg(id), segment.text);
     case 'link':
       return { focus: focusKeys.link(id) };
     case 'sketch':

@@ -29,7 +29,7 @@ export const ReadRow = memo(function ReadRow({
         >
           <WritableText
             {...card}
-            role={isHeader ? 'columnheader' : 'cell'}
+            role={isHeader && text.trim() ? 'columnheader' : 'cell'}
             label={cellWords(index, column, text)}
             text={text}
             focusKey={focusKeys.cell(segId, index, column)}

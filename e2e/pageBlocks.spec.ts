@@ -1,0 +1,244 @@
+import type { Page } from '@playwright/test';
+import type { Segment } from '@/model/records';
+import { aNote, aPage, noteData } from '@/testing/notes';
+import { faultsOf } from './support/faultsOf';
+import { expect, test } from './support/test';
+import { compose, paste } from './support/typing';
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+/** A page with one note on it. */
+const withNote = (...segments: Segment[]) => ({
+  now: '2027-01-31T10:00',
+  route: '/page/trip',
+  notes: noteData(
+    [aNote('note', { pageId: 'trip', title: 'Plans', segments })],
+    [aPage('trip', { title: 'Lisbon' })],
+  ),
+});
+
+const heading: Segment = { id: 'heading', type: 'heading', level: 1, text: 'Packing' };
+const callout: Segment = { id: 'callout', type: 'callout', text: 'Passports **first**' };
+const quote: Segment = { id: 'quote', type: 'quote', text: 'Less is more', who: 'Grandma' };
+const toggle: Segment = { id: 'toggle', type: 'toggle', title: 'Fine print', text: 'No lift' };
+
+const table = (...rows: readonly (readonly string[])[]): Segment => ({
+  id: 'table',
+  type: 'table',
+  items: rows.map((cells, index) => ({ id: `row${index}`, cells })),
+});
+
+const columns: Segment = {
+  id: 'columns',
+  type: 'columns',
+  left: { title: 'For', items: [{ id: 'sea', text: 'Close to the sea' }] },
+  right: { title: 'Against', items: [{ id: 'none', text: '' }] },
+};
+
+const sketch = (...strokes: readonly (readonly number[])[]): Segment => ({
+  id: 'sketch',
+  type: 'sketch',
+  aspect: 0.6,
+  strokes: strokes.map((points) => ({ ink: 'charcoal', width: 3, points })),
+});
+
+test('the keys go through headings, callouts and quotes as through one text', async ({ open }) => {
+  const page = await open(withNote(heading, quote));
+  await page.getByRole('heading', { name: 'Packing', level: 3 }).click();
+  await page.keyboard.press('End');
+  await paste(field(page, 'Heading'), ' for\nMay');
+  await expect(field(page, 'Heading')).toHaveText('Packing for May');
+  await page.keyboard.press('Enter');
+  await expect(field(page, 'Note text')).toBeFocused();
+  await page.keyboard.press('Backspace');
+  await expect(field(page, 'Heading')).toBeFocused();
+  await page.keyboard.press('Control+a');
+  await page.keyboard.press('Backspace');
+  await page.keyboard.press('Backspace');
+  await expect(field(page, 'Heading')).toHaveCount(0);
+
+  await expect(field(page, 'Who said it')).toBeFocused();
+  await page.keyboard.press('Control+a');
+  await page.keyboard.press('Backspace');
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type(', always');
+  await expect(field(page, 'Quote')).toHaveText('Less is more, always');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('note', { name: 'Quote: Less is more, always' })).toBeVisible();
+});
+
+test('a line is drawn by typing it, and Backspace takes it away', async ({ open }) => {
+  const page = await open(withNote({ id: 'text', type: 'text', text: 'Above' }));
+  await page.getByText('Above').click();
+  await page.keyboard.press('End');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('---');
+  await expect(page.getByRole('separator', { name: 'Divider' })).toBeVisible();
+  await expect(field(page, 'Note text').last()).toBeFocused();
+  await page.keyboard.press('Backspace');
+  await expect(page.getByRole('separator')).toHaveCount(0);
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('!');
+  await expect(field(page, 'Note text')).toHaveText('Above!');
+});
+
+test('a table is written cell by cell', async ({ open }) => {
+  const page = await open(withNote(table(['Thing', 'How many'], ['Shirts', '4'])));
+  const cells = page.getByRole('textbox', { name: /column \d$/ });
+  await page.getByText('4', { exact: true }).click();
+  await page.keyboard.press('Enter');
+  await expect(field(page, 'Row 2, column 1')).toBeFocused();
+  await compose(page, ['k', 'く', 'くつ'], '靴');
+  await expect(field(page, 'Row 2, column 1')).toHaveText('靴');
+  await page.keyboard.press('ArrowUp');
+  await expect(field(page, 'Row 1, column 1')).toBeFocused();
+
+  await page.keyboard.press('End');
+  await paste(field(page, 'Row 1, column 1'), ' and\nties');
+  await expect(field(page, 'Row 1, column 1')).toHaveText('Shirts and ties');
+  await page.keyboard.press('Control+z');
+  await expect(field(page, 'Row 1, column 1')).toHaveText('Shirts');
+
+  await field(page, 'Row 2, column 2').click();
+  await paste(field(page, 'Row 2, column 2'), '1\tblack\nSocks\t\r\n');
+  await expect(cells).toHaveText([
+    ...['Thing', 'How many', ''],
+    ...['Shirts', '4', ''],
+    ...['靴', '1', 'black'],
+    ...['', 'Socks', ''],
+  ]);
+  await page.keyboard.press('Control+z');
+  await expect(cells).toHaveText(['Thing', 'How many', 'Shirts', '4', '靴', '']);
+
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Backspace');
+  await expect(cells).toHaveCount(6);
+  await expect(field(page, 'Row 2, column 2')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(
+    page.getByRole('table', {
+      name: 'Table, 2 rows. Thing: Shirts, How many: 4; Thing: 靴',
+      exact: true,
+    }),
+  ).toBeVisible();
+});
+
+test('a wide table scrolls sideways under the finger, and nothing else moves', async ({ open }) => {
+  const names = ['Monday', 'Tuesday', 'Wednesday', 'Thursday'];
+  const page = await open(withNote(table(names, names)));
+  const shown = page.getByRole('table');
+  const left = (name: string) =>
+    page
+      .getByText(name)
+      .first()
+      .evaluate((element) => element.getBoundingClientRect().x);
+  await shown.waitFor();
+  const [before, title] = [await left('Tuesday'), await left('Plans')];
+  const box = await shown.boundingBox();
+  if (!box) throw new Error('The table must be on screen.');
+
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: x === undefined ? [] : [{ x, y: box.y + 20 }],
+    });
+  await touch('touchStart', 300);
+  for (let x = 290; x >= 200; x -= 10) await touch('touchMove', x);
+  await touch('touchEnd');
+  await expect.poll(() => left('Tuesday')).toBeLessThan(before - 40);
+  expect(await left('Plans')).toBe(title);
+  await expect(page.getByRole('button', { name: 'Close actions' })).toHaveCount(0);
+});
+
+test('a toggle folds away what is in it', async ({ open }) => {
+  const page = await open(withNote(toggle));
+  const arrow = page.getByRole('button', { name: 'Fine print' });
+  await expect(page.getByText('No lift')).toBeHidden();
+  await page.getByText('Fine print').click();
+  await expect(arrow).toHaveAttribute('aria-expanded', 'true');
+  await page.getByText('No lift').click();
+  await page.keyboard.press('Control+a');
+  await page.keyboard.press('Backspace');
+  await page.keyboard.press('Backspace');
+  await expect(field(page, 'Toggle heading')).toBeFocused();
+  await page.keyboard.type('!');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('Bring cash');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('textbox', { name: /^Toggle/ })).toHaveCount(0);
+  await page.getByText('Fine print!').click();
+  await expect(page.getByText('Bring cash')).toBeHidden();
+
+  await page.getByText('Fine print!').click({ delay: 400 });
+  await expect(field(page, 'Toggle heading')).toBeFocused();
+});
+
+test('each of two columns is written like a list', async ({ open }) => {
+  const page = await open(withNote(columns));
+  const left = page.getByRole('textbox', { name: /^For item/ });
+  await page.getByText('Close to the sea').click();
+  await page.keyboard.press('End');
+  await paste(field(page, 'For item 1'), '\n- Quiet\n- Cheap');
+  await expect(left).toHaveText(['Close to the sea', 'Quiet', 'Cheap']);
+  await page.keyboard.press('Home');
+  await page.keyboard.press('Backspace');
+  await expect(left).toHaveText(['Close to the sea', 'QuietCheap']);
+  await page.keyboard.press('Enter');
+  await expect(left).toHaveText(['Close to the sea', 'Quiet', 'Cheap']);
+  await page.keyboard.press('End');
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Enter');
+  await expect(field(page, 'Right column title')).toBeFocused();
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('No lift');
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Enter');
+  await expect(field(page, 'Note text')).toBeFocused();
+});
+
+test('a sketch follows the pen and is taken back stroke by stroke', async ({ open }) => {
+  const page = await open(withNote(sketch([100, 100, 200, 100])));
+  const strokes = (count: number) => page.getByRole('img', { name: `Sketch, ${count} strokes` });
+  await strokes(1).click();
+  const undo = page.getByRole('button', { name: 'Undo stroke' });
+  await undo.click();
+  await expect(undo).toBeDisabled();
+
+  const paper = await page.locator('[data-sketch]').boundingBox();
+  if (!paper) throw new Error('The paper must be on screen.');
+  const draw = async (...points: readonly (readonly [number, number])[]) => {
+    const [first = [0, 0], ...rest] = points;
+    await page.mouse.move(paper.x + first[0], paper.y + first[1]);
+    await page.mouse.down();
+    for (const [x, y] of rest) await page.mouse.move(paper.x + x, paper.y + y, { steps: 5 });
+    await page.mouse.up();
+  };
+  await draw([50, 50], [150, 60], [200, 120]);
+  await page.getByRole('button', { name: 'Note Red ink' }).click();
+  await draw([300, 100]);
+  await draw([20, 150], [100, 150]);
+  await page.getByRole('button', { name: 'Eraser' }).click();
+  await draw([297, 60], [300, 96]);
+  await undo.click();
+  await page.keyboard.press('Escape');
+  await expect(strokes(1)).toBeVisible();
+});
+
+for (const dark of [false, true]) {
+  test(`everyone can read and write a page, ${dark ? 'dark' : 'light'}`, async ({ open }) => {
+    const divider: Segment = { id: 'divider', type: 'divider' };
+    const things = table(['Thing', ''], ['Shirts', '4']);
+    const drawn = sketch([1, 1, 99, 99]);
+    const page = await open({
+      ...withNote(heading, callout, quote, toggle, things, columns, divider, drawn),
+      dark,
+    });
+    await page.setViewportSize({ width: 390, height: 1400 });
+    await page.getByText('Fine print').click();
+    expect(await faultsOf(page)).toEqual([]);
+    await page.getByText('Passports').click();
+    await page.getByRole('toolbar', { name: 'Writing' }).waitFor();
+    expect(await faultsOf(page)).toEqual([]);
+  });
+}

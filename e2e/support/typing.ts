@@ -1,0 +1,24 @@
+import type { Locator, Page } from '@playwright/test';
+
+/** Composes as an input method does: letters that change until one of its offers is taken. */
+export async function compose(page: Page, steps: readonly string[], taken: string): Promise<void> {
+  const keyboard = await page.context().newCDPSession(page);
+  for (const step of steps) {
+    const end = step.length;
+    await keyboard.send('Input.imeSetComposition', {
+      text: step,
+      selectionStart: end,
+      selectionEnd: end,
+    });
+  }
+  await keyboard.send('Input.insertText', { text: taken });
+}
+
+/** Pastes as from a page, which offers its text in more than one form. */
+export const paste = (field: Locator, words: string) =>
+  field.evaluate((element, pasted) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.setData('text/plain', pasted);
+    clipboardData.setData('text/html', '<h1>No</h1>');
+    element.dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }));
+  }, words);
