@@ -4,8 +4,8 @@ import { ScrollView } from 'react-native-gesture-handler';
 import { useTheme } from '@/theme/useTheme';
 import { tableStyles } from './tableStyles';
 
-/** Narrower columns break words apart. Three of them fit on a phone. */
-const NARROWEST = 112;
+/** Narrower columns break words apart. Three fit on a phone; with more it scrolls, and has room. */
+const narrowest = (columns: number) => (columns > 3 ? 132 : 112);
 
 /** The frame around a table, which scrolls sideways when it is too narrow for its columns. */
 export function TableFrame({ columns, children }: { columns: number; children: ReactNode }) {
@@ -17,7 +17,10 @@ export function TableFrame({ columns, children }: { columns: number; children: R
         horizontal
         bounces={false}
         keyboardShouldPersistTaps="always"
-        contentContainerStyle={{ width: '100%', minWidth: columns * NARROWEST * fontScale }}
+        contentContainerStyle={{
+          width: '100%',
+          minWidth: columns * narrowest(columns) * fontScale,
+        }}
       >
         <View style={{ flex: 1 }}>{children}</View>
       </ScrollView>
