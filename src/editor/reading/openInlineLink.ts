@@ -1,4 +1,5 @@
 import { type InlineLink, mapsHref } from '@/model/text/inlineLinks';
+import { smsUrl } from '@/model/text/phoneUrls';
 import { copyText } from '@/platform/clipboard';
 import { useUI } from '@/state/useUI';
 import { ask } from '@/ui/dialog/dialog';
@@ -15,7 +16,7 @@ export async function openInlineLink({ kind, href }: InlineLink, text: string): 
     const buttons = [{ label: 'Call' }, { label: 'Message' }, { label: 'Copy' }, CANCEL] as const;
     const answer = await ask(text, '', buttons);
     if (answer === 'Call') await openLink(href);
-    if (answer === 'Message') await openLink(`sms:${text.replace(/[^\d+]/g, '')}`);
+    if (answer === 'Message') await openLink(smsUrl(text));
     if (answer === 'Copy') await copy(text, 'Number copied');
   } else if (kind === 'address') {
     const answer = await ask(text, '', [{ label: 'Open in Maps' }, { label: 'Copy' }, CANCEL]);

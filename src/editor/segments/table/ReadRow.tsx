@@ -2,42 +2,50 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { WritableText } from '@/editor/reading/WritableText';
+import { phoneOf } from '@/model/notes/crew';
 import { focusKeys } from '@/model/notes/focusKeys';
 import { cellsOf } from '@/model/notes/tables';
 import { useTheme } from '@/theme/useTheme';
+import { PhoneCell } from './PhoneCell';
 import { type TableRowProps, tableStyles } from './tableStyles';
 import { cellWords } from './tableWords';
 
-type ReadRowProps = TableRowProps & Pick<SegmentViewProps, 'startEdit' | 'a11y'>;
+type ReadRowProps = TableRowProps &
+  Pick<SegmentViewProps, 'startEdit' | 'a11y'> & {
+    /** The column of a list of people that holds their numbers. */
+    phones: number | null;
+  };
 
-export const ReadRow = memo(function ReadRow({
-  segId,
-  row,
-  index,
-  columns,
-  ...card
-}: ReadRowProps) {
+export const ReadRow = memo(function ReadRow({ row, phones, ...place }: ReadRowProps) {
+  const { segId, index, columns, ...card } = place;
   const styles = tableStyles(useTheme());
   const isHeader = index === 0;
   return (
     <View role="row" style={[styles.row, isHeader ? styles.header : styles.below]}>
-      {cellsOf(row, columns).map((text, column) => (
-        <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is nothing but its place.
-          key={column}
-          style={[styles.cell, column > 0 && styles.beside]}
-        >
-          <WritableText
-            {...card}
-            role={isHeader && text.trim() ? 'columnheader' : 'cell'}
-            label={cellWords(index, column, text)}
-            text={text}
-            focusKey={focusKeys.cell(segId, index, column)}
-            layout={styles.inside}
-            style={isHeader ? styles.headerText : styles.text}
-          />
-        </View>
-      ))}
+      {cellsOf(row, columns).map((text, column) => {
+        const phone = column === phones && !isHeader ? phoneOf(text) : null;
+        return (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a cell is nothing but its place.
+            key={column}
+            style={[styles.cell, column > 0 && styles.beside]}
+          >
+            {phone ? (
+              <PhoneCell phone={phone} />
+            ) : (
+              <WritableText
+                {...card}
+                role={isHeader && text.trim() ? 'columnheader' : 'cell'}
+                label={cellWords(index, column, text)}
+                text={text}
+                focusKey={focusKeys.cell(segId, index, column)}
+                layout={styles.inside}
+                style={isHeader ? styles.headerText : styles.text}
+              />
+            )}
+          </View>
+        );
+      })}
     </View>
   );
 });

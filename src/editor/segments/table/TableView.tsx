@@ -3,6 +3,7 @@ import { changeSegment } from '@/editor/edits/operations';
 import { addRow } from '@/editor/edits/tableEdits';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { TapToWrite } from '@/editor/reading/TapToWrite';
+import { phoneColumn } from '@/model/notes/crew';
 import { focusKeys } from '@/model/notes/focusKeys';
 import { addColumn, columnCount, MOST_COLUMNS } from '@/model/notes/tables';
 import type { TableSegment } from '@/model/records';
@@ -24,6 +25,8 @@ type TableProps = Omit<SegmentViewProps<TableSegment>, 'editing'>;
 
 function ReadTable({ seg, startEdit, a11y }: TableProps) {
   const columns = columnCount(seg);
+  const phones = phoneColumn(seg.items[0]?.cells ?? []);
+  const shared = { segId: seg.id, columns, phones, startEdit, a11y };
   return (
     <TapToWrite
       a11y={a11y}
@@ -33,7 +36,7 @@ function ReadTable({ seg, startEdit, a11y }: TableProps) {
     >
       <TableFrame columns={columns}>
         {seg.items.map((row, index) => (
-          <ReadRow key={row.id} segId={seg.id} {...{ row, index, columns, startEdit, a11y }} />
+          <ReadRow key={row.id} row={row} index={index} {...shared} />
         ))}
       </TableFrame>
     </TapToWrite>

@@ -1,0 +1,26 @@
+import { router } from 'expo-router';
+import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
+import { pickBlock } from '@/editor/toolbar/picker/pickBlock';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+
+it('writes a table, and draws without the keyboard', async () => {
+  await renderRouter('./src/app');
+  await screen.findByRole('button', { name: 'Start typing' });
+  const pageId = await act(() => useNotes.getState().createPage('Trip'));
+  await act(() => router.push(`/page/${pageId}`));
+  await fireEvent.press(await screen.findByRole('button', { name: 'Add block' }));
+
+  await act(() => pickBlock('table'));
+  await fireEvent.changeText(await screen.findByLabelText('Header, column 1'), 'Thing');
+  const last = screen.getByLabelText('Row 1, column 2');
+  await fireEvent.changeText(last, '4\nor 5');
+  await fireEvent(last, 'submitEditing');
+  expect(await screen.findByLabelText('Row 2, column 1')).toBeTruthy();
+
+  await act(() => pickBlock('sketch'));
+  expect(await screen.findByRole('button', { name: 'Charcoal ink', selected: true })).toBeTruthy();
+  expect(useUI.getState().focusedKey).toMatch(/^sketch:/);
+  await fireEvent.press(screen.getByRole('button', { name: 'Done' }));
+  expect(await screen.findByLabelText('Table, 2 rows. Column 2: 4 or 5')).toBeTruthy();
+});
