@@ -4,13 +4,14 @@
 import { isSame } from '@/model/isSame';
 import { isRowSegment } from '@/model/kinds';
 import { segmentPlainText } from '@/model/notes/plainText';
+import { textsOfSegment } from '@/model/notes/textsOfSegment';
 import { own } from '@/model/own';
 import type { Block, Millis, Segment } from '@/model/records';
 import type { SmartFormatUndo } from '@/smart/smartFormat';
 import { undoSmartFormat } from '@/smart/undoSmartFormat';
 import { useNotes } from '@/state/useNotes';
 import { type FocusRequest, useUI } from '@/state/useUI';
-import { type Content, placeOfChange, textsOfSegment } from './placeOfChange';
+import { type Content, placeOfChange } from './placeOfChange';
 
 type Step = {
   readonly from: Content;

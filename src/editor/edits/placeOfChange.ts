@@ -1,26 +1,9 @@
-import { isRowSegment } from '@/model/kinds';
 import { focusKeys } from '@/model/notes/focusKeys';
-import type { Block, Row, Segment } from '@/model/records';
+import { type FieldText, textsOfSegment } from '@/model/notes/textsOfSegment';
+import type { Block, Segment } from '@/model/records';
 import { findChange } from '@/model/text/inlineEdits';
 
 export type Content = Pick<Block, 'title' | 'segments'>;
-
-type FieldText = readonly [focusKey: string, text: string];
-
-function textsOfRow(row: Row): readonly FieldText[] {
-  const texts: FieldText[] = [[focusKeys.item(row.id), row.text]];
-  if ('label' in row) texts.unshift([focusKeys.label(row.id), row.label]);
-  if ('time' in row) texts.unshift([focusKeys.label(row.id), row.time]);
-  if ('amount' in row) texts.push([focusKeys.amount(row.id), row.amount]);
-  return texts;
-}
-
-/** What can be typed in a segment, field by field. */
-export function textsOfSegment(segment: Segment): readonly FieldText[] {
-  if (isRowSegment(segment)) return (segment.items as readonly Row[]).flatMap(textsOfRow);
-  if (segment.type === 'link') return [[focusKeys.link(segment.id), segment.url]];
-  return segment.type === 'text' ? [[focusKeys.seg(segment.id), segment.text]] : [];
-}
 
 /**
  * The field in which a note last differs from what it was, and the end of the difference in its

@@ -10,7 +10,7 @@ import type { EditOutcome } from './editOutcome';
 import { rowIsEmpty, segmentIsEmpty } from './emptiness';
 import { focusKeys } from './focusKeys';
 import { makeRow, makeTextSegment } from './makeBlock';
-import { endOfRow, removeAt } from './removeSegment';
+import { removeAt } from './removeSegment';
 import { type RowList, rowListAround, sideOf } from './rowLists';
 import { writeBelow } from './writeBelow';
 
@@ -84,7 +84,11 @@ export function backspaceEmptyRow(
   const inColumn = segment.type === 'columns';
   const neighbour = rows[rows.indexOf(row) - 1] ?? (inColumn ? rows[1] : undefined);
   if (neighbour) {
-    return { segments: segments.with(at, withoutRow(place)), ...endOfRow(list, neighbour) };
+    return {
+      segments: segments.with(at, withoutRow(place)),
+      focus: list.keyOf(neighbour),
+      end: neighbour.text.length,
+    };
   }
   return rows.length > 1 || inColumn ? null : removeAt(segments, at);
 }

@@ -1,9 +1,9 @@
-import type { Row, Segment } from '@/model/records';
+import { isRowSegment } from '@/model/kinds';
+import type { Segment } from '@/model/records';
 import type { EditOutcome } from './editOutcome';
-import { focusKeys } from './focusKeys';
+import { firstFocusKey, focusKeys } from './focusKeys';
 import { makeTextSegment } from './makeBlock';
-import { type RowList, rowListAround } from './rowLists';
-import { endOfTable } from './tables';
+import { textsOfSegment } from './textsOfSegment';
 
 /** Backspace in an empty text removes it. The line above it, which has no field, goes before it. */
 export function backspaceEmptyText(
@@ -30,40 +30,11 @@ export function removeAt(segments: readonly Segment[], at: number): EditOutcome 
   return { segments: segments.toSpliced(at, 1), ...endOfSegment(neighbour) };
 }
 
-/** Where the caret goes. */
-type Caret = Pick<EditOutcome, 'focus' | 'end'>;
-
-const endOf = (focus: string, text: string): Caret => ({ focus, end: text.length });
-export const endOfRow = (list: RowList, row: Row) => endOf(list.keyOf(row), row.text);
-
-/** Behind the last words of a segment. */
-function endOfSegment(segment: Segment): Caret {
-  const { id } = segment;
-  switch (segment.type) {
-    case 'text':
-    case 'heading':
-    case 'callout':
-    case 'toggle':
-      return endOf(focusKeys.seg(id), segment.text);
-    case 'quote':
-      return segment.who
-        ? endOf(focusKeys.who(id), segment.who)
-        : endOf(focusKeys.seg(id), segment.text);
-    case 'link':
-      return { focus: focusKeys.link(id) };
-    case 'sketch':
-      return { focus: focusKeys.sketch(id) };
-    case 'table':
-      return endOfTable(segment);
-    case 'divider':
-    case 'location':
-    case 'photo':
-      return { focus: null };
-    default: {
-      const last: Row | undefined =
-        segment.type === 'columns' ? segment.right.items.at(-1) : segment.items.at(-1);
-      const list = last && rowListAround(segment, last.id);
-      return list ? endOfRow(list, last) : { focus: null };
-    }
-  }
+/** Behind the last words of a segment; in a list those are its last row's, and no amount. */
+function endOfSegment(segment: Segment): Pick<EditOutcome, 'focus' | 'end'> {
+  const row = isRowSegment(segment) && segment.items.at(-1);
+  if (row) return { focus: focusKeys.item(row.id), end: row.text.length };
+  const texts = textsOfSegment(segment);
+  const [focus, text] = texts.findLast(([, words]) => words) ?? texts.at(-1) ?? [];
+  return focus ? { focus, end: text?.length } : { focus: firstFocusKey(segment) };
 }

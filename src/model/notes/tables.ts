@@ -1,24 +1,16 @@
-// What the keys do in a table. Its rows may be of different lengths, and are written as if all were as
-// long as the longest.
+// What typing and the keys do in a table.
 
 import { newId } from '@/model/newId';
 import type { Segment, TableRow, TableSegment } from '@/model/records';
 import type { EditOutcome } from './editOutcome';
 import { focusKeys } from './focusKeys';
+import { cellsOf, columnCount, MOST_COLUMNS } from './tableCells';
 import { writeBelow } from './writeBelow';
 
-export const MOST_COLUMNS = 4;
 /** Its header, and one row to write in. */
 const FEWEST_ROWS = 2;
 
 export type Cell = { readonly row: number; readonly column: number };
-
-export const columnCount = ({ items }: Pick<TableSegment, 'items'>) =>
-  Math.min(Math.max(1, ...items.map(({ cells }) => cells.length)), MOST_COLUMNS);
-
-/** The cells of a row, and empty ones for those that it lacks. */
-export const cellsOf = ({ cells }: TableRow, columns: number): readonly string[] =>
-  Array.from({ length: columns }, (_, column) => cells[column] ?? '');
 
 const makeRow = (columns: number): TableRow => ({ id: newId(), cells: Array(columns).fill('') });
 
@@ -121,6 +113,3 @@ const endOfCell = ({ id, items }: TableSegment, { row, column }: Cell) => ({
   focus: focusKeys.cell(id, row, column),
   end: items[row]?.cells[column]?.length ?? 0,
 });
-
-export const endOfTable = (table: TableSegment) =>
-  endOfCell(table, { row: table.items.length - 1, column: columnCount(table) - 1 });

@@ -4,7 +4,7 @@ import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { WritableText } from '@/editor/reading/WritableText';
 import { phoneOf } from '@/model/notes/crew';
 import { focusKeys } from '@/model/notes/focusKeys';
-import { cellsOf } from '@/model/notes/tables';
+import { cellsOf } from '@/model/notes/tableCells';
 import { useTheme } from '@/theme/useTheme';
 import { PhoneCell } from './PhoneCell';
 import { type TableRowProps, tableStyles } from './tableStyles';

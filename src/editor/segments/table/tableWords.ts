@@ -1,4 +1,4 @@
-import { cellsOf, columnCount } from '@/model/notes/tables';
+import { cellsOf, columnCount } from '@/model/notes/tableCells';
 import type { TableSegment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 
