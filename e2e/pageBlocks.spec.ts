@@ -220,6 +220,8 @@ test('a sketch follows the pen and is taken back stroke by stroke', async ({ ope
   await draw([20, 150], [100, 150]);
   await page.getByRole('button', { name: 'Eraser' }).click();
   await draw([297, 60], [300, 96]);
+  await page.keyboard.press('Control+z');
+  await undo.click();
   await undo.click();
   await page.keyboard.press('Escape');
   await expect(strokes(1)).toBeVisible();

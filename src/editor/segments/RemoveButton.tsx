@@ -1,6 +1,6 @@
-import { Pressable } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
-import { Icon, type Ionicon } from '@/ui/Icon';
+import type { Ionicon } from '@/ui/Icon';
+import { IconButton } from '@/ui/IconButton';
 import { removeSegment } from '../edits/operations';
 
 type RemoveButtonProps = {
@@ -15,13 +15,15 @@ type RemoveButtonProps = {
 export function RemoveButton({ blockId, segId, label, icon = 'close-circle' }: RemoveButtonProps) {
   const { colors } = useTheme();
   return (
-    <Pressable
-      role="button"
-      aria-label={`Remove ${label}`}
-      hitSlop={10}
+    <IconButton
+      label={`Remove ${label}`}
+      icon={icon}
+      size={18}
+      color={colors.secondary}
+      reach={10}
+      radius={16}
+      style={{ borderRadius: 9 }}
       onPress={() => removeSegment(blockId, segId)}
-    >
-      <Icon fallback={icon} size={18} color={colors.secondary} />
-    </Pressable>
+    />
   );
 }

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { changeSegment } from '@/editor/edits/operations';
 import type { SketchInk, SketchSegment } from '@/model/records';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { selectedState } from '@/ui/selectedState';
+import { Touchable } from '@/ui/Touchable';
 import { RemoveButton } from '../RemoveButton';
 import { useInkColour } from './Canvas';
 
@@ -64,11 +65,12 @@ type ToolButtonProps = {
 function ToolButton({ label, chosen, disabled = false, onPress, children }: ToolButtonProps) {
   const accent = useAccent();
   return (
-    <Pressable
+    <Touchable
       role="button"
       aria-label={label}
       {...(chosen !== undefined && selectedState(chosen))}
       disabled={disabled}
+      borderless={18}
       style={[
         styles.ring,
         { borderColor: chosen ? accent : 'transparent', opacity: disabled ? 0.4 : 1 },
@@ -76,7 +78,7 @@ function ToolButton({ label, chosen, disabled = false, onPress, children }: Tool
       onPress={onPress}
     >
       {children}
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -5,7 +5,7 @@ import { useTheme } from '@/theme/useTheme';
 import { tableStyles } from './tableStyles';
 
 /** Narrower columns break words apart. Three fit on a phone; with more it scrolls, and has room. */
-const narrowest = (columns: number) => (columns > 3 ? 132 : 112);
+const narrowest = (columns: number) => (columns > 3 ? 140 : 112);
 
 /** The frame around a table, which scrolls sideways when it is too narrow for its columns. */
 export function TableFrame({ columns, children }: { columns: number; children: ReactNode }) {

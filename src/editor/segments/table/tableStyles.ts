@@ -23,7 +23,8 @@ export const tableStyles = makeStyles(({ brand, content, colors }) => {
     beside: { ...line, borderLeftWidth: StyleSheet.hairlineWidth },
     // Whatever is tapped in a cell belongs to its text.
     inside: { flexGrow: 1, paddingHorizontal: 8, paddingVertical: 6 },
-    phone: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+    phone: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+    phoneButton: { borderRadius: 8 },
     text,
     headerText: { ...text, ...content.bodyBold },
     written: { gap: 8 },

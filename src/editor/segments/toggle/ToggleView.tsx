@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { changeSegment, removeSegment } from '@/editor/edits/operations';
 import { Field } from '@/editor/field/Field';
 import { InlineText } from '@/editor/reading/InlineText';
@@ -14,6 +14,7 @@ import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { selectionAsync } from '@/ui/haptics';
+import { Touchable } from '@/ui/Touchable';
 import { useToggleOpen } from './useToggleOpen';
 
 const NAME = 'Toggle';
@@ -51,16 +52,17 @@ type ArrowProps = { title: string; open: boolean; onPress: () => void };
 function Arrow({ title, open, onPress }: ArrowProps) {
   const styles = themed(useTheme());
   return (
-    <Pressable
+    <Touchable
       role="button"
       aria-label={title || NAME}
       aria-expanded={open}
       hitSlop={10}
+      borderless={18}
       style={styles.arrow}
       onPress={onPress}
     >
       <Text style={[styles.title, { color: useAccentInk() }]}>{open ? '▾' : '▸'}</Text>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -139,7 +141,7 @@ const INDENT = 18;
 const themed = makeStyles(({ content, colors }) => ({
   toggle: { gap: 6 },
   head: { flexDirection: 'row' },
-  arrow: { width: INDENT },
+  arrow: { width: INDENT, borderRadius: INDENT / 2 },
   title: { ...content.body, ...content.bodyBold, color: colors.text },
   words: { flex: 1 },
   inside: { marginLeft: INDENT },
