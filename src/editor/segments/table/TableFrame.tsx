@@ -1,19 +1,23 @@
 import type { ReactNode } from 'react';
-import { useWindowDimensions, View } from 'react-native';
-import { ScrollView } from 'react-native-gesture-handler';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { ScrollView as FirstScrollView } from 'react-native-gesture-handler';
 import { useTheme } from '@/theme/useTheme';
 import { tableStyles } from './tableStyles';
 
 /** Narrower columns break words apart. Three fit on a phone; with more it scrolls, and has room. */
 const narrowest = (columns: number) => (columns > 3 ? 140 : 112);
 
+type TableFrameProps = { columns: number; isWritten: boolean; children: ReactNode };
+
 /** The frame around a table, which scrolls sideways when it is too narrow for its columns. */
-export function TableFrame({ columns, children }: { columns: number; children: ReactNode }) {
+export function TableFrame({ columns, isWritten, children }: TableFrameProps) {
   const styles = tableStyles(useTheme());
   const { fontScale } = useWindowDimensions();
+  // A card that is read would take the finger away to be swiped. One that is written stays.
+  const Scroller = isWritten ? ScrollView : FirstScrollView;
   return (
     <View style={styles.frame}>
-      <ScrollView
+      <Scroller
         horizontal
         bounces={false}
         keyboardShouldPersistTaps="always"
@@ -23,7 +27,7 @@ export function TableFrame({ columns, children }: { columns: number; children: R
         }}
       >
         <View style={{ flex: 1 }}>{children}</View>
-      </ScrollView>
+      </Scroller>
     </View>
   );
 }

@@ -35,7 +35,7 @@ function ReadTable({ seg, startEdit, a11y }: TableProps) {
       label={tableWords(seg)}
       onTap={() => startEdit(focusKeys.cell(seg.id, 0, 0))}
     >
-      <TableFrame columns={columns}>
+      <TableFrame columns={columns} isWritten={false}>
         {seg.items.map((row, index) => (
           <ReadRow key={row.id} row={row} index={index} {...shared} />
         ))}
@@ -50,7 +50,7 @@ function WrittenTable({ block, seg }: TableProps) {
   const place = { blockId: block.id, segId: seg.id };
   return (
     <View style={styles.written}>
-      <TableFrame columns={columns}>
+      <TableFrame columns={columns} isWritten>
         {seg.items.map((row, index) => (
           <WrittenRow key={row.id} {...place} {...{ row, index, columns }} />
         ))}
