@@ -1,9 +1,13 @@
 import type { Page } from '@playwright/test';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
 
 const NOW = '2026-03-02T09:00';
 const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
+
+const date = { start: '2026-03-07', showOnToday: true, liveActivity: false, remind: false };
+const shared = { id: 's', mine: false, from: 'Ana', with: [], version: 1, sent: '' };
 
 const notes = noteData(
   [
@@ -13,12 +17,14 @@ const notes = noteData(
       segments: [aChecklist('list', ['Tent', '✓ Stove', '✓ Map'])],
     }),
     aNote('ferry', { pageId: 'new', title: 'Ferry', segments: [text('t', 'At 9:40')] }),
+    aNote('scene', { pageId: 'read', title: 'Scene 2' }),
     aNote('code', { pageId: 'codes', saved: true, segments: [text('c', 'Front door 4711')] }),
   ],
   [
-    aPage('lake', { title: 'At the lake' }),
+    aPage('lake', { title: 'At the lake', emoji: '📝', tags: ['Summer'], date }),
     aPage('new'),
     aPage('empty'),
+    aPage('read', { title: 'To read', shared: { ...shared, role: 'view' } }),
     aPage('codes', { title: 'Codes', locked: true }),
   ],
 );
@@ -113,3 +119,19 @@ test('a page has its options, and its copy comes back unticked', async ({ open }
   await expect(copy).toBeHidden();
   await expect(page).toHaveURL(/\/pages$/);
 });
+
+for (const dark of [false, true]) {
+  test(`everyone can use a page, ${dark ? 'dark' : 'light'}`, async ({ open }) => {
+    const page = await open({ notes, now: NOW, dark, route: '/page/lake' });
+    await page.setViewportSize({ width: 390, height: 2000 });
+    for (const id of ['lake', 'new', 'empty', 'read', 'codes']) {
+      await page.goto(new URL(`/page/${id}`, page.url()).href);
+      if (id === 'codes') await page.getByRole('button', { name: 'Cancel' }).click();
+      else await page.getByText('min read').or(page.getByText('START FROM')).waitFor();
+      expect(await faultsOf(page)).toEqual([]);
+    }
+    await page.goto(new URL('/page-options?id=lake', page.url()).href);
+    await page.getByText('Lock page').waitFor();
+    expect(await faultsOf(page)).toEqual([]);
+  });
+}

@@ -30,7 +30,7 @@ export function PageFooter({ pageId, shown }: { pageId: string; shown: boolean }
 const themed = makeStyles(({ brand, colors }) => ({
   footer: { alignItems: 'center', gap: 4, marginTop: 28 },
   hidden: { opacity: 0 },
-  text: { ...brand.metadata, color: colors.endLine },
+  text: { ...brand.metadata, color: colors.secondary },
   saved: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: '#16A34A' },
 }));
