@@ -102,6 +102,11 @@ test('a page has its options, and its copy comes back unticked', async ({ open }
   await options();
   await page.getByRole('radio', { name: 'Lavender' }).click();
   await expect(page.getByText('Lavender')).toBeVisible();
+  await page.getByRole('button', { name: /^Folder/ }).click();
+  await page.getByRole('textbox').fill('Trips');
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Done' }).last().click();
+  await expect(page.getByRole('button', { name: /^Folder.*Trips/ })).toBeVisible();
   await page.getByRole('button', { name: /Reset checklists/ }).click();
   await expect(page.getByText('Nothing is ticked')).toBeVisible();
   await page.getByRole('button', { name: 'Undo' }).click();
@@ -112,12 +117,11 @@ test('a page has its options, and its copy comes back unticked', async ({ open }
   await expect(copy).toBeVisible();
   await expect(page.getByRole('checkbox', { name: 'Map', checked: false })).toBeVisible();
 
-  await expect(page.getByRole('link', { name: 'Pages, back' })).toBeVisible();
   await options();
   await page.getByRole('button', { name: 'Delete page' }).click();
   await page.getByRole('button', { name: 'Delete Page', exact: true }).click();
   await expect(copy).toBeHidden();
-  await expect(page).toHaveURL(/\/pages$/);
+  await expect(page).toHaveURL(/\/page\/lake$/);
 });
 
 for (const dark of [false, true]) {

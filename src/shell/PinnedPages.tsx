@@ -24,15 +24,15 @@ export function PinnedPages() {
         PINNED PAGES
       </Text>
       {pages.map(({ id, title }) => (
-        <PinnedRow
-          key={id}
-          title={title || UNTITLED_PAGE}
-          onPress={() => router.navigate({ pathname: '/(tabs)/(pages)/page/[id]', params: { id } })}
-        />
+        <PinnedRow key={id} title={title || UNTITLED_PAGE} onPress={() => show(id)} />
       ))}
     </View>
   );
 }
+
+/** The list of pages is there to go back to. */
+const show = (id: string) =>
+  router.navigate({ pathname: '/(tabs)/(pages)/page/[id]', params: { id } }, { withAnchor: true });
 
 function PinnedRow({ title, onPress }: { title: string; onPress: () => void }) {
   const styles = themed(useTheme());

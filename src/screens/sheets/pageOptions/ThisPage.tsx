@@ -1,9 +1,13 @@
+import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
+import { pageFolders } from '@/model/pages/folders';
 import { pageColorChoice, pageColorFields } from '@/model/pages/pageColors';
 import type { Page } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { setPageLocked } from '@/surfaces/pageLock/pageLock';
+import { useTheme } from '@/theme/useTheme';
 import { ColorGrid } from '@/ui/choices/ColorGrid';
+import { Icon } from '@/ui/Icon';
 import { Row, ToggleRow } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { TagEditor } from '../TagEditor';
@@ -46,6 +50,7 @@ export function ThisPage({ page }: PageOptionsProps) {
         value={tags.length > 0 ? String(tags.length) : 'None'}
       />
       <TagEditor pageId={id} />
+      <FolderRow page={page} />
       <ToggleRow
         label="Lock page"
         leading={<OptionIcon icon="lock-closed" />}
@@ -53,6 +58,21 @@ export function ThisPage({ page }: PageOptionsProps) {
         onChange={(next) => void setPageLocked(id, next)}
       />
     </Section>
+  );
+}
+
+function FolderRow({ page }: { page: Page }) {
+  const { colors } = useTheme();
+  const router = useRouter();
+  const folders = pageFolders(page);
+  return (
+    <Row
+      label={folders.length > 1 ? 'Folders' : 'Folder'}
+      leading={<OptionIcon icon="folder-outline" />}
+      value={folders.join(', ') || 'None'}
+      right={<Icon fallback="chevron-forward" size={16} color={colors.checkDone} />}
+      onPress={() => router.push({ pathname: '/page-folder', params: { id: page.id } })}
+    />
   );
 }
 
