@@ -40,11 +40,15 @@ for (const dark of [false, true]) {
 test('the Tab key goes from note to note, and the space bar ticks', async ({ open }) => {
   const page = await open({ ...samples(), desk: true });
   const stops: (string | null)[] = [];
-  for (let i = 0; i < 8; i += 1) {
+  for (let i = 0; i < 12; i += 1) {
     await page.keyboard.press('Tab');
     stops.push(await page.evaluate(() => document.activeElement?.ariaLabel ?? null));
   }
   expect(stops).toEqual([
+    'Today',
+    'Pages, 8',
+    'Calendar',
+    'Saved, 2',
     'Actions for Errands',
     'Return the library books',
     'Pick up the parcel',
