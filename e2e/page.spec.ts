@@ -96,7 +96,8 @@ test('a page that was never used is gone once it is left', async ({ open }) => {
 });
 
 test('a page has its options, and its copy comes back unticked', async ({ open }) => {
-  const page = await open({ notes, now: NOW, route: '/page/lake' });
+  // Its copy opens among the pages, whichever tab the page itself is shown in.
+  const page = await open({ notes, now: NOW, route: '/(tabs)/(today)/page/lake' });
   // A screen behind the one in front is inert, which this browser's roles don't tell.
   const options = () => page.locator('[aria-label="Page options"]:not([inert] *)').click();
   await options();
