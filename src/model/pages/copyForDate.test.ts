@@ -26,7 +26,15 @@ const data = noteData(
       shared,
       segments: [
         aChecklist('list', ['✓ Tent']),
-        { id: 'rows', type: 'timeline', items: [{ id: 'row', label: '09:00', text: 'Leave' }] },
+        {
+          id: 'rows',
+          type: 'timeline',
+          items: [
+            { id: 'row', label: '09:00', text: 'Leave' },
+            { id: 'day', label: 'Sat 28', text: 'Swim' },
+            { id: 'named', label: 'Set-up', text: '' },
+          ],
+        },
         { id: 'log', type: 'log', items: [{ id: 'entry', time: '08:15', text: 'Woke' }] },
       ],
     }),
@@ -67,7 +75,7 @@ describe('a page copied for another date', () => {
     const { page, notes } = copy('trip', options);
     expect(notes[0]?.segments).toMatchObject([
       { items: [{ text: 'Tent', done }] },
-      { items: [{ text: 'Leave', label }] },
+      { items: [{ text: 'Leave', label }, { label: 'Sat 11' }, { label: 'Set-up' }] },
       { items: [{ text: 'Woke', time: '' }] },
     ]);
     expect(page.date?.from).toBe(options.keepTimes ? '09:00' : undefined);

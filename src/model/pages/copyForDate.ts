@@ -1,8 +1,18 @@
 import { newId } from '@/model/newId';
 import { withNewIds } from '@/model/notes/reuse';
 import { own } from '@/model/own';
-import type { Block, DayKey, NoteData, Page, PageDate, Segment } from '@/model/records';
+import type {
+  Block,
+  DayKey,
+  NoteData,
+  Page,
+  PageDate,
+  Segment,
+  TimelineRow,
+} from '@/model/records';
 import { addDays } from '@/model/time/dayKey';
+import { findTimes } from '@/model/time/foundTimes';
+import { followDate } from './dayRows';
 import { pageDays } from './pageDate';
 import { addPage, insertPageBlocks, pageBlocks, UNTITLED_PAGE } from './pages';
 
@@ -31,6 +41,7 @@ export function duplicateForDate(
   const source = own(data.pages, pageId);
   if (!source) return null;
   const { shared: _shared, ...fields } = source;
+  const date = dateFrom(source.date, options);
   const page: Page = {
     ...fields,
     id: newId(),
@@ -39,7 +50,7 @@ export function duplicateForDate(
     updatedAt: createdAt,
     blockIds: [],
     pinned: false,
-    date: dateFrom(source.date, options),
+    date,
   };
   const blocks = pageBlocks(data, pageId)
     .filter((block) => !block.movedTo)
@@ -53,8 +64,9 @@ export function duplicateForDate(
         segments: block.segments.map((segment) => copySegment(segment, options)),
       }),
     );
+  const copied = insertPageBlocks(addPage(data, page), page.id, blocks, undefined, createdAt);
   return {
-    data: insertPageBlocks(addPage(data, page), page.id, blocks, undefined, createdAt),
+    data: source.date ? followDate(copied, page.id, source.date, date, createdAt) : copied,
     pageId: page.id,
   };
 }
@@ -79,10 +91,14 @@ function copySegment(segment: Segment, { keepTimes, resetChecklists }: Duplicate
     return { ...copy, items: copy.items.map((item) => ({ ...item, done: false })) };
   }
   if (copy.type === 'timeline' && !keepTimes) {
-    return { ...copy, items: copy.items.map((row) => ({ ...row, label: '' })) };
+    return { ...copy, items: copy.items.map(withoutTime) };
   }
   // What was logged belongs to the days it was logged on.
   return copy.type === 'log'
     ? { ...copy, items: copy.items.map((row) => ({ ...row, time: '' })) }
     : copy;
 }
+
+/** A day or a name, such as "Set-up", is no time. */
+const withoutTime = (row: TimelineRow): TimelineRow =>
+  /\p{L}/u.test(row.label) && findTimes(row.label).length === 0 ? row : { ...row, label: '' };

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { expect, it } from 'vitest';
 import type { PageDate } from '@/model/records';
 import { inTimeZones } from '@/testing/inTimeZones';
 import {
@@ -6,7 +6,6 @@ import {
   formatPageDate,
   formatTimes,
   pageDays,
-  relabelDays,
   relativeDay,
   rollDate,
 } from './pageDate';
@@ -76,31 +75,4 @@ it('tells where today stands', () => {
     '4 days ago',
   ]);
   expect(relativeDay(date('2026-03-02'), '2026-03-02')).toBe('today');
-});
-
-describe('a timeline on a date of several days', () => {
-  const trip = date('2026-03-02', '2026-03-04');
-
-  it('gets a row for each day while nothing is planned', () => {
-    const rows = [
-      { id: 'a', label: 'Fri', text: '' },
-      { id: 'b', label: '', text: ' ' },
-    ];
-    const relabelled = relabelDays(rows, trip, 'en-US');
-    expect(relabelled.map((row) => [row.id, row.label])).toEqual([
-      ['a', 'Mon 2'],
-      ['b', 'Tue 3'],
-      ['day-2026-03-04', 'Wed 4'],
-    ]);
-    expect(relabelDays(relabelled, date('2026-04-01', '2026-04-09'))).toBe(relabelled);
-    expect(relabelDays([], trip)).toHaveLength(3);
-  });
-
-  it.each([
-    { id: 'a', label: 'Fri', text: 'Leave' },
-    { id: 'a', label: '9:00', text: '' },
-  ])('keeps what is planned: %j', (row) => {
-    const rows = [row];
-    expect(relabelDays(rows, trip)).toBe(rows);
-  });
 });

@@ -1,9 +1,9 @@
-import type { DayKey, PageDate, TimelineRow } from '@/model/records';
+import type { DayKey, PageDate } from '@/model/records';
 import { showLabel } from '@/model/time/clockLabel';
 import { addDays, daysBetween, parseDayKey, weekdayLabels } from '@/model/time/dayKey';
 
 /** Wherever the days of a date are listed, a longer range ends here. */
-const MAX_PAGE_DAYS = 60;
+export const MAX_PAGE_DAYS = 60;
 
 const lastDay = ({ start, end }: PageDate): DayKey => end ?? start;
 
@@ -64,7 +64,7 @@ export function formatPageDate(date: PageDate, locale?: string): string {
 }
 
 /** 'Mon 2' */
-function formatShortDay(dayKey: DayKey, locale?: string): string {
+export function formatShortDay(dayKey: DayKey, locale?: string): string {
   const date = parseDayKey(dayKey);
   return `${weekdayLabels(0, locale)[date.getDay()]} ${date.getDate()}`;
 }
@@ -96,26 +96,4 @@ export function relativeDay(date: PageDate, today: DayKey): string {
   }
   if (start === end) return 'today';
   return `day ${daysBetween(start, today) + 1} of ${daysBetween(start, end) + 1}`;
-}
-
-const WEEKDAY_LABEL_RE = /^[A-Z][a-z]{2}$/;
-
-/**
- * A timeline in which nothing was planned yet gets a row for each day of the date: 'Mon 2', 'Tue 3'.
- * Any other is returned itself.
- */
-export function relabelDays(
-  rows: readonly TimelineRow[],
-  date: PageDate,
-  locale?: string,
-): readonly TimelineRow[] {
-  const isUnplanned = rows.every(
-    ({ label, text }) => text.trim() === '' && (label === '' || WEEKDAY_LABEL_RE.test(label)),
-  );
-  if (!isUnplanned) return rows;
-  return pageDays(date).map((dayKey, index) => ({
-    id: rows[index]?.id ?? `day-${dayKey}`,
-    label: formatShortDay(dayKey, locale),
-    text: rows[index]?.text ?? '',
-  }));
 }

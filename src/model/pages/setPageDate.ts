@@ -1,13 +1,14 @@
 import { isSame } from '@/model/isSame';
 import { updateSegment } from '@/model/notes/noteOperations';
+import { own } from '@/model/own';
 import type { Millis, NoteData, PageDate } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
-import { relabelDays } from './pageDate';
+import { followDate, relabelDays } from './dayRows';
 import { pageBlocks, updatePage } from './pages';
 
 /**
- * Gives the page a date, or takes it away. With several days, the page's first timeline gets a row
- * for each, as long as nothing was planned in it.
+ * Gives the page a date, or takes it away. Rows named after its days follow. With several days, the
+ * page's first timeline gets a row for each, as long as nothing was planned in it.
  */
 export function setPageDate(
   data: NoteData,
@@ -15,6 +16,7 @@ export function setPageDate(
   date: PageDate | undefined,
   updatedAt: Millis = Date.now(),
 ): NoteData {
+  const before = own(data.pages, pageId)?.date;
   const dated = updatePage(
     data,
     pageId,
@@ -25,7 +27,9 @@ export function setPageDate(
     },
     updatedAt,
   );
-  return date?.end ? relabelFirstTimeline(dated, pageId, date, updatedAt) : dated;
+  if (dated === data || !date) return dated;
+  const followed = before ? followDate(dated, pageId, before, date, updatedAt) : dated;
+  return date.end ? relabelFirstTimeline(followed, pageId, date, updatedAt) : followed;
 }
 
 function relabelFirstTimeline(

@@ -1,0 +1,73 @@
+import { isSame } from '@/model/isSame';
+import { mapChanged } from '@/model/mapChanged';
+import { updateSegments } from '@/model/notes/noteOperations';
+import type { DayKey, Millis, NoteData, PageDate, Segment, TimelineRow } from '@/model/records';
+import { withRows } from '@/model/segmentRows';
+import { addDays } from '@/model/time/dayKey';
+import { formatShortDay, MAX_PAGE_DAYS, pageDays } from './pageDate';
+import { pageBlocks } from './pages';
+
+// The rows of a timeline that are named after the days of its page: 'Mon 2', 'Tue 3'.
+
+type Rows = readonly TimelineRow[];
+
+/**
+ * The rows of the page's timelines that are named after a day of the one date are named after the
+ * same day of the next: 'Fri 5' becomes 'Mon 8'. What the user called a row stays.
+ */
+export function followDate(
+  data: NoteData,
+  pageId: string,
+  from: PageDate,
+  to: PageDate,
+  updatedAt?: Millis,
+): NoteData {
+  const follow = (segment: Segment) =>
+    segment.type === 'timeline' ? withRows(segment, renameDays(segment.items, from, to)) : segment;
+  return pageBlocks(data, pageId).reduce(
+    (changed, { id }) =>
+      updateSegments(changed, id, (segments) => mapChanged(segments, follow), updatedAt),
+    data,
+  );
+}
+
+function renameDays(rows: Rows, from: PageDate, to: PageDate): Rows {
+  const names = pageDays(from).map((day) => formatShortDay(day));
+  // February and March can have the same names: the later row means the later day.
+  let next = 0;
+  return mapChanged(rows, (row) => {
+    const later = names.indexOf(row.label, next);
+    const place = later < 0 ? names.indexOf(row.label) : later;
+    if (place < 0) return row;
+    next = place + 1;
+    const label = formatShortDay(addDays(to.start, place));
+    return label === row.label ? row : { ...row, label };
+  });
+}
+
+const WEEKDAY_LABEL_RE = /^[A-Z][a-z]{2}$/;
+
+/**
+ * A timeline in which nothing was planned yet gets a row for each day of the date. Any other is
+ * returned itself.
+ */
+export function relabelDays(rows: Rows, date: PageDate, locale?: string): Rows {
+  const names = daysFrom(date.start).map((day) => formatShortDay(day, locale));
+  const isUnplanned = rows.every(
+    ({ label, text }) =>
+      text.trim() === '' && (label === '' || WEEKDAY_LABEL_RE.test(label) || names.includes(label)),
+  );
+  if (!isUnplanned) return rows;
+  const relabelled = pageDays(date).map(
+    (dayKey, index): TimelineRow => ({
+      id: rows[index]?.id ?? `day-${dayKey}`,
+      label: names[index] ?? '',
+      text: rows[index]?.text ?? '',
+    }),
+  );
+  return isSame(relabelled, rows) ? rows : relabelled;
+}
+
+/** A date that became shorter has left names behind its end. */
+const daysFrom = (start: DayKey): DayKey[] =>
+  Array.from({ length: MAX_PAGE_DAYS }, (_, index) => addDays(start, index));
