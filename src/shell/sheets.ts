@@ -12,6 +12,8 @@ const grouped: SheetLook = ({ groupedBackground }) => ({
 
 /** The routes that open over the tabs, and how each is dressed. */
 export const SHEETS: Readonly<Record<string, SheetLook>> = {
+  'add-to-page': grouped,
+  'move-to-page': grouped,
   'note-menu': grouped,
   'new-folder': grouped,
   'folder-look': grouped,

@@ -1,4 +1,4 @@
-import { tombstone } from '@/model/exchange/tombstone';
+import { restoredAt, tombstone } from '@/model/exchange/tombstone';
 import {
   type BlockSnapshot,
   insertBlock,
@@ -8,7 +8,6 @@ import {
   updateSegment,
   updateSegments,
 } from '@/model/notes/noteOperations';
-import { own } from '@/model/own';
 import type { Block, NoteData, Segment } from '@/model/records';
 import type { NotesAccess } from './notesState';
 
@@ -50,11 +49,9 @@ export const noteActions = ({ read, write }: NotesAccess) => {
       return snapshot;
     },
 
-    /** The note comes back younger than its tombstone, or the next sync would remove it again. */
     restoreBlock: ({ block, index }: BlockSnapshot) => {
       const { data, settings } = read();
-      const deletedAt = own(settings.syncTombstones, block.id) ?? 0;
-      const updatedAt = Math.max(Date.now(), deletedAt + 1);
+      const updatedAt = restoredAt(settings, block.id);
       write({ data: restoreBlock(data, { block: { ...block, updatedAt }, index }) });
     },
   };

@@ -93,6 +93,19 @@ it('tombstones what deleting a page and undoing a move remove', () => {
   expect(Object.keys(notes().data.blocks)).toEqual(['day']);
 });
 
+it('brings a moved note back for good when its new page was deleted meanwhile', () => {
+  const before = block('day');
+  const snapshot = notes().moveNoteToPage('day', { pageId: 'p' });
+  if (!snapshot) throw new Error('The note did not move');
+  notes().deletePage('p');
+  expect(block('day')).toBeUndefined();
+  notes().undoMoveNote(snapshot);
+  expect(notes().data.days[DAY]).toEqual(['day']);
+  expect(block('day')).toEqual({ ...before, updatedAt: expect.any(Number) });
+  const deletedAt = notes().settings.syncTombstones.day;
+  expect(block('day')?.updatedAt).toBeGreaterThan(deletedAt ?? Number.POSITIVE_INFINITY);
+});
+
 describe('templates and repeating notes', () => {
   it('keep and forget a template', () => {
     const preset = notes().savePreset('p');

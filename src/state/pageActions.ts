@@ -1,5 +1,5 @@
 import { applyPatch } from '@/model/applyPatch';
-import { tombstone } from '@/model/exchange/tombstone';
+import { restoredAt, tombstone } from '@/model/exchange/tombstone';
 import { newId } from '@/model/newId';
 import { own } from '@/model/own';
 import { type DuplicateOptions, duplicateForDate } from '@/model/pages/copyForDate';
@@ -121,8 +121,8 @@ export const pageActions = ({ read, write }: NotesAccess) => {
     /** Brings a moved note back. The stub goes, and the page if it was made for the note alone. */
     undoMoveNote: (snapshot: PageMoveSnapshot) => {
       const { data, settings } = read();
-      const restored = undoMoveNote(data, snapshot);
-      const { stubId, pageId } = snapshot;
+      const { block, stubId, pageId } = snapshot;
+      const restored = undoMoveNote(data, snapshot, restoredAt(settings, block.id));
       const gone = [
         ...(isRemoved(stubId, data.blocks, restored.blocks) ? [stubId] : []),
         ...(isRemoved(pageId, data.pages, restored.pages) ? [pageId] : []),

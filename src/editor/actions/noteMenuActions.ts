@@ -1,8 +1,10 @@
+import { router } from 'expo-router';
 import { isListSegment } from '@/model/kinds';
 import { duplicateCount } from '@/model/notes/listTools';
 import { canMoveToTomorrow, nextDayKey } from '@/model/notes/moveToDay';
 import { starterFromBlock } from '@/model/notes/starters';
 import { own } from '@/model/own';
+import { canMoveToPage } from '@/model/pages/moveNoteToPage';
 import type { Block } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { offerUndo } from '@/state/offerUndo';
@@ -71,6 +73,12 @@ const OFFERS: readonly Offer[] = [
     icon: 'layers-outline',
     labelFor: (block) => isDayNote(block) && 'Save as starter',
     run: saveAsStarter,
+  },
+  {
+    id: 'move',
+    icon: 'document-outline',
+    labelFor: (block) => canMoveToPage(block) && 'Move to a page…',
+    run: ({ id }) => router.push({ pathname: '/move-to-page', params: { blockId: id } }),
   },
 ];
 

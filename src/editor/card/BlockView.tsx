@@ -15,7 +15,10 @@ type BlockViewProps = CardProps & {
 /** The card of a note: read until it is tapped, then the same card is where it is written. */
 export function BlockView({ drag, allowSwipe = true, ...note }: BlockViewProps) {
   const { block, onDelete } = note;
-  if (block.movedTo) return <MovedStub block={block} pageId={block.movedTo} />;
+  if (block.movedTo) {
+    const stub = <MovedStub block={block} pageId={block.movedTo} />;
+    return drag ? <DragGrip gesture={drag}>{stub}</DragGrip> : stub;
+  }
   return (
     <CurrentNote value={note}>
       <MovingCard

@@ -1,3 +1,4 @@
+import { own } from '@/model/own';
 import type { Millis } from '@/model/records';
 import type { Settings } from '@/model/settings';
 
@@ -11,3 +12,7 @@ export function tombstone(
   const deleted = Object.fromEntries(ids.map((id) => [id, now]));
   return { ...settings, syncTombstones: { ...settings.syncTombstones, ...deleted } };
 }
+
+/** When a record comes back: younger than its tombstone, or the next sync would remove it again. */
+export const restoredAt = (settings: Settings, id: string, now: Millis = Date.now()): Millis =>
+  Math.max(now, (own(settings.syncTombstones, id) ?? 0) + 1);

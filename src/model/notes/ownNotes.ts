@@ -2,14 +2,11 @@ import { blockIsEmpty } from '@/model/notes/emptiness';
 import { own } from '@/model/own';
 import type { DayKey, NoteData } from '@/model/records';
 
-/**
- * The notes in a day's own list, top first. On Today pinned notes stand above it instead, and a note
- * that moved to a page leaves no trace.
- */
+/** The notes in a day's own list, top first. On Today pinned notes stand above it instead. */
 export function ownNoteIds({ blocks, days }: NoteData, dayKey: DayKey, isToday: boolean): string[] {
   return (own(days, dayKey) ?? []).filter((id) => {
     const block = own(blocks, id);
-    return block && !(isToday && (block.pinned || block.movedTo));
+    return block && !(isToday && block.pinned);
   });
 }
 

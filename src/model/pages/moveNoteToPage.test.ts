@@ -1,11 +1,13 @@
 import { describe, expect, it } from 'vitest';
-import type { Block } from '@/model/records';
+import type { Block, ShareInfo } from '@/model/records';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { type MoveTarget, moveNoteToPage, undoMoveNote } from './moveNoteToPage';
 import { deletePage, insertPageBlock } from './pages';
 
 const DAY = '2026-03-02';
 const NOW = 1000;
+
+const anyShare: ShareInfo = { id: 's', mine: true, role: 'owner', with: [], version: 1, sent: '' };
 
 const data = noteData(
   [
@@ -15,6 +17,7 @@ const data = noteData(
     aNote('onPage', { pageId: 'page' }),
     aNote('stub', { movedTo: 'page' }),
     aNote('alone', { saved: true, standalone: true }),
+    aNote('shared', { shared: anyShare }),
   ],
   [aPage('page')],
 );
@@ -28,7 +31,7 @@ function move(noteId: string, target: MoveTarget, from = data) {
 describe('moving a note to a page', () => {
   it('leaves a stub in its place', () => {
     const { data: moved, snapshot } = move('trip', { pageId: 'page' });
-    expect(moved.days[DAY]).toEqual(['first', snapshot.stubId, 'last', 'stub']);
+    expect(moved.days[DAY]).toEqual(['first', snapshot.stubId, 'last', 'stub', 'shared']);
     expect(moved.blocks[snapshot.stubId]).toMatchObject({
       title: 'Untitled page',
       movedTo: 'page',
@@ -40,7 +43,7 @@ describe('moving a note to a page', () => {
   });
 
   it.each<[Partial<Block>, string, string]>([
-    [{ title: ' Trip ' }, 'Trip', ''],
+    [{ title: ' Trip **north** ' }, 'Trip north', ''],
     [
       { title: 'My Note', segments: [{ id: 's', type: 'text', text: '**Pack** list\nTent' }] },
       'Pack list',
@@ -59,7 +62,7 @@ describe('moving a note to a page', () => {
     expect(moved.data.blocks.note?.title).toBe(noteTitle);
   });
 
-  it.each(['onPage', 'stub', 'alone', 'gone', 'toString'])('refuses %s', (id) => {
+  it.each(['onPage', 'stub', 'alone', 'shared', 'gone', 'toString'])('refuses %s', (id) => {
     expect(moveNoteToPage(data, id, { newPage: true })).toBeNull();
   });
 

@@ -4,6 +4,7 @@ import { insertOnDay, removeBlock, withBlocks } from '@/model/notes/noteOperatio
 import { blockPlainText } from '@/model/notes/plainText';
 import { own } from '@/model/own';
 import type { Block, DayKey, NoteData, Page } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
 import { cutText } from '@/model/text/wholeCharacters';
 import { makePage, UNTITLED_PAGE } from './pages';
 
@@ -24,7 +25,7 @@ export type PageMoveSnapshot = {
 
 /**
  * Moves a day's note to the end of a page and leaves a stub in its place. Null when the note is on
- * no day or the page doesn't exist.
+ * no day, is shared, or the page doesn't exist.
  */
 export function moveNoteToPage(
   data: NoteData,
@@ -33,7 +34,7 @@ export function moveNoteToPage(
   updatedAt = Date.now(),
 ): { readonly data: NoteData; readonly snapshot: PageMoveSnapshot } | null {
   const block = own(data.blocks, noteId);
-  if (!block || block.pageId || block.movedTo || block.standalone) return null;
+  if (!block || !canMoveToPage(block)) return null;
   const { dayKey } = block;
   const dayIds = own(data.days, dayKey) ?? [];
   const index = dayIds.indexOf(noteId);
@@ -44,7 +45,7 @@ export function moveNoteToPage(
   if (index < 0 || !page) return null;
 
   // A new page carries the note's title from now on.
-  const title = createdPage && block.title.trim() === page.title ? '' : block.title;
+  const title = createdPage && !titleIsEmpty(block.title) ? '' : block.title;
   const moved: Block = { ...block, title, pageId: page.id, updatedAt };
   const stub = makeStub(block, page, updatedAt);
   return {
@@ -63,9 +64,13 @@ export function moveNoteToPage(
   };
 }
 
+/** Whoever shares the note has it as a note, and not on a page of their own. */
+export const canMoveToPage = ({ pageId, movedTo, standalone, shared }: Block): boolean =>
+  !(pageId || movedTo || standalone || shared);
+
 /** The note's title, else the beginning of its text. */
 function pageTitleFor(block: Block): string {
-  const title = block.title.trim();
+  const title = visibleText(block.title.trim());
   if (!titleIsEmpty(title)) return title;
   const [firstLine = ''] = blockPlainText(block).split('\n', 1);
   const words = firstLine.replace(/[*=_~`]/g, '').trim();

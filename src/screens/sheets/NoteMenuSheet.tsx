@@ -1,12 +1,10 @@
-import { Stack, useLocalSearchParams, useRouter } from 'expo-router';
+import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { noteActionsFor, runNoteAction } from '@/editor/actions/noteMenuActions';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { useTheme } from '@/theme/useTheme';
-import { UIFontContext } from '@/theme/useUIFont';
 import { Icon } from '@/ui/Icon';
-import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
-import { CloseButton } from '@/ui/sheet/headerButtons';
+import { CancelSheet } from '@/ui/sheet/CancelSheet';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 
@@ -32,22 +30,17 @@ function Actions({ blockId }: { blockId: string }) {
     setTimeout(() => runNoteAction(blockId, id), CLOSED_MS);
   };
   return (
-    <UIFontContext value="system">
-      <Stack.Screen
-        options={{ title: 'This note', headerLeft: () => <CloseButton label="Cancel" /> }}
-      />
-      <GroupedScreen>
-        <Section footer="The ••• on the keyboard has these too, while you write.">
-          {actions.map(({ id, label, icon }) => (
-            <Row
-              key={id}
-              label={label}
-              leading={<Icon fallback={icon} size={20} color={colors.accentText} />}
-              onPress={() => choose(id)}
-            />
-          ))}
-        </Section>
-      </GroupedScreen>
-    </UIFontContext>
+    <CancelSheet title="This note">
+      <Section footer="The ••• on the keyboard has these too, while you write.">
+        {actions.map(({ id, label, icon }) => (
+          <Row
+            key={id}
+            label={label}
+            leading={<Icon fallback={icon} size={20} color={colors.accentText} />}
+            onPress={() => choose(id)}
+          />
+        ))}
+      </Section>
+    </CancelSheet>
   );
 }

@@ -7,7 +7,7 @@ import { useTheme } from '@/theme/useTheme';
 import { EdgeFade } from '../EdgeFade';
 import { ScreenShown } from '../motion/Appear';
 
-type GroupedScreenProps = {
+export type GroupedScreenProps = {
   /** In words, or drawn. */
   title?: string | ReactElement;
   /** Stays above the scrolling part, together with the title. */

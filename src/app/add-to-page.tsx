@@ -1,0 +1,2 @@
+export { AddToPageSheet as default } from '@/screens/sheets/AddToPageSheet';
+export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,0 +1,38 @@
+import { own } from '@/model/own';
+import { lockedPageOf } from '@/model/pages/lockedPageOf';
+import type { MoveTarget, PageMoveSnapshot } from '@/model/pages/moveNoteToPage';
+import { offerUndo } from '@/state/offerUndo';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { askOwner } from '@/surfaces/pageLock/askOwner';
+import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
+import { notificationAsync } from '@/ui/haptics';
+
+/** Moves a day's note to a page. Null when it can't move there. */
+export function moveToPage(blockId: string, target: MoveTarget): PageMoveSnapshot | null {
+  const snapshot = useNotes.getState().moveNoteToPage(blockId, target);
+  if (!snapshot) return null;
+  const { editing, stopEditing } = useUI.getState();
+  if (editing?.blockId === blockId) stopEditing();
+  // What was said about the note before may tell what is behind the lock now.
+  if (lockedPageOf(useNotes.getState().data, { blockId })) useUI.getState().clearToasts();
+  void notificationAsync('success');
+  return snapshot;
+}
+
+export function moveToPageWithUndo(blockId: string, target: MoveTarget): boolean {
+  const snapshot = moveToPage(blockId, target);
+  if (!snapshot) return false;
+  const { pageId } = snapshot;
+  const page = own(useNotes.getState().data.pages, pageId);
+  offerUndo(`Moved to ${page?.title || 'a page'}`, () => void moveBack(snapshot), {
+    kind: 'delete',
+  });
+  return true;
+}
+
+/** From behind a lock the note comes back only to the phone's owner. */
+async function moveBack(snapshot: PageMoveSnapshot): Promise<void> {
+  const mayOpen = canReadPageNow(snapshot) || (await askOwner('Take the note off a locked page'));
+  if (mayOpen) useNotes.getState().undoMoveNote(snapshot);
+}

@@ -1,0 +1,28 @@
+import { useRouter } from 'expo-router';
+import type { MoveTarget } from '@/model/pages/moveNoteToPage';
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
+import { CancelSheet } from '@/ui/sheet/CancelSheet';
+import { useBatches } from '@/ui/useBatches';
+import { newPage } from '../pages/newPage';
+import { startSectionOnPage } from '../pages/startSectionOnPage';
+import { PageTargets, usePageTargets } from './PageTargets';
+
+/** By then the sheet is gone, and the page opens in plain sight. */
+const CLOSED_MS: Millis = 300;
+
+/** Begins to write on a page. */
+export function AddToPageSheet() {
+  const router = useRouter();
+  const pages = usePageTargets();
+  const { limit, ...scroll } = useBatches(pages.length, 20, 40);
+  const start = (target: MoveTarget) => {
+    router.back();
+    after(CLOSED_MS, () => ('newPage' in target ? newPage() : startSectionOnPage(target.pageId)));
+  };
+  return (
+    <CancelSheet title="Add to a Page" scroll={scroll}>
+      <PageTargets newPage={{ label: 'New page' }} pages={pages.slice(0, limit)} onChoose={start} />
+    </CancelSheet>
+  );
+}

@@ -1,0 +1,30 @@
+import { Stack } from 'expo-router';
+import type { ReactNode } from 'react';
+import { UIFontContext } from '@/theme/useUIFont';
+import { GroupedScreen, type GroupedScreenProps } from './GroupedScreen';
+import { CloseButton } from './headerButtons';
+import { SheetButton } from './SheetButton';
+
+type CancelSheetProps = {
+  title: string;
+  /** What the sheet is for, at the end of its header. */
+  action?: { readonly label: string; readonly disabled: boolean; readonly onPress: () => void };
+  scroll?: GroupedScreenProps['scroll'];
+  children: ReactNode;
+};
+
+/** A sheet that changes nothing until something in it is chosen. */
+export function CancelSheet({ title, action, scroll, children }: CancelSheetProps) {
+  return (
+    <UIFontContext value="system">
+      <Stack.Screen
+        options={{
+          title,
+          headerLeft: () => <CloseButton label="Cancel" />,
+          headerRight: action && (() => <SheetButton {...action} />),
+        }}
+      />
+      <GroupedScreen scroll={scroll}>{children}</GroupedScreen>
+    </UIFontContext>
+  );
+}
