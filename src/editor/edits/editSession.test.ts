@@ -10,6 +10,7 @@ import { convertListWithUndo } from '../actions/listActions';
 import { beginEdit, finishEdit, startBlockOn } from './editSession';
 import { changeItem, returnInItem, toggleItem } from './operations';
 
+vi.mock('@/platform/authentication', () => ({}));
 vi.mock('@/platform/keyboard', () => ({ dismissKeyboard: () => {} }));
 vi.mock('@/platform/haptics', () => ({ impact() {}, notify() {}, selection() {} }));
 

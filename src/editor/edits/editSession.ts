@@ -9,6 +9,7 @@ import { dismissKeyboard } from '@/platform/keyboard';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { recordLeaving } from './history';
+import { maybeOfferLock } from './maybeOfferLock';
 import { tellSmartFormat } from './tellSmartFormat';
 import { settleRow, settleTimes } from './typedRows';
 import { mayWrite } from './writeNote';
@@ -35,6 +36,7 @@ export function finishEdit(): void {
   const undo = finishEditing(blockId, [...editedSegIds]);
   if (before) recordLeaving(before, undo);
   tellSmartFormat(blockId, undo);
+  maybeOfferLock(blockId);
 }
 
 export function doneEditing(): void {
