@@ -13,10 +13,13 @@ const grouped: SheetLook = ({ groupedBackground }) => ({
 /** The routes that open over the tabs, and how each is dressed. */
 export const SHEETS: Readonly<Record<string, SheetLook>> = {
   'add-to-page': grouped,
+  'duplicate-date': grouped,
   'move-to-page': grouped,
   'note-menu': grouped,
   'new-folder': grouped,
   'folder-look': grouped,
   'page-folder': grouped,
   'page-options': grouped,
+  'save-template': grouped,
+  templates: grouped,
 };

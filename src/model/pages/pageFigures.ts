@@ -75,3 +75,5 @@ export function editedText(editedAt: Millis, now: Millis | Date = Date.now()): s
   if (day === today) return `Edited ${formatTime(editedAt)}`;
   return day === addDays(today, -1) ? 'Edited yesterday' : `Edited ${formatDayMonth(day)}`;
 }
+
+export const countItems = (count: number) => (count === 1 ? '1 item' : `${count} items`);

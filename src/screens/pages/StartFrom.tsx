@@ -1,3 +1,4 @@
+import { router } from 'expo-router';
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { focusKeys } from '@/model/notes/focusKeys';
@@ -26,7 +27,31 @@ export function StartFrom({ pageId }: { pageId: string }) {
           <PresetTile key={preset.id} preset={preset} onPress={() => start(pageId, preset)} />
         ))}
       </View>
+      <CustomTemplates pageId={pageId} />
     </View>
+  );
+}
+
+function CustomTemplates({ pageId }: { pageId: string }) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  const count = useNotes(({ settings }) => settings.userPresets.length);
+  const open = () => {
+    dismissKeyboard();
+    router.push({ pathname: '/templates', params: { id: pageId } });
+  };
+  return (
+    <Touchable
+      role="button"
+      aria-label={count > 0 ? `Custom Templates, ${count}` : 'Custom Templates'}
+      style={styles.custom}
+      onPress={open}
+    >
+      <Icon fallback="star" size={16} color={theme.colors.accentText} />
+      <Text style={styles.customName}>
+        {count > 0 ? `Custom Templates · ${count}` : 'Custom Templates'}
+      </Text>
+    </Touchable>
   );
 }
 
@@ -84,4 +109,13 @@ const themed = makeStyles(({ brand, colors }) => ({
   },
   blank: { borderColor: colors.accent, backgroundColor: colors.accentSoft },
   name: { ...brand.address },
+  custom: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    borderRadius: 22,
+  },
+  customName: { ...brand.metadataMedium, color: colors.accentText },
 }));

@@ -1,27 +1,21 @@
+import { useRouter } from 'expo-router';
+import { countItems } from '@/model/pages/pageFigures';
 import { tickedCount } from '@/model/pages/pages';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
-import { canReadPageNow, carryUnlock } from '@/surfaces/pageLock/usePageUnlocks';
-import { notificationAsync, selectionAsync } from '@/ui/haptics';
+import { selectionAsync } from '@/ui/haptics';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
-import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
-import { openAmongPages } from '../../pages/openAmongPages';
+import { useShowCopy } from '../useShowCopy';
 import { OptionIcon } from './OptionIcon';
 import type { PageOptionsProps } from './pageOptionsProps';
 
 /** Uses what stands on the page once more. */
 export function ReusePage({ page: { id }, canChange }: PageOptionsProps) {
-  const closeSheets = useCloseSheets();
+  const router = useRouter();
+  const showCopy = useShowCopy(id);
   const ticked = useNotes(({ data }) => tickedCount(data, id));
   const canReset = canChange && ticked > 0;
-
-  const duplicate = () => {
-    const copy = duplicatePage(id);
-    if (copy === null) return;
-    void notificationAsync('success');
-    closeSheets(() => openAmongPages(copy));
-  };
 
   return (
     <Section title="Reuse it">
@@ -29,7 +23,13 @@ export function ReusePage({ page: { id }, canChange }: PageOptionsProps) {
         label="Duplicate"
         detail="Checklists come back unticked"
         leading={<OptionIcon icon="duplicate" />}
-        onPress={duplicate}
+        onPress={() => showCopy(() => useNotes.getState().duplicatePage(id))}
+      />
+      <Row
+        label="Duplicate for a new date"
+        detail="Pick a date · checklists reset"
+        leading={<OptionIcon icon="calendar-outline" />}
+        onPress={() => router.push({ pathname: '/duplicate-date', params: { id } })}
       />
       <Row
         label="Reset checklists"
@@ -37,18 +37,22 @@ export function ReusePage({ page: { id }, canChange }: PageOptionsProps) {
         leading={<OptionIcon icon="repeat" dimmed={!canReset} />}
         onPress={canReset ? () => resetChecklists(id) : undefined}
       />
+      <Row
+        label="Save as Template"
+        detail="Keep the words, or just the layout"
+        leading={<OptionIcon icon="star-outline" />}
+        onPress={() => router.push({ pathname: '/save-template', params: { id } })}
+      />
+      {canChange && (
+        <Row
+          label="Use a Template"
+          detail="Adds one of yours to the end of this page"
+          leading={<OptionIcon icon="star" />}
+          onPress={() => router.push({ pathname: '/templates', params: { id } })}
+        />
+      )}
     </Section>
   );
-}
-
-const countItems = (count: number) => (count === 1 ? '1 item' : `${count} items`);
-
-/** The copy of a page that is open stays open to its user. */
-function duplicatePage(pageId: string): string | null {
-  if (!canReadPageNow({ pageId })) return null;
-  const copy = useNotes.getState().duplicatePage(pageId);
-  if (copy !== null) carryUnlock(pageId, copy);
-  return copy;
 }
 
 function resetChecklists(pageId: string): void {

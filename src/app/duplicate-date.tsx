@@ -1,0 +1,2 @@
+export { DuplicateForDateSheet as default } from '@/screens/sheets/DuplicateForDateSheet';
+export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

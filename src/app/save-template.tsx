@@ -1,0 +1,2 @@
+export { SaveTemplateSheet as default } from '@/screens/sheets/SaveTemplateSheet';
+export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,0 +1,2 @@
+export { TemplatesSheet as default } from '@/screens/sheets/TemplatesSheet';
+export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

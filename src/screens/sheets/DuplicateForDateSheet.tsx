@@ -1,0 +1,95 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { own } from '@/model/own';
+import { suggestTitle } from '@/model/pages/copyForDate';
+import { formatTimes } from '@/model/pages/pageDate';
+import { countItems } from '@/model/pages/pageFigures';
+import { tickedCount } from '@/model/pages/pages';
+import type { DayKey, Page } from '@/model/records';
+import { formatShortDate } from '@/model/time/dayKey';
+import { useNotes } from '@/state/useNotes';
+import { PageSheet } from '@/surfaces/pageLock/PageSheet';
+import { CancelSheet } from '@/ui/sheet/CancelSheet';
+import { OutlinedField } from '@/ui/sheet/OutlinedField';
+import { ToggleRow } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+import { MonthPicker } from '@/ui/time/MonthPicker';
+import { useShowCopy } from './useShowCopy';
+
+/** Makes next time's page out of last time's. */
+export function DuplicateForDateSheet() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  return (
+    <PageSheet about={{ pageId: id }}>
+      <DuplicateForDate pageId={id} />
+    </PageSheet>
+  );
+}
+
+function DuplicateForDate({ pageId }: { pageId: string }) {
+  const page = useNotes(({ data }) => own(data.pages, pageId));
+  return page ? <Options page={page} /> : null;
+}
+
+function Options({ page }: { page: Page }) {
+  const showCopy = useShowCopy(page.id);
+  const ticked = useNotes(({ data }) => tickedCount(data, page.id));
+  const [title, setTitle] = useState(() => suggestTitle(page.title));
+  const [start, setStart] = useState<DayKey>();
+  const [choosing, setChoosing] = useState(false);
+  const [resetChecklists, setResetChecklists] = useState(true);
+  const [keepTimes, setKeepTimes] = useState(true);
+
+  const create = () => {
+    if (start === undefined) return;
+    const options = {
+      title: title.trim() || suggestTitle(page.title),
+      start,
+      resetChecklists,
+      keepTimes,
+    };
+    showCopy(() => useNotes.getState().duplicateForDate(page.id, options));
+  };
+  const pick = (day: DayKey) => {
+    setStart(day);
+    setChoosing(false);
+  };
+
+  return (
+    <CancelSheet
+      title="Duplicate for…"
+      action={{ label: 'Create', disabled: start === undefined, onPress: create }}
+    >
+      <View style={{ gap: 16, paddingTop: 16 }}>
+        <OutlinedField label="Title" value={title} onChangeText={setTitle} />
+        <OutlinedField
+          label="New date"
+          value={start ? formatShortDate(start) : ''}
+          placeholder="Pick the new date"
+          onPress={() => setChoosing(!choosing)}
+        />
+      </View>
+      {choosing && <MonthPicker start={start} onPick={pick} />}
+      <Section title="Carry over">
+        <ToggleRow
+          label="Reset checklists"
+          detail={ticked > 0 ? `All ${countItems(ticked)} unticked` : 'Nothing is ticked'}
+          on={resetChecklists}
+          onChange={setResetChecklists}
+        />
+        <ToggleRow
+          label="Keep times"
+          detail={timesDetail(page)}
+          on={keepTimes}
+          onChange={setKeepTimes}
+        />
+      </Section>
+    </CancelSheet>
+  );
+}
+
+function timesDetail({ date }: Page): string {
+  const times = formatTimes(date?.from, date?.to);
+  return times ? `Same ${times} timeline` : 'The timeline’s times stay';
+}

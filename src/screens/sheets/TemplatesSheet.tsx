@@ -1,0 +1,79 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { own } from '@/model/own';
+import type { Preset } from '@/model/records';
+import { dismissKeyboard } from '@/platform/keyboard';
+import { shareAccess } from '@/sharing/shareAccess';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { PageSheet } from '@/surfaces/pageLock/PageSheet';
+import { useTheme } from '@/theme/useTheme';
+import { ask } from '@/ui/dialog/dialog';
+import { selectionAsync } from '@/ui/haptics';
+import { Icon } from '@/ui/Icon';
+import { CancelSheet } from '@/ui/sheet/CancelSheet';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+
+/** The user's own templates, to be added to a page. */
+export function TemplatesSheet() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  return (
+    <PageSheet about={{ pageId: id }}>
+      <Templates pageId={id} />
+    </PageSheet>
+  );
+}
+
+function Templates({ pageId }: { pageId: string }) {
+  const { colors } = useTheme();
+  const router = useRouter();
+  const presets = useNotes(({ settings }) => settings.userPresets);
+  const add = (preset: Preset) => {
+    if (addTemplate(pageId, preset)) router.back();
+  };
+  return (
+    <CancelSheet title="Custom Templates">
+      {presets.length > 0 ? (
+        <Section footer="Tap one to add it to this page. Hold one to delete it.">
+          {presets.map((preset) => (
+            <Row
+              key={preset.id}
+              label={preset.name}
+              detail={preset.blocks.length === 1 ? '1 block' : `${preset.blocks.length} blocks`}
+              accessibilityHint="Adds it to this page. Hold to delete it."
+              leading={<Icon fallback="star" size={20} color={colors.accentText} />}
+              onPress={() => add(preset)}
+              onLongPress={() => void confirmDelete(preset)}
+            />
+          ))}
+        </Section>
+      ) : (
+        <Section footer="Make any page a template from its Page options › Save as Template. Keep the words, or just the layout.">
+          <Row
+            label="No templates yet"
+            leading={<Icon fallback="star" size={20} color={colors.checkDone} />}
+          />
+        </Section>
+      )}
+    </CancelSheet>
+  );
+}
+
+function addTemplate(pageId: string, { name, blocks }: Preset): boolean {
+  const { data, applyPreset } = useNotes.getState();
+  const page = own(data.pages, pageId);
+  if (!page || shareAccess(page.shared) !== 'full') return false;
+  dismissKeyboard();
+  applyPreset(pageId, blocks);
+  void selectionAsync();
+  useUI.getState().showToast({ kind: 'info', message: `Added “${name}”`, durationMs: 2200 });
+  return true;
+}
+
+async function confirmDelete({ id, name }: Preset): Promise<void> {
+  const answer = await ask(`Delete “${name}”?`, 'Pages made from it stay as they are.', [
+    { label: 'Cancel', kind: 'cancel' },
+    { label: 'Delete', kind: 'destructive' },
+  ]);
+  if (answer === 'Delete') useNotes.getState().deletePreset(id);
+}

@@ -1,0 +1,21 @@
+import { canReadPageNow, carryUnlock } from '@/surfaces/pageLock/usePageUnlocks';
+import { notificationAsync } from '@/ui/haptics';
+import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
+import { openAmongPages } from '../pages/openAmongPages';
+
+/**
+ * Has a page copied, and shows the copy in place of the sheets.
+ *
+ *     showCopy(() => useNotes.getState().duplicatePage(pageId));
+ */
+export function useShowCopy(pageId: string): (copy: () => string | null) => void {
+  const closeSheets = useCloseSheets();
+  return (copy) => {
+    const id = canReadPageNow({ pageId }) ? copy() : null;
+    if (id === null) return;
+    // The copy of a page that is open stays open to its user.
+    carryUnlock(pageId, id);
+    void notificationAsync('success');
+    closeSheets(() => openAmongPages(id));
+  };
+}

@@ -1,0 +1,20 @@
+import { TextInput, type TextInputProps } from 'react-native';
+import { useTheme } from '@/theme/useTheme';
+import { useUIFont } from '@/theme/useUIFont';
+
+/** A line of a `Section` to type in. */
+export function TextRow(field: TextInputProps) {
+  const { colors } = useTheme();
+  const font = useUIFont();
+  return (
+    <TextInput
+      returnKeyType="done"
+      placeholderTextColor={colors.secondary}
+      selectionColor={colors.selection}
+      selectionHandleColor={colors.accent}
+      cursorColor={colors.accent}
+      style={[font('400', 17), { minHeight: 52, paddingHorizontal: 20, color: colors.text }]}
+      {...field}
+    />
+  );
+}
