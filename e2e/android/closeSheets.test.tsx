@@ -4,9 +4,9 @@ import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
 let mockRoutes: { name: string }[] = [];
 const mockSteps: string[] = [];
 jest.mock('expo-router', () => ({
-  useNavigation: () => ({
-    getState: () => ({ routes: mockRoutes }),
-    goBack: () => {
+  useNavigation: () => ({ getState: () => ({ routes: mockRoutes }) }),
+  useRouter: () => ({
+    back: () => {
       mockRoutes.pop();
       mockSteps.push('back');
     },

@@ -1,4 +1,4 @@
-import { useNavigation } from 'expo-router';
+import { useNavigation, useRouter } from 'expo-router';
 
 /** The phone drops a step back that comes while the last sheet still moves away. */
 const STEP_MS = 450;
@@ -11,13 +11,15 @@ const STEP_MS = 450;
  */
 export function useCloseSheets(): (after?: () => void) => void {
   const navigation = useNavigation();
+  const router = useRouter();
 
   return (after) => {
     const countOpen = () => sheetsAbove(navigation.getState()?.routes ?? []);
     // A sheet may close by itself meanwhile, and the next step back would leave the day below.
     const close = (left: number) => {
       if (Math.min(left, countOpen()) === 0) return after?.();
-      navigation.goBack();
+      // The sheet's own navigation ends with it, and would leave the ones below it open.
+      router.back();
       setTimeout(() => close(left - 1), STEP_MS);
     };
     close(countOpen());
