@@ -113,7 +113,7 @@ test('a page has its options, and its copy comes back unticked', async ({ open }
   await page.getByRole('button', { name: 'Undo' }).click();
   await expect(page.getByText('Untick all 2 items')).toBeVisible();
 
-  await page.getByRole('button', { name: /Duplicate/ }).click();
+  await page.getByRole('button', { name: /^Duplicate Checklists/ }).click();
   const copy = title(page).filter({ hasText: 'At the lake copy', visible: true });
   await expect(copy).toBeVisible();
   await expect(page.getByRole('checkbox', { name: 'Map', checked: false })).toBeVisible();

@@ -10,6 +10,7 @@ import { beginEdit, finishEdit } from './editSession';
 import { redoStep, undoStep } from './history';
 import { writeSegment, writeSegments } from './writeNote';
 
+vi.mock('@/platform/authentication', () => ({}));
 vi.mock('@/platform/keyboard', () => ({ dismissKeyboard: () => {} }));
 vi.mock('@/platform/haptics', () => ({ impact() {}, notify() {}, selection() {} }));
 

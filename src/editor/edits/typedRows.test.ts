@@ -10,6 +10,7 @@ import { undoStep } from './history';
 import { changeItem, changeRow, returnInColumn } from './operations';
 import { leaveRowFor } from './typedRows';
 
+vi.mock('@/platform/authentication', () => ({}));
 vi.mock('@/platform/keyboard', () => ({ dismissKeyboard: () => {} }));
 vi.mock('@/platform/haptics', () => ({ impact() {}, notify() {}, selection() {} }));
 

@@ -17,6 +17,8 @@ import { Section } from '@/ui/sheet/Section';
 import { MonthPicker } from '@/ui/time/MonthPicker';
 import { useShowCopy } from './useShowCopy';
 
+const TITLE = 'Duplicate for…';
+
 /** Makes next time's page out of last time's. */
 export function DuplicateForDateSheet() {
   const { id } = useLocalSearchParams<{ id: string }>();
@@ -29,7 +31,7 @@ export function DuplicateForDateSheet() {
 
 function DuplicateForDate({ pageId }: { pageId: string }) {
   const page = useNotes(({ data }) => own(data.pages, pageId));
-  return page ? <Options page={page} /> : null;
+  return page ? <Options page={page} /> : <CancelSheet title={TITLE} />;
 }
 
 function Options({ page }: { page: Page }) {
@@ -58,7 +60,7 @@ function Options({ page }: { page: Page }) {
 
   return (
     <CancelSheet
-      title="Duplicate for…"
+      title={TITLE}
       action={{ label: 'Create', disabled: start === undefined, onPress: create }}
     >
       <View style={{ gap: 16, paddingTop: 16 }}>

@@ -30,7 +30,7 @@ function MoveToPage({ blockId }: { blockId: string }) {
   const note = useNotes(({ data }) => own(data.blocks, blockId));
   const pages = usePageTargets();
   const { limit, ...scroll } = useBatches(pages.length, 20, 40);
-  if (!note) return null;
+  if (!note) return <CancelSheet title="Move to Page" />;
   const title = shownTitle(note);
   return (
     <CancelSheet title="Move to Page" scroll={scroll}>

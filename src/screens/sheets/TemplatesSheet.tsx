@@ -27,7 +27,9 @@ export function TemplatesSheet() {
 function Templates({ pageId }: { pageId: string }) {
   const { colors } = useTheme();
   const router = useRouter();
+  const exists = useNotes(({ data }) => own(data.pages, pageId) !== undefined);
   const presets = useNotes(({ settings }) => settings.userPresets);
+  if (!exists) return <CancelSheet title="Custom Templates" />;
   const add = (preset: Preset) => {
     if (addTemplate(pageId, preset)) router.back();
   };

@@ -10,7 +10,8 @@ type CancelSheetProps = {
   /** What the sheet is for, at the end of its header. */
   action?: { readonly label: string; readonly disabled: boolean; readonly onPress: () => void };
   scroll?: GroupedScreenProps['scroll'];
-  children: ReactNode;
+  /** Without any, such as for a page that is gone, the sheet can still be left. */
+  children?: ReactNode;
 };
 
 /** A sheet that changes nothing until something in it is chosen. */
