@@ -138,3 +138,24 @@ test('a password is offered a place behind a lock', async ({ open }) => {
   await expect(page.getByRole('heading', { name: 'This page is locked' })).toBeVisible();
   await expect(page.getByText('sunflower')).toBeHidden();
 });
+
+test('somebody from the contacts goes on a list of people, once', async ({ open }) => {
+  const rows = [
+    ['Who', 'Phone'],
+    ['', ''],
+  ].map((cells, at) => ({ id: `row${at}`, cells }));
+  const crew = aNote('crew', {
+    pageId: 'shoot',
+    segments: [{ id: 'table', type: 'table', items: rows }],
+  });
+  const page = await open({ notes: noteData([crew], [aPage('shoot')]), now: NOW });
+  await page.addInitScript(() => {
+    const select = async () => [{ name: ['Ana'], tel: ['555 0100'] }];
+    Object.defineProperty(navigator, 'contacts', { value: { select } });
+  });
+  await page.goto(new URL('/page/shoot', page.url()).href);
+  await press(page, 'Add from Contacts');
+  await expect(page.getByRole('button', { name: 'Call 555 0100' })).toBeVisible();
+  await press(page, 'Add from Contacts');
+  await expect(page.getByText('Ana is already on the list')).toBeVisible();
+});

@@ -1,21 +1,27 @@
 // A table can be a list of people to call: one column with their names, one with their numbers.
 
+import { newId } from '@/model/newId';
+import type { TableRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
+
+/** The places of the two columns. */
+export type CrewColumns = { readonly name: number; readonly phone: number };
 
 const NAMES = ['name', 'names', 'who', 'person', 'people', 'crew', 'contact', 'talent'];
 const PHONES = ['phone', 'phones', 'mobile', 'mob', 'cell', 'number', 'tel', 'ph'];
 
-const shown = (cell: string) => visibleText(cell).trim();
+const shown = (cell = '') => visibleText(cell).trim();
 
-/** The column with the phone numbers; null when the header doesn't name people and phones. */
-export function phoneColumn(header: readonly string[]): number | null {
+/** Null when the header doesn't name people and phones. */
+export function crewColumns(header: readonly string[]): CrewColumns | null {
   const titles = header.map((cell) =>
     shown(cell)
       .replace(/[.:#]$/, '')
       .toLowerCase(),
   );
+  const name = titles.findIndex((title) => NAMES.includes(title));
   const phone = titles.findIndex((title) => PHONES.includes(title));
-  return phone >= 0 && titles.some((title) => NAMES.includes(title)) ? phone : null;
+  return name < 0 || phone < 0 ? null : { name, phone };
 }
 
 /** The phone number that a cell holds and nothing else; null for any other text. */
@@ -23,4 +29,26 @@ export function phoneOf(cell: string): string | null {
   const text = shown(cell);
   const isPhone = /^\+?[\d\s().-]+$/.test(text) && text.replace(/\D/g, '').length >= 6;
   return isPhone ? text : null;
+}
+
+/**
+ * The rows with somebody more, in the first empty row below the header or in a new one. Whoever is on
+ * the list by name is not added again: the rows come back as they are.
+ */
+export function addCrew(
+  rows: readonly TableRow[],
+  columns: CrewColumns,
+  { name, phone }: { readonly name: string; readonly phone: string },
+): readonly TableRow[] {
+  const [, ...body] = rows;
+  const wanted = name.trim().toLowerCase();
+  // A row without a name is not that of everybody who has none.
+  const isListed = body.some(({ cells }) => shown(cells[columns.name]).toLowerCase() === wanted);
+  if (wanted !== '' && isListed) return rows;
+
+  const width = Math.max(1, ...rows.map(({ cells }) => cells.length));
+  const cells = Array<string>(width).fill('').with(columns.phone, phone).with(columns.name, name);
+  const empty = body.find((row) => row.cells.every((cell) => shown(cell) === ''));
+  if (!empty) return [...rows, { id: newId(), cells }];
+  return rows.map((row) => (row === empty ? { ...row, cells } : row));
 }

@@ -3,14 +3,16 @@ import { changeSegment } from '@/editor/edits/operations';
 import { addRow } from '@/editor/edits/tableEdits';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { TapToWrite } from '@/editor/reading/TapToWrite';
-import { phoneColumn } from '@/model/notes/crew';
+import { crewColumns } from '@/model/notes/crew';
 import { focusKeys } from '@/model/notes/focusKeys';
 import { columnCount, MOST_COLUMNS } from '@/model/notes/tableCells';
 import { addColumn } from '@/model/notes/tables';
 import type { TableSegment } from '@/model/records';
+import { phonePicker } from '@/platform/contacts';
 import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Touchable } from '@/ui/Touchable';
 import { RemoveButton } from '../RemoveButton';
+import { AddFromContacts } from './AddFromContacts';
 import { ReadRow } from './ReadRow';
 import { TableFrame } from './TableFrame';
 import { tableStyles } from './tableStyles';
@@ -24,11 +26,11 @@ export function TableView({ editing, ...view }: SegmentViewProps<TableSegment>) 
 
 type TableProps = Omit<SegmentViewProps<TableSegment>, 'editing'>;
 
-function ReadTable({ seg, startEdit, a11y }: TableProps) {
+function ReadTable({ block, seg, startEdit, a11y }: TableProps) {
   const columns = columnCount(seg);
-  const phones = phoneColumn(seg.items[0]?.cells ?? []);
-  const shared = { segId: seg.id, columns, phones, startEdit, a11y };
-  return (
+  const crew = crewColumns(seg.items[0]?.cells ?? []);
+  const shared = { segId: seg.id, columns, phones: crew?.phone ?? null, startEdit, a11y };
+  const table = (
     <TapToWrite
       a11y={a11y}
       role="table"
@@ -41,6 +43,13 @@ function ReadTable({ seg, startEdit, a11y }: TableProps) {
         ))}
       </TableFrame>
     </TapToWrite>
+  );
+  if (!crew || !phonePicker.available) return table;
+  return (
+    <View style={{ gap: 8 }}>
+      {table}
+      <AddFromContacts blockId={block.id} seg={seg} />
+    </View>
   );
 }
 

@@ -25,6 +25,7 @@ export const tableStyles = makeStyles(({ brand, content, colors }) => {
     inside: { flexGrow: 1, paddingHorizontal: 8, paddingVertical: 6 },
     phone: { flexDirection: 'row', alignItems: 'center', gap: 10 },
     phoneButton: { borderRadius: 8 },
+    contacts: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 6 },
     text,
     headerText: { ...text, ...content.bodyBold },
     written: { gap: 8 },

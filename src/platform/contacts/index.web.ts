@@ -1,0 +1,16 @@
+import type { PhonePicker } from './types';
+
+type Chosen = { readonly name?: readonly string[]; readonly tel?: readonly string[] };
+type ContactsManager = { select(properties: readonly ('name' | 'tel')[]): Promise<Chosen[]> };
+
+/** Browsers on phones have it, those on computers don't. */
+const { contacts } = navigator as { contacts?: ContactsManager };
+
+export const phonePicker: PhonePicker = {
+  available: contacts !== undefined,
+  pickPhone: async () => {
+    const [chosen] = (await contacts?.select(['name', 'tel'])) ?? [];
+    const phone = chosen?.tel?.[0];
+    return phone ? { name: chosen?.name?.[0] ?? '', phone } : null;
+  },
+};
