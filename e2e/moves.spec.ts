@@ -108,6 +108,7 @@ test('a page is made again for another date, and from its template', async ({ op
   await press(page, 'Thursday 12 March');
   await press(page, 'Create');
   await expect(title(page)).toHaveText('At the lake (copy)');
+  await expect(page.getByRole('link', { name: 'Pages, back' })).toBeVisible();
   await expect(inSight(page.getByText('Thu 12'))).toBeVisible();
   await expect(inSight(page.getByText('Night'))).toBeVisible();
   await expect(inSight(page.getByRole('checkbox', { name: 'Stove' }))).not.toBeChecked();
