@@ -39,7 +39,7 @@ function edits({ data }: SavedState): SavedState[] {
   for (const id of Object.keys(data.blocks).slice(0, EDITS)) {
     const before = states.at(-1)?.data ?? data;
     const title = `Edited ${Math.random()}`;
-    const after = updateBlock(before, id, (block) => ({ ...block, title }));
+    const after = updateBlock(before, id, (block) => ({ ...block, title }), Date.now());
     states.push({ data: after, settings: DEFAULT_SETTINGS });
   }
   return states;

@@ -27,6 +27,7 @@ it('closes a note at once, whatever was pasted into it', () => {
       bold: true,
       links: true,
       titles: { today: '2027-03-10' },
+      now: Date.UTC(2027, 2, 10, 9),
     });
   }
   const { user, system } = process.threadCpuUsage(start);

@@ -68,7 +68,11 @@ describe('applySmartFormat', () => {
   it('leaves out kinds that are switched off, whole', () => {
     const typed = 'Friday:\n9am gym\n11am dentist';
     expect(leave(typed).data.blocks.note?.segments[0]?.type).toBe('timeline');
-    const { data } = leave(typed, { bold: true, off: offKinds(['timelines', 'constructor']) });
+    const { data } = leave(typed, {
+      bold: true,
+      now: NOW,
+      off: offKinds(['timelines', 'constructor']),
+    });
     expect(textsIn(data)).toEqual(['**Friday**:\n**9am** gym\n**11am** dentist']);
   });
 
@@ -93,7 +97,7 @@ describe('applySmartFormat', () => {
     'I said tomorrow,\nyou said never.\nThe rain said nothing.',
     'Anna sleeps\nUnder the old moon\nTomorrow never knocks',
   ])('changes nothing in %j', (typed) => {
-    const { before, data, undo } = leave(typed, { bold: true });
+    const { before, data, undo } = leave(typed, { bold: true, now: NOW });
     expect(data).toBe(before);
     expect(undo).toEqual([]);
   });
@@ -117,7 +121,7 @@ describe('undoSmartFormat', () => {
 
   it('brings the typed text back for good', () => {
     const { before, data, undo } = leave(typed);
-    const back = undoSmartFormat(data, undo);
+    const back = undoSmartFormat(data, undo, Date.now());
     expect(noteIn(back)).toMatchObject({ title: 'My Note', segments: noteIn(before).segments });
     const id = noteIn(back).segments[0]?.id ?? '';
     expect(applySmartFormat(back, 'note', [id], OPTIONS).data).toBe(back);
@@ -125,12 +129,16 @@ describe('undoSmartFormat', () => {
 
   it('keeps what was edited since, with the line that had become the title', () => {
     const { data, undo } = leave(typed);
-    const edited = updateSegments(data, 'note', ([list]) =>
-      list?.type === 'checklist'
-        ? [{ ...list, items: list.items.map((item) => ({ ...item, done: true })) }]
-        : [],
+    const edited = updateSegments(
+      data,
+      'note',
+      ([list]) =>
+        list?.type === 'checklist'
+          ? [{ ...list, items: list.items.map((item) => ({ ...item, done: true })) }]
+          : [],
+      Date.now(),
     );
-    const back = undoSmartFormat(edited, undo);
+    const back = undoSmartFormat(edited, undo, Date.now());
     expect(noteIn(back).title).toBe('My Note');
     expect(textsIn(back)).toEqual([typed]);
   });
@@ -139,6 +147,6 @@ describe('undoSmartFormat', () => {
     const { data, undo } = leave('Packing\nClothes:\n- shirts\n- socks\nTech:\n- charger\n- phone');
     const renamed = { ...noteIn(data), title: 'Rome', segments: noteIn(data).segments.slice(1) };
     const changed = { ...data, blocks: { note: renamed } };
-    expect(undoSmartFormat(changed, undo)).toBe(changed);
+    expect(undoSmartFormat(changed, undo, Date.now())).toBe(changed);
   });
 });

@@ -53,7 +53,7 @@ export type SmartFormatOptions = {
   /** Kinds that the user switched off. */
   readonly off?: readonly SegmentKind[];
   /** Typed hours without am or pm are placed against this moment. */
-  readonly now?: Millis;
+  readonly now: Millis;
 };
 
 /** What the setting `smartOff` switches off, by the name it holds. */
@@ -77,16 +77,19 @@ export function applySmartFormat(
   data: NoteData,
   blockId: string,
   segmentIds: readonly string[],
-  options: SmartFormatOptions = { bold: true },
+  options: SmartFormatOptions,
 ): { readonly data: NoteData; readonly undo: readonly SmartFormatUndo[] } {
-  const now = options.now ?? Date.now();
   const analyse = onceForEachText();
   const undo: SmartFormatUndo[] = [];
   let block = own(data.blocks, blockId);
   for (const segmentId of segmentIds) {
     const formatted = block && smartFormatSegment(block, segmentId, options, analyse);
     if (!formatted) continue;
-    const settled = withSettledTimes(formatted, own(data.pages, formatted.block.pageId ?? ''), now);
+    const settled = withSettledTimes(
+      formatted,
+      own(data.pages, formatted.block.pageId ?? ''),
+      options.now,
+    );
     block = settled.block;
     undo.push(settled.undo);
   }
@@ -94,7 +97,7 @@ export function applySmartFormat(
   const pass = mayBeTitled(block, options.titles)
     ? titled({ block, undo }, segmentIds, options, analyse)
     : { block, undo };
-  return { data: updateBlock(data, blockId, () => pass.block, now), undo: pass.undo };
+  return { data: updateBlock(data, blockId, () => pass.block, options.now), undo: pass.undo };
 }
 
 /** The title is found from the same analysis as the blocks. */

@@ -17,7 +17,7 @@ export function segmentText(segment: Segment): string {
 export const undoSmartFormat = (
   data: NoteData,
   undo: readonly SmartFormatUndo[],
-  updatedAt: Millis = Date.now(),
+  updatedAt: Millis,
 ): NoteData =>
   undo.reduceRight(
     (changed, record) =>

@@ -12,12 +12,13 @@ export const dayActions = ({ read, write }: NotesAccess) => ({
 
   /** Moves a note to the top of another day; null when it can't move there. */
   moveToDay: (id: string, dayKey: DayKey): DayMoveUndo | null => {
-    const moved = moveBlockToDay(read().data, id, dayKey);
+    const moved = moveBlockToDay(read().data, id, dayKey, Date.now());
     if (moved) write({ data: moved.data });
     return moved?.undo ?? null;
   },
 
-  undoMoveToDay: (undo: DayMoveUndo) => write({ data: undoMoveToDay(read().data, undo) }),
+  undoMoveToDay: (undo: DayMoveUndo) =>
+    write({ data: undoMoveToDay(read().data, undo, Date.now()) }),
 
   /** Removes the day; its saved notes live on in the Saved list. */
   deleteDay: (dayKey: DayKey) => {

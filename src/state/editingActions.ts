@@ -32,10 +32,10 @@ export const editingActions = ({ read, write }: NotesAccess) => ({
     if (!block) return [];
     if (blockIsEmpty(block) && !block.saved) {
       const gone = mayBeElsewhere(block, settings) ? [id] : [];
-      write({ data: removeBlock(data, id).data, settings: tombstone(settings, gone) });
+      write({ data: removeBlock(data, id).data, settings: tombstone(settings, gone, Date.now()) });
       return [];
     }
-    const tidied = updateBlock(data, id, dropEmptyParts);
+    const tidied = updateBlock(data, id, dropEmptyParts, Date.now());
     if (!settings.smartFormat || editedSegIds.length === 0) {
       write({ data: tidied });
       return [];
@@ -50,7 +50,7 @@ export const editingActions = ({ read, write }: NotesAccess) => ({
   },
 
   undoSmartFormat: (undo: readonly SmartFormatUndo[]) =>
-    write({ data: undoSmartFormat(read().data, undo) }),
+    write({ data: undoSmartFormat(read().data, undo, Date.now()) }),
 });
 
 const smartOptions = ({ smartBold, linkPreviews, smartTitles, smartOff }: Settings) => ({
@@ -58,6 +58,7 @@ const smartOptions = ({ smartBold, linkPreviews, smartTitles, smartOff }: Settin
   links: linkPreviews,
   titles: smartTitles ? { today: todayKey() } : undefined,
   off: offKinds(smartOff),
+  now: Date.now(),
 });
 
 /** Whether other devices or people may know the note. */

@@ -14,7 +14,7 @@ import type { NotesAccess } from './notesState';
 export const noteActions = ({ read, write }: NotesAccess) => {
   const changeData = (change: (data: NoteData) => NoteData) => write({ data: change(read().data) });
   const changeBlock = (id: string, change: (block: Block) => Block) =>
-    changeData((data) => updateBlock(data, id, change));
+    changeData((data) => updateBlock(data, id, change, Date.now()));
 
   return {
     /** Puts a new note on its day, at the end when no index is given. */
@@ -25,10 +25,10 @@ export const noteActions = ({ read, write }: NotesAccess) => {
       changeBlock(id, (block) => (block.title === title ? block : { ...block, title })),
 
     setSegment: (id: string, segId: string, change: (segment: Segment) => Segment) =>
-      changeData((data) => updateSegment(data, id, segId, change)),
+      changeData((data) => updateSegment(data, id, segId, change, Date.now())),
 
     setSegments: (id: string, change: (segments: readonly Segment[]) => readonly Segment[]) =>
-      changeData((data) => updateSegments(data, id, change)),
+      changeData((data) => updateSegments(data, id, change, Date.now())),
 
     togglePinned: (id: string) =>
       changeBlock(id, (block) =>
@@ -45,13 +45,13 @@ export const noteActions = ({ read, write }: NotesAccess) => {
     deleteBlock: (id: string): BlockSnapshot | null => {
       const { data, settings } = read();
       const { data: rest, snapshot } = removeBlock(data, id);
-      if (snapshot) write({ data: rest, settings: tombstone(settings, [id]) });
+      if (snapshot) write({ data: rest, settings: tombstone(settings, [id], Date.now()) });
       return snapshot;
     },
 
     restoreBlock: ({ block, index }: BlockSnapshot) => {
       const { data, settings } = read();
-      const updatedAt = restoredAt(settings, block.id);
+      const updatedAt = restoredAt(settings, block.id, Date.now());
       write({ data: restoreBlock(data, { block: { ...block, updatedAt }, index }) });
     },
   };

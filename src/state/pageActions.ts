@@ -35,8 +35,8 @@ export const pageActions = ({ read, write }: NotesAccess) => {
   return {
     /** Makes a page, with the notes of a template when one is given, and returns its id. */
     createPage: (title?: string, templates: readonly NoteTemplate[] = []): string => {
-      const page = makePage(title);
-      changeData((data) => applyPreset(addPage(data, page), page.id, templates));
+      const page = makePage(title, Date.now());
+      changeData((data) => applyPreset(addPage(data, page), page.id, templates, Date.now()));
       return page.id;
     },
 
@@ -59,45 +59,48 @@ export const pageActions = ({ read, write }: NotesAccess) => {
 
     /** Copies a page onto another date; null when it doesn't exist. */
     duplicateForDate: (pageId: string, options: DuplicateOptions): string | null => {
-      const copied = duplicateForDate(read().data, pageId, options);
+      const copied = duplicateForDate(read().data, pageId, options, Date.now());
       if (copied) write({ data: copied.data });
       return copied?.pageId ?? null;
     },
 
     updatePage: (pageId: string, patch: Partial<Page>) =>
-      changeData((data) => updatePage(data, pageId, (page) => applyPatch(page, patch))),
+      changeData((data) => updatePage(data, pageId, (page) => applyPatch(page, patch), Date.now())),
 
     /** Gives a folder a new name, or removes it when that is empty. Its look goes with it. */
     refile: (from: string, to: string) => {
       const { data, settings } = read();
       const folderLooks = moveLook(settings.folderLooks, from, to);
-      write({ data: refile(data, from, to), settings: applyPatch(settings, { folderLooks }) });
+      write({
+        data: refile(data, from, to, Date.now()),
+        settings: applyPatch(settings, { folderLooks }),
+      });
     },
 
     setPageDate: (pageId: string, date?: PageDate) =>
-      changeData((data) => setPageDate(data, pageId, date)),
+      changeData((data) => setPageDate(data, pageId, date, Date.now())),
 
     /** Appends a copy of each of the template's notes. */
     applyPreset: (pageId: string, templates: readonly NoteTemplate[]) =>
-      changeData((data) => applyPreset(data, pageId, templates)),
+      changeData((data) => applyPreset(data, pageId, templates, Date.now())),
 
     addPageBlock: (pageId: string, block: Block, index?: number) =>
-      changeData((data) => insertPageBlock(data, pageId, block, index)),
+      changeData((data) => insertPageBlock(data, pageId, block, index, Date.now())),
 
     movePageBlock: (pageId: string, from: number, to: number) =>
-      changeData((data) => movePageBlock(data, pageId, from, to)),
+      changeData((data) => movePageBlock(data, pageId, from, to, Date.now())),
 
     /** Removes a page; its saved notes live on in the Saved list. */
     deletePage: (pageId: string) => {
       const { data, settings } = read();
-      const { data: rest, gone } = deletePage(data, pageId);
-      write({ data: rest, settings: tombstone(settings, gone) });
+      const { data: rest, gone } = deletePage(data, pageId, Date.now());
+      write({ data: rest, settings: tombstone(settings, gone, Date.now()) });
     },
 
     duplicatePage: (pageId: string): string | null => {
       const { data } = read();
       if (!own(data.pages, pageId)) return null;
-      const copied = duplicatePage(data, pageId);
+      const copied = duplicatePage(data, pageId, Date.now());
       write({ data: copied.data });
       return copied.pageId;
     },
@@ -105,15 +108,15 @@ export const pageActions = ({ read, write }: NotesAccess) => {
     /** Unticks every checklist of the page, and returns what was ticked for `retick`. */
     resetChecklists: (pageId: string): readonly ItemRef[] => {
       const ticked = tickedItems(read().data, pageId);
-      changeData((data) => resetChecklists(data, pageId));
+      changeData((data) => resetChecklists(data, pageId, Date.now()));
       return ticked;
     },
 
-    retick: (items: readonly ItemRef[]) => changeData((data) => retick(data, items)),
+    retick: (items: readonly ItemRef[]) => changeData((data) => retick(data, items, Date.now())),
 
     /** Moves a day's note to a page, leaving a stub; null when it can't move there. */
     moveNoteToPage: (noteId: string, target: MoveTarget): PageMoveSnapshot | null => {
-      const moved = moveNoteToPage(read().data, noteId, target);
+      const moved = moveNoteToPage(read().data, noteId, target, Date.now());
       if (moved) write({ data: moved.data });
       return moved?.snapshot ?? null;
     },
@@ -122,12 +125,12 @@ export const pageActions = ({ read, write }: NotesAccess) => {
     undoMoveNote: (snapshot: PageMoveSnapshot) => {
       const { data, settings } = read();
       const { block, stubId, pageId } = snapshot;
-      const restored = undoMoveNote(data, snapshot, restoredAt(settings, block.id));
+      const restored = undoMoveNote(data, snapshot, restoredAt(settings, block.id, Date.now()));
       const gone = [
         ...(isRemoved(stubId, data.blocks, restored.blocks) ? [stubId] : []),
         ...(isRemoved(pageId, data.pages, restored.pages) ? [pageId] : []),
       ];
-      write({ data: restored, settings: tombstone(settings, gone) });
+      write({ data: restored, settings: tombstone(settings, gone, Date.now()) });
     },
   };
 };

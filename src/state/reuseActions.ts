@@ -21,32 +21,32 @@ export const reuseActions = ({ read, write }: NotesAccess) => ({
   deletePreset: (id: string) => {
     const { settings } = read();
     const userPresets = settings.userPresets.filter((preset) => preset.id !== id);
-    write({ settings: tombstone({ ...settings, userPresets }, [id]) });
+    write({ settings: tombstone({ ...settings, userPresets }, [id], Date.now()) });
   },
 
   /** Makes a note repeat by the rule, or no longer repeat without one. */
   setSchedule: (noteId: string, rule: ScheduleRule | null) => {
     const { data, settings } = read();
-    const change = applySchedule(data, settings.schedules, noteId, rule, todayKey());
+    const change = applySchedule(data, settings.schedules, noteId, rule, todayKey(), Date.now());
     if (!change) return;
     const { schedules, removed } = change;
     write({
       data: change.data,
-      settings: tombstone({ ...settings, schedules }, removed ? [removed] : []),
+      settings: tombstone({ ...settings, schedules }, removed ? [removed] : [], Date.now()),
     });
   },
 
   /** Puts the copies of repeating notes that are due on the day at its top. */
   makeScheduledCopies: (dayKey: DayKey) => {
     const { data, settings } = read();
-    write({ data: addScheduledCopies(data, settings.schedules, dayKey) });
+    write({ data: addScheduledCopies(data, settings.schedules, dayKey, Date.now()) });
   },
 
   /** Brings open items of past days to Today, and returns the note that received them. */
   addLooseEnds: (chosen: readonly LooseEnd[]): string => {
     const { data, settings } = read();
     const today = todayKey();
-    const added = addLooseEnds(data, chosen, today);
+    const added = addLooseEnds(data, chosen, today, Date.now());
     const handled = [...settings.looseEndsHandled, ...chosen.map((looseEnd) => looseEnd.key)];
     write({
       data: added.data,

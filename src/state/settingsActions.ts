@@ -27,7 +27,7 @@ export const settingsActions = ({ read, write }: NotesAccess) => ({
   },
 
   /** Adds sample notes and pages around today. */
-  fillSample: () => write({ data: sampleData(read().data, todayKey()) }),
+  fillSample: () => write({ data: sampleData(read().data, todayKey(), Date.now()) }),
 
   /** Removes every note, day and page from this device; others keep theirs. */
   clearNotes: () => write({ data: EMPTY_DATA }),

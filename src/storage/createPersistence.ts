@@ -95,7 +95,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     const gone = launchPruneTombstones(data, pruned, settings.syncLastAt);
     notes.setState({
       data: pruned,
-      settings: tombstone(settings, gone),
+      settings: tombstone(settings, gone, Date.now()),
       hydrated: true,
       openFailed: null,
       saveFailed: false,

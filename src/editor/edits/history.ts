@@ -114,7 +114,8 @@ const beginsLine = (from: Content, to: Content) =>
 export function recordLeaving(before: Block, undo: readonly SmartFormatUndo[]): void {
   const { data } = useNotes.getState();
   const formatted = own(data.blocks, before.id);
-  const typed = undo.length > 0 ? own(undoSmartFormat(data, undo).blocks, before.id) : formatted;
+  const typed =
+    undo.length > 0 ? own(undoSmartFormat(data, undo, Date.now()).blocks, before.id) : formatted;
   if (!formatted || !typed) return;
   const last = done.at(-1);
   const isNext = last !== undefined && isUntouched(last.to, before);

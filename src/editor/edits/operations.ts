@@ -131,7 +131,7 @@ export function returnInItem(
 ): void {
   const split = selection && splitItem(segmentsOf(blockId), segId, rowId, selection);
   if (!split) settleRow();
-  applyOutcome(blockId, split || rules.returnInRow(segmentsOf(blockId), segId, rowId));
+  applyOutcome(blockId, split || rules.returnInRow(segmentsOf(blockId), segId, rowId, Date.now()));
 }
 
 /**

@@ -19,18 +19,20 @@ const kinds = (segments: readonly Segment[] | undefined) => segments?.map(({ typ
 
 describe('Return in a row', () => {
   it('leaves a list from its empty last item', () => {
-    const outcome = returnInRow([aChecklist('x', ['a', 'b', '']), place], 'x', 'x2');
+    const outcome = returnInRow([aChecklist('x', ['a', 'b', '']), place], 'x', 'x2', Date.now());
     expect(kinds(outcome?.segments)).toEqual(['checklist', 'text', 'location']);
     expect(outcome?.segments[0]).toEqual(aChecklist('x', ['a', 'b']));
     expect(outcome?.focus).toBe(`seg:${outcome?.segments[1]?.id}`);
   });
 
   it('replaces a list that holds nothing else', () => {
-    expect(kinds(returnInRow([aChecklist('x', [''])], 'x', 'x0')?.segments)).toEqual(['text']);
+    expect(kinds(returnInRow([aChecklist('x', [''])], 'x', 'x0', Date.now())?.segments)).toEqual([
+      'text',
+    ]);
   });
 
   it('starts the next row under the one with the caret', () => {
-    const outcome = returnInRow([timeline(['', 'a'], ['', 'b'])], 'line', 'line0');
+    const outcome = returnInRow([timeline(['', 'a'], ['', 'b'])], 'line', 'line0', Date.now());
     const [line] = outcome?.segments ?? [];
     const rows = line?.type === 'timeline' ? line.items : [];
     expect(rows.map((row) => row.text)).toEqual(['a', '', 'b']);

@@ -36,7 +36,7 @@ export function returnInRow(
   segments: readonly Segment[],
   segId: string,
   itemId: string,
-  now: Millis = Date.now(),
+  now: Millis,
 ): EditOutcome | null {
   const place = findRow(segments, segId, itemId);
   if (!place) return null;

@@ -108,7 +108,7 @@ describe('bringing items to today', () => {
   });
 
   it('does nothing without items', () => {
-    expect(addLooseEnds(data, [], TODAY)).toEqual({ data, blockId: '' });
+    expect(addLooseEnds(data, [], TODAY, Date.now())).toEqual({ data, blockId: '' });
   });
 });
 

@@ -1,6 +1,6 @@
 import { own } from '@/model/own';
 import { perRecord } from '@/model/perRecord';
-import type { Block, DayKey, ListSegment, NoteData, Segment } from '@/model/records';
+import type { Block, DayKey, ListSegment, Millis, NoteData, Segment } from '@/model/records';
 import { stableList } from '@/model/stableList';
 import { addDays } from '@/model/time/dayKey';
 import { makeBlock, makeListSegment } from './makeBlock';
@@ -82,7 +82,7 @@ export function addLooseEnds(
   data: NoteData,
   chosen: readonly LooseEnd[],
   today: DayKey,
-  now = Date.now(),
+  now: Millis,
 ): { readonly data: NoteData; readonly blockId: string } {
   let result = data;
   let blockId = '';

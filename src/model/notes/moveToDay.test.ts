@@ -20,26 +20,26 @@ describe('moving a note to another day', () => {
     const moved = moveBlockToDay(data, 'b', TOMORROW, 5);
     expect(moved?.data.days).toEqual({ [TODAY]: ['a'], [TOMORROW]: ['b', 'later'] });
     expect(moved?.data.blocks.b).toMatchObject({ dayKey: TOMORROW, updatedAt: 5 });
-    expect(moved && undoMoveToDay(moved.data, moved.undo).days).toEqual(data.days);
-    expect(moved && undoMoveToDay(data, moved.undo)).toBe(data);
+    expect(moved && undoMoveToDay(moved.data, moved.undo, Date.now()).days).toEqual(data.days);
+    expect(moved && undoMoveToDay(data, moved.undo, Date.now())).toBe(data);
   });
 
   it('drops a day it empties and brings it back', () => {
-    const moved = moveBlockToDay(data, 'later', TODAY);
+    const moved = moveBlockToDay(data, 'later', TODAY, Date.now());
     expect(moved?.data.days).toEqual({ [TODAY]: ['later', 'a', 'b'] });
-    expect(moved && undoMoveToDay(moved.data, moved.undo).days).toEqual(data.days);
+    expect(moved && undoMoveToDay(moved.data, moved.undo, Date.now()).days).toEqual(data.days);
   });
 
   it('refuses notes that stand on no day, or on that one', () => {
-    expect(moveBlockToDay(data, 'a', TODAY)).toBeNull();
-    expect(moveBlockToDay(data, 'on page', TOMORROW)).toBeNull();
-    expect(moveBlockToDay(data, 'valueOf', TOMORROW)).toBeNull();
+    expect(moveBlockToDay(data, 'a', TODAY, Date.now())).toBeNull();
+    expect(moveBlockToDay(data, 'on page', TOMORROW, Date.now())).toBeNull();
+    expect(moveBlockToDay(data, 'valueOf', TOMORROW, Date.now())).toBeNull();
   });
 
   it('leaves a note alone that went on to a page', () => {
-    const moved = moveBlockToDay(data, 'a', TOMORROW);
-    const onPage = moved && moveNoteToPage(moved.data, 'a', { pageId: 'p' });
-    expect(onPage && undoMoveToDay(onPage.data, moved.undo)).toBe(onPage?.data);
+    const moved = moveBlockToDay(data, 'a', TOMORROW, Date.now());
+    const onPage = moved && moveNoteToPage(moved.data, 'a', { pageId: 'p' }, Date.now());
+    expect(onPage && undoMoveToDay(onPage.data, moved.undo, Date.now())).toBe(onPage?.data);
   });
 });
 

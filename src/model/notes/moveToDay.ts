@@ -19,7 +19,7 @@ export function moveBlockToDay(
   data: NoteData,
   id: string,
   dayKey: DayKey,
-  updatedAt: Millis = Date.now(),
+  updatedAt: Millis,
 ): { readonly data: NoteData; readonly undo: DayMoveUndo } | null {
   const from = own(data.blocks, id)?.dayKey;
   const index = from ? placeOnDay(data, from, id) : -1;
@@ -31,7 +31,7 @@ export function moveBlockToDay(
 export function undoMoveToDay(
   data: NoteData,
   { id, from, index }: DayMoveUndo,
-  updatedAt: Millis = Date.now(),
+  updatedAt: Millis,
 ): NoteData {
   const dayKey = own(data.blocks, id)?.dayKey;
   if (!dayKey || dayKey === from || placeOnDay(data, dayKey, id) < 0) return data;

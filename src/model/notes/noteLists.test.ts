@@ -56,7 +56,7 @@ describe('lists of notes', () => {
     const days = daysWithContent(data);
     expect(days).toEqual([NEXT_DAY, DAY]);
     const write = (id: string, title: string) =>
-      updateBlock(data, id, (block) => ({ ...block, title }));
+      updateBlock(data, id, (block) => ({ ...block, title }), Date.now());
     expect(daysWithContent(write('a', 'More'))).toBe(days);
     expect(daysWithContent(write('a', ''))).toEqual([NEXT_DAY]);
     expect(daysWithContent(write('c', 'First words'))).toEqual(['2026-03-04', NEXT_DAY, DAY]);

@@ -34,8 +34,8 @@ describe('inserting and changing', () => {
     expect(data.days).toEqual({ [DAY]: ['top', 'toString', 'end'] });
     expect(blocksForDay(data, 'constructor')).toEqual([]);
 
-    expect(updateBlock(data, 'valueOf', (block) => ({ ...block }))).toBe(data);
-    expect(updateBlock(data, 'top', (block) => block)).toBe(data);
+    expect(updateBlock(data, 'valueOf', (block) => ({ ...block }), Date.now())).toBe(data);
+    expect(updateBlock(data, 'top', (block) => block, Date.now())).toBe(data);
     const changed = updateBlock(data, 'top', (block) => ({ ...block, ...titled }), 7);
     expect(changed.blocks.top).toMatchObject({ title: 'Written', updatedAt: 7 });
     expect(Object.keys(changed.blocks)).toEqual(Object.keys(data.blocks));
@@ -46,8 +46,8 @@ describe('inserting and changing', () => {
     const data = noteData([
       aNote('a', { segments: [aChecklist('x', ['1']), aChecklist('y', [])] }),
     ]);
-    expect(updateSegment(data, 'a', 'z', (segment) => ({ ...segment }))).toBe(data);
-    const { a } = updateSegment(data, 'a', 'x', () => aChecklist('x', ['2'])).blocks;
+    expect(updateSegment(data, 'a', 'z', (segment) => ({ ...segment }), Date.now())).toBe(data);
+    const { a } = updateSegment(data, 'a', 'x', () => aChecklist('x', ['2']), Date.now()).blocks;
     expect(a?.segments[0]).toEqual(aChecklist('x', ['2']));
     expect(a?.segments[1]).toBe(data.blocks.a?.segments[1]);
     expect(a?.updatedAt).toBeGreaterThan(1);
@@ -109,7 +109,7 @@ describe('tidying', () => {
       aNote('b'),
       aNote('c', { dayKey: NEXT_DAY }),
     ]);
-    const { blocks, days } = deleteDay(data, DAY);
+    const { blocks, days } = deleteDay(data, DAY, Date.now());
     expect(Object.keys(blocks)).toEqual(['a', 'c']);
     expect(blocks.a?.standalone).toBe(true);
     expect(days).toEqual({ [NEXT_DAY]: ['c'] });

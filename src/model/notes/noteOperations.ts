@@ -43,7 +43,7 @@ export function updateBlock(
   data: NoteData,
   id: string,
   change: (block: Block) => Block,
-  updatedAt: Millis = Date.now(),
+  updatedAt: Millis,
 ): NoteData {
   const block = own(data.blocks, id);
   const changed = block && change(block);
@@ -54,7 +54,7 @@ export function updateSegments(
   data: NoteData,
   id: string,
   change: (segments: readonly Segment[]) => readonly Segment[],
-  updatedAt?: Millis,
+  updatedAt: Millis,
 ): NoteData {
   const changeBlock = (block: Block) => {
     const segments = change(block.segments);
@@ -68,7 +68,7 @@ export function updateSegment(
   blockId: string,
   segId: string,
   change: (segment: Segment) => Segment,
-  updatedAt?: Millis,
+  updatedAt: Millis,
 ): NoteData {
   const changeOne = (segment: Segment) => (segment.id === segId ? change(segment) : segment);
   return updateSegments(data, blockId, (all) => mapChanged(all, changeOne), updatedAt);
@@ -122,11 +122,7 @@ export function moveBlock(data: NoteData, dayKey: DayKey, from: number, to: numb
 }
 
 /** Removes the day with its notes; only saved ones live on, in the Saved list. */
-export function deleteDay(
-  data: NoteData,
-  dayKey: DayKey,
-  updatedAt: Millis = Date.now(),
-): NoteData {
+export function deleteDay(data: NoteData, dayKey: DayKey, updatedAt: Millis): NoteData {
   const ids = own(data.days, dayKey);
   if (!ids) return data;
   const { [dayKey]: _deleted, ...days } = data.days;

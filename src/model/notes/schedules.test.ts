@@ -126,13 +126,13 @@ describe("a day's copies", () => {
     });
     expect(filled.blocks['sch-young-2026-03-02']?.pinned).toBeUndefined();
     expect(filled.blocks.yesterday).toMatchObject({ pinned: false, updatedAt: NOW });
-    expect(addScheduledCopies(filled, schedules, TODAY)).toBe(filled);
+    expect(addScheduledCopies(filled, schedules, TODAY, Date.now())).toBe(filled);
   });
 
   it('are not made again after they moved on', () => {
     const filled = addScheduledCopies(data, schedules, TODAY, NOW);
     const moved = { ...filled, days: { ...filled.days, [TODAY]: ['own', 'source'] } };
-    expect(addScheduledCopies(moved, schedules, TODAY)).toBe(moved);
+    expect(addScheduledCopies(moved, schedules, TODAY, Date.now())).toBe(moved);
   });
 });
 

@@ -66,7 +66,7 @@ export function addScheduledCopies(
   data: NoteData,
   schedules: readonly Schedule[],
   dayKey: DayKey,
-  updatedAt = Date.now(),
+  updatedAt: Millis,
 ): NoteData {
   // A copy that was moved to another day or to a page still is this day's copy.
   const copies = copiesToMake(data, schedules, dayKey, updatedAt).filter(
@@ -142,7 +142,7 @@ export function applySchedule(
   noteId: string,
   rule: ScheduleRule | null | undefined,
   today: DayKey,
-  updatedAt = Date.now(),
+  updatedAt: Millis,
 ): ScheduleChange | null {
   const block = own(data.blocks, noteId);
   if (!block || block.pageId) return null;

@@ -84,7 +84,7 @@ describe('a page copied for another date', () => {
 
   it('is no copy of a page that is not there', () => {
     const options = { title: '', start: '2026-04-10', keepTimes: true, resetChecklists: true };
-    expect(duplicateForDate(data, 'toString', options)).toBeNull();
+    expect(duplicateForDate(data, 'toString', options, Date.now())).toBeNull();
   });
 });
 

@@ -4,6 +4,7 @@ import { own } from '@/model/own';
 import type {
   Block,
   DayKey,
+  Millis,
   NoteData,
   Page,
   PageDate,
@@ -36,7 +37,7 @@ export function duplicateForDate(
   data: NoteData,
   pageId: string,
   options: DuplicateOptions,
-  createdAt = Date.now(),
+  createdAt: Millis,
 ): { readonly data: NoteData; readonly pageId: string } | null {
   const source = own(data.pages, pageId);
   if (!source) return null;

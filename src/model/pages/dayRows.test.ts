@@ -48,7 +48,7 @@ describe('a page that gets another date', () => {
       [aNote('note', { pageId: 'trip', segments })],
       [aPage('trip', { date: from })],
     );
-    const [plan] = setPageDate(data, 'trip', to).blocks.note?.segments ?? [];
+    const [plan] = setPageDate(data, 'trip', to, Date.now()).blocks.note?.segments ?? [];
     return plan?.type === 'timeline' ? plan.items.map(({ label }) => label) : [];
   }
 

@@ -20,7 +20,7 @@ export function followDate(
   pageId: string,
   from: PageDate,
   to: PageDate,
-  updatedAt?: Millis,
+  updatedAt: Millis,
 ): NoteData {
   const follow = (segment: Segment) =>
     segment.type === 'timeline' ? withRows(segment, renameDays(segment.items, from, to)) : segment;

@@ -63,11 +63,11 @@ describe('moving a note to a page', () => {
   });
 
   it.each(['onPage', 'stub', 'alone', 'shared', 'gone', 'toString'])('refuses %s', (id) => {
-    expect(moveNoteToPage(data, id, { newPage: true })).toBeNull();
+    expect(moveNoteToPage(data, id, { newPage: true }, Date.now())).toBeNull();
   });
 
   it('refuses a page that is not there', () => {
-    expect(moveNoteToPage(data, 'trip', { pageId: 'toString' })).toBeNull();
+    expect(moveNoteToPage(data, 'trip', { pageId: 'toString' }, Date.now())).toBeNull();
   });
 });
 
@@ -92,7 +92,7 @@ describe('undoing the move', () => {
 
   it('keeps a new page on which something else was put', () => {
     const { data: moved, snapshot } = move('trip', { newPage: true });
-    const filled = insertPageBlock(moved, snapshot.pageId, aNote('more'));
+    const filled = insertPageBlock(moved, snapshot.pageId, aNote('more'), undefined, NOW);
     const undone = undoMoveNote(filled, snapshot, NOW);
     expect(undone.pages[snapshot.pageId]?.blockIds).toEqual(['more']);
   });
@@ -110,7 +110,7 @@ describe('undoing the move', () => {
 
   it('makes a day note again of one that outlived its page', () => {
     const { data: moved, snapshot } = move('trip', { pageId: 'page' });
-    const undone = undoMoveNote(deletePage(moved, 'page').data, snapshot, NOW);
+    const undone = undoMoveNote(deletePage(moved, 'page', Date.now()).data, snapshot, NOW);
     expect(undone.blocks.trip).toEqual({ ...data.blocks.trip, updatedAt: NOW });
     expect(undone.days).toEqual(data.days);
   });

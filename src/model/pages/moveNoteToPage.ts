@@ -3,7 +3,7 @@ import { titleIsEmpty } from '@/model/notes/emptiness';
 import { insertOnDay, removeBlock, withBlocks } from '@/model/notes/noteOperations';
 import { blockPlainText } from '@/model/notes/plainText';
 import { own } from '@/model/own';
-import type { Block, DayKey, NoteData, Page } from '@/model/records';
+import type { Block, DayKey, Millis, NoteData, Page } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { cutText } from '@/model/text/wholeCharacters';
 import { makePage, UNTITLED_PAGE } from './pages';
@@ -31,7 +31,7 @@ export function moveNoteToPage(
   data: NoteData,
   noteId: string,
   target: MoveTarget,
-  updatedAt = Date.now(),
+  updatedAt: Millis,
 ): { readonly data: NoteData; readonly snapshot: PageMoveSnapshot } | null {
   const block = own(data.blocks, noteId);
   if (!block || !canMoveToPage(block)) return null;
@@ -95,7 +95,7 @@ const makeStub = (block: Block, page: Page, updatedAt: number): Block => ({
 export function undoMoveNote(
   data: NoteData,
   snapshot: PageMoveSnapshot,
-  updatedAt = Date.now(),
+  updatedAt: Millis,
 ): NoteData {
   const { block: before, dayKey, stubId } = snapshot;
   const current = own(data.blocks, before.id);

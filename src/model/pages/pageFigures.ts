@@ -69,7 +69,7 @@ const inOneLine = (text: string) =>
     .join(' · ');
 
 /** 'Edited 9:41 AM', 'Edited yesterday' or 'Edited 3 March' */
-export function editedText(editedAt: Millis, now: Millis | Date = Date.now()): string {
+export function editedText(editedAt: Millis, now: Millis | Date): string {
   const day = dayKeyFor(editedAt);
   const today = dayKeyFor(now);
   if (day === today) return `Edited ${formatTime(editedAt)}`;

@@ -27,7 +27,7 @@ it('sorts pinned pages first, then by the latest edit of the page or a note on i
   );
   const sorted = sortedPages(data);
   expect(ids(sorted)).toEqual(['pinned', 'written', 'renamed', 'old', 'tied']);
-  const typed = updateBlock(data, 'day', (note) => ({ ...note, title: 'A' }));
+  const typed = updateBlock(data, 'day', (note) => ({ ...note, title: 'A' }), Date.now());
   expect(sortedPages(typed)).toBe(sorted);
 });
 

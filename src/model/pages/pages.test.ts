@@ -91,12 +91,12 @@ it("duplicates a page's content under new ids, without its place among the pages
 
 it('leaves everything as it is for a page that is not there', () => {
   for (const id of ['gone', 'toString']) {
-    expect(updatePage(data, id, (page) => ({ ...page, title: 'New' }))).toBe(data);
-    expect(insertPageBlock(data, id, aNote('new'))).toBe(data);
-    expect(deletePage(data, id)).toEqual({ data, gone: [] });
-    expect(duplicatePage(data, id)).toEqual({ data, pageId: id });
-    expect(resetChecklists(data, id)).toBe(data);
+    expect(updatePage(data, id, (page) => ({ ...page, title: 'New' }), Date.now())).toBe(data);
+    expect(insertPageBlock(data, id, aNote('new'), undefined, Date.now())).toBe(data);
+    expect(deletePage(data, id, Date.now())).toEqual({ data, gone: [] });
+    expect(duplicatePage(data, id, Date.now())).toEqual({ data, pageId: id });
+    expect(resetChecklists(data, id, Date.now())).toBe(data);
     expect(pageBlocks(data, id)).toEqual([]);
   }
-  expect(updatePage(data, 'trip', (page) => page)).toBe(data);
+  expect(updatePage(data, 'trip', (page) => page, Date.now())).toBe(data);
 });

@@ -11,7 +11,7 @@ import { dayKeyFor } from '@/model/time/dayKey';
 /** What a page without a title is called wherever it needs a name. */
 export const UNTITLED_PAGE = 'Untitled page';
 
-export function makePage(title = '', createdAt = Date.now()): Page {
+export function makePage(title = '', createdAt: Millis): Page {
   return { id: newId(), title, subtitle: '', createdAt, updatedAt: createdAt, blockIds: [] };
 }
 
@@ -24,7 +24,7 @@ export function updatePage(
   data: NoteData,
   pageId: string,
   change: (page: Page) => Page,
-  updatedAt = Date.now(),
+  updatedAt: Millis,
 ): NoteData {
   const page = own(data.pages, pageId);
   const changed = page && change(page);
@@ -42,8 +42,8 @@ export function insertPageBlocks(
   data: NoteData,
   pageId: string,
   blocks: readonly Block[],
-  index?: number,
-  updatedAt = Date.now(),
+  index: number | undefined,
+  updatedAt: Millis,
 ): NoteData {
   const ids = blocks.map((block) => block.id);
   const placed = updatePage(
@@ -63,8 +63,8 @@ export function insertPageBlock(
   data: NoteData,
   pageId: string,
   block: Block,
-  index?: number,
-  updatedAt = Date.now(),
+  index: number | undefined,
+  updatedAt: Millis,
 ): NoteData {
   return insertPageBlocks(data, pageId, [block], index, updatedAt);
 }
@@ -74,7 +74,7 @@ export function movePageBlock(
   pageId: string,
   from: number,
   to: number,
-  updatedAt = Date.now(),
+  updatedAt: Millis,
 ): NoteData {
   return updatePage(
     data,
@@ -94,7 +94,7 @@ export function movePageBlock(
 export function deletePage(
   data: NoteData,
   pageId: string,
-  updatedAt = Date.now(),
+  updatedAt: Millis,
 ): { readonly data: NoteData; readonly gone: readonly string[] } {
   if (!own(data.pages, pageId)) return { data, gone: [] };
   const { [pageId]: _deleted, ...pages } = data.pages;
@@ -113,7 +113,7 @@ export function deletePage(
 export function duplicatePage(
   data: NoteData,
   pageId: string,
-  createdAt = Date.now(),
+  createdAt: Millis,
 ): { readonly data: NoteData; readonly pageId: string } {
   const source = own(data.pages, pageId);
   if (!source) return { data, pageId };
@@ -153,7 +153,7 @@ export function makeReusedBlock(
 }
 
 /** Unticks every checklist of the page. */
-export function resetChecklists(data: NoteData, pageId: string, updatedAt = Date.now()): NoteData {
+export function resetChecklists(data: NoteData, pageId: string, updatedAt: Millis): NoteData {
   const unticked = pageBlocks(data, pageId).flatMap((block) => {
     const segments = mapChanged(block.segments, untick);
     return segments === block.segments ? [] : { ...block, segments, updatedAt };

@@ -47,6 +47,6 @@ describe('a page template', () => {
     ]);
     const segmentIds = [...notes, ...templates].flatMap((note) => note.segments.map((s) => s.id));
     expect(new Set(segmentIds).size).toBe(6);
-    expect(applyPreset(data, 'toString', templates)).toBe(data);
+    expect(applyPreset(data, 'toString', templates, Date.now())).toBe(data);
   });
 });

@@ -2,7 +2,7 @@ import { newId } from '@/model/newId';
 import { blockIsEmpty } from '@/model/notes/emptiness';
 import { layoutSegment, reuseSegment } from '@/model/notes/reuse';
 import { own } from '@/model/own';
-import type { NoteData, NoteTemplate, Preset, Segment } from '@/model/records';
+import type { Millis, NoteData, NoteTemplate, Preset, Segment } from '@/model/records';
 import { insertPageBlocks, makeReusedBlock, pageBlocks } from './pages';
 
 /** A template takes over the words, or only the structure, ready to be filled in. */
@@ -37,7 +37,7 @@ export function applyPreset(
   data: NoteData,
   pageId: string,
   templates: readonly NoteTemplate[],
-  createdAt = Date.now(),
+  createdAt: Millis,
 ): NoteData {
   const blocks = templates.map(({ title, segments }) =>
     makeReusedBlock(title, segments, createdAt),

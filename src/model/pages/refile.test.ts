@@ -34,5 +34,5 @@ it.each<[string, string, string[]]>([
 it('stamps only the pages it moves', () => {
   const { pages } = refile(data, 'Work', 'Office', 9);
   expect([pages.both?.updatedAt, pages.home]).toEqual([9, data.pages.home]);
-  expect(refile(data, 'Nobody', 'Office')).toBe(data);
+  expect(refile(data, 'Nobody', 'Office', Date.now())).toBe(data);
 });

@@ -17,11 +17,7 @@ export function tickedItems(data: NoteData, pageId: string): ItemRef[] {
 }
 
 /** Ticks the items again, as far as they still exist. */
-export function retick(
-  data: NoteData,
-  refs: readonly ItemRef[],
-  updatedAt: Millis = Date.now(),
-): NoteData {
+export function retick(data: NoteData, refs: readonly ItemRef[], updatedAt: Millis): NoteData {
   let result = data;
   for (const blockId of new Set(refs.map((ref) => ref.blockId))) {
     const inBlock = refs.filter((ref) => ref.blockId === blockId);

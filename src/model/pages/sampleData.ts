@@ -16,7 +16,7 @@ const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
 /** The data with sample notes and pages around the day. What was there stays as it is. */
-export function sampleData(data: NoteData, dayKey: DayKey, now = Date.now()): NoteData {
+export function sampleData(data: NoteData, dayKey: DayKey, now: Millis): NoteData {
   const today = todaysNotes().map((note, index, { length }) =>
     makeNote(note, dayKey, now - (length - index) * MINUTE),
   );

@@ -14,7 +14,7 @@ export function setPageDate(
   data: NoteData,
   pageId: string,
   date: PageDate | undefined,
-  updatedAt: Millis = Date.now(),
+  updatedAt: Millis,
 ): NoteData {
   const before = own(data.pages, pageId)?.date;
   const dated = updatePage(
