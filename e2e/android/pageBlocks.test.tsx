@@ -3,13 +3,21 @@ import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-librar
 import { pickBlock } from '@/editor/toolbar/picker/pickBlock';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { aNote, aPage, noteData } from '@/testing/notes';
+
+const data = noteData(
+  [aNote('note', { pageId: 'trip', segments: [{ id: 'text', type: 'text', text: 'Packing' }] })],
+  [aPage('trip', { title: 'Trip' })],
+);
 
 it('writes a table, and draws without the keyboard', async () => {
   await renderRouter('./src/app');
-  await screen.findByRole('button', { name: 'Start typing' });
-  const pageId = await act(() => useNotes.getState().createPage('Trip'));
-  await act(() => router.push(`/page/${pageId}`));
-  await fireEvent.press(await screen.findByRole('button', { name: 'Add block' }));
+  await screen.findByTestId('application');
+  await act(() => {
+    useNotes.setState({ data });
+    router.push('/page/trip');
+  });
+  await fireEvent.press(await screen.findByText('Packing'));
 
   await act(() => pickBlock('table'));
   await fireEvent.changeText(await screen.findByLabelText('Header, column 1'), 'Thing');
