@@ -86,7 +86,8 @@ test('any day can be opened by its address, at one of its notes', async ({ open 
   await expect(page.getByRole('heading', { name: '11 February 2026' })).not.toBeInViewport();
   await expect(page.getByRole('heading', { name: 'Note 20' })).toBeInViewport();
 
-  await page.getByRole('link', { name: 'Today, back' }).click();
+  await page.getByRole('link', { name: 'Calendar, back' }).click();
+  await page.getByRole('tab', { name: 'Today' }).click();
   await expect(page.getByText('Ask Ana')).toBeVisible();
 
   await page.goto(new URL('/day/2026-02-30', page.url()).href);
