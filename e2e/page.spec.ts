@@ -90,7 +90,7 @@ test('a page that was never used is gone once it is left', async ({ open }) => {
   await expect(title(page)).toBeFocused();
   await page.getByRole('link', { name: /, back$/ }).click();
   await expect(title(page)).toBeHidden();
-  await page.waitForTimeout(600);
+  await page.clock.runFor(600);
   await page.goto(new URL('/page/empty', page.url()).href);
   await expect(page).toHaveURL(/\/pages$/);
 });

@@ -170,7 +170,10 @@ test('a toggle folds away what is in it', async ({ open }) => {
   await page.getByText('Fine print!').click();
   await expect(page.getByText('Bring cash')).toBeHidden();
 
-  await page.getByText('Fine print!').click({ delay: 400 });
+  await page.getByText('Fine print!').hover();
+  await page.mouse.down();
+  await page.clock.runFor(400);
+  await page.mouse.up();
   await expect(field(page, 'Toggle heading')).toBeFocused();
 });
 

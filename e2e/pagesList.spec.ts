@@ -112,7 +112,7 @@ test('a note is begun on a page as soon as that is open, and only once', async (
   await screen.keyboard.type('Kite');
   await screen.reload();
   await expect(screen.getByText('Kite')).toBeVisible();
-  await screen.waitForTimeout(800);
+  await screen.clock.runFor(800);
   await expect(screen.getByRole('textbox', { name: 'Note text' })).toHaveCount(0);
 });
 
@@ -128,7 +128,6 @@ for (const dark of [false, true]) {
       '/page-folder?id=garden',
     ]) {
       const screen = await open({ now: NOW, route, notes, dark });
-      await screen.waitForTimeout(600); // What enters in motion has arrived by then.
       expect(await faultsOf(screen)).toEqual([]);
       await screen.close();
     }

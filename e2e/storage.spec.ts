@@ -11,7 +11,10 @@ function filesIn(page: Page, path: string): Promise<Record<string, string>> {
     for (const name of names) folder = await folder.getDirectoryHandle(name, { create: true });
     const files: Record<string, string> = {};
     for await (const handle of folder.values()) {
-      files[handle.name] = await (await (handle as FileSystemFileHandle).getFile()).text();
+      const file = (handle as FileSystemFileHandle).getFile();
+      // One that was renamed in this moment isn't there.
+      const text = await file.then((found) => found.text()).catch(() => null);
+      if (text !== null) files[handle.name] = text;
     }
     return files;
   }, path.split('/'));
@@ -74,7 +77,8 @@ test('backs the notes up by itself when the user wants it', async ({ open }) => 
   const page = await open({ notes, settings, now: '2026-03-02T09:05' });
   const backups = () => filesIn(page, 'files/Backups');
   const name = 'Vellumary Backup 2026-03-02 0905.json';
-  await expect.poll(async () => Object.keys(await backups())).toEqual([name]);
+  // A file is there a moment before what is in it.
+  await expect.poll(backups).toEqual({ [name]: expect.stringMatching(/./) });
   const { [name]: text = '' } = await backups();
   expect(JSON.parse(text).blocks).toMatchObject([{ title: 'Tickets for Ada' }]);
 });

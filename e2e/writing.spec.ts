@@ -244,9 +244,9 @@ test('a note reached right after another was left has the bar for writing', asyn
   const page = await open({ now: NOW, notes });
   const bar = page.getByRole('toolbar');
   await page.getByText('Ana').click();
-  await page.waitForTimeout(300);
+  await page.clock.runFor(300);
   await page.getByRole('heading', { name: 'Today' }).click();
-  await page.waitForTimeout(200);
+  await page.clock.runFor(200);
   await page.getByText('Ben').click();
   await expect(bar).toBeVisible();
 });
@@ -315,7 +315,6 @@ test('one note at a time is swiped open, and none while one is written', async (
       const type = x === 250 ? 'touchStart' : 'touchMove';
       await finger.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: y + 8 }] });
     }
-    await page.waitForTimeout(100);
     await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   };
   const remove = page.getByRole('button', { name: 'Delete note' });

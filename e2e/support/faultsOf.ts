@@ -13,8 +13,18 @@ const OURS = {
 /** Letters on a button, such as the "1." for a numbered list, are its drawing and not its name. */
 const RULES = { rules: { 'label-content-name-mismatch': { enabled: false } } };
 
+/** Ends when everything that enters in motion has arrived. */
+const arrival = (page: Page) =>
+  page.evaluate(async () => {
+    const moving = document.getAnimations().filter(({ effect }) => {
+      return effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY;
+    });
+    await Promise.allSettled(moving.map(({ finished }) => finished));
+  });
+
 /** What an accessibility checker finds wrong with what is on screen. */
 export async function faultsOf(page: Page): Promise<string[]> {
+  await arrival(page);
   await page.addScriptTag({ path: AXE });
   const { violations } = await page.evaluate<AxeResults>(
     `axe.run(${JSON.stringify(OURS)}, ${JSON.stringify(RULES)})`,

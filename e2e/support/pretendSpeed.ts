@@ -11,6 +11,11 @@ export async function pretendSpeed(phone: BrowserContext, speed: number): Promis
       await browser.send('Emulation.setCPUThrottlingRate', { rate: 1 / speed });
     });
   } else if (speed > 1) {
+    phone.on('page', async (page) => {
+      const browser = await phone.newCDPSession(page);
+      await browser.send('Animation.enable');
+      await browser.send('Animation.setPlaybackRate', { playbackRate: 1 / speed });
+    });
     await phone.addInitScript(slowTime, speed);
   }
 }
