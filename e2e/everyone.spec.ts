@@ -39,7 +39,6 @@ for (const dark of [false, true]) {
 
 test('the Tab key goes from note to note, and the space bar ticks', async ({ open }) => {
   const page = await open({ ...samples(), desk: true });
-  await page.getByRole('tab').last().focus(); // The last before the notes.
   const stops: (string | null)[] = [];
   for (let i = 0; i < 12; i += 1) {
     await page.keyboard.press('Tab');

@@ -121,7 +121,7 @@ test('a page is made again for another date, and from its template', async ({ op
   await press(page, 'Save');
   await expect(page.getByText('Saved “Weekend” as a template').first()).toBeVisible();
 
-  await page.waitForTimeout(600);
+  await page.clock.runFor(600);
   await page.goto(new URL('/page/empty', page.url()).href);
   await press(page, 'Custom Templates, 1');
   await press(page, /Weekend/);
