@@ -122,7 +122,7 @@ test('a page has its options, and its copy comes back unticked', async ({ open }
   await page.getByRole('button', { name: 'Delete page' }).click();
   await page.getByRole('button', { name: 'Delete Page', exact: true }).click();
   await expect(copy).toBeHidden();
-  await expect(page).toHaveURL(/\/page\/lake$/);
+  await expect(page).toHaveURL(/\/pages$/);
 });
 
 for (const dark of [false, true]) {
