@@ -1,8 +1,10 @@
 import { tombstone } from '@/model/exchange/tombstone';
+import { deleteDay } from '@/model/notes/deleteDay';
 import { type DayMoveUndo, moveBlockToDay, undoMoveToDay } from '@/model/notes/moveToDay';
-import { deleteDay, moveBlock } from '@/model/notes/noteOperations';
+import { moveBlock } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
 import type { DayKey } from '@/model/records';
+import { todayKey } from '@/model/time/dayKey';
 import type { NotesAccess } from './notesState';
 
 export const dayActions = ({ read, write }: NotesAccess) => ({
@@ -20,12 +22,12 @@ export const dayActions = ({ read, write }: NotesAccess) => ({
   undoMoveToDay: (undo: DayMoveUndo) =>
     write({ data: undoMoveToDay(read().data, undo, Date.now()) }),
 
-  /** Removes the day; its saved notes live on in the Saved list. */
+  /** Removes the day; its saved notes live on in the Saved list, and those on top of Today there. */
   deleteDay: (dayKey: DayKey) => {
     const { data, settings } = read();
     const now = Date.now();
     const ids = own(data.days, dayKey) ?? [];
-    const rest = deleteDay(data, dayKey, now);
+    const rest = deleteDay(data, dayKey, todayKey(now), now);
     const gone = ids.filter((id) => !own(rest.blocks, id));
     write({ data: rest, settings: tombstone(settings, gone, now) });
   },

@@ -34,14 +34,29 @@ function writeRows(
 const changeOne = (rows: readonly Row[], rowId: string, change: (row: Row) => Row) =>
   mapChanged(rows, (row) => (row.id === rowId ? change(row) : row));
 
-/** Ticks a checklist item, or takes the tick away. It needs no open note. */
-export function toggleItem(blockId: string, segId: string, itemId: string): void {
+function writeDone(
+  blockId: string,
+  segId: string,
+  itemId: string,
+  next: (done: boolean) => boolean,
+): void {
+  const change = (row: Row) => {
+    const was = 'done' in row && row.done === true;
+    const done = next(was);
+    return done === was ? row : { ...row, done };
+  };
   writeRows(blockId, segId, (rows, kind) =>
-    kind === 'checklist'
-      ? changeOne(rows, itemId, (row) => ({ ...row, done: !('done' in row && row.done) }))
-      : rows,
+    kind === 'checklist' ? changeOne(rows, itemId, change) : rows,
   );
 }
+
+/** Ticks a checklist item, or takes the tick away. It needs no open note. */
+export const toggleItem = (blockId: string, segId: string, itemId: string) =>
+  writeDone(blockId, segId, itemId, (done) => !done);
+
+/** Ticks a checklist item, and leaves one alone that was ticked meanwhile. */
+export const tickItem = (blockId: string, segId: string, itemId: string) =>
+  writeDone(blockId, segId, itemId, () => true);
 
 /** Typing in a row, also as on paper, with a dash or a box in front. Lines pasted into it become rows. */
 export function changeItem(blockId: string, segId: string, rowId: string, text: string): void {

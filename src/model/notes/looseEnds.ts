@@ -4,6 +4,7 @@ import type { Block, DayKey, ListSegment, Millis, NoteData, Segment } from '@/mo
 import { stableList } from '@/model/stableList';
 import { addDays } from '@/model/time/dayKey';
 import { makeBlock, makeListSegment } from './makeBlock';
+import { standsOnToday } from './noteLists';
 import { blockAllDone, blocksForDay, insertBlock, updateBlock } from './noteOperations';
 
 /** How many days back an unticked item is still offered. */
@@ -45,9 +46,11 @@ const openItems = perRecord((block: Block): readonly LooseEnd[] =>
   }),
 );
 
-/** A pinned note is on Today anyway, so nothing in it was left behind. */
+/** What stands on Today anyway was not left behind. */
 const countedNotes = (data: NoteData, dayKey: DayKey) =>
-  blocksForDay(data, dayKey).filter((block) => !block.pinned && !block.pageId && !block.movedTo);
+  blocksForDay(data, dayKey).filter(
+    (block) => !standsOnToday(block) && !block.pageId && !block.movedTo,
+  );
 
 const openBefore = (data: NoteData, today: DayKey, days: number) =>
   daysBefore(today, days)

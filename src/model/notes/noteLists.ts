@@ -8,6 +8,10 @@ import { blockIsEmpty } from './emptiness';
 const isOffPages = (block: Block) => !block.pageId && !block.movedTo;
 const isFromOthers = (block: Block) => block.shared?.mine === false;
 
+/** Whether the note stands above Today's own notes, whatever its day. */
+export const standsOnToday = (block: Block): boolean =>
+  isOffPages(block) && (Boolean(block.pinned) || isFromOthers(block));
+
 const findSaved = recordsWhere((block: Block) => block.saved);
 const findPinned = recordsWhere((block: Block) => isOffPages(block) && Boolean(block.pinned));
 const findShared = recordsWhere((block: Block) => isOffPages(block) && isFromOthers(block));

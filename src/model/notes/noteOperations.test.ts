@@ -5,7 +5,6 @@ import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import {
   blockAllDone,
   blocksForDay,
-  deleteDay,
   insertBlock,
   moveBlock,
   pruneEmptyBlocks,
@@ -103,18 +102,6 @@ describe('removing and restoring', () => {
 });
 
 describe('tidying', () => {
-  it('keeps only the saved notes of a deleted day', () => {
-    const data = noteData([
-      aNote('a', { saved: true }),
-      aNote('b'),
-      aNote('c', { dayKey: NEXT_DAY }),
-    ]);
-    const { blocks, days } = deleteDay(data, DAY, Date.now());
-    expect(Object.keys(blocks)).toEqual(['a', 'c']);
-    expect(blocks.a?.standalone).toBe(true);
-    expect(days).toEqual({ [NEXT_DAY]: ['c'] });
-  });
-
   it('removes notes in which nothing was written', () => {
     const data = noteData([
       aNote('empty', { title: DEFAULT_TEXT_TITLE, segments: [aChecklist('x', [' '])] }),

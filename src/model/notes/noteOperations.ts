@@ -121,18 +121,6 @@ export function moveBlock(data: NoteData, dayKey: DayKey, from: number, to: numb
   return moved === ids ? data : { ...data, days: { ...data.days, [dayKey]: moved } };
 }
 
-/** Removes the day with its notes; only saved ones live on, in the Saved list. */
-export function deleteDay(data: NoteData, dayKey: DayKey, updatedAt: Millis): NoteData {
-  const ids = own(data.days, dayKey);
-  if (!ids) return data;
-  const { [dayKey]: _deleted, ...days } = data.days;
-  const changes = ids.map((id) => {
-    const block = own(data.blocks, id);
-    return [id, block?.saved ? { ...block, standalone: true, updatedAt } : undefined] as const;
-  });
-  return { ...data, blocks: withChanges(data.blocks, Object.fromEntries(changes)), days };
-}
-
 const isForgotten = (block: Block) => !block.saved && blockIsEmpty(block);
 
 /** Removes a note in which nothing was written, unless it is saved. */

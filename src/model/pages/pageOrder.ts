@@ -5,7 +5,7 @@ import type { PagesSort } from '@/model/settings';
 import { stableList } from '@/model/stableList';
 import { compareNames, compareTexts } from '@/model/text/compareText';
 import { compareDayKeys } from '@/model/time/dayKey';
-import { coversDay } from './pageDate';
+import { coversDay, pageDays } from './pageDate';
 
 const pinnedFirst = (a: Page, b: Page) => Number(b.pinned ?? false) - Number(a.pinned ?? false);
 
@@ -75,6 +75,19 @@ export function pagesOnDay(data: NoteData, dayKey: DayKey): readonly Page[] {
   }
   return list(data);
 }
+
+/** The days that have such pages, each with its own. */
+export const pagesByDay = perRecord((pages: NoteData['pages']) => {
+  const days = new Map<DayKey, Page[]>();
+  for (const page of pagesForToday(pages)) {
+    for (const dayKey of page.date ? pageDays(page.date) : []) {
+      const others = days.get(dayKey);
+      if (others) others.push(page);
+      else days.set(dayKey, [page]);
+    }
+  }
+  return days as ReadonlyMap<DayKey, readonly Page[]>;
+});
 
 export type PageDateGroups = {
   readonly today: readonly Page[];

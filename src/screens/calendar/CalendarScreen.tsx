@@ -1,22 +1,48 @@
 import { StyleSheet, View } from 'react-native';
-import { EmptyState } from '@/brand/EmptyState';
+import { WritingColumn } from '@/editor/column/WritingColumn';
+import { GlidingRows } from '@/editor/drag/GlidingRows';
+import { historyDays } from '@/model/pages/historyDays';
 import { useTheme } from '@/theme/useTheme';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useTodayKey } from '@/ui/time/useTodayKey';
+import { useDrawMark } from '@/ui/timingMarks';
+import { useBatches } from '@/ui/useBatches';
+import { useShownOnce } from '@/ui/useShownOnce';
+import { useTabData } from '@/ui/useTabData';
 import { TabHeader } from '../TabHeader';
+import { FIRST_DAYS, History } from './History';
+import { MonthView } from './MonthView';
+import { StillOpen } from './StillOpen';
 
-/** The days behind and before the user. */
+/** More days come while the user scrolls. */
+const MORE_DAYS = 24;
+
+/** The days behind and before the user: as a month, and one after the other. */
 export function CalendarScreen() {
   const { colors } = useTheme();
+  const drawn = useDrawMark('calendar');
+  const reduced = useReducedMotion();
+  const shown = useShownOnce();
+  const today = useTodayKey();
+  const data = useTabData();
+  const days = historyDays(data);
+  const { limit, onScroll, onContentSizeChange } = useBatches(
+    days.length,
+    FIRST_DAYS,
+    MORE_DAYS,
+    shown,
+  );
   return (
-    <View style={[styles.fill, { backgroundColor: colors.background }]}>
+    <View style={[styles.fill, { backgroundColor: colors.background }]} onLayout={drawn}>
       <TabHeader title="Calendar" />
-      <View style={styles.middle}>
-        <EmptyState kind="day" title="A calendar of your days" line="Your days will appear here." />
-      </View>
+      <WritingColumn onScroll={onScroll} onContentSizeChange={onContentSizeChange}>
+        <GlidingRows on={!reduced} />
+        <MonthView data={data} today={today} />
+        {shown && <StillOpen data={data} today={today} />}
+        {shown && <History data={data} days={days} limit={limit} today={today} />}
+      </WritingColumn>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  middle: { flex: 1, justifyContent: 'center' },
-});
+const styles = StyleSheet.create({ fill: { flex: 1 } });

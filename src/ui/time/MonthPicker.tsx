@@ -14,10 +14,9 @@ import { rangeFill } from '@/theme/palette';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { CappedText } from '../CappedText';
 import { selectionAsync } from '../haptics';
-import type { Ionicon } from '../Icon';
-import { IconButton } from '../IconButton';
 import { selectedState } from '../selectedState';
 import { Touchable } from '../Touchable';
+import { MonthArrows } from './MonthArrows';
 import { phoneWeekStart } from './phoneWeekStart';
 import { useTodayKey } from './useTodayKey';
 
@@ -54,10 +53,7 @@ export function MonthPicker({ start, end, onPick, hint }: MonthPickerProps) {
           <Text role="heading" style={styles.month}>
             {formatMonthYear(month.getFullYear(), month.getMonth())}
           </Text>
-          <View style={styles.arrows}>
-            <Arrow label="Previous month" icon="chevron-back" onPress={() => turn(-1)} />
-            <Arrow label="Next month" icon="chevron-forward" onPress={() => turn(1)} />
-          </View>
+          <MonthArrows onTurn={turn} />
         </View>
         <View style={styles.grid}>
           {weekdayLabels(weekStart).map((name) => (
@@ -141,25 +137,6 @@ function Day({ day, place, isToday, onPick }: DayProps) {
   );
 }
 
-type ArrowProps = { label: string; icon: Ionicon; onPress: () => void };
-
-function Arrow(button: ArrowProps) {
-  const { colors } = useTheme();
-  return (
-    <IconButton
-      size={16}
-      color={colors.accentText}
-      reach={4}
-      radius={18}
-      style={ARROW}
-      {...button}
-    />
-  );
-}
-
-/** Room to hit around a small icon, which stands where it would without it. */
-const ARROW = { margin: -10, padding: 10, borderRadius: 18 } as const;
-
 const themed = makeStyles(({ colors }) => ({
   card: {
     marginTop: 18,
@@ -179,7 +156,6 @@ const themed = makeStyles(({ colors }) => ({
     paddingHorizontal: 6,
   },
   month: { flexShrink: 1, fontSize: 20, fontWeight: '700', color: colors.text },
-  arrows: { flexDirection: 'row', gap: 20 },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: `${100 / 7}%`, paddingVertical: 3, alignItems: 'center' },
   weekday: { textAlign: 'center', fontSize: 13, fontWeight: '600', color: colors.secondary },

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { DELETE_REST, restAfter, SAVE_REST } from './places';
+import { DELETE_REST, NOTE_RESTS, restAfter, SAVE_REST } from './places';
 
 it.each([
   ['a short pull changes nothing', 0, 70, 0, 0],
@@ -9,5 +9,5 @@ it.each([
   ['a pull back closes', SAVE_REST, -90, 0, 0],
   ['a pull further keeps it open', DELETE_REST, -90, 0, DELETE_REST],
 ])('%s', (_, from, translation, velocity, rest) => {
-  expect(restAfter(from, translation, velocity)).toBe(rest);
+  expect(restAfter(from, translation, velocity, NOTE_RESTS)).toBe(rest);
 });

@@ -9,6 +9,8 @@ import { PopWhen } from './PopWhen';
 
 type TickBoxProps = {
   item: ListItem;
+  /** What a screen reader says, when it isn't the item's own text. */
+  label?: string;
   focused?: boolean;
   fontScale: number;
   onToggle(): void;
@@ -18,7 +20,7 @@ type TickBoxProps = {
 const REACH = { top: 3, bottom: 3, left: 11, right: 10 };
 
 /** The box of a checklist item, as the worn theme draws it. */
-export function TickBox({ item, focused = false, fontScale, onToggle }: TickBoxProps) {
+export function TickBox({ item, label, focused = false, fontScale, onToggle }: TickBoxProps) {
   const { content } = useTheme();
   const { id, done = false } = item;
   const height = content.body.lineHeight * fontScale;
@@ -28,7 +30,7 @@ export function TickBox({ item, focused = false, fontScale, onToggle }: TickBoxP
     <Pressable
       role="checkbox"
       aria-checked={done}
-      aria-label={visibleText(item.text).trim() || 'Checklist item'}
+      aria-label={label ?? (visibleText(item.text).trim() || 'Checklist item')}
       hitSlop={REACH}
       style={({ pressed }) => [styles.box, { height }, pressed && styles.pressed]}
       onPress={() => {

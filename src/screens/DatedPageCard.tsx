@@ -1,0 +1,86 @@
+import { useRouter } from 'expo-router';
+import { Text, View } from 'react-native';
+import { formatTimes } from '@/model/pages/pageDate';
+import { UNTITLED_PAGE } from '@/model/pages/pages';
+import { nextRow, pageTimeline } from '@/model/plans/timelineMinutes';
+import type { Page, TimelineRow } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { useNotes } from '@/state/useNotes';
+import { makeStyles } from '@/theme/makeStyles';
+import { useAccent, useTheme } from '@/theme/useTheme';
+import { Icon } from '@/ui/Icon';
+import { Touchable } from '@/ui/Touchable';
+import { useMinute } from '@/ui/time/useMinute';
+
+type DatedPageCardProps = {
+  page: Page;
+  /** It stands on today, and tells what comes next there. */
+  isToday: boolean;
+};
+
+/** A page on one of the days it is dated on. */
+export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
+  const styles = themed(useTheme());
+  const accent = useAccent();
+  const router = useRouter();
+  const now = useMinute(isToday);
+  // What is on a locked page stays behind its lock.
+  const rows = useNotes(({ data }) => (isToday && !page.locked ? pageTimeline(data, page) : null));
+
+  const title = page.title || UNTITLED_PAGE;
+  const { from, to } = page.date ?? {};
+  const next = rows && nextRow(rows, now, from);
+  const meta = ['Page', formatTimes(from, to), next && `Next: ${wordsOf(next)}`]
+    .filter(Boolean)
+    .join(' · ');
+  return (
+    <Touchable
+      role="link"
+      aria-label={`Page: ${title}. ${meta}. Opens the page`}
+      onPress={() => router.push({ pathname: '/page/[id]', params: { id: page.id } })}
+      style={styles.card}
+    >
+      <View style={styles.tile}>
+        <Icon md="file-document-outline" size={20} color={accent} />
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+        <Text numberOfLines={1} style={styles.meta}>
+          {meta}
+        </Text>
+      </View>
+      <Text style={styles.tag}>PAGE</Text>
+    </Touchable>
+  );
+}
+
+const wordsOf = ({ label, text }: TimelineRow) =>
+  [visibleText(text).trim(), label].filter(Boolean).join(' ');
+
+const themed = makeStyles(({ brand, colors, dark }) => ({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: 18,
+    borderWidth: 1,
+    borderColor: colors.divider,
+    backgroundColor: colors.cell,
+    ...(!dark && { boxShadow: '0 1px 4px rgba(15, 17, 21, 0.04)' }),
+  },
+  tile: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: colors.accentSoft,
+  },
+  texts: { flex: 1 },
+  title: { ...brand.archiveDate, color: colors.text },
+  meta: { ...brand.address, color: colors.secondary },
+  tag: { ...brand.metadataMedium, letterSpacing: 0.6, color: colors.accentText },
+}));

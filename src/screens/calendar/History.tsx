@@ -1,0 +1,47 @@
+import { Text, View } from 'react-native';
+import { GlidingRows } from '@/editor/drag/GlidingRows';
+import { blocksForDay } from '@/model/notes/noteOperations';
+import { pagesByDay } from '@/model/pages/pageOrder';
+import type { DayKey, NoteData, Page } from '@/model/records';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { LongColumn } from '@/ui/LongColumn';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { HistoryDay } from './HistoryDay';
+
+/** These are drawn at once, and come in with a movement. */
+export const FIRST_DAYS = 8;
+
+const NO_PAGES: readonly Page[] = [];
+
+type HistoryProps = { data: NoteData; days: readonly DayKey[]; limit: number; today: DayKey };
+
+/** The days one after the other, the latest first. */
+export function History({ data, days, limit, today }: HistoryProps) {
+  const styles = themed(useTheme());
+  const reduced = useReducedMotion();
+  const pages = pagesByDay(data.pages);
+  if (days.length === 0) return <Text style={styles.empty}>Your days will appear here.</Text>;
+  return (
+    <View role="region" aria-label="Your days" style={styles.history}>
+      <LongColumn>
+        <GlidingRows on={!reduced} />
+        {days.slice(0, limit).map((day, index) => (
+          <HistoryDay
+            key={day}
+            day={day}
+            isToday={day === today}
+            enters={index < FIRST_DAYS ? index : undefined}
+            pages={pages.get(day) ?? NO_PAGES}
+            notes={blocksForDay(data, day)}
+          />
+        ))}
+      </LongColumn>
+    </View>
+  );
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  history: { marginTop: 24 },
+  empty: { ...brand.secondary, marginTop: 32, textAlign: 'center', color: colors.secondary },
+}));

@@ -1,0 +1,49 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { shallow } from 'zustand/shallow';
+import { ROWS_GLIDE_ALONE } from '@/editor/drag/GlidingRows';
+import { blockIsEmpty } from '@/model/notes/emptiness';
+import type { Block, DayKey, Page } from '@/model/records';
+import { glideIn, glideLayout, shrinkOut } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { DatedPageCard } from '../DatedPageCard';
+import { HistoryRow } from './HistoryRow';
+
+type HistoryDayProps = {
+  day: DayKey;
+  isToday: boolean;
+  /** Its place among those that come in with a movement. */
+  enters: number | undefined;
+  pages: readonly Page[];
+  notes: readonly Block[];
+};
+
+/** A day of the history: its pages, then its notes in short. */
+export const HistoryDay = memo(
+  function HistoryDay({ day, isToday, enters, pages, notes }: HistoryDayProps) {
+    const reduced = useReducedMotion();
+    const written = notes.filter((note) => !blockIsEmpty(note));
+    return (
+      <Animated.View
+        style={enters !== undefined && glideIn(reduced, enters)}
+        exiting={shrinkOut(reduced)}
+        layout={ROWS_GLIDE_ALONE ? glideLayout(reduced) : undefined}
+      >
+        {pages.map((page) => (
+          <View key={page.id} style={{ paddingVertical: 6 }}>
+            <DatedPageCard page={page} isToday={isToday} />
+          </View>
+        ))}
+        {written.length > 0 && <HistoryRow day={day} isToday={isToday} notes={written} />}
+      </Animated.View>
+    );
+  },
+  // The lists are made anew whenever a note changes anywhere.
+  ({ pages, notes, ...before }, after) =>
+    shallow(pages, after.pages) &&
+    shallow(notes, after.notes) &&
+    before.day === after.day &&
+    before.isToday === after.isToday &&
+    before.enters === after.enters,
+);

@@ -1,0 +1,162 @@
+import { type ComponentRef, useEffect, useMemo, useRef, useState } from 'react';
+import { type KeyDownEvent, Platform, type Pressable, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import type { DayKey, NoteData } from '@/model/records';
+import {
+  addDays,
+  formatMonthYear,
+  monthGrid,
+  parseDayKey,
+  weekdayLabels,
+} from '@/model/time/dayKey';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { CappedText } from '@/ui/CappedText';
+import { selectionAsync } from '@/ui/haptics';
+import { slideIn } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { MonthArrows } from '@/ui/time/MonthArrows';
+import { phoneWeekStart } from '@/ui/time/phoneWeekStart';
+import { CALENDAR_MAX_SCALE, DayCell } from './DayCell';
+import { dayMarks } from './dayMarks';
+
+type MonthViewProps = { data: NoteData; today: DayKey };
+
+/** The first of the month in which the day lies. */
+const monthOf = (dayKey: DayKey): DayKey => `${dayKey.slice(0, -2)}01`;
+
+/** How far each arrow key moves. */
+const DAYS_BY_KEY: Readonly<Record<string, number>> = {
+  ArrowLeft: -1,
+  ArrowRight: 1,
+  ArrowUp: -7,
+  ArrowDown: 7,
+};
+
+/** A month at a time, with a mark on each day that has something. */
+export function MonthView({ data, today }: MonthViewProps) {
+  const styles = themed(useTheme());
+  const reduced = useReducedMotion();
+  const { month, from, turn, reached, reach, moveByKey, stop } = useMonth(today);
+  const [weekStart] = useState(phoneWeekStart);
+  const labels = useMemo(() => weekdayLabels(weekStart), [weekStart]);
+  const first = parseDayKey(month);
+  const [year, monthIndex] = [first.getFullYear(), first.getMonth()];
+  const weeks = useMemo(
+    () => inWeeks(monthGrid(year, monthIndex, weekStart)),
+    [year, monthIndex, weekStart],
+  );
+  const name = formatMonthYear(year, monthIndex);
+
+  return (
+    <View>
+      <View style={styles.header}>
+        <CappedText role="heading" aria-live="polite" style={styles.month}>
+          {name}
+        </CappedText>
+        <MonthArrows onTurn={turn} />
+      </View>
+      <View style={styles.week} aria-hidden importantForAccessibility="no-hide-descendants">
+        {labels.map((label) => (
+          <CappedText key={label} maxScale={CALENDAR_MAX_SCALE} style={styles.weekday}>
+            {label}
+          </CappedText>
+        ))}
+      </View>
+      <Animated.View
+        key={month}
+        role="grid"
+        aria-label={name}
+        style={from && slideIn(reduced, from)}
+        {...(Platform.OS === 'web' && { onKeyDown: moveByKey })}
+      >
+        {weeks.map((week, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: The weeks of one month never change.
+          <View key={index} role="row" style={styles.week}>
+            {week.map((day, place) =>
+              day ? (
+                <DayCell
+                  key={day}
+                  ref={day === reached ? stop : undefined}
+                  day={day}
+                  today={today}
+                  reached={day === reached}
+                  onReach={reach}
+                  {...dayMarks(data, day)}
+                />
+              ) : (
+                // biome-ignore lint/suspicious/noArrayIndexKey: A blank is nothing but its place.
+                <View key={place} role="cell" style={styles.blank} />
+              ),
+            )}
+          </View>
+        ))}
+      </Animated.View>
+    </View>
+  );
+}
+
+function inWeeks<T>(cells: readonly T[]): T[][] {
+  return Array.from({ length: cells.length / 7 }, (_, week) => cells.slice(week * 7, week * 7 + 7));
+}
+
+/**
+ * The month on screen, and the one day in it that the Tab key leads to. From there the arrow keys go on
+ * by day and by week, and from month to month.
+ */
+function useMonth(today: DayKey) {
+  const [month, setMonth] = useState(() => monthOf(today));
+  const [from, setFrom] = useState<-1 | 1>();
+  const [last, reach] = useState(today);
+  const stop = useRef<ComponentRef<typeof Pressable>>(null);
+  const [byKey, setByKey] = useState<DayKey>();
+
+  const show = (next: DayKey) => {
+    if (next === month) return;
+    setFrom(next < month ? -1 : 1);
+    setMonth(next);
+  };
+  const turn = (months: -1 | 1) => {
+    void selectionAsync();
+    show(monthOf(addDays(month, months === 1 ? 31 : -1)));
+  };
+
+  const inMonth = (day: DayKey) => monthOf(day) === month;
+  const reached = [last, today].find(inMonth) ?? month;
+
+  const moveByKey = (event: KeyDownEvent) => {
+    const days = DAYS_BY_KEY[event.nativeEvent.key];
+    if (days === undefined) return;
+    event.preventDefault();
+    const next = addDays(reached, days);
+    reach(next);
+    show(monthOf(next));
+    setByKey(next);
+  };
+  useEffect(() => {
+    if (byKey) stop.current?.focus();
+  }, [byKey]);
+
+  return { month, from, turn, reached, reach, moveByKey, stop };
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: 18,
+    paddingBottom: 14,
+    paddingRight: 6,
+  },
+  month: { ...brand.calendarMonth, flexShrink: 1, color: colors.text },
+  week: { flexDirection: 'row' },
+  weekday: {
+    ...brand.weekday,
+    width: `${100 / 7}%`,
+    paddingBottom: 4,
+    textAlign: 'center',
+    color: colors.secondary,
+  },
+  blank: { width: `${100 / 7}%` },
+}));

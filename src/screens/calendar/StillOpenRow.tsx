@@ -1,0 +1,123 @@
+import { useRouter } from 'expo-router';
+import { memo, useState } from 'react';
+import { Pressable, Text, useWindowDimensions } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { ROWS_GLIDE_ALONE } from '@/editor/drag/GlidingRows';
+import { tickItem } from '@/editor/edits/operations';
+import { TickBox } from '@/editor/segments/list/TickBox';
+import { HANDLED_MAX, type LooseEnd } from '@/model/notes/looseEnds';
+import type { Millis } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { formatDayMonth } from '@/model/time/dayKey';
+import { useNotes } from '@/state/useNotes';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { Icon } from '@/ui/Icon';
+import { IconButton } from '@/ui/IconButton';
+import { glideLayout, shrinkOut } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { carryToToday } from './carryToToday';
+
+/** The user sees the tick before the row leaves. */
+const TICK_SHOWS_MS: Millis = 450;
+
+/** An item of a day past. */
+export const StillOpenRow = memo(function StillOpenRow({ entry }: { entry: LooseEnd }) {
+  const { blockId, segId, itemId, dayKey, key } = entry;
+  const theme = useTheme();
+  const styles = themed(theme);
+  const reduced = useReducedMotion();
+  const router = useRouter();
+  const { fontScale } = useWindowDimensions();
+  const isLarge = fontScale > 1.3;
+  const [ticking, setTicking] = useState(false);
+
+  const text = visibleText(entry.text);
+  const title = visibleText(entry.title);
+  const day = formatDayMonth(dayKey);
+
+  const tick = () => {
+    if (ticking) return;
+    setTicking(true);
+    // It also comes true when the user has left the screen by then.
+    setTimeout(() => {
+      tickItem(blockId, segId, itemId);
+      setTicking(false);
+    }, TICK_SHOWS_MS);
+  };
+  const open = () =>
+    router.push({ pathname: '/day/[date]', params: { date: dayKey, block: blockId } });
+  const letGo = () => {
+    const { settings, updateSettings } = useNotes.getState();
+    updateSettings({ looseEndsHandled: [...settings.looseEndsHandled, key].slice(-HANDLED_MAX) });
+  };
+
+  return (
+    <Animated.View
+      style={styles.row}
+      exiting={shrinkOut(reduced)}
+      layout={ROWS_GLIDE_ALONE ? glideLayout(reduced) : undefined}
+    >
+      <TickBox
+        item={{ id: itemId, text, done: ticking }}
+        label={`Tick off ${text}`}
+        fontScale={fontScale}
+        onToggle={tick}
+      />
+      <Pressable
+        role="button"
+        aria-label={[text, day, title].filter(Boolean).join(', ')}
+        accessibilityHint="Opens that day"
+        onPress={open}
+        style={({ pressed }) => [styles.texts, pressed && { opacity: 0.55 }]}
+      >
+        <Text numberOfLines={isLarge ? 4 : 2} style={styles.text}>
+          {text}
+        </Text>
+        <Text numberOfLines={isLarge ? 3 : 1} style={styles.from}>
+          {[day, title].filter(Boolean).join(' · ')}
+        </Text>
+      </Pressable>
+      <Pressable
+        role="button"
+        aria-label={`Add ${text} to Today`}
+        hitSlop={8}
+        onPress={() => carryToToday([entry])}
+        style={({ pressed }) => [styles.chip, pressed && { opacity: 0.6 }]}
+      >
+        <Icon fallback="add" size={14} color={theme.colors.accentSoftText} />
+        <Text style={styles.chipText}>Today</Text>
+      </Pressable>
+      <IconButton
+        label={`Let go of ${text}`}
+        icon="close"
+        size={14}
+        color={theme.colors.secondary}
+        reach={4}
+        radius={18}
+        style={CROSS}
+        onPress={letGo}
+      />
+    </Animated.View>
+  );
+});
+
+const CROSS = { margin: -8, padding: 10, borderRadius: 17 } as const;
+
+const themed = makeStyles(({ brand, colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8 },
+  texts: { flex: 1, marginLeft: -10, borderRadius: 8 },
+  text: { ...brand.secondary, color: colors.text },
+  from: { ...brand.metadata, marginTop: 2, color: colors.secondary },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 3,
+    paddingVertical: 6,
+    paddingLeft: 7,
+    paddingRight: 10,
+    borderRadius: 15,
+    backgroundColor: colors.accentSoft,
+  },
+  chipText: { ...brand.address, color: colors.accentSoftText },
+}));

@@ -1,0 +1,3 @@
+import type { DayKey } from '@/model/records';
+
+export type DeleteDayButtonProps = { day: DayKey; onPress: () => void };
