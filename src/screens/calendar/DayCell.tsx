@@ -82,6 +82,6 @@ const themed = makeStyles(({ brand, colors }) => ({
   box: { alignItems: 'center', justifyContent: 'center' },
   number: { ...brand.dayNumber, color: colors.text },
   today: { ...brand.dayNumberToday, color: colors.accentText },
-  later: { color: colors.endLine },
+  later: { color: colors.secondary },
   under: { width: 14, height: 5 },
 }));

@@ -1,13 +1,16 @@
 import { memo } from 'react';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { shallow } from 'zustand/shallow';
 import { ROWS_GLIDE_ALONE } from '@/editor/drag/GlidingRows';
 import { blockIsEmpty } from '@/model/notes/emptiness';
 import type { Block, DayKey, Page } from '@/model/records';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
 import { glideIn, glideLayout, shrinkOut } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { DatedPageCard } from '../DatedPageCard';
+import { historyDate } from './daySummary';
 import { HistoryRow } from './HistoryRow';
 
 type HistoryDayProps = {
@@ -22,6 +25,7 @@ type HistoryDayProps = {
 /** A day of the history: its pages, then its notes in short. */
 export const HistoryDay = memo(
   function HistoryDay({ day, isToday, enters, pages, notes }: HistoryDayProps) {
+    const styles = themed(useTheme());
     const reduced = useReducedMotion();
     const written = notes.filter((note) => !blockIsEmpty(note));
     return (
@@ -30,6 +34,7 @@ export const HistoryDay = memo(
         exiting={shrinkOut(reduced)}
         layout={ROWS_GLIDE_ALONE ? glideLayout(reduced) : undefined}
       >
+        {pages.length > 0 && <Text style={styles.date}>{historyDate(day, isToday)}</Text>}
         {pages.map((page) => (
           <View key={page.id} style={{ paddingVertical: 6 }}>
             <DatedPageCard page={page} isToday={isToday} />
@@ -47,3 +52,7 @@ export const HistoryDay = memo(
     before.isToday === after.isToday &&
     before.enters === after.enters,
 );
+
+const themed = makeStyles(({ brand, colors }) => ({
+  date: { ...brand.address, marginTop: 8, marginLeft: 4, color: colors.secondary },
+}));

@@ -3,7 +3,6 @@ import { Text, View } from 'react-native';
 import { Sticker } from '@/brand/Sticker';
 import { Swipeable } from '@/editor/card/swipe/Swipeable';
 import type { Block, DayKey } from '@/model/records';
-import { formatDayMonth, formatDayMonthYear } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -12,7 +11,7 @@ import { dayMood } from '@/voice/voice';
 import { askToDeleteDay } from './askToDeleteDay';
 import { DELETE_DAY_RESTS, DeleteDayAction } from './DeleteDayAction';
 import { DeleteDayButton } from './DeleteDayButton';
-import { previewOf, titlesOf } from './daySummary';
+import { historyDate, previewOf, titlesOf } from './daySummary';
 
 type HistoryRowProps = { day: DayKey; isToday: boolean; notes: readonly Block[] };
 
@@ -25,7 +24,6 @@ export function HistoryRow({ day, isToday, notes }: HistoryRowProps) {
   const preview = previewOf(notes);
   const mood = funExtras && !isToday && dayMood(notes.length);
   const isSaved = notes.some((note) => note.saved);
-  const date = isToday ? `Today · ${formatDayMonth(day)}` : formatDayMonthYear(day);
 
   const open = () =>
     isToday
@@ -58,7 +56,7 @@ export function HistoryRow({ day, isToday, notes }: HistoryRowProps) {
           style={[styles.row, isSaved && styles.withSticker]}
         >
           <Text style={[styles.date, isToday && styles.today]}>
-            {date}
+            {historyDate(day, isToday)}
             {mood && <Text style={styles.mood}> · {mood}</Text>}
           </Text>
           {titles !== '' && (

@@ -1,9 +1,13 @@
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import { blockPlainText } from '@/model/notes/plainText';
-import type { Block } from '@/model/records';
+import type { Block, DayKey } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
+import { formatDayMonth, formatDayMonthYear } from '@/model/time/dayKey';
 
 const TITLES = 3;
+
+export const historyDate = (day: DayKey, isToday: boolean): string =>
+  isToday ? `Today · ${formatDayMonth(day)}` : formatDayMonthYear(day);
 
 /** What a note is called where it isn't shown itself. */
 export const titleOf = (note: Block): string =>
@@ -15,8 +19,10 @@ export const titlesOf = (notes: readonly Block[]): string =>
 
 /** The beginning of a day's first note on one line: 'eggs, milk'. */
 export const previewOf = ([first]: readonly Block[]): string =>
-  first
-    ? visibleText(blockPlainText(first))
-        .trim()
-        .replace(/\s*\n\s*/g, ', ')
-    : '';
+  first ? joinLines(visibleText(blockPlainText(first)).trim()) : '';
+
+/** A line that ends as a sentence does needs no comma. */
+const joinLines = (text: string) =>
+  text.replace(/(\S)\s*\n\s*/g, (_, end: string) =>
+    /[.,:;!?…]/.test(end) ? `${end} ` : `${end}, `,
+  );

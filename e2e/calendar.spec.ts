@@ -1,0 +1,93 @@
+import type { Page } from '@playwright/test';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { faultsOf } from './support/faultsOf';
+import { expect, test } from './support/test';
+
+const TODAY = '2028-03-01';
+const start = { now: `${TODAY}T10:20`, route: '/calendar' };
+
+const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
+const notes = noteData(
+  [
+    aNote('errands', {
+      dayKey: '2028-02-29',
+      title: 'Errands',
+      segments: [aChecklist('e', ['Parcel', 'Stamps', '✓ Bread'])],
+    }),
+    aNote('diary', { dayKey: '2028-02-28', title: 'Diary', segments: [text('d', 'It rained')] }),
+    aNote('list', { dayKey: '2028-02-27', segments: [aChecklist('l', ['✓ Tea'])] }),
+    aNote('recipe', { dayKey: '2028-02-27', title: 'Plum cake', saved: true }),
+    aNote('wifi', { dayKey: '2028-02-27', title: 'Wifi', pinned: true }),
+  ],
+  [
+    aPage('trip', {
+      title: 'Ghent',
+      locked: true,
+      date: {
+        start: TODAY,
+        end: '2028-03-02',
+        showOnToday: true,
+        liveActivity: false,
+        remind: false,
+      },
+    }),
+  ],
+);
+
+const day = (page: Page, label: string) => page.getByRole('button', { name: label, exact: true });
+const history = (page: Page) => page.getByRole('region', { name: 'Your days' });
+
+for (const dark of [false, true]) {
+  test(`everyone can use the calendar, ${dark ? 'dark' : 'light'}`, async ({ open }) => {
+    const page = await open({ ...start, notes, dark });
+    await page.setViewportSize({ width: 390, height: 1500 });
+    await expect(history(page).getByText('It rained')).toBeVisible();
+    expect(await faultsOf(page)).toEqual([]);
+  });
+}
+
+test('the month says what each day has, and goes on by the arrow keys', async ({ open }) => {
+  const page = await open({ ...start, notes, desk: true });
+  await day(page, '1 March 2028, today, has a page').focus();
+  await page.keyboard.press('ArrowLeft');
+  await expect(day(page, '29 February 2028, has notes, still open')).toBeFocused();
+  await page.keyboard.press('ArrowLeft');
+  await expect(day(page, '28 February 2028, has notes')).toBeFocused();
+  await page.keyboard.press('ArrowLeft');
+  await expect(day(page, '27 February 2028, has notes, all done')).toBeFocused();
+  await page.keyboard.press('ArrowDown');
+  await expect(day(page, '5 March 2028')).toBeFocused();
+  await page.keyboard.press('ArrowUp');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('heading', { name: '27 February 2028' })).toBeVisible();
+});
+
+test('what was left open is ticked off, taken along or let go', async ({ open }) => {
+  const page = await open({ ...start, notes });
+  const card = page.getByRole('region', { name: 'Still open' });
+  await expect(card.getByRole('heading')).toHaveText('STILL OPEN · 2');
+
+  // Another tap while the tick still shows must not take it away again.
+  const parcel = card.getByRole('checkbox', { name: 'Tick off Parcel' });
+  await parcel.click();
+  await parcel.click();
+  await page.clock.runFor(1000);
+  await expect(card.getByRole('heading')).toHaveText('STILL OPEN · 1');
+  await card.getByRole('button', { name: 'Add Stamps to Today' }).click();
+  await expect(card).toBeHidden();
+
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await expect(page.getByRole('checkbox', { name: 'Stamps' })).not.toBeChecked();
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await history(page).getByText('29 February 2028').click();
+  await expect(page.getByRole('checkbox', { name: 'Parcel' })).toBeChecked();
+});
+
+test('a deleted day leaves what is saved or pinned', async ({ open }) => {
+  const page = await open({ ...start, notes, desk: true });
+  await page.getByRole('button', { name: 'Delete 27 February 2028' }).press('Enter');
+  await expect(page.getByText('Its saved note stays in Saved. Its pinned')).toBeVisible();
+  await page.getByRole('button', { name: 'Delete Day' }).click();
+  await expect(history(page).getByText('27 February 2028')).toBeHidden();
+  await expect(day(page, '27 February 2028')).toHaveCount(0);
+});

@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest';
+import type { ShareInfo } from '@/model/records';
+import { aChecklist, aNote } from '@/testing/notes';
+import { previewOf, titlesOf } from './daySummary';
+import { deleteDayQuestion } from './deleteDayQuestion';
+
+it('names each title once', () => {
+  const notes = ['Shopping', ' ', 'Shopping', '**Trip**', 'Call'].map((title, index) =>
+    aNote(`${index}`, { title }),
+  );
+  expect(titlesOf(notes)).toBe('Shopping · My Note · Trip');
+});
+
+it('puts the first note on one line', () => {
+  const text = 'eggs \n\n **milk**\nDone.\nTea';
+  const note = aNote('a', { segments: [{ id: 't', type: 'text', text }] });
+  expect(previewOf([note, aNote('b')])).toBe('eggs, milk, Done. Tea');
+  expect(previewOf([aNote('c', { segments: [aChecklist('l', ['Bread', ' '])] })])).toBe('Bread');
+});
+
+const shared = { shared: { mine: true } as ShareInfo };
+const saved = aNote('saved', { saved: true });
+const pinned = aNote('pinned', { pinned: true });
+const trip = aNote('trip', { title: 'Trip', ...shared });
+
+it.each([
+  [[aNote('a')], 'This deletes every note on this day. This can’t be undone.'],
+  [[aNote('a'), saved], 'This deletes the whole day. Its saved note stays in Saved.'],
+  [[saved, saved], 'This deletes the whole day. Its 2 saved notes stay in Saved.'],
+  [
+    [saved, pinned],
+    'This deletes the whole day. Its saved note stays in Saved. Its pinned note stays on Today.',
+  ],
+  [
+    [trip],
+    'This deletes every note on this day. “Trip” stays with the people you share it with. This can’t be undone.',
+  ],
+  [
+    [trip, aNote('x', shared), { ...pinned, ...shared }],
+    'This deletes the whole day. Its pinned note stays on Today. “Trip” and “My Note” stay with the people you share them with.',
+  ],
+])('says what a deleted day leaves behind (%#)', (notes, question) => {
+  expect(deleteDayQuestion(notes)).toBe(question);
+});
