@@ -1,6 +1,7 @@
 // Ours and a peer side by side, in one table: `npm run bench [-- part of a row's name]`.
 import { analysisRows } from './bench/analysis.ts';
 import { browserRows } from './bench/browser.ts';
+import { calendarRows } from './bench/calendar.ts';
 import { listRows } from './bench/lists.ts';
 import { onePageRows } from './bench/onePage.ts';
 import { pageRows } from './bench/pages.ts';
@@ -26,6 +27,7 @@ const ALL = [
   listRows,
   pageRows,
   onePageRows,
+  calendarRows,
 ];
 for (const prepare of ALL) {
   const { rows, close } = await prepare();

@@ -1,49 +1,32 @@
-import { useRouter } from 'expo-router';
-import { type ComponentRef, memo, type Ref, useState } from 'react';
-import { Platform, Pressable, useWindowDimensions, View } from 'react-native';
+import { type ComponentRef, memo, type Ref } from 'react';
+import { Platform, Pressable, Text, View } from 'react-native';
 import type { DayKey } from '@/model/records';
-import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { CappedText } from '@/ui/CappedText';
-import { selectionAsync } from '@/ui/haptics';
 import { DayRing, DaySquiggle, OpenWave, TodayLoop } from './DayInk';
 import { type DayMarks, dayLabel } from './dayMarks';
-
-/** Seven columns leave no room for larger numbers. */
-export const CALENDAR_MAX_SCALE = 1.35;
 
 type DayCellProps = DayMarks & {
   ref?: Ref<ComponentRef<typeof Pressable>>;
   day: DayKey;
   today: DayKey;
+  /** How far the text follows the phone's text size. */
+  scale: number;
+  /** How often today's loop was drawn anew. */
+  drawn: number;
   /** The Tab key leads to this day of the month. */
   reached: boolean;
   onReach: (day: DayKey) => void;
+  onPress: (day: DayKey) => void;
 };
 
-/** A day of the month. A tap opens it; today, which has a tab of its own, is circled anew. */
+/** A day of the month with its mark. A month has thirty of them, so each is as few views as can be. */
 export const DayCell = memo(function DayCell({ ref, ...cell }: DayCellProps) {
-  const { day, today, reached, onReach, notes, hasPage } = cell;
+  const { day, today, scale, drawn, reached, onReach, onPress, notes, hasPage } = cell;
   const styles = themed(useTheme());
-  const router = useRouter();
-  const [drawn, setDrawn] = useState(0);
-  const { fontScale } = useWindowDimensions();
-  const size = Math.round(36 * Math.min(fontScale, CALENDAR_MAX_SCALE));
+  const size = Math.round(36 * scale);
   const isToday = day === today;
-  const isPast = day < today;
-
-  const press = () => {
-    if (!isToday) {
-      router.push({ pathname: '/day/[date]', params: { date: day, block: '' } });
-    } else if (useNotes.getState().settings.funExtras) {
-      void selectionAsync();
-      setDrawn(drawn + 1);
-    } else {
-      router.navigate('/');
-    }
-  };
-
+  const isWritten = day < today && notes !== null;
   return (
     <View role="cell" style={styles.cell}>
       <Pressable
@@ -52,24 +35,25 @@ export const DayCell = memo(function DayCell({ ref, ...cell }: DayCellProps) {
         aria-label={dayLabel(day, today, { notes, hasPage })}
         tabIndex={Platform.OS === 'web' && !reached ? -1 : 0}
         onFocus={() => onReach(day)}
-        onPress={press}
-        style={({ pressed }) => [styles.day, pressed && styles.pressed]}
+        onPress={() => onPress(day)}
+        style={[styles.day, { width: size + 8, height: size + 11 }]}
       >
-        <View style={[styles.box, { width: size, height: size }]}>
-          {isToday && <TodayLoop size={size} drawn={drawn} />}
-          {isPast &&
-            notes &&
-            (notes === 'open' ? <OpenWave size={size} /> : <DayRing size={size} />)}
-          <CappedText
-            maxScale={CALENDAR_MAX_SCALE}
-            style={[styles.number, isToday && styles.today, day > today && styles.later]}
-          >
-            {Number(day.slice(-2))}
-          </CappedText>
-        </View>
-        <View style={styles.under}>
-          {!isToday && !(isPast && notes) && (notes || hasPage) && <DaySquiggle strong={hasPage} />}
-        </View>
+        <Text
+          allowFontScaling={false}
+          style={[
+            styles.number,
+            { fontSize: 15 * scale, lineHeight: size },
+            isToday && styles.today,
+            day > today && styles.later,
+          ]}
+        >
+          {Number(day.slice(-2))}
+        </Text>
+        {isToday && <TodayLoop size={size} drawn={drawn} />}
+        {isWritten && (notes === 'open' ? <OpenWave size={size} /> : <DayRing size={size} />)}
+        {!isToday && !isWritten && (notes || hasPage) && (
+          <DaySquiggle size={size} strong={hasPage} />
+        )}
       </Pressable>
     </View>
   );
@@ -77,11 +61,8 @@ export const DayCell = memo(function DayCell({ ref, ...cell }: DayCellProps) {
 
 const themed = makeStyles(({ brand, colors }) => ({
   cell: { width: `${100 / 7}%`, alignItems: 'center' },
-  day: { alignItems: 'center', paddingVertical: 3, paddingHorizontal: 4, borderRadius: 12 },
-  pressed: { opacity: 0.55 },
-  box: { alignItems: 'center', justifyContent: 'center' },
+  day: { alignItems: 'center', paddingTop: 3, borderRadius: 12 },
   number: { ...brand.dayNumber, color: colors.text },
-  today: { ...brand.dayNumberToday, color: colors.accentText },
+  today: { fontFamily: brand.dayNumberToday.fontFamily, color: colors.accentText },
   later: { color: colors.secondary },
-  under: { width: 14, height: 5 },
 }));

@@ -14,6 +14,10 @@ import { ringPath } from '@/theme/marks/ringPath';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
+/** Where the box of the number begins in its day. */
+const SIDE = 4;
+const TOP = 3;
+
 /** Nobody draws the same circle twice. */
 const LOOPS = [
   'M22 3C10 1 3 8 3 18s8 15 18 15 16-6 16-15S29 2 17 5',
@@ -44,7 +48,7 @@ function LoopBox({ size, children }: LoopBoxProps) {
       height={size}
       viewBox="0 0 40 36"
       aria-hidden
-      style={[styles.over, { left: (size - width) / 2, top: 0 }]}
+      style={[styles.over, { left: SIDE + (size - width) / 2, top: TOP }]}
     >
       {children}
     </Svg>
@@ -103,7 +107,7 @@ export function OpenWave({ size }: { size: number }) {
       height={6}
       viewBox="0 0 18 6"
       aria-hidden
-      style={[styles.over, { left: (size - 18) / 2, top: size / 2 + 11 }]}
+      style={[styles.over, { left: SIDE + (size - 18) / 2, top: TOP + size / 2 + 11 }]}
     >
       <PenStroke d="M1.5 3.5q2-3 4 0t4 0 4 0 3-1" stroke={useAccent()} strokeWidth={1.8} />
     </Svg>
@@ -111,10 +115,16 @@ export function OpenWave({ size }: { size: number }) {
 }
 
 /** Something is planned on a later day, or a page is dated on it. */
-export function DaySquiggle({ strong }: { strong: boolean }) {
+export function DaySquiggle({ size, strong }: { size: number; strong: boolean }) {
   const accent = useAccent();
   return (
-    <Svg width={14} height={5} viewBox="0 0 14 5" aria-hidden>
+    <Svg
+      width={14}
+      height={5}
+      viewBox="0 0 14 5"
+      aria-hidden
+      style={[styles.over, { left: SIDE + (size - 14) / 2, top: TOP + size }]}
+    >
       <PenStroke d="M1 3q3-3 6 0t6 0" stroke={strong ? accent : '#8A93A1'} strokeWidth={1.5} />
     </Svg>
   );

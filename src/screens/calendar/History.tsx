@@ -25,7 +25,7 @@ export function History({ data, days, limit, today }: HistoryProps) {
   return (
     <View role="region" aria-label="Your days" style={styles.history}>
       <LongColumn>
-        <GlidingRows on={!reduced} />
+        <GlidingRows on={!reduced} shrink />
         {days.slice(0, limit).map((day, index) => (
           <HistoryDay
             key={day}

@@ -31,7 +31,7 @@ export const HistoryDay = memo(
     return (
       <Animated.View
         style={enters !== undefined && glideIn(reduced, enters)}
-        exiting={shrinkOut(reduced)}
+        exiting={ROWS_GLIDE_ALONE ? shrinkOut(reduced) : undefined}
         layout={ROWS_GLIDE_ALONE ? glideLayout(reduced) : undefined}
       >
         {pages.length > 0 && <Text style={styles.date}>{historyDate(day, isToday)}</Text>}

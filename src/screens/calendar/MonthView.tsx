@@ -1,5 +1,12 @@
-import { type ComponentRef, useEffect, useMemo, useRef, useState } from 'react';
-import { type KeyDownEvent, Platform, type Pressable, View } from 'react-native';
+import { useRouter } from 'expo-router';
+import { type ComponentRef, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import {
+  type KeyDownEvent,
+  Platform,
+  type Pressable,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { DayKey, NoteData } from '@/model/records';
 import {
@@ -9,6 +16,7 @@ import {
   parseDayKey,
   weekdayLabels,
 } from '@/model/time/dayKey';
+import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { CappedText } from '@/ui/CappedText';
@@ -17,8 +25,11 @@ import { slideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { MonthArrows } from '@/ui/time/MonthArrows';
 import { phoneWeekStart } from '@/ui/time/phoneWeekStart';
-import { CALENDAR_MAX_SCALE, DayCell } from './DayCell';
+import { DayCell } from './DayCell';
 import { dayMarks } from './dayMarks';
+
+/** Seven columns leave no room for larger numbers. */
+const MAX_SCALE = 1.35;
 
 type MonthViewProps = { data: NoteData; today: DayKey };
 
@@ -38,6 +49,8 @@ export function MonthView({ data, today }: MonthViewProps) {
   const styles = themed(useTheme());
   const reduced = useReducedMotion();
   const { month, from, turn, reached, reach, moveByKey, stop } = useMonth(today);
+  const { drawn, press } = useDayPress(today);
+  const scale = Math.min(useWindowDimensions().fontScale, MAX_SCALE);
   const [weekStart] = useState(phoneWeekStart);
   const labels = useMemo(() => weekdayLabels(weekStart), [weekStart]);
   const first = parseDayKey(month);
@@ -58,7 +71,7 @@ export function MonthView({ data, today }: MonthViewProps) {
       </View>
       <View style={styles.week} aria-hidden importantForAccessibility="no-hide-descendants">
         {labels.map((label) => (
-          <CappedText key={label} maxScale={CALENDAR_MAX_SCALE} style={styles.weekday}>
+          <CappedText key={label} maxScale={MAX_SCALE} style={styles.weekday}>
             {label}
           </CappedText>
         ))}
@@ -81,7 +94,10 @@ export function MonthView({ data, today }: MonthViewProps) {
                   day={day}
                   today={today}
                   reached={day === reached}
+                  scale={scale}
+                  drawn={day === today ? drawn : 0}
                   onReach={reach}
+                  onPress={press}
                   {...dayMarks(data, day)}
                 />
               ) : (
@@ -94,6 +110,26 @@ export function MonthView({ data, today }: MonthViewProps) {
       </Animated.View>
     </View>
   );
+}
+
+/** A tap opens the day; today, which has a tab of its own, is circled anew. */
+function useDayPress(today: DayKey) {
+  const router = useRouter();
+  const [drawn, setDrawn] = useState(0);
+  const press = useCallback(
+    (day: DayKey) => {
+      if (day !== today) {
+        router.push({ pathname: '/day/[date]', params: { date: day, block: '' } });
+      } else if (useNotes.getState().settings.funExtras) {
+        void selectionAsync();
+        setDrawn((times) => times + 1);
+      } else {
+        router.navigate('/');
+      }
+    },
+    [router, today],
+  );
+  return { drawn, press };
 }
 
 function inWeeks<T>(cells: readonly T[]): T[][] {

@@ -46,7 +46,7 @@ export function StillOpen({ data, today }: StillOpenProps) {
         )}
       </View>
       <View>
-        <GlidingRows on={!reduced} />
+        <GlidingRows on={!reduced} shrink />
         {entries.slice(0, all ? MAX : FIRST).map((entry) => (
           <StillOpenRow key={entry.key} entry={entry} />
         ))}

@@ -55,7 +55,7 @@ export const StillOpenRow = memo(function StillOpenRow({ entry }: { entry: Loose
   return (
     <Animated.View
       style={styles.row}
-      exiting={shrinkOut(reduced)}
+      exiting={ROWS_GLIDE_ALONE ? shrinkOut(reduced) : undefined}
       layout={ROWS_GLIDE_ALONE ? glideLayout(reduced) : undefined}
     >
       <TickBox

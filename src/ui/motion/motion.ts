@@ -172,6 +172,17 @@ function styleOf({ opacity, x = 0, y = 0, scale = 1, turn = 0 }: Look) {
 }
 
 const entering = new Map<string, Entering>();
+const films = new Map<string, ReturnType<typeof css.keyframes>>();
+
+/** Made once for each name: the rows of a list differ only in their delay. */
+function filmOf(name: string, duration: Millis, lookAt: LookAt) {
+  const known = films.get(name);
+  if (known) return known;
+  const frames = film(duration, lookAt).map(([place, look]) => [`${place}%`, look]);
+  const made = css.keyframes(Object.fromEntries(frames));
+  films.set(name, made);
+  return made;
+}
 
 /** Made once for each name and delay: a list asks for it anew at every drawing of every row. */
 function enter(name: string, duration: Millis, delay: Millis, lookAt: LookAt): Entering {
@@ -179,9 +190,8 @@ function enter(name: string, duration: Millis, delay: Millis, lookAt: LookAt): E
   const known = entering.get(key);
   if (known) return known;
 
-  const frames = film(duration, lookAt).map(([place, look]) => [`${place}%`, look]);
   const made: Entering = {
-    animationName: css.keyframes(Object.fromEntries(frames)),
+    animationName: filmOf(name, duration, lookAt),
     animationDuration: duration,
     animationDelay: delay,
     animationTimingFunction: 'linear',
