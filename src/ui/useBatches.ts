@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { startTransition, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -19,8 +19,9 @@ export function useBatches(total: number, first: number, step: number, on = true
   const limit = shown.list === list ? shown.limit : first;
   const window = useWindowDimensions();
 
+  // Drawn between the frames of the scroll that asked for more.
   const grow = () => {
-    if (on && limit < total) setShown({ list, limit: limit + step });
+    if (on && limit < total) startTransition(() => setShown({ list, limit: limit + step }));
   };
 
   return {
