@@ -7,6 +7,9 @@ jest.mock('expo-sqlite', () => require('./expoSqlite'));
 jest.mock('expo-sqlite/kv-store', () => require('./kvStore'));
 jest.mock('expo-file-system', () => require('./expoFileSystem'));
 jest.mock('expo-file-system/legacy', () => require('./expoFileSystem'));
+jest.mock('@react-native-community/datetimepicker', () => ({
+  DateTimePickerAndroid: { open: jest.fn() },
+}));
 
 // Reanimated's plain JavaScript module lacks one thing that its start asks for.
 jest.mock('react-native-reanimated/src/ReanimatedModule/js-reanimated/JSReanimated', () => {

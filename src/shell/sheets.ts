@@ -1,4 +1,5 @@
 import type { NativeStackNavigationOptions } from 'expo-router';
+import { Platform } from 'react-native';
 import type { Palette } from '@/theme/palette';
 
 type SheetLook = (colors: Palette) => NativeStackNavigationOptions;
@@ -10,6 +11,23 @@ const grouped: SheetLook = ({ groupedBackground }) => ({
   contentStyle: { backgroundColor: groupedBackground },
 });
 
+/** A few fields, over the screen they belong to. The browser's own are drawn by `SheetFrame`. */
+const form: SheetLook = ({ sheet }) =>
+  Platform.OS === 'web'
+    ? {
+        presentation: 'transparentModal',
+        headerShown: false,
+        contentStyle: { backgroundColor: 'transparent' },
+      }
+    : {
+        presentation: 'formSheet',
+        sheetAllowedDetents: 'fitToContents',
+        sheetCornerRadius: 28,
+        sheetGrabberVisible: true,
+        headerShown: false,
+        contentStyle: { backgroundColor: sheet },
+      };
+
 /** The routes that open over the tabs, and how each is dressed. */
 export const SHEETS: Readonly<Record<string, SheetLook>> = {
   'add-to-page': grouped,
@@ -18,6 +36,7 @@ export const SHEETS: Readonly<Record<string, SheetLook>> = {
   'note-menu': grouped,
   'new-folder': grouped,
   'folder-look': grouped,
+  'page-date': form,
   'page-folder': grouped,
   'page-options': grouped,
   'save-template': grouped,

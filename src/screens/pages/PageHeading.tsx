@@ -7,7 +7,7 @@ import { shareAccess } from '@/sharing/shareAccess';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { CappedText } from '@/ui/CappedText';
-import { PageDateLine } from './PageDateLine';
+import { DateChip } from './DateChip';
 import { PageWords } from './PageWords';
 import { SuggestedTitle } from './SuggestedTitle';
 import { ViewOnlyBanner } from './ViewOnlyBanner';
@@ -30,7 +30,7 @@ export function PageHeading({ page, isNew }: { page: Page; isNew: boolean }) {
         )}
         <Words page={page} isNew={isNew}>
           {!isReadOnly && <SuggestedTitle page={page} />}
-          {page.date && <PageDateLine date={page.date} />}
+          <DateChip page={page} canChange={!isReadOnly} />
         </Words>
       </View>
     </>

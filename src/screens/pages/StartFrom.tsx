@@ -11,7 +11,8 @@ import { selectionAsync } from '@/ui/haptics';
 import { Icon } from '@/ui/Icon';
 import { Touchable } from '@/ui/Touchable';
 import { putNoteOnPage } from './addNoteOnPage';
-import { type BuiltInPreset, gridPresets } from './gridPresets';
+import { askForPageDate } from './DateChip';
+import { type BuiltInPreset, gridPresets, PRESET_DATE_MODES } from './gridPresets';
 
 /** The beginnings an empty page can have. */
 export function StartFrom({ pageId }: { pageId: string }) {
@@ -86,6 +87,8 @@ function start(pageId: string, { id, blocks }: BuiltInPreset): void {
   } else {
     dismissKeyboard();
     useNotes.getState().applyPreset(pageId, blocks);
+    const mode = PRESET_DATE_MODES.get(id);
+    if (mode) askForPageDate(pageId, mode);
   }
 }
 

@@ -9,10 +9,20 @@ import {
   makeTableSegment,
   makeTextSegment,
 } from '@/model/notes/makeBlock';
+import type { PageDateMode } from '@/model/pages/pageDateDraft';
 import type { NoteTemplate, Preset, Segment } from '@/model/records';
 import type { MaterialIcon } from '@/ui/Icon';
 
 export type BuiltInPreset = Preset & { readonly md: MaterialIcon };
+
+/** What is made for a day or a journey asks for its date at once. */
+export const PRESET_DATE_MODES: ReadonlyMap<string, PageDateMode> = new Map([
+  ['run-sheet', 'one'],
+  ['event', 'one'],
+  ['meeting', 'one'],
+  ['edit-review', 'one'],
+  ['trip', 'several'],
+]);
 
 /** The templates an empty page offers to start from, in their order, each time with new ids. */
 export const gridPresets = (): readonly BuiltInPreset[] => [

@@ -1,18 +1,23 @@
-import { type KeyboardTypeOptions, Text, TextInput, useWindowDimensions, View } from 'react-native';
+import { Text, TextInput, type TextInputProps, useWindowDimensions, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Touchable } from '../Touchable';
 
-type OutlinedFieldProps = {
+type Typing = Pick<
+  TextInputProps,
+  'autoFocus' | 'keyboardType' | 'onBlur' | 'onSubmitEditing' | 'selectTextOnFocus'
+>;
+
+type OutlinedFieldProps = Typing & {
   label: string;
   value: string;
   placeholder?: string;
+  /** Without it, the value can't be changed now. */
   onPress?: () => void;
   /** Makes the field one to type in; without it, it is a button that shows its value. */
   onChangeText?: (text: string) => void;
   /** Takes the free width of its row. */
   flex?: boolean;
-  keyboardType?: KeyboardTypeOptions;
   /** The colour behind the field, where its label interrupts the border. */
   surface?: string;
 };
@@ -39,21 +44,18 @@ export function OutlinedField({ flex, surface, ...field }: OutlinedFieldProps) {
   );
 }
 
-function TypedValue(field: OutlinedFieldProps) {
+function TypedValue({ label, ...field }: OutlinedFieldProps) {
   const theme = useTheme();
   const styles = themed(theme);
   return (
     <TextInput
-      aria-label={field.label}
-      value={field.value}
-      onChangeText={field.onChangeText}
-      placeholder={field.placeholder}
+      {...field}
+      aria-label={label}
       placeholderTextColor={theme.colors.secondary}
       selectionColor={theme.colors.selection}
       selectionHandleColor={theme.colors.accent}
       cursorColor={theme.colors.accent}
       disableFullscreenUI
-      keyboardType={field.keyboardType}
       style={[styles.box, styles.value]}
     />
   );
@@ -68,6 +70,7 @@ function ShownValue({ label, value, placeholder, onPress }: OutlinedFieldProps) 
       role="button"
       aria-label={`${label}, ${value || placeholder || 'not set'}`}
       onPress={onPress}
+      disabled={!onPress}
       style={styles.box}
     >
       <Text

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { pageFolders } from '@/model/pages/folders';
 import { pageColorChoice, pageColorFields } from '@/model/pages/pageColors';
+import { formatPageDate } from '@/model/pages/pageDate';
 import type { Page } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { setPageLocked } from '@/surfaces/pageLock/pageLock';
@@ -10,17 +11,28 @@ import { ColorGrid } from '@/ui/choices/ColorGrid';
 import { Icon } from '@/ui/Icon';
 import { Row, ToggleRow } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
+import { useClockPref } from '@/ui/time/useClockPref';
+import { askForPageDate } from '../../pages/DateChip';
 import { TagEditor } from '../TagEditor';
 import { CoverPicker } from './CoverPicker';
 import { OptionIcon } from './OptionIcon';
 import type { PageOptionsProps } from './pageOptionsProps';
 
 /** How the page looks among the others, and who may see it. */
-export function ThisPage({ page }: PageOptionsProps) {
-  const { id, emoji, locked = false, pinned = false, tags = [] } = page;
+export function ThisPage({ page, canChange }: PageOptionsProps) {
+  const { id, date, emoji, locked = false, pinned = false, tags = [] } = page;
+  const { colors } = useTheme();
+  useClockPref();
   const update = (fields: Partial<Page>) => useNotes.getState().updatePage(id, fields);
   return (
     <Section title="This page">
+      <Row
+        label="Date"
+        leading={<OptionIcon icon="calendar-outline" />}
+        value={date ? formatPageDate(date) : 'None'}
+        right={canChange && <Icon fallback="chevron-forward" size={16} color={colors.checkDone} />}
+        onPress={canChange ? () => askForPageDate(id) : undefined}
+      />
       <ToggleRow
         label="Pin to top"
         leading={<OptionIcon icon="pin-outline" />}

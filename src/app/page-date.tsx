@@ -1,0 +1,2 @@
+export { PageDateSheet as default } from '@/screens/sheets/PageDateSheet';
+export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,0 +1,103 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { own } from '@/model/own';
+import { formatPageDate } from '@/model/pages/pageDate';
+import {
+  dateOf,
+  draftOf,
+  type PageDateDraft,
+  type PageDateMode,
+  pickDay,
+} from '@/model/pages/pageDateDraft';
+import type { Page, PageDate } from '@/model/records';
+import { useNotes } from '@/state/useNotes';
+import { useTheme } from '@/theme/useTheme';
+import { SegmentedButtons } from '@/ui/SegmentedButtons';
+import { FormSheet } from '@/ui/sheet/FormSheet';
+import { SheetSwitch } from '@/ui/sheet/SheetSwitch';
+import { DayField } from '@/ui/time/DayField';
+import { MonthPicker } from '@/ui/time/MonthPicker';
+import { PageTimes } from './PageTimes';
+
+const TITLE = 'Page date';
+
+const MODES = [
+  { value: 'one', label: 'One day' },
+  { value: 'several', label: 'Several days' },
+  { value: 'none', label: 'No date' },
+] as const;
+
+type Params = { id: string; mode?: PageDateMode };
+
+/** Gives a page its day or days, and says where they are shown. */
+export function PageDateSheet() {
+  const { id, mode } = useLocalSearchParams<Params>();
+  const page = useNotes(({ data }) => own(data.pages, id));
+  return page ? <ChooseDate page={page} mode={mode} /> : <FormSheet title={TITLE} />;
+}
+
+function ChooseDate({ page, mode }: { page: Page; mode?: PageDateMode }) {
+  const router = useRouter();
+  const [draft, setDraft] = useState(() => draftOf(page.date, mode));
+  const change = (fields: Partial<PageDateDraft>) => setDraft({ ...draft, ...fields });
+  const give = (date?: PageDate) => {
+    useNotes.getState().setPageDate(page.id, date);
+    router.back();
+  };
+
+  return (
+    <FormSheet
+      title={TITLE}
+      action={{ label: 'Save', onPress: () => give(dateOf(draft)) }}
+      remove={page.date && { label: 'Remove', onPress: () => give() }}
+    >
+      <SegmentedButtons
+        label={TITLE}
+        choices={MODES}
+        value={draft.mode}
+        onChange={(next) => change({ mode: next })}
+      />
+      {draft.mode !== 'none' && (
+        <>
+          <Days draft={draft} onChange={setDraft} />
+          <PageTimes draft={draft} onChange={change} />
+          <View>
+            <SheetSwitch
+              label="Show in Calendar and Today"
+              detail="Pinned to the top of Today on the day"
+              on={draft.showOnToday}
+              onChange={(showOnToday) => change({ showOnToday })}
+            />
+            <SheetSwitch
+              last
+              label="Count Down on Today"
+              detail="“12 days to go” on Today until the day"
+              on={draft.countdown ?? false}
+              onChange={(countdown) => change({ countdown })}
+            />
+          </View>
+        </>
+      )}
+    </FormSheet>
+  );
+}
+
+type DaysProps = { draft: PageDateDraft; onChange: (draft: PageDateDraft) => void };
+
+function Days({ draft, onChange }: DaysProps) {
+  const { colors } = useTheme();
+  const { mode, start, end } = draft;
+  const pick = (day: string) => onChange(pickDay(draft, day));
+  return mode === 'one' ? (
+    <DayField value={start} surface={colors.sheet} onChange={pick} />
+  ) : (
+    <MonthPicker start={start} end={end} onPick={pick} hint={hintFor(draft)} />
+  );
+}
+
+function hintFor({ start, end, showOnToday, liveActivity, remind }: PageDateDraft): string {
+  if (!start) return 'Pick the days';
+  if (!end) return 'Now pick the last day.';
+  return formatPageDate({ start, end, showOnToday, liveActivity, remind });
+}

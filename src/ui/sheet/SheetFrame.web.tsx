@@ -1,0 +1,63 @@
+import { useRouter } from 'expo-router';
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { glideIn } from '../motion/motion';
+import { useReducedMotion } from '../motion/useReducedMotion';
+import { useWide } from '../useWide';
+import type { SheetFrameProps } from './sheetFrameProps';
+
+/** At the bottom of a small screen, and in the middle of a large one. A tap beside it leaves it. */
+export function SheetFrame({ label, children }: SheetFrameProps) {
+  const styles = themed(useTheme());
+  const isWide = useWide();
+  const reduced = useReducedMotion();
+  const router = useRouter();
+  const sheet = useRef<ComponentRef<typeof View>>(null);
+  // The keyboard goes on from here, not from the screen behind.
+  useEffect(() => sheet.current?.focus(), []);
+
+  return (
+    <View style={[styles.behind, isWide && styles.middle]}>
+      <Pressable
+        aria-hidden
+        tabIndex={-1}
+        style={StyleSheet.absoluteFill}
+        onPress={() => router.back()}
+      />
+      <Animated.View style={[styles.sheet, isWide && styles.card, glideIn(reduced, 0, 40)]}>
+        <View
+          ref={sheet}
+          role="dialog"
+          aria-modal
+          aria-label={label}
+          tabIndex={-1}
+          style={styles.inside}
+        >
+          {children}
+        </View>
+      </Animated.View>
+    </View>
+  );
+}
+
+const themed = makeStyles(({ colors }) => ({
+  behind: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+  },
+  middle: { justifyContent: 'center' },
+  sheet: {
+    width: '100%',
+    maxHeight: '94%',
+    borderTopLeftRadius: 28,
+    borderTopRightRadius: 28,
+    backgroundColor: colors.sheet,
+  },
+  card: { maxWidth: 460, borderRadius: 28 },
+  inside: { flexShrink: 1 },
+}));

@@ -1,0 +1,19 @@
+import { formatShortDate, todayKey } from '@/model/time/dayKey';
+import { askForDay } from '@/platform/dateDialogs';
+import { useAccent } from '@/theme/useTheme';
+import { OutlinedField } from '../sheet/OutlinedField';
+import type { DayFieldProps } from './dayFieldProps';
+
+/** A day, chosen in the phone's own calendar. */
+export function DayField({ value, surface, onChange }: DayFieldProps) {
+  const accent = useAccent();
+  return (
+    <OutlinedField
+      label="Date"
+      value={value ? formatShortDate(value) : ''}
+      placeholder="Pick a day"
+      surface={surface}
+      onPress={() => askForDay({ value: value ?? todayKey(), accent, onChange })}
+    />
+  );
+}
