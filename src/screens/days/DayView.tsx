@@ -21,9 +21,11 @@ import { AboveNotes } from '../today/AboveNotes';
 import { BelowNotes } from '../today/BelowNotes';
 import { EmptyToday } from '../today/EmptyToday';
 import { addNoteAt } from './addNote';
+import { DatedPages } from './DatedPages';
 import { DayHeading } from './DayHeading';
 import { otherDayCopy } from './dayCopy';
 import { dayPlace } from './dayPlace';
+import { useSettled } from './useSettled';
 
 type DayViewProps = {
   dayKey: DayKey;
@@ -48,7 +50,7 @@ export function DayView({
   const reveal = useCallback<ColumnHandle['reveal']>((view) => column.current?.reveal(view), []);
   const [dragging, setDragging] = useState(false);
   const writing = useUI((ui) => ui.editing !== null);
-  const gathers = useSettled(isToday, writing);
+  const gathers = useSettled(isToday);
   const place = useMemo(() => dayPlace(dayKey, gathers), [dayKey, gathers]);
   const ids = useNotes(useShallow(({ data }) => ownNoteIds(data, dayKey, gathers)));
   const hasPinned = useNotes(({ data }) => gathers && topOfTodayIds(data).length > 0);
@@ -64,7 +66,7 @@ export function DayView({
     <WritingColumn ref={column} still={dragging}>
       <DayHeading dayKey={dayKey} isToday={isToday} greeting={greeting} />
       <LongColumn style={{ paddingTop: SPACE.headerToFirstBlock }}>
-        {gathers && <AboveNotes />}
+        {gathers ? <AboveNotes dayKey={dayKey} /> : <DatedPages dayKey={dayKey} isToday={false} />}
         {isEmpty && writable && <DraftField dayKey={dayKey} />}
         <NoteList
           ids={ids}
@@ -86,14 +88,4 @@ export function DayView({
       </LongColumn>
     </WritingColumn>
   );
-}
-
-/**
- * The value as it was when writing began. Whether pinned notes stand above the others changes at
- * midnight, and the open note would be moved away from under the fingers.
- */
-function useSettled<T>(value: T, writing: boolean): T {
-  const [settled, settle] = useState(value);
-  if (settled !== value && !writing) settle(value);
-  return writing ? settled : value;
 }

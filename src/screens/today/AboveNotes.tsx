@@ -1,4 +1,13 @@
+import type { DayKey } from '@/model/records';
+import { DatedPages } from '../days/DatedPages';
+import { Countdowns } from './Countdowns';
 import { PinnedNotes } from './PinnedNotes';
 
 /** What stands between Today's heading and its notes, from the top down. */
-export const AboveNotes = () => <PinnedNotes />;
+export const AboveNotes = ({ dayKey }: { dayKey: DayKey }) => (
+  <>
+    <PinnedNotes />
+    <Countdowns today={dayKey} />
+    <DatedPages isToday dayKey={dayKey} />
+  </>
+);

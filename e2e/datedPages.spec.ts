@@ -1,0 +1,61 @@
+import { aNote, aPage, noteData } from '@/testing/notes';
+import { faultsOf } from './support/faultsOf';
+import { expect, test } from './support/test';
+
+const TODAY = '2026-03-28';
+const dated = { showOnToday: true, liveActivity: true, remind: false };
+const plan = {
+  id: 'day',
+  type: 'timeline',
+  items: [
+    { id: 'eat', label: '09:00', text: 'Breakfast' },
+    { id: 'row', label: '13:00', text: '**Boats**' },
+  ],
+} as const;
+
+const notes = noteData(
+  [
+    aNote('plan', { pageId: 'lake', segments: [plan] }),
+    aNote('safe', { pageId: 'codes', segments: [plan] }),
+    aNote('call', { dayKey: TODAY, title: 'Call Ana' }),
+  ],
+  [
+    aPage('lake', { title: 'At the lake', date: { start: TODAY, from: '09:00', ...dated } }),
+    aPage('codes', { title: 'Codes', locked: true, date: { start: TODAY, ...dated } }),
+    aPage('trip', { title: 'Norway', date: { start: '2026-03-30', countdown: true, ...dated } }),
+  ],
+);
+
+test('Today shows its pages and counts down to others, but never above a caret', async ({
+  open,
+}) => {
+  const page = await open({ notes, now: `${TODAY}T23:58` });
+  const lake = page.getByRole('link', { name: /At the lake/ });
+  await expect(lake).toHaveAccessibleName('Page: At the lake. Page · 09:00. Opens the page');
+  await expect(page.getByRole('button', { name: 'Norway, 2 days to go' })).toBeVisible();
+  expect(await faultsOf(page)).toEqual([]);
+
+  await page.getByText('Call Ana').click();
+  const title = page.getByRole('textbox', { name: 'Note title' });
+  await expect(title).toBeVisible();
+  await page.clock.runFor(2000);
+  const before = await title.boundingBox();
+  await page.clock.runFor(5 * 60_000);
+  await expect(lake).toBeVisible();
+  expect(await title.boundingBox()).toEqual(before);
+
+  // The clocks change on the new day.
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('button', { name: 'Norway, Tomorrow' })).toBeVisible();
+  await expect(lake).toBeHidden();
+});
+
+test('a page of today tells what comes next on it, unless it is locked', async ({ open }) => {
+  const page = await open({ notes, now: `${TODAY}T10:00` });
+  await expect(page.getByText('Page · 09:00 · Next: Boats 13:00')).toBeVisible();
+  await expect(page.getByRole('link', { name: /Codes/ })).toHaveAccessibleName(
+    'Page: Codes. Page. Opens the page',
+  );
+  await page.getByRole('link', { name: /At the lake/ }).click();
+  await expect(page.getByText('Breakfast')).toBeVisible();
+});
