@@ -39,6 +39,7 @@ export const SHEETS: Readonly<Record<string, SheetLook>> = {
   'page-date': form,
   'page-folder': grouped,
   'page-options': grouped,
+  'running-late': form,
   'save-template': grouped,
   templates: grouped,
 };

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { pushTimeline } from './shiftTimeline';
+import { pushTimeline, takeBackPush } from './shiftTimeline';
 import { timelineMinutes } from './timelineMinutes';
 
 const rowsOf = (labels: readonly string[], texts: readonly string[] = []) =>
@@ -13,6 +13,8 @@ describe('a row pushed later', () => {
     ['09:00', 15, '09:15'],
     ['9am', 30, '9:30am'],
     ['9am', 60, '10am'],
+    ['7.30pm', 45, '8.15pm'],
+    ['19.30', 45, '20.15'],
     ['9 AM', 180, '12 PM'],
     ['11:30 p.m.', 45, '12:15 a.m.'],
     ['11:45 P.M.', 30, '12:15 A.M.'],
@@ -68,5 +70,20 @@ describe('pushing a timeline', () => {
   it('changes nothing by no minutes', () => {
     const rows = rowsOf(['09:00pm']);
     expect(pushTimeline(rows, 0, 0)).toMatchObject({ rows, crossesMidnight: false });
+  });
+
+  it('is taken back where nothing was written since', () => {
+    const rows = rowsOf(['9:00', '10:00', '11:00']);
+    const late = pushTimeline(rows, 1, 30).rows;
+    const [first, , last] = late;
+    const since = [
+      { id: 'new', label: '8:00', text: '' },
+      first,
+      { ...late[1], label: 'Later' },
+      last,
+    ];
+    const labels = takeBackPush(since as typeof rows, rows, late).map((row) => row.label);
+    expect(labels).toEqual(['8:00', '9:00', 'Later', '11:00']);
+    expect(takeBackPush(rows, rows, late)).toBe(rows);
   });
 });

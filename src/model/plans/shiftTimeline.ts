@@ -1,3 +1,4 @@
+import { mapChanged } from '@/model/mapChanged';
 import type { TimelineRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { neutralLabel } from '@/model/time/clockLabel';
@@ -59,6 +60,20 @@ export function pushTimeline(
     }),
     crossesMidnight: written.some(({ at, isLate }) => isLate && (at ?? 0) >= DAY),
   };
+}
+
+/** The rows with the labels they had before the push, wherever these are still as it left them. */
+export function takeBackPush(
+  rows: readonly TimelineRow[],
+  before: readonly TimelineRow[],
+  pushed: readonly TimelineRow[],
+): readonly TimelineRow[] {
+  const changes = new Map(pushed.map((row, index) => [row.id, { to: row, from: before[index] }]));
+  return mapChanged(rows, (row) => {
+    const { from, to } = changes.get(row.id) ?? {};
+    if (!from || !to || from.label === to.label || row.label !== to.label) return row;
+    return { ...row, label: from.label };
+  });
 }
 
 /**

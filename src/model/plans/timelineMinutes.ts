@@ -20,8 +20,10 @@ const LEADING_ZERO_RE = /^\s*0\d/;
 
 /** The minutes of the time a label begins with, null when it begins with something else. */
 function leadingMinutes(label: string): number | null {
-  const [time] = findTimes(label);
-  return time?.start === 0 ? time.hours * 60 + time.minutes : null;
+  const [found] = findTimes(label);
+  // A dot stands in many numbers, but "7.30pm" alone is a time.
+  const time = found?.start === 0 ? found : /^\d/.test(label) ? startOf(label) : null;
+  return time && time.hours * 60 + time.minutes;
 }
 
 /** Whether some label shows that the timeline is written on the 24-hour clock. */

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { pageFolders } from '@/model/pages/folders';
 import { pageColorChoice, pageColorFields } from '@/model/pages/pageColors';
 import { formatPageDate } from '@/model/pages/pageDate';
+import { pageTimelineRef } from '@/model/plans/timelineMinutes';
 import type { Page } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { setPageLocked } from '@/surfaces/pageLock/pageLock';
@@ -20,19 +21,12 @@ import type { PageOptionsProps } from './pageOptionsProps';
 
 /** How the page looks among the others, and who may see it. */
 export function ThisPage({ page, canChange }: PageOptionsProps) {
-  const { id, date, emoji, locked = false, pinned = false, tags = [] } = page;
-  const { colors } = useTheme();
-  useClockPref();
+  const { id, emoji, locked = false, pinned = false, tags = [] } = page;
+  const hasTimes = useNotes(({ data }) => pageTimelineRef(data, page) !== null);
   const update = (fields: Partial<Page>) => useNotes.getState().updatePage(id, fields);
   return (
     <Section title="This page">
-      <Row
-        label="Date"
-        leading={<OptionIcon icon="calendar-outline" />}
-        value={date ? formatPageDate(date) : 'None'}
-        right={canChange && <Icon fallback="chevron-forward" size={16} color={colors.checkDone} />}
-        onPress={canChange ? () => askForPageDate(id) : undefined}
-      />
+      <DateRow page={page} canChange={canChange} />
       <ToggleRow
         label="Pin to top"
         leading={<OptionIcon icon="pin-outline" />}
@@ -69,12 +63,38 @@ export function ThisPage({ page, canChange }: PageOptionsProps) {
         on={locked}
         onChange={(next) => void setPageLocked(id, next)}
       />
+      {canChange && hasTimes && <LateRow id={id} />}
     </Section>
   );
 }
 
+function DateRow({ page: { id, date }, canChange }: PageOptionsProps) {
+  useClockPref();
+  return (
+    <Row
+      label="Date"
+      leading={<OptionIcon icon="calendar-outline" />}
+      value={date ? formatPageDate(date) : 'None'}
+      right={canChange && <Onward />}
+      onPress={canChange ? () => askForPageDate(id) : undefined}
+    />
+  );
+}
+
+function LateRow({ id }: { id: string }) {
+  const router = useRouter();
+  return (
+    <Row
+      label="Running late"
+      detail="Push the timeline’s times later"
+      leading={<OptionIcon icon="time-outline" />}
+      right={<Onward />}
+      onPress={() => router.push({ pathname: '/running-late', params: { id } })}
+    />
+  );
+}
+
 function FolderRow({ page }: { page: Page }) {
-  const { colors } = useTheme();
   const router = useRouter();
   const folders = pageFolders(page);
   return (
@@ -82,10 +102,16 @@ function FolderRow({ page }: { page: Page }) {
       label={folders.length > 1 ? 'Folders' : 'Folder'}
       leading={<OptionIcon icon="folder-outline" />}
       value={folders.join(', ') || 'None'}
-      right={<Icon fallback="chevron-forward" size={16} color={colors.checkDone} />}
+      right={<Onward />}
       onPress={() => router.push({ pathname: '/page-folder', params: { id: page.id } })}
     />
   );
+}
+
+/** Marks a row that opens another sheet. */
+function Onward() {
+  const { colors } = useTheme();
+  return <Icon fallback="chevron-forward" size={16} color={colors.checkDone} />;
 }
 
 function Swatch({ page }: { page: Page }) {

@@ -1,0 +1,2 @@
+export { RunningLateSheet as default } from '@/screens/sheets/RunningLateSheet';
+export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

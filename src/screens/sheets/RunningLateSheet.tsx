@@ -1,0 +1,117 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { own } from '@/model/own';
+import { nowAppliesToday, timelineNow } from '@/model/plans/nowNext';
+import { pushTimeline } from '@/model/plans/shiftTimeline';
+import { pageTimelineRef, type TimelineRef } from '@/model/plans/timelineMinutes';
+import type { Block, Page } from '@/model/records';
+import { todayKey } from '@/model/time/dayKey';
+import { offerUndo } from '@/state/offerUndo';
+import { useNotes } from '@/state/useNotes';
+import { PageSheet } from '@/surfaces/pageLock/PageSheet';
+import { Chip } from '@/ui/Chip';
+import { notificationAsync, selectionAsync } from '@/ui/haptics';
+import { FormSheet } from '@/ui/sheet/FormSheet';
+import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
+import { useClockPref } from '@/ui/time/useClockPref';
+import { FromRow } from './runningLate/FromRow';
+import { MinutesField } from './runningLate/MinutesField';
+import { PushPreview } from './runningLate/PushPreview';
+import { pushPage } from './runningLate/pushPage';
+
+const TITLE = 'Running late';
+
+/** Moves the rest of a page's day to later. */
+export function RunningLateSheet() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  return (
+    <PageSheet about={{ pageId: id }}>
+      <RunningLate pageId={id} />
+    </PageSheet>
+  );
+}
+
+function RunningLate({ pageId }: { pageId: string }) {
+  const data = useNotes((notes) => notes.data);
+  const page = own(data.pages, pageId);
+  const timeline = page && pageTimelineRef(data, page);
+  const block = timeline && own(data.blocks, timeline.blockId);
+  if (!block) return <FormSheet title={TITLE} />;
+  return <PushTimes page={page} timeline={timeline} block={block} />;
+}
+
+const DELAYS = [5, 10, 15] as const;
+
+type PushTimesProps = { page: Page; timeline: TimelineRef; block: Block };
+
+function PushTimes({ page, timeline, block }: PushTimesProps) {
+  useClockPref();
+  const router = useRouter();
+  const closeSheets = useCloseSheets();
+  const { rows } = timeline;
+  const [minutes, setMinutes] = useState(15);
+  const [isOther, setOther] = useState(false);
+  const [chosen, choose] = useState<number>();
+  // Not again as time passes: the row would change while somebody looks at it.
+  const current = useMemo(() => currentRow(block, page, rows), [block, page, rows]);
+  const first = chosen ?? current;
+  const push = pushTimeline(rows, first, minutes);
+
+  const runLate = () => {
+    if (!push.preview.some(({ moved }) => moved)) return router.back();
+    const { undo } = pushPage(page, timeline, push);
+    void notificationAsync('success');
+    closeSheets(() => offerUndo(`Pushed ${minutes} min`, undo, { kind: 'delete' }));
+  };
+
+  return (
+    <FormSheet
+      title={TITLE}
+      action={{ label: `Push ${minutes} min`, disabled: minutes === 0, onPress: runLate }}
+    >
+      <View role="tablist" aria-label="How late" style={CHIPS}>
+        {DELAYS.map((delay) => (
+          <Choice
+            key={delay}
+            label={`+${delay}`}
+            selected={!isOther && minutes === delay}
+            onPress={() => {
+              setOther(false);
+              setMinutes(delay);
+            }}
+          />
+        ))}
+        <Choice label="Other" selected={isOther} onPress={() => setOther(true)} />
+      </View>
+      {isOther && <MinutesField minutes={minutes} onChange={setMinutes} />}
+      <FromRow rows={rows} index={first} onChange={choose} />
+      <PushPreview rows={rows} push={push} first={first} />
+    </FormSheet>
+  );
+}
+
+const CHIPS = { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } as const;
+
+type ChoiceProps = { label: string; selected: boolean; onPress: () => void };
+
+const Choice = ({ label, selected, onPress }: ChoiceProps) => (
+  <Chip
+    role="tab"
+    text={selected ? `✓ ${label}` : label}
+    accessibilityLabel={label}
+    selected={selected}
+    onPress={() => {
+      void selectionAsync();
+      onPress();
+    }}
+  />
+);
+
+/** Where the day stands in the timeline; its first row when it isn't one of today. */
+function currentRow(block: Block, page: Page, rows: TimelineRef['rows']): number {
+  const { applies, startHint } = nowAppliesToday(block, page, todayKey());
+  const labels = rows.map(({ label }) => label);
+  const place = applies ? timelineNow(labels, new Date(), startHint) : null;
+  return place?.now ?? place?.next ?? 0;
+}
