@@ -19,7 +19,8 @@ export const tableStyles = makeStyles(({ brand, content, colors }) => {
     row: { flexDirection: 'row' },
     header: { backgroundColor: colors.subtle },
     below: { ...line, borderTopWidth: StyleSheet.hairlineWidth },
-    cell: { flex: 1 },
+    // A line high, also where nothing is written: an empty text may have no height at all.
+    cell: { flex: 1, minHeight: text.lineHeight + 12 },
     beside: { ...line, borderLeftWidth: StyleSheet.hairlineWidth },
     // Whatever is tapped in a cell belongs to its text.
     inside: { flexGrow: 1, paddingHorizontal: 8, paddingVertical: 6 },
