@@ -80,6 +80,7 @@ const themed = makeStyles(({ brand, colors }) => ({
     borderWidth: 1,
     borderColor: colors.divider,
     borderRadius: 18,
+    overflow: 'hidden', // The band follows the round corners.
     backgroundColor: colors.cell,
   },
   band: { position: 'absolute', top: 0, left: 0, right: 0, height: 4 },
