@@ -53,7 +53,7 @@ export function TagEditor({ pageId }: { pageId: string }) {
           value={typed}
           onChangeText={setTyped}
           onSubmitEditing={() => add(typed)}
-          submitBehavior="submit"
+          blurOnSubmit={false} // The browser's field doesn't know its newer name.
           returnKeyType="done"
           autoCapitalize="words"
           placeholder={tags.length > 0 ? 'Add a tag' : 'Add a tag, like Work'}
