@@ -13,6 +13,7 @@ import { countPages } from '@/model/pages/pageFigures';
 import { perRecord } from '@/model/perRecord';
 import type { NoteData } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
+import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { useTheme } from '@/theme/useTheme';
 import { UIFontContext } from '@/theme/useUIFont';
 import { selectionAsync } from '@/ui/haptics';
@@ -29,8 +30,19 @@ const foldersInUse = perRecord((pages: NoteData['pages']) => folderList(Object.v
 
 /** Puts a page into folders, old and new, and takes it out of them. */
 export function PageFolderSheet() {
-  const { colors } = useTheme();
   const { id = '' } = useLocalSearchParams<{ id: string }>();
+  return (
+    <>
+      <Stack.Screen options={{ title: 'Folders', ...doneHeaderOptions() }} />
+      <PageSheet about={{ pageId: id }}>
+        <PageFolders id={id} />
+      </PageSheet>
+    </>
+  );
+}
+
+function PageFolders({ id }: { id: string }) {
+  const { colors } = useTheme();
   const page = useNotes(({ data }) => own(data.pages, id));
   const folders = useNotes(({ data }) => foldersInUse(data.pages));
   const [typed, setTyped] = useState('');
@@ -50,7 +62,6 @@ export function PageFolderSheet() {
 
   return (
     <UIFontContext value="system">
-      <Stack.Screen options={{ title: 'Folders', ...doneHeaderOptions() }} />
       <GroupedScreen>
         <Section>
           <Row
