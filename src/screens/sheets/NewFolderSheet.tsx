@@ -1,4 +1,4 @@
-import { Stack, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useMemo, useState } from 'react';
 import { Text } from 'react-native';
 import { own } from '@/model/own';
@@ -13,11 +13,9 @@ import {
 import type { Millis, Page } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';
-import { UIFontContext } from '@/theme/useUIFont';
 import { notificationAsync, selectionAsync } from '@/ui/haptics';
 import { Icon } from '@/ui/Icon';
-import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
-import { CloseButton, HeaderAction } from '@/ui/sheet/headerButtons';
+import { CancelSheet } from '@/ui/sheet/CancelSheet';
 import { PickMark } from '@/ui/sheet/PickMark';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
@@ -56,61 +54,54 @@ export function NewFolderSheet() {
   };
 
   return (
-    <UIFontContext value="system">
-      <Stack.Screen
-        options={{
-          title: 'New Folder',
-          headerLeft: () => <CloseButton label="Cancel" />,
-          headerRight: () => <HeaderAction label="Create" disabled={!ready} onPress={create} />,
-        }}
-      />
-      <GroupedScreen scroll={scroll}>
-        <Section
-          footer={
-            existing
-              ? `“${existing}” already exists: the pages you pick join it.`
-              : 'A folder keeps pages together and out of the main list. Search still finds them.'
-          }
-        >
-          <FolderNameRow
-            autoFocus
-            aria-label="Folder name"
-            placeholder="Folder name, like Trips"
-            value={typed}
-            onChangeText={setTyped}
+    <CancelSheet
+      title="New Folder"
+      action={{ label: 'Create', disabled: !ready, onPress: create }}
+      scroll={scroll}
+    >
+      <Section
+        footer={
+          existing
+            ? `“${existing}” already exists: the pages you pick join it.`
+            : 'A folder keeps pages together and out of the main list. Search still finds them.'
+        }
+      >
+        <FolderNameRow
+          autoFocus
+          aria-label="Folder name"
+          placeholder="Folder name, like Trips"
+          value={typed}
+          onChangeText={setTyped}
+        />
+      </Section>
+      <Section
+        title="Put pages in it"
+        footer={
+          listed.length > 0
+            ? 'Pick at least one. A page can be in more than one folder; change them any time in Page options › Folders.'
+            : undefined
+        }
+      >
+        {listed.length === 0 && <Row label="No pages yet. Make a page first, then file it here." />}
+        {listed.slice(0, limit).map((page) => (
+          <PageChoice
+            key={page.id}
+            page={page}
+            picked={picked.includes(page.id)}
+            onPress={() => toggle(page.id)}
+          />
+        ))}
+      </Section>
+      {ready && (
+        <Section>
+          <Row
+            label={`Create “${name}”`}
+            labelStyle={{ color: colors.accentText, fontWeight: '600' }}
+            onPress={create}
           />
         </Section>
-        <Section
-          title="Put pages in it"
-          footer={
-            listed.length > 0
-              ? 'Pick at least one. A page can be in more than one folder; change them any time in Page options › Folders.'
-              : undefined
-          }
-        >
-          {listed.length === 0 && (
-            <Row label="No pages yet. Make a page first, then file it here." />
-          )}
-          {listed.slice(0, limit).map((page) => (
-            <PageChoice
-              key={page.id}
-              page={page}
-              picked={picked.includes(page.id)}
-              onPress={() => toggle(page.id)}
-            />
-          ))}
-        </Section>
-        {ready && (
-          <Section>
-            <Row
-              label={`Create “${name}”`}
-              labelStyle={{ color: colors.accentText, fontWeight: '600' }}
-              onPress={create}
-            />
-          </Section>
-        )}
-      </GroupedScreen>
-    </UIFontContext>
+      )}
+    </CancelSheet>
   );
 }
 

@@ -2,8 +2,7 @@ import { Stack } from 'expo-router';
 import type { ReactNode } from 'react';
 import { UIFontContext } from '@/theme/useUIFont';
 import { GroupedScreen, type GroupedScreenProps } from './GroupedScreen';
-import { CloseButton } from './headerButtons';
-import { SheetButton } from './SheetButton';
+import { CloseButton, HeaderAction } from './headerButtons';
 
 type CancelSheetProps = {
   title: string;
@@ -22,7 +21,7 @@ export function CancelSheet({ title, action, scroll, children }: CancelSheetProp
         options={{
           title,
           headerLeft: () => <CloseButton label="Cancel" />,
-          headerRight: action && (() => <SheetButton {...action} />),
+          headerRight: action && (() => <HeaderAction {...action} />),
         }}
       />
       <GroupedScreen scroll={scroll}>{children}</GroupedScreen>

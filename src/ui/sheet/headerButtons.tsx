@@ -2,6 +2,7 @@ import { type NativeStackNavigationOptions, useRouter } from 'expo-router';
 import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { UIFontContext } from '@/theme/useUIFont';
 import type { Ionicon } from '../Icon';
 import { IconButton } from '../IconButton';
 import { SheetButton, type SheetButtonProps } from './SheetButton';
@@ -66,9 +67,11 @@ export function DoneTextButton() {
 /** Does what the sheet is for. */
 export function HeaderAction(button: Omit<SheetButtonProps, 'filled'>) {
   return (
-    <View style={layout.action}>
-      <SheetButton filled {...button} />
-    </View>
+    <UIFontContext value="system">
+      <View style={layout.action}>
+        <SheetButton filled {...button} />
+      </View>
+    </UIFontContext>
   );
 }
 
