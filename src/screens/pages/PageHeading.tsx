@@ -56,7 +56,8 @@ const themed = makeStyles(({ brand, colors }) => ({
   // Clear of the shade under which the page scrolls away.
   edge: { height: 3, marginTop: 16, borderRadius: 2 },
   heading: { gap: 10, paddingTop: 12 },
-  emoji: { fontSize: 40, lineHeight: 50 },
+  // A font without coloured emoji draws them in the colour of the text.
+  emoji: { fontSize: 40, lineHeight: 50, color: colors.text },
   words: { gap: 8 },
   title: { ...brand.largeTitle, fontSize: 26, lineHeight: 32, color: colors.text },
   subtitle: { ...brand.todayDate, color: colors.secondary },
