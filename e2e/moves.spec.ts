@@ -94,7 +94,7 @@ test('what goes behind a lock comes back only to who may open it', async ({ open
 
   for (const sheet of ['duplicate-date', 'save-template', 'templates']) {
     await page.goto(new URL(`/${sheet}?id=codes`, page.url()).href);
-    await expect(page.getByRole('tab', { name: 'Today' }).first()).toBeVisible();
+    await expect(page.getByRole('tab', { name: 'Today', selected: true })).toBeVisible();
   }
 });
 
