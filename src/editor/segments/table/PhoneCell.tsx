@@ -17,21 +17,21 @@ export function PhoneCell({ phone }: { phone: string }) {
   };
   return (
     <View role="cell" style={[styles.inside, styles.phone]}>
-      <Text numberOfLines={1} style={[styles.text, styles.cell]}>
-        {phone}
-      </Text>
-      <IconButton
-        {...button}
-        label={`Call ${phone}`}
-        icon="call"
-        onPress={() => void openLink(telUrl(phone))}
-      />
-      <IconButton
-        {...button}
-        label={`Text ${phone}`}
-        icon="chatbubble"
-        onPress={() => void openLink(smsUrl(phone))}
-      />
+      <Text style={[styles.text, styles.number]}>{phone}</Text>
+      <View style={styles.phoneButtons}>
+        <IconButton
+          {...button}
+          label={`Call ${phone}`}
+          icon="call"
+          onPress={() => void openLink(telUrl(phone))}
+        />
+        <IconButton
+          {...button}
+          label={`Text ${phone}`}
+          icon="chatbubble"
+          onPress={() => void openLink(smsUrl(phone))}
+        />
+      </View>
     </View>
   );
 }

@@ -24,7 +24,10 @@ export const tableStyles = makeStyles(({ brand, content, colors }) => {
     beside: { ...line, borderLeftWidth: StyleSheet.hairlineWidth },
     // Whatever is tapped in a cell belongs to its text.
     inside: { flexGrow: 1, paddingHorizontal: 8, paddingVertical: 6 },
-    phone: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+    // In a narrow column the buttons stand below the number, which stays whole.
+    phone: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
+    number: { flexGrow: 1, flexShrink: 1 },
+    phoneButtons: { flexDirection: 'row', gap: 10 },
     phoneButton: { borderRadius: 8 },
     contacts: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 6 },
     text,
