@@ -1,5 +1,6 @@
 import type { NativeStackNavigationOptions } from 'expo-router';
 import { useMemo } from 'react';
+import { Platform } from 'react-native';
 import { BRAND_FONT } from '@/theme/fonts';
 import { useTheme } from '@/theme/useTheme';
 
@@ -10,7 +11,7 @@ export function useStackOptions(): NativeStackNavigationOptions {
     () => ({
       headerStyle: { backgroundColor: colors.background },
       headerTintColor: colors.text,
-      headerTitleStyle: { color: colors.text, fontFamily: BRAND_FONT.semibold },
+      headerTitleStyle: { ...TITLE_ROOM, color: colors.text, fontFamily: BRAND_FONT.semibold },
       headerShadowVisible: false,
       headerBackButtonDisplayMode: 'minimal',
       contentStyle: { backgroundColor: colors.background },
@@ -18,3 +19,6 @@ export function useStackOptions(): NativeStackNavigationOptions {
     [colors],
   );
 }
+
+/** In the browser a header keeps room for an icon at its end, and a long title meets a word there. */
+const TITLE_ROOM = Platform.OS === 'web' ? { paddingRight: 32 } : {};
