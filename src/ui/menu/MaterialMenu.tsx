@@ -110,7 +110,12 @@ function Entry({ item, onPress }: { item: MenuItem; onPress: () => void }) {
   const theme = useTheme();
   const styles = themed(theme);
   return (
-    <Touchable role="menuitem" onPress={onPress} style={styles.entry}>
+    <Touchable
+      role="menuitem"
+      aria-label={item.selected ? `${item.label}, selected` : item.label}
+      onPress={onPress}
+      style={styles.entry}
+    >
       {item.icon && <Icon md={item.icon} size={24} color={theme.colors.secondary} />}
       <Text style={styles.label}>{item.label}</Text>
       {item.selected && <Icon md="check" size={24} color={theme.colors.accentText} />}
