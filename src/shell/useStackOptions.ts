@@ -21,4 +21,4 @@ export function useStackOptions(): NativeStackNavigationOptions {
 }
 
 /** In the browser a header keeps room for an icon at its end, and a long title meets a word there. */
-const TITLE_ROOM = Platform.OS === 'web' ? { paddingRight: 32 } : {};
+const TITLE_ROOM = Platform.OS === 'web' ? { paddingRight: 56 } : {};
