@@ -17,6 +17,7 @@ import { SHEETS } from './sheets';
 import { Toast } from './Toast';
 import { useEscapeKey } from './useEscapeKey';
 import { useLaterJobs } from './useLaterJobs';
+import { useScheduledCopies } from './useScheduledCopies';
 import { useSpaceKey } from './useSpaceKey';
 import { useStackOptions } from './useStackOptions';
 import { useUndoKey } from './useUndoKey';
@@ -31,6 +32,7 @@ export function AppShell() {
   useEscapeKey();
   useSpaceKey();
   useUndoKey();
+  useScheduledCopies();
   useLaterJobs();
   useEffect(lockOnLeaving, []);
 

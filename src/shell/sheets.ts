@@ -41,5 +41,6 @@ export const SHEETS: Readonly<Record<string, SheetLook>> = {
   'page-options': grouped,
   'running-late': form,
   'save-template': grouped,
+  schedule: grouped,
   templates: grouped,
 };

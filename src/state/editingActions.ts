@@ -31,7 +31,7 @@ export const editingActions = ({ read, write }: NotesAccess) => ({
     const block = own(data.blocks, id);
     if (!block) return [];
     if (blockIsEmpty(block) && !block.saved) {
-      const gone = mayBeElsewhere(block, settings) ? [id] : [];
+      const gone = mayComeBack(block, settings) ? [id] : [];
       write({ data: removeBlock(data, id).data, settings: tombstone(settings, gone, Date.now()) });
       return [];
     }
@@ -61,6 +61,6 @@ const smartOptions = ({ smartBold, linkPreviews, smartTitles, smartOff }: Settin
   now: Date.now(),
 });
 
-/** Whether other devices or people may know the note. */
-const mayBeElsewhere = (block: Block, { syncLastAt }: Settings) =>
-  Boolean(block.shared) || (syncLastAt !== null && block.createdAt <= syncLastAt);
+/** Whether the note repeats, or other devices or people may know it. */
+const mayComeBack = ({ scheduleId, shared, createdAt }: Block, { syncLastAt }: Settings) =>
+  Boolean(scheduleId || shared) || (syncLastAt !== null && createdAt <= syncLastAt);

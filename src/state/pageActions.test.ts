@@ -133,7 +133,7 @@ describe('templates and repeating notes', () => {
 
     notes().setSchedule('day', null);
     expect(notes().settings.schedules).toEqual([]);
-    expect(tombstones()).toEqual([schedule?.id]);
+    expect(tombstones()).toContain(schedule?.id);
     expect(block('day')?.scheduleId).toBe(schedule?.id);
   });
 });

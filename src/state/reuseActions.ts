@@ -27,19 +27,19 @@ export const reuseActions = ({ read, write }: NotesAccess) => ({
   /** Makes a note repeat by the rule, or no longer repeat without one. */
   setSchedule: (noteId: string, rule: ScheduleRule | null) => {
     const { data, settings } = read();
-    const change = applySchedule(data, settings.schedules, noteId, rule, todayKey(), Date.now());
+    const change = applySchedule(data, settings, noteId, rule, todayKey(), Date.now());
     if (!change) return;
-    const { schedules, removed } = change;
+    const { schedules, gone } = change;
     write({
       data: change.data,
-      settings: tombstone({ ...settings, schedules }, removed ? [removed] : [], Date.now()),
+      settings: tombstone({ ...settings, schedules }, gone, Date.now()),
     });
   },
 
   /** Puts the copies of repeating notes that are due on the day at its top. */
   makeScheduledCopies: (dayKey: DayKey) => {
     const { data, settings } = read();
-    write({ data: addScheduledCopies(data, settings.schedules, dayKey, Date.now()) });
+    write({ data: addScheduledCopies(data, settings, dayKey, Date.now()) });
   },
 
   /** Brings open items of past days to Today, and returns the note that received them. */

@@ -3,6 +3,7 @@ import { cleanBackupSettings } from '@/model/exchange/cleanSettings';
 import type { CleanSettings } from '@/model/exchange/settingsKinds';
 import { mergeKept, preferencesFrom, reviveKept } from '@/model/exchange/settingsMerge';
 import { EMPTY_DATA } from '@/model/kinds';
+import { followRestored } from '@/model/notes/schedules';
 import { sampleData } from '@/model/pages/sampleData';
 import type { NoteData } from '@/model/records';
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
@@ -22,7 +23,10 @@ export const settingsActions = ({ read, write }: NotesAccess) => ({
     const { settings } = read();
     const restored = cleanBackupSettings(backupSettings);
     const merged = reviveKept(settings, mergeKept(settings, restored), settings.syncTombstones);
-    write({ data, settings: applyPatch(settings, merged) });
+    write({
+      data: followRestored(data, restored.schedules ?? [], merged.schedules, Date.now()),
+      settings: applyPatch(settings, merged),
+    });
     return preferencesFrom(settings, restored);
   },
 

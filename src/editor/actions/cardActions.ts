@@ -3,6 +3,7 @@ import type { Block } from '@/model/records';
 import { beginEdit } from '../edits/editSession';
 import { deleteBlockWithUndo, toggleSavedWithHaptic } from './keepOrDelete';
 import { showNoteMenu } from './NoteMenu';
+import { showSchedule } from './showSchedule';
 import { togglePinned } from './togglePinned';
 
 /** Something that can be done with a note by its card. */
@@ -49,6 +50,7 @@ export function cardActions(
       label: pinned ? 'Unpin' : 'Pin to Today',
       run: () => togglePinned(id),
     },
+    isDayNote && { name: 'schedule', label: 'Schedule', run: () => showSchedule(id) },
     { name: 'more', label: 'More actions', run: () => showNoteMenu(id) },
     onMove && { name: 'moveUp', label: 'Move up', run: () => onMove(-1) },
     onMove && { name: 'moveDown', label: 'Move down', run: () => onMove(1) },

@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { isListSegment } from '@/model/kinds';
 import { duplicateCount } from '@/model/notes/listTools';
 import { canMoveToTomorrow, nextDayKey } from '@/model/notes/moveToDay';
+import { scheduleOf } from '@/model/notes/schedules';
 import { starterFromBlock } from '@/model/notes/starters';
 import { own } from '@/model/own';
 import { canMoveToPage } from '@/model/pages/moveNoteToPage';
@@ -18,6 +19,7 @@ import { say } from '@/voice/say';
 import { finishEdit } from '../edits/editSession';
 import { canUndoBold, undoBold } from '../edits/silentBold';
 import { chooseListKind, removeDuplicatesWithUndo } from './listActions';
+import { showSchedule } from './showSchedule';
 import { togglePinned } from './togglePinned';
 
 /** One entry of a note's menu. */
@@ -67,6 +69,15 @@ const OFFERS: readonly Offer[] = [
     icon: 'arrow-redo-outline',
     labelFor: (block) => canMoveToTomorrow(block, todayKey()) && 'Move to Tomorrow',
     run: ({ id }) => moveToTomorrow(id),
+  },
+  {
+    id: 'schedule',
+    icon: 'repeat',
+    // On a page it can still be stopped.
+    labelFor: (block) =>
+      (isDayNote(block) || scheduleOf(useNotes.getState().settings, block) !== undefined) &&
+      'Repeat on other days…',
+    run: ({ id }) => showSchedule(id),
   },
   {
     id: 'starter',

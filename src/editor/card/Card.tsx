@@ -1,6 +1,7 @@
 import { createContext, useContext, useMemo } from 'react';
 import { View } from 'react-native';
 import { focusKeys } from '@/model/notes/focusKeys';
+import { scheduleOf } from '@/model/notes/schedules';
 import type { Block } from '@/model/records';
 import { showMoment } from '@/model/time/clockLabel';
 import { useNotes } from '@/state/useNotes';
@@ -44,9 +45,7 @@ function CardContent({ block, savedSticker = true, ...handlers }: CardProps) {
   const a11y = useCardAccess(actions, handlers.onOpen !== undefined);
 
   const theme = useTheme();
-  const schedule = useNotes(({ settings }) =>
-    settings.schedules.find(({ id }) => id === block.scheduleId),
-  );
+  const schedule = useNotes(({ settings }) => scheduleOf(settings, block));
   const showsTime = useNotes(({ settings }) => settings.showTimestamps) && !block.pageId;
   const marks = cardMarks(block, schedule, theme);
   const clock = useClockPref();

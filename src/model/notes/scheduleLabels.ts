@@ -5,7 +5,16 @@ export const EVERY_DAY: readonly number[] = [0, 1, 2, 3, 4, 5, 6];
 export const WEEKDAYS: readonly number[] = [1, 2, 3, 4, 5];
 export const WEEKENDS: readonly number[] = [0, 6];
 
-const DAY_NAMES = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
+/** By weekday, from Sunday on. */
+export const DAY_NAMES = [
+  'Sunday',
+  'Monday',
+  'Tuesday',
+  'Wednesday',
+  'Thursday',
+  'Friday',
+  'Saturday',
+] as const;
 const MONTH_NAMES = [
   'Jan',
   'Feb',
@@ -23,14 +32,15 @@ const MONTH_NAMES = [
 
 type Rule = Pick<Schedule, 'days' | 'every' | 'start'>;
 
-const isSameSet = (days: readonly number[], set: readonly number[]) =>
+export const isSameSet = (days: readonly number[], set: readonly number[]) =>
   EVERY_DAY.every((day) => days.includes(day) === set.includes(day));
 
 /** Sunday comes last here, whatever day the phone's week begins on. */
+export const SHOWN_DAYS: readonly number[] = [...WEEKDAYS, 6, 0];
+
 const dayNames = (days: readonly number[]) =>
-  [...WEEKDAYS, 6, 0]
-    .filter((day) => days.includes(day))
-    .map((day) => DAY_NAMES[day])
+  SHOWN_DAYS.filter((day) => days.includes(day))
+    .map((day) => DAY_NAMES[day]?.slice(0, 3))
     .join(', ');
 
 /** 'Weekdays', or 'Tue, Thu, Sun' */

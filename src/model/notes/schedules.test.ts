@@ -6,7 +6,9 @@ import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
 import {
   addScheduledCopies,
   applySchedule,
+  followRestored,
   isDue,
+  isUntouchedCopy,
   type ScheduleRule,
   scheduleNotices,
 } from './schedules';
@@ -15,6 +17,10 @@ const EVERY_DAY = [0, 1, 2, 3, 4, 5, 6];
 const TODAY = '2026-03-02'; // a Monday
 const NOW = 5000;
 
+const repeating = (schedules: readonly Schedule[], ...deleted: string[]) => ({
+  schedules,
+  syncTombstones: Object.fromEntries(deleted.map((id) => [id, NOW])),
+});
 const aSchedule = (id: string, fields: Partial<Schedule> = {}): Schedule => ({
   id,
   title: id,
@@ -73,7 +79,10 @@ inTimeZones(() => {
   });
 
   it('is announced at eight in the morning until the copy is there', () => {
-    const schedules = [aSchedule('weekly', { title: ' ', days: [1] }), aSchedule('daily')];
+    const schedules = repeating([
+      aSchedule('weekly', { title: ' ', days: [1] }),
+      aSchedule('daily'),
+    ]);
     const data = noteData([aNote('copy', { dayKey: '2026-03-30', scheduleId: 'daily' })]);
     const at = (...moment: [day: number, hours: number, minutes?: number]) =>
       new Date(2026, 2, ...moment);
@@ -103,6 +112,7 @@ describe("a day's copies", () => {
     aSchedule('hasCopy'),
     aSchedule('notToday', { days: [2] }),
   ]);
+  const ours = repeating(schedules);
   const data = noteData([
     aNote('yesterday', { dayKey: '2026-03-01', scheduleId: 'old', pinned: true }),
     aNote('own'),
@@ -110,7 +120,7 @@ describe("a day's copies", () => {
   ]);
 
   it('go to its top, the oldest rule first, and take over a pin', () => {
-    const filled = addScheduledCopies(data, schedules, TODAY, NOW);
+    const filled = addScheduledCopies(data, ours, TODAY, NOW);
     expect(filled.days[TODAY]).toEqual([
       'sch-old-2026-03-02',
       'sch-young-2026-03-02',
@@ -126,13 +136,35 @@ describe("a day's copies", () => {
     });
     expect(filled.blocks['sch-young-2026-03-02']?.pinned).toBeUndefined();
     expect(filled.blocks.yesterday).toMatchObject({ pinned: false, updatedAt: NOW });
-    expect(addScheduledCopies(filled, schedules, TODAY, Date.now())).toBe(filled);
+    expect(addScheduledCopies(filled, ours, TODAY, NOW)).toBe(filled);
   });
 
   it('are not made again after they moved on', () => {
-    const filled = addScheduledCopies(data, schedules, TODAY, NOW);
+    const filled = addScheduledCopies(data, ours, TODAY, NOW);
     const moved = { ...filled, days: { ...filled.days, [TODAY]: ['own', 'source'] } };
-    expect(addScheduledCopies(moved, schedules, TODAY, Date.now())).toBe(moved);
+    expect(addScheduledCopies(moved, ours, TODAY, NOW)).toBe(moved);
+  });
+
+  it('are not made again after they were deleted', () => {
+    const deleted = repeating(schedules, 'sch-old-2026-03-02', 'sch-young-2026-03-02');
+    expect(addScheduledCopies(data, deleted, TODAY, NOW)).toBe(data);
+  });
+
+  it('never undo what was done to the same copy on another phone', () => {
+    const made = addScheduledCopies(data, ours, TODAY, NOW).blocks['sch-old-2026-03-02'];
+    expect(made?.updatedAt).toBe(2);
+    expect(made && isUntouchedCopy(made)).toBe(true);
+    expect(made && isUntouchedCopy({ ...made, updatedAt: NOW + 1 })).toBe(false);
+  });
+
+  it('stay the only ones when a stopped schedule comes back under a new id', () => {
+    const stopped = frozen([aSchedule('hasCopy')]);
+    const back = frozen([aSchedule('other'), { ...aSchedule('hasCopy'), id: 'back' }]);
+    const followed = followRestored(data, stopped, back, NOW);
+    expect(followed.blocks.source).toMatchObject({ scheduleId: 'back', updatedAt: NOW });
+    const filled = addScheduledCopies(followed, repeating(back), TODAY, NOW);
+    expect(filled.days[TODAY]).toEqual(['sch-other-2026-03-02', 'own', 'source']);
+    expect(followRestored(data, stopped, stopped, NOW)).toBe(data);
   });
 });
 
@@ -142,7 +174,7 @@ describe('setting a rule', () => {
       aNote('plain', { title: 'Water', segments: [aChecklist('list', ['✓ Roses'])] }),
       aNote('repeats', { scheduleId: 'fortnight' }),
       aNote('orphan', { scheduleId: 'gone' }),
-      aNote('onPage', { pageId: 'page' }),
+      aNote('onPage', { pageId: 'page', scheduleId: 'other' }),
     ],
     [aPage('page')],
   );
@@ -156,7 +188,7 @@ describe('setting a rule', () => {
     aSchedule('other'),
   ]);
   const apply = (id: string, rule?: ScheduleRule | null) =>
-    applySchedule(data, schedules, id, rule, TODAY, NOW);
+    applySchedule(data, { schedules }, id, rule, TODAY, NOW);
 
   it('makes a schedule of the note as it is now', () => {
     const change = apply('plain', { days: [5, 1, 5] });
@@ -189,14 +221,22 @@ describe('setting a rule', () => {
       expect(apply('repeats', rule)).toEqual({
         data,
         schedules: [schedules[1]],
-        removed: 'fortnight',
+        gone: ['fortnight'],
       });
       for (const id of ['plain', 'orphan']) expect(apply(id, rule)).toBeNull();
     }
   });
 
-  it('leaves notes on pages alone', () => {
+  it('counts the note as the copy of its day, whatever becomes of it', () => {
+    const change = apply('plain', { days: [1] });
+    const source = change?.data.blocks.plain;
+    expect(change?.gone).toEqual([`sch-${source?.scheduleId}-${TODAY}`]);
+    expect(apply('repeats', { days: [1] })?.gone).toEqual([]);
+  });
+
+  it('only ends on a page', () => {
     expect(apply('onPage', { days: [1] })).toBeNull();
+    expect(apply('onPage', null)?.gone).toEqual(['other']);
     expect(apply('toString', { days: [1] })).toBeNull();
   });
 });

@@ -1,6 +1,8 @@
+import { isSame } from '@/model/isSame';
 import { newId } from '@/model/newId';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
+import type { Settings } from '@/model/settings';
 import { addDays, dayKeyFor, daysBetween, parseDayKey } from '@/model/time/dayKey';
 import { blocksForDay, updateBlock, withBlocks } from './noteOperations';
 import { reuseSegment } from './reuse';
@@ -9,7 +11,16 @@ export type ScheduleRule = Pick<Schedule, 'days' | 'every'>;
 
 type Repeat = NonNullable<Schedule['every']>;
 
-const repeatOf = ({ every }: ScheduleRule): Repeat => every ?? 'week';
+/** The repeating notes, and what was deleted. */
+type Repeating = Pick<Settings, 'schedules' | 'syncTombstones'>;
+
+export const repeatOf = ({ every }: ScheduleRule): Repeat => every ?? 'week';
+
+/** By what a note repeats, if it does. */
+export const scheduleOf = (
+  { schedules }: Pick<Settings, 'schedules'>,
+  block: Pick<Block, 'scheduleId'> | undefined,
+): Schedule | undefined => schedules.find(({ id }) => id === block?.scheduleId);
 
 /** Whether a copy of the repeating note belongs on the day. */
 export function isDue(schedule: Schedule, dayKey: DayKey): boolean {
@@ -33,27 +44,41 @@ const weeksBetween = (a: DayKey, b: DayKey) => daysBetween(mondayOf(a), mondayOf
 
 const mondayOf = (dayKey: DayKey) => addDays(dayKey, -((parseDayKey(dayKey).getDay() + 6) % 7));
 
-/** The repeating notes due on the day that have neither their copy nor their source there. */
-function missingOn(data: NoteData, schedules: readonly Schedule[], dayKey: DayKey): Schedule[] {
+/** One id for each schedule and day: two phones make the same note. */
+const copyId = (scheduleId: string, dayKey: DayKey) => `sch-${scheduleId}-${dayKey}`;
+
+/**
+ * The repeating notes due on the day that have neither their copy nor their source there. A copy that
+ * was moved to another day or to a page still is this day's copy, and so is one that was deleted.
+ */
+function missingOn(
+  data: NoteData,
+  { schedules, syncTombstones }: Repeating,
+  dayKey: DayKey,
+): Schedule[] {
   const present = new Set(blocksForDay(data, dayKey).map((block) => block.scheduleId));
-  return schedules.filter((schedule) => !present.has(schedule.id) && isDue(schedule, dayKey));
+  return schedules.filter((schedule) => {
+    const id = copyId(schedule.id, dayKey);
+    const hadCopy = present.has(schedule.id) || own(data.blocks, id) || own(syncTombstones, id);
+    return !hadCopy && isDue(schedule, dayKey);
+  });
 }
 
 /** The copies the day still lacks, those of the oldest schedules first. */
 function copiesToMake(
   data: NoteData,
-  schedules: readonly Schedule[],
+  repeating: Repeating,
   dayKey: DayKey,
   createdAt: Millis,
 ): Block[] {
-  return missingOn(data, schedules, dayKey)
+  return missingOn(data, repeating, dayKey)
     .sort((a, b) => a.createdAt - b.createdAt)
     .map((schedule) => ({
-      // One id for each schedule and day: two phones make the same note.
-      id: `sch-${schedule.id}-${dayKey}`,
+      id: copyId(schedule.id, dayKey),
       dayKey,
       createdAt,
-      updatedAt: createdAt,
+      // Older than anything done to a copy: one that another phone makes later undoes none of it.
+      updatedAt: schedule.createdAt,
       title: schedule.title,
       segments: schedule.segments.map((segment) => reuseSegment(segment, 'preset')),
       saved: false,
@@ -61,17 +86,18 @@ function copiesToMake(
     }));
 }
 
+/** Whether nobody has touched the copy of a repeating note since it was made. */
+export const isUntouchedCopy = ({ scheduleId, createdAt, updatedAt }: Block): boolean =>
+  scheduleId !== undefined && updatedAt < createdAt;
+
 /** Puts the copies due on the day at its top. A pin passes from the earlier note to its new copy. */
 export function addScheduledCopies(
   data: NoteData,
-  schedules: readonly Schedule[],
+  repeating: Repeating,
   dayKey: DayKey,
   updatedAt: Millis,
 ): NoteData {
-  // A copy that was moved to another day or to a page still is this day's copy.
-  const copies = copiesToMake(data, schedules, dayKey, updatedAt).filter(
-    (copy) => !own(data.blocks, copy.id),
-  );
+  const copies = copiesToMake(data, repeating, dayKey, updatedAt);
   if (copies.length === 0) return data;
 
   const copied = new Set(copies.map((copy) => copy.scheduleId));
@@ -102,7 +128,7 @@ const MAX_NOTICES = 24;
 /** The notices of the coming mornings on which a repeating note comes back, the earliest first. */
 export function scheduleNotices(
   data: NoteData,
-  schedules: readonly Schedule[],
+  repeating: Repeating,
   now: Date,
   days = 21,
 ): ScheduleNotice[] {
@@ -115,7 +141,7 @@ export function scheduleNotices(
     .filter((morning) => morning > now)
     .flatMap((morning) => {
       const dayKey = dayKeyFor(morning);
-      return missingOn(data, schedules, dayKey).map((schedule) => ({
+      return missingOn(data, repeating, dayKey).map((schedule) => ({
         id: `${SCHEDULE_NOTICE_PREFIX}${schedule.id}:${dayKey}`,
         at: morning.getTime(),
         title: schedule.title.trim() || 'Your scheduled note',
@@ -128,30 +154,32 @@ export function scheduleNotices(
 export type ScheduleChange = {
   readonly data: NoteData;
   readonly schedules: readonly Schedule[];
-  /** The id of the schedule that was removed, null when one was made or changed. */
-  readonly removed: string | null;
+  /** What must never come back, nor come at all. */
+  readonly gone: readonly string[];
 };
 
 /**
  * Makes a day's note repeat by the rule, or ends it without one. Null when there is nothing to do.
  * The schedule keeps the note as it is now: what is written later changes neither it nor its copies.
+ * A note that was moved to a page can only stop.
  */
 export function applySchedule(
   data: NoteData,
-  schedules: readonly Schedule[],
+  { schedules }: Pick<Settings, 'schedules'>,
   noteId: string,
   rule: ScheduleRule | null | undefined,
   today: DayKey,
   updatedAt: Millis,
 ): ScheduleChange | null {
   const block = own(data.blocks, noteId);
-  if (!block || block.pageId) return null;
-  const current = schedules.find((schedule) => schedule.id === block.scheduleId);
+  if (!block) return null;
+  const current = scheduleOf({ schedules }, block);
   if (!rule || neverRepeats(rule)) {
     if (!current) return null;
     const others = schedules.filter((schedule) => schedule !== current);
-    return { data, schedules: others, removed: current.id };
+    return { data, schedules: others, gone: [current.id] };
   }
+  if (block.pageId) return null;
 
   const schedule = scheduleFromBlock(block, rule, current, today, updatedAt);
   return {
@@ -162,8 +190,35 @@ export function applySchedule(
     schedules: current
       ? schedules.map((other) => (other === current ? schedule : other))
       : [...schedules, schedule],
-    removed: null,
+    // The note is its own day's copy, even after it was deleted or moved away.
+    gone: current ? [] : [copyId(schedule.id, block.dayKey)],
   };
+}
+
+/**
+ * A repeating note that was stopped and comes back with a backup has a new id there. Its notes follow
+ * it: today's would get a second copy beside it.
+ */
+export function followRestored(
+  data: NoteData,
+  before: readonly Schedule[],
+  restored: readonly Schedule[],
+  updatedAt: Millis,
+): NoteData {
+  const held = new Set(restored.map(({ id }) => id));
+  const newIds = new Map(
+    before
+      .filter(({ id }) => !held.has(id))
+      .map((old) => [
+        old.id,
+        restored.find((schedule) => isSame({ ...schedule, id: old.id }, old))?.id,
+      ]),
+  );
+  const followers = Object.values(data.blocks).flatMap((block) => {
+    const scheduleId = newIds.get(block.scheduleId ?? '');
+    return scheduleId ? { ...block, scheduleId, updatedAt } : [];
+  });
+  return followers.length > 0 ? withBlocks(data, followers) : data;
 }
 
 /** A monthly or yearly rule goes by its start and needs no weekdays. */

@@ -193,6 +193,21 @@ describe('merging a backup', () => {
     expect(restore(frozen(first.data), text).data).toBe(first.data);
   });
 
+  it('leaves a repeating note once on its day, in the version someone touched', async () => {
+    const made = aNote('sch-s-1', { dayKey: DAY, scheduleId: 's', createdAt: 9, title: 'Water' });
+    const [untouched, ticked] = [made, { ...made, updatedAt: 12, title: 'Watered' }].map((note) =>
+      noteData([note]),
+    ) as [NoteData, NoteData];
+    const otherPhones = noteData([{ ...made, createdAt: 10 }]);
+    for (const [here, backup, kept] of [
+      [untouched, ticked, ['Watered']],
+      [ticked, untouched, ['Watered']],
+      [untouched, otherPhones, ['Water']],
+    ] as const) {
+      expect(titles(restore(here, await write(backup)).data)).toEqual(kept);
+    }
+  });
+
   it('gives every note of a careless file one place', () => {
     const blocks = [
       aNote('listed'),

@@ -2,6 +2,7 @@ import { isNumber } from '@/model/exchange/checkRecords';
 import { isSame } from '@/model/isSame';
 import { newId } from '@/model/newId';
 import { withNewIds } from '@/model/notes/reuse';
+import { isUntouchedCopy } from '@/model/notes/schedules';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData, Page } from '@/model/records';
 import type { Backup } from './parseBackup';
@@ -75,15 +76,19 @@ export function mergeBackup(
 /** Adds a note to its day, or else to the Saved list alone. */
 function addNote({ blocks, arrivals, counts, hasCopy }: Merge, block: Block, onDay: boolean): void {
   const here = own(blocks, block.id);
-  if (here && (isSameContent(here, block) || hasCopy(contentOf(block)))) {
+  if (here && (isSameContent(here, block) || isUntouchedCopy(block) || hasCopy(contentOf(block)))) {
     counts.unchanged += 1;
     return;
   }
-  counts[here ? 'conflictsKept' : 'added'] += 1;
+  // Otherwise the day would have its repeating note twice.
+  const takesPlace = here && isUntouchedCopy(here) && onDay && here.dayKey === block.dayKey;
+  const isConflict = here && !takesPlace;
+  counts[isConflict ? 'conflictsKept' : 'added'] += 1;
   if (block.shared) counts.detached += 1;
-  const { pageId: _page, standalone: _alone, ...note } = unshared(here ? copyNote(block) : block);
+  const added = unshared(isConflict ? copyNote(block) : block);
+  const { pageId: _page, standalone: _alone, ...note } = added;
   blocks[note.id] = !onDay && note.saved ? { ...note, standalone: true } : note;
-  if (!onDay) return;
+  if (!onDay || takesPlace) return;
   const ids = arrivals.get(note.dayKey);
   if (ids) ids.push(note.id);
   else arrivals.set(note.dayKey, [note.id]);

@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { expect, test } from './support/test';
+
+// A Saturday.
+const TODAY = '2026-01-31';
+const water = aNote('water', {
+  dayKey: TODAY,
+  title: 'Water',
+  segments: [aChecklist('plants', ['✓ Roses'])],
+});
+const letter = aNote('letter', {
+  dayKey: TODAY,
+  title: 'Letter',
+  segments: [{ id: 'words', type: 'text', text: 'Dear Ana' }],
+});
+
+const titled = (page: Page, title: string) => page.getByRole('heading', { name: title });
+
+async function openSchedule(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Actions for Water' }).press('Enter');
+  await page.getByRole('menuitem', { name: 'More actions' }).click();
+  await page.getByRole('button', { name: 'Repeat on other days…' }).click();
+  await page.clock.runFor(1000);
+}
+
+test('a note comes back on its days, once, and stays away once it was deleted', async ({
+  open,
+}) => {
+  const page = await open({ notes: noteData([water, letter]), now: `${TODAY}T23:50` });
+  await openSchedule(page);
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(0);
+  await page.getByRole('checkbox', { name: 'Sunday' }).click();
+  await expect(page.getByRole('checkbox', { name: 'Sunday' })).toBeChecked();
+  await expect(page.getByText('Every other Sun')).toBeVisible();
+  await page.getByRole('radio', { name: 'Every day' }).click();
+  await expect(page.getByTestId('application').getByText('Scheduled: every day')).toBeVisible();
+  await expect(page.getByText('EVERYDAY')).toHaveCount(1);
+
+  // Midnight passes over a note that is being written.
+  await page.getByText('Dear Ana').click();
+  await page.clock.fastForward('15:00');
+  await page.keyboard.type('!');
+  await expect(titled(page, 'Water')).toHaveCount(1);
+  await page.keyboard.press('Escape');
+  await page.clock.runFor(1000);
+  await expect(page.getByText(/Sunday,? 1 February 2026/)).toBeVisible();
+  await expect(titled(page, 'Water')).toHaveCount(1);
+  await expect(page.getByRole('checkbox', { name: 'Roses' })).not.toBeChecked();
+
+  await page.clock.runFor(1000);
+  await page.reload();
+  await expect(titled(page, 'Water')).toHaveCount(1);
+  await page.getByRole('button', { name: 'Actions for Water' }).press('Enter');
+  await page.getByRole('menuitem', { name: 'Delete' }).click();
+  await expect(titled(page, 'Water')).toHaveCount(0);
+  await page.clock.runFor(1000);
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
+  await expect(titled(page, 'Water')).toHaveCount(0);
+});
+
+test('a note that was moved to a page can be stopped there', async ({ open }) => {
+  const schedule = { id: 's', title: 'Water', segments: [], days: [], createdAt: 1 } as const;
+  const notes = noteData(
+    [{ ...water, pageId: 'garden', scheduleId: 's' }],
+    [aPage('garden', { title: 'Garden' })],
+  );
+  const settings = { schedules: [{ ...schedule, every: 'month', start: '2025-12-31' }] } as const;
+  const page = await open({ notes, settings, now: `${TODAY}T09:00`, route: '/page/garden' });
+  await openSchedule(page);
+  await expect(page.getByText('Monthly on the 31st')).toBeVisible();
+  await expect(page.getByText(/Set on 31 December/)).toBeVisible();
+  await page.getByRole('button', { name: 'Stop scheduling' }).click();
+  await expect(page.getByTestId('application').getByText('No longer scheduled')).toBeVisible();
+  await expect(page.getByText('MONTHLY')).toHaveCount(0);
+});

@@ -1,0 +1,2 @@
+export { ScheduleSheet as default } from '@/screens/sheets/schedule/ScheduleSheet';
+export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';
