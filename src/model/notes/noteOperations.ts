@@ -2,7 +2,7 @@ import { withChanges } from '@/model/layeredMap';
 import { insertAt, moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
 import { own } from '@/model/own';
-import type { Block, DayKey, Millis, NoteData, Segment } from '@/model/records';
+import type { Block, DayKey, ListItem, Millis, NoteData, Segment } from '@/model/records';
 import { blockIsEmpty } from './emptiness';
 
 /** A removed note, and its place on its page or day: -1 when it stood on neither. */
@@ -140,10 +140,14 @@ export function blocksForDay(data: NoteData, dayKey: DayKey): Block[] {
   return (own(data.days, dayKey) ?? []).flatMap((id) => own(data.blocks, id) ?? []);
 }
 
-/** Whether every written item of the note's checklists is ticked, and there is one. */
-export function blockAllDone(block: Block): boolean {
-  const items = block.segments
+/** The items of the note's checklists that say something. */
+export const writtenItems = (block: Block): readonly ListItem[] =>
+  block.segments
     .flatMap((segment) => (segment.type === 'checklist' ? segment.items : []))
     .filter((item) => item.text.trim());
+
+/** Whether every written item of the note's checklists is ticked, and there is one. */
+export function blockAllDone(block: Block): boolean {
+  const items = writtenItems(block);
   return items.length > 0 && items.every((item) => item.done);
 }

@@ -1,0 +1,327 @@
+type Lines = readonly [string, ...string[]];
+
+/** What stands below the last note of Today, by what the day was like. */
+export type Endings = {
+  readonly busy: Lines;
+  readonly quiet: Lines;
+  readonly allDone: Lines;
+  readonly morning: Lines;
+  readonly evening: Lines;
+};
+
+export const DEFAULT_ENDINGS: Endings = {
+  busy: [
+    'Busy one! That’s today so far',
+    'Quite a day, and you kept track of it',
+    'A full page. You’ve earned a sit-down',
+  ],
+  quiet: ['One note. Some days need no more', 'Short and sweet, that’s today'],
+  allDone: ['All ticked off. That’s today done ✨', 'Nothing left to tick. Enjoy the rest'],
+  morning: ['That’s the morning so far ☕', 'Good start. Plenty of day left'],
+  evening: ['That’s today, nearly wrapped up 🌙', 'It’s written down, so you can let it go 🌙'],
+};
+
+/** The endings by theme. A theme that isn't here says its voice's footer all day. */
+export const ENDINGS: Readonly<Record<string, Endings>> = {
+  ruvo: DEFAULT_ENDINGS,
+  terminal: {
+    busy: ['// EOF: stack full, coffee empty', '// EOF: heavy load, no leaks, all written down'],
+    quiet: ['// EOF: 1 note, 0 warnings', '// EOF: minimal working example'],
+    allDone: ['// EOF: all checks passed, ship it 🚀', '// EOF: exit code 0'],
+    morning: ['// EOF: still booting, insert coffee'],
+    evening: ['// EOF: commit, push, go home'],
+  },
+  fyp: {
+    busy: ['That’s a lot of content for one day 🎬', 'Today is getting a part two 🎬'],
+    quiet: ['One note, zero filler. Iconic', 'Short-form day. Love that for you'],
+    allDone: ['Everything ticked. Smash that like 👍', 'List finished, and it’s not clickbait 👍'],
+    morning: ['Morning routine, take one 🎬'],
+    evening: ['And that’s a wrap. See you in the next one 👋'],
+  },
+  rose: {
+    busy: ['Booked, busy and still glowing 🎀', 'So much on, and not a hair out of place 🎀'],
+    quiet: ['One note, soft day 🌸', 'A little note for a gentle day 💗'],
+    allDone: ['All ticked, with love 💕', 'List done. Face mask on 💆‍♀️'],
+    morning: ['Main character morning ☕'],
+    evening: ['Candle on, phone down, night night 🕯️'],
+  },
+  gamer: {
+    busy: ['Quest log full. Backpack too 🎒', 'That’s no to-do list, that’s a raid ⚔️'],
+    quiet: ['Just the main quest today 🗺️', 'One note. Speedrun pace ⏱️'],
+    allDone: ['All quests complete. GG 🏆', '100% completion, no cheats 🏆'],
+    morning: ['Day loaded. Press any key ☕'],
+    evening: ['Save point reached 💾'],
+  },
+  bigdog: {
+    busy: ['Rollin’ deep today, big dog 🐕', 'That’s a whole pack of notes. Respect'],
+    quiet: ['One note, big bark 🐕', 'Lone wolf kinda day. Respect 🐺'],
+    allDone: ['Every bone buried, big dog 🦴', 'List handled. Respect 🐕'],
+    morning: ['Big dog’s up. Mornin’ ☀️'],
+    evening: ['Back to the kennel, big dog 🌙'],
+  },
+  bananas: {
+    busy: ['Ooh, whole bunchapa today 🍌', 'So many nanas, only two handos 🍌'],
+    quiet: ['Uno nana. Is enoughpa 🍌', 'Teeny noto, big smilepa'],
+    allDone: ['All peely-peely! Hoopla 🍌', 'Nana gone, listo gone. Yumpa 🎉'],
+    morning: ['Hallopa! Uppy-uppy 🍌'],
+    evening: ['Nighty nana, sleepy peely 🌙'],
+  },
+  aussie: {
+    busy: ['Flat out like a lizard drinking 🦎', 'Big one today, legend'],
+    quiet: ['One note. No dramas', 'Quiet one today. Too easy'],
+    allDone: ['All done. Good on ya 🦘', 'Every last roo hopped home. Ripper 🦘'],
+    morning: ['G’day! Heaps of day left, mate ☀️'],
+    evening: ['That’ll do, mate. Barbie’s on 🔥'],
+  },
+  cat: {
+    busy: ['So many notes. I sat on all of them 🐈', 'Busy human. Dinner is still at five'],
+    quiet: ['One note. That leaves time for a nap 🐾', 'A quiet day, just as I planned it'],
+    allDone: ['I knocked the whole list off the table 🐾', 'You did it all. I supervised 😼'],
+    morning: ['You are up. The bowl is empty 🐾'],
+    evening: ['It is dark. Now I run 🐈‍⬛'],
+  },
+  butler: {
+    busy: ['A most industrious day, if I may say so', 'Quite the agenda, Sir. Tea is served 🫖'],
+    quiet: ['A single note, Sir. Admirable restraint', 'One matter only, and in perfect order'],
+    allDone: ['All attended to. Very good, Sir 🎩', 'The list is polished and put away 🎩'],
+    morning: ['The day has been ironed, Sir ☕'],
+    evening: ['I shall draw the curtains, Sir 🌙'],
+  },
+  goal: {
+    busy: ['End-to-end stuff today! ⚽', 'What a match! Nobody’s sitting down ⚽'],
+    quiet: ['One note, one chance. Clinical ⚽', 'A cagey game, just the one note'],
+    allDone: ['GOOOAL! The list is done ⚽', 'Clean sheet! Nothing got past you 🧤'],
+    morning: ['And we’re off! First half under way ⚽'],
+    evening: ['There’s the final whistle. What a day 🏟️'],
+  },
+  brb: {
+    busy: ['~*so much 2 do*~ brb', 'line busy. so r u ☎️'],
+    quiet: ['~ 1 note ~ just chillin’ ✌️', 'away msg: not much, u?'],
+    allDone: ['~*~ all done ~*~ ur gr8', 'list complete!!1 w00t 💾'],
+    morning: ['dialling up ur day… krrr bzzz ☎️'],
+    evening: ['g2g, my mum needs the phone ☎️'],
+  },
+  surfer: {
+    busy: ['Big swell today, dude 🌊', 'The sets kept coming. You kept paddling 🏄'],
+    quiet: ['One clean wave. Stoked 🌊', 'Glassy out there. Barely a ripple'],
+    allDone: ['Rode every single one, dude 🏄', 'List wiped out. You didn’t 🤙'],
+    morning: ['Dawn patrol, dude 🌊'],
+    evening: ['Sunset session. Board’s drying 🌅'],
+  },
+  spooky: {
+    busy: ['This page is crawling with notes 🕷️', 'A frightfully full day 🎃'],
+    quiet: ['Quiet… too quiet 👻', 'One lonely note, rattling its chains ⛓️'],
+    allDone: [
+      'Here lies your list. It had a good life 🪦',
+      'All ticked. It can’t haunt you now 👻',
+    ],
+    morning: ['Morning? The bats only just got in 🦇'],
+    evening: ['Did that note just move? 🕯️'],
+  },
+  xmas: {
+    busy: ['Busier than the elves today 🧝', 'This sack won’t close 🎁'],
+    quiet: ['One note, with a bow on top 🎀', 'One note. The elves call that a tea break 🧝'],
+    allDone: ['List done, and checked twice 🎅', 'All wrapped up. Even the corners 🎁'],
+    morning: ['Ho ho… hold on, coffee first ☕'],
+    evening: ['Sleigh parked, boots off 🦌'],
+  },
+  agent: {
+    busy: ['Heavy chatter today. Trust no one 🕶️', 'Today’s file: ████ pages and counting'],
+    quiet: ['One note. You never saw it 🕶️', 'Nothing to report. Officially'],
+    allDone: ['Mission accomplished. Eat the list 🕶️', 'All targets ██████. Good work'],
+    morning: ['Your briefing is at ██:██. Bring ██████ ☕'],
+    evening: ['Going dark. It’s bedtime 🌙'],
+  },
+  sweetie: {
+    busy: ['A day with extra sprinkles 🍩', 'So much on your plate, and all of it cake 🍰'],
+    quiet: ['Just a nibble of a day 🧁', 'Small batch today, made with love'],
+    allDone: ['All done. Treat yourself 🍩', 'Not a crumb left on that list 🍪'],
+    morning: ['Rise and shine, sugar 🥞'],
+    evening: ['Sweet dreams, sweetie pie 🍬'],
+  },
+  space: {
+    busy: ['Heavy traffic in orbit today 🛰️', 'So many notes, they have their own moon 🪐'],
+    quiet: ['One note, floating peacefully 🧑‍🚀', 'All quiet on the far side of the moon 🌑'],
+    allDone: ['The list has landed 🚀', 'Mission complete. Splashdown 🌊'],
+    morning: ['T minus one coffee ☕'],
+    evening: ['Engines off, stars on 🌌'],
+  },
+
+  summer: {
+    busy: ['Busier than the ice cream van 🍦', 'A long day, and you filled it ☀️'],
+    quiet: ['One note, then back to the hammock 🌴'],
+    allDone: ['All done. Last one in the water… 🏖️'],
+    morning: ['Windows open, sun’s in ☀️'],
+    evening: ['The light’s in no hurry. Nor are you 🌇'],
+  },
+  autumn: {
+    busy: ['Notes piling up like leaves 🍂', 'Any squirrel would be proud of today 🐿️'],
+    quiet: ['One leaf on the page 🍁'],
+    allDone: ['Raked up, every last one 🍂'],
+    morning: ['Crisp start. Scarf on 🧣'],
+    evening: ['Kettle on, blanket out 🫖'],
+  },
+  winter: {
+    busy: ['Snowed under, and still standing ❄️', 'A blizzard of a day. Warm up now ☕'],
+    quiet: ['One set of footprints in the snow ❄️'],
+    allDone: ['Path’s clear. Cocoa time ☕'],
+    morning: ['Frost outside, tea inside 🫖'],
+    evening: ['Long night, thick socks 🧦'],
+  },
+  spring: {
+    busy: ['Everything’s sprouting at once 🌱', 'Busy as a bee in the blossom 🐝'],
+    quiet: ['One bud today 🌷'],
+    allDone: ['The whole list is in bloom 🌸'],
+    morning: ['Fresh air, fresh start 🌱'],
+    evening: ['The birds have clocked off 🐦'],
+  },
+  halloween: {
+    busy: ['A full bucket today, no tricks 🎃', 'Busier than a broom at midnight 🧹'],
+    quiet: ['One note in the pumpkin patch 🎃'],
+    allDone: ['All done. Now for the sweets 🍬'],
+    morning: ['The pumpkins are still asleep 🎃'],
+    evening: ['Porch light on. Here they come 👻'],
+  },
+  christmas: {
+    busy: ['A day as full as the stockings 🧦', 'Merry and busy, in that order 🎄'],
+    quiet: ['One note under the tree 🎄'],
+    allDone: ['All done. Time to be merry 🎄'],
+    morning: ['Carols on, coffee on 🎶'],
+    evening: ['Lamps off, tree on 🎄'],
+  },
+
+  boxingday: {
+    busy: ['Busy? On leftovers day? 🥪'],
+    quiet: ['One note, no plans. Perfect 🛋️'],
+    allDone: ['All done. One more mince pie, then 🥧'],
+    morning: ['Pyjamas count as dressed today ☕'],
+    evening: ['The last chocolate in the tin is yours 🍫'],
+  },
+  thanksgiving: {
+    busy: ['A plate piled high today 🍽️'],
+    quiet: ['One note, and plenty to be thankful for 🍂'],
+    allDone: ['All done. Thankful for that, too 🥧'],
+    morning: ['Oven’s warming, table’s waiting 🍂'],
+    evening: ['Full plates, full hearts 🧡'],
+  },
+  newyear: {
+    busy: ['Fireworks all day long 🎆'],
+    quiet: ['One note and a whole year to go with it ✨'],
+    allDone: ['All done. That’s one resolution kept 🥂'],
+    morning: ['Quietly, please. It was a late one 🥂'],
+    evening: ['Here’s to the next one 🥂'],
+  },
+  july4: {
+    busy: ['More going on than at the parade 🎺'],
+    quiet: ['One little sparkler of a note 🎇'],
+    allDone: ['All done. Cue the fireworks 🎆'],
+    morning: ['Flags out, grill ready 🇺🇸'],
+    evening: ['Look up, it’s about to start 🎆'],
+  },
+  lunarnewyear: {
+    busy: ['A full day, like a full table 🥟'],
+    quiet: ['One note, in a lucky red envelope 🧧'],
+    allDone: ['All done. May the whole year go so well 🏮'],
+    morning: ['May today bring good fortune 🧧'],
+    evening: ['Lanterns lit, family close 🏮'],
+  },
+  ramadan: {
+    busy: ['A full day, carried with patience 🌙'],
+    quiet: ['A quiet day, with room to reflect 🌙'],
+    allDone: ['All done. The evening is yours 🌙'],
+    morning: ['May the day be light and the heart calm 🌙'],
+    evening: ['Dates, water, and good company 🌙'],
+  },
+  diwali: {
+    busy: ['A day as lively as the market 🪔'],
+    quiet: ['One small lamp lights the whole room 🪔'],
+    allDone: ['All done, and every lamp is lit ✨'],
+    morning: ['Colours on the doorstep, sweets on the tray 🌺'],
+    evening: ['Lamps lit, sweets shared 🪔'],
+  },
+  muertos: {
+    busy: ['A full day, bright as marigolds 🏵️'],
+    quiet: ['One note, and someone to remember 🕯️'],
+    allDone: ['All done. Now there’s time for stories 🏵️'],
+    morning: ['Fresh marigolds, warm bread 🏵️'],
+    evening: ['A candle for everyone we love 🕯️'],
+  },
+  holi: {
+    busy: ['Colour on everything, today included 🌈'],
+    quiet: ['One bright splash on the page 💛'],
+    allDone: ['All done. Go and get colourful 💜'],
+    morning: ['Old clothes on, colours ready 🌈'],
+    evening: ['Pink ears are normal. They’ll wash 💗'],
+  },
+  hanukkah: {
+    busy: ['A full day, and still room for latkes 🥔'],
+    quiet: ['One small light goes a long way 🕯️'],
+    allDone: ['All done. Your turn to spin ✨'],
+    morning: ['A doughnut is a breakfast this week 🍩'],
+    evening: ['Candles in the window 🕎'],
+  },
+  kwanzaa: {
+    busy: ['Many hands made this day 🕯️'],
+    quiet: ['One note, with purpose 🕯️'],
+    allDone: ['All done, and done together ❤️🖤💚'],
+    morning: ['Habari gani? A good day to build on ☀️'],
+    evening: ['Candles lit, everyone at the table 🕯️'],
+  },
+  stpatricks: {
+    busy: ['Busy day, so it was ☘️'],
+    quiet: ['One note, and it’s a lucky one ☘️'],
+    allDone: ['All done. That’s grand altogether ☘️'],
+    morning: ['Tea first. Then more tea ☘️'],
+    evening: ['Fiddles out, feet tapping 🎻'],
+  },
+
+  sapphire: {
+    busy: ['So many facets to one day 💎'],
+    quiet: ['One note, deep and clear 💙'],
+    allDone: ['All done. Flawless 💎'],
+    morning: ['Clear blue start 💙'],
+    evening: ['Deep blue hour, day well kept 💙'],
+  },
+  emerald: {
+    busy: ['A rich day, by any measure 💚'],
+    quiet: ['One note, and the rarer for it 💚'],
+    allDone: ['All done. Cut, polished, perfect 💚'],
+    morning: ['Green light, all the way 💚'],
+    evening: ['A day for the treasure chest 💚'],
+  },
+  ruby: {
+    busy: ['There was fire in this day ❤️‍🔥'],
+    quiet: ['Just the one. Rare things are ❤️'],
+    allDone: ['All done. Simply brilliant ❤️'],
+    morning: ['A warm glow to begin with 🌅'],
+    evening: ['Embers now. It burned bright ❤️‍🔥'],
+  },
+  obsidian: {
+    busy: ['Made under pressure, and it shines 🌋'],
+    quiet: ['One vein of gold in the black 🖤'],
+    allDone: ['All done. Sharp work 🖤'],
+    morning: ['Even black glass catches the sun 🖤'],
+    evening: ['The dark suits you 🖤'],
+  },
+  opal: {
+    busy: ['Every colour at once, and all in one day 🌈'],
+    quiet: ['One flicker, and the whole page glows ✨'],
+    allDone: ['All done. The sky is showing off for you 🌌'],
+    morning: ['No two mornings shimmer alike ✨'],
+    evening: ['Look north. You never know 🌌'],
+  },
+  wiggleton: {
+    busy: ['A day of many deeds, Sir ⚔️'],
+    quiet: ['One deed, nobly noted 🛡️'],
+    allDone: ['The list is vanquished. Arise, Sir ⚔️'],
+    morning: ['To horse! Right after breakfast 🐎'],
+    evening: ['The sword rests. So may you, Sir 🏰'],
+  },
+  royalhotdog: {
+    busy: ['A royal day, with everything on it 👑'],
+    quiet: ['One note. Plain, but of noble bun 🌭'],
+    allDone: ['All done. The crown relishes it 👑'],
+    morning: ['All rise! The bun is warm 🌭'],
+    evening: ['Court is closed. Mustard to the vault 👑'],
+  },
+};
