@@ -355,3 +355,20 @@ test('a note is pinned, moved, written and deleted by keyboard alone', async ({ 
   await page.getByRole('button', { name: 'Undo' }).press('Enter');
   await expect(page.getByText('Ask Ana now')).toBeVisible();
 });
+
+test('Focus Mode leaves only the note that is being written', async ({ open }) => {
+  const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
+  const notes = noteData([
+    aNote('a', { title: 'Letter', segments: [text('at', 'Dear Ana')] }),
+    aNote('b', { title: 'Other', segments: [text('bt', 'Something else')] }),
+  ]);
+  const page = await open({ notes, settings: { focusMode: true }, now: '2026-03-02T09:00' });
+  await page.getByText('Dear Ana').click();
+  const others = ['Something else', /Monday,? 2 March 2026/].map((words) => page.getByText(words));
+  for (const other of others) await expect(other).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Add block' })).toHaveCount(0);
+  await page.keyboard.type('!');
+  await page.keyboard.press('Escape');
+  for (const other of others) await expect(other).toBeVisible();
+  await expect(page.getByText('Dear Ana!')).toBeVisible();
+});

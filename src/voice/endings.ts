@@ -78,10 +78,10 @@ export const ENDINGS: Readonly<Record<string, Endings>> = {
     quiet: ['One note. That leaves time for a nap 🐾', 'A quiet day, just as I planned it'],
     allDone: ['I knocked the whole list off the table 🐾', 'You did it all. I supervised 😼'],
     morning: ['You are up. The bowl is empty 🐾'],
-    evening: ['It is dark. Now I run 🐈‍⬛'],
+    evening: ['It is dark. Now I run 🐈'],
   },
   butler: {
-    busy: ['A most industrious day, if I may say so', 'Quite the agenda, Sir. Tea is served 🫖'],
+    busy: ['A most industrious day, if I may say so', 'Quite the agenda, Sir. Tea is served 🍵'],
     quiet: ['A single note, Sir. Admirable restraint', 'One matter only, and in perfect order'],
     allDone: ['All attended to. Very good, Sir 🎩', 'The list is polished and put away 🎩'],
     morning: ['The day has been ironed, Sir ☕'],
@@ -111,10 +111,7 @@ export const ENDINGS: Readonly<Record<string, Endings>> = {
   spooky: {
     busy: ['This page is crawling with notes 🕷️', 'A frightfully full day 🎃'],
     quiet: ['Quiet… too quiet 👻', 'One lonely note, rattling its chains ⛓️'],
-    allDone: [
-      'Here lies your list. It had a good life 🪦',
-      'All ticked. It can’t haunt you now 👻',
-    ],
+    allDone: ['Here lies your list. It had a good life 🕯️', 'All ticked. It can’t haunt you now 👻'],
     morning: ['Morning? The bats only just got in 🦇'],
     evening: ['Did that note just move? 🕯️'],
   },
@@ -159,13 +156,13 @@ export const ENDINGS: Readonly<Record<string, Endings>> = {
     quiet: ['One leaf on the page 🍁'],
     allDone: ['Raked up, every last one 🍂'],
     morning: ['Crisp start. Scarf on 🧣'],
-    evening: ['Kettle on, blanket out 🫖'],
+    evening: ['Kettle on, blanket out 🍵'],
   },
   winter: {
     busy: ['Snowed under, and still standing ❄️', 'A blizzard of a day. Warm up now ☕'],
     quiet: ['One set of footprints in the snow ❄️'],
     allDone: ['Path’s clear. Cocoa time ☕'],
-    morning: ['Frost outside, tea inside 🫖'],
+    morning: ['Frost outside, tea inside 🍵'],
     evening: ['Long night, thick socks 🧦'],
   },
   spring: {

@@ -16,6 +16,7 @@ import { DragList } from '../drag/DragList';
 import type { DragGesture } from '../drag/types';
 import { AddSection } from './AddSection';
 import { FlashWrap } from './FlashWrap';
+import { FocusFade } from './FocusFade';
 import { NoteRow } from './NoteRow';
 import type { NotePlace } from './notePlace';
 
@@ -62,7 +63,9 @@ export function NoteList(props: NoteListProps) {
     (id: string, _index: number, drag: DragGesture) => (
       <>
         <FlashWrap active={id === focusBlockId} onReveal={onReveal}>
-          <NoteRow id={id} place={place} drag={drag} />
+          <FocusFade blockId={id}>
+            <NoteRow id={id} place={place} drag={drag} />
+          </FocusFade>
         </FlashWrap>
         {onlyBelow === undefined || id === onlyBelow ? (
           <AddBelow id={id} place={place} />
@@ -99,5 +102,12 @@ export function NoteList(props: NoteListProps) {
 
 function AddBelow({ id, place }: { id: string; place: NotePlace }) {
   const shown = useContext(CanAdd);
-  return <AddSection waveKey={id} shown={shown} onAdd={() => place.addBelow(id)} />;
+  return (
+    <FocusFade style={ABOVE_CARDS}>
+      <AddSection waveKey={id} shown={shown} onAdd={() => place.addBelow(id)} />
+    </FocusFade>
+  );
 }
+
+/** The button can be hit beyond its edges, where a note begins. */
+const ABOVE_CARDS = { zIndex: 1 } as const;

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { FocusFade } from '@/editor/column/FocusFade';
 import { pagesOnDay } from '@/model/pages/pageOrder';
 import type { DayKey } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
@@ -12,10 +12,10 @@ export function DatedPages({ dayKey, isToday }: DatedPagesProps) {
   const pages = useSettled(useNotes(({ data }) => pagesOnDay(data, dayKey)));
   if (pages.length === 0) return null;
   return (
-    <View style={{ gap: 10, marginBottom: 22 }}>
+    <FocusFade style={{ gap: 10, marginBottom: 22 }}>
       {pages.map((page) => (
         <DatedPageCard key={page.id} page={page} isToday={isToday} />
       ))}
-    </View>
+    </FocusFade>
   );
 }

@@ -4,6 +4,7 @@ import { EmptyState } from '@/brand/EmptyState';
 import { EndLine } from '@/brand/EndLine';
 import { AddSection } from '@/editor/column/AddSection';
 import { DraftField } from '@/editor/column/DraftField';
+import { FocusFade } from '@/editor/column/FocusFade';
 import { NoteList } from '@/editor/column/NoteList';
 import { type ColumnHandle, WritingColumn } from '@/editor/column/WritingColumn';
 import { topOfTodayIds } from '@/model/notes/noteLists';
@@ -64,10 +65,16 @@ export function DayView({
 
   return (
     <WritingColumn ref={column} still={dragging}>
-      <DayHeading dayKey={dayKey} isToday={isToday} greeting={greeting} />
+      <FocusFade>
+        <DayHeading dayKey={dayKey} isToday={isToday} greeting={greeting} />
+      </FocusFade>
       <LongColumn style={{ paddingTop: SPACE.headerToFirstBlock }}>
         {gathers ? <AboveNotes dayKey={dayKey} /> : <DatedPages dayKey={dayKey} isToday={false} />}
-        {isEmpty && writable && <DraftField dayKey={dayKey} />}
+        {isEmpty && writable && (
+          <FocusFade>
+            <DraftField dayKey={dayKey} />
+          </FocusFade>
+        )}
         <NoteList
           ids={ids}
           place={place}
@@ -76,15 +83,21 @@ export function DayView({
           onReveal={reveal}
           onDragActiveChange={setDragging}
         />
-        {isEmpty && writable && <AddSection waveKey={dayKey} onAdd={() => addNoteAt(dayKey, 0)} />}
+        {isEmpty && writable && (
+          <FocusFade>
+            <AddSection waveKey={dayKey} onAdd={() => addNoteAt(dayKey, 0)} />
+          </FocusFade>
+        )}
         {saysEmpty &&
           (isToday ? (
             <EmptyToday dayKey={dayKey} freshPage={freshPage} />
           ) : (
             <EmptyState kind="day" {...otherDay.empty} />
           ))}
-        {isToday && <BelowNotes dayKey={dayKey} dragging={dragging} />}
-        {!isToday && !isEmpty && <EndLine text={otherDay.endLine} shown={!dragging} />}
+        <FocusFade>
+          {isToday && <BelowNotes dayKey={dayKey} dragging={dragging} />}
+          {!isToday && !isEmpty && <EndLine text={otherDay.endLine} shown={!dragging} />}
+        </FocusFade>
       </LongColumn>
     </WritingColumn>
   );

@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeOutUp } from 'react-native-reanimated';
+import { FocusFade } from '@/editor/column/FocusFade';
 import type { DayKey } from '@/model/records';
 import { useUI } from '@/state/useUI';
 import { glideIn } from '@/ui/motion/motion';
@@ -22,7 +23,9 @@ export function TodayScreen() {
   return (
     <View style={styles.fill} onLayout={drawn}>
       <BehindNotes />
-      <TabHeader />
+      <FocusFade style={styles.header}>
+        <TabHeader />
+      </FocusFade>
       <Animated.View
         key={dayKey}
         style={[styles.fill, moves && glideIn(false, 0, 30)]}
@@ -57,4 +60,8 @@ function useShownDay(): ShownDay {
   return { ...shown, isToday };
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  // Above the day, which moves in from below.
+  header: { zIndex: 1 },
+});

@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { useShallow } from 'zustand/react/shallow';
+import { FocusFade } from '@/editor/column/FocusFade';
 import { NoteList } from '@/editor/column/NoteList';
 import { type ColumnHandle, WritingColumn } from '@/editor/column/WritingColumn';
 import { own } from '@/model/own';
@@ -36,9 +37,11 @@ export function PageView({ pageId, focusBlockId }: PageViewProps) {
   const canChange = shareAccess(page.shared) === 'full';
   return (
     <WritingColumn ref={column} still={dragging}>
-      <PageHeading page={page} isNew={isEmpty} />
+      <FocusFade still>
+        <PageHeading page={page} isNew={isEmpty} />
+      </FocusFade>
       <LongColumn style={{ paddingTop: 20 }}>
-        {canChange && <PageTip />}
+        <FocusFade>{canChange && <PageTip />}</FocusFade>
         {canChange && isEmpty && <StartFrom pageId={pageId} />}
         <LongColumn pointerEvents={canChange ? 'auto' : 'none'}>
           <NoteList
@@ -51,7 +54,11 @@ export function PageView({ pageId, focusBlockId }: PageViewProps) {
             onDragActiveChange={setDragging}
           />
         </LongColumn>
-        {!isEmpty && <PageFooter pageId={pageId} shown={!dragging} />}
+        {!isEmpty && (
+          <FocusFade>
+            <PageFooter pageId={pageId} shown={!dragging} />
+          </FocusFade>
+        )}
       </LongColumn>
     </WritingColumn>
   );

@@ -1,3 +1,4 @@
+import { FocusFade } from '@/editor/column/FocusFade';
 import type { DayKey } from '@/model/records';
 import { DatedPages } from '../days/DatedPages';
 import { Countdowns } from './Countdowns';
@@ -7,7 +8,9 @@ import { PinnedNotes } from './PinnedNotes';
 export const AboveNotes = ({ dayKey }: { dayKey: DayKey }) => (
   <>
     <PinnedNotes />
-    <Countdowns today={dayKey} />
+    <FocusFade>
+      <Countdowns today={dayKey} />
+    </FocusFade>
     <DatedPages isToday dayKey={dayKey} />
   </>
 );

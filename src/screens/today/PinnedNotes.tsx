@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { View } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 import { BlockView } from '@/editor/card/BlockView';
+import { FocusFade } from '@/editor/column/FocusFade';
 import { topOfTodayIds } from '@/model/notes/noteLists';
 import { own } from '@/model/own';
 import { useNotes } from '@/state/useNotes';
@@ -17,8 +17,8 @@ const PinnedNote = memo(function PinnedNote({ id }: { id: string }) {
   const block = useNotes((notes) => own(notes.data.blocks, id));
   if (!block) return null;
   return (
-    <View style={{ paddingBottom: SPACE.blockGap }}>
+    <FocusFade blockId={id} style={{ paddingBottom: SPACE.blockGap }}>
       <BlockView block={block} />
-    </View>
+    </FocusFade>
   );
 });
