@@ -35,6 +35,8 @@ type Offer = {
 
 const isDayNote = (block: Block) => !block.pageId;
 
+const scheduleInForce = (block: Block) => scheduleOf(useNotes.getState().settings, block);
+
 /** Everything the menu can hold, in its order. */
 const OFFERS: readonly Offer[] = [
   {
@@ -67,7 +69,11 @@ const OFFERS: readonly Offer[] = [
   {
     id: 'tomorrow',
     icon: 'arrow-redo-outline',
-    labelFor: (block) => canMoveToTomorrow(block, todayKey()) && 'Move to Tomorrow',
+    labelFor: (block) => {
+      // A note that was stopped keeps the id, and no longer repeats.
+      const scheduleId = scheduleInForce(block)?.id;
+      return canMoveToTomorrow({ ...block, scheduleId }, todayKey()) && 'Move to Tomorrow';
+    },
     run: ({ id }) => moveToTomorrow(id),
   },
   {
@@ -75,8 +81,7 @@ const OFFERS: readonly Offer[] = [
     icon: 'repeat',
     // On a page it can still be stopped.
     labelFor: (block) =>
-      (isDayNote(block) || scheduleOf(useNotes.getState().settings, block) !== undefined) &&
-      'Repeat on other days…',
+      (isDayNote(block) || scheduleInForce(block) !== undefined) && 'Repeat on other days…',
     run: ({ id }) => showSchedule(id),
   },
   {

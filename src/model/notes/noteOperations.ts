@@ -2,6 +2,7 @@ import { withChanges } from '@/model/layeredMap';
 import { insertAt, moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
 import { own } from '@/model/own';
+import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, ListItem, Millis, NoteData, Segment } from '@/model/records';
 import { blockIsEmpty } from './emptiness';
 
@@ -140,11 +141,12 @@ export function blocksForDay(data: NoteData, dayKey: DayKey): Block[] {
   return (own(data.days, dayKey) ?? []).flatMap((id) => own(data.blocks, id) ?? []);
 }
 
-/** The items of the note's checklists that say something. */
-export const writtenItems = (block: Block): readonly ListItem[] =>
+/** The items of the note's checklists that say something. Today counts them with every typed character. */
+export const writtenItems = perRecord((block: Block): readonly ListItem[] =>
   block.segments
     .flatMap((segment) => (segment.type === 'checklist' ? segment.items : []))
-    .filter((item) => item.text.trim());
+    .filter((item) => item.text.trim()),
+);
 
 /** Whether every written item of the note's checklists is ticked, and there is one. */
 export function blockAllDone(block: Block): boolean {

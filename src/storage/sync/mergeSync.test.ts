@@ -1,5 +1,7 @@
 import * as fc from 'fast-check';
 import { describe, expect, it } from 'vitest';
+import { updateBlock } from '@/model/notes/noteOperations';
+import { addScheduledCopies } from '@/model/notes/schedules';
 import type { Block, NoteData, ShareInfo } from '@/model/records';
 import type { Tombstones } from '@/model/settings';
 import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
@@ -57,6 +59,19 @@ describe('mergeSync', () => {
     const merged = (updatedAt: number) => merge({ data: edit({ updatedAt }) }, remote, base).data;
     expect(merged(20)).toEqual(gone);
     expect(merged(21).days[DAY]).toEqual(['a', 'b', 'c']);
+  });
+
+  it('lets no copy of a repeating note undo what another device did to the same one before', () => {
+    const schedule = { id: 's', title: 'Water', segments: [], days: [1], createdAt: 1 };
+    const repeating = { schedules: [schedule], syncTombstones: {} };
+    const madeAt = (time: number) => addScheduledCopies(noteData([]), repeating, DAY, time);
+    const id = `sch-s-${DAY}`;
+    const late = { data: frozen(madeAt(90)) };
+    expect(merge(late, { data: noteData([]), tombstones: { [id]: 60 } }).data.blocks).toEqual({});
+
+    const early = madeAt(50);
+    const watered = updateBlock(early, id, (note) => ({ ...note, title: 'Watered' }), 60);
+    expect(merge(late, { data: frozen(watered) }).data).toEqual(watered);
   });
 
   it('forgets deletions after 120 days', () => {
