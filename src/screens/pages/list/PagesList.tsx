@@ -93,9 +93,7 @@ export function PagesList({ data }: { data: NoteData }) {
       {searching && pages.length === 0 && (
         <Text style={styles.nothing}>{`No pages match “${query.trim()}”.`}</Text>
       )}
-      {list.browsing && limit >= total && (
-        <EndLine top={20} text={endText(filed, pages.length)} />
-      )}
+      {list.browsing && limit >= total && <EndLine top={20} text={endText(filed, pages.length)} />}
     </ScrollColumn>
   );
 }
