@@ -53,12 +53,12 @@ test('a page gets its day and its times by keyboard alone', async ({ open }) => 
   await page.getByRole('button', { name: 'Save' }).press('Enter');
 
   const chip = page.getByRole('button', { name: 'Page date: Tue 29 Feb · 23:15–01:15, tomorrow' });
-  await expect(chip).toBeVisible();
-  await chip.click();
+  await expect(chip).toBeFocused();
+  await page.keyboard.press('Enter');
   await page.getByRole('button', { name: 'Clear times' }).click();
   await page.keyboard.press('Escape');
   await expect(sheet(page)).toBeHidden();
-  await expect(chip).toBeVisible();
+  await expect(chip).toBeFocused();
   await chip.click();
   await page.getByRole('button', { name: 'Remove' }).click();
   await expect(page.getByRole('button', { name: 'Add date' })).toBeVisible();

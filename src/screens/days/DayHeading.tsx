@@ -15,7 +15,10 @@ type DayHeadingProps = {
 export function DayHeading({ dayKey, isToday, greeting }: DayHeadingProps) {
   const { brand, colors } = useTheme();
   const title = isToday ? 'Today' : formatDayMonthYear(dayKey);
-  const titleStyle = isToday ? brand.todayTitle : brand.archiveTitle;
+  // At midnight the one becomes the other above the note that is being written: both are as high.
+  const titleStyle = isToday
+    ? brand.todayTitle
+    : { ...brand.archiveTitle, lineHeight: brand.todayTitle.lineHeight };
   const faint = [brand.todayDate, { color: colors.secondary }];
   return (
     <View style={styles.heading}>
@@ -23,7 +26,7 @@ export function DayHeading({ dayKey, isToday, greeting }: DayHeadingProps) {
       <CappedText role="heading" style={[titleStyle, { color: colors.text }]}>
         {title}
       </CappedText>
-      <CappedText style={[faint, isToday && styles.date]}>
+      <CappedText style={[faint, styles.date]}>
         {isToday ? formatFullDate(dayKey) : formatWeekday(dayKey)}
       </CappedText>
     </View>

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { doneEditing } from '@/editor/edits/editSession';
 import { formatPageDate, relativeDay } from '@/model/pages/pageDate';
 import type { PageDateMode } from '@/model/pages/pageDateDraft';
-import type { Page, PageDate } from '@/model/records';
+import type { Page } from '@/model/records';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
@@ -15,73 +15,48 @@ type DateChipProps = { page: Page; canChange: boolean };
 
 /** The day or days of a page, and how far away they are. */
 export function DateChip({ page: { id, date }, canChange }: DateChipProps) {
-  if (date) return <Dated id={id} date={date} canChange={canChange} />;
-  return canChange && <AddDate id={id} />;
+  const theme = useTheme();
+  const styles = themed(theme);
+  const today = useTodayKey();
+  useClockPref();
+  if (!date && !canChange) return null;
+
+  const label = date ? formatPageDate(date) : 'Add date';
+  const relative = date && relativeDay(date, today);
+  const spoken = date ? `Page date: ${label}, ${relative}` : label;
+  const ink = date ? theme.colors.accentSoftText : theme.colors.secondary;
+  return (
+    <View style={styles.row}>
+      <Touchable
+        role={canChange ? 'button' : undefined}
+        aria-label={date && canChange ? `${spoken}. Change` : spoken}
+        disabled={!canChange}
+        hitSlop={6}
+        style={[styles.chip, date ? styles.filled : styles.outlined]}
+        onPress={() => askForPageDate(id)}
+      >
+        {date ? (
+          <Icon fallback="calendar-outline" size={16} color={ink} />
+        ) : (
+          <Icon md="calendar-plus" size={16} color={ink} />
+        )}
+        <Text numberOfLines={1} style={[styles.label, { color: ink }]}>
+          {label}
+        </Text>
+      </Touchable>
+      {relative && (
+        <Text aria-hidden style={styles.relative}>
+          {relative}
+        </Text>
+      )}
+    </View>
+  );
 }
 
 /** Asks for the date of a page. */
 export function askForPageDate(id: string, mode?: PageDateMode): void {
   doneEditing();
   router.push({ pathname: '/page-date', params: { id, ...(mode && { mode }) } });
-}
-
-function AddDate({ id }: { id: string }) {
-  const theme = useTheme();
-  const styles = themed(theme);
-  return (
-    <View style={styles.row}>
-      <Touchable
-        role="button"
-        hitSlop={6}
-        style={[styles.chip, styles.outlined]}
-        onPress={() => askForPageDate(id)}
-      >
-        <Icon md="calendar-plus" size={16} color={theme.colors.secondary} />
-        <Text style={styles.add}>Add date</Text>
-      </Touchable>
-    </View>
-  );
-}
-
-type DatedProps = { id: string; date: PageDate; canChange: boolean };
-
-function Dated({ id, date, canChange }: DatedProps) {
-  const theme = useTheme();
-  const styles = themed(theme);
-  useClockPref();
-  const label = formatPageDate(date);
-  const relative = relativeDay(date, useTodayKey());
-  const spoken = `Page date: ${label}, ${relative}`;
-  const chip = (
-    <>
-      <Icon fallback="calendar-outline" size={16} color={theme.colors.accentSoftText} />
-      <Text numberOfLines={1} style={styles.date}>
-        {label}
-      </Text>
-    </>
-  );
-  return (
-    <View style={styles.row}>
-      {canChange ? (
-        <Touchable
-          role="button"
-          aria-label={`${spoken}. Change`}
-          hitSlop={6}
-          style={[styles.chip, styles.filled]}
-          onPress={() => askForPageDate(id)}
-        >
-          {chip}
-        </Touchable>
-      ) : (
-        <View accessible aria-label={spoken} style={[styles.chip, styles.filled]}>
-          {chip}
-        </View>
-      )}
-      <Text aria-hidden style={styles.relative}>
-        {relative}
-      </Text>
-    </View>
-  );
 }
 
 const themed = makeStyles(({ brand, colors }) => ({
@@ -99,7 +74,6 @@ const themed = makeStyles(({ brand, colors }) => ({
   },
   filled: { borderColor: 'transparent', backgroundColor: colors.accentSoft },
   outlined: { borderColor: colors.divider },
-  date: { ...brand.secondary, flexShrink: 1, color: colors.accentSoftText },
-  add: { ...brand.secondary, color: colors.secondary },
+  label: { ...brand.secondary, flexShrink: 1 },
   relative: { ...brand.secondary, color: colors.secondary },
 }));

@@ -1,5 +1,5 @@
 import { useRouter } from 'expo-router';
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, useLayoutEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { makeStyles } from '@/theme/makeStyles';
@@ -15,9 +15,7 @@ export function SheetFrame({ label, children }: SheetFrameProps) {
   const isWide = useWide();
   const reduced = useReducedMotion();
   const router = useRouter();
-  const sheet = useRef<ComponentRef<typeof View>>(null);
-  // The keyboard goes on from here, not from the screen behind.
-  useEffect(() => sheet.current?.focus(), []);
+  const sheet = useFocusInside();
 
   return (
     <View style={[styles.behind, isWide && styles.middle]}>
@@ -41,6 +39,23 @@ export function SheetFrame({ label, children }: SheetFrameProps) {
       </Animated.View>
     </View>
   );
+}
+
+/** The keyboard goes on from the sheet, and afterwards from where it was opened. */
+function useFocusInside() {
+  const sheet = useRef<ComponentRef<typeof View>>(null);
+  useLayoutEffect(() => {
+    const opener = document.activeElement;
+    sheet.current?.focus();
+    return () => {
+      // Until the sheet has gone, the screen behind it takes no focus.
+      requestAnimationFrame(() => {
+        const isLost = document.activeElement === document.body;
+        if (isLost && opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+      });
+    };
+  }, []);
+  return sheet;
 }
 
 const themed = makeStyles(({ colors }) => ({
