@@ -88,7 +88,8 @@ test('any day can be opened by its address, at one of its notes', async ({ open 
 
   await page.getByRole('link', { name: 'Calendar, back' }).click();
   await page.getByRole('tab', { name: 'Today' }).click();
-  await expect(page.getByText('Ask Ana')).toBeVisible();
+  // Today stands before the calendar, which tells the same of it.
+  await expect(page.getByText('Ask Ana').first()).toBeVisible();
 
   await page.goto(new URL('/day/2026-02-30', page.url()).href);
   await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
