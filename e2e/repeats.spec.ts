@@ -66,11 +66,11 @@ test('a note that was moved to a page can be stopped there', async ({ open }) =>
     [{ ...water, pageId: 'garden', scheduleId: 's' }],
     [aPage('garden', { title: 'Garden' })],
   );
-  const settings = { schedules: [{ ...schedule, every: 'month', start: '2025-12-31' }] } as const;
+  const settings = { schedules: [{ ...schedule, every: 'month', start: '2025-12-30' }] } as const;
   const page = await open({ notes, settings, now: `${TODAY}T09:00`, route: '/page/garden' });
   await openSchedule(page);
-  await expect(page.getByText('Monthly on the 31st')).toBeVisible();
-  await expect(page.getByText(/Set on 31 December/)).toBeVisible();
+  await expect(page.getByText('Monthly on the 30th')).toBeVisible();
+  await expect(page.getByText(/Set on 30 December/)).toBeVisible();
   await page.getByRole('button', { name: 'Stop scheduling' }).click();
   await expect(page.getByTestId('application').getByText('No longer scheduled')).toBeVisible();
   await expect(page.getByText('MONTHLY')).toHaveCount(0);
