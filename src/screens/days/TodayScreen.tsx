@@ -11,6 +11,7 @@ import { useTodayKey } from '@/ui/time/useTodayKey';
 import { useDrawMark } from '@/ui/timingMarks';
 import { TabHeader } from '../TabHeader';
 import { BehindNotes } from '../today/BehindNotes';
+import { OverNotes } from '../today/OverNotes';
 import { DayView } from './DayView';
 
 /** The current day. Whoever opens it for one of its notes names that as `block`. */
@@ -39,6 +40,7 @@ export function TodayScreen() {
           freshPage={turned}
         />
       </Animated.View>
+      {isToday && <OverNotes />}
     </View>
   );
 }

@@ -3,12 +3,16 @@ import type { DayKey } from '@/model/records';
 import { DatedPages } from '../days/DatedPages';
 import { Countdowns } from './Countdowns';
 import { PinnedNotes } from './PinnedNotes';
+import { RecapCard } from './RecapCard';
+import { WindDownCard } from './WindDownCard';
 
 /** What stands between Today's heading and its notes, from the top down. */
 export const AboveNotes = ({ dayKey }: { dayKey: DayKey }) => (
   <>
     <PinnedNotes />
     <FocusFade>
+      <WindDownCard today={dayKey} />
+      <RecapCard today={dayKey} />
       <Countdowns today={dayKey} />
     </FocusFade>
     <DatedPages isToday dayKey={dayKey} />

@@ -1,0 +1,12 @@
+import { expect, it } from 'vitest';
+import { EMPTY_DATA } from '@/model/kinds';
+import { insertBlock } from './noteOperations';
+import { tomorrowList } from './tomorrowList';
+
+it('begins one list an evening, however often it is asked for', () => {
+  const list = tomorrowList(EMPTY_DATA, '2026-03-02', 1);
+  expect(list).toMatchObject({ title: 'Tomorrow', pinned: true, dayKey: '2026-03-02' });
+  const data = insertBlock(EMPTY_DATA, list);
+  expect(tomorrowList(data, '2026-03-02', 2)).toBe(list);
+  expect(tomorrowList(data, '2026-03-03', 3).id).not.toBe(list.id);
+});

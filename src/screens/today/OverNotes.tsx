@@ -1,0 +1,4 @@
+import { WindDownDim } from './WindDownDim';
+
+/** What is drawn over the whole of Today, each above the ones before it. None of it takes touches. */
+export const OverNotes = () => <WindDownDim />;
