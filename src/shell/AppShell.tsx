@@ -1,4 +1,4 @@
-import { Stack } from 'expo-router';
+import { Stack, useSegments } from 'expo-router';
 import { setBackgroundColorAsync } from 'expo-system-ui';
 import { useEffect } from 'react';
 import { StatusBar, View } from 'react-native';
@@ -51,8 +51,7 @@ export function AppShell() {
       </Stack>
 
       {/* Each of these lies above the ones before it. */}
-      <BlockPicker />
-      <AccessoryBar />
+      <WritingTools />
       <Toast />
       <AppMotion />
       <OnboardingGate />
@@ -60,5 +59,17 @@ export function AppShell() {
       <DialogHost />
       <LaunchOverlay />
     </View>
+  );
+}
+
+/** They belong to the notes, and don't lie over a sheet that was opened from them. */
+function WritingTools() {
+  const [route] = useSegments();
+  if (route !== '(tabs)') return null;
+  return (
+    <>
+      <BlockPicker />
+      <AccessoryBar />
+    </>
   );
 }

@@ -28,9 +28,18 @@ const form: SheetLook = ({ sheet }) =>
         contentStyle: { backgroundColor: sheet },
       };
 
+/** Covers everything, and brings its own way out. */
+const whole: SheetLook = ({ background }) => ({
+  presentation: 'fullScreenModal',
+  animation: 'slide_from_bottom',
+  headerShown: false,
+  contentStyle: { backgroundColor: background },
+});
+
 /** The routes that open over the tabs, and how each is dressed. */
 export const SHEETS: Readonly<Record<string, SheetLook>> = {
   'add-to-page': grouped,
+  'blocks-guide': whole,
   'duplicate-date': grouped,
   'move-to-page': grouped,
   'note-menu': grouped,

@@ -27,14 +27,14 @@ describe('the introduction', () => {
 describe('tips', () => {
   it('wait for the introduction', () => {
     expect(todayTip({ ...seen('blocks'), onboarded: false }, 1, false)).toBeNull();
-    expect(blockTourOffer(DEFAULT_SETTINGS, false)).toBe(false);
+    expect(blockTourOffer(DEFAULT_SETTINGS)).toBe(false);
     expect(pageTip(DEFAULT_SETTINGS)).toBeNull();
   });
 
   it('come one after the other on Today', () => {
-    expect(blockTourOffer(seen(), false)).toBe(true);
+    expect(blockTourOffer(seen())).toBe(true);
     expect(todayTip(seen(), 1, false)).toBeNull();
-    expect(blockTourOffer(seen('blocks'), false)).toBe(false);
+    expect(blockTourOffer(seen('blocks'))).toBe(false);
     expect(todayTip(seen('blocks'), 1, false)).toBe('swipe');
     expect(todayTip(seen('blocks', 'swipe'), 1, false)).toBeNull();
     const formatted = { ...seen('blocks', 'swipe'), smartUsed: true };
@@ -45,6 +45,5 @@ describe('tips', () => {
   it('disturb neither writing nor an empty day', () => {
     expect(todayTip(seen('blocks'), 1, true)).toBeNull();
     expect(todayTip(seen('blocks'), 0, false)).toBeNull();
-    expect(blockTourOffer(seen(), true)).toBe(false);
   });
 });

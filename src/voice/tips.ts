@@ -39,8 +39,7 @@ export function todayTip(learned: Learned, count: number, busy: boolean): 'swipe
 }
 
 /** Whether Today offers the tour of what a note can hold. It comes before every other tip there. */
-export const blockTourOffer = (learned: Learned, editing: boolean): boolean =>
-  !editing && isDue(learned, 'blocks');
+export const blockTourOffer = (learned: Learned): boolean => isDue(learned, 'blocks');
 
 export const pageTip = (learned: Learned): 'page' | null =>
   isDue(learned, 'page') ? 'page' : null;

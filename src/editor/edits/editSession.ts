@@ -1,6 +1,6 @@
 // One note at a time is open for typing. Here an edit begins and ends, whoever asks for it.
 
-import { focusKeys } from '@/model/notes/focusKeys';
+import { firstFocusKey } from '@/model/notes/focusKeys';
 import { makeBlock, type NewBlockKind } from '@/model/notes/makeBlock';
 import { own } from '@/model/own';
 import type { DayKey } from '@/model/records';
@@ -49,9 +49,7 @@ export function startBlockOn(dayKey: DayKey, kind: NewBlockKind): void {
   const block = makeBlock(kind, dayKey);
   useNotes.getState().addBlock(block);
   const [first] = block.segments;
-  const firstItem = first?.type === 'checklist' ? first.items[0] : undefined;
-  const key = firstItem ? focusKeys.item(firstItem.id) : focusKeys.seg(first?.id ?? '');
-  beginEdit(block.id, dayKey, key);
+  beginEdit(block.id, dayKey, (first && firstFocusKey(first)) ?? undefined);
   if (first) useUI.getState().markEdited(first.id);
 }
 

@@ -1,6 +1,6 @@
-import { newId } from '@/model/newId';
 import { makeListSegment, makeTableSegment, makeTextSegment } from '@/model/notes/makeBlock';
 import type { Page, PageColor, Segment } from '@/model/records';
+import { callout, checklist, log, sum, tally, timeline } from './sampleSegments';
 
 // A household's notes, to try the application with. Each call gives them new ids.
 
@@ -19,43 +19,6 @@ export type SamplePage = Pick<Page, 'title'> & {
   readonly folders: readonly string[];
   readonly notes: readonly SampleNote[];
 };
-
-/** checklist('✓ Milk', 'Bread'): milk is ticked. */
-const checklist = (...items: string[]): Segment => ({
-  id: newId(),
-  type: 'checklist',
-  items: items.map((item) => ({
-    id: newId(),
-    text: item.replace('✓ ', ''),
-    done: item.startsWith('✓ '),
-  })),
-});
-
-const timeline = (...rows: [label: string, text: string][]): Segment => ({
-  id: newId(),
-  type: 'timeline',
-  items: rows.map(([label, text]) => ({ id: newId(), label, text })),
-});
-
-const log = (...rows: [time: string, text: string][]): Segment => ({
-  id: newId(),
-  type: 'log',
-  items: rows.map(([time, text]) => ({ id: newId(), time, text })),
-});
-
-const tally = (...rows: [text: string, count: number][]): Segment => ({
-  id: newId(),
-  type: 'tally',
-  items: rows.map(([text, count]) => ({ id: newId(), text, count })),
-});
-
-const sum = (...rows: [text: string, amount: string][]): Segment => ({
-  id: newId(),
-  type: 'sum',
-  items: rows.map(([text, amount]) => ({ id: newId(), text, amount })),
-});
-
-const callout = (text: string): Segment => ({ id: newId(), type: 'callout', text });
 
 export const todaysNotes = (): readonly SampleNote[] => [
   {

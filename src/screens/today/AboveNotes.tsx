@@ -1,6 +1,7 @@
 import { FocusFade } from '@/editor/column/FocusFade';
 import type { DayKey } from '@/model/records';
 import { DatedPages } from '../days/DatedPages';
+import { BlockTourCard } from './BlockTourCard';
 import { Countdowns } from './Countdowns';
 import { PinnedNotes } from './PinnedNotes';
 import { RecapCard } from './RecapCard';
@@ -9,6 +10,9 @@ import { WindDownCard } from './WindDownCard';
 /** What stands between Today's heading and its notes, from the top down. */
 export const AboveNotes = ({ dayKey }: { dayKey: DayKey }) => (
   <>
+    <FocusFade>
+      <BlockTourCard />
+    </FocusFade>
     <PinnedNotes />
     <FocusFade>
       <WindDownCard today={dayKey} />

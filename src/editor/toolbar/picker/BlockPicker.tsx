@@ -17,6 +17,7 @@ import { move, REDUCED_FADE_MS } from '@/ui/motion/motion';
 import { SNAP } from '@/ui/motion/motionCurves';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useSidebarRoom } from '@/ui/useWide';
+import { GuideLink } from './GuideLink';
 import { onTapOutside } from './onTapOutside';
 import { isUnwritten } from './pickBlock';
 import { closePicker } from './picker';
@@ -90,7 +91,7 @@ function Offers({ blockId }: { blockId: string }) {
   if (onPage) {
     return (
       <>
-        <TileGrid title="PAGE BLOCKS" tiles={pageTiles()} />
+        <TileGrid title="PAGE BLOCKS" tiles={pageTiles()} aside={<GuideLink onPage />} />
         <TileGrid title="EVERYDAY" tiles={noteTiles()} />
       </>
     );
@@ -98,7 +99,7 @@ function Offers({ blockId }: { blockId: string }) {
   return (
     <>
       {unwritten && <Starters />}
-      <TileGrid title="ADD A BLOCK" tiles={noteTiles()} />
+      <TileGrid title="ADD A BLOCK" tiles={noteTiles()} aside={<GuideLink onPage={false} />} />
     </>
   );
 }

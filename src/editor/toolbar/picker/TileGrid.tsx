@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { SPACE } from '@/theme/typeStyles';
@@ -22,13 +23,23 @@ function useTileWidth(): `${number}%` {
   return `${100 / Math.min(Math.max(columns, 1), MOST_COLUMNS)}%`;
 }
 
-export function TileGrid({ title, tiles }: { title: string; tiles: readonly Tile[] }) {
+type TileGridProps = {
+  title: string;
+  tiles: readonly Tile[];
+  /** Stands beside the title. */
+  aside?: ReactNode;
+};
+
+export function TileGrid({ title, tiles, aside }: TileGridProps) {
   const styles = themed(useTheme());
   const width = useTileWidth();
   if (tiles.length === 0) return null;
   return (
     <View>
-      <PickerTitle text={title} />
+      <View style={styles.head}>
+        <PickerTitle text={title} />
+        {aside}
+      </View>
       <View style={styles.grid}>
         {tiles.map((tile) => (
           <Pressable
@@ -66,6 +77,7 @@ function Face({ tile: { kind, md, fallback, letters, color } }: { tile: Tile }) 
 }
 
 const themed = makeStyles(({ brand, colors }) => ({
+  head: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
   tile: { alignItems: 'center', gap: 4, borderRadius: 12 },
   pressed: { opacity: 0.6, transform: [{ scale: 0.96 }] },

@@ -1,0 +1,63 @@
+import { aNote, aPage, noteData } from '@/testing/notes';
+import { faultsOf } from './support/faultsOf';
+import { expect, test } from './support/test';
+
+const NOW = '2026-03-02T10:20';
+
+test('somebody new is offered a tour of the blocks, and begins with one of them', async ({
+  open,
+}) => {
+  const page = await open({ now: NOW });
+  await page.getByRole('button', { name: 'Show me the block tour' }).click();
+  await expect(page.getByText('1 / 9')).toBeVisible();
+  const back = page.getByRole('button', { name: 'Previous block' });
+  const next = page.getByRole('button', { name: 'Next block' });
+  await expect(back).toBeDisabled();
+  expect(await faultsOf(page)).toEqual([]);
+
+  await next.click();
+  await expect(page.getByRole('heading', { name: 'Checklist' })).toBeInViewport({ ratio: 1 });
+  await page.getByRole('button', { name: 'Add Checklist' }).click();
+  await expect(page.getByRole('textbox', { name: 'Checklist item 1' })).toBeFocused();
+  await page.keyboard.type('Milk');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('checkbox', { name: 'Milk' })).toBeVisible();
+  await expect(page.getByText('Block tour')).toHaveCount(0);
+});
+
+test('the offer of a tour never moves a note that is written', async ({ open }) => {
+  const page = await open({ now: NOW });
+  await page.getByRole('button', { name: 'Start typing' }).click();
+  await page.keyboard.type('Bread');
+  const later = page.getByRole('button', { name: 'Maybe later' });
+  await expect(later).toBeVisible();
+  await later.click();
+  await expect(later).toHaveCount(0);
+  await expect(page.getByText('Bread')).toBeVisible();
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+  await page.reload();
+  await expect(page.getByText('Bread')).toBeVisible();
+  await expect(later).toHaveCount(0);
+});
+
+test('the guide adds a block to the note it was opened from', async ({ open }) => {
+  const note = aNote('note', { pageId: 'trip', title: 'Plan' });
+  const page = await open({
+    now: NOW,
+    notes: noteData([note], [aPage('trip', { title: 'Trip' })]),
+    route: '/page/trip',
+  });
+  await page.getByText('Plan', { exact: true }).click();
+  await page.getByRole('button', { name: 'More blocks' }).click();
+  await page.getByRole('button', { name: 'What do these blocks do?' }).click();
+  await expect(page.getByText('1 / 17')).toBeVisible();
+  await expect(page.getByRole('toolbar', { name: 'Writing' })).toHaveCount(0);
+
+  // A swipe turns the page as the buttons do.
+  await page.getByRole('heading', { name: 'Heading' }).hover();
+  await page.mouse.wheel(780, 0);
+  await expect(page.getByText('3 / 17')).toBeVisible();
+  await page.getByRole('button', { name: 'Next block' }).click();
+  await page.getByRole('button', { name: 'Add Callout' }).click();
+  await expect(page.getByRole('textbox', { name: 'Callout' })).toBeFocused();
+});

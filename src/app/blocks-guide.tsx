@@ -1,0 +1,2 @@
+export { BlocksGuide as default } from '@/screens/guide/BlocksGuide';
+export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TitleRow } from '@/editor/card/TitleRow';
+import type { InsertedKind } from '@/editor/edits/addInsideBlock';
+import { SegmentView } from '@/editor/segments/SegmentView';
+import { makeBlock } from '@/model/notes/makeBlock';
+import { todayKey } from '@/model/time/dayKey';
+import { makeStyles } from '@/theme/makeStyles';
+import { SPACE } from '@/theme/typeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { OnlySeen } from '@/ui/OnlySeen';
+import { GUIDE } from './guide';
+
+const READ = { editing: false, a11y: {} } as const;
+const ignore = () => {};
+
+/** A small note that holds a block of the kind, drawn as every note is. */
+export function Preview({ kind }: { kind: InsertedKind }) {
+  const styles = themed(useTheme());
+  const [block] = useState(() => ({
+    ...makeBlock('text', todayKey()),
+    ...GUIDE[kind].sample(new Date().getHours()),
+  }));
+  return (
+    <OnlySeen style={styles.card}>
+      {block.title !== '' && <TitleRow {...READ} block={block} sticker={false} onPress={ignore} />}
+      <View style={{ gap: SPACE.segmentGap }}>
+        {block.segments.map((seg) => (
+          <SegmentView key={seg.id} {...READ} block={block} seg={seg} startEdit={ignore} />
+        ))}
+      </View>
+    </OnlySeen>
+  );
+}
+
+const themed = makeStyles(({ colors, dark }) => ({
+  card: {
+    width: 300,
+    maxWidth: '100%',
+    padding: 18,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: 22,
+    borderColor: colors.divider,
+    backgroundColor: colors.cell,
+    boxShadow: dark ? undefined : '0 8px 20px rgba(15, 17, 21, 0.1)',
+  },
+}));

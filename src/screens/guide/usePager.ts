@@ -1,0 +1,45 @@
+import { type ComponentRef, useRef, useState } from 'react';
+import { type ScrollView, type ScrollViewProps, useWindowDimensions } from 'react-native';
+import { after } from '@/platform/clock';
+import { selectionAsync } from '@/ui/haptics';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+
+/** Without a move for so long, a swipe has come to rest: the browser doesn't tell. */
+const REST_MS = 120;
+
+/** Pages as wide as the window, side by side in a view that scrolls: which is seen, and how to turn. */
+export function usePager(first: number) {
+  const { width } = useWindowDimensions();
+  const reduced = useReducedMotion();
+  const view = useRef<ComponentRef<typeof ScrollView>>(null);
+  const cancelRest = useRef<() => void>(undefined);
+  const [index, setIndex] = useState(first);
+
+  const show = (page: number, animated: boolean) =>
+    view.current?.scrollTo({ x: page * width, animated });
+  const rest = (x: number) => {
+    const page = Math.round(x / width);
+    if (page === index) return;
+    void selectionAsync();
+    setIndex(page);
+  };
+
+  const pager: ScrollViewProps = {
+    horizontal: true,
+    pagingEnabled: true,
+    showsHorizontalScrollIndicator: false,
+    scrollEventThrottle: 16,
+    onScroll: ({ nativeEvent }) => {
+      const { x } = nativeEvent.contentOffset;
+      cancelRest.current?.();
+      cancelRest.current = after(REST_MS, () => rest(x));
+    },
+    // At the start, and when the window gets another width.
+    onContentSizeChange: () => show(index, false),
+  };
+  const turnTo = (page: number) => {
+    setIndex(page);
+    show(page, !reduced);
+  };
+  return { index, width, turnTo, pager: { ...pager, ref: view } };
+}

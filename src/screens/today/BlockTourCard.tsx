@@ -1,0 +1,83 @@
+import { useRouter } from 'expo-router';
+import { Text, View } from 'react-native';
+import Animated, { FadeIn, FadeOut, ReduceMotion } from 'react-native-reanimated';
+import { MiniSquiggle } from '@/brand/MiniSquiggle';
+import { doneEditing } from '@/editor/edits/editSession';
+import { useNotes } from '@/state/useNotes';
+import { makeStyles } from '@/theme/makeStyles';
+import { useAccent, useTheme } from '@/theme/useTheme';
+import { REDUCED_FADE_MS } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { Touchable } from '@/ui/Touchable';
+import { markTipSeen } from '@/voice/markTipSeen';
+import { blockTourOffer, TIP_TEXT } from '@/voice/tips';
+import { useSettled } from '../days/useSettled';
+
+/** Offers somebody new a tour of what a note can hold, until it is taken or put off. */
+export function BlockTourCard() {
+  const isOffered = useNotes(({ settings }) => blockTourOffer(settings));
+  return useSettled(isOffered) && <Offer />;
+}
+
+const SHORT_FADE_IN = FadeIn.duration(REDUCED_FADE_MS).reduceMotion(ReduceMotion.Never);
+const FADE_OUT = FadeOut.duration(REDUCED_FADE_MS).reduceMotion(ReduceMotion.Never);
+
+function Offer() {
+  const styles = themed(useTheme());
+  const accent = useAccent();
+  const router = useRouter();
+  const answer = () => {
+    // The card stays for as long as a note is written, so that the note doesn't move.
+    doneEditing();
+    markTipSeen('blocks');
+  };
+  return (
+    <Animated.View
+      entering={useReducedMotion() ? SHORT_FADE_IN : FadeIn.duration(400).delay(500)}
+      exiting={FADE_OUT}
+      style={styles.card}
+    >
+      <View style={styles.head}>
+        <Text role="heading" aria-level={2} style={styles.title}>
+          Block tour
+        </Text>
+        <MiniSquiggle />
+      </View>
+      <Text style={styles.text}>{TIP_TEXT.blocks}</Text>
+      <View style={styles.buttons}>
+        <Touchable
+          role="button"
+          aria-label="Show me the block tour"
+          ripple="rgba(255,255,255,0.25)"
+          style={[styles.button, { backgroundColor: accent }]}
+          onPress={() => {
+            answer();
+            router.push({ pathname: '/blocks-guide', params: { page: '0' } });
+          }}
+        >
+          <Text style={styles.show}>Show me</Text>
+        </Touchable>
+        <Touchable role="button" hitSlop={8} style={styles.button} onPress={answer}>
+          <Text style={styles.later}>Maybe later</Text>
+        </Touchable>
+      </View>
+    </Animated.View>
+  );
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  card: {
+    marginBottom: 22,
+    padding: 16,
+    gap: 6,
+    borderRadius: 18,
+    backgroundColor: colors.accentSoft,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  title: { ...brand.searchTitle, color: colors.accentSoftText },
+  text: { ...brand.secondary, lineHeight: 21, color: colors.accentSoftText },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 6 },
+  button: { minHeight: 40, justifyContent: 'center', paddingHorizontal: 16, borderRadius: 20 },
+  show: { ...brand.secondaryStrong, color: colors.onAccent },
+  later: { ...brand.secondaryStrong, color: colors.accentSoftText },
+}));
