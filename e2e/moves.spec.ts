@@ -104,7 +104,6 @@ test('a page is made again for another date, and from its template', async ({ op
   await press(page, 'Page options');
   await press(page, /Duplicate for a new date/);
   await expect(page.getByRole('button', { name: 'Create' })).toBeDisabled();
-  await press(page, /New date/);
   await press(page, 'Thursday 12 March');
   await press(page, 'Create');
   await expect(title(page)).toHaveText('At the lake (copy)');

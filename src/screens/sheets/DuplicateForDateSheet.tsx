@@ -7,14 +7,13 @@ import { formatTimes } from '@/model/pages/pageDate';
 import { countItems } from '@/model/pages/pageFigures';
 import { tickedCount } from '@/model/pages/pages';
 import type { DayKey, Page } from '@/model/records';
-import { formatShortDate } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { CancelSheet } from '@/ui/sheet/CancelSheet';
 import { OutlinedField } from '@/ui/sheet/OutlinedField';
 import { ToggleRow } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
-import { MonthPicker } from '@/ui/time/MonthPicker';
+import { DayField } from '@/ui/time/DayField';
 import { useShowCopy } from './useShowCopy';
 
 const TITLE = 'Duplicate for…';
@@ -39,7 +38,6 @@ function Options({ page }: { page: Page }) {
   const ticked = useNotes(({ data }) => tickedCount(data, page.id));
   const [title, setTitle] = useState(() => suggestTitle(page.title));
   const [start, setStart] = useState<DayKey>();
-  const [choosing, setChoosing] = useState(false);
   const [resetChecklists, setResetChecklists] = useState(true);
   const [keepTimes, setKeepTimes] = useState(true);
 
@@ -53,10 +51,6 @@ function Options({ page }: { page: Page }) {
     };
     showCopy(() => useNotes.getState().duplicateForDate(page.id, options));
   };
-  const pick = (day: DayKey) => {
-    setStart(day);
-    setChoosing(false);
-  };
 
   return (
     <CancelSheet
@@ -65,14 +59,13 @@ function Options({ page }: { page: Page }) {
     >
       <View style={{ gap: 16, paddingTop: 16 }}>
         <OutlinedField label="Title" value={title} onChangeText={setTitle} />
-        <OutlinedField
+        <DayField
           label="New date"
-          value={start ? formatShortDate(start) : ''}
           placeholder="Pick the new date"
-          onPress={() => setChoosing(!choosing)}
+          value={start}
+          onChange={setStart}
         />
       </View>
-      {choosing && <MonthPicker start={start} onPick={pick} />}
       <Section title="Carry over">
         <ToggleRow
           label="Reset checklists"

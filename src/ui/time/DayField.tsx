@@ -5,13 +5,19 @@ import { OutlinedField } from '../sheet/OutlinedField';
 import type { DayFieldProps } from './dayFieldProps';
 
 /** A day, chosen in the phone's own calendar. */
-export function DayField({ value, surface, onChange }: DayFieldProps) {
+export function DayField({
+  label = 'Date',
+  placeholder = 'Pick a day',
+  value,
+  surface,
+  onChange,
+}: DayFieldProps) {
   const accent = useAccent();
   return (
     <OutlinedField
-      label="Date"
+      label={label}
       value={value ? formatShortDate(value) : ''}
-      placeholder="Pick a day"
+      placeholder={placeholder}
       surface={surface}
       onPress={() => askForDay({ value: value ?? todayKey(), accent, onChange })}
     />

@@ -1,7 +1,12 @@
+import { formatShortDate } from '@/model/time/dayKey';
 import type { DayFieldProps } from './dayFieldProps';
 import { MonthPicker } from './MonthPicker';
 
 /** A day, chosen from a month. */
-export const DayField = ({ value, onChange }: DayFieldProps) => (
-  <MonthPicker start={value} onPick={onChange} />
+export const DayField = ({ value, placeholder, onChange }: DayFieldProps) => (
+  <MonthPicker
+    start={value}
+    onPick={onChange}
+    hint={placeholder && (value ? formatShortDate(value) : placeholder)}
+  />
 );

@@ -140,7 +140,6 @@ function Day({ day, place, isToday, onPick }: DayProps) {
 const themed = makeStyles(({ colors }) => ({
   card: {
     marginTop: 18,
-    marginHorizontal: 4,
     padding: 16,
     borderRadius: 22,
     // Dark sheets have nearly the colour of their cards.
