@@ -39,6 +39,10 @@ export function withChanges<V>(map: Entries<V>, changes: Changes<V>): Entries<V>
   return layered;
 }
 
+/** The same as one plain map: for whoever reads all of it next, which takes long through layers. */
+export const copyWithChanges = <V>(map: Entries<V>, changes: Changes<V>): Entries<V> =>
+  copyLayers({ base: map, changes });
+
 function copyLayers<V>({ base, changes }: Layers<V>): Entries<V> {
   const copy: Record<string, V | undefined> = { ...base, ...changes };
   for (const key of Object.keys(changes)) {

@@ -6,7 +6,7 @@ import {
   validBlock,
   validPage,
 } from '@/model/exchange/checkRecords';
-import { withChanges } from '@/model/layeredMap';
+import { copyWithChanges } from '@/model/layeredMap';
 import type { LastWords } from '@/platform/lastWords/types';
 import { completeSettings } from './assembleRows';
 import { parseRecord } from './parseJson';
@@ -62,11 +62,11 @@ function parseKept(text: string | null): { number: number; plan: UncheckedPlan }
 
 function withPlan(state: SavedState, plan: UncheckedPlan): SavedState {
   const { data, settings } = state;
-  const blocks = withChanges(data.blocks, {
+  const blocks = copyWithChanges(data.blocks, {
     ...gone(plan.deleteBlocks),
     ...byId(listIn(plan.upsertBlocks).filter(validBlock)),
   });
-  const pages = withChanges(data.pages, {
+  const pages = copyWithChanges(data.pages, {
     ...gone(plan.deletePages),
     ...byId(listIn(plan.upsertPages).filter(validPage)),
   });
