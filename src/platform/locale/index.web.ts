@@ -17,7 +17,10 @@ export const readLocale: ReadLocale = () => {
   return {
     tag,
     region: locale.region ?? locale.maximize().region ?? null,
-    firstWeekday: firstWeekday(locale),
+    // Browsers take long to find it, and a start needs only the hours.
+    get firstWeekday() {
+      return firstWeekday(locale);
+    },
     hours: hourCycle === 'h23' || hourCycle === 'h24' ? '24' : '12',
   };
 };
