@@ -1,9 +1,10 @@
-import { after } from '@/platform/clock';
+import 'expo'; // It brings what loads another file.
 import { nameTab } from './nameTab';
 import { openNotes } from './openNotes';
 
 nameTab();
 
-// The browser hands a call to another thread only when this one has a moment. So everything that the
-// first screen is made of is loaded when the database is on its way, and meets it there.
-void openNotes(() => after(0, () => require('expo-router/entry')));
+// All that the screens are made of is a file of its own, four times as large as what opens the notes.
+// The database starts, which takes the browser longest, while that file comes.
+void import('expo-router/entry');
+void openNotes();
