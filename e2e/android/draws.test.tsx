@@ -1,4 +1,5 @@
 import { act, screen } from 'expo-router/testing-library';
+import { beginEdit } from '@/editor/edits/editSession';
 import type { Block } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { aNote } from '@/testing/notes';
@@ -17,12 +18,16 @@ jest.mock('@/editor/card/BlockView', () => {
 
 const DAY = '2027-01-30';
 
-it('draws only the note that a character was typed into', async () => {
+it('draws only the note that is opened, or that a character is typed into', async () => {
   const notes = ['a', 'b', 'c'].map((id) =>
     aNote(id, { dayKey: DAY, title: id, segments: [{ id: `${id}-text`, type: 'text', text: id }] }),
   );
   await renderDay(DAY, [aNote('pinned', { title: 'Pinned', pinned: true }), ...notes]);
   expect(new Set(mockDraws)).toEqual(new Set(['pinned', 'a', 'b', 'c']));
+
+  mockDraws.length = 0;
+  await act(async () => beginEdit('b', DAY));
+  expect(mockDraws.filter((id) => id !== 'b')).toEqual([]);
 
   mockDraws.length = 0;
   const typed = { id: 'b-text', type: 'text', text: 'b!' } as const;

@@ -13,7 +13,6 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';
 import { DragList } from '../drag/DragList';
-import type { DragGesture } from '../drag/types';
 import { AddSection } from './AddSection';
 import { FlashWrap } from './FlashWrap';
 import { FocusFade } from './FocusFade';
@@ -60,11 +59,11 @@ export function NoteList(props: NoteListProps) {
   const crumples = useNotes((notes) => notes.settings.funExtras);
 
   const renderRow = useCallback(
-    (id: string, _index: number, drag: DragGesture) => (
+    (id: string) => (
       <>
         <FlashWrap active={id === focusBlockId} onReveal={onReveal}>
           <FocusFade blockId={id}>
-            <NoteRow id={id} place={place} drag={drag} />
+            <NoteRow id={id} place={place} />
           </FocusFade>
         </FlashWrap>
         {onlyBelow === undefined || id === onlyBelow ? (

@@ -8,7 +8,11 @@ import {
   useState,
 } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { type PanGestureConfig, usePanGesture } from 'react-native-gesture-handler';
+import {
+  type PanGesture,
+  type PanGestureConfig,
+  usePanGesture,
+} from 'react-native-gesture-handler';
 import Animated, {
   type SharedValue,
   useAnimatedStyle,
@@ -18,10 +22,11 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets';
 import { crumpleOut, glideIn, glideLayout, shrinkOut } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { RowGesture } from './DragGrip';
 import { ROWS_GLIDE_ALONE } from './GlidingRows';
 import { leaveScrolling } from './leaveScrolling';
 import { distanceTo, shiftOf, targetOf } from './places';
-import type { Drag, DragEvents, DragGesture, DragListProps } from './types';
+import type { Drag, DragEvents, DragListProps } from './types';
 
 type RowContent = {
   readonly item: unknown;
@@ -66,10 +71,10 @@ export const DragRow = memo(function DragRow(props: DragRowProps) {
   );
 });
 
-function Content({ gesture }: { gesture: DragGesture }) {
+const Content = memo(function Content() {
   const row = useContext(CurrentRow);
-  return row?.renderItem(row.item, row.index, gesture);
-}
+  return row?.renderItem(row.item, row.index);
+});
 
 const MovingRow = memo(function MovingRow({
   stacked,
@@ -104,7 +109,9 @@ const MovingRow = memo(function MovingRow({
       layout={glides && ROWS_GLIDE_ALONE ? glideLayout(reduced) : undefined}
       onLayout={measure}
     >
-      <Content gesture={gesture} />
+      <RowGesture value={gesture}>
+        <Content />
+      </RowGesture>
     </Animated.View>
   );
 });
@@ -136,10 +143,10 @@ function useRowStyle({ id, drag, offset, stacked, reduced }: RowStyle) {
   }, [id, stacked, reduced]);
 }
 
-type RowGesture = Pick<MovingRowProps, 'id' | 'drag' | 'events' | 'mode' | 'enabled'> & Moved;
+type RowGestureProps = Pick<MovingRowProps, 'id' | 'drag' | 'events' | 'mode' | 'enabled'> & Moved;
 
 /** Held for a moment, or moved up or down by its handle, a row is lifted and follows the finger. */
-function useRowGesture({ id, drag, offset, reduced, ...row }: RowGesture): DragGesture {
+function useRowGesture({ id, drag, offset, reduced, ...row }: RowGestureProps): PanGesture {
   const { events, mode, enabled } = row;
   const { heights, order, active, target, room } = drag;
   const { lifted, dropped, released } = events;

@@ -1,18 +1,14 @@
 import type { ReactNode } from 'react';
-import type { PanGesture } from 'react-native-gesture-handler';
 import type { SharedValue } from 'react-native-reanimated';
-
-/** What drags a row, attached by the row to its grip or to all of itself. */
-export type DragGesture = PanGesture;
 
 export type DragListProps<T> = {
   data: readonly T[];
   keyOf(item: T): string;
   /**
-   * The row attaches the gesture to its grip, or to all of itself where holding it lifts it. Only
-   * rows whose item or index changed are drawn again, as long as this stays the same function.
+   * The row puts a `DragGrip` around its handle, or around all of itself where holding it lifts it.
+   * Only rows whose item or index changed are drawn again, as long as this stays the same function.
    */
-  renderItem(item: T, index: number, gesture: DragGesture): ReactNode;
+  renderItem(item: T, index: number): ReactNode;
   /** Other rows, which can't be dragged: those before `from`, and from `to` on. */
   resting?: {
     readonly from: number;

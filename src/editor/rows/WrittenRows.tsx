@@ -5,7 +5,6 @@ import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { DragGrip } from '../drag/DragGrip';
 import { DragList } from '../drag/DragList';
-import type { DragGesture } from '../drag/types';
 import { moveItem } from '../edits/operations';
 import { useOpenRows } from './useOpenRows';
 
@@ -29,8 +28,7 @@ export function WrittenRows<R extends Row>(props: WrittenRowsProps<R>) {
   const canMove = rows.length > 1;
   const { fontScale } = useWindowDimensions();
   const renderItem = useCallback(
-    (row: R, index: number, drag: DragGesture) =>
-      renderRow(row, index, canMove && <Handle drag={drag} fontScale={fontScale} />),
+    (row: R, index: number) => renderRow(row, index, canMove && <Handle fontScale={fontScale} />),
     [renderRow, canMove, fontScale],
   );
   return (
@@ -47,11 +45,11 @@ export function WrittenRows<R extends Row>(props: WrittenRowsProps<R>) {
   );
 }
 
-function Handle({ drag, fontScale }: { drag: DragGesture; fontScale: number }) {
+function Handle({ fontScale }: { fontScale: number }) {
   const { content, colors } = useTheme();
   const height = content.body.lineHeight * fontScale;
   return (
-    <DragGrip gesture={drag}>
+    <DragGrip>
       <View style={{ height, marginLeft: 10, justifyContent: 'center' }} aria-hidden>
         <Icon fallback="reorder-two" size={17} color={colors.checkDone} />
       </View>

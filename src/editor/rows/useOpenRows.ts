@@ -13,7 +13,7 @@ const STEP_MS = 30;
  * waiting; so it begins around the row that was tapped, and has reached the others a moment later.
  */
 export function useOpenRows(rows: readonly Row[], isOpen: boolean) {
-  const asked = useUI(({ pendingFocus }) => pendingFocus?.key ?? null);
+  const asked = useUI(({ pendingFocus }) => (isOpen && pendingFocus?.key) || null);
   const wanted = asked === null ? -1 : rows.findIndex(({ id }) => focusKeys.item(id) === asked);
   const [wasOpen, setWasOpen] = useState(false);
   const [centre, setCentre] = useState(0);
