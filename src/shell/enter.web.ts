@@ -1,4 +1,4 @@
-import 'expo'; // It brings what loads another file.
+import 'expo-sqlite'; // Its worker starts at once. With it comes what loads another file.
 import { nameTab } from './nameTab';
 import { openNotes } from './openNotes';
 
