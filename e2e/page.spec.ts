@@ -58,7 +58,8 @@ test('a locked page opens only to who says yes, and until they look away', async
   await expect(page.getByRole('heading', { name: 'This page is locked' })).toBeVisible();
   await expect(page.getByText('4711')).toBeHidden();
 
-  for (const route of ['/note-menu?blockId=code', '/page-options?id=codes']) {
+  const sheets = ['/note-menu?blockId=code', '/page-options?id=codes', '/page-folder?id=codes'];
+  for (const route of sheets) {
     await page.goto(new URL(route, page.url()).href);
     await expect(page.getByRole('tab', { name: 'Today' }).first()).toBeVisible();
   }
@@ -103,6 +104,10 @@ test('a page has its options, and its copy comes back unticked', async ({ open }
   await options();
   await page.getByRole('radio', { name: 'Lavender' }).click();
   await expect(page.getByText('Lavender')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Add a tag' }).click();
+  await page.keyboard.type('Sun\nSea\n');
+  await expect(page.getByRole('button', { name: 'Sun, remove tag' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Sea, remove tag' })).toBeVisible();
   await page.getByRole('button', { name: /^Folder/ }).click();
   await page.getByRole('textbox').fill('Trips');
   await page.keyboard.press('Enter');
