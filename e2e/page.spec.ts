@@ -58,9 +58,15 @@ test('a locked page opens only to who says yes, and until they look away', async
   await expect(page.getByRole('heading', { name: 'This page is locked' })).toBeVisible();
   await expect(page.getByText('4711')).toBeHidden();
 
-  const sheets = ['/note-menu?blockId=code', '/page-options?id=codes', '/page-folder?id=codes'];
+  const sheets = [
+    '/note-menu?blockId=code',
+    '/page-options?id=codes',
+    '/page-folder?id=codes',
+    '/page-date?id=codes',
+  ];
   for (const route of sheets) {
     await page.goto(new URL(route, page.url()).href);
+    await expect(page).toHaveURL(/\/$/);
     await expect(page.getByRole('tab', { name: 'Today' }).first()).toBeVisible();
   }
   await page.getByRole('tab', { name: 'Saved' }).first().click();

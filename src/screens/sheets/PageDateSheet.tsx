@@ -12,6 +12,7 @@ import {
 } from '@/model/pages/pageDateDraft';
 import type { Page, PageDate } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
+import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { useTheme } from '@/theme/useTheme';
 import { SegmentedButtons } from '@/ui/SegmentedButtons';
 import { FormSheet } from '@/ui/sheet/FormSheet';
@@ -34,7 +35,12 @@ type Params = { id: string; mode?: PageDateMode };
 export function PageDateSheet() {
   const { id, mode } = useLocalSearchParams<Params>();
   const page = useNotes(({ data }) => own(data.pages, id));
-  return page ? <ChooseDate page={page} mode={mode} /> : <FormSheet title={TITLE} />;
+  if (!page) return <FormSheet title={TITLE} />;
+  return (
+    <PageSheet about={{ pageId: id }}>
+      <ChooseDate page={page} mode={mode} />
+    </PageSheet>
+  );
 }
 
 function ChooseDate({ page, mode }: { page: Page; mode?: PageDateMode }) {
