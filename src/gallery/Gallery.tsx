@@ -19,7 +19,7 @@ const SHEETS: Readonly<Record<SheetName, () => ReactNode>> = {
 };
 
 /** What the application is made of: /gallery, /gallery?sheet=brand, drawings, themes, toasts or type. */
-export function Gallery() {
+export default function Gallery() {
   const { sheet = 'controls' } = useLocalSearchParams<{ sheet?: string }>();
   const Sheet = own(SHEETS, sheet) ?? ControlsSheet;
   return <Sheet />;

@@ -1,7 +1,9 @@
 import { Redirect, Stack } from 'expo-router';
+import { lazy, Suspense } from 'react';
 import { FOR_TESTERS } from '@/platform/testers';
 import { useTheme } from '@/theme/useTheme';
-import { Gallery } from './Gallery';
+
+const Gallery = lazy(() => import('./Gallery'));
 
 /** Everybody else is sent to Today, and never loads it. */
 export function GalleryRoute() {
@@ -9,9 +11,9 @@ export function GalleryRoute() {
   if (!FOR_TESTERS) return <Redirect href="/" />;
   const headerStyle = { backgroundColor: colors.groupedBackground };
   return (
-    <>
+    <Suspense>
       <Stack.Screen options={{ title: 'Gallery', headerStyle }} />
       <Gallery />
-    </>
+    </Suspense>
   );
 }

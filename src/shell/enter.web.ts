@@ -1,10 +1,9 @@
-import 'expo-sqlite'; // Its worker starts at once. With it comes what loads another file.
+import { after } from '@/platform/clock';
 import { nameTab } from './nameTab';
 import { openNotes } from './openNotes';
 
 nameTab();
 
-// All that the screens are made of is a file of its own, four times as large as what opens the notes.
-// The database starts, which takes the browser longest, while that file comes.
-void import('expo-router/entry');
-void openNotes();
+// The browser hands a call to another thread only when this one has a moment. So everything that the
+// first screen is made of is loaded when the database is on its way, and meets it there.
+void openNotes(() => after(0, () => require('expo-router/entry')));

@@ -14,13 +14,19 @@ let alone: Promise<void> | null = null;
 
 /**
  * Opens the notes as soon as no other window has them: two windows would overwrite each other's
- * changes. Call it again to try again. A failure to open them shows in the notes store.
+ * changes. Call it again to try again. A failure to open them shows in the notes store. `onBegun` is
+ * called when the database is being opened, or when something keeps it from that.
  */
-export async function openNotes(): Promise<void> {
-  const meet = (obstacle: Obstacle) => useObstacle.setState({ obstacle });
+export async function openNotes(onBegun = () => {}): Promise<void> {
+  const meet = (obstacle: Obstacle) => {
+    useObstacle.setState({ obstacle });
+    onBegun();
+  };
   if (!(await keepsData())) return meet('noStorage');
   alone ??= becomeOnlyWindow(() => meet('elsewhere'));
   await alone;
   useObstacle.setState({ obstacle: null });
-  await startPersistence().catch(() => {});
+  const opened = startPersistence().catch(() => {});
+  onBegun();
+  await opened;
 }

@@ -1,1 +1,0 @@
-declare module 'expo-router/entry';
