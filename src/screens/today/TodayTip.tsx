@@ -4,7 +4,7 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { todayTip, withTipSeen } from '@/voice/tips';
 import { TipCaption } from '../TipCaption';
-import type { BelowNotesProps } from './BelowNotes';
+import type { BelowNotesProps } from './belowNotesProps';
 
 /** Teaches one thing at a time to somebody new. */
 export function TodayTip({ dayKey, dragging }: BelowNotesProps) {

@@ -13,7 +13,7 @@ import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Touchable } from '@/ui/Touchable';
 import { RemoveButton } from '../RemoveButton';
 import { AddFromContacts } from './AddFromContacts';
-import { ReadRow } from './ReadRow';
+import { ReadTableRow } from './ReadTableRow';
 import { TableFrame } from './TableFrame';
 import { tableStyles } from './tableStyles';
 import { tableWords } from './tableWords';
@@ -39,7 +39,7 @@ function ReadTable({ block, seg, startEdit, a11y }: TableProps) {
     >
       <TableFrame columns={columns} isWritten={false}>
         {seg.items.map((row, index) => (
-          <ReadRow key={row.id} row={row} index={index} {...shared} />
+          <ReadTableRow key={row.id} row={row} index={index} {...shared} />
         ))}
       </TableFrame>
     </TapToWrite>

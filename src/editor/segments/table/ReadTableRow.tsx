@@ -10,13 +10,17 @@ import { PhoneCell } from './PhoneCell';
 import { type TableRowProps, tableStyles } from './tableStyles';
 import { cellWords } from './tableWords';
 
-type ReadRowProps = TableRowProps &
+type ReadTableRowProps = TableRowProps &
   Pick<SegmentViewProps, 'startEdit' | 'a11y'> & {
     /** The column of a list of people that holds their numbers. */
     phones: number | null;
   };
 
-export const ReadRow = memo(function ReadRow({ row, phones, ...place }: ReadRowProps) {
+export const ReadTableRow = memo(function ReadTableRow({
+  row,
+  phones,
+  ...place
+}: ReadTableRowProps) {
   const { segId, index, columns, ...card } = place;
   const styles = tableStyles(useTheme());
   const isHeader = index === 0;
