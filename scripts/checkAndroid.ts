@@ -13,6 +13,7 @@ const COPIED = [
   'babel.config.js',
   'index.ts',
   'assets',
+  'plugins',
   'tsconfig.json',
 ];
 
@@ -22,6 +23,10 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
   'app/src/main/res/values/strings.xml': [
     '<string name="app_name">Vellumary</string>',
     /ExpoLocalization_supportsRTL"[^>]*>false</,
+  ],
+  'app/src/main/java/com/vellumary/app/MainApplication.kt': [
+    /^import .*ReactNativeNewArchitectureFeatureFlagsDefaults$/m,
+    /loadReactNative\(this\)\s+ReactNativeFeatureFlags\.dangerouslyForceOverride/,
   ],
   'app/src/main/AndroidManifest.xml': [
     'android:scheme="vellumary"',

@@ -25,6 +25,21 @@ export const keys = {
       if (deletes && underlined) tellKey(field, 'Backspace');
     }),
 
+  /** Of a real keyboard: the key is told first, and then what it deleted. */
+  hardwareBackspace: () =>
+    inField((field) => {
+      const deletes = field.caret.end > 0;
+      field.tell('onKeyDown', { key: 'Backspace' });
+      if (deletes) field.edit('', 1);
+    }),
+
+  /** In an empty field, some soft keyboards send the key itself as well. */
+  sentBackspace: () =>
+    inField((field) => {
+      tellKey(field, 'Backspace');
+      field.tell('onKeyDown', { key: 'Backspace' });
+    }),
+
   /** A word that was chosen or spoken. What may stand for it is cleared first. */
   word: (word: string) =>
     inField((field) => {

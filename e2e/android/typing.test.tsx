@@ -106,18 +106,25 @@ it('takes back a letter that was typed and deleted before anything was drawn', a
   expect(phone.focused?.text).toBe('Milk');
 });
 
-it.each([true, false])(
-  'deletes a letter, and then the row (underlined: %s)',
-  async (underlined) => {
-    await writeList('Milk', '');
-    await type('B');
-    await press(() => keys.backspace({ underlined }));
-    expect(written()).toEqual([['Milk', '']]);
-    await press(() => keys.backspace({ underlined }));
-    await type('y');
-    expect(written()).toEqual([['Milky']]);
-  },
-);
+it.each([
+  ['a soft keyboard', () => keys.backspace()],
+  ['a soft keyboard that underlines the word', () => keys.backspace({ underlined: true })],
+  ['a real keyboard', keys.hardwareBackspace],
+])('deletes a letter, and then the row, with %s', async (_keyboard, backspace) => {
+  await writeList('Milk', '');
+  await type('B');
+  await press(backspace);
+  expect(written()).toEqual([['Milk', '']]);
+  await press(backspace);
+  await type('y');
+  expect(written()).toEqual([['Milky']]);
+});
+
+it('joins one row when a soft keyboard tells of one press twice', async () => {
+  await writeList('Milk', '', '');
+  await press(keys.sentBackspace);
+  expect(written()).toEqual([['Milk', '']]);
+});
 
 it('starts one row when one press of Return is told twice', async () => {
   await writeList('Milk');

@@ -6,7 +6,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Text, TextInput } from 'react-native';
+import { type NativeSyntheticEvent, Text, TextInput } from 'react-native';
 import { visibleOf } from '@/model/text/inlineMarks';
 import type { TextSelection } from '@/state/useUI';
 import { passKeyboardOn } from './KeyboardHolder';
@@ -81,9 +81,17 @@ export function TextBox({
     measureInWindow: (report) => input.current?.measureInWindow(report),
   }));
 
+  /** The input passes it on, though its types lack it. */
+  const hardwareKeys = {
+    onKeyDown: ({ nativeEvent }: NativeSyntheticEvent<{ key: string }>) => {
+      if (nativeEvent.key === 'Backspace') backspace.struck(caret.current.end === 0);
+    },
+  };
+
   return (
     <TextInput
       {...options}
+      {...hardwareKeys}
       ref={input}
       autoFocus={wasAwaited}
       multiline

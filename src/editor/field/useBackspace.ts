@@ -19,6 +19,7 @@ export function useBackspace(onBackspaceAtStart: () => void) {
   const hasKey = useRef(false);
   /** When a deletion was told before its key. */
   const deletedAt = useRef(-LONGEST_DRAW_MS);
+  const pressedAt = useRef(-TOGETHER_MS);
   useEffect(() => () => clearTimeout(leaving.current), []);
 
   return {
@@ -34,12 +35,19 @@ export function useBackspace(onBackspaceAtStart: () => void) {
 
     pressed: (isAtStart: boolean) => {
       const now = performance.now();
+      pressedAt.current = now;
       const isTold = now - deletedAt.current < LONGEST_DRAW_MS;
       deletedAt.current = -LONGEST_DRAW_MS;
       hasKey.current = !isTold;
       if (isTold || !isAtStart || now - enteredAt.current < CLEARED_MS) return;
       clearTimeout(leaving.current);
       leaving.current = setTimeout(onBackspaceAtStart, TOGETHER_MS);
+    },
+
+    /** On a real keyboard, which never clears a text by itself. Some soft keyboards tell of it too. */
+    struck: (isAtStart: boolean) => {
+      const isTold = performance.now() - pressedAt.current < TOGETHER_MS;
+      if (isAtStart && !isTold) onBackspaceAtStart();
     },
   };
 }
