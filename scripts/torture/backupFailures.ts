@@ -42,6 +42,7 @@ function failingFiles(files: Files, failing: number) {
     ),
     readBase64: guard(files.readBase64),
     writeBase64: guard(files.writeBase64),
+    addressOf: guard(files.addressOf),
     remove: guard(files.remove),
   };
   return { guarded, wasHit: () => calls >= failing };

@@ -1,6 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { replaceFile } from './replaceFile';
-import type { Files, WriteText } from './types';
+import type { Files, WritePiece } from './types';
 
 /** An unfinished file; it is never listed. */
 const UNFINISHED = '.tmp';
@@ -20,9 +20,9 @@ async function writeWhole(path: string, produce: (file: File) => Promise<void>):
 }
 
 const writerInto =
-  (file: File): WriteText =>
-  (text) =>
-    file.write(text, { append: true });
+  (file: File): WritePiece =>
+  (piece) =>
+    file.write(piece, { append: true });
 
 export const files: Files = {
   list: async (folder) => {
@@ -36,6 +36,7 @@ export const files: Files = {
   readBase64: async (path) => (fileAt(path).exists ? fileAt(path).base64() : null),
   writeBase64: (path, content) =>
     writeWhole(path, (file) => file.write(content, { encoding: 'base64' })),
+  addressOf: async (path) => (fileAt(path).exists ? fileAt(path).uri : null),
   remove: async (path) => {
     if (fileAt(path).exists) fileAt(path).delete();
   },

@@ -28,7 +28,7 @@ export const files: Files = {
   write: async (path, produce) => {
     // The browser keeps the pieces outside the page's memory.
     const pieces: Blob[] = [];
-    await produce(async (text) => void pieces.push(new Blob([text])));
+    await produce(async (piece) => void pieces.push(new Blob([piece as string])));
     await at(path, (folder, name) => writeFile(folder, name, new Blob(pieces)));
   },
   readBase64: async (path) => {
@@ -39,6 +39,10 @@ export const files: Files = {
     const decoded = await fetch(`data:application/octet-stream;base64,${content}`);
     const bytes = await decoded.blob();
     await at(path, (folder, name) => writeFile(folder, name, bytes));
+  },
+  addressOf: async (path) => {
+    const file = await readFile(path);
+    return file && URL.createObjectURL(file);
   },
   remove: (path) => at(path, removeFile),
 };

@@ -1,7 +1,8 @@
 import { existsSync } from 'node:fs';
 import { mkdir, open, readdir, readFile, rename, rm } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
-import type { Files } from './types';
+import { pathToFileURL } from 'node:url';
+import type { Files, WritePiece } from './types';
 
 /** An unfinished file; it is never listed. */
 const UNFINISHED = '.tmp';
@@ -10,10 +11,7 @@ const UNFINISHED = '.tmp';
 export function nodeFiles(root: string): Files {
   const pathOf = (path: string) => join(root, path);
 
-  async function writeWhole(
-    path: string,
-    produce: (write: (piece: string | Uint8Array) => Promise<void>) => Promise<void>,
-  ) {
+  async function writeWhole(path: string, produce: (write: WritePiece) => Promise<void>) {
     const unfinished = pathOf(path) + UNFINISHED;
     await mkdir(dirname(unfinished), { recursive: true });
     const file = await open(unfinished, 'w');
@@ -44,6 +42,7 @@ export function nodeFiles(root: string): Files {
     readBase64: (path) => readAs(path, 'base64'),
     writeBase64: (path, content) =>
       writeWhole(path, (write) => write(Buffer.from(content, 'base64'))),
+    addressOf: async (path) => (existsSync(pathOf(path)) ? pathToFileURL(pathOf(path)).href : null),
     remove: (path) => rm(pathOf(path), { force: true }),
   };
 }

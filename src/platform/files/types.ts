@@ -1,5 +1,5 @@
 /** Takes the next piece of a file. */
-export type WriteText = (text: string) => Promise<void>;
+export type WritePiece = (piece: string | Uint8Array) => Promise<void>;
 
 /** Files that the application keeps for itself. A path is a folder and a name: "Backups/May.json". */
 export type Files = {
@@ -12,11 +12,13 @@ export type Files = {
    * the file appear, in place of one of that name. Cut off before, or failing, it leaves that one whole
    * and takes up no room.
    */
-  write(path: string, produce: (write: WriteText) => Promise<void>): Promise<void>;
+  write(path: string, produce: (write: WritePiece) => Promise<void>): Promise<void>;
   /** The bytes of a file as Base64, or null where there is none. */
   readBase64(path: string): Promise<string | null>;
   /** Writes a file from Base64, as `write` does. */
   writeBase64(path: string, content: string): Promise<void>;
+  /** The address under which an image view finds a file, or null where there is none. */
+  addressOf(path: string): Promise<string | null>;
   /** Does nothing where there is no such file. */
   remove(path: string): Promise<void>;
 };

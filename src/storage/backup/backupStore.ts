@@ -1,4 +1,4 @@
-import type { Files, WriteText } from '@/platform/files/types';
+import type { Files, WritePiece } from '@/platform/files/types';
 
 /** A place where backups are kept. */
 export type BackupStore = {
@@ -8,7 +8,7 @@ export type BackupStore = {
   readonly carriesPhotos: boolean;
   list(): Promise<string[]>;
   /** A backup that is cut off never takes the place of a whole one of that name. */
-  write(name: string, produce: (write: WriteText) => Promise<void>): Promise<void>;
+  write(name: string, produce: (write: WritePiece) => Promise<void>): Promise<void>;
   read(name: string): Promise<string | null>;
   remove(name: string): Promise<void>;
 };

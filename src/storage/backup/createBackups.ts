@@ -4,6 +4,7 @@ import { todayKey } from '@/model/time/dayKey';
 import type { OnAppState } from '@/platform/appState/types';
 import { now } from '@/platform/clock';
 import type { Files } from '@/platform/files/types';
+import { photoFiles } from '@/platform/photos/photoFiles';
 import type { ShareFile } from '@/platform/shareFile/types';
 import { useNotes } from '@/state/useNotes';
 import { countNotes } from '../writePlan';
@@ -13,8 +14,6 @@ import { mergeBackup, reviveRestored } from './mergeBackup';
 import { BackupError, parseBackup } from './parseBackup';
 import type { RestoreReport } from './restoreReport';
 import { writeBackup } from './writeBackup';
-
-const PHOTOS = 'photos';
 
 type Platform = {
   readonly files: Files;
@@ -29,7 +28,8 @@ export function createBackups({ files, shareFile, onAppState, cloudStore }: Plat
   let isRunning = false;
 
   const currentStore = (): BackupStore => cloudStore?.() ?? deviceBackups(files);
-  const readPhoto = (file: string) => files.readBase64(`${PHOTOS}/${file}`).catch(() => null);
+  const { photoBase64, photoExists, writePhotoBase64 } = photoFiles(files);
+  const readPhoto = (file: string) => photoBase64(file).catch(() => null);
 
   /** Writes a backup to the current place, keeps the newest there, and gives the place's label. */
   async function backUpNow(): Promise<string> {
@@ -108,9 +108,8 @@ export function createBackups({ files, shareFile, onAppState, cloudStore }: Plat
 
   /** Writes the photos that are missing here. One that fails leaves the others their chance. */
   async function restorePhotos(photos: Readonly<Record<string, string>>): Promise<void> {
-    const here = new Set(await files.list(PHOTOS).catch(() => []));
     for (const [file, content] of Object.entries(photos)) {
-      if (!here.has(file)) await files.writeBase64(`${PHOTOS}/${file}`, content).catch(() => {});
+      if (!(await photoExists(file))) await writePhotoBase64(file, content).catch(() => {});
     }
   }
 

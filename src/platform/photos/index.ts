@@ -1,0 +1,70 @@
+import { File } from 'expo-file-system';
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import {
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
+import { PHOTO_JPEG_QUALITY, PHOTO_MAX_EDGE } from '@/model/notes/photoSizes';
+import { files } from '@/platform/files';
+import { orTell, PHOTO_FAILURES, photoFiles, writeNewPhoto } from './photoFiles';
+import type { AddPhoto, KeepPhoto } from './types';
+
+export const { photoExists, photoUri, photoBase64, writePhotoBase64 } = photoFiles(files);
+
+/** Whether `addPhoto` can take a picture. */
+export const hasCamera = true;
+
+const NO_CAMERA = 'Turn on the camera for Vellumary in Settings to take photos.';
+
+export const addPhoto: AddPhoto = async (fromCamera = false) => {
+  if (fromCamera) {
+    const { granted, canAskAgain } = await requestCameraPermissionsAsync();
+    // Android doesn't ask again, and the button would seem to do nothing.
+    if (!granted && !canAskAgain) throw new Error(NO_CAMERA);
+    if (!granted) return null;
+  }
+  const pick = fromCamera ? launchCameraAsync : launchImageLibraryAsync;
+  const { assets } = await orTell(
+    pick({ mediaTypes: 'images', quality: 1 }),
+    PHOTO_FAILURES.unreadable,
+  );
+  const [picture] = assets ?? [];
+  if (!picture) return null;
+  try {
+    return await keepPhoto(picture.uri);
+  } finally {
+    discard(picture.uri); // A copy of the whole picture, made for us.
+  }
+};
+
+export const keepPhoto: KeepPhoto = async (uri) => {
+  const { uri: jpeg, width, height } = await orTell(scale(uri), PHOTO_FAILURES.unreadable);
+  try {
+    const keep = async () => writeNewPhoto(files, await new File(jpeg).bytes());
+    return { file: await orTell(keep(), PHOTO_FAILURES.unwritten), width, height };
+  } finally {
+    discard(jpeg);
+  }
+};
+
+/** Large pictures are made smaller while they are read: whole, one can take up all memory. */
+async function scale(uri: string) {
+  const bounds = { maxWidth: PHOTO_MAX_EDGE, maxHeight: PHOTO_MAX_EDGE };
+  const context = ImageManipulator.manipulate(uri, bounds);
+  try {
+    const image = await context.renderAsync();
+    try {
+      return await image.saveAsync({ format: SaveFormat.JPEG, compress: PHOTO_JPEG_QUALITY });
+    } finally {
+      image.release();
+    }
+  } finally {
+    context.release();
+  }
+}
+
+function discard(uri: string): void {
+  const file = new File(uri);
+  if (file.exists) file.delete();
+}

@@ -1,0 +1,55 @@
+import { PHOTO_JPEG_QUALITY, resizeFor } from '@/model/notes/photoSizes';
+import { files } from '@/platform/files';
+import { orTell, PHOTO_FAILURES, photoFiles, writeNewPhoto } from './photoFiles';
+import type { AddPhoto, KeepPhoto } from './types';
+
+export const { photoExists, photoUri, photoBase64, writePhotoBase64 } = photoFiles(files);
+
+/** Only browsers of phones open the camera; others would show their files instead. */
+export const hasCamera = 'capture' in HTMLInputElement.prototype;
+
+export const addPhoto: AddPhoto = async (fromCamera = false) => {
+  const picture = await choosePicture(fromCamera);
+  return picture && keep(picture);
+};
+
+export const keepPhoto: KeepPhoto = async (uri) => {
+  const picture = fetch(uri).then((found) => found.blob());
+  return keep(await orTell(picture, PHOTO_FAILURES.unreadable));
+};
+
+function choosePicture(fromCamera: boolean): Promise<File | null> {
+  const input = document.createElement('input');
+  Object.assign(input, { type: 'file', accept: 'image/*' });
+  if (fromCamera) input.setAttribute('capture', 'environment');
+  return new Promise((resolve) => {
+    input.addEventListener('cancel', () => resolve(null));
+    input.addEventListener('change', () => resolve(input.files?.[0] ?? null));
+    input.click();
+  });
+}
+
+async function keep(picture: Blob) {
+  const { jpeg, size } = await orTell(scale(picture), PHOTO_FAILURES.unreadable);
+  const file = await orTell(writeNewPhoto(files, jpeg), PHOTO_FAILURES.unwritten);
+  return { file, ...size };
+}
+
+async function scale(picture: Blob) {
+  const image = await createImageBitmap(picture);
+  try {
+    const size = resizeFor(image);
+    const canvas = new OffscreenCanvas(size.width, size.height);
+    const context = canvas.getContext('2d');
+    if (!context) throw new Error('No canvas to draw on.');
+    // A JPEG knows no transparency: what shows through would turn black.
+    context.fillStyle = 'white';
+    context.fillRect(0, 0, size.width, size.height);
+    context.imageSmoothingQuality = 'high';
+    context.drawImage(image, 0, 0, size.width, size.height);
+    const blob = await canvas.convertToBlob({ type: 'image/jpeg', quality: PHOTO_JPEG_QUALITY });
+    return { jpeg: new Uint8Array(await blob.arrayBuffer()), size };
+  } finally {
+    image.close();
+  }
+}

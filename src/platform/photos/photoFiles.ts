@@ -1,0 +1,53 @@
+import { isPhotoName } from '@/model/exchange/checkRecords';
+import { newId } from '@/model/newId';
+import { photoFileName } from '@/model/notes/photoSizes';
+import type { Files } from '@/platform/files/types';
+import type { PhotoFiles } from './types';
+
+function pathOf(file: string): string {
+  if (!isPhotoName(file)) throw new Error(`No name of a photo: ${file}`);
+  return `photos/${file}`;
+}
+
+export function photoFiles(files: Files): PhotoFiles {
+  // A browser makes a new address at every call, and holds each until the page is closed.
+  const known = new Map<string, string>();
+
+  async function photoUri(file: string): Promise<string | null> {
+    try {
+      const uri = known.get(file) ?? (await files.addressOf(pathOf(file)));
+      if (uri) known.set(file, uri);
+      return uri;
+    } catch {
+      return null;
+    }
+  }
+  const photoExists = async (file: string) => (await photoUri(file)) !== null;
+
+  return {
+    photoExists,
+    photoUri,
+    photoBase64: async (file) => files.readBase64(pathOf(file)),
+    writePhotoBase64: async (file, content) => {
+      if (await photoExists(file)) throw new Error(`There is a photo ${file} already.`);
+      await files.writeBase64(pathOf(file), content);
+    },
+  };
+}
+
+/** Writes a new photo, whole or not at all, and gives its name. */
+export async function writeNewPhoto(files: Files, jpeg: Uint8Array): Promise<string> {
+  const file = photoFileName(newId());
+  await files.write(pathOf(file), (write) => write(jpeg));
+  return file;
+}
+
+/** What the user is told when a photo can't be added. */
+export const PHOTO_FAILURES = {
+  unreadable: 'This picture couldn’t be read.',
+  unwritten: 'The photo couldn’t be saved. There may be no room left.',
+};
+
+/** Fails with that sentence in place of what a system says. */
+export const orTell = <T>(work: Promise<T>, sentence: string): Promise<T> =>
+  work.catch((cause: unknown) => Promise.reject(new Error(sentence, { cause })));
