@@ -1,0 +1,100 @@
+import { describe, expect, it } from 'vitest';
+import type { PageDate } from '@/model/records';
+import { inTimeZones } from '@/testing/inTimeZones';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { allReminders, desiredReminders } from './desiredReminders';
+import { planReminders } from './planNotices';
+
+const DAY = '2026-03-02';
+const at = (local: string) => new Date(local).getTime();
+const list = (id: string, items: readonly string[], fields = {}) =>
+  aNote(id, { dayKey: DAY, segments: [aChecklist(id, items)], ...fields });
+const pageOn = (start: string, fields = {}) => {
+  const date: PageDate = { start, showOnToday: true, liveActivity: false, remind: true };
+  return aPage('trip', { title: 'Trip', date, ...fields });
+};
+
+inTimeZones(() => {
+  it('reminds of open items at their times', () => {
+    const cake = aNote('cake', {
+      dayKey: DAY,
+      title: 'Party',
+      segments: [
+        { id: 'friday', type: 'text', text: 'Friday' },
+        aChecklist('cake', ['pick up the *cake* at 4:30pm', '✓ candles at 5pm', 'balloons']),
+      ],
+    });
+    const data = noteData([list('bank', ['Call the bank at 3pm'], { title: 'My Note' }), cake]);
+    expect(desiredReminders(data, new Date(`${DAY}T14:00`))).toEqual([
+      {
+        id: 'item:bank0',
+        blockId: 'bank',
+        segId: 'bank',
+        itemId: 'bank0',
+        at: at(`${DAY}T15:00`),
+        title: 'Call the bank at 3pm',
+        body: 'Vellumary · still on your list',
+      },
+      {
+        id: 'item:cake0',
+        blockId: 'cake',
+        segId: 'cake',
+        itemId: 'cake0',
+        at: at('2026-03-06T16:30'),
+        title: 'pick up the cake at 4:30pm',
+        body: 'Party · still on your list',
+      },
+    ]);
+    const later = desiredReminders(data, new Date(`${DAY}T15:00`));
+    expect(later.map(({ id }) => id)).toEqual(['item:cake0']);
+  });
+
+  it('reminds of a page the evening before, also across a change of the clock', () => {
+    const data = noteData([], [pageOn('2026-03-29', { locked: true })]);
+    expect(desiredReminders(data, new Date('2026-03-28T17:00'))).toEqual([
+      {
+        id: 'item:page-trip',
+        blockId: '',
+        segId: '',
+        itemId: '',
+        at: at('2026-03-28T18:00'),
+        title: 'Tomorrow: Trip',
+        body: 'Sun 29 Mar',
+        locked: true,
+      },
+    ]);
+    expect(desiredReminders(data, new Date('2026-03-28T18:30'))).toEqual([]);
+  });
+});
+
+describe('how many and how far', () => {
+  it('takes the 50 earliest, and none of notes from long ago', () => {
+    const items = Array.from(
+      { length: 60 },
+      (_, i) => `call at ${String(i % 24).padStart(2, '0')}:30`,
+    );
+    const data = noteData([
+      list('many', items, { dayKey: '2026-03-03' }),
+      list('old', ['fly on 9 March at 8am'], { dayKey: '2026-02-20' }),
+    ]);
+    const desired = desiredReminders(data, new Date(`${DAY}T14:00`));
+    expect(desired).toHaveLength(50);
+    expect(desired.at(-1)?.at).toBe(at('2026-03-03T18:30'));
+    expect(allReminders(data)).toHaveLength(61);
+  });
+});
+
+describe('what changes on the phone', () => {
+  const wanted = { id: 'item:a', at: 5, title: 'Call', body: 'Home' };
+  const other = { id: 'check-in', at: 5, title: 'Still open', body: '' };
+  it.each([
+    ['nothing for a note’s new name', { body: 'Work' }, [], []],
+    ['a new text', { title: 'Ring' }, ['item:a'], ['item:a']],
+    ['a new time', { at: 6 }, ['item:a'], ['item:a']],
+    ['what is no longer wanted', { id: 'item:b' }, ['item:b'], ['item:a']],
+  ])('%s', (_, old, cancel, schedule) => {
+    const plan = planReminders([wanted], [{ ...wanted, ...old }, other]);
+    expect(plan.cancel).toEqual(cancel);
+    expect(plan.schedule.map(({ id }) => id)).toEqual(schedule);
+  });
+});

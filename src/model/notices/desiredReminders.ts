@@ -1,0 +1,95 @@
+import { isListSegment } from '@/model/kinds';
+import { titleIsEmpty } from '@/model/notes/emptiness';
+import { blocksForDay } from '@/model/notes/noteOperations';
+import { dayBeforeReminderAt, formatPageDate } from '@/model/pages/pageDate';
+import { UNTITLED_PAGE } from '@/model/pages/pages';
+import { perRecord } from '@/model/perRecord';
+import type { Block, ListItem, Millis, NoteData, Page } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { dayKeyFor, parseDayKey } from '@/model/time/dayKey';
+import { findTimes } from '@/model/time/foundTimes';
+import { itemReminderAt } from './itemReminderAt';
+
+/** The first characters of every reminder's id. One item has one reminder. */
+export const REMINDER_PREFIX = 'item:';
+
+/** A reminder that the notes ask for. That of a page belongs to no note, and its three ids are empty. */
+export type DesiredReminder = {
+  readonly id: string;
+  readonly blockId: string;
+  readonly segId: string;
+  readonly itemId: string;
+  readonly at: Millis;
+  readonly title: string;
+  readonly body: string;
+  /** Its page is locked: nobody but its owner may read these texts. */
+  readonly locked?: boolean;
+};
+
+const MAX_REMINDERS = 50;
+/** An item can name a later day than its note's, but hardly one so much later. */
+const LOOK_BACK_MS: Millis = 691_200_000;
+
+/** The earliest reminders to come. */
+export const desiredReminders = (data: NoteData, now: Date): DesiredReminder[] =>
+  remindersAfter(data, now, now.getTime() - LOOK_BACK_MS).slice(0, MAX_REMINDERS);
+
+/** Every reminder that the notes ask for, also those whose time has passed. */
+export const allReminders = (data: NoteData): DesiredReminder[] =>
+  remindersAfter(data, new Date(0), 0);
+
+function remindersAfter(data: NoteData, now: Date, since: Millis): DesiredReminder[] {
+  const firstDay = dayKeyFor(since);
+  const ofItems = Object.keys(data.days)
+    .filter((dayKey) => dayKey >= firstDay && parseDayKey(dayKey).getTime() >= since)
+    .flatMap((dayKey) => {
+      const noteDay = parseDayKey(dayKey);
+      return blocksForDay(data, dayKey).flatMap((block) => remindersOf(block, noteDay, now));
+    });
+  const ofPages = Object.values(data.pages).flatMap((page) => dayBeforeReminder(page, now) ?? []);
+  return [...ofItems, ...ofPages].sort((a, b) => a.at - b.at);
+}
+
+type TimedItem = { readonly segId: string; readonly item: ListItem };
+
+/** Few items name a time, and to find out takes long for all of a week's notes. */
+const openTimedItems = perRecord((block: Block): readonly TimedItem[] =>
+  block.segments
+    .filter(isListSegment)
+    .flatMap(({ id: segId, items }) => items.map((item) => ({ segId, item })))
+    .filter(({ item }) => !item.done && findTimes(visibleText(item.text)).length > 0),
+);
+
+function remindersOf(block: Block, noteDay: Date, now: Date): DesiredReminder[] {
+  return openTimedItems(block).flatMap(({ segId, item }) => {
+    const at = itemReminderAt(block, segId, item.text, noteDay, now);
+    if (!at) return [];
+    return {
+      id: REMINDER_PREFIX + item.id,
+      blockId: block.id,
+      segId,
+      itemId: item.id,
+      at: at.getTime(),
+      title: visibleText(item.text).trim(),
+      body: `${nameOf(block)} · still on your list`,
+    };
+  });
+}
+
+const nameOf = ({ title }: Block) =>
+  titleIsEmpty(title) ? 'Vellumary' : visibleText(title.trim());
+
+function dayBeforeReminder({ id, title, date, locked }: Page, now: Date): DesiredReminder | null {
+  const at = date?.remind ? dayBeforeReminderAt(date) : null;
+  if (!date || !at || at <= now) return null;
+  return {
+    id: `${REMINDER_PREFIX}page-${id}`,
+    blockId: '',
+    segId: '',
+    itemId: '',
+    at: at.getTime(),
+    title: `Tomorrow: ${title || UNTITLED_PAGE}`,
+    body: formatPageDate(date),
+    ...(locked && { locked }),
+  };
+}
