@@ -7,8 +7,8 @@ import { perRecord } from '@/model/perRecord';
 import type { Block, ListItem, Millis, NoteData, Page } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { dayKeyFor, parseDayKey } from '@/model/time/dayKey';
-import { findTimes } from '@/model/time/foundTimes';
 import { itemReminderAt } from './itemReminderAt';
+import { namesTime } from './namesTime';
 
 /** The first characters of every reminder's id. One item has one reminder. */
 export const REMINDER_PREFIX = 'item:';
@@ -52,12 +52,11 @@ function remindersAfter(data: NoteData, now: Date, since: Millis): DesiredRemind
 
 type TimedItem = { readonly segId: string; readonly item: ListItem };
 
-/** Few items name a time, and to find out takes long for all of a week's notes. */
 const openTimedItems = perRecord((block: Block): readonly TimedItem[] =>
   block.segments
     .filter(isListSegment)
     .flatMap(({ id: segId, items }) => items.map((item) => ({ segId, item })))
-    .filter(({ item }) => !item.done && findTimes(visibleText(item.text)).length > 0),
+    .filter(({ item }) => !item.done && namesTime(item)),
 );
 
 function remindersOf(block: Block, noteDay: Date, now: Date): DesiredReminder[] {

@@ -12,6 +12,7 @@ import {
 } from '@/model/pages/pageDateDraft';
 import type { Page, PageDate } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
+import { wantNotices } from '@/surfaces/notices/wantNotices';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { useTheme } from '@/theme/useTheme';
 import { SegmentedButtons } from '@/ui/SegmentedButtons';
@@ -76,11 +77,19 @@ function ChooseDate({ page, mode }: { page: Page; mode?: PageDateMode }) {
               onChange={(showOnToday) => change({ showOnToday })}
             />
             <SheetSwitch
-              last
               label="Count Down on Today"
               detail="“12 days to go” on Today until the day"
               on={draft.countdown ?? false}
               onChange={(countdown) => change({ countdown })}
+            />
+            <SheetSwitch
+              last
+              label="Remind me the day before"
+              on={draft.remind}
+              onChange={(remind) => {
+                change({ remind });
+                if (remind) wantNotices(true).catch(() => {});
+              }}
             />
           </View>
         </>

@@ -1,10 +1,6 @@
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
-import { own } from '@/model/own';
-import { useNotes } from '@/state/useNotes';
 import { flushSaves } from '../persistence';
+import { appliedKeys, type InboxName, rememberApplied } from './appliedKeys';
 import { createInboxDrain, type DrainResult, type Inbox } from './createInboxDrain';
-
-export type InboxName = 'live' | 'widget' | 'watch';
 
 /** The drain of an inbox whose changes go into the notes. */
 export function storeInbox<T>(
@@ -16,17 +12,11 @@ export function storeInbox<T>(
   return createInboxDrain({
     ...producer,
     parse,
-    applied: () => appliedFor(useNotes.getState().settings.inboxApplied, name),
-    apply: (values, appliedKeys) => {
+    applied: () => appliedKeys(name),
+    apply: (values, keys) => {
       if (values.length > 0) applyValues(values);
-      const { settings, updateSettings } = useNotes.getState();
-      updateSettings({ inboxApplied: { ...settings.inboxApplied, [name]: appliedKeys } });
+      rememberApplied(name, keys);
     },
     commit: flushSaves,
   });
-}
-
-function appliedFor(inboxApplied: unknown, name: InboxName): string[] {
-  const keys = isPlainRecord(inboxApplied) ? own(inboxApplied, name) : undefined;
-  return Array.isArray(keys) ? keys.filter(isText) : [];
 }

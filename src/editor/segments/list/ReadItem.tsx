@@ -4,8 +4,10 @@ import { toggleItem } from '@/editor/edits/operations';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { RowText } from '@/editor/rows/RowText';
 import { askedBy } from '@/editor/rows/rowWords';
+import { namesTime } from '@/model/notices/namesTime';
 import { LIST_WORDS, type ListRowProps, listRow } from './listRow';
 import { Marker } from './Marker';
+import { ReminderChip } from './ReminderChip';
 
 type ReadItemProps = ListRowProps & Pick<SegmentViewProps, 'startEdit' | 'a11y'>;
 
@@ -25,6 +27,7 @@ export const ReadItem = memo(function ReadItem({ startEdit, a11y, ...row }: Read
         startEdit={startEdit}
         a11y={a11y}
       />
+      {!item.done && namesTime(item) && <ReminderChip {...{ blockId, segId, item, fontScale }} />}
     </View>
   );
 });

@@ -6,6 +6,7 @@ import type { Schedule } from '@/model/records';
 import { formatDayMonth } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { syncScheduleNotices } from '@/surfaces/notices/scheduleNotices';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { UIFontContext } from '@/theme/useUIFont';
 import { selectionAsync } from '@/ui/haptics';
@@ -42,7 +43,10 @@ function Repeats({ blockId }: { blockId: string }) {
   const schedule = useNotes(({ settings }) => scheduleOf(settings, block));
   if (!block) return null;
 
-  const setRule = (rule: ScheduleRule | null) => useNotes.getState().setSchedule(blockId, rule);
+  const setRule = (rule: ScheduleRule | null) => {
+    useNotes.getState().setSchedule(blockId, rule);
+    void syncScheduleNotices(rule !== null);
+  };
   const setAndClose = (rule: ScheduleRule | null) => {
     setRule(rule);
     router.back();

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { itemReminderAt } from '@/model/notices/itemReminderAt';
+import { own } from '@/model/own';
+import type { ListItem } from '@/model/records';
+import { showMoment } from '@/model/time/clockLabel';
+import { dayKeyFor, parseDayKey, weekdayLabels } from '@/model/time/dayKey';
+import { useNotes } from '@/state/useNotes';
+import { BRAND_FONT } from '@/theme/fonts';
+import { useTheme } from '@/theme/useTheme';
+import { CappedText } from '@/ui/CappedText';
+import { Icon } from '@/ui/Icon';
+import { useClockPref } from '@/ui/time/useClockPref';
+import { useMinute } from '@/ui/time/useMinute';
+
+type ReminderChipProps = { blockId: string; segId: string; item: ListItem; fontScale: number };
+
+/** Says when an item will remind. It is drawn only for items that name a time. */
+export function ReminderChip({ blockId, segId, item, fontScale }: ReminderChipProps) {
+  useClockPref();
+  const { colors, content } = useTheme();
+  const now = useMinute();
+  const at = useNotes(({ data, settings }) => {
+    const block = own(data.blocks, blockId);
+    // Only what stands on a day reminds.
+    if (!block || block.pageId || !settings.itemReminders) return null;
+    const day = parseDayKey(block.dayKey);
+    return itemReminderAt(block, segId, item.text, day, now)?.getTime() ?? null;
+  });
+  if (at === null) return null;
+
+  const weekday = weekdayLabels(0)[new Date(at).getDay()];
+  const isToday = dayKeyFor(at) === dayKeyFor(now);
+  const text = isToday ? showMoment(at) : `${weekday} ${showMoment(at)}`;
+  return (
+    <View style={[styles.line, { height: content.body.lineHeight * fontScale }]}>
+      <View
+        role="img"
+        aria-label={`Reminder at ${text}`}
+        style={[styles.chip, { backgroundColor: colors.accentSoft }]}
+      >
+        <Icon fallback="notifications" size={10} color={colors.accentSoftText} />
+        <CappedText maxScale={1.4} style={[styles.text, { color: colors.accentSoftText }]}>
+          {text}
+        </CappedText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { marginLeft: 8, justifyContent: 'center' },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 10,
+  },
+  text: { fontFamily: BRAND_FONT.semibold, fontSize: 11, lineHeight: 15 },
+});

@@ -1,0 +1,35 @@
+import type { Millis, NoteData } from '@/model/records';
+import { allReminders, type DesiredReminder } from './desiredReminders';
+
+export const SNOOZE_MINUTES = 10;
+
+/** Reminder id to the end of its snooze. */
+type Snoozes = Readonly<Record<string, unknown>>;
+
+const stillRuns = (end: unknown, now: Date): end is Millis =>
+  typeof end === 'number' && end > now.getTime();
+
+/** The snoozes with one more, without those that are over. */
+export const snooze = (snoozes: Snoozes, id: string, now: Date): Snoozes => ({
+  ...Object.fromEntries(Object.entries(snoozes).filter(([, end]) => stillRuns(end, now))),
+  [id]: now.getTime() + SNOOZE_MINUTES * 60_000,
+});
+
+/** The reminders to come, with those that were put off for as long as their items stay open. */
+export function withSnoozes(
+  desired: readonly DesiredReminder[],
+  data: NoteData,
+  snoozes: Snoozes,
+  now: Date,
+): readonly DesiredReminder[] {
+  const running = new Map(
+    Object.entries(snoozes).filter((entry): entry is [string, Millis] => stillRuns(entry[1], now)),
+  );
+  if (running.size === 0) return desired;
+  const ids = new Set(desired.map(({ id }) => id));
+  const putOff = allReminders(data).filter(({ id }) => running.has(id) && !ids.has(id));
+  return [...desired, ...putOff].map((reminder) => {
+    const end = running.get(reminder.id) ?? 0;
+    return end > reminder.at ? { ...reminder, at: end } : reminder;
+  });
+}

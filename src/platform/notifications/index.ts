@@ -1,0 +1,134 @@
+import { openSettings } from 'expo-linking';
+import {
+  AndroidImportance,
+  AndroidNotificationVisibility,
+  addNotificationResponseReceivedListener,
+  cancelScheduledNotificationAsync,
+  clearLastNotificationResponse,
+  deleteNotificationChannelAsync,
+  dismissAllNotificationsAsync,
+  dismissNotificationAsync,
+  getAllScheduledNotificationsAsync,
+  getLastNotificationResponse,
+  getPermissionsAsync,
+  getPresentedNotificationsAsync,
+  type NotificationContentInput,
+  type NotificationResponse,
+  registerTaskAsync,
+  requestPermissionsAsync,
+  SchedulableTriggerInputTypes,
+  scheduleNotificationAsync,
+  setNotificationCategoryAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
+} from 'expo-notifications';
+import { ANSWER_TASK } from './answerWhileClosed';
+import { readRequest, readResponse } from './readResponse';
+import type { Buttons, Channel, Notice, Notifications } from './types';
+
+const IMPORTANCE = {
+  loud: AndroidImportance.HIGH,
+  normal: AndroidImportance.DEFAULT,
+  quiet: AndroidImportance.DEFAULT,
+} as const;
+
+const ignore = () => {};
+
+/** Channels and buttons that the phone knows since the application started. */
+const known = new Set<Channel | Buttons>();
+
+async function prepare({ channel, buttons }: Notice): Promise<void> {
+  if (!known.has(channel)) {
+    if (channel.replaces) await deleteNotificationChannelAsync(channel.replaces).catch(ignore);
+    await setNotificationChannelAsync(channel.id, {
+      name: channel.name,
+      description: channel.description,
+      importance: IMPORTANCE[channel.manner],
+      ...(channel.manner === 'quiet' && {
+        sound: null,
+        enableVibrate: false,
+        vibrationPattern: [0],
+        showBadge: false,
+        lockscreenVisibility: AndroidNotificationVisibility.PRIVATE,
+      }),
+    });
+    known.add(channel);
+  }
+  if (buttons && !known.has(buttons)) {
+    const actions = buttons.buttons.map(({ id, title }) => ({
+      identifier: id,
+      buttonTitle: title,
+      options: { opensAppToForeground: false },
+    }));
+    await setNotificationCategoryAsync(buttons.id, actions);
+    known.add(buttons);
+  }
+}
+
+const contentOf = ({ title, body, data, buttons, channel }: Notice): NotificationContentInput => ({
+  title,
+  body,
+  data,
+  sound: channel.manner !== 'quiet',
+  ...(buttons && { categoryIdentifier: buttons.id }),
+});
+
+export const notifications: Notifications = {
+  permission: async () => {
+    const { granted, canAskAgain } = await getPermissionsAsync();
+    if (granted) return 'granted';
+    return canAskAgain ? 'askable' : 'refused';
+  },
+  askPermission: async () => (await requestPermissionsAsync()).granted,
+
+  scheduled: async () => (await getAllScheduledNotificationsAsync()).map(readRequest),
+  schedule: async (notice, at) => {
+    await prepare(notice);
+    const { DATE: type } = SchedulableTriggerInputTypes;
+    await scheduleNotificationAsync({
+      identifier: notice.id,
+      content: contentOf(notice),
+      trigger: { type, date: at, channelId: notice.channel.id },
+    });
+  },
+  cancel: cancelScheduledNotificationAsync,
+
+  shown: async () =>
+    (await getPresentedNotificationsAsync()).map(({ request }) => readRequest(request)),
+  keepShown: async (notice) => {
+    await prepare(notice);
+    await scheduleNotificationAsync({
+      identifier: notice.id,
+      content: { ...contentOf(notice), sticky: true, autoDismiss: false },
+      trigger: { channelId: notice.channel.id },
+    });
+  },
+  dismiss: dismissNotificationAsync,
+  dismissAll: dismissAllNotificationsAsync,
+
+  listen: (onAnswer, isLoud) => {
+    setNotificationHandler({
+      handleNotification: async ({ request }) => ({
+        shouldShowBanner: isLoud(request.identifier),
+        shouldPlaySound: isLoud(request.identifier),
+        shouldShowList: true,
+        shouldSetBadge: false,
+      }),
+    });
+    registerTaskAsync(ANSWER_TASK).catch(ignore);
+
+    const take = async (response: NotificationResponse, atStart = false) => {
+      await onAnswer(readResponse(response, atStart));
+      clearLastNotificationResponse();
+    };
+    const subscription = addNotificationResponseReceivedListener((response) => {
+      take(response).catch(ignore);
+    });
+    const launchedBy = getLastNotificationResponse();
+    if (launchedBy) take(launchedBy, true).catch(ignore);
+    return () => subscription.remove();
+  },
+
+  openSettings,
+  onlyWhileOpen: false,
+};

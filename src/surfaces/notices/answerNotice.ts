@@ -1,0 +1,74 @@
+import { router } from 'expo-router';
+import { isText } from '@/model/exchange/checkRecords';
+import { mapChanged } from '@/model/mapChanged';
+import { REMINDER_PREFIX } from '@/model/notices/desiredReminders';
+import { snooze } from '@/model/notices/withSnoozes';
+import type { Millis, Segment } from '@/model/records';
+import { todayKey } from '@/model/time/dayKey';
+import { now } from '@/platform/clock';
+import { notifications } from '@/platform/notifications';
+import type { NoticeAnswer } from '@/platform/notifications/types';
+import { blockShare, shareAccess } from '@/sharing/shareAccess';
+import { useNotes } from '@/state/useNotes';
+import { changeOnce } from '@/surfaces/outside/changeOnce';
+import { CHECK_IN_ID } from './checkIn';
+import { REMINDER_DONE_ACTION, REMINDER_SNOOZE_ACTION, syncReminders } from './reminders';
+import { TOP_OF_MIND_DONE_ACTION, TOP_OF_MIND_ID } from './topOfMind';
+
+/**
+ * Does what a notification was answered with. A button does the same whether the application is open,
+ * starting or closed. Its notification stays until that is saved, so that nobody's answer gets lost.
+ */
+export async function answerNotice(answer: NoticeAnswer): Promise<void> {
+  const { id, button, postedAt } = answer;
+  if (button === null) return openFrom(answer);
+  const change = changeFor(answer);
+  if (change) {
+    await changeOnce('notices', `${id} ${button} ${postedAt}`, change);
+    await notifications.dismiss(id);
+  }
+  if (id.startsWith(REMINDER_PREFIX)) await syncReminders();
+}
+
+function changeFor({ id, button, data }: NoticeAnswer): (() => void) | null {
+  const { updateSettings } = useNotes.getState();
+  if (id === TOP_OF_MIND_ID && button === TOP_OF_MIND_DONE_ACTION) {
+    // Pressed after midnight, it is still yesterday's notice that is done with.
+    const day = isText(data.day) ? data.day : todayKey(now());
+    return () => updateSettings({ topOfMindDoneFor: day });
+  }
+  if (!id.startsWith(REMINDER_PREFIX)) return null;
+  if (button === REMINDER_DONE_ACTION) return () => tick(String(data.blockId), String(data.itemId));
+  if (button !== REMINDER_SNOOZE_ACTION) return null;
+  return () => {
+    const { reminderSnoozes } = useNotes.getState().settings;
+    updateSettings({ reminderSnoozes: snooze(reminderSnoozes, id, new Date(now())) });
+  };
+}
+
+/** A notification that started the application longer ago is an old one: the phone starts it so again. */
+const JUST_NOW_MS: Millis = 60_000;
+
+/** Shows Today, and there the list that a check-in is about. */
+function openFrom({ id, data, postedAt, atStart }: NoticeAnswer): void {
+  const isCheckIn = id === CHECK_IN_ID;
+  // The application starts with Today anyway.
+  if (atStart && !(isCheckIn && now() - postedAt < JUST_NOW_MS)) return;
+  if (!isCheckIn && id !== TOP_OF_MIND_ID && !id.startsWith(REMINDER_PREFIX)) return;
+  const block = isCheckIn && isText(data.blockId) ? data.blockId : undefined;
+  router.dismissTo({ pathname: '/', params: { block } });
+}
+
+/** Ticks an item of a checklist, wherever in its note it stands by now. */
+function tick(blockId: string, itemId: string): void {
+  const { data, setSegments } = useNotes.getState();
+  if (shareAccess(blockShare(data, blockId)) !== 'full') return;
+  const tickIn = (segment: Segment) => {
+    if (segment.type !== 'checklist') return segment;
+    const items = mapChanged(segment.items, (item) =>
+      item.id === itemId && !item.done ? { ...item, done: true } : item,
+    );
+    return items === segment.items ? segment : { ...segment, items };
+  };
+  setSegments(blockId, (segments) => mapChanged(segments, tickIn));
+}

@@ -1,0 +1,53 @@
+import type { NoticePlan, ScheduledEntry } from '@/model/notices/planNotices';
+import type { Millis } from '@/model/records';
+import { now } from '@/platform/clock';
+import { notifications } from '@/platform/notifications';
+import type { KnownNotice, Notice } from '@/platform/notifications/types';
+import type { NotesState } from '@/state/notesState';
+import { useNotes } from '@/state/useNotes';
+import { mayPost } from './mayPost';
+import { oneAtATime } from './oneAtATime';
+
+export type PlannedNotice = Notice & { readonly at: Millis };
+
+export type NoticeKind = {
+  /** What shall be delivered later than `after`. */
+  wanted(notes: NotesState, after: Date): readonly PlannedNotice[];
+  plan(
+    wanted: readonly PlannedNotice[],
+    scheduled: readonly ScheduledEntry[],
+  ): NoticePlan<PlannedNotice>;
+};
+
+/** A phone that sleeps may deliver so much later. Until then, a notice is neither late nor unwanted. */
+const LATE_MS: Millis = 30 * 60_000;
+
+/**
+ * Makes a run that brings the phone's scheduled notices of one kind in line with the notes. What the
+ * phone has is all it goes by, so it doesn't matter what happened since the last one.
+ */
+export function createNoticeSync({ wanted, plan }: NoticeKind): (ask?: boolean) => Promise<void> {
+  return oneAtATime(async (ask) => {
+    const scheduled = (await notifications.scheduled()).map(entryOf);
+    const notes = useNotes.getState();
+    if (!notes.hydrated) return;
+
+    const moment = now();
+    const isLate = ({ at }: Pick<ScheduledEntry, 'at'>) => at !== null && at <= moment;
+    const late = new Set(scheduled.filter(isLate).map(({ id }) => id));
+    const byId = new Map(wanted(notes, new Date(moment)).map((notice) => [notice.id, notice]));
+    for (const notice of late.size > 0 ? wanted(notes, new Date(moment - LATE_MS)) : []) {
+      if (isLate(notice) && late.has(notice.id) && !byId.has(notice.id))
+        byId.set(notice.id, notice);
+    }
+    const { cancel, schedule } = plan([...byId.values()], scheduled);
+    for (const id of cancel) await notifications.cancel(id);
+    if (schedule.length === 0 || !(await mayPost(ask))) return;
+    for (const notice of schedule) await notifications.schedule(notice, notice.at);
+  });
+}
+
+const entryOf = ({ data, ...notice }: KnownNotice): ScheduledEntry => ({
+  ...notice,
+  at: typeof data.at === 'number' ? data.at : null,
+});

@@ -1,0 +1,36 @@
+import { SCHEDULE_NOTICE_PREFIX, scheduleNotices } from '@/model/notes/schedules';
+import { planNotices } from '@/model/notices/planNotices';
+import type { Channel } from '@/platform/notifications/types';
+import { hideOutside, NOTICE_COVERS } from '@/surfaces/covers/covers';
+import { createNoticeSync } from './createNoticeSync';
+
+const CHANNEL: Channel = {
+  id: 'scheduled',
+  name: 'Scheduled notes',
+  description: 'A morning nudge on days a scheduled note comes back.',
+  manner: 'normal',
+};
+
+/** A covered notice has an id of its own, so that each takes the place of the other. */
+const COVERED = '~h';
+
+/**
+ * Brings the notices of repeating notes in line with them. It asks for the permission only with `ask`:
+ * right after somebody has let a note repeat.
+ */
+export const syncScheduleNotices = createNoticeSync({
+  wanted: ({ data, settings }, after) => {
+    if (!settings.scheduleNotices) return [];
+    const isCovered = hideOutside(settings);
+    return scheduleNotices(data, settings, after).map(({ id, at, title, body }) => ({
+      id: isCovered ? id + COVERED : id,
+      at,
+      data: { at },
+      channel: CHANNEL,
+      ...(isCovered ? NOTICE_COVERS.schedule : { title, body }),
+    }));
+  },
+  // The same morning is another moment once the time zone has changed.
+  plan: (wanted, scheduled) =>
+    planNotices(SCHEDULE_NOTICE_PREFIX, wanted, scheduled, (entry, { at }) => entry.at === at),
+});

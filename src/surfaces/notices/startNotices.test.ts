@@ -1,0 +1,346 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { Block, DayKey, Millis, NoteData } from '@/model/records';
+import { addDays, dayKeyFor } from '@/model/time/dayKey';
+import { START_STATE } from '@/state/notesState';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { phone } from '@/testing/phone';
+import { askAgain } from './mayPost';
+import { syncReminders } from './reminders';
+import { startNotices } from './startNotices';
+
+vi.mock('expo-router', () => ({ router: { dismissTo: vi.fn() } }));
+vi.mock('@/storage/persistence', () => ({
+  startPersistence: async () => {},
+  flushSaves: async () => {},
+}));
+vi.mock('@/platform/notifications', async () => ({
+  notifications: (await import('@/testing/phone')).phoneNotifications,
+}));
+vi.mock('@/platform/appState', () => ({
+  currentAppState: () => phone.appState,
+  onAppState: (listener: never) => {
+    phone.appStateListeners.add(listener);
+    return () => phone.appStateListeners.delete(listener);
+  },
+}));
+
+const notes = () => useNotes.getState();
+const settle = () => vi.advanceTimersByTimeAsync(1300);
+const moment = (local: string) => new Date(local).getTime();
+const waiting = (prefix: string) =>
+  [...phone.waiting.values()].filter(({ notice }) => notice.id.startsWith(prefix));
+
+const isDone = () => {
+  const [list] = notes().data.blocks.call?.segments ?? [];
+  return list?.type === 'checklist' && list.items[0]?.done === true;
+};
+
+let stop = () => {};
+const zone = process.env.TZ;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  phone.reset();
+  useNotes.setState({ ...START_STATE, hydrated: true });
+  useUI.getState().stopEditing();
+});
+afterEach(() => {
+  stop();
+  process.env.TZ = zone;
+  vi.useRealTimers();
+});
+
+function start(local: string, data: NoteData = noteData([]), settings = {}) {
+  vi.setSystemTime(moment(local));
+  useNotes.setState({ data, settings: { ...START_STATE.settings, ...settings } });
+  stop = startNotices();
+  return settle();
+}
+
+const DAY = '2026-03-02';
+const call = (fields: Partial<Block> = {}) =>
+  aNote('call', {
+    dayKey: DAY,
+    segments: [aChecklist('call', ['Call the bank at 3pm'])],
+    ...fields,
+  });
+
+describe('a year of reminders', () => {
+  const ZONES = ['Europe/Berlin', 'America/New_York', 'Australia/Lord_Howe'];
+
+  /** What the phone must know, read from the notes in the plainest way. */
+  function expected(data: NoteData): Record<string, Millis> {
+    const open = Object.entries(data.days).flatMap(([dayKey, ids]) =>
+      ids.flatMap((id) =>
+        (data.blocks[id]?.segments ?? []).flatMap((segment) =>
+          segment.type !== 'checklist'
+            ? []
+            : segment.items
+                .filter(({ done, text }) => !done && / at /.test(text))
+                .map(({ id: item, text }): [string, Millis] => [
+                  `item:${item}`,
+                  moment(`${dayKey}T${text.slice(-5)}`),
+                ]),
+        ),
+      ),
+    );
+    const toCome = open.filter(([, at]) => at > Date.now()).sort((a, b) => a[1] - b[1]);
+    return Object.fromEntries(toCome.slice(0, 50));
+  }
+
+  it('is right after every change, restart and shift of the clock', async () => {
+    let state = 2;
+    const random = (below: number) => {
+      state = (Math.imul(state, 48_271) >>> 0) % 2_147_483_647;
+      return state % below;
+    };
+    const pick = <T>(list: readonly T[]) => list[random(list.length)];
+    const time = () => `${String(random(24)).padStart(2, '0')}:${random(6)}${random(10)}`;
+    let made = 0;
+    const add = (dayKey: DayKey, items: number) => {
+      made += 1;
+      const texts = Array.from({ length: items }, (_, i) => `Call ${i} at ${time()}`);
+      notes().addBlock(aNote(`n${made}`, { dayKey, segments: [aChecklist(`l${made}x`, texts)] }));
+    };
+    const today = () => dayKeyFor(Date.now());
+    const someNote = () =>
+      pick(notes().data.days[pick([today(), addDays(today(), 1)]) ?? ''] ?? []);
+    const changeItem = (change: (text: string) => object) => {
+      const id = someNote();
+      if (!id) return;
+      notes().setSegments(id, (segments) =>
+        segments.map((segment) => {
+          if (segment.type !== 'checklist') return segment;
+          const chosen = random(segment.items.length);
+          const items = segment.items.map((item, i) =>
+            i === chosen ? { ...item, ...change(item.text) } : item,
+          );
+          return { ...segment, items };
+        }),
+      );
+    };
+    let kept = notes().data;
+    const happenings: readonly (() => unknown)[] = [
+      () => add(addDays(today(), random(4)), 1 + random(4)),
+      () => add(today(), 1),
+      () => changeItem(() => ({ done: true })),
+      () => changeItem(() => ({ done: false })),
+      () => changeItem((text) => ({ text: `${text.slice(0, -5)}${time()}` })),
+      () => notes().deleteBlock(someNote() ?? ''),
+      () => notes().moveToDay(someNote() ?? '', addDays(today(), random(3))),
+      () => notes().moveNoteToPage(someNote() ?? '', { newPage: true }),
+      () => {
+        process.env.TZ = pick(ZONES);
+      },
+      () => vi.setSystemTime(Date.now() + (random(5) - 2) * 1_800_000),
+      () => {
+        phone.restart();
+        stop();
+        stop = startNotices();
+      },
+      () => {
+        kept = notes().data;
+      },
+      () => useNotes.setState({ data: kept }),
+      () => random(20) === 0 && add(addDays(today(), 1), 500),
+      () => {
+        const ring = pick(phone.delivered);
+        return ring && phone.answer(ring, 'item-done');
+      },
+    ];
+
+    await start('2026-01-01T08:00');
+    const end = moment('2027-01-01T08:00');
+    const rung = new Set<string>();
+    while (Date.now() < end) {
+      vi.setSystemTime(Date.now() + random(16 * 3_600_000));
+      for (const { id, data } of phone.deliver()) {
+        const ring = `${id} ${data.at}`;
+        const item = notes()
+          .data.blocks[`${data.blockId}`]?.segments.flatMap((s) =>
+            s.type === 'checklist' ? s.items : [],
+          )
+          .find((it) => it.id === data.itemId);
+        expect(item, ring).toMatchObject({ done: false });
+        rung.add(ring);
+      }
+      pick(happenings)?.();
+      phone.go('active');
+      await settle();
+      const planned = waiting('item:').map(({ notice, at }) => [notice.id, at]);
+      expect(Object.fromEntries(planned)).toEqual(expected(notes().data));
+      const before = phone.calls;
+      phone.go('active');
+      await settle();
+      expect(phone.calls).toBe(before);
+    }
+    expect(rung.size).toBeGreaterThan(100);
+  });
+});
+
+describe('a reminder', () => {
+  it('is done or put off by its buttons, once each, however often the phone tells it', async () => {
+    await start(`${DAY}T14:00`, noteData([call()]));
+    vi.setSystemTime(moment(`${DAY}T15:00`));
+    phone.deliver();
+    const first = [...phone.shown.values()][0];
+    if (!first) throw new Error('Nothing rang');
+    expect(first.notice).toMatchObject({
+      title: 'Call the bank at 3pm',
+      channel: { id: 'reminders', manner: 'loud' },
+      buttons: { id: 'item-reminder', buttons: [{ title: 'Done' }, { title: 'Snooze 10 min' }] },
+    });
+    await Promise.all([phone.answer(first, 'item-snooze'), phone.answer(first, 'item-snooze')]);
+    expect(phone.shown.size).toBe(0);
+    expect(waiting('item:')).toMatchObject([{ at: moment(`${DAY}T15:10`) }]);
+
+    vi.setSystemTime(moment(`${DAY}T15:10`));
+    phone.deliver();
+    const second = [...phone.shown.values()][0];
+    if (!second) throw new Error('It never came back');
+    await phone.answer(second, 'item-done');
+    expect(isDone()).toBe(true);
+    expect([phone.shown.size, phone.waiting.size]).toEqual([0, 0]);
+
+    notes().setSegments('call', () => [aChecklist('call', ['Call the bank at 3pm'])]);
+    await phone.answer(second, 'item-done');
+    expect(isDone()).toBe(false);
+  });
+
+  it('put off is taken back when its item is done, but not with all others', async () => {
+    await start(`${DAY}T15:00`, noteData([call()]), {
+      itemReminders: false,
+      reminderSnoozes: {
+        'item:call0': moment(`${DAY}T15:10`),
+        'item:gone': moment(`${DAY}T15:10`),
+      },
+    });
+    expect(waiting('item:')).toHaveLength(1);
+    notes().setSegments('call', () => [aChecklist('call', ['✓ Call the bank at 3pm'])]);
+    await settle();
+    expect(waiting('item:')).toHaveLength(0);
+  });
+
+  it('changes no note that others share to be read', async () => {
+    const shared = { id: 's', mine: false, role: 'view', with: [], version: 1, sent: '' } as const;
+    await start(`${DAY}T14:00`, noteData([call({ shared })]));
+    vi.setSystemTime(moment(`${DAY}T15:00`));
+    phone.deliver();
+    for (const ring of phone.delivered) await phone.answer(ring, 'item-done');
+    expect(isDone()).toBe(false);
+    expect(phone.shown.size).toBe(0);
+  });
+
+  it('still comes when the phone is late, unless its item was done meanwhile', async () => {
+    const data = noteData([
+      aNote('n', { dayKey: DAY, segments: [aChecklist('n', ['a 3pm', 'b 3pm'])] }),
+    ]);
+    await start(`${DAY}T14:00`, data);
+    vi.setSystemTime(moment(`${DAY}T15:01`));
+    notes().setSegments('n', () => [aChecklist('n', ['✓ a 3pm', 'b 3pm'])]);
+    await settle();
+    expect(waiting('item:').map(({ notice }) => notice.title)).toEqual(['b 3pm']);
+  });
+
+  it('of a page that is locked says nothing of it, not even when it had been delivered', async () => {
+    const date = { start: '2026-03-03', showOnToday: true, liveActivity: false, remind: true };
+    await start(`${DAY}T17:00`, noteData([], [aPage('p', { title: 'Doctor', date })]));
+    expect(waiting('item:')).toMatchObject([{ notice: { title: 'Tomorrow: Doctor' } }]);
+    vi.setSystemTime(moment(`${DAY}T18:00`));
+    phone.deliver();
+    notes().updatePage('p', { locked: true });
+    await settle();
+    expect(phone.shown.size).toBe(0);
+    vi.setSystemTime(moment(`${DAY}T17:00`));
+    phone.go('active');
+    await settle();
+    expect(waiting('item:')).toMatchObject([{ notice: { title: 'A reminder' } }]);
+  });
+
+  it('noted for the next minute is planned while its writer still writes, or has just left', async () => {
+    await start(`${DAY}T14:58`);
+    useUI.getState().startEditing({ blockId: 'call', dayKey: DAY });
+    notes().addBlock(call());
+    await settle();
+    expect(waiting('item:')).toHaveLength(1);
+    notes().deleteBlock('call');
+    phone.go('background');
+    await vi.advanceTimersByTimeAsync(0);
+    expect(waiting('item:')).toHaveLength(0);
+  });
+});
+
+describe('the permission', () => {
+  it('is asked for once something shall ring, and not again after a no', async () => {
+    phone.permission = 'askable';
+    phone.says = false;
+    await start(`${DAY}T14:00`, noteData([]), { scheduleNotices: true });
+    expect(phone.asked).toBe(0);
+    useUI.getState().startEditing({ blockId: 'call', dayKey: DAY });
+    notes().addBlock(call());
+    await settle();
+    expect(phone.asked).toBe(0);
+    useUI.getState().stopEditing();
+    await settle();
+    expect(phone.asked).toBe(1);
+    notes().setTitle('call', 'Bank');
+    await settle();
+    expect([phone.asked, phone.waiting.size]).toEqual([1, 0]);
+
+    phone.says = true;
+    askAgain();
+    await syncReminders();
+    expect([phone.asked, phone.waiting.size]).toEqual([2, 1]);
+  });
+});
+
+describe('the other notices', () => {
+  it('change their texts with the lock, and show none that was on screen', async () => {
+    const schedule = {
+      id: 's',
+      title: 'Pills',
+      segments: [],
+      days: [0, 1, 2, 3, 4, 5, 6],
+      createdAt: 1,
+      updatedAt: 1,
+    };
+    await start(`${DAY}T17:00`, noteData([call()]), { checkIn: true, schedules: [schedule] });
+    const texts = () => [
+      ...new Set(
+        [...phone.waiting.values()].map(({ notice }) => `${notice.title}: ${notice.body}`),
+      ),
+    ];
+    expect(texts()).toEqual([
+      'Pills: It’s back on Today, fresh and ready.',
+      'Still open today: 1 thing still open on your list',
+    ]);
+    vi.setSystemTime(moment(`${DAY}T18:00`));
+    phone.deliver();
+    notes().updateSettings({ lockRuvo: true });
+    expect(phone.shown.size).toBe(0);
+    await settle();
+    expect(texts()).toEqual(['Vellumary: A repeating note is back today']);
+    expect(waiting('sched:')).toHaveLength(20);
+  });
+
+  it('keep Today in sight once it is left, until it is done for the day', async () => {
+    const top = () => phone.shown.get('top-of-mind');
+    await start(`${DAY}T23:00`, noteData([call()]), { topOfMind: true });
+    expect(top()).toBeUndefined();
+    phone.go('background');
+    await vi.advanceTimersByTimeAsync(0);
+    const posted = top();
+    expect(posted?.notice).toMatchObject({ title: 'Today’s Note', body: 'Call the bank at 3pm' });
+
+    vi.setSystemTime(moment('2026-03-03T00:10'));
+    if (posted) await phone.answer(posted, 'done-for-today');
+    expect(top()).toBeUndefined();
+    expect(notes().settings.topOfMindDoneFor).toBe(DAY);
+    notes().addBlock(aNote('new', { dayKey: '2026-03-03', title: 'Bread' }));
+    phone.go('background');
+    await vi.advanceTimersByTimeAsync(0);
+    expect(top()?.notice.body).toBe('Bread');
+  });
+});

@@ -1,0 +1,82 @@
+import { REMINDER_PREFIX } from '@/model/notices/desiredReminders';
+import type { Millis } from '@/model/records';
+import type { Settings } from '@/model/settings';
+import { onAppState } from '@/platform/appState';
+import { after } from '@/platform/clock';
+import { notifications } from '@/platform/notifications';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { hideOutside } from '@/surfaces/covers/covers';
+import { answerNotice } from './answerNotice';
+import { syncCheckIn } from './checkIn';
+import { syncReminders } from './reminders';
+import { syncScheduleNotices } from './scheduleNotices';
+import { syncTopOfMind } from './topOfMind';
+
+const PAUSE_MS: Millis = 1200;
+/** By then the day may be another one, or the clock, without anybody touching the application. */
+const AT_LEAST_EVERY_MS: Millis = 60 * 60_000;
+
+/** The settings that decide about notices. */
+const noticeSettings = (settings: Settings): string =>
+  JSON.stringify([
+    settings.itemReminders,
+    settings.scheduleNotices,
+    settings.checkIn,
+    settings.checkInTime,
+    settings.topOfMind,
+    settings.theme,
+    settings.funExtras,
+    hideOutside(settings),
+  ]);
+
+/**
+ * Keeps the phone's notifications in line with the notes, and answers them. Also while somebody writes:
+ * whoever notes a call for the next minute may still be writing then.
+ */
+export function startNotices(): () => void {
+  let cancel = () => {};
+  const sync = () => {
+    cancel();
+    cancel = after(AT_LEAST_EVERY_MS, sync);
+    void syncReminders();
+    void syncScheduleNotices();
+    void syncCheckIn();
+  };
+  const syncSoon = () => {
+    cancel();
+    cancel = after(PAUSE_MS, () => {
+      sync();
+      void syncTopOfMind();
+    });
+  };
+
+  const stops = [
+    notifications.listen(answerNotice, (id) => id.startsWith(REMINDER_PREFIX)),
+    useNotes.subscribe((notes, before) => {
+      const isCovered = hideOutside(notes.settings) && !hideOutside(before.settings);
+      if (isCovered) notifications.dismissAll().catch(() => {});
+      const isOther =
+        notes.data !== before.data ||
+        notes.hydrated !== before.hydrated ||
+        (notes.settings !== before.settings &&
+          noticeSettings(notes.settings) !== noticeSettings(before.settings));
+      if (isOther) syncSoon();
+    }),
+    useUI.subscribe((ui, before) => {
+      if (before.editing && !ui.editing) syncSoon();
+    }),
+    onAppState((state) => {
+      if (state === 'active') syncSoon();
+      if (state !== 'background') return;
+      // Soon the phone lets no time pass here any more.
+      sync();
+      void syncTopOfMind(true);
+    }),
+  ];
+  syncSoon();
+  return () => {
+    cancel();
+    for (const stop of stops) stop();
+  };
+}

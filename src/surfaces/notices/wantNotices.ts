@@ -1,0 +1,25 @@
+import { notifications } from '@/platform/notifications';
+import { ask, tell } from '@/ui/dialog/dialog';
+import { askAgain } from './mayPost';
+
+const TITLE = 'Notifications are off';
+const MESSAGE = 'Allow notifications for Vellumary in Settings to get these.';
+
+/**
+ * For somebody who has just switched on what comes as a notification: says where to allow them if they
+ * are refused. With `askNow` the phone asks at once, else when there is something to post.
+ */
+export async function wantNotices(askNow = false): Promise<void> {
+  askAgain();
+  const permission = await notifications.permission();
+  if (permission === 'granted') return;
+  if (permission === 'askable' && (!askNow || (await notifications.askPermission()))) return;
+
+  const { openSettings } = notifications;
+  if (!openSettings) return tell(TITLE, MESSAGE);
+  const answer = await ask(TITLE, MESSAGE, [
+    { label: 'Not Now', kind: 'cancel' },
+    { label: 'Open Settings' },
+  ]);
+  if (answer === 'Open Settings') await openSettings();
+}

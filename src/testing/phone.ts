@@ -1,0 +1,91 @@
+import type { Millis } from '@/model/records';
+import type { AppState } from '@/platform/appState/types';
+import { now } from '@/platform/clock';
+import type { Notice, Notifications, OnNoticeAnswer } from '@/platform/notifications/types';
+
+type Delivered = { readonly notice: Notice; readonly at: Millis };
+
+/** A phone that delivers notifications, as far as the application knows one. Time is the tests' own. */
+export const phone = {
+  waiting: new Map<string, { readonly notice: Notice; readonly at: Millis }>(),
+  shown: new Map<string, Delivered>(),
+  /** All that was ever delivered, in order. */
+  delivered: [] as Delivered[],
+  permission: 'granted' as 'granted' | 'askable' | 'refused',
+  /** How often its owner was asked, and what they say. */
+  asked: 0,
+  says: true,
+  calls: 0,
+  appState: 'active' as AppState,
+  appStateListeners: new Set<(state: AppState) => void>(),
+  onAnswer: (async () => {}) as OnNoticeAnswer,
+
+  reset() {
+    for (const list of [phone.waiting, phone.shown, phone.appStateListeners]) list.clear();
+    phone.delivered = [];
+    Object.assign(phone, { permission: 'granted', asked: 0, says: true, calls: 0 });
+    phone.appState = 'active';
+  },
+
+  /** Delivers what is due. */
+  deliver() {
+    const due = [...phone.waiting.values()].filter(({ at }) => at <= now());
+    for (const { notice, at } of due.sort((a, b) => a.at - b.at)) {
+      phone.waiting.delete(notice.id);
+      phone.shown.set(notice.id, { notice, at });
+      phone.delivered.push({ notice, at });
+    }
+    return due.map(({ notice }) => notice);
+  },
+
+  /** What was due while it was off never comes. */
+  restart() {
+    phone.shown.clear();
+    for (const { notice, at } of [...phone.waiting.values()]) {
+      if (at <= now()) phone.waiting.delete(notice.id);
+    }
+  },
+
+  go(state: AppState) {
+    phone.appState = state;
+    for (const listener of [...phone.appStateListeners]) listener(state);
+  },
+
+  /** Presses a button under a notification, or taps the notification itself. */
+  answer({ notice, at }: Delivered, button: string | null) {
+    return phone.onAnswer({ ...notice, button, postedAt: at, atStart: false });
+  },
+};
+
+export const phoneNotifications: Notifications = {
+  permission: async () => phone.permission,
+  askPermission: async () => {
+    phone.asked += 1;
+    if (phone.says) phone.permission = 'granted';
+    return phone.says;
+  },
+  scheduled: async () => [...phone.waiting.values()].map(({ notice }) => notice),
+  schedule: async (notice, at) => {
+    phone.calls += 1;
+    if (at > now()) phone.waiting.set(notice.id, { notice, at });
+  },
+  cancel: async (id) => {
+    phone.calls += 1;
+    phone.waiting.delete(id);
+  },
+  shown: async () => [...phone.shown.values()].map(({ notice }) => notice),
+  keepShown: async (notice) => {
+    phone.calls += 1;
+    phone.shown.set(notice.id, { notice, at: now() });
+  },
+  dismiss: async (id) => void phone.shown.delete(id),
+  dismissAll: async () => phone.shown.clear(),
+  listen: (onAnswer) => {
+    phone.onAnswer = onAnswer;
+    return () => {
+      phone.onAnswer = async () => {};
+    };
+  },
+  openSettings: null,
+  onlyWhileOpen: false,
+};
