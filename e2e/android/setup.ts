@@ -7,6 +7,8 @@ jest.mock('expo-sqlite', () => require('./expoSqlite'));
 jest.mock('expo-sqlite/kv-store', () => require('./kvStore'));
 jest.mock('expo-file-system', () => require('./expoFileSystem'));
 jest.mock('expo-file-system/legacy', () => require('./expoFileSystem'));
+jest.mock('expo-notifications', () => require('./expoNotifications').notifications);
+jest.mock('expo-task-manager', () => require('./expoNotifications'));
 jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: jest.fn() },
 }));

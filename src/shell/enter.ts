@@ -1,10 +1,12 @@
 import { answerWhileClosed } from '@/platform/notifications/answerWhileClosed';
 import { openNotes } from './openNotes';
 
-// For a button under a notification, the phone runs this file alone and shows nothing.
-answerWhileClosed(async (answer) => {
-  const { answerNotice } = await import('@/surfaces/notices/answerNotice');
-  await answerNotice(answer);
+type AnswerNotice = typeof import('@/surfaces/notices/answerNotice');
+
+// For a button under a notification, the phone starts just these files and shows nothing.
+answerWhileClosed((answer) => {
+  const { answerNotice }: AnswerNotice = require('@/surfaces/notices/answerNotice');
+  return answerNotice(answer);
 });
 
 // The database opens beside everything that the first screen is made of.

@@ -1,0 +1,61 @@
+// expo-notifications and expo-task-manager as far as the application uses them: what their native side
+// keeps, and what it hands over.
+import type * as Notifications from 'expo-notifications';
+import type { TaskManagerTaskExecutor } from 'expo-task-manager';
+
+type Input = Notifications.NotificationRequestInput;
+
+/** What the phone knows of the application's notifications. */
+export const tray = {
+  scheduled: new Map<string, Input>(),
+  dismissed: [] as string[],
+  tasks: new Map<string, TaskManagerTaskExecutor>(),
+
+  /**
+   * Presses a button under a notification while no screen of the application stands. Its data then
+   * comes as text. Ends when the application has done what it wanted.
+   */
+  async press({ identifier = '', content }: Input, button: string): Promise<void> {
+    const { data, ...words } = content;
+    const notification = {
+      date: 1,
+      request: { identifier, content: { ...words, dataString: JSON.stringify(data) } },
+    };
+    for (const [taskName, run] of tray.tasks) {
+      await run({
+        data: { actionIdentifier: button, notification },
+        error: null,
+        executionInfo: { eventId: '1', taskName },
+      });
+    }
+  },
+};
+
+export const defineTask = (name: string, run: TaskManagerTaskExecutor) =>
+  void tray.tasks.set(name, run);
+
+const known = (request: Input) => request as unknown as Notifications.NotificationRequest;
+
+export const notifications = {
+  AndroidImportance: { HIGH: 6, DEFAULT: 5 },
+  AndroidNotificationVisibility: { PRIVATE: 2 },
+  SchedulableTriggerInputTypes: { DATE: 'date' },
+  getPermissionsAsync: async () => ({ granted: true, canAskAgain: true }),
+  setNotificationChannelAsync: async () => null,
+  deleteNotificationChannelAsync: async () => {},
+  setNotificationCategoryAsync: async (identifier: string) => ({ identifier, actions: [] }),
+  getAllScheduledNotificationsAsync: async () => [...tray.scheduled.values()].map(known),
+  scheduleNotificationAsync: async (request: Input) => {
+    tray.scheduled.set(request.identifier ?? '', request);
+    return request.identifier ?? '';
+  },
+  cancelScheduledNotificationAsync: async (id: string) => void tray.scheduled.delete(id),
+  getPresentedNotificationsAsync: async () => [],
+  dismissNotificationAsync: async (id: string) => void tray.dismissed.push(id),
+  dismissAllNotificationsAsync: async () => {},
+  setNotificationHandler: () => {},
+  registerTaskAsync: async () => null,
+  addNotificationResponseReceivedListener: () => ({ remove: () => {} }),
+  getLastNotificationResponse: () => null,
+  clearLastNotificationResponse: () => {},
+};
