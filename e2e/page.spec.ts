@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
+import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
 
 const NOW = '2026-03-02T09:00';
@@ -31,16 +32,6 @@ const notes = noteData(
 
 const title = (page: Page) => page.getByRole('textbox', { name: 'Page title' });
 const secret = (page: Page) => page.getByText('Front door 4711');
-
-/** What a browser tells when its window is covered by another one, or seen again. */
-const setHidden = (page: Page, hidden: boolean) =>
-  page.evaluate(
-    (state) => {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    },
-    hidden ? 'hidden' : 'visible',
-  );
 
 test('a locked page opens only to who says yes, and until they look away', async ({ open }) => {
   const page = await open({ notes, now: NOW, route: '/page/codes' });

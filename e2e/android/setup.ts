@@ -10,7 +10,7 @@ jest.mock('expo-file-system/legacy', () => require('./expoFileSystem'));
 jest.mock('expo-notifications', () => require('./expoNotifications').notifications);
 jest.mock('expo-task-manager', () => require('./expoNotifications'));
 jest.mock('@react-native-community/datetimepicker', () => ({
-  DateTimePickerAndroid: { open: jest.fn() },
+  DateTimePickerAndroid: { open: jest.fn(), dismiss: async () => false },
 }));
 
 // Reanimated's plain JavaScript module lacks one thing that its start asks for.

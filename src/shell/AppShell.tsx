@@ -5,6 +5,9 @@ import { StatusBar, View } from 'react-native';
 import { useKeyboardTracking } from '@/editor/edits/useKeyboardTracking';
 import { AccessoryBar } from '@/editor/toolbar/AccessoryBar';
 import { BlockPicker } from '@/editor/toolbar/picker/BlockPicker';
+import { BehindLock } from '@/surfaces/appLock/BehindLock';
+import { LockGate } from '@/surfaces/appLock/LockGate';
+import { useOutsideCover } from '@/surfaces/covers/useOutsideCover';
 import { lockOnLeaving } from '@/surfaces/pageLock/lockOnLeaving';
 import { useTheme } from '@/theme/useTheme';
 import { DialogHost } from '@/ui/dialog/DialogHost';
@@ -35,6 +38,7 @@ export function AppShell() {
   useScheduledCopies();
   useLaterJobs();
   useEffect(lockOnLeaving, []);
+  useOutsideCover();
 
   useEffect(() => {
     setBackgroundColorAsync(colors.background).catch(() => {});
@@ -43,20 +47,23 @@ export function AppShell() {
   return (
     <View testID="application" style={{ flex: 1, backgroundColor: colors.background }}>
       <StatusBar barStyle={dark ? 'light-content' : 'dark-content'} />
-      <Stack screenOptions={stackOptions}>
-        <Stack.Screen name="(tabs)" options={{ headerShown: false, title: 'Today' }} />
-        {Object.entries(SHEETS).map(([name, look]) => (
-          <Stack.Screen key={name} name={name} options={look(colors)} />
-        ))}
-      </Stack>
+      <BehindLock>
+        <Stack screenOptions={stackOptions}>
+          <Stack.Screen name="(tabs)" options={{ headerShown: false, title: 'Today' }} />
+          {Object.entries(SHEETS).map(([name, look]) => (
+            <Stack.Screen key={name} name={name} options={look(colors)} />
+          ))}
+        </Stack>
 
-      {/* Each of these lies above the ones before it. */}
-      <WritingTools />
-      <Toast />
-      <AppMotion />
-      <OnboardingGate />
-      <SaveFailedBanner />
-      <DialogHost />
+        {/* Each of these lies above the ones before it. */}
+        <WritingTools />
+        <Toast />
+        <AppMotion />
+        <OnboardingGate />
+        <SaveFailedBanner />
+        <DialogHost />
+      </BehindLock>
+      <LockGate />
       <LaunchOverlay />
     </View>
   );

@@ -8,6 +8,7 @@ import { dayKeyFor, formatDayMonthYear } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { recoveryMessage } from '@/storage/launchRecovery';
 import { takeRecovery, whenChecked } from '@/storage/persistence';
+import { followAppLock } from '@/surfaces/appLock/appLock';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { tell } from '@/ui/dialog/dialog';
 import { followPhoneClock } from '@/ui/time/useClockPref';
@@ -22,6 +23,7 @@ const ignore = () => {};
 mark('js');
 // All of this begins before the first frame, while the splash screen is up.
 preventAutoHideAsync().catch(ignore);
+followAppLock();
 void openNotes();
 void loadBrandFont();
 followPhoneClock();

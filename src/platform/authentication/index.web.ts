@@ -1,6 +1,8 @@
-import type { Authenticate, HasScreenLock } from './types';
+import type { Authenticate, FindOwnerProof, HasScreenLock } from './types';
 
 // A browser can't ask for the computer's own lock.
 export const authenticate: Authenticate = (_reason, askInstead) => askInstead();
 
 export const hasScreenLock: HasScreenLock = async () => true;
+
+export const findOwnerProof: FindOwnerProof = async () => null;

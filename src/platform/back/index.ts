@@ -1,5 +1,5 @@
 import { BackHandler } from 'react-native';
-import type { OnBack } from './types';
+import type { LeaveApplication, OnBack } from './types';
 
 export const onBack: OnBack = (close) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
@@ -8,3 +8,5 @@ export const onBack: OnBack = (close) => {
   });
   return () => subscription.remove();
 };
+
+export const leaveApplication: LeaveApplication = () => BackHandler.exitApp();

@@ -1,4 +1,4 @@
-import type { OnBack } from './types';
+import type { LeaveApplication, OnBack } from './types';
 
 export const onBack: OnBack = (close) => {
   const listening = new AbortController();
@@ -12,3 +12,6 @@ export const onBack: OnBack = (close) => {
   window.addEventListener('keydown', pressed, { capture: true, signal: listening.signal });
   return () => listening.abort();
 };
+
+// Only whoever uses the browser closes its windows.
+export const leaveApplication: LeaveApplication = () => {};

@@ -3,3 +3,6 @@
  * something that lies over the screen without being a screen.
  */
 export type OnBack = (close: () => void) => () => void;
+
+/** Does what the way back does where nothing is left to go back to. */
+export type LeaveApplication = () => void;

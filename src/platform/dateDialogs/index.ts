@@ -1,7 +1,7 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { neutralTime, startOf } from '@/model/time/clockLabel';
 import { dayKeyFor, parseDayKey } from '@/model/time/dayKey';
-import type { AskForDay, AskForTime } from './types';
+import type { AskForDay, AskForTime, CloseDateDialogs } from './types';
 
 const buttons = (textColor: string) => ({
   positiveButton: { textColor },
@@ -26,4 +26,10 @@ export const askForTime: AskForTime = ({ value, accent, onChange }) => {
       onChange(neutralTime({ hours: time.getHours(), minutes: time.getMinutes() })),
     ...buttons(accent),
   });
+};
+
+export const closeDateDialogs: CloseDateDialogs = () => {
+  for (const mode of ['date', 'time'] as const) {
+    DateTimePickerAndroid.dismiss(mode).catch(() => {});
+  }
 };

@@ -13,3 +13,6 @@ export type AskForDay = (ask: Ask<DayKey>) => void;
 
 /** Opens the phone's own clock, for a neutral time such as "19:00". */
 export type AskForTime = (ask: Ask<string>) => void;
+
+/** Takes them from the screen, where they lie above everything that the application draws. */
+export type CloseDateDialogs = () => void;

@@ -22,6 +22,8 @@ export function LockedPage({ pageId }: { pageId: string }) {
         filled
         label={asking ? 'Unlocking…' : 'Unlock'}
         busy={asking}
+        // A question that was lost must not leave the page shut.
+        disabled={false}
         onPress={() => void unlockPage(pageId)}
       />
       <Text role="status" style={styles.failed}>

@@ -1,28 +1,49 @@
 import { authenticate, hasScreenLock } from '@/platform/authentication';
+import { after } from '@/platform/clock';
 import { ask, tell } from '@/ui/dialog/dialog';
+import { openApp } from '../appLock/appLock';
 import { usePageUnlocks } from './usePageUnlocks';
 
-let pending: Promise<boolean> | null = null;
+/** Nothing else can be pressed while the phone asks: who asks later than this sees no question any more. */
+const SAME_QUESTION_MS = 1000;
 
-/** Has the phone ask its owner. Whoever asks while it does so gets the same answer. */
-export function askOwner(reason: string): Promise<boolean> {
-  pending ??= prompt(reason);
-  return pending;
+let question: Promise<boolean> | null = null;
+let lastId = 0;
+
+/** Has the phone ask its owner. Whoever asks at the same moment gets the same answer. */
+export function promptOwner(reason: string, askInstead: () => Promise<boolean>): Promise<boolean> {
+  if (question) return question;
+  const asked = prompt(reason, askInstead);
+  question = asked;
+  const forget = () => {
+    if (question === asked) question = null;
+  };
+  after(SAME_QUESTION_MS, forget);
+  void asked.then(forget);
+  return asked;
 }
 
-async function prompt(reason: string): Promise<boolean> {
+async function prompt(reason: string, askInstead: () => Promise<boolean>): Promise<boolean> {
+  const id = ++lastId;
   usePageUnlocks.setState({ asking: true, failed: false });
-  const passed = await authenticate(reason, () => askWithoutProof(reason));
-  pending = null;
+  const passed = await authenticate(reason, askInstead);
+  // An older phone asks on a screen of its own, and the application was shut when that one came.
+  if (passed) openApp();
+  if (id === lastId) usePageUnlocks.setState({ asking: false, failed: !passed });
+  return passed;
+}
+
+/** The same for one thing in the application, with a word about a phone that has no lock. */
+export async function askOwner(reason: string): Promise<boolean> {
+  const passed = await promptOwner(reason, () => askWithoutProof(reason));
   if (!passed) void tellIfNoPasscode();
-  usePageUnlocks.setState({ asking: false, failed: !passed });
   return passed;
 }
 
 async function askWithoutProof(reason: string): Promise<boolean> {
   const answer = await ask(
     reason,
-    'A browser can’t check who you are. A lock keeps pages out of sight here, but not safe from anyone who uses this computer.',
+    'A browser can’t check who you are. A lock keeps notes out of sight here, but not safe from anyone who uses this computer.',
     [{ label: 'Cancel', kind: 'cancel' }, { label: 'Continue' }],
   );
   return answer === 'Continue';

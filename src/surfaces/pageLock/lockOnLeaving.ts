@@ -1,12 +1,17 @@
 import { currentAppState, onAppState } from '@/platform/appState';
+import { after } from '@/platform/clock';
 import { forbidPictures } from '@/platform/screenPicture';
+import { shutApp } from '../appLock/appLock';
 import { closeLockedPages, usePageUnlocks } from './usePageUnlocks';
 
 const PICTURES = 'page lock';
 
+/** An answer that was given comes back with the application, or just before it. */
+const ANSWER_MS = 1000;
+
 /**
- * A job for the whole application: whoever leaves it leaves no locked page open, nor a picture of one
- * in the list of recent applications.
+ * A job for the whole application: whoever leaves it leaves it shut if it has a lock, and no locked
+ * page open, nor a picture of one in the list of recent applications.
  */
 export function lockOnLeaving(): () => void {
   /** Some phones ask their owner on a screen that sends the application to the background. */
@@ -20,11 +25,21 @@ export function lockOnLeaving(): () => void {
 
   const stopAppState = onAppState((state) => {
     const { asking, ids } = usePageUnlocks.getState();
-    if (state === 'background' && asking) leftToAnswer = true;
-    else if (state === 'background') closeLockedPages();
-    // The phone takes its picture after the application was told to go.
-    else if (state === 'active') forbid(ids.size > 0);
+    if (state === 'background') {
+      shutApp();
+      if (asking) leftToAnswer = true;
+      else closeLockedPages();
+    } else if (state === 'active') {
+      // The phone takes its picture after the application was told to go.
+      forbid(ids.size > 0);
+      if (leftToAnswer) after(ANSWER_MS, giveUpAnswer);
+    }
   });
+
+  const giveUpAnswer = () => {
+    if (leftToAnswer) closeLockedPages();
+    leftToAnswer = false;
+  };
 
   const stopUnlocks = usePageUnlocks.subscribe(({ ids, asking, failed }) => {
     if (ids.size > 0) forbid(true);

@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon, type MaterialIcon } from '../Icon';
@@ -40,6 +41,7 @@ type Frame = { readonly x: number; readonly y: number; readonly width: number; h
 export function MaterialMenu({ open, onClose, items, children }: MaterialMenuProps) {
   const anchor = useRef<ComponentRef<typeof View>>(null);
   const [frame, setFrame] = useState<Frame | null>(null);
+  const isLocked = useUI((ui) => ui.appLocked);
 
   useLayoutEffect(() => {
     if (!open) return setFrame(null);
@@ -49,7 +51,7 @@ export function MaterialMenu({ open, onClose, items, children }: MaterialMenuPro
   return (
     <View ref={anchor} collapsable={false}>
       {children}
-      {frame && (
+      {frame && !isLocked && (
         <Modal transparent visible aria-label="Menu" onRequestClose={onClose} statusBarTranslucent>
           <Panel items={items} anchor={frame} onClose={onClose} />
           <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />

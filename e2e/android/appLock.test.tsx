@@ -1,0 +1,97 @@
+import { authenticateAsync } from 'expo-local-authentication';
+import { act, fireEvent, renderRouter, screen, waitFor } from 'expo-router/testing-library';
+import { AppState, type AppStateStatus, BackHandler, DeviceEventEmitter } from 'react-native';
+import { DEFAULT_SETTINGS } from '@/model/settings';
+import { databases } from '@/platform/database';
+import { useNotes } from '@/state/useNotes';
+import { launch } from '@/storage/launch';
+import { applyPlan } from '@/storage/notesDatabase';
+import { planWrites } from '@/storage/writePlan';
+import { aNote, aPage, noteData } from '@/testing/notes';
+import { ask } from '@/ui/dialog/dialog';
+
+jest.mock('expo-local-authentication', () => ({
+  ...jest.requireActual('expo-local-authentication'),
+  authenticateAsync: jest.fn(),
+  cancelAuthenticate: async () => {},
+  getEnrolledLevelAsync: async () => 3,
+  supportedAuthenticationTypesAsync: async () => [1],
+}));
+
+// Nothing hops on the stand-in for Reanimated.
+jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {}, useHopStyle: () => ({}) }));
+
+const listeners = new Set<(state: AppStateStatus) => void>();
+const goTo = (state: AppStateStatus) =>
+  act(() => {
+    AppState.currentState = state;
+    for (const listen of [...listeners]) listen(state);
+  });
+
+const answers: ((result: { success: boolean }) => void)[] = [];
+const answer = (success: boolean) => act(() => answers.at(-1)?.({ success }));
+
+// The router's own test kit stops the clock.
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+const secret = () => screen.queryByText('Front door 4711');
+const unlock = () => screen.findByRole('button', { name: 'Unlock with fingerprint' });
+
+beforeAll(async () => {
+  const data = noteData(
+    [aNote('code', { pageId: 'codes', title: 'Front door 4711' })],
+    [aPage('codes', { title: 'Codes' })],
+  );
+  const settings = { ...DEFAULT_SETTINGS, onboarded: true, lockRuvo: true };
+  const { db } = await launch({
+    databases,
+    legacyStore: { get: async () => null, set: async () => {} },
+  });
+  await applyPlan(db, planWrites(null, { data, settings }));
+  await db.close();
+
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
+    listeners.add(listener as never);
+    return { remove: () => listeners.delete(listener as never) } as never;
+  });
+  AppState.currentState = 'active';
+  jest
+    .mocked(authenticateAsync)
+    .mockImplementation(() => new Promise((resolve) => answers.push(resolve as never)));
+});
+
+it('shows nothing of a locked application before its owner is there', async () => {
+  await renderRouter('./src/app', { initialUrl: '/page/codes' });
+  await unlock();
+  expect(useNotes.getState().hydrated).toBe(true);
+  expect(secret()).toBeNull();
+  await waitFor(() => expect(answers).toHaveLength(1));
+
+  // A question lies above everything that the application draws.
+  await act(() => void ask('Delete “Codes”?', '', [{ label: 'Delete' }]));
+  const leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  await pass(1);
+  await act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  expect(leave).toHaveBeenCalled();
+  await answer(false);
+  await screen.findByText('Your notes are safe and sound');
+  expect(screen.queryByText('Delete “Codes”?')).toBeNull();
+
+  // This question is lost, and the next one is asked on a screen that covers the application.
+  await fireEvent.press(await unlock());
+  await waitFor(() => expect(answers).toHaveLength(2));
+  await pass(1100);
+  await fireEvent.press(await unlock());
+  await waitFor(() => expect(answers).toHaveLength(3));
+  await goTo('background');
+  await answer(true);
+  await goTo('active');
+  await fireEvent.press(await screen.findByText('Delete'));
+  await waitFor(() => expect(secret()).toBeTruthy());
+
+  await goTo('background');
+  await goTo('active');
+  await unlock();
+  expect(secret()).toBeNull();
+  expect(answers).toHaveLength(3);
+});

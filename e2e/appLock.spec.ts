@@ -1,0 +1,30 @@
+import { aNote, aPage, noteData } from '@/testing/notes';
+import { faultsOf } from './support/faultsOf';
+import { setHidden } from './support/setHidden';
+import { expect, test } from './support/test';
+
+const notes = noteData(
+  [aNote('code', { pageId: 'codes', title: 'Front door 4711' })],
+  [aPage('codes', { title: 'Codes' })],
+);
+const settings = { onboarded: true, lockRuvo: true };
+
+test('a locked application shows and takes nothing until it is opened', async ({ open }) => {
+  const page = await open({ notes, settings, route: '/page/codes' });
+  const unlock = page.getByRole('button', { name: 'Unlock Vellumary' });
+  const title = page.getByRole('textbox', { name: 'Note title' });
+  await expect(page.getByText('not safe from anyone who uses this computer')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Page options' })).toHaveCount(0);
+  expect(await faultsOf(page)).toEqual([]);
+
+  await unlock.click();
+  await page.getByText('Front door 4711').click();
+  await page.keyboard.type('!');
+  await setHidden(page, true);
+  await setHidden(page, false);
+  await unlock.waitFor();
+  await page.keyboard.type('?');
+  await expect(title).toHaveCount(0);
+  await unlock.click();
+  await expect(page.getByText('Front door 4711!', { exact: true })).toBeVisible();
+});
