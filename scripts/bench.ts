@@ -6,6 +6,7 @@ import { listRows } from './bench/lists.ts';
 import { onePageRows } from './bench/onePage.ts';
 import { pageRows } from './bench/pages.ts';
 import { phoneRows } from './bench/phone.ts';
+import { searchRows } from './bench/search.ts';
 import { storageRows } from './bench/storage.ts';
 import { storeRows } from './bench/store.ts';
 import { typingRows } from './bench/typing.ts';
@@ -22,6 +23,7 @@ const ALL = [
   storageRows,
   phoneRows,
   analysisRows,
+  searchRows,
   browserRows,
   typingRows,
   listRows,

@@ -1,10 +1,53 @@
+import { typedLetters } from './hangul';
+import { characterEnd } from './wholeCharacters';
+
+const BEYOND_ASCII_RE = /[^\0-\x7f]/;
+
+/** Letters that differ only by a stroke or by their place in a word, which the platform keeps apart. */
+const SAME: Readonly<Record<string, string>> = { ς: 'σ', ø: 'o', ł: 'l', đ: 'd', ħ: 'h', ŧ: 't' };
+const SAME_RE = /[ςøłđħŧ]/g;
+
 /**
  * The form in which texts are searched: without accents, in small letters.
  *
  *     fold('Café') // 'cafe'
  */
-export const fold = (text: string): string =>
-  text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+export function fold(text: string): string {
+  if (!BEYOND_ASCII_RE.test(text)) return text.toLowerCase();
+  const bare = text.normalize('NFD').replace(/\p{M}/gu, '');
+  // By way of the capitals, "Straße" is the same as "STRASSE".
+  const small = bare.toUpperCase().toLowerCase();
+  return typedLetters(small.replace(SAME_RE, (letter) => SAME[letter] ?? letter));
+}
 
-/** What is looked for: the folded words of a query. */
-export const searchWords = (query: string): string[] => fold(query).match(/\S+/g) ?? [];
+/** What is looked for: the folded words of a query, each once. */
+export const searchWords = (query: string): string[] => [
+  ...new Set(fold(query).match(/\S+/g) ?? []),
+];
+
+/** A few hundred different characters make up all that somebody writes. */
+const lengths = new Map<string, number>();
+
+function foldedLength(character: string): number {
+  let length = lengths.get(character);
+  if (length === undefined) {
+    length = fold(character).length;
+    lengths.set(character, length);
+  }
+  return length;
+}
+
+/**
+ * For each letter of the folded text, where its character begins in the text itself.
+ *
+ *     foldedOrigins('한 e\u0301') // [0, 0, 0, 1, 2]
+ */
+export function foldedOrigins(text: string): readonly number[] {
+  const origins: number[] = [];
+  for (let start = 0; start < text.length; ) {
+    const end = characterEnd(text, start + 1);
+    for (let left = foldedLength(text.slice(start, end)); left > 0; left--) origins.push(start);
+    start = end;
+  }
+  return origins;
+}

@@ -1,9 +1,10 @@
 // What a person sees as one character may be many code units: a family emoji has eleven. Hermes has
 // no Intl.Segmenter, so the rules that matter in notes are here: joined emoji, skin tones, flags,
-// keycaps and accents.
+// keycaps, accents, and Korean syllables stored in parts.
 
 /** A code point that belongs to the character before it. */
-const EXTENDS_RE = /^(?:[\u200c-\u200d\p{M}]|[\u{1f3fb}-\u{1f3ff}\u{e0020}-\u{e007f}])/u;
+const EXTENDS_RE =
+  /^(?:[\u1160-\u11ff\u200c-\u200d\p{M}]|[\u{1f3fb}-\u{1f3ff}\u{e0020}-\u{e007f}])/u;
 const PICTOGRAPH_RE = /^\p{Extended_Pictographic}/u;
 const JOINER = 0x200d;
 /** Below this, every code unit is a character of its own. */

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
-import { findPages } from '@/model/pages/findPages';
 import { folderList } from '@/model/pages/folders';
 import { listedPages } from '@/model/pages/listedPages';
 import { pageEditedAt } from '@/model/pages/pageFigures';
 import { effectiveSort, sortedPages, sortPagesBy } from '@/model/pages/pageOrder';
 import { allTags, isSameTag } from '@/model/pages/tags';
 import type { NoteData } from '@/model/records';
+import { findPages } from '@/model/search/searchPages';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 

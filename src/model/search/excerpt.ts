@@ -1,0 +1,64 @@
+import { fold, foldedOrigins } from '@/model/text/fold';
+import { characterEnd, characterStart } from '@/model/text/wholeCharacters';
+
+/** A piece of text from its start up to, and without, its end. */
+export type TextRange = { readonly start: number; readonly end: number };
+
+export type Excerpt = { readonly excerpt: string; readonly matches: readonly TextRange[] };
+
+const LONGEST = 120;
+/** How much is shown before the word that was found. */
+const LEAD_IN = 30;
+
+/** The line that holds one of the words, else the first one. */
+export const lineToShow = (lines: readonly string[], words: readonly string[]) =>
+  lines.find((line) => firstWordIn(fold(line), words) !== undefined) ?? lines[0] ?? '';
+
+const firstWordIn = (folded: string, words: readonly string[]) =>
+  words.find((word) => folded.includes(word));
+
+/** As much of a line as a hit has room for, with what was found in it. */
+export function excerptOf(line: string, words: readonly string[]): Excerpt {
+  const excerpt = cutAround(line, words);
+  return { excerpt, matches: rangesFor(excerpt, words) };
+}
+
+function cutAround(line: string, words: readonly string[]): string {
+  if (line.length <= LONGEST) return line;
+  const folded = fold(line);
+  const word = firstWordIn(folded, words);
+  const found = word === undefined ? 0 : (foldedOrigins(line)[folded.indexOf(word)] ?? 0);
+  const start = characterStart(line, Math.max(0, found - LEAD_IN));
+  const end = characterStart(line, start + LONGEST);
+  return `${start > 0 ? '…' : ''}${line.slice(start, end)}…`;
+}
+
+/**
+ * Where the words stand in a text, by their start. What is found in the folded text is marked in the
+ * text itself, character by character.
+ *
+ *     rangesFor('Ein Café', ['cafe']) // [{ start: 4, end: 8 }]
+ */
+export function rangesFor(text: string, words: readonly string[]): readonly TextRange[] {
+  const folded = fold(text);
+  const found = words.flatMap((word) => placesOf(word, folded));
+  if (found.length === 0) return [];
+  const origins = foldedOrigins(text);
+  return found
+    .map(({ start, end }) => ({
+      start: origins[start] ?? 0,
+      end: characterEnd(text, (origins[end - 1] ?? 0) + 1),
+    }))
+    .sort((a, b) => a.start - b.start);
+}
+
+function placesOf(word: string, folded: string): readonly TextRange[] {
+  const places: TextRange[] = [];
+  let start = folded.indexOf(word);
+  while (start >= 0) {
+    const end = start + word.length;
+    places.push({ start, end });
+    start = folded.indexOf(word, end);
+  }
+  return places;
+}

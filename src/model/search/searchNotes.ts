@@ -1,0 +1,80 @@
+import { recordsWhere } from '@/model/layeredMap';
+import { perRecord } from '@/model/perRecord';
+import type { Block, NoteData } from '@/model/records';
+import { searchWords } from '@/model/text/fold';
+import { type Excerpt, excerptOf, lineToShow } from './excerpt';
+import { matchesFilter } from './matchesFilter';
+import { bodyLines, noteText } from './noteText';
+
+export type NoteHit = Excerpt & {
+  readonly block: Block;
+  readonly title: string;
+  /** Orders the hits of one day: those found by their title first, then the newest. */
+  readonly score: number;
+};
+
+/** What stands on a page is found there, and the line a moved note left behind says nothing of it. */
+const dayNotes = recordsWhere((block: Block) => !block.pageId && !block.movedTo);
+
+/** The latest day first. A search that finds enough there never looks at the others. */
+const byDay = perRecord((notes: readonly Block[]): readonly (readonly Block[])[] => {
+  const days = new Map<string, Block[]>();
+  for (const note of notes) {
+    const day = days.get(note.dayKey);
+    if (day) day.push(note);
+    else days.set(note.dayKey, [note]);
+  }
+  return [...days.keys()]
+    .sort()
+    .reverse()
+    .map((dayKey) => days.get(dayKey) ?? []);
+});
+
+/** The notes of days that hold every word of the query, the latest day first. */
+export function searchNotes(
+  data: NoteData,
+  query: string,
+  limit = 60,
+  filter?: string,
+): readonly NoteHit[] {
+  const words = searchWords(query);
+  if (words.length === 0 && !filter) return [];
+  const found: Scored[] = [];
+  for (const notes of byDay(dayNotes(data.blocks))) {
+    if (found.length >= limit) break;
+    const ofDay: Scored[] = [];
+    for (const block of notes) {
+      const score = scoreOf(block, words);
+      if (score === undefined || (filter && !matchesFilter(block, filter))) continue;
+      ofDay.push({ block, score });
+    }
+    found.push(...ofDay.sort((a, b) => b.score - a.score));
+  }
+  return found.slice(0, limit).map((hit) => toHit(hit, words));
+}
+
+type Scored = Pick<NoteHit, 'block' | 'score'>;
+
+const TITLE_BONUS = 2;
+/** Makes any time of creation less than 1. */
+const SCALE = 1e13;
+
+/** Undefined when a word is missing, or when there is nothing to show. */
+function scoreOf(block: Block, words: readonly string[]): number | undefined {
+  const { folded, titleEnd } = noteText(block);
+  if (!folded && !matchesFilter(block, 'photos')) return undefined;
+  let bonus = 0;
+  for (const word of words) {
+    const place = folded.indexOf(word);
+    if (place < 0) return undefined;
+    if (place < titleEnd) bonus = TITLE_BONUS;
+  }
+  return bonus + block.createdAt / SCALE;
+}
+
+const toHit = ({ block, score }: Scored, words: readonly string[]): NoteHit => ({
+  block,
+  title: block.title,
+  score,
+  ...excerptOf(lineToShow(bodyLines(block), words), words),
+});

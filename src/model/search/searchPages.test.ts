@@ -1,0 +1,68 @@
+import { describe, expect, it } from 'vitest';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { findPages, searchPages } from './searchPages';
+
+const plans = aChecklist('list', ['Canal walk', 'Swimming']);
+const data = noteData(
+  [
+    aNote('visit', { pageId: 'cafe', title: 'Plans', segments: [plans] }),
+    aNote('later', { pageId: 'cafe', title: 'Ideas', segments: [aChecklist('more', ['Museum'])] }),
+    aNote('code', { pageId: 'safe', title: 'Bank code' }),
+    aNote('walk', { pageId: 'trip', title: 'Café walk' }),
+  ],
+  [
+    aPage('cafe', { title: 'Café', subtitle: 'By the canal', tags: ['Town'] }),
+    aPage('safe', { title: 'Safe', subtitle: 'Bank', tags: ['money'], locked: true }),
+    aPage('trip', { title: 'Trip', updatedAt: 5 }),
+  ],
+);
+
+describe('the search', () => {
+  const found = (query: string) =>
+    searchPages(data, query).map(({ page, blockId, excerpt }) => [page.id, blockId, excerpt]);
+
+  it.each([
+    [
+      'cafe',
+      [
+        ['cafe', undefined, 'By the canal'],
+        ['trip', 'walk', 'Café walk'],
+      ],
+    ],
+    ['canal', [['cafe', undefined, 'By the canal']]],
+    ['cafe museum', [['cafe', 'later', 'Museum']]],
+    ['swim', [['cafe', 'visit', 'Swimming']]],
+    ['trip', [['trip', 'walk', 'Café walk']]],
+    ['bank', [['safe', undefined, 'Bank']]],
+    ['code', []],
+    ['  ', []],
+  ])('finds "%s"', (query, hits) => {
+    expect(found(query)).toEqual(hits);
+  });
+
+  it('puts pages found by their title first, then the latest, and as many as asked for', () => {
+    expect(searchPages(data, 'a').map(({ page }) => page.id)).toEqual(['cafe', 'safe', 'trip']);
+    expect(searchPages(data, 'a', 1)).toHaveLength(1);
+  });
+});
+
+describe('the list of pages', () => {
+  const found = (query: string) =>
+    findPages(data, Object.values(data.pages), query).map(({ id }) => id);
+
+  it.each([
+    ['cafe plan', ['cafe']],
+    ['CAFÉ  canal town', ['cafe']],
+    ['cafe bank', []],
+    ['idea', ['cafe']],
+    ['museum', []],
+    ['  ', ['cafe', 'safe', 'trip']],
+  ])('finds "%s"', (query, ids) => {
+    expect(found(query)).toEqual(ids);
+  });
+
+  it('finds a locked page by its title and tags only', () => {
+    expect([found('safe'), found('money')]).toEqual([['safe'], ['safe']]);
+    expect([found('code'), found('bank'), found('locked')]).toEqual([[], [], []]);
+  });
+});

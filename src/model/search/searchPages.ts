@@ -1,0 +1,94 @@
+import { pageBlocks } from '@/model/pages/pages';
+import { perRecord } from '@/model/perRecord';
+import type { Block, NoteData, Page } from '@/model/records';
+import { fold, searchWords } from '@/model/text/fold';
+import { type Excerpt, excerptOf, lineToShow } from './excerpt';
+import { bodyLines, noteText, titleLine } from './noteText';
+
+export type PageHit = Excerpt & {
+  readonly page: Page;
+  /** The note that the excerpt is from. */
+  readonly blockId?: string;
+};
+
+const headOf = perRecord(({ title, subtitle, tags = [] }: Page) => ({
+  title: fold(title),
+  subtitle: fold(subtitle),
+  tags: fold(tags.join(' ')),
+}));
+
+const latestFirst = perRecord((pages: NoteData['pages']) =>
+  Object.values(pages).sort((a, b) => b.updatedAt - a.updatedAt),
+);
+
+/** What is written on a locked page isn't found. */
+const notesOn = (data: NoteData, { id, locked }: Page) => (locked ? [] : pageBlocks(data, id));
+
+/** The pages with every word of the query on them: first those found by their title, then the latest. */
+export function searchPages(data: NoteData, query: string, limit = 40): readonly PageHit[] {
+  const words = searchWords(query);
+  if (words.length === 0) return [];
+  const isNamed = (page: Page) => words.some((word) => headOf(page).title.includes(word));
+  const pages = latestFirst(data.pages);
+  const hits: PageHit[] = [];
+  for (const named of [true, false]) {
+    for (const page of pages) {
+      if (hits.length >= limit) return hits;
+      if (isNamed(page) === named && holdsAll(data, page, words)) {
+        hits.push({ page, ...findOn(data, page, words) });
+      }
+    }
+  }
+  return hits;
+}
+
+function holdsAll(data: NoteData, page: Page, words: readonly string[]): boolean {
+  const { title, subtitle } = headOf(page);
+  const notes = notesOn(data, page);
+  return words.every(
+    (word) =>
+      title.includes(word) ||
+      subtitle.includes(word) ||
+      notes.some((block) => noteText(block).folded.includes(word)),
+  );
+}
+
+/** The line to show of a page, and the note it stands in. */
+function findOn(data: NoteData, page: Page, words: readonly string[]): Omit<PageHit, 'page'> {
+  const { subtitle } = page;
+  const holdsOne = (folded: string) => words.some((word) => folded.includes(word));
+  if (holdsOne(headOf(page).subtitle)) return excerptOf(subtitle, words);
+  const notes = notesOn(data, page).filter((block) => noteText(block).folded);
+  const note = notes.find((block) => holdsOne(noteText(block).folded));
+  if (!note && subtitle.trim()) return excerptOf(subtitle, words);
+  const shown = note ?? notes[0];
+  if (!shown) return { excerpt: '', matches: [] };
+  return { blockId: shown.id, ...excerptOf(lineToShow(allLines(shown), words), words) };
+}
+
+const allLines = (block: Block) => {
+  const title = titleLine(block);
+  return title ? [title, ...bodyLines(block)] : bodyLines(block);
+};
+
+/**
+ * The pages of a list that tell of every word of the query by what is seen of them there: their names,
+ * the first words on them and the titles of their notes. Without words it is the list itself.
+ */
+export function findPages(data: NoteData, pages: readonly Page[], query: string): readonly Page[] {
+  const words = searchWords(query);
+  if (words.length === 0) return pages;
+  return pages.filter((page) => {
+    const { title, subtitle, tags } = headOf(page);
+    const texts = notesOn(data, page).map(noteText);
+    const first = texts.find(({ folded }) => folded)?.folded ?? '';
+    return words.every(
+      (word) =>
+        title.includes(word) ||
+        tags.includes(word) ||
+        (!page.locked && subtitle.includes(word)) ||
+        first.includes(word) ||
+        texts.some(({ folded, titleEnd }) => folded.slice(0, titleEnd).includes(word)),
+    );
+  });
+}
