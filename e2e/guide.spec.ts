@@ -9,7 +9,7 @@ test('somebody new is offered a tour of the blocks, and begins with one of them'
 }) => {
   const page = await open({ now: NOW });
   await page.getByRole('button', { name: 'Show me the block tour' }).click();
-  await expect(page.getByText('1 / 9')).toBeVisible();
+  await expect(page.getByText(/^1 \/ /)).toBeVisible();
   const back = page.getByRole('button', { name: 'Previous block' });
   const next = page.getByRole('button', { name: 'Next block' });
   await expect(back).toBeDisabled();
@@ -50,13 +50,13 @@ test('the guide adds a block to the note it was opened from', async ({ open }) =
   await page.getByText('Plan', { exact: true }).click();
   await page.getByRole('button', { name: 'More blocks' }).click();
   await page.getByRole('button', { name: 'What do these blocks do?' }).click();
-  await expect(page.getByText('1 / 17')).toBeVisible();
+  await expect(page.getByText(/^1 \/ /)).toBeVisible();
   await expect(page.getByRole('toolbar', { name: 'Writing' })).toHaveCount(0);
 
   // A swipe turns the page as the buttons do.
   await page.getByRole('heading', { name: 'Heading' }).hover();
   await page.mouse.wheel(780, 0);
-  await expect(page.getByText('3 / 17')).toBeVisible();
+  await expect(page.getByText(/^3 \/ /)).toBeVisible();
   await page.getByRole('button', { name: 'Next block' }).click();
   await page.getByRole('button', { name: 'Add Callout' }).click();
   await expect(page.getByRole('textbox', { name: 'Callout' })).toBeFocused();

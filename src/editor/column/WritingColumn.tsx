@@ -13,6 +13,7 @@ import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { EdgeFade } from '@/ui/EdgeFade';
+import { ScrollingColumn, useScrolling } from '@/ui/nearScreen';
 import { useOnceGone } from '@/ui/useOnceGone';
 import { finishEdit } from '../edits/editSession';
 import { ACCESSORY_HEIGHT } from './accessoryHeight';
@@ -45,6 +46,7 @@ export function WritingColumn({
   const { colors } = useTheme();
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const offset = useRef(0);
+  const scrolling = useScrolling();
 
   const scrollBy = useCallback((distance: number) => {
     if (distance === 0) return;
@@ -72,13 +74,17 @@ export function WritingColumn({
         onScrollBeginDrag={dismissKeyboard}
         onScroll={(event) => {
           offset.current = event.nativeEvent.contentOffset.y;
+          scrolling.tell();
           onScroll?.(event);
         }}
-        onContentSizeChange={onContentSizeChange}
+        onContentSizeChange={(width, height) => {
+          scrolling.tell();
+          onContentSizeChange?.(width, height);
+        }}
         scrollEventThrottle={32}
         contentContainerStyle={[styles.column, { paddingBottom: useRoomBelow() }]}
       >
-        {children}
+        <ScrollingColumn value={scrolling}>{children}</ScrollingColumn>
       </ScrollView>
       <EdgeFade color={colors.background} height={22} />
     </View>

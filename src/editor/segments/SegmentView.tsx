@@ -13,6 +13,7 @@ import { HeadingView } from './heading/HeadingView';
 import { LinkView } from './link/LinkView';
 import { ListView } from './list/ListView';
 import { LogView } from './log/LogView';
+import { PhotoSegmentView } from './photo/PhotoSegmentView';
 import { QuoteView } from './quote/QuoteView';
 import { SketchView } from './sketch/SketchView';
 import { SumView } from './sum/SumView';
@@ -37,6 +38,7 @@ const VIEWS: Views = {
   tally: TallyView,
   sum: SumView,
   link: LinkView,
+  photo: PhotoSegmentView,
   heading: HeadingView,
   divider: DividerView,
   callout: CalloutView,

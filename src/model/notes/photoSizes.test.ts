@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { isPhotoName } from '@/model/exchange/checkRecords';
-import { displaySize, photoFileName, resizeFor } from './photoSizes';
+import { displayShape, photoFileName, resizeFor } from './photoSizes';
 
 const size = (width: number, height: number) => ({ width, height });
 
@@ -15,12 +15,13 @@ it.each([
 });
 
 it.each([
-  ['as wide as the column', size(1600, 1200), 300, size(300, 225)],
-  ['no taller than 340', size(1200, 1600), 300, size(255, 340)],
-  ['without a size', size(0, 0), 300, size(300, 198)],
-  ['before the column is known', size(1600, 1200), -8, size(0, 0)],
-])('draws a photo %s', (_, photo, column, drawn) => {
-  expect(displaySize(photo, column)).toEqual(drawn);
+  ['as wide as the column', size(1600, 1200), size(300, 225)],
+  ['no taller than 340', size(1200, 1600), size(255, 340)],
+  ['without a size', size(0, 0), size(300, 198)],
+])('draws a photo %s', (_, photo, drawn) => {
+  const { maxWidth, aspectRatio } = displayShape(photo);
+  const width = Math.min(300, maxWidth);
+  expect(size(width, Math.round(width / aspectRatio))).toEqual(drawn);
 });
 
 it('names a file that stays in the folder', () => {

@@ -3,8 +3,8 @@ export const PHOTO_MAX_EDGE = 1600;
 export const PHOTO_JPEG_QUALITY = 0.72;
 /** The tallest a photo is drawn in a note, in points. */
 const PHOTO_MAX_HEIGHT = 340;
-/** How high a photo without a valid size is drawn, for each point of its width. */
-const UNKNOWN_SHAPE = 0.66;
+/** The shape of a photo whose size nobody knows. */
+const UNKNOWN_SHAPE = 1 / 0.66;
 
 export type Size = { readonly width: number; readonly height: number };
 
@@ -18,13 +18,8 @@ export function resizeFor({ width, height }: Size): Size {
   return { width: scaled(width), height: scaled(height) };
 }
 
-/** The size at which a photo is drawn in a column of that width. */
-export function displaySize({ width, height }: Size, column: number): Size {
-  if (!(width > 0 && height > 0 && column > 0)) {
-    const whole = Math.max(0, column);
-    return { width: Math.round(whole), height: Math.round(whole * UNKNOWN_SHAPE) };
-  }
-  const full = (column * height) / width;
-  const drawn = Math.min(full, PHOTO_MAX_HEIGHT);
-  return { width: Math.round((column * drawn) / full), height: Math.round(drawn) };
+/** The shape in which a photo fills a column, whatever its width: cropped nowhere, and never too tall. */
+export function displayShape({ width, height }: Size) {
+  const aspectRatio = width > 0 && height > 0 ? width / height : UNKNOWN_SHAPE;
+  return { width: '100%', maxWidth: PHOTO_MAX_HEIGHT * aspectRatio, aspectRatio } as const;
 }

@@ -31,6 +31,8 @@ export function textsOfSegment(segment: Segment): readonly FieldText[] {
       return [[focusKeys.seg(id), segment.text]];
     case 'link':
       return [[focusKeys.link(id), segment.url]];
+    case 'photo':
+      return [[focusKeys.caption(id), segment.caption ?? '']];
     case 'quote':
       return [
         [focusKeys.seg(id), segment.text],

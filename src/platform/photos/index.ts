@@ -7,7 +7,7 @@ import {
 } from 'expo-image-picker';
 import { PHOTO_JPEG_QUALITY, PHOTO_MAX_EDGE } from '@/model/notes/photoSizes';
 import { files } from '@/platform/files';
-import { orTell, PHOTO_FAILURES, photoFiles, writeNewPhoto } from './photoFiles';
+import { orTell, PHOTO_FAILURES, photoFiles, writePhoto } from './photoFiles';
 import type { AddPhoto, KeepPhoto } from './types';
 
 export const { photoExists, photoUri, photoBase64, writePhotoBase64 } = photoFiles(files);
@@ -17,7 +17,7 @@ export const hasCamera = true;
 
 const NO_CAMERA = 'Turn on the camera for Vellumary in Settings to take photos.';
 
-export const addPhoto: AddPhoto = async (fromCamera = false) => {
+export const addPhoto: AddPhoto = async (fromCamera = false, file) => {
   if (fromCamera) {
     const { granted, canAskAgain } = await requestCameraPermissionsAsync();
     // Android doesn't ask again, and the button would seem to do nothing.
@@ -32,16 +32,16 @@ export const addPhoto: AddPhoto = async (fromCamera = false) => {
   const [picture] = assets ?? [];
   if (!picture) return null;
   try {
-    return await keepPhoto(picture.uri);
+    return await keepPhoto(picture.uri, file);
   } finally {
     discard(picture.uri); // A copy of the whole picture, made for us.
   }
 };
 
-export const keepPhoto: KeepPhoto = async (uri) => {
+export const keepPhoto: KeepPhoto = async (uri, name) => {
   const { uri: jpeg, width, height } = await orTell(scale(uri), PHOTO_FAILURES.unreadable);
   try {
-    const keep = async () => writeNewPhoto(files, await new File(jpeg).bytes());
+    const keep = async () => writePhoto(files, await new File(jpeg).bytes(), name);
     return { file: await orTell(keep(), PHOTO_FAILURES.unwritten), width, height };
   } finally {
     discard(jpeg);

@@ -1,6 +1,6 @@
 import { PHOTO_JPEG_QUALITY, resizeFor } from '@/model/notes/photoSizes';
 import { files } from '@/platform/files';
-import { orTell, PHOTO_FAILURES, photoFiles, writeNewPhoto } from './photoFiles';
+import { orTell, PHOTO_FAILURES, photoFiles, writePhoto } from './photoFiles';
 import type { AddPhoto, KeepPhoto } from './types';
 
 export const { photoExists, photoUri, photoBase64, writePhotoBase64 } = photoFiles(files);
@@ -8,14 +8,14 @@ export const { photoExists, photoUri, photoBase64, writePhotoBase64 } = photoFil
 /** Only browsers of phones open the camera; others would show their files instead. */
 export const hasCamera = 'capture' in HTMLInputElement.prototype;
 
-export const addPhoto: AddPhoto = async (fromCamera = false) => {
+export const addPhoto: AddPhoto = async (fromCamera = false, file) => {
   const picture = await choosePicture(fromCamera);
-  return picture && keep(picture);
+  return picture && keep(picture, file);
 };
 
-export const keepPhoto: KeepPhoto = async (uri) => {
+export const keepPhoto: KeepPhoto = async (uri, file) => {
   const picture = fetch(uri).then((found) => found.blob());
-  return keep(await orTell(picture, PHOTO_FAILURES.unreadable));
+  return keep(await orTell(picture, PHOTO_FAILURES.unreadable), file);
 };
 
 function choosePicture(fromCamera: boolean): Promise<File | null> {
@@ -29,9 +29,9 @@ function choosePicture(fromCamera: boolean): Promise<File | null> {
   });
 }
 
-async function keep(picture: Blob) {
+async function keep(picture: Blob, name?: string) {
   const { jpeg, size } = await orTell(scale(picture), PHOTO_FAILURES.unreadable);
-  const file = await orTell(writeNewPhoto(files, jpeg), PHOTO_FAILURES.unwritten);
+  const file = await orTell(writePhoto(files, jpeg, name), PHOTO_FAILURES.unwritten);
   return { file, ...size };
 }
 

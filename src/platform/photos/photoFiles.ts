@@ -35,9 +35,12 @@ export function photoFiles(files: Files): PhotoFiles {
   };
 }
 
-/** Writes a new photo, whole or not at all, and gives its name. */
-export async function writeNewPhoto(files: Files, jpeg: Uint8Array): Promise<string> {
-  const file = photoFileName(newId());
+/** Writes a photo, whole or not at all, and gives its name. */
+export async function writePhoto(
+  files: Files,
+  jpeg: Uint8Array,
+  file = photoFileName(newId()),
+): Promise<string> {
   await files.write(pathOf(file), (write) => write(jpeg));
   return file;
 }

@@ -12,13 +12,13 @@ export type PhotoFiles = {
 };
 
 /**
- * Takes a picture with the camera, or lets the user choose one, and keeps it. Gives null when there is
- * none in the end. Fails with a sentence for the user.
+ * Takes a picture with the camera, or lets the user choose one, and keeps it: under a new name, or that
+ * of a photo that isn't here. Gives null when there is none in the end. Fails with a sentence for the user.
  */
-export type AddPhoto = (fromCamera?: boolean) => Promise<PhotoFile | null>;
+export type AddPhoto = (fromCamera?: boolean, file?: string) => Promise<PhotoFile | null>;
 
 /**
  * Keeps the picture at an address: turned as it is seen, scaled down, and without what the camera wrote
  * into it, such as the place. Fails with a sentence for the user.
  */
-export type KeepPhoto = (uri: string) => Promise<PhotoFile>;
+export type KeepPhoto = (uri: string, file?: string) => Promise<PhotoFile>;

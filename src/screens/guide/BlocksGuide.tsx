@@ -108,7 +108,11 @@ function AddButton({ tile: { kind, label } }: { tile: Tile }) {
   const add = () => {
     void impactAsync('light');
     // The note below must be on screen again to take the keyboard.
-    closeSheets(() => (useUI.getState().editing ? pickBlock(kind) : startBlockOnToday(kind)));
+    closeSheets(() => {
+      const isWriting = useUI.getState().editing !== null;
+      if (!isWriting) startBlockOnToday(kind === 'photo' ? 'text' : kind);
+      if (isWriting || kind === 'photo') pickBlock(kind);
+    });
   };
   return (
     <Touchable

@@ -1,8 +1,8 @@
-import { useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TitleRow } from '@/editor/card/TitleRow';
-import type { InsertedKind } from '@/editor/edits/addInsideBlock';
 import { SegmentView } from '@/editor/segments/SegmentView';
+import type { TileKind } from '@/editor/toolbar/picker/tiles';
 import { makeBlock } from '@/model/notes/makeBlock';
 import { todayKey } from '@/model/time/dayKey';
 import { makeStyles } from '@/theme/makeStyles';
@@ -10,13 +10,18 @@ import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { OnlySeen } from '@/ui/OnlySeen';
 import { GUIDE } from './guide';
+import { SunnyHill } from './SunnyHill';
+
+/** Drawn above the sample, for what no note can hold by itself. */
+const PICTURES: { readonly [kind in TileKind]?: ComponentType } = { photo: SunnyHill };
 
 const READ = { editing: false, a11y: {} } as const;
 const ignore = () => {};
 
 /** A small note that holds a block of the kind, drawn as every note is. */
-export function Preview({ kind }: { kind: InsertedKind }) {
+export function Preview({ kind }: { kind: TileKind }) {
   const styles = themed(useTheme());
+  const Picture = PICTURES[kind];
   const [block] = useState(() => ({
     ...makeBlock('text', todayKey()),
     ...GUIDE[kind].sample(new Date().getHours()),
@@ -25,6 +30,7 @@ export function Preview({ kind }: { kind: InsertedKind }) {
     <OnlySeen style={styles.card}>
       {block.title !== '' && <TitleRow {...READ} block={block} sticker={false} onPress={ignore} />}
       <View style={{ gap: SPACE.segmentGap }}>
+        {Picture && <Picture />}
         {block.segments.map((seg) => (
           <SegmentView key={seg.id} {...READ} block={block} seg={seg} startEdit={ignore} />
         ))}

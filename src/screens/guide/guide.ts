@@ -1,5 +1,5 @@
-import type { InsertedKind } from '@/editor/edits/addInsideBlock';
 import { openToggle } from '@/editor/segments/toggle/useToggleOpen';
+import type { TileKind } from '@/editor/toolbar/picker/tiles';
 import { newId } from '@/model/newId';
 import {
   makeLinkSegment,
@@ -22,7 +22,7 @@ type GuideEntry = {
 };
 
 /** What is told of each kind of block. Their names and their order are those of the block picker. */
-export const GUIDE: Readonly<Record<InsertedKind, GuideEntry>> = {
+export const GUIDE: Readonly<Record<TileKind, GuideEntry>> = {
   text: {
     what: 'Just write.',
     how: 'Thoughts, plans, anything. Names, times and amounts go bold by themselves when you finish.',
@@ -116,6 +116,11 @@ export const GUIDE: Readonly<Record<InsertedKind, GuideEntry>> = {
     examples: ['https://example.com'],
     sample: () =>
       note('For Ben', { ...makeLinkSegment('https://example.com'), title: 'Vintage finds' }),
+  },
+  photo: {
+    what: 'A picture in your note.',
+    how: 'From Photos or the camera. It stays on this phone and in your backups.',
+    sample: () => note('', makeTextSegment('Biscuit, stuck in a box again')),
   },
   heading: {
     what: 'Split a page into parts.',

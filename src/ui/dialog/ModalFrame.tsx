@@ -1,17 +1,22 @@
 import { Modal, StyleSheet, View } from 'react-native';
 import type { ModalFrameProps } from './modalFrameProps';
 
-/** Holds an alert dialog in the middle of the screen, out of reach of everything behind it. */
-export function ModalFrame({ label, onLeave, children }: ModalFrameProps) {
+/** Holds what has to be answered or closed, with everything behind it out of reach. */
+export function ModalFrame({ label, whole = false, onLeave, children }: ModalFrameProps) {
   return (
     <Modal
-      transparent
+      transparent={!whole}
       animationType="fade"
       statusBarTranslucent
       navigationBarTranslucent
       onRequestClose={onLeave}
     >
-      <View role="alertdialog" aria-label={label} aria-modal style={styles.behind}>
+      <View
+        role={whole ? 'dialog' : 'alertdialog'}
+        aria-label={label}
+        aria-modal
+        style={whole ? styles.whole : styles.behind}
+      >
         {children}
       </View>
     </Modal>
@@ -19,6 +24,7 @@ export function ModalFrame({ label, onLeave, children }: ModalFrameProps) {
 }
 
 const styles = StyleSheet.create({
+  whole: { flex: 1, backgroundColor: 'black' },
   behind: {
     flex: 1,
     alignItems: 'center',

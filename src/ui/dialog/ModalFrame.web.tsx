@@ -2,7 +2,7 @@ import { type CSSProperties, type KeyboardEvent, useEffect, useRef } from 'react
 import type { ModalFrameProps } from './modalFrameProps';
 
 /** The browser's own dialog keeps the focus inside and gives it back afterwards. */
-export function ModalFrame({ label, onLeave, children }: ModalFrameProps) {
+export function ModalFrame({ label, whole = false, onLeave, children }: ModalFrameProps) {
   const dialog = useRef<HTMLDialogElement>(null);
   useEffect(() => {
     dialog.current?.showModal();
@@ -20,9 +20,9 @@ export function ModalFrame({ label, onLeave, children }: ModalFrameProps) {
   return (
     <dialog
       ref={dialog}
-      role="alertdialog"
+      role={whole ? 'dialog' : 'alertdialog'}
       aria-label={label}
-      style={BEHIND}
+      style={whole ? WHOLE : BEHIND}
       onKeyDown={leaveByKey}
     >
       {children}
@@ -44,3 +44,5 @@ const BEHIND: CSSProperties = {
   border: 0,
   background: 'rgba(0, 0, 0, 0.45)',
 };
+
+const WHOLE: CSSProperties = { ...BEHIND, alignItems: 'stretch', padding: 0, background: 'black' };

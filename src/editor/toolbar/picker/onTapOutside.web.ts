@@ -1,8 +1,11 @@
+/** Also what was asked from there, before a photo is chosen. */
+const WRITING = '[data-writing], dialog';
+
 /** A click on anything that doesn't belong to writing leaves the note, also when no field has the focus. */
 export function onTapOutside(close: () => void): () => void {
   const listening = new AbortController();
   const clicked = ({ target }: MouseEvent) => {
-    if (target instanceof Element && !target.closest('[data-writing]')) close();
+    if (target instanceof Element && !target.closest(WRITING)) close();
   };
   document.addEventListener('click', clicked, { capture: true, signal: listening.signal });
   return () => listening.abort();

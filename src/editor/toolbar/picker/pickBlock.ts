@@ -1,4 +1,4 @@
-import { addInsideBlock, type InsertedKind } from '@/editor/edits/addInsideBlock';
+import { addInsideBlock } from '@/editor/edits/addInsideBlock';
 import { segmentOfKey } from '@/editor/edits/segmentOfKey';
 import { segmentsOf, writeSegments, writeTitle } from '@/editor/edits/writeNote';
 import { DEFAULT_TEXT_TITLE, isRowSegment } from '@/model/kinds';
@@ -10,12 +10,18 @@ import type { Segment, Starter } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { impactAsync } from '@/ui/haptics';
+import { addPhotoBlock } from './addPhotoBlock';
 import { closePicker } from './picker';
+import type { TileKind } from './tiles';
 
 /** Adds a block to the open note, where its caret was. */
-export function pickBlock(kind: InsertedKind): void {
+export function pickBlock(kind: TileKind): void {
   const { editing, picker } = useUI.getState();
   if (!editing) return;
+  if (kind === 'photo') {
+    void addPhotoBlock();
+    return;
+  }
   const anchor = segmentOfKey(segmentsOf(editing.blockId), picker?.returnKey ?? '');
   // Text is already there to be typed.
   if (kind === 'text' && anchor?.type === 'text' && segmentIsEmpty(anchor)) {

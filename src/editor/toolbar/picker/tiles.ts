@@ -2,9 +2,12 @@ import type { InsertedKind } from '@/editor/edits/addInsideBlock';
 import { hasView } from '@/editor/segments/SegmentView';
 import type { Ionicon, MaterialIcon } from '@/ui/Icon';
 
+/** What can be picked: a photo has to be taken or chosen first. */
+export type TileKind = InsertedKind | 'photo';
+
 /** A block that can be picked, and its face: an icon, a few letters, or a drawing of its own. */
 export type Tile = {
-  readonly kind: InsertedKind;
+  readonly kind: TileKind;
   readonly label: string;
   readonly md?: MaterialIcon;
   readonly fallback?: Ionicon;
@@ -22,6 +25,7 @@ const EVERYDAY: readonly Tile[] = [
   { kind: 'tally', label: 'Tally', letters: '+1' },
   { kind: 'sum', label: 'Sum', md: 'sigma' },
   { kind: 'link', label: 'Link', fallback: 'link-outline' },
+  { kind: 'photo', label: 'Photo', fallback: 'image-outline' },
 ];
 
 const PAGE_ONLY: readonly Tile[] = [

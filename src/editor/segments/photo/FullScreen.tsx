@@ -1,0 +1,57 @@
+import { Image, Pressable, StatusBar, StyleSheet, Text } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTheme } from '@/theme/useTheme';
+import { ModalFrame } from '@/ui/dialog/ModalFrame';
+import { IconButton } from '@/ui/IconButton';
+
+type FullScreenProps = { uri: string; caption?: string; onClose: () => void };
+
+/** A photo and nothing else. A tap anywhere closes it. */
+export function FullScreen({ uri, caption, onClose }: FullScreenProps) {
+  const { content } = useTheme();
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <ModalFrame whole label={caption ? `Photo: ${caption}` : 'Photo'} onLeave={onClose}>
+      <StatusBar barStyle="light-content" />
+      <Pressable role="button" aria-label="Close photo" style={styles.photo} onPress={onClose}>
+        <Image source={{ uri }} resizeMode="contain" style={StyleSheet.absoluteFill} aria-hidden />
+      </Pressable>
+      <IconButton
+        label="Close"
+        icon="close"
+        size={22}
+        color="#FFFFFF"
+        reach={12}
+        radius={20}
+        style={{ ...styles.close, top: top + 8 }}
+        onPress={onClose}
+      />
+      {caption && (
+        <Text style={[content.body, styles.caption, { bottom: bottom + 20 }]}>{caption}</Text>
+      )}
+    </ModalFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  photo: { flex: 1, alignSelf: 'stretch' },
+  close: {
+    position: 'absolute',
+    right: 16,
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: 'rgba(255,255,255,0.18)',
+  },
+  caption: {
+    position: 'absolute',
+    left: 24,
+    right: 24,
+    fontSize: 15,
+    textAlign: 'center',
+    color: '#FFFFFF',
+    pointerEvents: 'none',
+  },
+});

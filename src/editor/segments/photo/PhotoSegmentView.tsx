@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native';
+import { changeSegment, removeSegment, writeBelow } from '@/editor/edits/operations';
+import { Field } from '@/editor/field/Field';
+import { InlineText } from '@/editor/reading/InlineText';
+import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
+import { TapToWrite } from '@/editor/reading/TapToWrite';
+import { inOneLine } from '@/editor/rows/rowWords';
+import { focusKeys } from '@/model/notes/focusKeys';
+import type { PhotoSegment } from '@/model/records';
+import { blockShare } from '@/sharing/shareAccess';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { pickPhoto } from '@/ui/photo/pickPhoto';
+import { usePhotoUri } from '@/ui/photo/usePhotoUri';
+import { RemoveButton } from '../RemoveButton';
+import { PhotoView } from './PhotoView';
+
+/** A photo of a note, with its caption. */
+export function PhotoSegmentView({ editing, ...view }: SegmentViewProps<PhotoSegment>) {
+  const { block, seg } = view;
+  const uri = usePhotoUri(seg.file);
+  const share = useNotes(({ data }) => blockShare(data, block.id));
+  const received = share && !share.mine;
+  return (
+    <PhotoView
+      photo={seg}
+      uri={uri}
+      caption={seg.caption}
+      owner={received ? share.from || 'someone else' : undefined}
+      asked={received && Boolean(seg.asks?.length)}
+      onAdd={() => void addReceivedPhoto(seg)}
+    >
+      {editing ? <CaptionField {...view} /> : <Caption {...view} />}
+    </PhotoView>
+  );
+}
+
+/** Whoever got the photo in another way puts it where the note looks for it. */
+async function addReceivedPhoto({ file }: PhotoSegment): Promise<void> {
+  if (!(await pickPhoto(false, file))) return;
+  useUI.setState(({ photosArrived }) => ({ photosArrived: photosArrived + 1 }));
+}
+
+type CaptionProps = Omit<SegmentViewProps<PhotoSegment>, 'editing'>;
+
+function Caption({ seg, startEdit, a11y }: CaptionProps) {
+  const styles = themed(useTheme());
+  if (!seg.caption) return null;
+  return (
+    <TapToWrite a11y={a11y} style={layout.below} onTap={() => startEdit(focusKeys.caption(seg.id))}>
+      <InlineText text={seg.caption} style={styles.caption} />
+    </TapToWrite>
+  );
+}
+
+function CaptionField({ block, seg }: CaptionProps) {
+  const styles = themed(useTheme());
+  const change = (typed: string) =>
+    changeSegment(
+      block.id,
+      seg,
+      ({ caption: _before, ...photo }) => (typed ? { ...photo, caption: inOneLine(typed) } : photo),
+      'typed',
+    );
+  return (
+    <View style={[layout.below, layout.row]}>
+      <Field
+        returnSubmits
+        focusKey={focusKeys.caption(seg.id)}
+        value={seg.caption ?? ''}
+        placeholder="Add a caption"
+        accessibilityLabel="Photo caption"
+        autoCapitalize="sentences"
+        style={[styles.caption, layout.field]}
+        onChangeText={change}
+        onReturn={() => writeBelow(block.id, seg.id)}
+        onBackspaceEmpty={() => removeSegment(block.id, seg.id)}
+      />
+      <RemoveButton blockId={block.id} segId={seg.id} label="photo" />
+    </View>
+  );
+}
+
+const layout = StyleSheet.create({
+  below: { marginTop: 6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  field: { flex: 1 },
+});
+
+const themed = makeStyles(({ content, colors }) => ({
+  caption: {
+    ...content.body,
+    fontSize: 14,
+    lineHeight: 20,
+    color: colors.secondary,
+  },
+}));

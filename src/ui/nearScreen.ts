@@ -1,0 +1,70 @@
+import {
+  type ComponentRef,
+  createContext,
+  type RefObject,
+  useContext,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
+import { Dimensions, type View } from 'react-native';
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
+
+/** A column that scrolls, as it is known to what lies in it. */
+type Scrolling = {
+  onScrolled(look: () => void): () => void;
+  /** The column moved, or what is in it did. */
+  tell(): void;
+};
+
+export const ScrollingColumn = createContext<Scrolling | null>(null);
+
+/** A finger moves a column less far than one screen meanwhile. */
+const LOOK_EVERY: Millis = 100;
+
+function createScrolling(): Scrolling {
+  const looks = new Set<() => void>();
+  let isAwaited = false;
+  return {
+    onScrolled: (look) => {
+      looks.add(look);
+      return () => looks.delete(look);
+    },
+    tell: () => {
+      if (isAwaited || looks.size === 0) return;
+      isAwaited = true;
+      after(LOOK_EVERY, () => {
+        isAwaited = false;
+        for (const look of looks) look();
+      });
+    },
+  };
+}
+
+/** For a column to give to what lies in it, through `ScrollingColumn`. */
+export const useScrolling = (): Scrolling => useState(createScrolling)[0];
+
+/**
+ * Whether a view is on the screen or at most one screen away from it. What takes up much memory is drawn
+ * only then. In a column that tells nothing it is always so.
+ */
+export function useNearScreen(): [
+  view: RefObject<ComponentRef<typeof View> | null>,
+  near: boolean,
+] {
+  const column = useContext(ScrollingColumn);
+  const view = useRef<ComponentRef<typeof View>>(null);
+  const [near, setNear] = useState(column === null);
+  useEffect(() => {
+    if (!column) return;
+    const look = () =>
+      view.current?.measureInWindow((_left, top, _width, height) => {
+        const screen = Dimensions.get('window').height;
+        setNear(top + height > -screen && top < 2 * screen);
+      });
+    look();
+    return column.onScrolled(look);
+  }, [column]);
+  return [view, near];
+}
