@@ -40,7 +40,7 @@ for (const dark of [false, true]) {
 test('the Tab key goes from note to note, and the space bar ticks', async ({ open }) => {
   const page = await open({ ...samples(), desk: true });
   const stops: (string | null)[] = [];
-  for (let i = 0; i < 12; i += 1) {
+  for (let i = 0; i < 13; i += 1) {
     await page.keyboard.press('Tab');
     stops.push(await page.evaluate(() => document.activeElement?.ariaLabel ?? null));
   }
@@ -49,6 +49,7 @@ test('the Tab key goes from note to note, and the space bar ticks', async ({ ope
     'Pages, 8',
     'Calendar',
     'Saved, 2',
+    'Search',
     'Actions for Errands',
     'Return the library books',
     'Pick up the parcel',

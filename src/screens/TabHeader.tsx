@@ -1,3 +1,4 @@
+import { router } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,6 +7,8 @@ import { Wordmark } from '@/brand/Wordmark';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { CappedText } from '@/ui/CappedText';
+import { Icon } from '@/ui/Icon';
+import { Bouncy } from '@/ui/motion/Bouncy';
 import { useWide } from '@/ui/useWide';
 
 type TabHeaderProps = {
@@ -26,10 +29,30 @@ export function TabHeader({ title, extra }: TabHeaderProps) {
       {(title || !isWide) && (
         <View style={styles.row}>
           <Title title={title} />
-          {extra}
+          <View style={styles.controls}>
+            {extra}
+            {!isWide && <SearchButton />}
+          </View>
         </View>
       )}
     </View>
+  );
+}
+
+function SearchButton() {
+  const { colors } = useTheme();
+  return (
+    <Bouncy
+      role="button"
+      aria-label="Search"
+      hitSlop={4}
+      scaleTo={0.86}
+      ripple={{ color: colors.subtle, borderless: true, radius: 26 }}
+      onPress={() => router.push('/search')}
+      style={styles.button}
+    >
+      <Icon md="magnify" size={26} color={colors.text} />
+    </Bouncy>
   );
 }
 
@@ -61,6 +84,16 @@ const styles = StyleSheet.create({
     maxWidth: SPACE.maxColumn,
     height: 64,
     paddingHorizontal: SPACE.pageMargin,
+  },
+  controls: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  // Its icon stands at the margin.
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 52,
+    height: 52,
+    marginRight: -12,
+    borderRadius: 26,
   },
   text: { flexShrink: 1, fontSize: 32, lineHeight: 40 },
 });

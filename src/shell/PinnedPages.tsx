@@ -51,7 +51,7 @@ function PinnedRow({ title, onPress }: { title: string; onPress: () => void }) {
 }
 
 const themed = makeStyles(({ brand, colors }) => ({
-  section: { marginTop: 12, paddingTop: 14, borderTopWidth: 1, borderTopColor: colors.divider },
+  section: { marginTop: 22 },
   heading: {
     ...brand.secondaryStrong,
     fontSize: 12,

@@ -54,13 +54,15 @@ export function Sidebar() {
             />
           ))}
         </View>
+        <View style={styles.rule} />
+        <SideRow label="Search" md="magnify" onPress={() => router.push('/search')} />
         <PinnedPages />
       </ScrollView>
     </Glass>
   );
 }
 
-const themed = makeStyles(({ dark }) => ({
+const themed = makeStyles(({ colors, dark }) => ({
   panel: {
     // Or the content beside it would cut its shadow off.
     zIndex: 1,
@@ -71,4 +73,5 @@ const themed = makeStyles(({ dark }) => ({
   content: { padding: 12 },
   name: { paddingTop: 8, paddingBottom: 18, paddingHorizontal: 14 },
   rows: { gap: 4 },
+  rule: { height: 1, marginVertical: 10, marginHorizontal: 14, backgroundColor: colors.divider },
 }));

@@ -3,9 +3,10 @@ import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { startAutoBackup } from '@/storage/backups';
 import { startNotices } from '@/surfaces/notices/startNotices';
+import { readForSearch } from './readForSearch';
 
 /** What runs in the background, in the order in which it starts. Each returns what stops it. */
-const LATER_JOBS: readonly (() => () => void)[] = [startNotices, startAutoBackup];
+const LATER_JOBS: readonly (() => () => void)[] = [readForSearch, startNotices, startAutoBackup];
 
 /** The first screen is drawn and quiet by then. */
 const LATER_MS: Millis = 1200;

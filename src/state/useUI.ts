@@ -57,6 +57,8 @@ type UIValues = {
   readonly following: readonly string[];
   /** The note whose lock tip is open. */
   readonly lockTip: string | null;
+  /** What a search led to: the note, and what was looked for in it. */
+  readonly sought: { readonly blockId: string; readonly query: string } | null;
   /** Pages that the phone's current focus filter selects. */
   readonly focusPages: readonly string[];
   readonly touchedAt: Millis;
@@ -120,6 +122,7 @@ const START: UIValues = {
   appLocked: false,
   following: [],
   lockTip: null,
+  sought: null,
   focusPages: [],
   touchedAt: 0,
   dvd: false,
@@ -155,6 +158,7 @@ export const useUI = create<UIState>()((set, get) => {
     startEditing: (editing, key) =>
       set((ui) => ({
         editing,
+        sought: null,
         editedSegIds: ui.editing?.blockId === editing.blockId ? ui.editedSegIds : new Set(),
         ...(key ? { pendingFocus: { key } } : {}),
       })),

@@ -3,6 +3,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { Icon, type Ionicon } from './Icon';
+import { selectedState } from './selectedState';
 import { Touchable } from './Touchable';
 
 type ChipProps = {
@@ -13,6 +14,8 @@ type ChipProps = {
   selected?: boolean;
   /** Only an offer so far. */
   outlined?: boolean;
+  /** Selected, it is filled in the colour of the text. */
+  inked?: boolean;
   /** A small mark at its end. */
   icon?: Ionicon;
   onPress: () => void;
@@ -20,23 +23,26 @@ type ChipProps = {
 
 /** A word to press. */
 export function Chip(chip: ChipProps) {
-  const { text, role = 'button', selected = false, outlined = false, icon } = chip;
+  const { text, role = 'button', selected = false, outlined = false, inked, icon } = chip;
+  const isChoice = chip.selected !== undefined;
   const theme = useTheme();
   const styles = themed(theme);
   const accent = useAccent();
   const font = useUIFont();
-  const color = selected ? theme.colors.onAccent : theme.colors.text;
+  const { text: ink, background, onAccent } = theme.colors;
+  const fill = inked ? ink : accent;
+  const color = selected ? (inked ? background : onAccent) : ink;
   return (
     <Touchable
       role={role}
       aria-label={chip.accessibilityLabel}
-      aria-selected={role === 'tab' ? selected : undefined}
+      {...(role === 'tab' ? { 'aria-selected': selected } : isChoice && selectedState(selected))}
       hitSlop={4}
       onPress={chip.onPress}
       style={[
         styles.chip,
         outlined ? styles.outlined : styles.filled,
-        selected && { backgroundColor: accent },
+        selected && { backgroundColor: fill },
       ]}
     >
       <Text numberOfLines={1} style={[font('500', 15, 20), styles.text, { color }]}>

@@ -1,42 +1,59 @@
-import { memo, startTransition, useState } from 'react';
-import { TextInput, useWindowDimensions, View } from 'react-native';
+import { type ComponentRef, useRef } from 'react';
+import { TextInput, type TextInputProps, useWindowDimensions, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 
-type SearchFieldProps = {
+type SearchFieldProps = Pick<TextInputProps, 'autoFocus' | 'onSubmitEditing'> & {
   /** What is searched: "Search pages". */
   label: string;
-  onSearch: (text: string) => void;
+  text: string;
+  onChangeText: (text: string) => void;
 };
 
-/** The letters are there at once; what is found follows as soon as it can. */
-export const SearchField = memo(function SearchField({ label, onSearch }: SearchFieldProps) {
-  const [typed, setTyped] = useState('');
+/** Where a search is typed. */
+export function SearchField({ label, text, onChangeText, ...rest }: SearchFieldProps) {
   const theme = useTheme();
   const styles = themed(theme);
   const { fontScale } = useWindowDimensions();
   const { secondary } = theme.colors;
+  const size = Math.round(16 * Math.min(fontScale, 2.4));
+  const field = useRef<ComponentRef<typeof TextInput>>(null);
   return (
     <View style={styles.box}>
-      <Icon fallback="search" size={Math.round(16 * Math.min(fontScale, 2.4))} color={secondary} />
+      <Icon fallback="search" size={size} color={secondary} />
       <TextInput
+        {...rest}
+        ref={field}
         aria-label={label}
         inputMode="search"
         returnKeyType="search"
         autoCorrect={false}
-        value={typed}
-        onChangeText={(text) => {
-          setTyped(text);
-          startTransition(() => onSearch(text));
-        }}
+        value={text}
+        onChangeText={onChangeText}
         placeholder={label}
         placeholderTextColor={secondary}
         style={styles.input}
       />
+      {text !== '' && (
+        <IconButton
+          label="Clear"
+          icon="close-circle"
+          size={size + 2}
+          color={secondary}
+          reach={8}
+          radius={18}
+          style={styles.clear}
+          onPress={() => {
+            onChangeText('');
+            field.current?.focus();
+          }}
+        />
+      )}
     </View>
   );
-});
+}
 
 const themed = makeStyles(({ brand, colors }) => ({
   box: {
@@ -48,4 +65,12 @@ const themed = makeStyles(({ brand, colors }) => ({
     backgroundColor: colors.subtle,
   },
   input: { ...brand.searchInput, flex: 1, minHeight: 46, paddingVertical: 8, color: colors.text },
+  clear: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 32,
+    height: 32,
+    marginRight: -6,
+    borderRadius: 16,
+  },
 }));

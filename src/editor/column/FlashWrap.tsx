@@ -1,4 +1,5 @@
-import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
+import { useIsFocused } from 'expo-router';
+import { type ComponentRef, type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   useAnimatedStyle,
@@ -6,27 +7,42 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
+import { searchWords } from '@/model/text/fold';
 import { after } from '@/platform/clock';
+import { useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
+import { useOnceGone } from '@/ui/useOnceGone';
+import { type Place, SoughtContext } from '../reading/Sought';
 
 /** By then the rows above have found their height. */
 const SETTLE_MS = 350;
 
 type FlashWrapProps = {
+  blockId: string;
   /** This is what the user came for. */
   active: boolean;
-  /** Brings the view into sight. */
-  onReveal: (view: ComponentRef<typeof View>) => void;
+  /** Brings the view into sight, and what it holds at that place. */
+  onReveal: (view: ComponentRef<typeof View>, place: Place | null) => void;
   children: ReactNode;
 };
 
-/** Shows the user where the note is that they came for. */
-export function FlashWrap({ active, onReveal, children }: FlashWrapProps) {
+/** Shows the user where the note is that they came for, and the words that led them there. */
+export function FlashWrap({ blockId, active, onReveal, children }: FlashWrapProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
+  const place = useRef<Place>(null);
+  const sought = useUI((ui) => (ui.sought?.blockId === blockId ? ui.sought : null));
+  const words = useMemo(() => sought && { words: searchWords(sought.query), place }, [sought]);
+  const [searches, setSearches] = useState({ last: sought, count: 0 });
+  if (sought && sought !== searches.last) setSearches({ last: sought, count: searches.count + 1 });
+
+  const start = () => {
+    if (view.current) onReveal(view.current, place.current);
+    place.current = null;
+  };
   return (
     <View ref={view}>
-      {active && <Flash onStart={() => view.current && onReveal(view.current)} />}
-      {children}
+      {(active || searches.last) && <Flash key={searches.count} onStart={start} />}
+      <SoughtContext value={words}>{children}</SoughtContext>
     </View>
   );
 }
@@ -47,6 +63,7 @@ function Flash({ onStart }: { onStart: () => void }) {
       }),
     [opacity],
   );
+  useForgetOnLeaving();
 
   return (
     <Animated.View
@@ -54,6 +71,19 @@ function Flash({ onStart }: { onStart: () => void }) {
       style={[styles.behind, { backgroundColor: colors.subtle }, style]}
     />
   );
+}
+
+/** What was looked for stays marked until the user goes elsewhere. */
+function useForgetOnLeaving(): void {
+  const [sought] = useState(() => useUI.getState().sought);
+  const forget = () => useUI.setState((ui) => (ui.sought === sought ? { sought: null } : {}));
+  const inFront = useIsFocused();
+  const wasInFront = useRef(false);
+  useEffect(() => {
+    if (wasInFront.current && !inFront) forget();
+    wasInFront.current = inFront;
+  });
+  useOnceGone(forget);
 }
 
 const styles = StyleSheet.create({

@@ -1,5 +1,4 @@
 import {
-  type ComponentRef,
   createContext,
   startTransition,
   useCallback,
@@ -18,6 +17,7 @@ import { FlashWrap } from './FlashWrap';
 import { FocusFade } from './FocusFade';
 import { NoteRow } from './NoteRow';
 import type { NotePlace } from './notePlace';
+import type { ColumnHandle } from './WritingColumn';
 
 type NoteListProps = {
   ids: readonly string[];
@@ -27,7 +27,7 @@ type NoteListProps = {
   adds?: 'each' | 'last';
   canAdd: boolean;
   focusBlockId?: string;
-  onReveal: (view: ComponentRef<typeof View>) => void;
+  onReveal: ColumnHandle['reveal'];
   onDragActiveChange: (active: boolean) => void;
 };
 
@@ -61,7 +61,7 @@ export function NoteList(props: NoteListProps) {
   const renderRow = useCallback(
     (id: string) => (
       <>
-        <FlashWrap active={id === focusBlockId} onReveal={onReveal}>
+        <FlashWrap blockId={id} active={id === focusBlockId} onReveal={onReveal}>
           <FocusFade blockId={id}>
             <NoteRow id={id} place={place} />
           </FocusFade>

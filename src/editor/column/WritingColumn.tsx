@@ -16,13 +16,17 @@ import { EdgeFade } from '@/ui/EdgeFade';
 import { ScrollingColumn, useScrolling } from '@/ui/nearScreen';
 import { useOnceGone } from '@/ui/useOnceGone';
 import { finishEdit } from '../edits/editSession';
+import type { Place } from '../reading/Sought';
 import { ACCESSORY_HEIGHT } from './accessoryHeight';
 import { coveredHeight } from './coveredHeight';
 import { useKeepCaretVisible } from './useKeepCaretVisible';
 
 export type ColumnHandle = {
-  /** Scrolls until the view stands at the top of the column. */
-  reveal(view: ComponentRef<typeof View>): void;
+  /**
+   * Scrolls until the view stands at the top of the column. A place further down in it that would
+   * still be out of sight is brought to the middle instead.
+   */
+  reveal(view: Place, place?: Place | null): void;
 };
 
 type WritingColumnProps = Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChange'> & {
@@ -34,6 +38,9 @@ type WritingColumnProps = Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChang
 
 /** The air above a revealed view. */
 const AIR = 24;
+
+/** Nobody can follow so many lines with their eyes: the column is there at once. */
+const FAR = 2000;
 
 /** A scrolling column of notes that keeps what is being written in sight. */
 export function WritingColumn({
@@ -50,18 +57,24 @@ export function WritingColumn({
 
   const scrollBy = useCallback((distance: number) => {
     if (distance === 0) return;
-    scroll.current?.scrollTo({ y: Math.max(0, offset.current + distance), animated: true });
+    const animated = Math.abs(distance) < FAR;
+    scroll.current?.scrollTo({ y: Math.max(0, offset.current + distance), animated });
   }, []);
   useKeepCaretVisible(scrollBy);
   useOnceGone(finishEdit);
 
   useImperativeHandle(ref, () => ({
-    reveal: (view) =>
-      scroll.current
-        ?.getNativeScrollRef()
-        ?.measureInWindow((_x, columnTop) =>
-          view.measureInWindow((_left, top) => scrollBy(top - columnTop - AIR)),
-        ),
+    reveal: (view, place) =>
+      scroll.current?.getNativeScrollRef()?.measureInWindow((_x, columnTop, _width, height) =>
+        view.measureInWindow((_left, top) => {
+          const toTop = () => scrollBy(top - columnTop - AIR);
+          if (!place) return toTop();
+          place.measureInWindow((_from, at) => {
+            if (at - top < height / 2) toTop();
+            else scrollBy(at - columnTop - height / 3);
+          });
+        }),
+      ),
   }));
 
   return (

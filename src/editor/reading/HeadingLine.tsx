@@ -1,5 +1,6 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { useTapOffset } from '../field/tapOffset';
+import { Sought } from './Sought';
 import type { CardAccess, StartEdit } from './segmentViewProps';
 import { TapToWrite } from './TapToWrite';
 
@@ -25,7 +26,7 @@ export function HeadingLine({ text, focusKey, level, style, ...tapped }: Heading
       onTap={(tap) => startEdit(focusKey, offsetOf(tap))}
     >
       <Text style={style} onTextLayout={onTextLayout}>
-        {text}
+        <Sought text={text} />
       </Text>
     </TapToWrite>
   );

@@ -6,6 +6,7 @@ import { useTheme } from '@/theme/useTheme';
 import { inlineLooks } from '../field/inlineLooks';
 import { splitWords } from '../field/pieces';
 import { openInlineLink } from './openInlineLink';
+import { Sought, useSoughtLine } from './Sought';
 import { shownText } from './shownText';
 import { sideOf } from './sideOf';
 
@@ -18,15 +19,16 @@ type InlineTextProps = {
 };
 
 /** Text of a note as it is read, with what can be tapped in it. */
-export function InlineText({ text, style, ...rest }: InlineTextProps) {
+export function InlineText({ text, style, onTextLayout, ...rest }: InlineTextProps) {
   const theme = useTheme();
   const runs = useMemo(() => parseInline(text), [text]);
   return (
-    <Text {...rest} style={[style, sideOf(text)]}>
+    <Text {...rest} {...useSoughtLine(onTextLayout)} style={[style, sideOf(text)]}>
       {runs.map((run, index) => {
-        if (!run.style && !run.link) return run.text;
-        // biome-ignore lint/suspicious/noArrayIndexKey: a run is nothing but its place and text.
+        // biome-ignore-start lint/suspicious/noArrayIndexKey: a run is nothing but its place and text.
+        if (!run.style && !run.link) return <Sought key={index} text={run.text} />;
         return <StyledRun key={index} run={run} theme={theme} />;
+        // biome-ignore-end lint/suspicious/noArrayIndexKey: as above.
       })}
     </Text>
   );
@@ -36,7 +38,11 @@ function StyledRun({ run, theme }: { run: InlineRun; theme: ThemeContext }) {
   const look = run.style && inlineLooks(theme)[run.style];
   if (run.link) return <LinkedRun run={run} link={run.link} look={look} theme={theme} />;
   if (run.style === 'highlight') return markedWords(run.text, theme.colors.highlight);
-  return <Text style={look}>{shownText(run)}</Text>;
+  return (
+    <Text style={look}>
+      <Sought text={shownText(run)} />
+    </Text>
+  );
 }
 
 /** Paints the words of a text, and not the blanks between them. */
@@ -87,7 +93,7 @@ function LinkedRun({ run, link, look, theme }: LinkedRunProps) {
         void openInlineLink(link, run.text);
       }}
     >
-      {run.text}
+      <Sought text={run.text} />
     </Text>
   );
 }

@@ -62,3 +62,18 @@ function placesOf(word: string, folded: string): readonly TextRange[] {
   }
   return places;
 }
+
+/** About as much as two lines of a phone hold. */
+const IN_SIGHT = 60;
+
+/** The same, begun later when the first match would stand where nobody sees it. */
+export function withMatchInSight({ excerpt, matches }: Excerpt): Excerpt {
+  const [first] = matches;
+  if (!first || first.end <= IN_SIGHT) return { excerpt, matches };
+  const start = characterStart(excerpt, Math.max(0, first.start - LEAD_IN));
+  const moved = start - 1;
+  return {
+    excerpt: `…${excerpt.slice(start)}`,
+    matches: matches.map((match) => ({ start: match.start - moved, end: match.end - moved })),
+  };
+}

@@ -3,6 +3,7 @@ import type { Block, Segment } from '@/model/records';
 import { setClockPref } from '@/model/time/clockLabel';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { updateBlock } from '../notes/noteOperations';
+import { rangesFor, withMatchInSight } from './excerpt';
 import { searchNotes } from './searchNotes';
 
 const text = (...lines: string[]): Segment => ({ id: 't', type: 'text', text: lines.join('\n') });
@@ -123,4 +124,14 @@ it('finds what was just written, and no longer what is gone', () => {
   const after = updateBlock(before, 'n7', (note) => ({ ...note, title: 'Coffee' }), 2);
   expect(searchNotes(after, 'coffee').map(({ block }) => block.id)).toEqual(['n7']);
   expect(searchNotes(after, 'tea', 1000)).toHaveLength(599);
+});
+
+it('begins later where a match would be cut off', () => {
+  const line = `${'a'.repeat(80)}xyz and xyz`;
+  const seen = withMatchInSight({ excerpt: line, matches: rangesFor(line, ['xyz']) });
+  expect(seen.excerpt).toBe(`…${'a'.repeat(30)}xyz and xyz`);
+  expect(seen.matches.map(({ start, end }) => seen.excerpt.slice(start, end))).toEqual([
+    'xyz',
+    'xyz',
+  ]);
 });

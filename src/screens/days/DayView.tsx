@@ -48,7 +48,10 @@ export function DayView({
   freshPage = false,
 }: DayViewProps) {
   const column = useRef<ColumnHandle>(null);
-  const reveal = useCallback<ColumnHandle['reveal']>((view) => column.current?.reveal(view), []);
+  const reveal = useCallback<ColumnHandle['reveal']>(
+    (...places) => column.current?.reveal(...places),
+    [],
+  );
   const [dragging, setDragging] = useState(false);
   const writing = useUI((ui) => ui.editing !== null);
   const gathers = useSettled(isToday);

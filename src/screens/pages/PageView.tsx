@@ -25,7 +25,10 @@ type PageViewProps = {
 /** A page as a document: its heading, and its notes in their order. */
 export function PageView({ pageId, focusBlockId }: PageViewProps) {
   const column = useRef<ColumnHandle>(null);
-  const reveal = useCallback<ColumnHandle['reveal']>((view) => column.current?.reveal(view), []);
+  const reveal = useCallback<ColumnHandle['reveal']>(
+    (...places) => column.current?.reveal(...places),
+    [],
+  );
   const [dragging, setDragging] = useState(false);
   const place = useMemo(() => pagePlace(pageId), [pageId]);
   const page = useNotes(({ data }) => own(data.pages, pageId));

@@ -14,13 +14,14 @@ import { LongColumn } from '@/ui/LongColumn';
 import { glideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { ScrollColumn } from '@/ui/ScrollColumn';
-import { SearchField } from '@/ui/SearchField';
+
 import { useMinute } from '@/ui/time/useMinute';
 import { useBatches } from '@/ui/useBatches';
 import { DateGroups } from './DateGroups';
 import { FolderGroup } from './FolderGroup';
 import { ListHeader } from './ListGroup';
 import { PageCard } from './PageCard';
+import { PageSearch } from './PageSearch';
 import { cardText, rowText } from './pageTexts';
 import { SortMenu } from './SortMenu';
 import { TagChips } from './TagChips';
@@ -56,7 +57,7 @@ export function PagesList({ data }: { data: NoteData }) {
     <ScrollColumn {...scroll}>
       <FocusNote shown={pages.length} of={list.all.length} />
       <View style={styles.tools}>
-        <SearchField label="Search pages" onSearch={setQuery} />
+        <PageSearch onSearch={setQuery} />
         {list.tags.length > 0 && (
           <TagChips tags={list.tags} chosen={list.tag} onChoose={setChosenTag} />
         )}

@@ -1,0 +1,98 @@
+import type { Page as Screen } from '@playwright/test';
+import type { Segment } from '@/model/records';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { expect, test } from './support/test';
+
+const NOW = '2027-01-31T11:30';
+const MANY = 60;
+
+const text = (id: string, lines: readonly string[]): Segment => ({
+  id,
+  type: 'text',
+  text: lines.join('\n'),
+});
+const story = Array.from({ length: MANY }, (_, index) => `Line ${index} of a long story`);
+const things = Array.from({ length: MANY }, (_, index) => `Thing ${index}`);
+
+const notes = noteData(
+  [
+    ...story.map((line, index) =>
+      aNote(`old${index}`, {
+        dayKey: '2025-01-10',
+        title: line,
+        segments: [text(`t${index}`, [line])],
+      }),
+    ),
+    aNote('letter', {
+      dayKey: '2025-01-10',
+      title: 'Letter',
+      segments: [text('words', [...story, 'There we met Marguérite again', ...story])],
+    }),
+    aNote('shopping', {
+      dayKey: '2027-01-31',
+      saved: true,
+      segments: [aChecklist('list', ['Mustard'])],
+    }),
+    aNote('packing', {
+      pageId: 'trip',
+      segments: [
+        aChecklist('bag', things),
+        { id: 'more', type: 'toggle', title: 'More', text: 'Musk' },
+      ],
+    }),
+    aNote('secret', { pageId: 'safe', title: 'Muskets' }),
+  ],
+  [aPage('trip', { title: 'Trip' }), aPage('safe', { title: 'Safe', locked: true })],
+);
+
+const field = (screen: Screen) => screen.getByRole('searchbox', { name: 'Search Vellumary' });
+/** Screens that lie below the one in front are still there. */
+const inFront = (screen: Screen) => screen.locator(':not([inert] *)');
+const button = (screen: Screen, name: string | RegExp) =>
+  screen.getByRole('button', { name }).and(inFront(screen));
+const words = (screen: Screen, text: string) =>
+  screen.getByText(text, { exact: true }).and(inFront(screen));
+
+test('three letters lead to a word in the middle of an old note', async ({ open }) => {
+  const screen = await open({ now: NOW, notes, settings: { onboarded: true } });
+  await button(screen, 'Search').click();
+  await expect(field(screen)).toBeFocused();
+  await screen.keyboard.type('uer');
+  await button(screen, /There we met Marguérite again/).click();
+  await expect(screen).toHaveURL(/\/day\/2025-01-10/);
+  await expect(words(screen, 'uér')).toBeInViewport();
+
+  await screen.goBack();
+  await button(screen, 'Clear').click();
+  await button(screen, 'Search for uer').click();
+  await expect(field(screen)).toHaveValue('uer');
+  await expect(words(screen, '1 note')).toBeVisible();
+});
+
+test('a search leads to today and into pages, and keeps what is locked', async ({ open }) => {
+  const screen = await open({ now: NOW, notes, route: '/pages', settings: { onboarded: true } });
+  await button(screen, 'Search').click();
+  await field(screen).fill('mus');
+  await expect(screen.getByText('1 note · 1 page')).toBeVisible();
+  await button(screen, 'Page: Trip. Musk').click();
+  await expect(words(screen, 'Mus')).toBeInViewport();
+  await screen.goBack();
+
+  await button(screen, 'Filter: Saved').click();
+  await expect(button(screen, /^Page:/)).toHaveCount(0);
+  await button(screen, /Mustard/).click();
+  await expect(screen).toHaveURL(/\/(\?|$)/);
+  await expect(words(screen, 'Mus')).toBeInViewport();
+});
+
+test('a search without an answer says so', async ({ open }) => {
+  const screen = await open({ now: NOW, notes, route: '/search', settings: { onboarded: true } });
+  await button(screen, 'Filter: Photos').click();
+  await expect(screen.getByText('No photos yet')).toBeVisible();
+  await button(screen, 'Filter: Photos').click();
+  await expect(screen.getByText('Titles, words, times, amounts and places.')).toBeVisible();
+  await field(screen).fill('́');
+  await expect(screen.getByText(/^Nothing matches/)).toBeVisible();
+  await field(screen).fill('never '.repeat(2000));
+  await expect(screen.getByText(/^Nothing matches “never .*…”$/)).toBeInViewport();
+});

@@ -1,0 +1,57 @@
+import { type ComponentRef, createContext, type RefObject, useContext, useRef } from 'react';
+import { Platform, type Text, type TextProps, type View } from 'react-native';
+import { rangesFor } from '@/model/search/excerpt';
+import { useTheme } from '@/theme/useTheme';
+import { Marked } from '@/ui/Marked';
+
+/** Something that can tell where it stands in the window. */
+export type Place = Pick<ComponentRef<typeof View>, 'measureInWindow'>;
+
+type SoughtWords = {
+  readonly words: readonly string[];
+  /** The first of them in the note, once it is drawn. */
+  readonly place: RefObject<Place | null>;
+};
+
+/** Given to the texts of a note in which somebody looks for words. */
+export const SoughtContext = createContext<SoughtWords | null>(null);
+
+/** A text with the sought words marked. It stands in a `Text`. */
+export function Sought({ text }: { text: string }) {
+  const sought = useContext(SoughtContext);
+  const { colors } = useTheme();
+  if (!sought) return text;
+  const take = (mark: ComponentRef<typeof Text> | null) => {
+    if (IN_BROWSER && mark) sought.place.current ??= mark;
+  };
+  return (
+    <Marked
+      text={text}
+      ranges={rangesFor(text, sought.words)}
+      style={{ backgroundColor: colors.highlight }}
+      first={take}
+    />
+  );
+}
+
+const IN_BROWSER = Platform.OS === 'web';
+
+/** For the `Text` around it. A phone knows where its lines are, but not the words in them. */
+export function useSoughtLine(onTextLayout: TextProps['onTextLayout']) {
+  const sought = useContext(SoughtContext);
+  const ref = useRef<ComponentRef<typeof Text>>(null);
+  if (!sought || IN_BROWSER) return { onTextLayout };
+  const findLine: TextProps['onTextLayout'] = (event) => {
+    onTextLayout?.(event);
+    const { lines } = event.nativeEvent;
+    const line = lines.find(({ text }) => rangesFor(text, sought.words).length > 0);
+    if (!line) return;
+    sought.place.current ??= {
+      measureInWindow: (tell) =>
+        ref.current?.measureInWindow((x, y) =>
+          tell(x + line.x, y + line.y, line.width, line.height),
+        ),
+    };
+  };
+  return { ref, onTextLayout: findLine };
+}

@@ -1,0 +1,12 @@
+import { memo, startTransition, useState } from 'react';
+import { SearchField } from '@/ui/SearchField';
+
+/** The letters are there at once; what is found follows as soon as it can. */
+export const PageSearch = memo(function PageSearch(props: { onSearch: (text: string) => void }) {
+  const [typed, setTyped] = useState('');
+  const type = (text: string) => {
+    setTyped(text);
+    startTransition(() => props.onSearch(text));
+  };
+  return <SearchField label="Search pages" text={typed} onChangeText={type} />;
+});

@@ -1,0 +1,77 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+import { EmptyState } from '@/brand/EmptyState';
+import { EndLine } from '@/brand/EndLine';
+import { cutText } from '@/model/text/wholeCharacters';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { useTodayKey } from '@/ui/time/useTodayKey';
+import { NoteHitRow } from './NoteHitRow';
+import { openNote, openPage } from './openHit';
+import { PageHitRow } from './PageHitRow';
+import { type FilterId, SEARCH_FILTERS } from './searchFilters';
+import type { Found } from './useSearch';
+
+type HitsProps = {
+  found: Found;
+  /** How many to draw. */
+  limit: number;
+  query: string;
+  filter: FilterId;
+};
+
+/** What was found: the pages, then the notes. */
+export const Hits = memo(function Hits({ found, limit, query, filter }: HitsProps) {
+  const styles = themed(useTheme());
+  const today = useTodayKey();
+  const pages = found.pages.slice(0, limit);
+  const notes = found.notes.slice(0, limit - pages.length);
+  const hasHits = found.pages.length + found.notes.length > 0;
+  const isWhole = limit >= found.pages.length + found.notes.length;
+  const named = inShort(query.trim());
+  return (
+    <View style={styles.hits}>
+      {found.count !== '' && <Text style={styles.count}>{found.count}</Text>}
+      {!hasHits && <NothingFound named={named} filter={filter} />}
+      {pages.map((hit, index) => (
+        <PageHitRow key={hit.page.id} hit={hit} index={index} onOpen={() => openPage(hit, query)} />
+      ))}
+      {pages.length > 0 && notes.length > 0 && <View style={styles.rule} />}
+      {notes.map((hit, index) => (
+        <NoteHitRow
+          key={hit.block.id}
+          hit={hit}
+          index={pages.length + index}
+          today={today}
+          onOpen={() => openNote(hit.block, query, today)}
+        />
+      ))}
+      {hasHits && isWhole && named && <EndLine top={8} text={`That’s everything for “${named}”`} />}
+    </View>
+  );
+});
+
+const LONGEST_NAME = 80;
+
+/** A whole page of text can be searched for; it isn't repeated. */
+const inShort = (query: string) =>
+  query.length > LONGEST_NAME ? `${cutText(query, LONGEST_NAME)}…` : query;
+
+function NothingFound({ named, filter }: { named: string; filter: FilterId }) {
+  const kind = SEARCH_FILTERS.find(({ id }) => id === filter)?.label.toLowerCase();
+  return named ? (
+    <EmptyState
+      kind="search"
+      title={`Nothing matches “${named}”`}
+      line="Try fewer words, or a title."
+    />
+  ) : (
+    <EmptyState kind="search" title={`No ${kind} yet`} line="Notes with them show up here." />
+  );
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  hits: { gap: 24, marginTop: 20 },
+  count: { ...brand.address, color: colors.secondary },
+  rule: { height: 1, backgroundColor: colors.divider },
+}));

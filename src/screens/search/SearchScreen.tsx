@@ -1,0 +1,60 @@
+import { Stack } from 'expo-router';
+import { useDeferredValue, useState } from 'react';
+import { Text, View } from 'react-native';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { ScrollColumn } from '@/ui/ScrollColumn';
+import { SearchField } from '@/ui/SearchField';
+import { useBatches } from '@/ui/useBatches';
+import { FilterChips } from './FilterChips';
+import { Hits } from './Hits';
+import { remember } from './openHit';
+import { RecentSearches } from './RecentSearches';
+import type { FilterId } from './searchFilters';
+import { useSearch } from './useSearch';
+
+/** More than a screen holds. */
+const FIRST = 12;
+const STEP = 20;
+
+/** Finds any note or page while its words are typed. */
+export function SearchScreen() {
+  const styles = themed(useTheme());
+  const [typed, setTyped] = useState('');
+  const [filter, setFilter] = useState<FilterId>('all');
+  // The letters are there at once; what is found follows as soon as it can.
+  const query = useDeferredValue(typed);
+  const found = useSearch(query, filter);
+  const total = found.pages.length + found.notes.length;
+  const { limit, ...scroll } = useBatches(total, FIRST, STEP, true, [filter, query].join());
+  return (
+    <>
+      <Stack.Screen options={{ title: 'Search', headerTitle: () => null }} />
+      <ScrollColumn {...scroll}>
+        <View style={styles.tools}>
+          <SearchField
+            autoFocus
+            label="Search Vellumary"
+            text={typed}
+            onChangeText={setTyped}
+            onSubmitEditing={() => remember(typed)}
+          />
+          <FilterChips chosen={filter} onChoose={setFilter} />
+        </View>
+        {found.searching ? (
+          <Hits found={found} limit={limit} query={query} filter={filter} />
+        ) : (
+          <>
+            <RecentSearches onChoose={setTyped} />
+            <Text style={styles.hint}>Titles, words, times, amounts and places.</Text>
+          </>
+        )}
+      </ScrollColumn>
+    </>
+  );
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  tools: { gap: 12 },
+  hint: { ...brand.secondary, marginTop: 32, color: colors.secondary, textAlign: 'center' },
+}));

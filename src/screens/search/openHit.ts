@@ -1,0 +1,43 @@
+import { router } from 'expo-router';
+import { openToggle } from '@/editor/segments/toggle/useToggleOpen';
+import { own } from '@/model/own';
+import type { Block, DayKey } from '@/model/records';
+import { rangesFor } from '@/model/search/excerpt';
+import { rememberSearch } from '@/model/search/rememberSearch';
+import type { PageHit } from '@/model/search/searchPages';
+import { searchWords } from '@/model/text/fold';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+
+/** Keeps the search for the next time. */
+export function remember(query: string): void {
+  const { settings, updateSettings } = useNotes.getState();
+  updateSettings({ recentSearches: rememberSearch(settings.recentSearches, query) });
+}
+
+/** Leads to the note, wherever it stands, and there to what was looked for. */
+export function openNote(block: Block, query: string, today: DayKey): void {
+  const { id, dayKey, standalone } = block;
+  remember(query);
+  seek(block, query);
+  if (standalone) router.navigate('/saved');
+  else if (dayKey === today) router.navigate('/');
+  else router.push({ pathname: '/day/[date]', params: { date: dayKey, block: id } });
+}
+
+export function openPage({ page, blockId = '' }: PageHit, query: string): void {
+  remember(query);
+  const block = own(useNotes.getState().data.blocks, blockId);
+  if (block) seek(block, query);
+  router.push({ pathname: '/page/[id]', params: { id: page.id, block: blockId } });
+}
+
+function seek({ id, segments }: Block, query: string): void {
+  const words = searchWords(query);
+  for (const segment of segments) {
+    if (segment.type === 'toggle' && rangesFor(segment.text, words).length > 0) {
+      openToggle(segment.id);
+    }
+  }
+  useUI.setState({ sought: { blockId: id, query } });
+}

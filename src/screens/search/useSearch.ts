@@ -1,0 +1,43 @@
+import { useMemo } from 'react';
+import { countPages } from '@/model/pages/pageFigures';
+import { type NoteHit, searchNotes } from '@/model/search/searchNotes';
+import { type PageHit, searchPages } from '@/model/search/searchPages';
+import { useTabData } from '@/ui/useTabData';
+import { type FilterId, KIND_FILTERS } from './searchFilters';
+
+export type Found = {
+  /** Whether there is anything to look for. */
+  readonly searching: boolean;
+  /** How much was found, also what the filter hides. */
+  readonly count: string;
+  readonly notes: readonly NoteHit[];
+  readonly pages: readonly PageHit[];
+};
+
+const NONE = [] as const;
+
+/** What a search finds now. It is looked for again only when the notes or the search have changed. */
+export function useSearch(query: string, filter: FilterId): Found {
+  const data = useTabData();
+  return useMemo(() => {
+    const kind = KIND_FILTERS.find((id) => id === filter);
+    const hasQuery = query.trim() !== '';
+    const searching = hasQuery || kind !== undefined;
+    const limit = kind ? 200 : 60;
+    const notes = searching ? searchNotes(data, query, limit, kind) : NONE;
+    const pages = hasQuery && !kind ? searchPages(data, query) : NONE;
+    const counts = [countNotes(notes.length, limit), pages.length > 0 && countPages(pages.length)];
+    return {
+      searching,
+      count: counts.filter(Boolean).join(' · '),
+      notes: filter === 'pages' ? NONE : notes,
+      pages: filter === 'notes' ? NONE : pages,
+    };
+  }, [data, query, filter]);
+}
+
+function countNotes(count: number, limit: number): string {
+  if (count === 0) return '';
+  if (count === 1) return '1 note';
+  return `${count}${count >= limit ? '+' : ''} notes`;
+}

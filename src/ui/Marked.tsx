@@ -1,0 +1,29 @@
+import type { ComponentRef, ReactNode, Ref } from 'react';
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import type { TextRange } from '@/model/search/excerpt';
+
+type MarkedProps = {
+  text: string;
+  /** By their start. One that begins within another isn't marked. */
+  ranges: readonly TextRange[];
+  style: StyleProp<TextStyle>;
+  /** Gets the first mark. */
+  first?: Ref<ComponentRef<typeof Text>>;
+};
+
+/** A text with some of its words in another style. It stands in a `Text`. */
+export function Marked({ text, ranges, style, first }: MarkedProps) {
+  const parts: ReactNode[] = [];
+  let cursor = 0;
+  for (const { start, end } of ranges) {
+    if (start < cursor) continue;
+    parts.push(
+      text.slice(cursor, start),
+      <Text key={start} ref={cursor === 0 ? first : undefined} style={style}>
+        {text.slice(start, end)}
+      </Text>,
+    );
+    cursor = end;
+  }
+  return [...parts, text.slice(cursor)];
+}
