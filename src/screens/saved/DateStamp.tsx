@@ -66,7 +66,8 @@ export function DateStamp({ dayKey, deleted = false, page, index }: DateStampPro
 const styles = StyleSheet.create({
   stamp: {
     alignSelf: 'flex-start',
-    maxWidth: '100%',
+    // A longer one would lean into the note below it.
+    maxWidth: '75%',
     marginBottom: 10,
     paddingVertical: 4,
     paddingHorizontal: 9,

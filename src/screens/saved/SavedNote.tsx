@@ -8,12 +8,18 @@ import { useNotes } from '@/state/useNotes';
 import { ask } from '@/ui/dialog/dialog';
 import { DateStamp } from './DateStamp';
 
-/** A saved note under the stamp that says where it is from. A tap leads there. */
+/**
+ * A saved note under the stamp that says where it is from. A tap leads there, or, where there is no such
+ * place any more, opens the note here.
+ */
 export const SavedNote = memo(function SavedNote({ note, index }: { note: Block; index: number }) {
   const router = useRouter();
   const { id, dayKey, pageId, standalone } = note;
   const page = useNotes(({ data }) =>
     pageId ? own(data.pages, pageId)?.title || UNTITLED_PAGE : undefined,
+  );
+  const hasPlace = useNotes(({ data: { days, pages } }) =>
+    (pageId ? own(pages, pageId)?.blockIds : own(days, dayKey))?.includes(id),
   );
 
   const open = () =>
@@ -27,7 +33,7 @@ export const SavedNote = memo(function SavedNote({ note, index }: { note: Block;
       <BlockView
         block={note}
         savedSticker={false}
-        onOpen={standalone ? undefined : open}
+        onOpen={hasPlace ? open : undefined}
         onDelete={standalone ? () => void deleteLastCopy(id) : undefined}
       />
     </>

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { EmptyState } from '@/brand/EmptyState';
@@ -8,6 +9,7 @@ import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { glideIn, glideLayout, shrinkOut } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { mark } from '@/ui/timingMarks';
 import { useBatches } from '@/ui/useBatches';
 import { useShownOnce } from '@/ui/useShownOnce';
 import { useTabData } from '@/ui/useTabData';
@@ -26,12 +28,17 @@ export function SavedScreen() {
   return (
     <View style={[styles.fill, { backgroundColor: colors.background }]}>
       <TabHeader title="Saved" />
-      {shown && <SavedNotes />}
+      {shown && (
+        <View style={styles.fill} onLayout={() => mark('saved-drawn')}>
+          <SavedNotes />
+        </View>
+      )}
     </View>
   );
 }
 
 function SavedNotes() {
+  useState(() => mark('saved-opened'));
   const reduced = useReducedMotion();
   const voice = useVoice();
   const notes = savedBlocks(useTabData());
@@ -61,5 +68,6 @@ function SavedNotes() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   middle: { flexGrow: 1, justifyContent: 'center' },
-  note: { paddingTop: 12, paddingBottom: SPACE.blockGap - 12 },
+  // The first stamp is clear of the shade under which the notes scroll away.
+  note: { paddingTop: 20, paddingBottom: SPACE.blockGap - 20 },
 });
