@@ -5,9 +5,11 @@ import { useWide } from '@/ui/useWide';
 import { Sidebar } from './Sidebar';
 import { TabBar } from './TabBar';
 import { TABS } from './tabs';
+import { useKeyboardShortcuts } from './useKeyboardShortcuts';
 
 /** The places of the application side by side, and the way from one to another. */
 export function TabsLayout() {
+  useKeyboardShortcuts();
   const isWide = useWide();
   const writing = useUI((ui) => ui.editing !== null);
   return (

@@ -3,7 +3,9 @@ import { impactAsync } from '@/ui/haptics';
 import { openAmongPages } from './openAmongPages';
 
 /** Makes an empty page and opens it beside the other pages, whichever tab is in front. */
-export function newPage(): void {
+export function newPage(): string {
   void impactAsync('light');
-  openAmongPages(useNotes.getState().createPage());
+  const id = useNotes.getState().createPage();
+  openAmongPages(id);
+  return id;
 }

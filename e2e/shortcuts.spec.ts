@@ -1,0 +1,38 @@
+import { aNote, noteData } from '@/testing/notes';
+import { expect, test } from './support/test';
+
+const notes = noteData([aNote('call', { title: 'Call' })]);
+const start = { now: '2026-03-02T10:20', notes, desk: true };
+
+test('a keyboard goes everywhere and begins something new', async ({ open }) => {
+  const page = await open(start);
+  const { keyboard } = page;
+  const tab = (name: string) => page.getByRole('tab', { name });
+  await expect(tab('Today')).toHaveAttribute('aria-selected', 'true');
+  for (const [key, name] of [
+    ['2', 'Pages'],
+    ['3', 'Calendar'],
+    ['4', 'Saved'],
+  ] as const) {
+    await keyboard.press(`Control+Alt+${key}`);
+    await expect(tab(name)).toHaveAttribute('aria-selected', 'true');
+  }
+  // The browser's own keys stay the browser's.
+  await keyboard.press('Control+1');
+  await expect(tab('Saved')).toHaveAttribute('aria-selected', 'true');
+
+  await keyboard.press('Control+Alt+n');
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
+  await keyboard.type('Ask Ana');
+  // Where notes are written already, the next one takes every letter.
+  await keyboard.press('Control+Alt+n');
+  await keyboard.type('Ask Ben');
+  await expect(page.getByText('Ask Ana')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toHaveText('Ask Ben');
+
+  await keyboard.press('Control+Alt+Shift+n');
+  await expect(page.getByRole('textbox', { name: 'Page title' })).toBeFocused();
+  await keyboard.type('Ghent');
+  await keyboard.press('Control+Alt+2');
+  await expect(page.getByRole('button', { name: 'Ghent' })).toBeVisible();
+});

@@ -1,0 +1,26 @@
+import { requireOptionalNativeModule } from 'expo';
+import type { Keys } from './types';
+
+type KeysModule = {
+  register(rows: readonly (readonly string[])[]): void;
+  addListener(name: 'onKey', listener: (event: { id: string }) => void): { remove(): void };
+};
+
+/** Only builds that bring the module know shortcuts. */
+const module = requireOptionalNativeModule<KeysModule>('Keys');
+
+export const keys: Keys = {
+  available: module !== null,
+
+  register: (shortcuts) => {
+    try {
+      module?.register(
+        shortcuts.map(({ id, title, input, modifiers }) => [id, title, input, modifiers.join()]),
+      );
+    } catch {
+      // Everything can be reached without them.
+    }
+  },
+
+  onKey: (handler) => module?.addListener('onKey', ({ id }) => handler(id)) ?? { remove: () => {} },
+};

@@ -1,0 +1,16 @@
+export type Shortcut = {
+  readonly id: string;
+  /** What it does, for a phone that lists its shortcuts. */
+  readonly title: string;
+  readonly input: string;
+  /** "cmd" is whichever key commands on this machine. */
+  readonly modifiers: readonly ('cmd' | 'shift')[];
+};
+
+/** Shortcuts of a real keyboard. */
+export type Keys = {
+  readonly available: boolean;
+  register(shortcuts: readonly Shortcut[]): void;
+  /** Calls the handler with the id of each registered shortcut that is pressed. */
+  onKey(handler: (id: string) => void): { remove(): void };
+};
