@@ -19,6 +19,7 @@ import { SaveFailedBanner } from './SaveFailedBanner';
 import { SHEETS } from './sheets';
 import { Toast } from './Toast';
 import { useEscapeKey } from './useEscapeKey';
+import { useKeptFocus } from './useKeptFocus';
 import { useLaterJobs } from './useLaterJobs';
 import { useScheduledCopies } from './useScheduledCopies';
 import { useSpaceKey } from './useSpaceKey';
@@ -34,6 +35,7 @@ export function AppShell() {
   useHopClock();
   useEscapeKey();
   useSpaceKey();
+  useKeptFocus();
   useUndoKey();
   useScheduledCopies();
   useLaterJobs();

@@ -1,0 +1,2 @@
+/** A phone finds the next place for the focus by itself. */
+export const useKeptFocus = (): void => {};

@@ -1,0 +1,90 @@
+import { useEffect } from 'react';
+
+const CONTROLS = ['a[href]', 'button', 'input', '[tabindex="0"]', '[contenteditable="true"]']
+  .map((control) => `${control}:not([tabindex="-1"])`)
+  .join();
+
+/** A view with what stood beside it. */
+type Place = {
+  readonly view: Element;
+  readonly next: Element | null;
+  readonly previous: Element | null;
+};
+
+/**
+ * Some things leave when they are pressed: a row that is ticked off, a card that isn't wanted. The browser
+ * would send the keyboard back to the top of the page. This lets it go on with what stands next to them.
+ */
+export function useKeptFocus(): void {
+  useEffect(() => {
+    let pressed: HTMLElement | null = null;
+    let places: readonly Place[] = [];
+
+    const observer = new MutationObserver(() => {
+      if (!pressed || document.activeElement !== document.body || !hasLeft(pressed)) return;
+      findNear(pressed, places)?.focus();
+      forget();
+    });
+    const forget = () => {
+      pressed = null;
+      places = [];
+      observer.disconnect();
+    };
+    const remember = ({ key, target }: KeyboardEvent) => {
+      const column = target instanceof HTMLElement && target.closest('main');
+      // What is asked in a menu or a dialog is about the control that opened it.
+      if (!column) return;
+      forget();
+      if (key !== 'Enter' && key !== ' ') return;
+      pressed = target;
+      places = placesWithin(column, target);
+      observer.observe(column, { childList: true, subtree: true });
+    };
+    document.addEventListener('keydown', remember, { capture: true });
+    return () => {
+      forget();
+      document.removeEventListener('keydown', remember, { capture: true });
+    };
+  }, []);
+}
+
+/** What leaves in motion is still there for a moment, and can't be reached. */
+const hasLeft = (view: Element) => !view.isConnected || view.closest('[inert]') !== null;
+
+/** The control and all around it, from the inside out. */
+function placesWithin(column: Element, control: Element): readonly Place[] {
+  const places: Place[] = [];
+  for (let view: Element | null = control; view && view !== column; view = view.parentElement) {
+    places.push({ view, next: view.nextElementSibling, previous: view.previousElementSibling });
+  }
+  return places;
+}
+
+/** In the next row the control that does the same, else whatever comes next, else what came before. */
+function findNear(control: Element, places: readonly Place[]): HTMLElement | undefined {
+  const outermost = places.findLastIndex(({ view }) => hasLeft(view));
+  for (const { next, previous } of places.slice(outermost)) {
+    const near =
+      findFrom(next, 'nextElementSibling') ?? findFrom(previous, 'previousElementSibling');
+    if (near) return near.find((other) => doesOf(other) === doesOf(control)) ?? near[0];
+  }
+  return undefined;
+}
+
+/** The controls of the first view on the way that has any. */
+function findFrom(
+  start: Element | null,
+  way: 'nextElementSibling' | 'previousElementSibling',
+): readonly HTMLElement[] | undefined {
+  for (let view = start; view; view = view[way]) {
+    if (hasLeft(view)) continue;
+    const inside = [...view.querySelectorAll<HTMLElement>(CONTROLS)];
+    const found =
+      view instanceof HTMLElement && view.matches(CONTROLS) ? [view, ...inside] : inside;
+    if (found.length > 0) return found;
+  }
+  return undefined;
+}
+
+/** "Tick off Bread" and "Tick off Milk" begin alike. */
+const doesOf = (control: Element) => control.getAttribute('aria-label')?.split(' ', 1)[0];
