@@ -3,6 +3,7 @@ import type { ShareInfo } from '@/model/records';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { daysWithContent, savedBlocks, topOfTodayIds } from './noteLists';
 import { updateBlock } from './noteOperations';
+import { ownNoteIds } from './ownNotes';
 
 const DAY = '2026-03-02';
 const NEXT_DAY = '2026-03-03';
@@ -24,6 +25,9 @@ describe('lists of notes', () => {
       [aPage('p')],
     );
     expect(topOfTodayIds(data)).toEqual(['theirs', 'pinned', 'pinned late']);
+    expect(ownNoteIds(data, DAY, true)).toEqual(['stub', 'other']);
+    expect(ownNoteIds(data, '2020-01-01', true)).toEqual([]);
+    expect(ownNoteIds(data, '2020-01-01', false)).toEqual(['theirs']);
   });
 
   it('show saved notes, newest first, unless their page is locked', () => {

@@ -1,12 +1,13 @@
 import { blockIsEmpty } from '@/model/notes/emptiness';
 import { own } from '@/model/own';
 import type { DayKey, NoteData } from '@/model/records';
+import { standsOnToday } from './noteLists';
 
-/** The notes in a day's own list, top first. On Today pinned notes stand above it instead. */
+/** The notes in a day's own list, top first. On Today pinned and received notes stand above it instead. */
 export function ownNoteIds({ blocks, days }: NoteData, dayKey: DayKey, isToday: boolean): string[] {
   return (own(days, dayKey) ?? []).filter((id) => {
     const block = own(blocks, id);
-    return block && !(isToday && block.pinned);
+    return block && !(isToday && standsOnToday(block));
   });
 }
 
