@@ -62,6 +62,35 @@ test('the month says what each day has, and goes on by the arrow keys', async ({
   await expect(page.getByRole('heading', { name: '27 February 2028' })).toBeVisible();
 });
 
+for (const [locale, first] of [
+  ['en-US', 'Sunday'],
+  ['en-EG', 'Saturday'],
+] as const) {
+  test(`a week begins on ${first} where it does`, async ({ open }) => {
+    const page = await open({ ...start, locale });
+    const grid = page.getByRole('grid');
+    const weekdays = await grid.locator('xpath=preceding-sibling::*[1]').innerText();
+    expect(weekdays.split('\n')[0]).toBe(first.slice(0, 3));
+    // The 1st of March 2028 was a Wednesday.
+    const place = { Sunday: 3, Saturday: 4 }[first];
+    await expect(grid.getByRole('cell').nth(place)).toHaveText('1');
+    await expect(grid.getByRole('cell').nth(place - 1)).toHaveText('');
+  });
+}
+
+test('the calendar goes on to the next day at midnight', async ({ open }) => {
+  const page = await open({ ...start, notes, now: '2028-02-29T23:58' });
+  await expect(day(page, '29 February 2028, today, has notes')).toBeVisible();
+  await expect(history(page).getByText('Today · 29 February')).toBeVisible();
+  await expect(page.getByRole('region', { name: 'Still open' })).toBeHidden();
+  await page.clock.runFor('03:00');
+  await expect(day(page, '29 February 2028, has notes, still open')).toBeVisible();
+  await expect(history(page).getByText('29 February 2028')).toBeVisible();
+  await expect(page.getByRole('region', { name: 'Still open' })).toBeVisible();
+  await page.getByRole('button', { name: 'Next month' }).click();
+  await expect(day(page, '1 March 2028, today, has a page')).toBeVisible();
+});
+
 test('what was left open is ticked off, taken along or let go', async ({ open }) => {
   const page = await open({ ...start, notes });
   const card = page.getByRole('region', { name: 'Still open' });
@@ -81,6 +110,21 @@ test('what was left open is ticked off, taken along or let go', async ({ open })
   await page.getByRole('tab', { name: 'Calendar' }).click();
   await history(page).getByText('29 February 2028').click();
   await expect(page.getByRole('checkbox', { name: 'Parcel' })).toBeChecked();
+});
+
+test('the keyboard goes on beside what it has dealt with', async ({ open }) => {
+  const page = await open({ ...start, notes, desk: true });
+  const control = (name: string) => page.getByRole('button', { name, exact: true });
+  await control('Add Parcel to Today').press('Enter');
+  await expect(control('Add Stamps to Today')).toBeFocused();
+  // With the last row its card has gone.
+  await page.getByRole('checkbox', { name: 'Tick off Stamps' }).press('Space');
+  await page.clock.runFor(1000);
+  await expect(history(page).getByRole('link').first()).toBeFocused();
+
+  await control('Delete 28 February 2028').press('Enter');
+  await control('Delete Day').press('Enter');
+  await expect(control('Delete 27 February 2028')).toBeFocused();
 });
 
 test('a deleted day leaves what is saved or pinned', async ({ open }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { momentIn } from './support/application';
 import { expect, test } from './support/test';
 
 const TODAY = '2026-03-02';
@@ -71,6 +72,18 @@ test('midnight waits for the note that is being written', async ({ open }) => {
   await expect(page.getByText(/Tuesday,? 3 March 2026/)).toBeVisible();
   await expect(page.getByText('Ask Ana')).toBeHidden();
   await expect(page.getByText('Code 123456')).toBeVisible();
+});
+
+test('a journey that goes back over midnight loses no note of either day', async ({ open }) => {
+  const before = aNote('pack', { dayKey: '2026-03-01', title: 'Pack' });
+  const page = await open({ notes: noteData([call, before]), now: `${TODAY}T00:30` });
+  await expect.poll(() => titles(page)).toEqual(['Call']);
+  await page.clock.setSystemTime(momentIn('2026-03-01T18:30'));
+  await page.clock.runFor('01:00');
+  await expect.poll(() => titles(page)).toEqual(['Pack']);
+  await page.clock.setSystemTime(momentIn(`${TODAY}T09:30`));
+  await page.clock.runFor('01:00');
+  await expect.poll(() => titles(page)).toEqual(['Call']);
 });
 
 test('any day can be opened by its address, at one of its notes', async ({ open }) => {

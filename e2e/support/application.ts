@@ -15,6 +15,8 @@ export type Start = {
   /** A computer with a mouse, and no screen to touch. */
   desk?: boolean;
   timeZone?: string;
+  /** The phone's language and region, such as 'en-US'. */
+  locale?: string;
   /** With what only testers see, such as the gallery of all controls. */
   testers?: boolean;
 };
@@ -39,7 +41,7 @@ export function phoneOptions(start: Omit<Start, 'address'> = {}) {
     deviceScaleFactor: 2,
     hasTouch: !start.desk,
     colorScheme: start.dark ? 'dark' : 'light',
-    locale: 'en-GB',
+    locale: start.locale ?? 'en-GB',
     timezoneId: start.timeZone ?? TIME_ZONE,
   } as const;
 }

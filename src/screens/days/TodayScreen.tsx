@@ -48,7 +48,7 @@ export function TodayScreen() {
 type ShownDay = {
   readonly dayKey: DayKey;
   readonly isToday: boolean;
-  /** Midnight has passed while the screen was open. */
+  /** A new day has begun while the screen was open. */
   readonly turned: boolean;
 };
 
@@ -58,7 +58,7 @@ function useShownDay(): ShownDay {
   const writing = useUI((ui) => ui.editing !== null);
   const [shown, show] = useState({ dayKey: today, turned: false });
   const isToday = shown.dayKey === today;
-  if (!isToday && !writing) show({ dayKey: today, turned: true });
+  if (!isToday && !writing) show({ dayKey: today, turned: today > shown.dayKey });
   return { ...shown, isToday };
 }
 
