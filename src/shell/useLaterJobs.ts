@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { takePhotos } from '@/editor/edits/takePhotos';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { startAutoBackup } from '@/storage/backups';
@@ -6,7 +7,12 @@ import { startNotices } from '@/surfaces/notices/startNotices';
 import { readForSearch } from './readForSearch';
 
 /** What runs in the background, in the order in which it starts. Each returns what stops it. */
-const LATER_JOBS: readonly (() => () => void)[] = [readForSearch, startNotices, startAutoBackup];
+const LATER_JOBS: readonly (() => () => void)[] = [
+  readForSearch,
+  startNotices,
+  startAutoBackup,
+  takePhotos,
+];
 
 /** The first screen is drawn and quiet by then. */
 const LATER_MS: Millis = 1200;

@@ -52,7 +52,7 @@ function CardContent({ block, savedSticker = true, ...handlers }: CardProps) {
   const time = showsTime ? showMoment(block.createdAt, clock) : null;
 
   return (
-    <WritingSurface active={editing}>
+    <WritingSurface active={editing} noteId={block.id}>
       <CardFrame tone={marks[0]?.tone}>
         {(marks.length > 0 || time) && (
           <MarksLine

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { WritingSurfaceProps } from './writingSurfaceProps';
 
-export function WritingSurface({ active: _active, ...view }: WritingSurfaceProps) {
+export function WritingSurface({ active: _active, noteId: _noteId, ...view }: WritingSurfaceProps) {
   return <View {...view} />;
 }

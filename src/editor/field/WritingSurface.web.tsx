@@ -17,8 +17,10 @@ function rememberField(event: object): void {
 }
 
 /** By the mark the keyboard service knows what belongs to writing. */
-const LIVE = { dataSet: { writing: '' }, onMouseDown: keepFocus, onFocus: rememberField };
+const WRITING = { writing: '' };
+const LIVE = { onMouseDown: keepFocus, onFocus: rememberField };
 
-export function WritingSurface({ active = true, ...view }: WritingSurfaceProps) {
-  return <View {...view} {...(active && LIVE)} />;
+export function WritingSurface({ active = true, noteId, ...view }: WritingSurfaceProps) {
+  const marks = { dataSet: { note: noteId, ...(active && WRITING) } };
+  return <View {...view} {...marks} {...(active && LIVE)} />;
 }

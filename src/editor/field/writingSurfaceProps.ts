@@ -9,4 +9,6 @@ export type WritingSurfaceProps = ViewProps & {
   ref?: Ref<ComponentRef<typeof View>>;
   /** A note is one only while it is written. */
   active?: boolean;
+  /** The note it shows. In the browser photos can be dropped on it. */
+  noteId?: string;
 };

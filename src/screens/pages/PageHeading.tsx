@@ -2,11 +2,13 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { pageColorChoice } from '@/model/pages/pageColors';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
-import type { Page } from '@/model/records';
+import type { Page, PhotoFile } from '@/model/records';
 import { shareAccess } from '@/sharing/shareAccess';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { CappedText } from '@/ui/CappedText';
+import { Photo } from '@/ui/photo/Photo';
+import { usePhotoUri } from '@/ui/photo/usePhotoUri';
 import { DateChip } from './DateChip';
 import { PageWords } from './PageWords';
 import { SuggestedTitle } from './SuggestedTitle';
@@ -23,6 +25,7 @@ export function PageHeading({ page, isNew }: { page: Page; isNew: boolean }) {
       {color && <View style={[styles.edge, { backgroundColor: color }]} />}
       <View style={styles.heading}>
         {isReadOnly && <ViewOnlyBanner from={page.shared?.from} />}
+        {page.coverPhoto && <Cover photo={page.coverPhoto} />}
         {page.emoji && (
           <Text aria-hidden allowFontScaling={false} style={styles.emoji}>
             {page.emoji}
@@ -35,6 +38,12 @@ export function PageHeading({ page, isNew }: { page: Page; isNew: boolean }) {
       </View>
     </>
   );
+}
+
+function Cover({ photo }: { photo: PhotoFile }) {
+  const styles = themed(useTheme());
+  const uri = usePhotoUri(photo.file);
+  return uri !== null && <Photo uri={uri} label="Cover photo" style={styles.cover} />;
 }
 
 type ReadWordsProps = { page: Page; children: ReactNode };
@@ -56,6 +65,7 @@ const themed = makeStyles(({ brand, colors }) => ({
   // Clear of the shade under which the page scrolls away.
   edge: { height: 3, marginTop: 16, borderRadius: 2 },
   heading: { gap: 10, paddingTop: 12 },
+  cover: { height: 170, borderRadius: 16 },
   // A font without coloured emoji draws them in the colour of the text.
   emoji: { fontSize: 40, lineHeight: 50, color: colors.text },
   words: { gap: 8 },

@@ -15,6 +15,7 @@ import { Section } from '@/ui/sheet/Section';
 import { useClockPref } from '@/ui/time/useClockPref';
 import { askForPageDate } from '../../pages/DateChip';
 import { TagEditor } from '../TagEditor';
+import { CoverPhoto } from './CoverPhoto';
 import { CoverPicker } from './CoverPicker';
 import { OptionIcon } from './OptionIcon';
 import type { PageOptionsProps } from './pageOptionsProps';
@@ -50,6 +51,7 @@ export function ThisPage({ page, canChange }: PageOptionsProps) {
       <View style={styles.chooser}>
         <CoverPicker pageId={id} />
       </View>
+      <CoverPhoto page={page} />
       <Row
         label="Tags"
         leading={<OptionIcon icon="pricetag-outline" />}

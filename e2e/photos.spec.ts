@@ -1,0 +1,120 @@
+import type { Page } from '@playwright/test';
+import { aNote, aPage, noteData } from '@/testing/notes';
+import { expect, test } from './support/test';
+
+const NOW = '2026-03-02T09:00';
+const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
+const walk = aNote('walk', { title: 'Walk', segments: [text('a', 'Out'), text('b', 'Home')] });
+
+/** What a camera writes that was held upright: the picture lies on its side. */
+const HELD_UPRIGHT = Buffer.from(
+  'ffe100224578696600004d4d002a00000008000101120003000000010006000000000000',
+  'hex',
+);
+
+/** A picture of that size, as a camera's file. */
+async function picture(page: Page, width: number, height: number, about?: Buffer) {
+  const base64 = await page.evaluate(
+    (size) => {
+      const canvas = Object.assign(document.createElement('canvas'), size);
+      const context = canvas.getContext('2d');
+      if (context) context.fillStyle = 'teal';
+      context?.fillRect(0, 0, size.width, size.height);
+      return canvas.toDataURL('image/jpeg').split(',')[1] ?? '';
+    },
+    { width, height },
+  );
+  const jpeg = Buffer.from(base64, 'base64');
+  const buffer = about ? Buffer.concat([jpeg.subarray(0, 2), about, jpeg.subarray(2)]) : jpeg;
+  return { name: 'IMG_1.jpg', mimeType: 'image/jpeg', buffer };
+}
+
+type Picture = Awaited<ReturnType<typeof picture>>;
+
+async function choose(page: Page, button: string, file: Picture): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: button, exact: true }).click();
+  await (await chooser).setFiles(file);
+}
+
+/** Pastes or drops files as other applications hand them over. */
+const hand = (page: Page, how: 'paste' | 'drop', on: string, { name, mimeType, buffer }: Picture) =>
+  page.getByText(on, { exact: true }).evaluate(
+    (element, file) => {
+      const data = new DataTransfer();
+      const bytes = Uint8Array.from(atob(file.base64), (char) => char.charCodeAt(0));
+      data.items.add(new File([bytes], file.name, { type: file.mimeType }));
+      const rest = { bubbles: true, cancelable: true };
+      element.dispatchEvent(
+        file.how === 'paste'
+          ? new ClipboardEvent('paste', { clipboardData: data, ...rest })
+          : new DragEvent('drop', { dataTransfer: data, ...rest }),
+      );
+    },
+    { how, name, mimeType, base64: buffer.toString('base64') },
+  );
+
+const photos = (page: Page) => page.getByRole('button', { name: /^Photo/ });
+
+test('a photo lands where the caret was, and is there the next day', async ({ open }) => {
+  const page = await open({ now: NOW, notes: noteData([walk]) });
+  await page.getByText('Out', { exact: true }).click();
+  await page.getByRole('button', { name: 'More blocks' }).click();
+  await choose(page, 'Add Photo', await picture(page, 2000, 1000, HELD_UPRIGHT));
+  await expect(page.getByRole('textbox', { name: 'Photo caption' })).toBeFocused();
+  await page.keyboard.type('The mill');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+
+  await page.reload();
+  const photo = page.getByRole('button', { name: 'Photo: The mill' });
+  const { x, y, width, height } = (await photo.boundingBox()) ?? {
+    x: 0,
+    y: 0,
+    width: 0,
+    height: 0,
+  };
+  expect([width, height]).toEqual([170, 340]);
+  const words = await page.getByText(/^(Out|The mill|Home)$/).allTextContents();
+  expect(words).toEqual(['Out', 'The mill', 'Home']);
+
+  await page.mouse.click(x + width / 2, y + height / 2);
+  await expect(page.getByRole('dialog', { name: 'Photo: The mill' })).toBeVisible();
+  await page.getByRole('button', { name: 'Close photo' }).click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('what is no picture is told and leaves the note as it was', async ({ open }) => {
+  const page = await open({ now: NOW, notes: noteData([walk]) });
+  await page.getByText('Out', { exact: true }).click();
+  await page.getByRole('button', { name: 'More blocks' }).click();
+  const words = { ...(await picture(page, 1, 1)), buffer: Buffer.from('No picture') };
+  await choose(page, 'Add Photo', words);
+  await expect(page.getByText('This picture couldn’t be read.')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('textbox', { name: 'Note text' }).first()).toBeFocused();
+  await expect(photos(page)).toHaveCount(0);
+});
+
+test('photos can be pasted into a note and dropped on one', async ({ open }) => {
+  const page = await open({ now: NOW, notes: noteData([walk]) });
+  // Background jobs start once the first screen is quiet.
+  await page.clock.runFor(2000);
+  await hand(page, 'drop', 'Home', await picture(page, 30, 20));
+  await expect(photos(page)).toHaveCount(1);
+  await page.getByText('Out', { exact: true }).click();
+  await hand(page, 'paste', 'Out', await picture(page, 30, 20));
+  await expect(page.getByRole('textbox', { name: 'Photo caption' }).first()).toBeFocused();
+  await expect(photos(page)).toHaveCount(2);
+});
+
+test('a page wears a photo', async ({ open }) => {
+  const notes = noteData([], [aPage('lake', { title: 'At the lake' })]);
+  const page = await open({ now: NOW, notes, route: '/page/lake' });
+  await page.getByRole('button', { name: 'Page options' }).click();
+  await choose(page, 'Cover Photo Choose', await picture(page, 300, 200));
+  await expect(page.getByRole('button', { name: 'Remove Cover Photo' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('img', { name: 'Cover photo' })).toBeVisible();
+});

@@ -1,0 +1,29 @@
+import { newId } from '@/model/newId';
+import { own } from '@/model/own';
+import { onBroughtPhoto } from '@/platform/broughtPhotos';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { orTellWhy } from '@/ui/photo/pickPhoto';
+import { type CaretPlace, caretPlace, insertInPlace } from './insertInPlace';
+import { mayWrite } from './writeNote';
+
+/** Puts photos that are pasted or dropped into the notes they are meant for. */
+export function takePhotos(): () => void {
+  // One after the other: while it is made smaller, a large one takes up much memory.
+  let last = Promise.resolve();
+  return onBroughtPhoto(({ noteId, keep }) => {
+    const place = placeFor(noteId);
+    if (!place || !mayWrite(place.block.id)) return;
+    last = last.then(async () => {
+      const photo = await orTellWhy(keep());
+      if (photo) insertInPlace(place, { id: newId(), type: 'photo', ...photo });
+    });
+  });
+}
+
+/** Where the caret is, or at the end of another note than the open one. */
+function placeFor(noteId: string | undefined): CaretPlace | null {
+  if (noteId === undefined || noteId === useUI.getState().editing?.blockId) return caretPlace();
+  const block = own(useNotes.getState().data.blocks, noteId);
+  return block ? { block, index: -1, anchor: block.segments.at(-1) } : null;
+}

@@ -1,0 +1,50 @@
+import { keepPhoto } from '@/platform/photos';
+import type { BroughtPhoto, OnBroughtPhoto } from './types';
+
+const picturesIn = (data: DataTransfer | null) =>
+  [...(data?.files ?? [])].filter(({ type }) => type.startsWith('image/'));
+
+const noteAt = ({ target }: Event) =>
+  target instanceof Element ? target.closest<HTMLElement>('[data-note]')?.dataset.note : undefined;
+
+function brought(picture: File, noteId?: string): BroughtPhoto {
+  const keep = async () => {
+    const uri = URL.createObjectURL(picture);
+    try {
+      return await keepPhoto(uri);
+    } finally {
+      URL.revokeObjectURL(uri);
+    }
+  };
+  return { noteId, keep };
+}
+
+export const onBroughtPhoto: OnBroughtPhoto = (listener) => {
+  const pasted = (event: ClipboardEvent) => {
+    const pictures = picturesIn(event.clipboardData);
+    // Copied words often come with a picture of themselves.
+    if (pictures.length === 0 || event.clipboardData?.getData('text/plain')) return;
+    event.preventDefault();
+    event.stopPropagation();
+    for (const picture of pictures) listener(brought(picture));
+  };
+  // Left to the browser, it would show the dropped file in the place of the application.
+  const dragged = (event: DragEvent) => {
+    if (!event.dataTransfer?.types.includes('Files')) return;
+    event.preventDefault();
+    event.dataTransfer.dropEffect = noteAt(event) ? 'copy' : 'none';
+  };
+  const dropped = (event: DragEvent) => {
+    if (!event.dataTransfer?.types.includes('Files')) return;
+    event.preventDefault();
+    const noteId = noteAt(event);
+    if (!noteId) return;
+    for (const picture of picturesIn(event.dataTransfer)) listener(brought(picture, noteId));
+  };
+  const listening = new AbortController();
+  const options = { capture: true, signal: listening.signal };
+  document.addEventListener('paste', pasted, options);
+  document.addEventListener('dragover', dragged, options);
+  document.addEventListener('drop', dropped, options);
+  return () => listening.abort();
+};
