@@ -7,13 +7,15 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Dimensions, type View } from 'react-native';
+import type { View } from 'react-native';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
+import { watchNear } from '@/platform/nearScreen';
+import type { OnScrolled } from '@/platform/nearScreen/types';
 
 /** A column that scrolls, as it is known to what lies in it. */
 type Scrolling = {
-  onScrolled(look: () => void): () => void;
+  readonly onScrolled: OnScrolled;
   /** The column moved, or what is in it did. */
   tell(): void;
 };
@@ -46,8 +48,8 @@ function createScrolling(): Scrolling {
 export const useScrolling = (): Scrolling => useState(createScrolling)[0];
 
 /**
- * Whether a view is on the screen or at most one screen away from it. What takes up much memory is drawn
- * only then. In a column that tells nothing it is always so.
+ * Whether a view is on the screen or close to it. What takes up much memory is drawn only then. Outside
+ * of columns it is always so.
  */
 export function useNearScreen(): [
   view: RefObject<ComponentRef<typeof View> | null>,
@@ -56,15 +58,10 @@ export function useNearScreen(): [
   const column = useContext(ScrollingColumn);
   const view = useRef<ComponentRef<typeof View>>(null);
   const [near, setNear] = useState(column === null);
-  useEffect(() => {
-    if (!column) return;
-    const look = () =>
-      view.current?.measureInWindow((_left, top, _width, height) => {
-        const screen = Dimensions.get('window').height;
-        setNear(top + height > -screen && top < 2 * screen);
-      });
-    look();
-    return column.onScrolled(look);
-  }, [column]);
+  useEffect(
+    () =>
+      column && view.current ? watchNear(view.current, column.onScrolled, setNear) : undefined,
+    [column],
+  );
   return [view, near];
 }

@@ -1,6 +1,7 @@
-import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
 import { useNearScreen } from '../nearScreen';
+import { Picture } from './Picture';
 
 type PhotoProps = {
   /** Where the photo is found; undefined until that is known. */
@@ -23,15 +24,7 @@ export function Photo({ uri, style, label }: PhotoProps) {
       aria-label={label}
       style={[styles.frame, { backgroundColor: colors.subtle }, style]}
     >
-      {near && uri && (
-        <Image
-          source={{ uri }}
-          resizeMode="cover"
-          fadeDuration={120}
-          style={StyleSheet.absoluteFill}
-          aria-hidden
-        />
-      )}
+      {near && uri && <Picture uri={uri} fit="cover" />}
     </View>
   );
 }

@@ -1,8 +1,9 @@
-import { Image, Pressable, StatusBar, StyleSheet, Text } from 'react-native';
+import { Pressable, StatusBar, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTheme } from '@/theme/useTheme';
 import { ModalFrame } from '@/ui/dialog/ModalFrame';
 import { IconButton } from '@/ui/IconButton';
+import { Picture } from '@/ui/photo/Picture';
 
 type FullScreenProps = { uri: string; caption?: string; onClose: () => void };
 
@@ -14,7 +15,7 @@ export function FullScreen({ uri, caption, onClose }: FullScreenProps) {
     <ModalFrame whole label={caption ? `Photo: ${caption}` : 'Photo'} onLeave={onClose}>
       <StatusBar barStyle="light-content" />
       <Pressable role="button" aria-label="Close photo" style={styles.photo} onPress={onClose}>
-        <Image source={{ uri }} resizeMode="contain" style={StyleSheet.absoluteFill} aria-hidden />
+        <Picture uri={uri} fit="contain" />
       </Pressable>
       <IconButton
         label="Close"

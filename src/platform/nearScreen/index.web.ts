@@ -1,0 +1,12 @@
+import type { WatchNear } from './types';
+
+/** The browser looks by itself, and costs no scrolled frame. */
+export const watchNear: WatchNear = (view, _onScrolled, listener) => {
+  const element = view as unknown as HTMLElement;
+  const observer = new IntersectionObserver(
+    (changes) => listener(changes.at(-1)?.isIntersecting === true),
+    { root: element.closest('[role="main"]'), rootMargin: '100% 0px' },
+  );
+  observer.observe(element);
+  return () => observer.disconnect();
+};
