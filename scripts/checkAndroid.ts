@@ -35,6 +35,7 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
     'android:supportsRtl="false"',
     'android:windowSoftInputMode="adjustResize"',
     'android.permission.VIBRATE"/>',
+    /READ_CALENDAR" tools:node="remove"/,
     /READ_EXTERNAL_STORAGE" tools:node="remove"/,
     /SYSTEM_ALERT_WINDOW" tools:node="remove"/,
   ],

@@ -51,5 +51,7 @@ export const SHEETS: Readonly<Record<string, SheetLook>> = {
   'running-late': form,
   'save-template': grouped,
   schedule: grouped,
+  'send-copy': grouped,
+  'share-card': grouped,
   templates: grouped,
 };

@@ -85,6 +85,12 @@ const OFFERS: readonly Offer[] = [
     run: ({ id }) => showSchedule(id),
   },
   {
+    id: 'share',
+    icon: 'share-outline',
+    labelFor: () => 'Send a copy…',
+    run: ({ id }) => router.push({ pathname: '/share-card', params: { id } }),
+  },
+  {
     id: 'starter',
     icon: 'layers-outline',
     labelFor: (block) => isDayNote(block) && 'Save as starter',

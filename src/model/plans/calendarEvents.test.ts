@@ -4,6 +4,8 @@ import { inTimeZones } from '@/testing/inTimeZones';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { calendarEvents } from './calendarEvents';
 
+const url = 'vellumary://page/trip';
+
 const timeline = (id: string, label: string, text: string): Segment => ({
   id,
   type: 'timeline',
@@ -22,9 +24,9 @@ function eventsOf(date: Partial<PageDate>, segments: Segment[] = []) {
     [aNote('note', { pageId: 'trip', segments })],
     [aPage('trip', { title: ' Trip ', date: fullDate }), aPage('undated')],
   );
-  expect(calendarEvents(data, 'undated')).toEqual([]);
-  expect(calendarEvents(data, 'toString')).toEqual([]);
-  return calendarEvents(data, 'trip');
+  expect(calendarEvents(data, 'undated', url)).toEqual([]);
+  expect(calendarEvents(data, 'toString', url)).toEqual([]);
+  return calendarEvents(data, 'trip', url);
 }
 
 // Clocks go forward in Berlin on 29 March, and back on Lord Howe Island on 5 April.
@@ -54,12 +56,12 @@ inTimeZones(() => {
 });
 
 it('carries the timelines and the way back to the page', () => {
-  const link = 'Open in Vellumary: vellumary://page/trip';
+  const link = `Open in Vellumary: ${url}`;
   const rows = [timeline('a', '09:00', '**Leave**'), timeline('b', 'Late', 'Home')];
   expect(eventsOf({}, rows)[0]).toMatchObject({
     title: 'Trip',
     notes: `9:00 AM  Leave\nLate  Home\n\n${link}`,
-    url: 'vellumary://page/trip',
+    url,
   });
   expect(eventsOf({})[0]?.notes).toBe(link);
 });

@@ -8,6 +8,7 @@ import { segmentLines } from './pageText';
 
 /** An event for the phone's calendar. */
 export type CalendarEvent = {
+  readonly id: string;
   readonly title: string;
   readonly start: Date;
   readonly end: Date;
@@ -20,12 +21,14 @@ export type CalendarEvent = {
 const HOUR = 3_600_000;
 const MIDNIGHT: ClockTime = { hours: 0, minutes: 0 };
 
-/** One event for each day of a dated page, with the page's timelines as notes. */
-export function calendarEvents(data: NoteData, pageId: string): CalendarEvent[] {
+/**
+ * One event for each day of a dated page, with the page's timelines as notes and the address under
+ * which the page opens.
+ */
+export function calendarEvents(data: NoteData, pageId: string, url: string): CalendarEvent[] {
   const page = own(data.pages, pageId);
   const date = page?.date;
   if (!date) return [];
-  const url = `vellumary://page/${pageId}`;
   const timelines = pageBlocks(data, pageId)
     .flatMap((block) => block.segments)
     .filter((segment) => segment.type === 'timeline')
@@ -33,7 +36,13 @@ export function calendarEvents(data: NoteData, pageId: string): CalendarEvent[] 
   const link = `Open in Vellumary: ${url}`;
   const notes = (timelines.length > 0 ? [...timelines, '', link] : [link]).join('\n');
   const title = page.title.trim() || UNTITLED_PAGE;
-  return pageDays(date).map((dayKey) => ({ title, ...hoursOn(dayKey, date), notes, url }));
+  return pageDays(date).map((dayKey) => ({
+    id: `${pageId}-${dayKey}`,
+    title,
+    ...hoursOn(dayKey, date),
+    notes,
+    url,
+  }));
 }
 
 function hoursOn(dayKey: DayKey, { from, to }: PageDate) {

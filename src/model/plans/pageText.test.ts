@@ -94,7 +94,11 @@ describe('a page as text', () => {
   it('begins with its title, date and subtitle', () => {
     const data = noteData(
       [
-        aNote('blank', { pageId: 'page', segments: [{ id: 's', type: 'text', text: '\n' }] }),
+        aNote('blank', {
+          pageId: 'page',
+          title: 'My Note',
+          segments: [{ id: 's', type: 'text', text: '\n' }],
+        }),
         aNote('titled', { pageId: 'page', title: '**Packing**' }),
         aNote('stub', { pageId: 'page', title: 'Moved', movedTo: 'other' }),
         aNote('list', { pageId: 'page', title: 'Food', segments: [aChecklist('l', ['Rice'])] }),

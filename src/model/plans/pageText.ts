@@ -1,3 +1,4 @@
+import { sharedTitle } from '@/model/notes/shareText';
 import { own } from '@/model/own';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Block, ColumnSide, ListItem, NoteData, Segment } from '@/model/records';
@@ -25,7 +26,7 @@ export function pagePlainText(data: NoteData, pageId: string, dateLine?: string)
 
 function noteLines(block: Block): string[] {
   if (block.movedTo) return [];
-  const lines = [visibleText(block.title), ...block.segments.flatMap(segmentLines)];
+  const lines = [sharedTitle(block.title), ...block.segments.flatMap(segmentLines)];
   const shown = lines.filter(isWritten);
   return shown.length > 0 ? ['', ...shown] : [];
 }

@@ -1,5 +1,5 @@
 import { addEventListener, getInitialURL, openURL } from 'expo-linking';
-import type { LaunchLink, OnLink, OpenLink } from './types';
+import type { LaunchLink, OnLink, OpenLink, PageLink } from './types';
 
 export const openLink: OpenLink = async (url) => {
   await openURL(url);
@@ -11,3 +11,5 @@ export const onLink: OnLink = (listener) => {
   const subscription = addEventListener('url', ({ url }) => listener(url));
   return () => subscription.remove();
 };
+
+export const pageLink: PageLink = (pageId) => `vellumary://page/${pageId}`;

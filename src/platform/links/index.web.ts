@@ -1,4 +1,4 @@
-import type { LaunchLink, OnLink, OpenLink } from './types';
+import type { LaunchLink, OnLink, OpenLink, PageLink } from './types';
 
 // Pages open beside the application, which would lose its place otherwise; a mail or phone address
 // is handed to the system without a tab of its own.
@@ -39,3 +39,5 @@ export const launchLink: LaunchLink = async () => window.location.href;
 
 // Every link to a page loads the application anew.
 export const onLink: OnLink = () => () => {};
+
+export const pageLink: PageLink = (pageId) => new URL(`/page/${pageId}`, location.href).href;

@@ -6,3 +6,6 @@ export type LaunchLink = () => Promise<string | null>;
 
 /** Tells every link that reaches the running application, until the returned function is called. */
 export type OnLink = (listener: (url: string) => void) => () => void;
+
+/** The address under which this application opens a page. */
+export type PageLink = (pageId: string) => string;

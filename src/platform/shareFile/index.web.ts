@@ -1,14 +1,17 @@
 import { after } from '@/platform/clock';
+import { browserShare } from './browserShare';
 import type { ShareFile } from './types';
 
-export const shareFile: ShareFile = async ({ name, mimeType }, produce) => {
+export const shareFile: ShareFile = async ({ name, mimeType, toSend }, produce) => {
   // The browser keeps the pieces outside the page's memory.
   const pieces: Blob[] = [];
   await produce(
     async (piece) => void pieces.push(new Blob([piece as string | Uint8Array<ArrayBuffer>])),
   );
+  const file = new File(pieces, name, { type: mimeType });
+  if (toSend && (await browserShare({ files: [file] }))) return;
   const link = document.createElement('a');
-  link.href = URL.createObjectURL(new Blob(pieces, { type: mimeType }));
+  link.href = URL.createObjectURL(file);
   link.download = name;
   link.click();
   // By then the download has the content, which may take up a lot of room.

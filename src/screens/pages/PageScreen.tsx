@@ -6,7 +6,7 @@ import { useAutoUnlock } from '@/surfaces/pageLock/useAutoUnlock';
 import { usePageOpen } from '@/surfaces/pageLock/usePageUnlocks';
 import { useOnceGone } from '@/ui/useOnceGone';
 import { LockedPage } from './LockedPage';
-import { PageOptionsButton } from './PageOptionsButton';
+import { PageButtons } from './PageButtons';
 import { PageView } from './PageView';
 
 /** A page by its address, behind its lock if it has one. */
@@ -27,7 +27,7 @@ function OnePage({ id, focusBlockId }: { id: string; focusBlockId?: string }) {
       <Stack.Screen
         options={{
           title: '',
-          headerRight: isOpen ? () => <PageOptionsButton pageId={id} /> : undefined,
+          headerRight: isOpen ? () => <PageButtons pageId={id} /> : undefined,
         }}
       />
       {isOpen ? <PageView pageId={id} focusBlockId={focusBlockId} /> : <LockedPage pageId={id} />}

@@ -26,12 +26,6 @@ export function ReusePage({ page: { id }, canChange }: PageOptionsProps) {
         onPress={() => showCopy(() => useNotes.getState().duplicatePage(id))}
       />
       <Row
-        label="Duplicate for a new date"
-        detail="Pick a date · checklists reset"
-        leading={<OptionIcon icon="calendar-outline" />}
-        onPress={() => router.push({ pathname: '/duplicate-date', params: { id } })}
-      />
-      <Row
         label="Reset checklists"
         detail={ticked > 0 ? `Untick all ${countItems(ticked)}` : 'Nothing is ticked'}
         leading={<OptionIcon icon="repeat" dimmed={!canReset} />}

@@ -1,0 +1,92 @@
+import { readFile } from 'node:fs/promises';
+import type { Download, Page } from '@playwright/test';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { expect, test } from './support/test';
+
+const NOW = '2026-03-02T09:00';
+const date = {
+  start: '2026-03-07',
+  end: '2026-03-08',
+  from: '22:00',
+  to: '00:00',
+  showOnToday: false,
+  liveActivity: false,
+  remind: false,
+};
+
+const notes = noteData(
+  [
+    aNote('shop', { title: 'Groceries', segments: [aChecklist('list', ['✓ Milk', 'Bread'])] }),
+    aNote('pack', { pageId: 'lake', title: 'My Note', segments: [aChecklist('tent', ['Tent'])] }),
+  ],
+  [aPage('lake', { title: 'At the lake', date })],
+);
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).last().click();
+
+async function downloadFrom(page: Page, name: RegExp): Promise<Download> {
+  const [download] = await Promise.all([page.waitForEvent('download'), press(page, name)]);
+  return download;
+}
+
+const copied = (page: Page) => page.evaluate(() => navigator.clipboard.readText());
+
+/** The colours of a picture and how many of its points have them, the most frequent first. */
+const coloursOf = (page: Page, png: Buffer) =>
+  page.evaluate(async (base64) => {
+    const file = await (await fetch(`data:image/png;base64,${base64}`)).blob();
+    const picture = await createImageBitmap(file);
+    const canvas = new OffscreenCanvas(picture.width, picture.height).getContext('2d');
+    canvas?.drawImage(picture, 0, 0);
+    const { data } = canvas?.getImageData(0, 0, picture.width, picture.height) ?? { data: [] };
+    const counts = new Map<string, number>();
+    for (let at = 0; at < data.length; at += 4) {
+      const colour = data.slice(at, at + 4).join();
+      counts.set(colour, (counts.get(colour) ?? 0) + 1);
+    }
+    return [...counts].sort((a, b) => b[1] - a[1]).map(([colour]) => colour);
+  }, png.toString('base64'));
+
+test('a note leaves as a picture of its card, and as text', async ({ open }) => {
+  const page = await open({ notes, now: NOW, desk: true });
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await page.getByRole('button', { name: 'Actions for Groceries' }).press('Enter');
+  await page.getByRole('menuitem', { name: 'More actions' }).press('Enter');
+  await press(page, 'Send a copy…');
+
+  await press(page, /^Copy as text/);
+  await expect(page.getByRole('button', { name: /^Copied/ })).toBeVisible();
+  expect(await copied(page)).toBe('Groceries\n☑ Milk\n☐ Bread');
+
+  const picture = await downloadFrom(page, /^Share image/);
+  expect(picture.suggestedFilename()).toBe('Groceries.png');
+  const [paper, ...inks] = await coloursOf(page, await readFile(await picture.path()));
+  expect(paper).toBe('248,250,252,255');
+  // The title and the ticked circle, and the words: neither styles nor text were lost on the way.
+  expect(inks.slice(0, 10)).toEqual(expect.arrayContaining(['37,99,235,255', '15,17,21,255']));
+});
+
+test('a page leaves as text, and its days for a calendar', async ({ open }) => {
+  const page = await open({ notes, now: NOW, route: '/page/lake' });
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await press(page, 'Share');
+  await press(page, /^Copy as text/);
+  await expect(page.getByRole('button', { name: /^Copied as text/ })).toBeVisible();
+  expect(await copied(page)).toBe('AT THE LAKE\nSat 7 – Sun 8 Mar · 22:00–00:00\n\n☐ Tent');
+
+  const days = await downloadFrom(page, /^Add to Calendar/);
+  expect(days.suggestedFilename()).toBe('At the lake.ics');
+  const file = await readFile(await days.path(), 'utf8');
+  // The tests' phone is an hour ahead of Greenwich.
+  expect(file.match(/DT(START|END):.*/g)).toEqual([
+    'DTSTART:20260307T210000Z',
+    'DTEND:20260307T230000Z',
+    'DTSTART:20260308T210000Z',
+    'DTEND:20260308T230000Z',
+  ]);
+  await expect(page.getByText('Open the file to add 2 days')).toBeVisible();
+  await press(page, 'OK');
+  await press(page, /^Duplicate for a new date/);
+  await expect(page.getByRole('button', { name: 'Create' })).toBeDisabled();
+});

@@ -1,0 +1,2 @@
+export { ShareCardSheet as default } from '@/screens/sheets/shareCard/ShareCardSheet';
+export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,0 +1,88 @@
+import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
+import type { Block, Segment } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { formatTotal, sumAmounts } from '@/model/text/money';
+import { showLabel } from '@/model/time/clockLabel';
+import { segmentPlainText } from './plainText';
+
+/** A line of a note for others. What stands before and after its text can have columns of its own. */
+export type SharedLine = {
+  /** A box, a number, a time. */
+  readonly lead?: string;
+  readonly text: string;
+  /** An amount, a count. */
+  readonly end?: string;
+};
+
+export const DONE_BOX = '☑';
+
+const isWritten = (text: string) => text.trim() !== '';
+
+/** A note's title for others: the one that every new note has says nothing. */
+export function sharedTitle(title: string): string {
+  const shown = visibleText(title).trim();
+  return shown === DEFAULT_TEXT_TITLE ? '' : shown;
+}
+
+/**
+ * A note as text that reads well wherever it is pasted.
+ *
+ *     blockShareText(packing) // 'Packing\n☑ Tent\n☐ Stove'
+ */
+export function blockShareText({ title, segments }: Pick<Block, 'title' | 'segments'>): string {
+  const lines = segments.flatMap((segment) => {
+    const joint = segment.type === 'tally' ? ': ' : ' ';
+    return sharedLines(segment).map(({ lead = '', text, end = '' }) =>
+      [[lead, text].filter(isWritten).join(' '), end].filter(isWritten).join(joint),
+    );
+  });
+  return [sharedTitle(title), ...lines].join('\n').trim();
+}
+
+/** What others get to see of a segment, without empty lines and inline styles. */
+export function sharedLines(segment: Segment): readonly SharedLine[] {
+  switch (segment.type) {
+    case 'checklist':
+      return written(segment.items, ({ done }) => ({ lead: done ? DONE_BOX : '☐' }));
+    case 'bullets':
+      return written(segment.items, () => ({ lead: '•' }));
+    case 'numbered':
+      return written(segment.items, (_, index) => ({ lead: `${index + 1}.` }));
+    case 'tally':
+      return written(segment.items, ({ count }) => ({ end: String(count) }));
+    case 'timeline':
+      return withLabels(segment.items.map(({ label, text }) => [label, text]));
+    case 'log':
+      return withLabels(segment.items.map(({ time, text }) => [time, text]));
+    case 'sum': {
+      const total = formatTotal(sumAmounts(segment.items.map(({ amount }) => amount)));
+      const rows = segment.items.map(({ text, amount }) => ({
+        text: visibleText(text),
+        end: amount.trim(),
+      }));
+      return [
+        ...rows.filter(({ text, end }) => isWritten(text + end)),
+        { text: 'Total', end: total },
+      ];
+    }
+    default:
+      return visibleText(segmentPlainText(segment))
+        .split('\n')
+        .filter(isWritten)
+        .map((text) => ({ text }));
+  }
+}
+
+function written<Row extends { readonly text: string }>(
+  rows: readonly Row[],
+  around: (row: Row, index: number) => Omit<SharedLine, 'text'>,
+): readonly SharedLine[] {
+  return rows
+    .filter(({ text }) => isWritten(visibleText(text)))
+    .map((row, index) => ({ text: visibleText(row.text), ...around(row, index) }));
+}
+
+const withLabels = (rows: readonly (readonly [label: string, text: string])[]) =>
+  rows
+    .map(([label, text]) => ({ lead: showLabel(label), text: visibleText(text) }))
+    .filter(({ lead, text }) => isWritten(lead + text));

@@ -1,0 +1,13 @@
+import { fileName } from '@/model/text/fileName';
+import { shareFile } from '@/platform/shareFile';
+import { calendarFile } from './calendarFile';
+import type { PhoneCalendar } from './types';
+
+export const phoneCalendar: PhoneCalendar = {
+  givesFile: true,
+  offer: (events) =>
+    shareFile(
+      { name: `${fileName(events[0].title, 'Event')}.ics`, mimeType: 'text/calendar' },
+      (write) => write(calendarFile(events, new Date())),
+    ),
+};

@@ -1,0 +1,9 @@
+/**
+ * Hands a text to another application, which the user chooses. A browser without that gives it as a
+ * file of this name.
+ */
+export type ShareText = (text: {
+  readonly title: string;
+  readonly text: string;
+  readonly fileName: string;
+}) => Promise<void>;

@@ -1,0 +1,46 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { EdgeFade } from '@/ui/EdgeFade';
+
+type PreviewBoxProps = {
+  /** How high it grows before its content scrolls: at first most of the window. */
+  maxHeight?: number;
+  children: ReactNode;
+};
+
+/** Shows what is about to be sent, and leaves room below it for the ways to send it. */
+export function PreviewBox({ maxHeight, children }: PreviewBoxProps) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  const { height } = useWindowDimensions();
+  const highest = maxHeight ?? height * 0.55;
+  const [scrolls, setScrolls] = useState(false);
+  return (
+    <View style={[styles.box, { maxHeight: highest }]}>
+      <ScrollView
+        nestedScrollEnabled
+        tabIndex={scrolls ? 0 : undefined}
+        onContentSizeChange={(_, content) => setScrolls(content > highest)}
+      >
+        {children}
+      </ScrollView>
+      {scrolls && <EdgeFade edge="bottom" color={theme.colors.background} />}
+    </View>
+  );
+}
+
+const themed = makeStyles(({ colors }) => ({
+  box: {
+    width: '100%',
+    maxWidth: 420,
+    alignSelf: 'center',
+    marginTop: 8,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 26,
+    borderColor: colors.divider,
+    backgroundColor: colors.background,
+  },
+}));

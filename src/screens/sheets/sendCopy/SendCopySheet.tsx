@@ -1,0 +1,119 @@
+import { Stack, useLocalSearchParams, useRouter } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { Text } from 'react-native';
+import { own } from '@/model/own';
+import { formatPageDate } from '@/model/pages/pageDate';
+import { UNTITLED_PAGE } from '@/model/pages/pages';
+import { pagePlainText } from '@/model/plans/pageText';
+import type { Page } from '@/model/records';
+import { fileName } from '@/model/text/fileName';
+import { copyText } from '@/platform/clipboard';
+import { after } from '@/platform/clock';
+import { shareText } from '@/platform/shareText';
+import { useNotes } from '@/state/useNotes';
+import { pageMarkdown } from '@/storage/markdownExport';
+import { mayLeave } from '@/surfaces/pageLock/mayLeave';
+import { PageSheet } from '@/surfaces/pageLock/PageSheet';
+import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { UIFontContext } from '@/theme/useUIFont';
+import { notificationAsync } from '@/ui/haptics';
+import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
+import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+import { useClockPref } from '@/ui/time/useClockPref';
+import { PreviewBox } from '../PreviewBox';
+import { addPageToCalendar } from './addPageToCalendar';
+
+const COPIED_MS = 2500;
+
+/** The ways in which a page leaves the application. */
+export function SendCopySheet() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  return (
+    <>
+      <Stack.Screen options={{ ...doneHeaderOptions(), title: 'Send & copy' }} />
+      <PageSheet about={{ pageId: id }}>
+        <SendCopy pageId={id} />
+      </PageSheet>
+    </>
+  );
+}
+
+function SendCopy({ pageId }: { pageId: string }) {
+  const page = useNotes(({ data }) => own(data.pages, pageId));
+  return page && <Ways page={page} />;
+}
+
+function Ways({ page: { id, title, date } }: { page: Page }) {
+  const styles = themed(useTheme());
+  const router = useRouter();
+  useClockPref(); // The text holds times.
+  const text = useNotes(({ data }) => pagePlainText(data, id, date && formatPageDate(date)));
+  const [copied, setCopied] = useCopied();
+
+  const copy = async () => {
+    if (!canReadPageNow({ pageId: id })) return;
+    await copyText(text);
+    void notificationAsync('success');
+    setCopied();
+  };
+
+  return (
+    <UIFontContext value="system">
+      <GroupedScreen>
+        <PreviewBox maxHeight={260}>
+          <Text selectable aria-label={`Preview: ${text}`} style={styles.text}>
+            {text}
+          </Text>
+        </PreviewBox>
+        <Section>
+          <Row
+            label={copied ? 'Copied as text' : 'Copy as text'}
+            detail="Paste into Messages or WhatsApp"
+            tile={{ fallback: 'copy', color: '#0D9488' }}
+            onPress={() => void copy()}
+          />
+          {date && (
+            <Row
+              label="Add to Calendar"
+              detail="Your calendar, with a link back"
+              tile={{ fallback: 'calendar', color: '#DC2626' }}
+              onPress={() => void addPageToCalendar(id)}
+            />
+          )}
+          <Row
+            label="Duplicate for a new date"
+            detail="Pick a date · checklists reset"
+            tile={{ fallback: 'duplicate', color: '#7C3AED' }}
+            onPress={() => router.push({ pathname: '/duplicate-date', params: { id } })}
+          />
+          <Row
+            label="Send a Markdown copy"
+            detail="For notes apps and editors"
+            tile={{ fallback: 'code', color: '#475569' }}
+            onPress={() => void sendMarkdown(id, title || UNTITLED_PAGE)}
+          />
+        </Section>
+      </GroupedScreen>
+    </UIFontContext>
+  );
+}
+
+function useCopied() {
+  const [copied, setCopied] = useState(0);
+  useEffect(() => (copied > 0 ? after(COPIED_MS, () => setCopied(0)) : undefined), [copied]);
+  return [copied > 0, () => setCopied((times) => times + 1)] as const;
+}
+
+async function sendMarkdown(pageId: string, title: string): Promise<void> {
+  if (!(await mayLeave({ pageId }))) return;
+  const text = pageMarkdown(useNotes.getState().data, pageId);
+  await shareText({ title, text, fileName: `${fileName(title, UNTITLED_PAGE)}.md` });
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  text: { ...brand.address, lineHeight: 20, padding: 18, color: colors.text },
+}));

@@ -1,0 +1,43 @@
+import { calendarEvents } from '@/model/plans/calendarEvents';
+import { dayKeyFor, formatDayMonth, formatWeekday } from '@/model/time/dayKey';
+import { phoneCalendar } from '@/platform/calendar';
+import { pageLink } from '@/platform/links';
+import { useNotes } from '@/state/useNotes';
+import { mayLeave } from '@/surfaces/pageLock/mayLeave';
+import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
+import { ask, tell } from '@/ui/dialog/dialog';
+
+/**
+ * Hands the days of a page to the phone's calendar. That takes one at a time, and never says whether
+ * it was saved: the user is asked before each further one.
+ */
+export async function addPageToCalendar(pageId: string): Promise<void> {
+  if (!(await mayLeave({ pageId }))) return;
+  const events = calendarEvents(useNotes.getState().data, pageId, pageLink(pageId));
+  const [first, ...others] = events;
+  if (!first) return;
+  try {
+    if (phoneCalendar.givesFile) {
+      await phoneCalendar.offer([first, ...others]);
+      await tell(fileTitle(events.length), 'Each event links back to this page.');
+      return;
+    }
+    await phoneCalendar.offer([first]);
+    for (const [index, event] of others.entries()) {
+      const day = dayKeyFor(event.start);
+      const answer = await ask(
+        `Add ${formatWeekday(day)} ${formatDayMonth(day)} too?`,
+        `Day ${index + 2} of ${events.length}`,
+        [{ label: 'Stop', kind: 'cancel' }, { label: 'Add Day' }],
+      );
+      // While the calendar was open, the page may have been locked.
+      if (answer === 'Stop' || !canReadPageNow({ pageId })) return;
+      await phoneCalendar.offer([event]);
+    }
+  } catch {
+    await tell('Couldn’t open Calendar', 'Try again in a moment.');
+  }
+}
+
+const fileTitle = (days: number) =>
+  days === 1 ? 'Open the file to add the day' : `Open the file to add ${days} days`;

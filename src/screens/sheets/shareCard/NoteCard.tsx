@@ -1,0 +1,59 @@
+import type { ComponentRef, Ref } from 'react';
+import { Text, View } from 'react-native';
+import { LogoMark } from '@/brand/LogoMark';
+import { sideOf } from '@/editor/reading/sideOf';
+import { sharedTitle } from '@/model/notes/shareText';
+import type { Block } from '@/model/records';
+import { makeStyles } from '@/theme/makeStyles';
+import { BRAND } from '@/theme/palette';
+import { useTheme } from '@/theme/useTheme';
+import { PreviewBox } from '../PreviewBox';
+import { SegmentLines } from './SegmentLines';
+
+type NoteCardProps = {
+  block: Block;
+  /** What a picture of the card shows: all of it but its round corners. */
+  ref: Ref<ComponentRef<typeof View>>;
+};
+
+/** A note as others get to see it. */
+export function NoteCard({ block, ref }: NoteCardProps) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  const title = sharedTitle(block.title);
+  return (
+    <PreviewBox>
+      <View ref={ref} collapsable={false} style={styles.card}>
+        {title !== '' && (
+          <Text role="heading" style={[styles.title, sideOf(title)]}>
+            {title}
+          </Text>
+        )}
+        {block.segments.map((segment) => (
+          <SegmentLines
+            key={segment.id}
+            segment={segment}
+            isAlone={title === '' && block.segments.length === 1}
+          />
+        ))}
+        <View style={styles.brand}>
+          <LogoMark size={16} color={theme.colors.secondary} accent={BRAND.blue} />
+          <Text style={styles.name}>Vellumary</Text>
+        </View>
+      </View>
+    </PreviewBox>
+  );
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  card: { gap: 14, padding: 24, paddingBottom: 18, backgroundColor: colors.background },
+  title: { ...brand.archiveTitle, color: colors.accentText },
+  brand: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-end',
+    marginTop: 8,
+    gap: 6,
+  },
+  name: { ...brand.metadataMedium, color: colors.secondary },
+}));

@@ -1,0 +1,107 @@
+import { Text, useWindowDimensions, View } from 'react-native';
+import { sideOf } from '@/editor/reading/sideOf';
+import { DONE_BOX, type SharedLine, sharedLines } from '@/model/notes/shareText';
+import type { Segment, SegmentKind } from '@/model/records';
+import { readsFromRight } from '@/model/text/readsFromRight';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { Icon } from '@/ui/Icon';
+
+const FONT_SIZE = 17;
+/** Every character of the brand's font is as wide as the others. */
+const CHARACTER = 0.6 * FONT_SIZE;
+const FEW_WORDS = 60;
+
+type SegmentLinesProps = {
+  segment: Segment;
+  /** A few words alone on the card may fill it. */
+  isAlone: boolean;
+};
+
+/** What stands in one segment, on the card that is sent. */
+export function SegmentLines({ segment, isAlone }: SegmentLinesProps) {
+  const styles = themed(useTheme());
+  const { fontScale } = useWindowDimensions();
+  const lines = sharedLines(segment);
+  if (lines.length === 0) return null;
+  if (lines.every(({ lead, end }) => lead === undefined && end === undefined)) {
+    const text = lines.map((line) => line.text).join('\n');
+    const look = [
+      segment.type === 'heading' && styles.strong,
+      isAlone && text.length <= FEW_WORDS && styles.large,
+    ];
+    return <Text style={[styles.text, look, sideOf(text)]}>{text}</Text>;
+  }
+  const longest = Math.max(...lines.map(({ lead = '' }) => lead.length));
+  const leadWidth = Math.ceil(longest * CHARACTER * fontScale);
+  return (
+    <View style={styles.lines}>
+      {lines.map((line, index) => (
+        <Line
+          // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a picture stay where they are.
+          key={index}
+          {...line}
+          kind={segment.type}
+          leadWidth={leadWidth}
+          isTotal={segment.type === 'sum' && index === lines.length - 1}
+        />
+      ))}
+    </View>
+  );
+}
+
+type LineProps = SharedLine & { kind: SegmentKind; leadWidth: number; isTotal: boolean };
+
+function Line({ kind, lead, text, end, leadWidth, isTotal }: LineProps) {
+  const styles = themed(useTheme());
+  const isDone = kind === 'checklist' && lead === DONE_BOX;
+  const isTime = kind === 'timeline' || kind === 'log';
+  const look = [isDone && styles.done, isTotal && styles.strong];
+  return (
+    <View style={[styles.line, readsFromRight(text) && styles.fromRight, isTotal && styles.total]}>
+      {kind === 'checklist' && <Box isDone={isDone} />}
+      {kind !== 'checklist' && lead !== undefined && (
+        <Text style={[styles.text, styles.lead, isTime && styles.time, { minWidth: leadWidth }]}>
+          {lead}
+        </Text>
+      )}
+      <Text style={[styles.text, styles.words, look, sideOf(text)]}>{text}</Text>
+      {end !== undefined && <Text style={[styles.text, isTotal && styles.strong]}>{end}</Text>}
+    </View>
+  );
+}
+
+function Box({ isDone }: { isDone: boolean }) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  return (
+    <View style={[styles.circle, isDone && styles.filled]}>
+      {isDone && <Icon fallback="checkmark" size={14} color={theme.colors.onAccent} />}
+    </View>
+  );
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  text: { ...brand.searchInput, fontSize: FONT_SIZE, lineHeight: 25, color: colors.text },
+  large: { ...brand.largeTitle, color: colors.text },
+  strong: { fontFamily: brand.secondaryStrong.fontFamily },
+  lines: { gap: 6 },
+  line: { flexDirection: 'row', columnGap: 12 },
+  fromRight: { flexDirection: 'row-reverse' },
+  words: { flex: 1 },
+  lead: { maxWidth: '45%', color: colors.secondary },
+  time: { fontFamily: brand.secondaryStrong.fontFamily, color: colors.accentText },
+  circle: {
+    width: 20,
+    height: 20,
+    marginTop: 2.5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 10,
+    borderColor: colors.checkDone,
+  },
+  filled: { borderColor: colors.accent, backgroundColor: colors.accent },
+  done: { color: colors.checkDone, textDecorationLine: 'line-through' },
+  total: { marginTop: 4, paddingTop: 10, borderTopWidth: 1, borderColor: colors.divider },
+}));
