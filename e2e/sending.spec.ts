@@ -17,6 +17,14 @@ const date = {
 const notes = noteData(
   [
     aNote('shop', { title: 'Groceries', segments: [aChecklist('list', ['✓ Milk', 'Bread'])] }),
+    aNote('food', {
+      title: 'Weekend shop',
+      segments: [aChecklist('food', ['Bread', 'Milk', 'Apples', 'Soap'])],
+    }),
+    aNote('tooth', {
+      dayKey: '2026-03-01',
+      segments: [{ id: 'text', type: 'text', text: 'Tomorrow 3pm - dentist' }],
+    }),
     aNote('pack', { pageId: 'lake', title: 'My Note', segments: [aChecklist('tent', ['Tent'])] }),
   ],
   [aPage('lake', { title: 'At the lake', date })],
@@ -89,4 +97,32 @@ test('a page leaves as text, and its days for a calendar', async ({ open }) => {
   await press(page, 'OK');
   await press(page, /^Duplicate for a new date/);
   await expect(page.getByRole('button', { name: 'Create' })).toBeDisabled();
+});
+
+test('a shopping list follows the aisles, and Undo keeps what was ticked since', async ({
+  open,
+}) => {
+  const page = await open({ notes, now: NOW });
+  const boxes = () => page.getByRole('checkbox', { name: /Bread|Apples|Soap|^Milk$/ });
+  await press(page, 'Sort by aisle');
+  await expect(page.getByRole('button', { name: 'Sort by aisle' })).toBeHidden();
+  await page.getByRole('checkbox', { name: 'Soap' }).click();
+  await press(page, 'Undo');
+  await expect(page.getByRole('checkbox', { name: 'Soap' })).toBeChecked();
+  const names = await boxes().evaluateAll((all) =>
+    all.map((box) => box.getAttribute('aria-label')),
+  );
+  expect(names.slice(-4)).toEqual(['Bread', 'Milk', 'Apples', 'Soap']);
+  await expect(page.getByRole('button', { name: 'Sort by aisle' })).toBeHidden();
+});
+
+test('a line with a day and a time is offered to the calendar', async ({ open }) => {
+  const page = await open({ notes, now: NOW, route: '/day/2026-03-01' });
+  const offer = page.getByRole('button', { name: 'Add Dentist to Calendar, Mon 2 Mar, 15:00' });
+  const event = await downloadFrom(page, /^Add Dentist/);
+  expect(await readFile(await event.path(), 'utf8')).toContain('DTSTART:20260302T140000Z');
+  await expect(offer).toBeHidden();
+  await press(page, 'Offer again');
+  await press(page, 'No thanks, not in Calendar');
+  await expect(offer).toBeHidden();
 });

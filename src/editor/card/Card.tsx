@@ -17,8 +17,8 @@ import { SegmentView } from '../segments/SegmentView';
 import { CardFrame } from './CardFrame';
 import { CardMenu } from './CardMenu';
 import { cardMarks } from './cardMarks';
-import { FOOTER_OFFERS } from './footerOffers';
 import { MarksLine } from './MarksLine';
+import { FooterOffers } from './offers/FooterOffers';
 import { TitleRow } from './TitleRow';
 import { TypedCard } from './TypedCard';
 import { useCardAccess } from './useCardAccess';
@@ -76,9 +76,7 @@ function CardContent({ block, savedSticker = true, ...handlers }: CardProps) {
           ))}
         </View>
         <TypedCard blockId={block.id} />
-        {FOOTER_OFFERS.map((Offer) => (
-          <Offer key={Offer.name} block={block} editing={editing} />
-        ))}
+        <FooterOffers block={block} editing={editing} />
       </CardFrame>
     </WritingSurface>
   );

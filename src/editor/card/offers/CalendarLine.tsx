@@ -1,0 +1,64 @@
+import type { Block } from '@/model/records';
+import { type ClockPref, showMoment } from '@/model/time/clockLabel';
+import { phoneCalendar } from '@/platform/calendar';
+import { type CalendarOffer, calendarOffer } from '@/smart/calendarOffer';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { mayLeave } from '@/surfaces/pageLock/mayLeave';
+import { useClockPref } from '@/ui/time/useClockPref';
+import { OfferChip } from './OfferChip';
+
+const MOST_REMEMBERED = 300;
+
+/** Offers to put a line that names a day and a time into the phone's calendar. */
+export function CalendarLine({ block }: { block: Block }) {
+  const clock = useClockPref();
+  const dismissed = useNotes(({ settings }) => settings.calendarDismissed);
+  const offer = calendarOffer(block, new Date(), dismissed);
+  if (!offer) return null;
+  const when = whenText(offer.start, clock);
+  return (
+    <OfferChip
+      icon="calendar-outline"
+      text="Add to Calendar?"
+      detail={when}
+      accessibilityLabel={`Add ${offer.title} to Calendar, ${when}`}
+      onPress={() => void add(block.id, offer)}
+      closeLabel="No thanks, not in Calendar"
+      onClose={() => setDismissed(offer.key, true)}
+    />
+  );
+}
+
+/** 'Fri 6 Mar, 15:00' */
+function whenText(start: Date, clock: ClockPref): string {
+  const [weekday, month] = start.toDateString().split(' ');
+  return `${weekday} ${start.getDate()} ${month}, ${showMoment(start, clock)}`;
+}
+
+/** Nobody can tell whether the event was saved: the offer goes, and can be had again. */
+async function add(blockId: string, { key, title, start, end }: CalendarOffer): Promise<void> {
+  if (!(await mayLeave({ blockId }))) return;
+  const { showToast } = useUI.getState();
+  try {
+    await phoneCalendar.offer([{ id: `${blockId}-${start.getTime()}`, title, start, end }]);
+  } catch {
+    showToast({ kind: 'info', message: 'Couldn’t open Calendar', durationMs: 2500 });
+    return;
+  }
+  setDismissed(key, true);
+  showToast({
+    kind: 'info',
+    message: phoneCalendar.givesFile ? 'Open the file to add it' : 'Handed to your calendar',
+    actionLabel: 'Offer again',
+    onAction: () => setDismissed(key, false),
+    durationMs: 5000,
+  });
+}
+
+function setDismissed(key: string, dismissed: boolean): void {
+  const { settings, updateSettings } = useNotes.getState();
+  const others = settings.calendarDismissed.filter((other) => other !== key);
+  const calendarDismissed = dismissed ? [...others, key].slice(-MOST_REMEMBERED) : others;
+  updateSettings({ calendarDismissed });
+}

@@ -1,0 +1,93 @@
+// A shopping list in the order in which a supermarket is walked through.
+
+import { isListSegment } from '@/model/kinds';
+import { perRecord } from '@/model/perRecord';
+import type { Block, ListItem, ListSegment } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { weave } from '@/model/weave';
+import { AISLES, SHOPPING_TITLE_RE } from './vocabulary/aisles';
+
+type Place = { readonly aisle: number; readonly length: number };
+
+/** Where each thing stands. What stands in two aisles is looked for in the first. */
+const PLACES = new Map<string, Place>();
+for (const [aisle, [, things]] of AISLES.entries()) {
+  for (const thing of things.split(/,\s+/)) {
+    if (!PLACES.has(thing)) PLACES.set(thing, { aisle, length: thing.length });
+  }
+}
+const MOST_WORDS = 3;
+
+const IN_PARENTHESES_RE = /\([^)]*\)/g;
+const QUANTITY_RE = /\b\d+(?:\.\d+)?\s?(?:x|kg|g|l|ml|pk|pack|dozen|doz)?\b/g;
+
+const wordsOf = (text: string) =>
+  visibleText(text)
+    .toLowerCase()
+    .replace(IN_PARENTHESES_RE, ' ')
+    .replace(QUANTITY_RE, ' ')
+    .replace(/[^a-z\s'-]/g, ' ')
+    .split(/\s+/)
+    .filter(Boolean);
+
+/** Of the things a text names, the one with the longest name says where it is. */
+function placeOf(text: string): number | undefined {
+  const words = wordsOf(text);
+  let found: Place | undefined;
+  for (let from = 0; from < words.length; from++) {
+    for (let to = from + 1; to <= Math.min(from + MOST_WORDS, words.length); to++) {
+      const name = words.slice(from, to).join(' ');
+      for (const thing of [name, name.replace(/s$/, ''), name.replace(/es$/, '')]) {
+        const place = PLACES.get(thing);
+        if (place && isBefore(place, found)) found = place;
+      }
+    }
+  }
+  return found?.aisle;
+}
+
+const isBefore = (place: Place, other: Place | undefined) =>
+  !other ||
+  place.length > other.length ||
+  (place.length === other.length && place.aisle < other.aisle);
+
+/** aisleOf('2 x tins of tuna') // 'pantry' */
+export function aisleOf(text: string): string | undefined {
+  const place = placeOf(text);
+  return place === undefined ? undefined : AISLES[place]?.[0];
+}
+
+/** What no aisle is known for stays together at the end. */
+export function sortByAisle<Item extends { readonly text: string }>(
+  items: readonly Item[],
+): readonly Item[] {
+  const places = new Map(items.map((item) => [item, placeOf(item.text) ?? AISLES.length]));
+  const placed = (item: Item) => places.get(item) ?? AISLES.length;
+  return items.toSorted((a, b) => placed(a) - placed(b));
+}
+
+/** The items of now in the order that some of them had before; newer ones stay after their neighbour. */
+export function putBackInOrder(
+  items: readonly ListItem[],
+  before: readonly ListItem[],
+): readonly ListItem[] {
+  const byId = new Map(items.map((item) => [item.id, item]));
+  const left = before.map(({ id }) => id).filter((id) => byId.has(id));
+  return weave(left, [...byId.keys()], 'end').flatMap((id) => byId.get(id) ?? []);
+}
+
+const FEWEST_ITEMS = 4;
+
+/** The one checklist of a note, if it is for a supermarket and not in its order. */
+export const unsortedShopping = perRecord((block: Block): ListSegment | null => {
+  const lists = block.segments.filter(isListSegment);
+  const [list, ...others] = lists.filter(({ type }) => type === 'checklist');
+  if (!list || others.length > 0) return null;
+  const items = list.items.filter(({ text }) => text.trim());
+  if (items.length < FEWEST_ITEMS) return null;
+  const aisles = items.map(({ text }) => placeOf(text)).filter((place) => place !== undefined);
+  const isShopping = SHOPPING_TITLE_RE.test(visibleText(block.title));
+  const enough = isShopping ? 2 : items.length * 0.6;
+  if (aisles.length < enough || new Set(aisles).size < 2) return null;
+  return sortByAisle(items).some((item, index) => item !== items[index]) ? list : null;
+});

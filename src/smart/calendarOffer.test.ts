@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest';
+import type { Block } from '@/model/records';
+import { aChecklist, aNote } from '@/testing/notes';
+import { calendarOffer } from './calendarOffer';
+
+/** A Monday, as is the day of the notes. */
+const NOW = new Date(2026, 2, 2, 10);
+const text = (words: string) => ({ id: 's', type: 'text', text: words }) as const;
+const offerOf = (words: string, fields: Partial<Block> = {}, dismissed: string[] = []) =>
+  calendarOffer(aNote('note', { segments: [text(words)], ...fields }), NOW, dismissed);
+
+it.each([
+  ['Dentist on Friday at 3pm', 'Dentist', [6, 15]],
+  ['Friday 3pm - dentist', 'Dentist', [6, 15]],
+  ['At 3pm on Friday: **dentist**', 'Dentist', [6, 15]],
+  ['- Lunch, tomorrow at noon, with Ana', 'Lunch, with Ana', [3, 12]],
+  ['Dentist (next Monday, 9:30)', 'Dentist', [9, 9, 30]],
+  ['on-call handover today 17:00', 'On-call handover', [2, 17]],
+] as const)('reads %s', (line, title, [day, hours, minutes = 0]) => {
+  const start = new Date(2026, 2, day, hours, minutes);
+  expect(offerOf(line)).toMatchObject({ title, start, end: new Date(start.getTime() + 3_600_000) });
+});
+
+it.each([
+  ['a time that has passed', offerOf('Call Ana today at 9am')],
+  ['a day without a time', offerOf('Dentist on Friday')],
+  ['a time without a day', offerOf('Dentist at 3pm')],
+  ['a day and a time alone', offerOf('Friday 3pm')],
+  ['an item to tick', offerOf('', { segments: [aChecklist('l', ['Dentist Friday 3pm'])] })],
+  ['what moved away', offerOf('Dentist on Friday at 3pm', { movedTo: 'page' })],
+])('offers nothing for %s', (_, offer) => expect(offer).toBeNull());
+
+it('counts the days from the day of the note', () => {
+  const yesterday = { dayKey: '2026-03-01' };
+  expect(offerOf('Call Ana tomorrow at 9am', yesterday)).toBeNull();
+  expect(offerOf('Call Ana tomorrow at 3pm', yesterday)?.start).toEqual(new Date(2026, 2, 2, 15));
+});
+
+it('goes on to the next line once one was dismissed', () => {
+  const lines = 'Dentist Friday 3pm\nHaircut Friday 5pm';
+  const first = offerOf(lines);
+  expect(first?.key).toBe('note:Dentist Friday 3pm');
+  expect(offerOf(lines, {}, [first?.key ?? ''])?.title).toBe('Haircut');
+});

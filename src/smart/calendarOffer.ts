@@ -1,0 +1,78 @@
+// A line that names a day and a time, such as "Dentist on Friday at 3pm", may belong in a calendar.
+
+import { perRecord } from '@/model/perRecord';
+import type { Block, Segment } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { parseDayKey } from '@/model/time/dayKey';
+import { findDates, reminderMoment } from '@/model/time/foundDates';
+import { findTimes } from '@/model/time/foundTimes';
+
+export type CalendarOffer = {
+  /** Names the note and the line: another line is another offer. */
+  readonly key: string;
+  readonly title: string;
+  readonly start: Date;
+  readonly end: Date;
+};
+
+const HOUR = 3_600_000;
+
+/** The first line of a note that can still go into a calendar. Its days are seen from the note's. */
+export function calendarOffer(
+  block: Block,
+  now: Date,
+  dismissed: readonly string[],
+): CalendarOffer | null {
+  for (const { key, line, title } of datedLines(block)) {
+    const start = reminderMoment(line, parseDayKey(block.dayKey), now);
+    if (start && !dismissed.includes(key)) {
+      return { key, title, start, end: new Date(start.getTime() + HOUR) };
+    }
+  }
+  return null;
+}
+
+type DatedLine = { readonly key: string; readonly line: string; readonly title: string };
+
+const datedLines = perRecord(({ id, movedTo, segments }: Block): readonly DatedLine[] =>
+  movedTo
+    ? []
+    : segments.flatMap(linesOf).flatMap((line) => {
+        if (findTimes(line).length === 0 || findDates(line).length === 0) return [];
+        const title = eventTitle(line);
+        return title ? [{ key: `${id}:${line.trim()}`, line, title }] : [];
+      }),
+);
+
+function linesOf(segment: Segment): readonly string[] {
+  if (segment.type === 'text') return visibleText(segment.text).split('\n');
+  const isList = segment.type === 'bullets' || segment.type === 'numbered';
+  return isList ? segment.items.map(({ text }) => visibleText(text)) : [];
+}
+
+const MARKS = '[\\s,;:–—-]';
+const LEFT_OVER_RE =
+  /\b(?:at|on|this|next|by|from|for)(?=\s*[,.;:]|\s*-(?!\w)|\s*$|\s+(?:at|on)\b)|\([\s,;:–—-]*\)/gi;
+const DOUBLE_MARKS_RE = /([,;:–—-])(?:\s+[,;:–—-])+/g;
+const OPENING_RE = new RegExp(`^\\s*(?:(?:at|on)\\s+)?${MARKS}*`, 'i');
+const ENDING_RE = new RegExp(`${MARKS}+$`);
+
+/**
+ * What a line is about, apart from its day and time.
+ *
+ *     eventTitle('Friday 3pm - dentist') // 'Dentist'
+ */
+function eventTitle(line: string): string {
+  const when = [...findDates(line), ...findTimes(line)].toSorted((a, b) => b.start - a.start);
+  const rest = when.reduce(
+    (text, { start, end }) => `${text.slice(0, start)} ${text.slice(end)}`,
+    line,
+  );
+  const title = rest
+    .replace(LEFT_OVER_RE, ' ')
+    .replace(DOUBLE_MARKS_RE, '$1')
+    .replace(OPENING_RE, '')
+    .replace(ENDING_RE, '')
+    .replace(/\s+/g, ' ');
+  return title.charAt(0).toUpperCase() + title.slice(1);
+}
