@@ -8,6 +8,7 @@ const PICTURES = [
   { source: 'icon.svg', file: 'icon.png', size: 1024 },
   { source: 'icon-front.svg', file: 'icon-front.png', size: 1024 },
   { source: 'icon-front-dark.svg', file: 'icon-front-dark.png', size: 1024 },
+  { source: 'icon-notice.svg', file: 'icon-notice.png', size: 96 },
   { source: 'icon.svg', file: 'favicon.png', size: 96 },
 ];
 

@@ -36,6 +36,8 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
     'android:windowSoftInputMode="adjustResize"',
     'android.permission.VIBRATE"/>',
     /READ_CALENDAR" tools:node="remove"/,
+    'android.permission.USE_EXACT_ALARM"/>',
+    'expo.modules.notifications.default_notification_icon',
     /READ_EXTERNAL_STORAGE" tools:node="remove"/,
     /SYSTEM_ALERT_WINDOW" tools:node="remove"/,
   ],
