@@ -28,7 +28,9 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
     /^import .*ReactNativeNewArchitectureFeatureFlagsDefaults$/m,
     /loadReactNative\(this\)\s+ReactNativeFeatureFlags\.dangerouslyForceOverride/,
   ],
+  'app/src/main/java/com/vellumary/app/TimeZoneReceiver.java': ['runTaskManagerTasks'],
   'app/src/main/AndroidManifest.xml': [
+    'android:name=".TimeZoneReceiver"',
     'android:scheme="vellumary"',
     'android:scheme="com.vellumary.app"',
     'android:allowBackup="false"',

@@ -11,23 +11,18 @@ export const tray = {
   dismissed: [] as string[],
   tasks: new Map<string, TaskManagerTaskExecutor>(),
 
-  /**
-   * Presses a button under a notification while no screen of the application stands. Its data then
-   * comes as text. Ends when the application has done what it wanted.
-   */
-  async press({ identifier = '', content }: Input, button: string): Promise<void> {
-    const { data, ...words } = content;
-    const notification = {
-      date: 1,
-      request: { identifier, content: { ...words, dataString: JSON.stringify(data) } },
-    };
+  /** Starts the application without a screen. Ends when it has done what it wanted. */
+  async wake(data: unknown): Promise<void> {
     for (const [taskName, run] of tray.tasks) {
-      await run({
-        data: { actionIdentifier: button, notification },
-        error: null,
-        executionInfo: { eventId: '1', taskName },
-      });
+      await run({ data, error: null, executionInfo: { eventId: '1', taskName } });
     }
+  },
+
+  /** Presses a button under a notification of a closed application. Its data then comes as text. */
+  press({ identifier = '', content }: Input, button: string): Promise<void> {
+    const { data, ...words } = content;
+    const request = { identifier, content: { ...words, dataString: JSON.stringify(data) } };
+    return tray.wake({ actionIdentifier: button, notification: { date: 1, request } });
   },
 };
 

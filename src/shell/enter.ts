@@ -1,12 +1,12 @@
-import { answerWhileClosed } from '@/platform/notifications/answerWhileClosed';
+import { workWhileClosed } from '@/platform/notifications/workWhileClosed';
 import { openNotes } from './openNotes';
 
-type AnswerNotice = typeof import('@/surfaces/notices/answerNotice');
-
-// For a button under a notification, the phone starts just these files and shows nothing.
-answerWhileClosed((answer) => {
-  const { answerNotice }: AnswerNotice = require('@/surfaces/notices/answerNotice');
-  return answerNotice(answer);
+// For its notifications alone, a phone starts just these files and shows nothing.
+const whileClosed = (): typeof import('@/surfaces/notices/whileClosed') =>
+  require('@/surfaces/notices/whileClosed');
+workWhileClosed({
+  onAnswer: (answer) => whileClosed().onAnswer(answer),
+  onTimeZone: () => whileClosed().onTimeZone(),
 });
 
 // The database opens beside everything that the first screen is made of.

@@ -22,9 +22,9 @@ import {
   setNotificationChannelAsync,
   setNotificationHandler,
 } from 'expo-notifications';
-import { ANSWER_TASK } from './answerWhileClosed';
 import { readRequest, readResponse } from './readResponse';
 import type { Buttons, Channel, Notice, Notifications } from './types';
+import { CLOSED_TASK } from './workWhileClosed';
 
 const IMPORTANCE = {
   loud: AndroidImportance.HIGH,
@@ -115,7 +115,7 @@ export const notifications: Notifications = {
         shouldSetBadge: false,
       }),
     });
-    registerTaskAsync(ANSWER_TASK).catch(ignore);
+    registerTaskAsync(CLOSED_TASK).catch(ignore);
 
     const take = async (response: NotificationResponse, atStart = false) => {
       await onAnswer(readResponse(response, atStart));

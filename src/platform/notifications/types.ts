@@ -84,7 +84,11 @@ export type Notifications = {
 };
 
 /**
- * Takes the buttons pressed while the application is closed. Call it while the first file loads: the
- * phone then starts the application without a screen, and waits for nothing else.
+ * Takes what has to be done while the application is closed: a pressed button, and a new time zone in
+ * which everything comes at another moment. Call it while the first file loads: the phone then starts the
+ * application without a screen, and waits for nothing else.
  */
-export type AnswerWhileClosed = (onAnswer: OnNoticeAnswer) => void;
+export type WorkWhileClosed = (work: {
+  readonly onAnswer: OnNoticeAnswer;
+  readonly onTimeZone: () => Promise<void>;
+}) => void;

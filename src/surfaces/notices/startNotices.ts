@@ -8,9 +8,7 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { hideOutside } from '@/surfaces/covers/covers';
 import { answerNotice } from './answerNotice';
-import { syncCheckIn } from './checkIn';
-import { syncReminders } from './reminders';
-import { syncScheduleNotices } from './scheduleNotices';
+import { syncPlanned } from './syncPlanned';
 import { syncTopOfMind } from './topOfMind';
 
 const PAUSE_MS: Millis = 1200;
@@ -39,9 +37,7 @@ export function startNotices(): () => void {
   const sync = () => {
     cancel();
     cancel = after(AT_LEAST_EVERY_MS, sync);
-    void syncReminders();
-    void syncScheduleNotices();
-    void syncCheckIn();
+    void syncPlanned();
   };
   const syncSoon = () => {
     cancel();

@@ -1,0 +1,12 @@
+import type { NotificationTaskPayload } from 'expo-notifications';
+import { defineTask } from 'expo-task-manager';
+import { readResponse } from './readResponse';
+import type { WorkWhileClosed } from './types';
+
+/** The phone keeps this name for as long as the application is installed. */
+export const CLOSED_TASK = 'notices';
+
+export const workWhileClosed: WorkWhileClosed = ({ onAnswer, onTimeZone }) =>
+  defineTask<NotificationTaskPayload>(CLOSED_TASK, ({ data }) =>
+    'actionIdentifier' in data ? onAnswer(readResponse(data)) : onTimeZone(),
+  );
