@@ -1,0 +1,103 @@
+import type { Page } from '@playwright/test';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { faultsOf } from './support/faultsOf';
+import { expect, test } from './support/test';
+
+const DAY = '2026-03-02';
+
+type Shown = { title: string; body?: string; onclick?: () => void };
+
+/** A browser whose user answers so when asked, and which keeps what it was told to show. */
+async function letNotify(page: Page, answer: 'granted' | 'denied'): Promise<void> {
+  await page.evaluate((says) => {
+    const shown: Shown[] = [];
+    class Stub {
+      static permission = 'default';
+      static async requestPermission() {
+        Stub.permission = says;
+        return says;
+      }
+      constructor(
+        readonly title: string,
+        options: object,
+      ) {
+        shown.push(Object.assign(this, options));
+      }
+      close() {}
+    }
+    Object.assign(window, { Notification: Stub, shownNotices: shown });
+  }, answer);
+}
+
+const shownOn = (page: Page) =>
+  page.evaluate(() =>
+    (window as unknown as { shownNotices: Shown[] }).shownNotices.map(
+      ({ title, body }) => `${title} | ${body}`,
+    ),
+  );
+
+const tapLast = (page: Page) =>
+  page.evaluate(() =>
+    (window as unknown as { shownNotices: Shown[] }).shownNotices.at(-1)?.onclick?.(),
+  );
+
+test('a call noted for three rings at three, and the evening asks for what is open', async ({
+  open,
+}) => {
+  const list = aNote('list', {
+    dayKey: DAY,
+    title: 'Bank',
+    segments: [aChecklist('list', ['Call'])],
+  });
+  const page = await open({
+    notes: noteData([list]),
+    settings: { checkIn: true },
+    now: `${DAY}T14:58`,
+  });
+  await letNotify(page, 'granted');
+  await page.getByText('Call', { exact: true }).click();
+  await page.keyboard.press('End');
+  await page.keyboard.type(' the bank at 3pm');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('img', { name: 'Reminder at 15:00' })).toBeVisible();
+  await page.clock.runFor(3 * 60_000);
+  await expect
+    .poll(() => shownOn(page))
+    .toEqual(['Call the bank at 3pm | Bank · still on your list']);
+  await expect(page.getByRole('img', { name: 'Reminder at 15:00' })).toHaveCount(0);
+
+  await page.getByRole('tab', { name: 'Pages' }).click();
+  await page.clock.runFor(3 * 60 * 60_000);
+  await expect.poll(() => shownOn(page)).toHaveLength(2);
+  expect((await shownOn(page))[1]).toBe('Still open today | 1 thing still open on Bank');
+  await tapLast(page);
+  await expect(page.getByText('Call the bank at 3pm')).toBeVisible();
+});
+
+const isOff = (page: Page) => page.getByText('Notifications are off');
+
+test('settings say when notifications come, and at what time', async ({ open }) => {
+  const page = await open({ route: '/settings/notifications', now: `${DAY}T10:00` });
+  await expect(page.getByText(/while Vellumary is open in a tab/)).toBeVisible();
+  await letNotify(page, 'denied');
+  await page.getByRole('switch', { name: 'Check In on Open Lists' }).click();
+  const time = page.getByRole('textbox', { name: 'Check-in time' });
+  await time.fill('7:30pm');
+  await time.press('Enter');
+  await expect(time).toHaveValue('19:30');
+  expect(await faultsOf(page)).toEqual([]);
+  await expect(isOff(page)).toHaveCount(0);
+});
+
+test('a page that shall remind says so when notifications are refused, and stays as chosen', async ({
+  open,
+}) => {
+  const notes = noteData([], [aPage('trip', { title: 'Trip' })]);
+  const page = await open({ route: '/page-date?id=trip', notes, now: `${DAY}T10:00` });
+  await letNotify(page, 'denied');
+  const remind = page.getByRole('switch', { name: 'Remind me the day before' });
+  await remind.click();
+  await expect(isOff(page)).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(remind).toBeChecked();
+});
