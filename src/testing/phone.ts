@@ -8,6 +8,8 @@ type Delivered = { readonly notice: Notice; readonly at: Millis };
 /** A phone that delivers notifications, as far as the application knows one. Time is the tests' own. */
 export const phone = {
   waiting: new Map<string, { readonly notice: Notice; readonly at: Millis }>(),
+  /** Of those that wait, the ones that it will really deliver. */
+  alarms: new Set<string>(),
   shown: new Map<string, Delivered>(),
   /** All that was ever delivered, in order. */
   delivered: [] as Delivered[],
@@ -21,7 +23,8 @@ export const phone = {
   onAnswer: (async () => {}) as OnNoticeAnswer,
 
   reset() {
-    for (const list of [phone.waiting, phone.shown, phone.appStateListeners]) list.clear();
+    for (const list of [phone.waiting, phone.alarms, phone.shown, phone.appStateListeners])
+      list.clear();
     phone.delivered = [];
     Object.assign(phone, { permission: 'granted', asked: 0, says: true, calls: 0 });
     phone.appState = 'active';
@@ -29,7 +32,9 @@ export const phone = {
 
   /** Delivers what is due. */
   deliver() {
-    const due = [...phone.waiting.values()].filter(({ at }) => at <= now());
+    const due = [...phone.waiting.values()].filter(
+      ({ notice, at }) => at <= now() && phone.alarms.has(notice.id),
+    );
     for (const { notice, at } of due.sort((a, b) => a.at - b.at)) {
       phone.waiting.delete(notice.id);
       phone.shown.set(notice.id, { notice, at });
@@ -67,7 +72,9 @@ export const phoneNotifications: Notifications = {
   scheduled: async () => [...phone.waiting.values()].map(({ notice }) => notice),
   schedule: async (notice, at) => {
     phone.calls += 1;
+    phone.alarms.add(notice.id);
     if (at > now()) phone.waiting.set(notice.id, { notice, at });
+    else phone.waiting.delete(notice.id);
   },
   cancel: async (id) => {
     phone.calls += 1;

@@ -23,6 +23,12 @@ export type NoticeKind = {
 const LATE_MS: Millis = 30 * 60_000;
 
 /**
+ * What was planned since the application started. A phone forgets to deliver anything once somebody stops
+ * the application by force, and still lists it all. So each start plans everything once more.
+ */
+const planned = new Set<string>();
+
+/**
  * Makes a run that brings the phone's scheduled notices of one kind in line with the notes. What the
  * phone has is all it goes by, so it doesn't matter what happened since the last one.
  */
@@ -42,8 +48,14 @@ export function createNoticeSync({ wanted, plan }: NoticeKind): (ask?: boolean) 
     }
     const { cancel, schedule } = plan([...byId.values()], scheduled);
     for (const id of cancel) await notifications.cancel(id);
-    if (schedule.length === 0 || !(await mayPost(ask))) return;
-    for (const notice of schedule) await notifications.schedule(notice, notice.at);
+    const toPlan = [...byId.values()].filter(
+      (notice) => schedule.includes(notice) || !(isLate(notice) || planned.has(notice.id)),
+    );
+    if (toPlan.length === 0 || !(await mayPost(ask))) return;
+    for (const notice of toPlan) {
+      await notifications.schedule(notice, notice.at);
+      planned.add(notice.id);
+    }
   });
 }
 

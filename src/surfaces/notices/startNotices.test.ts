@@ -32,6 +32,8 @@ const moment = (local: string) => new Date(local).getTime();
 const waiting = (prefix: string) =>
   [...phone.waiting.values()].filter(({ notice }) => notice.id.startsWith(prefix));
 
+const ANY_CHANNEL = { id: '', name: '', description: '', manner: 'normal' } as const;
+
 const isDone = () => {
   const [list] = notes().data.blocks.call?.segments ?? [];
   return list?.type === 'checklist' && list.items[0]?.done === true;
@@ -242,6 +244,19 @@ describe('a reminder', () => {
     notes().setSegments('n', () => [aChecklist('n', ['✓ a 3pm', 'b 3pm'])]);
     await settle();
     expect(waiting('item:').map(({ notice }) => notice.title)).toEqual(['b 3pm']);
+  });
+
+  it('comes although somebody had stopped the application by force', async () => {
+    const data = noteData([
+      aNote('f', { dayKey: DAY, segments: [aChecklist('forced', ['Call at 3pm'])] }),
+    ]);
+    const at = moment(`${DAY}T15:00`);
+    const ids = { blockId: 'f', segId: 'forced', itemId: 'forced0' };
+    const listed = { id: 'item:forced0', title: 'Call at 3pm', body: '', data: { at, ...ids } };
+    phone.waiting.set(listed.id, { notice: { ...listed, channel: ANY_CHANNEL }, at });
+    await start(`${DAY}T14:00`, data);
+    vi.setSystemTime(at);
+    expect(phone.deliver()).toHaveLength(1);
   });
 
   it('of a page that is locked says nothing of it, not even when it had been delivered', async () => {

@@ -8,6 +8,7 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { hideOutside } from '@/surfaces/covers/covers';
 import { answerNotice } from './answerNotice';
+import { syncReminders } from './reminders';
 import { syncPlanned } from './syncPlanned';
 import { syncTopOfMind } from './topOfMind';
 
@@ -29,8 +30,8 @@ const noticeSettings = (settings: Settings): string =>
   ]);
 
 /**
- * Keeps the phone's notifications in line with the notes, and answers them. Also while somebody writes:
- * whoever notes a call for the next minute may still be writing then.
+ * Keeps the phone's notifications in line with the notes, and answers them. Most of that can wait until
+ * nobody writes, but not the reminders: a call noted for the next minute may come before.
  */
 export function startNotices(): () => void {
   let cancel = () => {};
@@ -42,6 +43,7 @@ export function startNotices(): () => void {
   const syncSoon = () => {
     cancel();
     cancel = after(PAUSE_MS, () => {
+      if (useUI.getState().editing) return void syncReminders();
       sync();
       void syncTopOfMind();
     });
