@@ -14,6 +14,7 @@ import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
 import { SheetButton } from '@/ui/sheet/SheetButton';
 import { SheetSwitch } from '@/ui/sheet/SheetSwitch';
 import { MonthPicker } from '@/ui/time/MonthPicker';
+import { TimeChip } from '@/ui/time/TimeChip';
 import { SheetLinks } from './SheetLinks';
 
 const nothing = () => {};
@@ -61,6 +62,10 @@ function Rows() {
         tone={{ bg: '#B91C1C', text: '#FFFFFF', detail: '#FFE4E6', track: '#7F1D1D' }}
         on
         onChange={nothing}
+      />
+      <Row
+        label="With a time"
+        right={<TimeChip label="Check-in time" value="18:00" fallback="18:00" onChange={nothing} />}
       />
       <Row label="Delete Everything" destructive onPress={nothing} />
     </Section>

@@ -32,24 +32,18 @@ const planned = new Set<string>();
  * Makes a run that brings the phone's scheduled notices of one kind in line with the notes. What the
  * phone has is all it goes by, so it doesn't matter what happened since the last one.
  */
-export function createNoticeSync({ wanted, plan }: NoticeKind): (ask?: boolean) => Promise<void> {
+export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<void> {
   return oneAtATime(async (ask) => {
     const scheduled = (await notifications.scheduled()).map(entryOf);
     const notes = useNotes.getState();
     if (!notes.hydrated) return;
 
     const moment = now();
-    const isLate = ({ at }: Pick<ScheduledEntry, 'at'>) => at !== null && at <= moment;
-    const late = new Set(scheduled.filter(isLate).map(({ id }) => id));
-    const byId = new Map(wanted(notes, new Date(moment)).map((notice) => [notice.id, notice]));
-    for (const notice of late.size > 0 ? wanted(notes, new Date(moment - LATE_MS)) : []) {
-      if (isLate(notice) && late.has(notice.id) && !byId.has(notice.id))
-        byId.set(notice.id, notice);
-    }
-    const { cancel, schedule } = plan([...byId.values()], scheduled);
+    const wanted = wantedAt(moment, kind, notes, scheduled);
+    const { cancel, schedule } = kind.plan(wanted, scheduled);
     for (const id of cancel) await notifications.cancel(id);
-    const toPlan = [...byId.values()].filter(
-      (notice) => schedule.includes(notice) || !(isLate(notice) || planned.has(notice.id)),
+    const toPlan = wanted.filter(
+      (notice) => schedule.includes(notice) || (notice.at > moment && !planned.has(notice.id)),
     );
     if (toPlan.length === 0 || !(await mayPost(ask))) return;
     for (const notice of toPlan) {
@@ -57,6 +51,23 @@ export function createNoticeSync({ wanted, plan }: NoticeKind): (ask?: boolean) 
       planned.add(notice.id);
     }
   });
+}
+
+/** What is to come, and what should have come by now but still waits in the phone. */
+function wantedAt(
+  moment: Millis,
+  { wanted }: NoticeKind,
+  notes: NotesState,
+  scheduled: readonly ScheduledEntry[],
+): readonly PlannedNotice[] {
+  const toCome = wanted(notes, new Date(moment));
+  const late = new Set(scheduled.filter(({ at }) => at && at <= moment).map(({ id }) => id));
+  if (late.size === 0) return toCome;
+  for (const { id } of toCome) late.delete(id);
+  const overdue = wanted(notes, new Date(moment - LATE_MS)).filter(
+    ({ id, at }) => at <= moment && late.has(id),
+  );
+  return [...overdue, ...toCome];
 }
 
 const entryOf = ({ data, ...notice }: KnownNotice): ScheduledEntry => ({

@@ -35,18 +35,16 @@ const noticeSettings = (settings: Settings): string =>
  */
 export function startNotices(): () => void {
   let cancel = () => {};
-  const sync = () => {
+  const sync = (isLeaving = false) => {
     cancel();
     cancel = after(AT_LEAST_EVERY_MS, sync);
+    if (useUI.getState().editing && !isLeaving) return void syncReminders();
     void syncPlanned();
+    void syncTopOfMind(isLeaving);
   };
   const syncSoon = () => {
     cancel();
-    cancel = after(PAUSE_MS, () => {
-      if (useUI.getState().editing) return void syncReminders();
-      sync();
-      void syncTopOfMind();
-    });
+    cancel = after(PAUSE_MS, sync);
   };
 
   const stops = [
@@ -66,10 +64,8 @@ export function startNotices(): () => void {
     }),
     onAppState((state) => {
       if (state === 'active') syncSoon();
-      if (state !== 'background') return;
       // Soon the phone lets no time pass here any more.
-      sync();
-      void syncTopOfMind(true);
+      if (state === 'background') sync(true);
     }),
   ];
   syncSoon();
