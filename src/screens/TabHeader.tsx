@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,9 +6,8 @@ import { Wordmark } from '@/brand/Wordmark';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { CappedText } from '@/ui/CappedText';
-import { Icon } from '@/ui/Icon';
-import { Bouncy } from '@/ui/motion/Bouncy';
 import { useWide } from '@/ui/useWide';
+import { HeaderButtons } from './HeaderButtons';
 
 type TabHeaderProps = {
   /** The tab's name. The first tab has none: the application's own stands there. */
@@ -31,28 +29,11 @@ export function TabHeader({ title, extra }: TabHeaderProps) {
           <Title title={title} />
           <View style={styles.controls}>
             {extra}
-            {!isWide && <SearchButton />}
+            {!isWide && <HeaderButtons />}
           </View>
         </View>
       )}
     </View>
-  );
-}
-
-function SearchButton() {
-  const { colors } = useTheme();
-  return (
-    <Bouncy
-      role="button"
-      aria-label="Search"
-      hitSlop={4}
-      scaleTo={0.86}
-      ripple={{ color: colors.subtle, borderless: true, radius: 26 }}
-      onPress={() => router.push('/search')}
-      style={styles.button}
-    >
-      <Icon md="magnify" size={26} color={colors.text} />
-    </Bouncy>
   );
 }
 
@@ -86,14 +67,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: SPACE.pageMargin,
   },
   controls: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  // Its icon stands at the margin.
-  button: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 52,
-    height: 52,
-    marginRight: -12,
-    borderRadius: 26,
-  },
   text: { flexShrink: 1, fontSize: 32, lineHeight: 40 },
 });

@@ -1,5 +1,5 @@
 import { useRouter, useSegments } from 'expo-router';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Wordmark } from '@/brand/Wordmark';
 import { savedBlocks } from '@/model/notes/noteLists';
@@ -56,6 +56,7 @@ export function Sidebar() {
         </View>
         <View style={styles.rule} />
         <SideRow label="Search" md="magnify" onPress={() => router.push('/search')} />
+        <SideRow label="Settings" md="cog-outline" onPress={() => router.push('/settings')} />
         <PinnedPages />
       </ScrollView>
     </Glass>
@@ -73,5 +74,10 @@ const themed = makeStyles(({ colors, dark }) => ({
   content: { padding: 12 },
   name: { paddingTop: 8, paddingBottom: 18, paddingHorizontal: 14 },
   rows: { gap: 4 },
-  rule: { height: 1, marginVertical: 10, marginHorizontal: 14, backgroundColor: colors.divider },
+  rule: {
+    height: StyleSheet.hairlineWidth,
+    marginVertical: 12,
+    marginHorizontal: 14,
+    backgroundColor: colors.divider,
+  },
 }));

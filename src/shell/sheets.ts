@@ -36,6 +36,9 @@ const whole: SheetLook = ({ background }) => ({
   contentStyle: { backgroundColor: background },
 });
 
+/** A stack of its own, whose screens have their own headers. */
+const stack: SheetLook = () => ({ presentation: 'modal', headerShown: false });
+
 /** The routes that open over the tabs, and how each is dressed. */
 export const SHEETS: Readonly<Record<string, SheetLook>> = {
   'add-to-page': grouped,
@@ -53,5 +56,6 @@ export const SHEETS: Readonly<Record<string, SheetLook>> = {
   schedule: grouped,
   'send-copy': grouped,
   'share-card': grouped,
+  settings: stack,
   templates: grouped,
 };

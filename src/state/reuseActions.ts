@@ -36,6 +36,12 @@ export const reuseActions = ({ read, write }: NotesAccess) => ({
     });
   },
 
+  stopSchedule: (id: string) => {
+    const { settings } = read();
+    const schedules = settings.schedules.filter((schedule) => schedule.id !== id);
+    write({ settings: tombstone({ ...settings, schedules }, [id], Date.now()) });
+  },
+
   /** Puts the copies of repeating notes that are due on the day at its top. */
   makeScheduledCopies: (dayKey: DayKey) => {
     const { data, settings } = read();

@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { aNote, noteData } from '@/testing/notes';
+import { faultsOf } from './support/faultsOf';
+import { setHidden } from './support/setHidden';
+import { expect, test } from './support/test';
+
+const TODAY = '2026-03-02';
+const notes = noteData([aNote('milk', { dayKey: TODAY, title: 'Buy milk' })]);
+const start = { notes, now: `${TODAY}T09:00` };
+
+const flip = (page: Page, name: string) => page.getByRole('switch', { name }).click();
+const back = (page: Page) => page.getByRole('link', { name: 'Settings, back' }).click();
+
+test('a setting works as soon as it is changed', async ({ open }) => {
+  const page = await open(start);
+  const time = page.getByText('01:00', { exact: true });
+  await expect(time).toBeVisible();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  expect(await faultsOf(page)).toEqual([]);
+
+  await flip(page, 'Show Times');
+  await page.getByRole('button', { name: /^Appearance/ }).click();
+  await page.getByRole('menuitem', { name: 'Dark' }).click();
+  await expect(page.getByTestId('application')).toHaveCSS('background-color', 'rgb(11, 20, 35)');
+  await page.getByRole('button', { name: /^Smart Format.*On$/ }).click();
+  await flip(page, 'Lists & Checklists');
+  expect(await faultsOf(page)).toEqual([]);
+  await back(page);
+  await page.getByRole('button', { name: 'Done' }).click();
+
+  await expect(time).toBeHidden();
+  await page.getByRole('button', { name: 'Add block' }).first().click();
+  await page.keyboard.type('Milk, eggs, bread');
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Milk, eggs, bread')).toBeVisible();
+});
+
+test('the application is locked from the next time it is left', async ({ open }) => {
+  const page = await open({ ...start, route: '/settings' });
+  await flip(page, 'Lock Vellumary');
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByRole('switch', { name: 'Lock Vellumary' })).not.toBeChecked();
+  await flip(page, 'Lock Vellumary');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'Hide It Too' }).click();
+  await expect(page.getByRole('switch', { name: 'Hide Text Outside the App' })).toBeChecked();
+
+  await setHidden(page, true);
+  await setHidden(page, false);
+  await page.getByRole('button', { name: 'Unlock Vellumary' }).click();
+  await flip(page, 'Lock Vellumary');
+  await setHidden(page, true);
+  await setHidden(page, false);
+  await expect(page.getByRole('switch', { name: 'Lock Vellumary' })).not.toBeChecked();
+});
+
+test('a repeating note is stopped for good', async ({ open }) => {
+  const schedule = { id: 's', title: 'Water the plants', segments: [], days: [1, 4], createdAt: 0 };
+  const page = await open({ ...start, settings: { schedules: [schedule] } });
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: /1 comes back on its days/ }).click();
+  await page.getByRole('button', { name: /^Water the plants/ }).click();
+  await page.getByRole('button', { name: 'Stop', exact: true }).click();
+  await expect(page.getByText('No repeating notes yet')).toBeVisible();
+});

@@ -1,0 +1,1 @@
+export { ScheduleSettings as default } from '@/screens/settings/ScheduleSettings';

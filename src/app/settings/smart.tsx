@@ -1,0 +1,1 @@
+export { SmartFormatSettings as default } from '@/screens/settings/SmartFormatSettings';

@@ -1,0 +1,62 @@
+import { Text } from 'react-native';
+import { ruleLabel } from '@/model/notes/scheduleLabels';
+import type { Schedule } from '@/model/records';
+import { useNotes } from '@/state/useNotes';
+import { useTheme } from '@/theme/useTheme';
+import { useUIFont } from '@/theme/useUIFont';
+import { ask } from '@/ui/dialog/dialog';
+import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+
+const nameOf = ({ title }: Schedule) => title.trim() || 'Untitled note';
+
+/** Every note that repeats, and the way to stop one. */
+export function ScheduleSettings() {
+  const schedules = useNotes(({ settings }) => settings.schedules);
+  return (
+    <GroupedScreen title="Repeating Notes">
+      {schedules.length === 0 ? (
+        <NoSchedules />
+      ) : (
+        <Section footer="To change how often one comes back, open its note’s ••• on Today and tap Repeats.">
+          {schedules.map((schedule) => (
+            <Row
+              key={schedule.id}
+              label={nameOf(schedule)}
+              detail={ruleLabel(schedule)}
+              value="Stop"
+              accessibilityHint="Stops this scheduled note"
+              onPress={() => void askToStop(schedule)}
+            />
+          ))}
+        </Section>
+      )}
+    </GroupedScreen>
+  );
+}
+
+function NoSchedules() {
+  const { colors } = useTheme();
+  const font = useUIFont();
+  return (
+    <Section>
+      <Text style={[font('400', 15, 21), { padding: 20, color: colors.secondary }]}>
+        No repeating notes yet. Open a note’s ••• on Today and tap Repeat to have it come back every
+        day, on weekdays, or whenever you like.
+      </Text>
+    </Section>
+  );
+}
+
+async function askToStop(schedule: Schedule): Promise<void> {
+  const answer = await ask(
+    `Stop “${nameOf(schedule)}”?`,
+    'It won’t come back again. Notes it already made stay where they are.',
+    [
+      { label: 'Cancel', kind: 'cancel' },
+      { label: 'Stop', kind: 'destructive' },
+    ],
+  );
+  if (answer === 'Stop') useNotes.getState().stopSchedule(schedule.id);
+}

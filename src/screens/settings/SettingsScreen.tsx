@@ -1,0 +1,26 @@
+import { EndLine } from '@/brand/EndLine';
+import { TitleMark } from '@/brand/TitleMark';
+import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
+import { AccessibilitySection } from './sections/AccessibilitySection';
+import { LookSection } from './sections/LookSection';
+import { PagesSection } from './sections/PagesSection';
+import { PrivacySection } from './sections/PrivacySection';
+import { RemindersSection } from './sections/RemindersSection';
+import { WritingSection } from './sections/WritingSection';
+import { VersionLine } from './VersionLine';
+
+/** All settings, in sections that know nothing of each other. */
+export function SettingsScreen() {
+  return (
+    <GroupedScreen title={<TitleMark word="Settings" hop />}>
+      <WritingSection />
+      <PagesSection />
+      <RemindersSection />
+      <LookSection />
+      <AccessibilitySection />
+      <PrivacySection />
+      <EndLine text="Your notes stay on this phone" />
+      <VersionLine />
+    </GroupedScreen>
+  );
+}

@@ -1,0 +1,27 @@
+import { useNotes } from '@/state/useNotes';
+import { toggleLock } from '@/surfaces/appLock/toggleLock';
+import { Section } from '@/ui/sheet/Section';
+import { SwitchRow } from '../SettingRow';
+
+export function PrivacySection() {
+  const isLocked = useNotes(({ settings }) => settings.lockRuvo);
+  return (
+    <Section title="Privacy and security">
+      <SwitchRow
+        setting="lockRuvo"
+        icon="lock"
+        label="Lock Vellumary"
+        detail="Asks when Vellumary opens"
+        onChange={(on) => void toggleLock(on)}
+      />
+      {isLocked && (
+        <SwitchRow
+          setting="lockHideOutside"
+          icon="lock"
+          label="Hide Text Outside the App"
+          detail="Notifications and widgets"
+        />
+      )}
+    </Section>
+  );
+}
