@@ -50,6 +50,7 @@ test('the Tab key goes from note to note, and the space bar ticks', async ({ ope
     'Calendar',
     'Saved, 2',
     'Search',
+    'Settings',
     'Actions for Errands',
     'Return the library books',
     'Pick up the parcel',
@@ -57,7 +58,6 @@ test('the Tab key goes from note to note, and the space bar ticks', async ({ ope
     'New bulb for the hall',
     'Add block',
     'Actions for My Note',
-    'Add block',
   ]);
 
   const parcel = page.getByRole('checkbox', { name: 'Pick up the parcel' });

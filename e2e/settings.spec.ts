@@ -25,6 +25,12 @@ test('a setting works as soon as it is changed', async ({ open }) => {
   await page.getByRole('button', { name: /^Smart Format.*On$/ }).click();
   await flip(page, 'Lists & Checklists');
   expect(await faultsOf(page)).toEqual([]);
+  await flip(page, 'Link Cards');
+  await back(page);
+  await page.getByRole('button', { name: 'Privacy What stays on this phone' }).click();
+  await expect(page.getByRole('img', { name: 'On this phone: 1. 1 note · 0 pages' })).toBeVisible();
+  await expect(page.getByRole('switch', { name: 'Link Cards' })).toBeChecked();
+  expect(await faultsOf(page)).toEqual([]);
   await back(page);
   await page.getByRole('button', { name: 'Done' }).click();
 

@@ -5,6 +5,8 @@ import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
 
 /** The screens below the list of all settings, each by its file in `src/app/settings`. */
 const TITLES = {
+  pick: '',
+  privacy: 'Privacy',
   schedules: 'Repeating Notes',
   smart: 'Smart Format',
 } as const;

@@ -1,12 +1,18 @@
 import { useNotes } from '@/state/useNotes';
 import { toggleLock } from '@/surfaces/appLock/toggleLock';
 import { Section } from '@/ui/sheet/Section';
-import { SwitchRow } from '../SettingRow';
+import { LinkRow, SwitchRow } from '../SettingRow';
 
 export function PrivacySection() {
   const isLocked = useNotes(({ settings }) => settings.lockRuvo);
   return (
     <Section title="Privacy and security">
+      <LinkRow
+        to="/settings/privacy"
+        icon="privacy"
+        label="Privacy"
+        detail="What stays on this phone"
+      />
       <SwitchRow
         setting="lockRuvo"
         icon="lock"

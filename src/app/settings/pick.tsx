@@ -1,0 +1,2 @@
+export { PickScreen as default } from '@/screens/settings/PickScreen';
+export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

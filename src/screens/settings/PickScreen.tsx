@@ -1,0 +1,29 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+import { useOnceGone } from '@/ui/useOnceGone';
+import { currentPick } from './pick';
+
+/** Asks what `pickFrom` was called with. */
+export function PickScreen() {
+  const router = useRouter();
+  const [request] = useState(currentPick);
+  useOnceGone(() => request?.answer(null));
+
+  const choose = (index: number) => {
+    request?.answer(index);
+    router.back();
+  };
+  return (
+    <GroupedScreen title={request?.title ?? 'Choose'}>
+      <Section>
+        {request?.options.map((option, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: Two options may read alike, and none moves.
+          <Row key={index} label={option} onPress={() => choose(index)} />
+        ))}
+      </Section>
+    </GroupedScreen>
+  );
+}

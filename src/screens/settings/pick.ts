@@ -1,0 +1,35 @@
+import { router } from 'expo-router';
+
+export type PickRequest = {
+  readonly title: string;
+  readonly options: readonly string[];
+  /** Only the first answer counts. */
+  readonly answer: (index: number | null) => void;
+};
+
+let current: PickRequest | null = null;
+
+/** What the chooser that opens now is to ask. */
+export const currentPick = (): PickRequest | null => current;
+
+/**
+ * Lets the user choose from a list on a screen of its own: the place of the option in the list, or null
+ * when they leave without one. Another question that is still open ends without one too.
+ *
+ *     const index = await pickFrom('Restore a backup', names);
+ */
+export function pickFrom(title: string, options: readonly string[]): Promise<number | null> {
+  current?.answer(null);
+  return new Promise((resolve) => {
+    const request: PickRequest = {
+      title,
+      options,
+      answer: (index) => {
+        if (current === request) current = null;
+        resolve(index);
+      },
+    };
+    current = request;
+    router.push('/settings/pick');
+  });
+}

@@ -1,0 +1,70 @@
+import { Text, View } from 'react-native';
+import { countPages } from '@/model/pages/pageFigures';
+import { perRecord } from '@/model/perRecord';
+import type { NoteData } from '@/model/records';
+import { privacyCounts } from '@/sharing/privacyCounts';
+import { SHARE_TONE } from '@/sharing/shareLook';
+import { useNotes } from '@/state/useNotes';
+import { useTheme } from '@/theme/useTheme';
+import { useUIFont } from '@/theme/useUIFont';
+import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+import { PlaceCard } from './PlaceCard';
+import { WhatLeaves } from './WhatLeaves';
+
+const countsOf = perRecord(privacyCounts);
+const countLocked = perRecord(
+  (pages: NoteData['pages']) => Object.values(pages).filter(({ locked }) => locked).length,
+);
+
+/** Says what stays on the phone, and what can leave it. */
+export function PrivacyScreen() {
+  const { colors, dark } = useTheme();
+  const font = useUIFont();
+  const { notes, pages, photos, shared } = useNotes(({ data }) => countsOf(data));
+  const isSynced = useNotes(({ settings }) => settings.syncProvider !== null);
+  const locked = useNotes(({ data }) => countLocked(data.pages));
+  return (
+    <GroupedScreen title="Privacy">
+      <View style={{ flexDirection: 'row', gap: 10, marginTop: 20 }}>
+        <PlaceCard
+          icon="phone-portrait-outline"
+          title="On this phone"
+          count={notes + pages}
+          lines={[
+            `${notes === 1 ? '1 note' : `${notes} notes`} · ${countPages(pages)}`,
+            isSynced
+              ? 'Everything you write, and a copy in your own Google account.'
+              : 'Everything you write. It stays here.',
+          ]}
+          tint={colors.accentText}
+        />
+        <PlaceCard
+          icon="cloud-outline"
+          title="Shared, on our server"
+          count={shared}
+          lines={[
+            shared > 0
+              ? 'Only what you share, only while it’s shared'
+              : 'Nothing: you haven’t shared anything',
+            'Sharing is coming soon',
+          ]}
+          tint={SHARE_TONE[dark ? 'dark' : 'light'].text}
+        />
+      </View>
+      <Text
+        style={[
+          font('400', 13, 18),
+          { marginTop: 12, marginHorizontal: 20, color: colors.secondary },
+        ]}
+      >
+        Nothing is used for ads or for training AI.
+      </Text>
+      <WhatLeaves photos={photos} isSynced={isSynced} />
+      <Section footer="Lock Vellumary (in Settings) asks before Vellumary opens. Unless you turn it off, it also hides note text outside the app: notifications and widgets show that Vellumary is locked instead. A page can be locked on its own, too.">
+        <Row label="Locked pages" value={String(locked)} />
+      </Section>
+    </GroupedScreen>
+  );
+}

@@ -1,0 +1,36 @@
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+import { SwitchRow } from '../SettingRow';
+
+/** Everything that sends something off the phone, and what it sends. */
+export function WhatLeaves({ photos, isSynced }: { photos: number; isSynced: boolean }) {
+  return (
+    <Section
+      title="What can leave it"
+      footer="Only when you use these, and only what they need. Turning one off stops it."
+    >
+      <SwitchRow
+        setting="linkPreviews"
+        label="Link Cards"
+        detail="A link on its own line fetches its title and picture from that website"
+      />
+      <Row
+        label="Backups"
+        detail={
+          isSynced
+            ? 'Kept in your own Google account while Sync is on, with your photos'
+            : 'Kept on this phone, unless you export one'
+        }
+      />
+      <Row
+        label="Photos"
+        value={String(photos)}
+        detail={
+          isSynced
+            ? 'Kept on this phone, and in the backups in your Google account'
+            : 'Kept on this phone, even in shared pages'
+        }
+      />
+    </Section>
+  );
+}
