@@ -29,5 +29,7 @@ export function coverOutside(): () => void {
   return () => {
     stopNotes();
     stopAppState();
+    // The next window of the application knows nothing of what this one forbade, and has to be told.
+    if (isForbidden) forbidPictures(PICTURES, false);
   };
 }

@@ -7,10 +7,17 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { useDialogs } from '@/ui/dialog/dialog';
+import { toggleLock } from '../appLock/toggleLock';
 import { lockOnLeaving } from './lockOnLeaving';
 import { allowExportOfLockedPages, setPageLocked, unlockPage } from './pageLock';
 import { sheetState } from './sheetState';
-import { canReadPageNow, carryUnlock, closeLockedPages, openLockedPage } from './usePageUnlocks';
+import {
+  canReadPageNow,
+  carryUnlock,
+  closeLockedPages,
+  openLockedPage,
+  usePageUnlocks,
+} from './usePageUnlocks';
 
 const phone = vi.hoisted(() => ({
   state: 'active' as AppState,
@@ -136,6 +143,46 @@ describe('the lock of a page', () => {
     dialog?.answer('OK');
     await locking;
     expect(isLocked('trip')).toBe(false);
+  });
+});
+
+describe('the lock of the application', () => {
+  const press = async (button: string) => {
+    await vi.waitFor(() => expect(useDialogs.getState()).toHaveLength(1));
+    useDialogs.getState()[0]?.answer(button);
+  };
+  const settings = () => useNotes.getState().settings;
+
+  it('goes on only for the owner of a phone that can be locked', async () => {
+    phone.hasLock = false;
+    const refused = toggleLock(true);
+    await press('OK');
+    await refused;
+    expect([settings().lockRuvo, phone.asked]).toEqual([false, []]);
+
+    phone.hasLock = true;
+    const locking = toggleLock(true);
+    await vi.waitFor(() => expect(phone.asked).toEqual(['Turn on Lock Vellumary']));
+    phone.answer(true);
+    await press('Only Lock the App');
+    await locking;
+    expect(settings()).toMatchObject({ lockRuvo: true, lockHideOutside: false });
+    expect(useUI.getState().appLocked).toBe(false);
+
+    phone.tell('background');
+    expect(useUI.getState().appLocked).toBe(true);
+    await toggleLock(false);
+    expect(settings().lockRuvo).toBe(false);
+  });
+
+  it('asks again when a question was lost', async () => {
+    vi.useFakeTimers();
+    const lost = unlockPage('diary');
+    vi.advanceTimersByTime(2000);
+    vi.useRealTimers();
+    expect(await answer(unlockPage('codes'), true)).toBe(true);
+    expect([phone.asked.length, usePageUnlocks.getState().asking]).toEqual([2, false]);
+    void lost;
   });
 });
 

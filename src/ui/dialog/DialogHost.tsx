@@ -1,5 +1,4 @@
 import { ScrollView, Text, View } from 'react-native';
-import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Touchable } from '../Touchable';
@@ -9,9 +8,7 @@ import { ModalFrame } from './ModalFrame';
 /** Shows the questions that `ask` was called with, one after the other. */
 export function DialogHost() {
   const dialog = useDialogs(([first]) => first);
-  // A dialog lies above everything, so it would also lie above the lock.
-  const isLocked = useUI((ui) => ui.appLocked);
-  return dialog && !isLocked ? <DialogCard key={dialog.id} dialog={dialog} /> : null;
+  return dialog ? <DialogCard key={dialog.id} dialog={dialog} /> : null;
 }
 
 function DialogCard({ dialog }: { dialog: Dialog }) {

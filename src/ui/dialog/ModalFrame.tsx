@@ -1,35 +1,9 @@
-import { Modal, StyleSheet, View } from 'react-native';
-import type { ModalFrameProps } from './modalFrameProps';
+import { useUI } from '@/state/useUI';
+import { ModalWindow } from './ModalWindow';
+import type { ModalWindowProps } from './modalWindowProps';
 
-/** Holds what has to be answered or closed, with everything behind it out of reach. */
-export function ModalFrame({ label, whole = false, onLeave, children }: ModalFrameProps) {
-  return (
-    <Modal
-      transparent={!whole}
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={onLeave}
-    >
-      <View
-        role={whole ? 'dialog' : 'alertdialog'}
-        aria-label={label}
-        aria-modal
-        style={whole ? styles.whole : styles.behind}
-      >
-        {children}
-      </View>
-    </Modal>
-  );
+/** Lies above everything, but not above the application's lock: there it waits until that is open. */
+export function ModalFrame(window: ModalWindowProps) {
+  const isLocked = useUI((ui) => ui.appLocked);
+  return isLocked ? null : <ModalWindow {...window} />;
 }
-
-const styles = StyleSheet.create({
-  whole: { flex: 1, backgroundColor: 'black' },
-  behind: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 24,
-    backgroundColor: 'rgba(0, 0, 0, 0.45)',
-  },
-});

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-export type ModalFrameProps = {
+export type ModalWindowProps = {
   /** What a screen reader says when it opens. */
   label: string;
   /** Fills the screen and hides what is behind it, where a question stands in the middle. */

@@ -1,8 +1,8 @@
 import { type CSSProperties, type KeyboardEvent, useEffect, useRef } from 'react';
-import type { ModalFrameProps } from './modalFrameProps';
+import type { ModalWindowProps } from './modalWindowProps';
 
 /** The browser's own dialog keeps the focus inside and gives it back afterwards. */
-export function ModalFrame({ label, whole = false, onLeave, children }: ModalFrameProps) {
+export function ModalWindow({ label, whole = false, onLeave, children }: ModalWindowProps) {
   const dialog = useRef<HTMLDialogElement>(null);
   useEffect(() => {
     dialog.current?.showModal();
