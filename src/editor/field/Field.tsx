@@ -60,7 +60,10 @@ export function Field({
     [value, rich],
   );
   const ownUndo = useOwnUndo(focusKey, value, onChangeText);
-  const request = useUI((ui) => (ui.pendingFocus?.key === focusKey ? ui.pendingFocus : null));
+  // What a link asks for waits behind the application's lock: nobody types unseen.
+  const request = useUI(({ appLocked, pendingFocus }) =>
+    !appLocked && pendingFocus?.key === focusKey ? pendingFocus : null,
+  );
 
   useEffect(() => (box.current ? registerInput(focusKey, box.current) : undefined), [focusKey]);
 

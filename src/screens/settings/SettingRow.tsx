@@ -25,7 +25,7 @@ export function LinkRow({ icon, to, ...row }: LinkRowProps) {
 
 /** The settings that are either on or off. */
 type Switches = { [Name in keyof Settings]: Settings[Name] extends boolean ? Name : never };
-export type SwitchName = Switches[keyof Settings];
+type SwitchName = Switches[keyof Settings];
 
 type SwitchRowProps = SettingRowProps & {
   setting: SwitchName;
