@@ -1,5 +1,5 @@
-import { addEventListener, getInitialURL, openURL } from 'expo-linking';
-import type { LaunchLink, OnLink, OpenLink, PageLink } from './types';
+import { addEventListener, getInitialURL, openSettings, openURL } from 'expo-linking';
+import type { LaunchLink, OnLink, OpenAppSettings, OpenLink, PageLink } from './types';
 
 export const openLink: OpenLink = async (url) => {
   await openURL(url);
@@ -13,3 +13,4 @@ export const onLink: OnLink = (listener) => {
 };
 
 export const pageLink: PageLink = (pageId) => `vellumary://page/${pageId}`;
+export const openAppSettings: OpenAppSettings = openSettings;

@@ -1,4 +1,4 @@
-import type { LaunchLink, OnLink, OpenLink, PageLink } from './types';
+import type { LaunchLink, OnLink, OpenAppSettings, OpenLink, PageLink } from './types';
 
 // Pages open beside the application, which would lose its place otherwise; a mail or phone address
 // is handed to the system without a tab of its own.
@@ -16,7 +16,8 @@ export const openLink: OpenLink = async (url) => {
 /** What a tab can show. Browsers have no maps of their own, so a place is looked up on a page. */
 function pageFor(url: string): string | undefined {
   if (/^https?:/i.test(url)) return url;
-  const place = /^geo:.*[?&]q=([^&]+)/i.exec(url)?.[1];
+  // Behind a point its name stands in brackets, which the page wouldn't understand.
+  const place = /^geo:.*[?&]q=(-?[\d.]+,-?[\d.]+(?=\()|[^&]+)/i.exec(url)?.[1];
   return place && `https://www.google.com/maps/search/?api=1&query=${place}`;
 }
 
@@ -41,3 +42,4 @@ export const launchLink: LaunchLink = async () => window.location.href;
 export const onLink: OnLink = () => () => {};
 
 export const pageLink: PageLink = (pageId) => new URL(`/page/${pageId}`, location.href).href;
+export const openAppSettings: OpenAppSettings = null;
