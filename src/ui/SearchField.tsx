@@ -1,5 +1,11 @@
 import { type ComponentRef, useRef } from 'react';
-import { TextInput, type TextInputProps, useWindowDimensions, View } from 'react-native';
+import {
+  ActivityIndicator,
+  TextInput,
+  type TextInputProps,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from './Icon';
@@ -9,11 +15,13 @@ type SearchFieldProps = Pick<TextInputProps, 'autoFocus' | 'onSubmitEditing'> & 
   /** What is searched: "Search pages". */
   label: string;
   text: string;
+  /** An answer is awaited. */
+  busy?: boolean;
   onChangeText: (text: string) => void;
 };
 
 /** Where a search is typed. */
-export function SearchField({ label, text, onChangeText, ...rest }: SearchFieldProps) {
+export function SearchField({ label, text, busy, onChangeText, ...rest }: SearchFieldProps) {
   const theme = useTheme();
   const styles = themed(theme);
   const { fontScale } = useWindowDimensions();
@@ -36,6 +44,7 @@ export function SearchField({ label, text, onChangeText, ...rest }: SearchFieldP
         placeholderTextColor={secondary}
         style={styles.input}
       />
+      {busy && <ActivityIndicator size="small" color={secondary} />}
       {text !== '' && (
         <IconButton
           label="Clear"
@@ -64,7 +73,15 @@ const themed = makeStyles(({ brand, colors }) => ({
     borderRadius: 14,
     backgroundColor: colors.subtle,
   },
-  input: { ...brand.searchInput, flex: 1, minHeight: 46, paddingVertical: 8, color: colors.text },
+  input: {
+    ...brand.searchInput,
+    flex: 1,
+    // A browser's fields are no narrower than twenty letters otherwise.
+    minWidth: 0,
+    minHeight: 46,
+    paddingVertical: 8,
+    color: colors.text,
+  },
   clear: {
     alignItems: 'center',
     justifyContent: 'center',

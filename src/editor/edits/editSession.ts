@@ -1,13 +1,14 @@
 // One note at a time is open for typing. Here an edit begins and ends, whoever asks for it.
 
 import { firstFocusKey } from '@/model/notes/focusKeys';
-import { makeBlock, type NewBlockKind } from '@/model/notes/makeBlock';
+import { makeBlock } from '@/model/notes/makeBlock';
 import { own } from '@/model/own';
 import type { DayKey } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import type { InsertedKind } from './addInsideBlock';
 import { recordLeaving } from './history';
 import { maybeOfferLock } from './maybeOfferLock';
 import { tellSmartFormat } from './tellSmartFormat';
@@ -45,7 +46,7 @@ export function doneEditing(): void {
 }
 
 /** Starts a new note at the end of a day and opens it. */
-export function startBlockOn(dayKey: DayKey, kind: NewBlockKind): void {
+export function startBlockOn(dayKey: DayKey, kind: InsertedKind): void {
   const block = makeBlock(kind, dayKey);
   useNotes.getState().addBlock(block);
   const [first] = block.segments;
@@ -53,4 +54,4 @@ export function startBlockOn(dayKey: DayKey, kind: NewBlockKind): void {
   if (first) useUI.getState().markEdited(first.id);
 }
 
-export const startBlockOnToday = (kind: NewBlockKind) => startBlockOn(todayKey(), kind);
+export const startBlockOnToday = (kind: InsertedKind) => startBlockOn(todayKey(), kind);

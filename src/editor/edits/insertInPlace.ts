@@ -24,22 +24,34 @@ const siblings = (data: NoteData, { pageId, dayKey }: CaretPlace['block']) =>
   (pageId ? own(data.pages, pageId)?.blockIds : own(data.days, dayKey)) ?? [];
 
 /**
+ * The segment under which the caret's place is now, none when that comes first. What was written there
+ * may have become other segments, but not what stands below it.
+ */
+export function segmentAbove(
+  { block, anchor }: CaretPlace,
+  now: readonly Segment[],
+): Segment | undefined {
+  if (!anchor) return undefined;
+  const following = block.segments.slice(block.segments.indexOf(anchor) + 1);
+  const below = new Set(following.map(({ id }) => id));
+  const next = now.findIndex(({ id }) => below.has(id));
+  return now[(next === -1 ? now.length : next) - 1];
+}
+
+/**
  * Puts a segment where the caret was. Meanwhile the note may have been left: then its text may have
  * become other segments, or an empty note is gone and comes back for this one.
  */
 export function insertInPlace(place: CaretPlace, added: Segment): void {
-  const { block, anchor, index } = place;
+  const { block, index } = place;
   const { data, restoreBlock } = useNotes.getState();
   if (!own(data.blocks, block.id)) {
     restoreBlock({ block: { ...block, segments: [added] }, index });
     return;
   }
-  writeSegments(block.id, (segments) => {
-    if (!anchor) return insertAfter(segments, undefined, added);
-    const below = new Set(block.segments.slice(block.segments.indexOf(anchor) + 1));
-    const next = segments.findIndex(({ id }) => [...below].some((other) => other.id === id));
-    return insertAfter(segments, segments.at(next < 0 ? -1 : next - 1), added);
-  });
+  writeSegments(block.id, (segments) =>
+    insertAfter(segments, segmentAbove(place, segments), added),
+  );
   if (useUI.getState().editing?.blockId !== block.id) return;
   const key = added.type === 'photo' ? focusKeys.caption(added.id) : firstFocusKey(added);
   if (key) useUI.getState().requestFocus(key);

@@ -12,6 +12,7 @@ import { DividerView } from './divider/DividerView';
 import { HeadingView } from './heading/HeadingView';
 import { LinkView } from './link/LinkView';
 import { ListView } from './list/ListView';
+import { LocationView } from './location/LocationView';
 import { LogView } from './log/LogView';
 import { PhotoSegmentView } from './photo/PhotoSegmentView';
 import { QuoteView } from './quote/QuoteView';
@@ -37,6 +38,7 @@ const VIEWS: Views = {
   log: LogView,
   tally: TallyView,
   sum: SumView,
+  location: LocationView,
   link: LinkView,
   photo: PhotoSegmentView,
   heading: HeadingView,

@@ -8,6 +8,7 @@ import type {
   ListItem,
   ListKind,
   ListSegment,
+  LocationSegment,
   LogRow,
   Millis,
   PageOnlyKind,
@@ -41,6 +42,15 @@ export const logStamp = (now: Millis) => showMoment(now, '24');
 export const makeTextSegment = (text = ''): TextSegment => ({ id: newId(), type: 'text', text });
 
 export const makeLinkSegment = (url = ''): LinkSegment => ({ id: newId(), type: 'link', url });
+
+/** A place, before it stands in a note. Without coordinates only its name is known. */
+export type Place = Omit<LocationSegment, 'id' | 'type'>;
+
+export const makeLocationSegment = (place: Place): LocationSegment => ({
+  id: newId(),
+  type: 'location',
+  ...place,
+});
 
 export function makeItem(text = '', kind: ListKind = 'bullets'): ListItem {
   return kind === 'checklist' ? { id: newId(), text, done: false } : { id: newId(), text };

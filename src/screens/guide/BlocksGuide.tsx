@@ -110,8 +110,9 @@ function AddButton({ tile: { kind, label } }: { tile: Tile }) {
     // The note below must be on screen again to take the keyboard.
     closeSheets(() => {
       const isWriting = useUI.getState().editing !== null;
-      if (!isWriting) startBlockOnToday(kind === 'photo' ? 'text' : kind);
-      if (isWriting || kind === 'photo') pickBlock(kind);
+      const isFoundFirst = kind === 'photo' || kind === 'location';
+      if (!isWriting) startBlockOnToday(isFoundFirst ? 'text' : kind);
+      if (isWriting || isFoundFirst) pickBlock(kind);
     });
   };
   return (

@@ -4,6 +4,7 @@ import { newId } from '@/model/newId';
 import {
   makeLinkSegment,
   makeListSegment,
+  makeLocationSegment,
   makeTableSegment,
   makeTextSegment,
 } from '@/model/notes/makeBlock';
@@ -109,6 +110,21 @@ export const GUIDE: Readonly<Record<TileKind, GuideEntry>> = {
     how: 'The total keeps itself right. Split the bill between friends in one tap.',
     examples: ['Pizza $42\nDrinks $18\nHot dogs $30'],
     sample: () => note('Game night', sum(['Pizza', '$42'], ['Drinks', '$18'], ['Hot dogs', '$30'])),
+  },
+  location: {
+    what: 'A place, with a map.',
+    how: 'Search for somewhere or use where you are. On a dated page it works out when to leave.',
+    sample: () =>
+      note(
+        '',
+        makeLocationSegment({
+          name: 'The dog park',
+          address: 'Behind the school',
+          // Somewhere the sun rises when it does for the reader.
+          latitude: 40,
+          longitude: -new Date().getTimezoneOffset() / 4,
+        }),
+      ),
   },
   link: {
     what: 'A link as a card.',

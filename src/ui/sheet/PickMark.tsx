@@ -1,7 +1,7 @@
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '../Icon';
 
-/** At the end of a row of which several can be picked; the row's label says it too. */
+/** On a row of which several can be picked; its label says it too. */
 export function PickMark({ picked }: { picked: boolean }) {
   const { colors } = useTheme();
   return (

@@ -1,24 +1,24 @@
 import { pageBlocks } from '@/model/pages/pages';
 import { perRecord } from '@/model/perRecord';
 import type { PlacePoint } from '@/model/plans/travelLegs';
-import type { Block, Page } from '@/model/records';
+import type { Block, LocationSegment, NoteData, Page, Segment } from '@/model/records';
+import { stableList } from '@/model/stableList';
 import { useNotes } from '@/state/useNotes';
-import { useUI } from '@/state/useUI';
+
+const isOnMap = (segment: Segment): segment is LocationSegment & PlacePoint =>
+  segment.type === 'location' && segment.latitude !== undefined && segment.longitude !== undefined;
 
 /** The places of a note that can be found on a map. */
 export const placesOf = perRecord((block: Block): readonly PlacePoint[] =>
-  block.segments.flatMap((segment) => {
-    if (segment.type !== 'location') return [];
-    const { name, latitude, longitude } = segment;
-    return latitude === undefined || longitude === undefined ? [] : { name, latitude, longitude };
-  }),
+  block.segments.filter(isOnMap),
 );
 
-/**
- * The places of a page, in its order. The view that uses them is drawn again when somebody has
- * finished writing: watching every typed character would read the whole page for each.
- */
-export function usePagePlaces(page: Page | undefined): readonly PlacePoint[] {
-  useUI((ui) => page !== undefined && ui.editing === null);
-  return page ? pageBlocks(useNotes.getState().data, page.id).flatMap(placesOf) : [];
-}
+const placesOnPage = stableList((data: NoteData, pageId: string) =>
+  pageBlocks(data, pageId).flatMap(placesOf),
+);
+
+const NONE: readonly PlacePoint[] = [];
+
+/** The places of a page, in its order. Typing leaves them the same, and draws nothing again. */
+export const usePagePlaces = (page: Page | undefined): readonly PlacePoint[] =>
+  useNotes(({ data }) => (page ? placesOnPage(data, page.id) : NONE));

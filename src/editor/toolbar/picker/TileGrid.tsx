@@ -4,7 +4,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
-import { TimelineGlyph } from './glyphs';
+import { PinGlyph, TimelineGlyph } from './glyphs';
 import { PickerTitle } from './PickerTitle';
 import { pickBlock } from './pickBlock';
 import { PICKER_MARGIN } from './pickerMargin';
@@ -68,6 +68,7 @@ function Face({ tile: { kind, md, fallback, letters, color } }: { tile: Tile }) 
   const ink = color ?? (kind === 'checklist' ? colors.accentText : colors.text);
   if (md) return <Icon md={md} size={22} color={ink} />;
   if (fallback) return <Icon fallback={fallback} size={22} color={ink} />;
+  if (kind === 'location') return <PinGlyph color={ink} />;
   if (kind === 'timeline') return <TimelineGlyph color={ink} dots={colors.accentText} />;
   return (
     <Text style={[themed(theme).letters, { color: ink }]} allowFontScaling={false}>

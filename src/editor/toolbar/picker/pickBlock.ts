@@ -12,6 +12,7 @@ import { useUI } from '@/state/useUI';
 import { impactAsync } from '@/ui/haptics';
 import { addPhotoBlock } from './addPhotoBlock';
 import { closePicker } from './picker';
+import { pickPlace } from './pickPlace';
 import type { TileKind } from './tiles';
 
 /** Adds a block to the open note, where its caret was. */
@@ -29,7 +30,8 @@ export function pickBlock(kind: TileKind): void {
     return;
   }
   void impactAsync('light');
-  addInsideBlock(editing.blockId, kind);
+  if (kind === 'location') pickPlace();
+  else addInsideBlock(editing.blockId, kind);
 }
 
 /** Whether nothing but text was begun, and none of it written. */

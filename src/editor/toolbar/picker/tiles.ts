@@ -2,8 +2,8 @@ import type { InsertedKind } from '@/editor/edits/addInsideBlock';
 import { hasView } from '@/editor/segments/SegmentView';
 import type { Ionicon, MaterialIcon } from '@/ui/Icon';
 
-/** What can be picked: a photo has to be taken or chosen first. */
-export type TileKind = InsertedKind | 'photo';
+/** What can be picked: a place or a photo has to be found first. */
+export type TileKind = InsertedKind | 'location' | 'photo';
 
 /** A block that can be picked, and its face: an icon, a few letters, or a drawing of its own. */
 export type Tile = {
@@ -24,6 +24,7 @@ const EVERYDAY: readonly Tile[] = [
   { kind: 'log', label: 'Log', fallback: 'time-outline' },
   { kind: 'tally', label: 'Tally', letters: '+1' },
   { kind: 'sum', label: 'Sum', md: 'sigma' },
+  { kind: 'location', label: 'Location' },
   { kind: 'link', label: 'Link', fallback: 'link-outline' },
   { kind: 'photo', label: 'Photo', fallback: 'image-outline' },
 ];

@@ -1,0 +1,84 @@
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import type { LocationSegment } from '@/model/records';
+import { openLink as openWithPhone } from '@/platform/links';
+import { makeStyles } from '@/theme/makeStyles';
+import { useAccentInk, useTheme } from '@/theme/useTheme';
+import { Icon } from '@/ui/Icon';
+import { openLink } from '@/ui/links/openLink';
+import { MapPreview } from './MapPreview';
+import { placeLinks } from './placeLinks';
+
+type PlaceLinkProps = {
+  seg: LocationSegment;
+  point: { readonly latitude: number; readonly longitude: number } | null;
+  /** Leaves room for a button at the end of its last line. */
+  isNarrow: boolean;
+};
+
+/** A tap opens the place in the phone's maps. */
+export function PlaceLink({ seg, point, isNarrow }: PlaceLinkProps) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  const { fontScale } = useWindowDimensions();
+  const ink = useAccentInk();
+  const { name, address } = seg;
+  const links = placeLinks(seg);
+  return (
+    <Pressable
+      // In the browser it is a link like any other.
+      {...{ href: links.web }}
+      role="link"
+      aria-label={`${name}. ${address}. Opens in Maps`}
+      style={({ pressed }) => pressed && plain.pressed}
+      delayLongPress={300}
+      onLongPress={() => {}}
+      onPress={(press) => {
+        press.preventDefault();
+        openWithPhone(links.phone).catch(() => openLink(links.web));
+      }}
+    >
+      {point && (
+        <View style={styles.map}>
+          <MapPreview {...point} dark={theme.dark} />
+        </View>
+      )}
+      <View style={[plain.row, isNarrow && plain.narrow]}>
+        <Icon
+          fallback="location-outline"
+          size={Math.round(16 * Math.min(fontScale, 2.4))}
+          color={ink}
+          style={{ marginTop: 2 * fontScale }}
+        />
+        <View style={plain.words}>
+          <Text style={styles.name}>{name || address}</Text>
+          {name !== '' && address !== '' && (
+            <Text style={styles.address} numberOfLines={2}>
+              {address}
+            </Text>
+          )}
+        </View>
+      </View>
+    </Pressable>
+  );
+}
+
+const plain = StyleSheet.create({
+  pressed: { opacity: 0.8 },
+  row: { flexDirection: 'row', gap: 6 },
+  narrow: { paddingRight: 32 },
+  words: { flex: 1 },
+});
+
+const themed = makeStyles(({ brand, colors }) => ({
+  map: {
+    height: 112,
+    marginBottom: 8,
+    overflow: 'hidden',
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: 12,
+    borderColor: colors.divider,
+    pointerEvents: 'none',
+  },
+  name: { ...brand.placeName, color: colors.text },
+  address: { ...brand.address, color: colors.secondary },
+}));

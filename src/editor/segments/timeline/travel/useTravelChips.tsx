@@ -1,0 +1,63 @@
+import { type ReactNode, useMemo } from 'react';
+import { leaveByHint, leaveByLegs, legFromHere, type PlacePoint } from '@/model/plans/travelLegs';
+import type { Page, TimelineRow } from '@/model/records';
+import { position } from '@/platform/position';
+import { shareAccess } from '@/sharing/shareAccess';
+import { usePagePlaces } from '../usePagePlaces';
+import type { TimelineDay } from '../useTimelineDay';
+import { FromHereChip } from './FromHereChip';
+import { LeaveByChip } from './LeaveByChip';
+import { LeaveByHint } from './LeaveByHint';
+import { useHere } from './useHere';
+
+type TravelChips = {
+  readonly before: (index: number) => ReactNode;
+  readonly after: (index: number) => ReactNode;
+};
+
+/** Until the user is found, only the place they go to counts. */
+const SOMEWHERE: PlacePoint = { name: 'Here', latitude: 0, longitude: 0 };
+
+/** What a timeline on a page tells of the ways between its rows, where these name the page's places. */
+export function useTravelChips(
+  rows: readonly TimelineRow[],
+  page: Page | undefined,
+  { applies, startHint, now }: TimelineDay,
+): TravelChips {
+  const places = usePagePlaces(page);
+  const { here, state, locate } = useHere();
+
+  const isToday = applies && page !== undefined;
+  const minute = now.getHours() * 60 + now.getMinutes();
+  const legs = useMemo(
+    () => (isToday ? leaveByLegs(rows, places, startHint) : []),
+    [isToday, rows, places, startHint],
+  );
+  const fromHere = useMemo(
+    () => (isToday ? legFromHere(here ?? SOMEWHERE, rows, places, minute, startHint) : null),
+    [isToday, here, rows, places, minute, startHint],
+  );
+  const hint = useMemo(
+    () => (page && takesPlaces(page) ? leaveByHint(rows, places, page.date?.from) : null),
+    [page, rows, places],
+  );
+
+  return {
+    before: (index) => {
+      if (index !== fromHere?.to) return null;
+      if (here) return <LeaveByChip leg={fromHere} />;
+      const place = fromHere.destination.name;
+      return <FromHereChip place={place} state={state} onPress={() => void locate()} />;
+    },
+    after: (index) => {
+      const leg = legs.find(({ from }) => from === index);
+      if (leg) return <LeaveByChip leg={leg} />;
+      if (!page || index !== hint || index + 1 === fromHere?.to) return null;
+      return <LeaveByHint pageId={page.id} rowText={rows[index]?.text ?? ''} />;
+    },
+  };
+}
+
+/** Whether a place can be found for the page's day, and added to it. */
+const takesPlaces = (page: Page) =>
+  position.findsPlaces && page.date !== undefined && shareAccess(page.shared) === 'full';

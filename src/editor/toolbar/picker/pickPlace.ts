@@ -1,0 +1,23 @@
+import { router } from 'expo-router';
+import { doneEditing } from '@/editor/edits/editSession';
+import { caretPlace, segmentAbove } from '@/editor/edits/insertInPlace';
+import { own } from '@/model/own';
+import { useNotes } from '@/state/useNotes';
+
+/** No segment has this id: what comes after it comes first. */
+const TOP = 'top';
+
+/** Lets the user find a place, to stand where the caret was. */
+export function pickPlace(): void {
+  const place = caretPlace();
+  if (!place) return;
+  const { id, pageId, dayKey } = place.block;
+  // Leaving the note gives its words their final form, and drops a note without any.
+  doneEditing();
+  const left = own(useNotes.getState().data.blocks, id);
+  const index = String(Math.max(0, place.index));
+  const params = left
+    ? { blockId: id, after: segmentAbove(place, left.segments)?.id ?? TOP }
+    : { ...(pageId ? { pageId } : { dayKey }), index };
+  router.push({ pathname: '/location', params });
+}

@@ -1,0 +1,106 @@
+import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+import { Text } from 'react-native';
+import type { Place } from '@/model/notes/makeBlock';
+import { position } from '@/platform/position';
+import { useTheme } from '@/theme/useTheme';
+import { SearchField } from '@/ui/SearchField';
+import { CancelSheet } from '@/ui/sheet/CancelSheet';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+import { OptionIcon } from '../pageOptions/OptionIcon';
+import { describePlace } from './describePlace';
+import { insertPlace, type PlaceTarget } from './insertPlace';
+import { usePlaceSearch } from './usePlaceSearch';
+
+/** Finds a place by its name or by where the phone is, and puts it where the sheet was opened for. */
+export function LocationSheet() {
+  const { q = '', ...target } = useLocalSearchParams<PlaceTarget & { q?: string }>();
+  const router = useRouter();
+  const { colors } = useTheme();
+  const [text, setText] = useState(q);
+  const search = usePlaceSearch(text);
+  const [locating, setLocating] = useState<'no' | 'busy' | 'refused' | 'failed'>('no');
+
+  // The phone may find out where it is after the sheet was left.
+  const open = useRef(false);
+  useEffect(() => {
+    open.current = true;
+    return () => {
+      open.current = false;
+    };
+  }, []);
+
+  const choose = (place: Place) => {
+    if (!open.current) return;
+    open.current = false;
+    insertPlace(place, target);
+    router.back();
+  };
+  const locate = async () => {
+    setLocating('busy');
+    try {
+      const place = await currentPlace();
+      if (place) choose(place);
+      else setLocating('refused');
+    } catch {
+      setLocating('failed');
+    }
+  };
+  const message =
+    locating === 'refused' ? REFUSED : locating === 'failed' ? FAILED : search.message;
+
+  return (
+    <CancelSheet title="Add Location">
+      <SearchField
+        label="Search for a place or address"
+        text={text}
+        autoFocus
+        busy={search.busy || locating === 'busy'}
+        onChangeText={(typed) => {
+          setText(typed);
+          setLocating((now) => (now === 'busy' ? now : 'no'));
+        }}
+      />
+      <Section>
+        <Row
+          label="Current Location"
+          leading={<OptionIcon icon="navigate-outline" />}
+          leadingWidth={20}
+          onPress={locating === 'busy' ? undefined : () => void locate()}
+        />
+      </Section>
+      {message && (
+        <Text aria-live="polite" style={{ margin: 20, color: colors.secondary }}>
+          {message}
+        </Text>
+      )}
+      {search.places.length > 0 && (
+        <Section title="Places" footer={position.findsPlaces ? undefined : NAME_ONLY}>
+          {search.places.map((place) => (
+            <Row
+              key={[place.name, place.latitude, place.longitude].join()}
+              label={place.name}
+              detail={place.address || undefined}
+              leading={<OptionIcon icon="location-outline" />}
+              leadingWidth={20}
+              onPress={() => choose(place)}
+            />
+          ))}
+        </Section>
+      )}
+    </CancelSheet>
+  );
+}
+
+const REFUSED = 'Location permission wasn’t granted. You can still search for a place.';
+const FAILED = 'Couldn’t get your location right now.';
+const NAME_ONLY = 'A browser can’t look places up, so this one comes without a map.';
+
+/** Null when the user doesn't want to be located. */
+async function currentPlace(): Promise<Place | null> {
+  if (!(await position.allow())) return null;
+  const { latitude, longitude } = await position.here();
+  const there = await position.addressAt({ latitude, longitude }).catch(() => null);
+  return { ...describePlace(there, 'Current Location'), latitude, longitude };
+}
