@@ -9,6 +9,8 @@ jest.mock('expo-file-system', () => require('./expoFileSystem'));
 jest.mock('expo-file-system/legacy', () => require('./expoFileSystem'));
 jest.mock('expo-notifications', () => require('./expoNotifications').notifications);
 jest.mock('expo-task-manager', () => require('./expoNotifications'));
+jest.mock('expo-location', () => ({ LocationAccuracy: { Balanced: 3 } }));
+jest.mock('expo-location/next', () => ({ Location: {} }));
 jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: jest.fn(), dismiss: async () => false },
 }));

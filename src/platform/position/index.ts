@@ -6,6 +6,7 @@ import {
   requestForegroundPermissionsAsync,
   reverseGeocodeAsync,
 } from 'expo-location';
+import { Location } from 'expo-location/next';
 import type { Position } from './types';
 
 const isAllowed = async () => (await getForegroundPermissionsAsync()).granted;
@@ -20,7 +21,6 @@ export const position: Position = {
   },
   find: async (text) => {
     // The package's older search knows only a single place for each name.
-    const { Location } = await import('expo-location/next');
     const places = await Location.geocode(text);
     return places.map(({ coordinates, name, formattedAddress }) => ({
       latitude: coordinates.latitude,

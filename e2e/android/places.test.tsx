@@ -1,0 +1,109 @@
+import * as phone from 'expo-location';
+import { Location } from 'expo-location/next';
+import { router } from 'expo-router';
+import { act, fireEvent, renderRouter, screen, waitFor } from 'expo-router/testing-library';
+import type { Segment } from '@/model/records';
+import { addDays, todayKey } from '@/model/time/dayKey';
+import { maps } from '@/platform/maps';
+import { useNotes } from '@/state/useNotes';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+
+jest.mock('expo-location', () => ({
+  LocationAccuracy: { Balanced: 3 },
+  getForegroundPermissionsAsync: jest.fn(async () => ({ granted: false })),
+  requestForegroundPermissionsAsync: jest.fn(async () => ({ granted: true })),
+  reverseGeocodeAsync: jest.fn(async () => [
+    { streetNumber: '5', name: '5', street: 'Long St', city: null, subregion: 'Lisbon' },
+  ]),
+}));
+jest.mock('expo-location/next', () => ({ Location: { geocode: jest.fn() } }));
+
+const found = (name: string, latitude = 38.7, longitude = -9.1) => [
+  { name, formattedAddress: '5 Long St, Lisbon', coordinates: { latitude, longitude } },
+];
+const MAP: Record<string, unknown[]> = {
+  'Café Luz': found('Café Luz'),
+  'Oat Milk': found('Milk Lane'),
+  'Corner Bistro': [...found('Corner Bistro', 38.75), ...found('Corner Bistro', 52.5, 13.4)],
+};
+
+const at = (id: string, name: string, latitude: number): Segment => ({
+  ...{ id, type: 'location', name, address: '', latitude, longitude: -9.1 },
+});
+const places = () =>
+  Object.values(useNotes.getState().data.blocks)
+    .flatMap(({ segments }) => segments)
+    .filter((segment) => segment.type === 'location');
+
+const dateOn = (start: string) => ({
+  ...{ start, showOnToday: true, liveActivity: false, remind: false },
+});
+
+async function openPage(segments: readonly Segment[]): Promise<void> {
+  // From tomorrow's page nobody leaves yet.
+  const date = dateOn(addDays(todayKey(), 1));
+  await renderRouter('./src/app');
+  await screen.findByTestId('application');
+  await act(() => {
+    useNotes.setState({
+      data: noteData(
+        [aNote('note', { pageId: 'trip', segments })],
+        [aPage('trip', { title: 'Lisbon', date })],
+      ),
+    });
+    router.push('/page/trip');
+  });
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(Location.geocode).mockImplementation(async (name) => (MAP[name] ?? []) as never);
+});
+
+it('looks the names of a page up, and ticks those that the map knows by that name', async () => {
+  await openPage([aChecklist('ideas', ['Café Luz', 'Oat Milk', 'Nowhere Hall'])]);
+  await act(() => router.push('/scan-places?id=trip'));
+  await screen.findByRole('button', { name: 'Café Luz, ticked' });
+  expect(screen.getByRole('button', { name: 'Oat Milk, not ticked' })).toBeTruthy();
+  expect(screen.getByText('Not found')).toBeTruthy();
+  expect(phone.requestForegroundPermissionsAsync).toHaveBeenCalledTimes(1);
+
+  await fireEvent.press(screen.getByRole('button', { name: 'Add 1' }));
+  await waitFor(() => expect(places()).toHaveLength(1));
+  expect(places()[0]).toMatchObject({
+    name: 'Café Luz',
+    address: '5 Long St, Lisbon',
+    latitude: 38.7,
+  });
+});
+
+it('says why nothing is looked up for somebody who doesn’t want to be located', async () => {
+  jest
+    .mocked(phone.requestForegroundPermissionsAsync)
+    .mockResolvedValueOnce({ granted: false } as never);
+  await openPage([aChecklist('ideas', ['Café Luz'])]);
+  await act(() => router.push('/scan-places?id=trip'));
+  expect(await screen.findByText('Not found')).toBeTruthy();
+  expect(screen.getByText(/^Location permission is needed/)).toBeTruthy();
+  expect(Location.geocode).not.toHaveBeenCalled();
+});
+
+it('finds the place that a timeline’s row is missing, and then says when to leave', async () => {
+  jest.spyOn(maps, 'eta').mockResolvedValue(23);
+  const rows = [
+    { id: 'a', label: '12:00', text: 'Lunch with Mia at Corner Bistro' },
+    { id: 'b', label: '19:00', text: 'Town Hall' },
+  ];
+  await openPage([{ id: 'plan', type: 'timeline', items: rows }, at('hall', 'Town Hall', 38.6)]);
+  await fireEvent.press(
+    await screen.findByRole('button', { name: 'Add a place to this row for leave by' }),
+  );
+  const [bistro] = await screen.findAllByRole('button', { name: /^Corner Bistro/ });
+  if (bistro) await fireEvent.press(bistro);
+  expect(places().map(({ name }) => name)).toEqual(['Town Hall', 'Corner Bistro']);
+
+  await act(() => useNotes.getState().updatePage('trip', { date: dateOn(todayKey()) }));
+  expect(
+    await screen.findByRole('link', { name: '23 min drive · leave by 6:30. Opens Maps' }),
+  ).toBeTruthy();
+});
