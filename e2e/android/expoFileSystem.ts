@@ -32,7 +32,7 @@ class Entry {
   }
 }
 
-type Creation = { intermediates?: boolean; overwrite?: boolean };
+type Creation = { intermediates?: boolean; overwrite?: boolean; idempotent?: boolean };
 type Writing = { append?: boolean; encoding?: 'base64' };
 
 export class File extends Entry {
@@ -65,6 +65,9 @@ export class File extends Entry {
 export class Directory extends Entry {
   get exists() {
     return existsSync(this.path) && statSync(this.path).isDirectory();
+  }
+  create({ intermediates, idempotent }: Creation = {}) {
+    if (!this.exists || !idempotent) mkdirSync(this.path, { recursive: intermediates === true });
   }
   list() {
     return readdirSync(this.path, { withFileTypes: true }).map((entry) =>

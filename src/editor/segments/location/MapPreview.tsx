@@ -1,14 +1,21 @@
-import { StyleSheet, View } from 'react-native';
-import { useTheme } from '@/theme/useTheme';
-import { MapPin } from './MapPin';
+import { lazy, Suspense } from 'react';
+import { mapPictures } from '@/platform/mapPictures';
+import { EmptyMap } from './EmptyMap';
 
-export type MapPreviewProps = { latitude: number; longitude: number; dark: boolean };
+export type MapPreviewProps = {
+  readonly latitude: number;
+  readonly longitude: number;
+  readonly dark: boolean;
+};
 
-export function MapPreview(_: MapPreviewProps) {
-  const { colors } = useTheme();
+const LiveMap = lazy(() => import('./LiveMap'));
+
+/** The surroundings of a place. */
+export function MapPreview(place: MapPreviewProps) {
+  if (!mapPictures.drawsMaps) return <EmptyMap />;
   return (
-    <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.subtle }]}>
-      <MapPin />
-    </View>
+    <Suspense fallback={<EmptyMap />}>
+      <LiveMap {...place} />
+    </Suspense>
   );
 }

@@ -1,0 +1,98 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import MapView from 'react-native-maps';
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
+import { mapPictures } from '@/platform/mapPictures';
+import { MapPin } from './MapPin';
+import type { MapPreviewProps } from './MapPreview';
+
+/** How much of the surroundings is shown, in degrees. */
+const SPAN = 0.008;
+/** Names and houses are drawn a while after the map says that it is there. */
+const LOADED_MS: Millis = 2500;
+const READY_MS: Millis = 3000;
+
+/** A map that is drawn once. From then on a picture of it is shown, which needs neither map nor network. */
+export default function LiveMap({ latitude, longitude, dark }: MapPreviewProps) {
+  const [width, setWidth] = useState(0);
+  const look = dark ? 'dark' : 'light';
+  const name = `${latitude.toFixed(5)}_${longitude.toFixed(5)}_${look}_${width}.png`;
+  return (
+    <View
+      style={StyleSheet.absoluteFill}
+      onLayout={({ nativeEvent }) => setWidth(Math.round(nativeEvent.layout.width))}
+    >
+      {width > 0 && <KeptMap key={name} name={name} {...{ latitude, longitude, dark }} />}
+    </View>
+  );
+}
+
+function KeptMap({ name, latitude, longitude, dark }: MapPreviewProps & { name: string }) {
+  const [picture, setPicture] = useState(() => kept(name));
+  const map = useRef<MapView>(null);
+  const pending = useRef(() => {});
+  useEffect(() => () => pending.current(), []);
+
+  const takePicture = async () => {
+    try {
+      const taken = await map.current?.takeSnapshot({ format: 'png', result: 'file' });
+      if (taken) await mapPictures.keep(name, taken);
+      setPicture(kept(name));
+    } catch {
+      // The map stays, and the next time it is shown it is tried again.
+    }
+  };
+  const takeLater = (ms: Millis) => {
+    pending.current();
+    pending.current = after(ms, () => void takePicture());
+  };
+
+  return (
+    <>
+      {picture ? (
+        <Image source={{ uri: picture }} style={StyleSheet.absoluteFill} />
+      ) : (
+        <MapView
+          ref={map}
+          liteMode
+          scrollEnabled={false}
+          zoomEnabled={false}
+          rotateEnabled={false}
+          pitchEnabled={false}
+          toolbarEnabled={false}
+          customMapStyle={dark ? NIGHT : undefined}
+          initialRegion={{ latitude, longitude, latitudeDelta: SPAN, longitudeDelta: SPAN }}
+          style={StyleSheet.absoluteFill}
+          onMapLoaded={() => takeLater(LOADED_MS)}
+          onMapReady={() => takeLater(READY_MS)}
+        />
+      )}
+      <MapPin />
+    </>
+  );
+}
+
+function kept(name: string): string | null {
+  try {
+    return mapPictures.find(name);
+  } catch {
+    return null;
+  }
+}
+
+const paint = (color: string, featureType?: string, elementType = 'geometry') => ({
+  ...(featureType && { featureType }),
+  elementType,
+  stylers: [{ color }],
+});
+
+/** A still map has no dark colours of its own. */
+const NIGHT = [
+  paint('#1F2733'),
+  paint('#9AA5B4', undefined, 'labels.text.fill'),
+  paint('#1F2733', undefined, 'labels.text.stroke'),
+  paint('#344052', 'road'),
+  paint('#10161F', 'water'),
+  paint('#1E3029', 'poi.park'),
+];

@@ -1,0 +1,7 @@
+import type { MapPictures } from './types';
+
+export const mapPictures: MapPictures = {
+  drawsMaps: false,
+  find: () => null,
+  keep: async () => {},
+};
