@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Text } from 'react-native';
 import type { Place } from '@/model/notes/makeBlock';
 import { position } from '@/platform/position';
+import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { useTheme } from '@/theme/useTheme';
 import { SearchField } from '@/ui/SearchField';
 import { CancelSheet } from '@/ui/sheet/CancelSheet';
@@ -13,9 +14,20 @@ import { describePlace } from './describePlace';
 import { insertPlace, type PlaceTarget } from './insertPlace';
 import { usePlaceSearch } from './usePlaceSearch';
 
+type Asked = PlaceTarget & { readonly q?: string };
+
 /** Finds a place by its name or by where the phone is, and puts it where the sheet was opened for. */
 export function LocationSheet() {
-  const { q = '', ...target } = useLocalSearchParams<PlaceTarget & { q?: string }>();
+  const asked = useLocalSearchParams<Asked>();
+  const { blockId, pageId = '' } = asked;
+  return (
+    <PageSheet about={blockId ? { blockId } : { pageId }}>
+      <FindPlace {...asked} />
+    </PageSheet>
+  );
+}
+
+function FindPlace({ q = '', ...target }: Asked) {
   const router = useRouter();
   const { colors } = useTheme();
   const [text, setText] = useState(q);
