@@ -77,6 +77,36 @@ it('looks the names of a page up, and ticks those that the map knows by that nam
   });
 });
 
+it('looks three names up at a time, and none once the sheet is left', async () => {
+  const answers: ((found: never) => void)[] = [];
+  jest
+    .mocked(Location.geocode)
+    .mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
+  const names = ['Hall A', 'Hall B', 'Hall C', 'Hall D', 'Hall E'];
+  const asked = () => jest.mocked(Location.geocode).mock.calls.map(([name]) => name);
+  await openPage([aChecklist('halls', names)]);
+  await act(() => router.push('/scan-places?id=trip'));
+  await waitFor(() => expect(asked()).toEqual(names.slice(0, 3)));
+  await act(async () => answers[1]?.([] as never));
+  await waitFor(() => expect(asked()).toEqual(names.slice(0, 4)));
+  await act(() => router.back());
+  await act(async () => answers[0]?.([] as never));
+  expect(asked()).toHaveLength(4);
+});
+
+it('asks a map of the phone’s own near the places that the page has', async () => {
+  jest.replaceProperty(maps, 'available', true);
+  const search = jest
+    .spyOn(maps, 'search')
+    .mockResolvedValue([{ name: 'Café Luz', address: 'Long St', latitude: 1, longitude: 2 }]);
+  await openPage([aChecklist('ideas', ['Café Luz']), at('hall', 'Town Hall', 38.6)]);
+  await act(() => router.push('/scan-places?id=trip'));
+  expect(await screen.findByRole('button', { name: 'Café Luz, ticked' })).toBeTruthy();
+  expect(search).toHaveBeenCalledWith('Café Luz', { latitude: 38.6, longitude: -9.1 });
+  expect(phone.requestForegroundPermissionsAsync).not.toHaveBeenCalled();
+  jest.restoreAllMocks();
+});
+
 it('says why nothing is looked up for somebody who doesn’t want to be located', async () => {
   jest
     .mocked(phone.requestForegroundPermissionsAsync)

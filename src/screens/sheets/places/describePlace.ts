@@ -10,7 +10,10 @@ const join = (separator: string, ...parts: readonly (string | null | undefined)[
 export function describePlace(there: PostalAddress | null, fallback: string): Words {
   if (!there) return { name: fallback, address: '' };
   const street = join(' ', there.streetNumber, there.street);
-  const town = join(' ', there.city || there.subregion, there.region, there.postalCode);
+  const city = there.city || there.subregion;
+  // Berlin lies in Berlin.
+  const region = there.region === city ? '' : there.region;
+  const town = join(' ', city, region, there.postalCode);
   const address = join(', ', street, town, there.country);
   // A house is often named by its number alone.
   const ownName = there.name === there.streetNumber ? '' : there.name;

@@ -43,7 +43,7 @@ export function TravelChip(chip: TravelChipProps) {
         style={[styles.chip, style]}
       >
         <Icon fallback={icon} size={14} color={color} />
-        <Text style={[styles.text, { color }]} numberOfLines={1}>
+        <Text style={[styles.text, { color }]} numberOfLines={href ? 1 : undefined}>
           {text}
           {strong && <Text style={styles.strong}> · {strong}</Text>}
         </Text>
@@ -65,6 +65,7 @@ const themed = makeStyles(({ brand, colors }) => ({
     minHeight: 28,
     marginVertical: 4,
     paddingHorizontal: 10,
+    paddingVertical: 4,
     borderRadius: 14,
     backgroundColor: colors.subtle,
   },
