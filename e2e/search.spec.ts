@@ -85,6 +85,32 @@ test('a search leads to today and into pages, and keeps what is locked', async (
   await expect(words(screen, 'Mus')).toBeInViewport();
 });
 
+test('a saved note whose day is gone is found in Saved', async ({ open }) => {
+  const saved = story.map((line, index) =>
+    aNote(`saved${index}`, {
+      dayKey: `2026-01-${10 + (index % 20)}`,
+      saved: true,
+      segments: [text(`t${index}`, [line])],
+    }),
+  );
+  const last = aNote('last', {
+    dayKey: '2020-01-01',
+    saved: true,
+    standalone: true,
+    segments: [text('kept', ['Keepsake'])],
+  });
+  const screen = await open({
+    now: NOW,
+    notes: noteData([...saved, last]),
+    route: '/search',
+    settings: { onboarded: true },
+  });
+  await field(screen).fill('psak');
+  await button(screen, /Keepsake/).click();
+  await expect(screen).toHaveURL(/saved$/);
+  await expect(words(screen, 'psak')).toBeInViewport();
+});
+
 test('a search without an answer says so', async ({ open }) => {
   const screen = await open({ now: NOW, notes, route: '/search', settings: { onboarded: true } });
   await button(screen, 'Filter: Photos').click();

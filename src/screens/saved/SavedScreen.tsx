@@ -1,10 +1,13 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { EmptyState } from '@/brand/EmptyState';
 import { EndLine } from '@/brand/EndLine';
-import { WritingColumn } from '@/editor/column/WritingColumn';
+import { FlashWrap } from '@/editor/column/FlashWrap';
+import { type ColumnHandle, WritingColumn } from '@/editor/column/WritingColumn';
 import { savedBlocks } from '@/model/notes/noteLists';
+import type { Block } from '@/model/records';
+import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { glideIn, glideLayout, shrinkOut } from '@/ui/motion/motion';
@@ -42,9 +45,11 @@ function SavedNotes() {
   const reduced = useReducedMotion();
   const voice = useVoice();
   const notes = savedBlocks(useTabData());
-  const { limit, onScroll, onContentSizeChange } = useBatches(notes.length, FIRST, STEP);
+  const { limit: shown, onScroll, onContentSizeChange } = useBatches(notes.length, FIRST, STEP);
+  const limit = Math.max(shown, useSoughtLimit(notes));
+  const column = useRef<ColumnHandle>(null);
   return (
-    <WritingColumn onScroll={onScroll} onContentSizeChange={onContentSizeChange}>
+    <WritingColumn ref={column} onScroll={onScroll} onContentSizeChange={onContentSizeChange}>
       {notes.length === 0 && (
         <View style={styles.middle}>
           <EmptyState kind="saved" title="Nothing saved yet" line={voice.lines.emptySaved} />
@@ -57,12 +62,26 @@ function SavedNotes() {
           exiting={shrinkOut(reduced)}
           layout={glideLayout(reduced)}
         >
-          <SavedNote note={note} index={index} />
+          <FlashWrap
+            blockId={note.id}
+            active={false}
+            onReveal={(...places) => column.current?.reveal(...places)}
+          >
+            <SavedNote note={note} index={index} />
+          </FlashWrap>
         </Animated.View>
       ))}
       {notes.length > 0 && limit >= notes.length && <EndLine text="Keep the good bits" top={4} />}
     </WritingColumn>
   );
+}
+
+/** How many notes to show so that one a search led to is among them. */
+function useSoughtLimit(notes: readonly Block[]): number {
+  const place = useUI(({ sought }) => notes.findIndex(({ id }) => id === sought?.blockId));
+  const [limit, setLimit] = useState(0);
+  if (place >= limit) setLimit(place + 1);
+  return limit;
 }
 
 const styles = StyleSheet.create({
