@@ -15,6 +15,7 @@ export const { photoExists, photoUri, photoBase64, writePhotoBase64 } = photoFil
 /** Whether `addPhoto` can take a picture. */
 export const hasCamera = true;
 
+const NO_PICTURE = 'The camera didn’t give a picture.';
 const NO_CAMERA = 'Turn on the camera for Vellumary in Settings to take photos.';
 
 export const addPhoto: AddPhoto = async (fromCamera = false, file) => {
@@ -27,7 +28,7 @@ export const addPhoto: AddPhoto = async (fromCamera = false, file) => {
   const pick = fromCamera ? launchCameraAsync : launchImageLibraryAsync;
   const { assets } = await orTell(
     pick({ mediaTypes: 'images', quality: 1 }),
-    PHOTO_FAILURES.unreadable,
+    fromCamera ? NO_PICTURE : PHOTO_FAILURES.unreadable,
   );
   const [picture] = assets ?? [];
   if (!picture) return null;

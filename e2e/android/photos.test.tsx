@@ -1,0 +1,77 @@
+import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import * as picker from 'expo-image-picker';
+import { addPhoto, photoBase64, photoExists } from '@/platform/photos';
+import { PHONE_FOLDER } from './folder';
+
+const CACHE = join(PHONE_FOLDER, 'cache');
+const PICKED = join(CACHE, 'picked.jpg');
+
+jest.mock('expo-image-picker', () => ({
+  requestCameraPermissionsAsync: jest.fn(),
+  launchCameraAsync: jest.fn(),
+  launchImageLibraryAsync: jest.fn(),
+}));
+
+/** Scales only what begins as a picture does. */
+jest.mock('expo-image-manipulator', () => {
+  const fs = require('node:fs');
+  const { fileURLToPath } = require('node:url');
+  const manipulate = (uri: string, { maxWidth = 0 }) => ({
+    renderAsync: async () => {
+      const picture = fs.readFileSync(fileURLToPath(uri), 'utf8');
+      if (!picture.startsWith('JPEG')) throw new Error('Loading bitmap failed');
+      const saveAsync = async () => {
+        fs.writeFileSync(`${fileURLToPath(uri)}.small`, 'small');
+        return { uri: `${uri}.small`, width: maxWidth, height: 1200 };
+      };
+      return { saveAsync, release: () => {} };
+    },
+    release: () => {},
+  });
+  return { ImageManipulator: { manipulate }, SaveFormat: { JPEG: 'jpeg' } };
+});
+
+function pickerGives(content: string) {
+  mkdirSync(CACHE, { recursive: true });
+  writeFileSync(PICKED, content);
+  const picked = { canceled: false, assets: [{ uri: pathToFileURL(PICKED).href }] };
+  for (const launch of [picker.launchCameraAsync, picker.launchImageLibraryAsync]) {
+    jest.mocked(launch).mockResolvedValue(picked as never);
+  }
+}
+
+const cameraIs = (granted: boolean, canAskAgain = true) =>
+  jest
+    .mocked(picker.requestCameraPermissionsAsync)
+    .mockResolvedValue({ granted, canAskAgain } as never);
+
+it('keeps the scaled photo and nothing else of it', async () => {
+  pickerGives('JPEG');
+  const photo = await addPhoto();
+  expect(photo).toEqual({ file: expect.stringMatching(/^\w+\.jpg$/), width: 1600, height: 1200 });
+  expect(picker.requestCameraPermissionsAsync).not.toHaveBeenCalled();
+  expect(await photoBase64(photo?.file ?? '')).toBe(btoa('small'));
+  expect(readdirSync(CACHE)).toEqual([]);
+});
+
+it('tells why there is no photo, unless the user wanted none', async () => {
+  pickerGives('words');
+  await expect(addPhoto()).rejects.toThrow('This picture couldn’t be read.');
+  expect(existsSync(PICKED)).toBe(false);
+
+  cameraIs(false);
+  expect(await addPhoto(true)).toBeNull();
+  cameraIs(false, false);
+  await expect(addPhoto(true)).rejects.toThrow('Turn on the camera for Vellumary in Settings');
+  expect(picker.launchCameraAsync).not.toHaveBeenCalled();
+});
+
+it('puts a photo that came by another way where a note looks for it', async () => {
+  cameraIs(true);
+  pickerGives('JPEG');
+  expect(await photoExists('from-ana.jpg')).toBe(false);
+  expect(await addPhoto(true, 'from-ana.jpg')).toMatchObject({ file: 'from-ana.jpg' });
+  expect(await photoExists('from-ana.jpg')).toBe(true);
+});
