@@ -2,7 +2,10 @@ import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import * as picker from 'expo-image-picker';
+import { bringLostPhoto, rememberNote } from '@/editor/edits/lostPhoto';
 import { addPhoto, photoBase64, photoExists } from '@/platform/photos';
+import { useNotes } from '@/state/useNotes';
+import { aNote, noteData } from '@/testing/notes';
 import { PHONE_FOLDER } from './folder';
 
 const CACHE = join(PHONE_FOLDER, 'cache');
@@ -12,6 +15,7 @@ jest.mock('expo-image-picker', () => ({
   requestCameraPermissionsAsync: jest.fn(),
   launchCameraAsync: jest.fn(),
   launchImageLibraryAsync: jest.fn(),
+  getPendingResultAsync: jest.fn(),
 }));
 
 /** Scales only what begins as a picture does. */
@@ -37,8 +41,9 @@ function pickerGives(content: string) {
   mkdirSync(CACHE, { recursive: true });
   writeFileSync(PICKED, content);
   const picked = { canceled: false, assets: [{ uri: pathToFileURL(PICKED).href }] };
-  for (const launch of [picker.launchCameraAsync, picker.launchImageLibraryAsync]) {
-    jest.mocked(launch).mockResolvedValue(picked as never);
+  const { launchCameraAsync, launchImageLibraryAsync, getPendingResultAsync } = picker;
+  for (const give of [launchCameraAsync, launchImageLibraryAsync, getPendingResultAsync]) {
+    jest.mocked<() => Promise<unknown>>(give).mockResolvedValue(picked);
   }
 }
 
@@ -74,4 +79,16 @@ it('puts a photo that came by another way where a note looks for it', async () =
   expect(await photoExists('from-ana.jpg')).toBe(false);
   expect(await addPhoto(true, 'from-ana.jpg')).toMatchObject({ file: 'from-ana.jpg' });
   expect(await photoExists('from-ana.jpg')).toBe(true);
+});
+
+it('finds the note of a photo during which the phone closed the application', async () => {
+  useNotes.setState({ data: noteData([aNote('walk', { title: 'Walk' })]) });
+  const never = new Promise(() => {});
+  void rememberNote('walk', never);
+  pickerGives('JPEG');
+  await bringLostPhoto();
+  const segments = () => useNotes.getState().data.blocks.walk?.segments;
+  expect(segments()).toMatchObject([{ type: 'photo', width: 1600 }]);
+  await bringLostPhoto();
+  expect(segments()).toHaveLength(1);
 });

@@ -1,7 +1,7 @@
 import { firstFocusKey, focusKeys } from '@/model/notes/focusKeys';
 import type { BlockSnapshot } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
-import type { NoteData, Segment } from '@/model/records';
+import type { Block, NoteData, Segment } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { insertAfter } from './addInsideBlock';
@@ -20,7 +20,13 @@ export function caretPlace(): CaretPlace | null {
   return { block, index: siblings(data, block).indexOf(block.id), anchor };
 }
 
-const siblings = (data: NoteData, { pageId, dayKey }: CaretPlace['block']) =>
+export const endOfNote = (block: Block): CaretPlace => ({
+  block,
+  index: -1,
+  anchor: block.segments.at(-1),
+});
+
+const siblings = (data: NoteData, { pageId, dayKey }: Block) =>
   (pageId ? own(data.pages, pageId)?.blockIds : own(data.days, dayKey)) ?? [];
 
 /**

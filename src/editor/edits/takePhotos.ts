@@ -4,11 +4,13 @@ import { onBroughtPhoto } from '@/platform/broughtPhotos';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { orTellWhy } from '@/ui/photo/pickPhoto';
-import { type CaretPlace, caretPlace, insertInPlace } from './insertInPlace';
+import { type CaretPlace, caretPlace, endOfNote, insertInPlace } from './insertInPlace';
+import { bringLostPhoto } from './lostPhoto';
 import { mayWrite } from './writeNote';
 
 /** Puts photos that are pasted or dropped into the notes they are meant for. */
 export function takePhotos(): () => void {
+  bringLostPhoto().catch(() => {});
   // One after the other: while it is made smaller, a large one takes up much memory.
   let last = Promise.resolve();
   return onBroughtPhoto(({ noteId, keep }) => {
@@ -25,5 +27,5 @@ export function takePhotos(): () => void {
 function placeFor(noteId: string | undefined): CaretPlace | null {
   if (noteId === undefined || noteId === useUI.getState().editing?.blockId) return caretPlace();
   const block = own(useNotes.getState().data.blocks, noteId);
-  return block ? { block, index: -1, anchor: block.segments.at(-1) } : null;
+  return block ? endOfNote(block) : null;
 }

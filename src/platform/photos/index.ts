@@ -1,6 +1,8 @@
 import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
+  getPendingResultAsync,
+  type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
@@ -8,7 +10,7 @@ import {
 import { PHOTO_JPEG_QUALITY, PHOTO_MAX_EDGE } from '@/model/notes/photoSizes';
 import { files } from '@/platform/files';
 import { orTell, PHOTO_FAILURES, photoFiles, writePhoto } from './photoFiles';
-import type { AddPhoto, KeepPhoto } from './types';
+import type { AddPhoto, KeepPhoto, LostPhoto } from './types';
 
 export const { photoExists, photoUri, photoBase64, writePhotoBase64 } = photoFiles(files);
 
@@ -26,10 +28,19 @@ export const addPhoto: AddPhoto = async (fromCamera = false, file) => {
     if (!granted) return null;
   }
   const pick = fromCamera ? launchCameraAsync : launchImageLibraryAsync;
-  const { assets } = await orTell(
+  const picked = await orTell(
     pick({ mediaTypes: 'images', quality: 1 }),
     fromCamera ? NO_PICTURE : PHOTO_FAILURES.unreadable,
   );
+  return keepPicked(picked, file);
+};
+
+export const lostPhoto: LostPhoto = async () => {
+  const picked = await getPendingResultAsync();
+  return picked && 'assets' in picked ? keepPicked(picked) : null;
+};
+
+async function keepPicked({ assets }: ImagePickerResult, file?: string) {
   const [picture] = assets ?? [];
   if (!picture) return null;
   try {
@@ -37,7 +48,7 @@ export const addPhoto: AddPhoto = async (fromCamera = false, file) => {
   } finally {
     discard(picture.uri); // A copy of the whole picture, made for us.
   }
-};
+}
 
 export const keepPhoto: KeepPhoto = async (uri, name) => {
   const { uri: jpeg, width, height } = await orTell(scale(uri), PHOTO_FAILURES.unreadable);

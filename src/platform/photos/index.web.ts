@@ -1,7 +1,7 @@
 import { PHOTO_JPEG_QUALITY, resizeFor } from '@/model/notes/photoSizes';
 import { files } from '@/platform/files';
 import { orTell, PHOTO_FAILURES, photoFiles, writePhoto } from './photoFiles';
-import type { AddPhoto, KeepPhoto } from './types';
+import type { AddPhoto, KeepPhoto, LostPhoto } from './types';
 
 export const { photoExists, photoUri, photoBase64, writePhotoBase64 } = photoFiles(files);
 
@@ -12,6 +12,8 @@ export const addPhoto: AddPhoto = async (fromCamera = false, file) => {
   const picture = await choosePicture(fromCamera);
   return picture && keep(picture, file);
 };
+
+export const lostPhoto: LostPhoto = async () => null;
 
 export const keepPhoto: KeepPhoto = async (uri, file) => {
   const picture = fetch(uri).then((found) => found.blob());

@@ -17,6 +17,9 @@ export type PhotoFiles = {
  */
 export type AddPhoto = (fromCamera?: boolean, file?: string) => Promise<PhotoFile | null>;
 
+/** The photo that was being added when the system closed the application, if there was one. */
+export type LostPhoto = () => Promise<PhotoFile | null>;
+
 /**
  * Keeps the picture at an address: turned as it is seen, scaled down, and without what the camera wrote
  * into it, such as the place. Fails with a sentence for the user.

@@ -1,4 +1,5 @@
 import { caretPlace, insertInPlace } from '@/editor/edits/insertInPlace';
+import { rememberNote } from '@/editor/edits/lostPhoto';
 import { newId } from '@/model/newId';
 import { hasCamera } from '@/platform/photos';
 import { ask } from '@/ui/dialog/dialog';
@@ -11,7 +12,7 @@ export async function addPhotoBlock(): Promise<void> {
   if (!place) return;
   const source = hasCamera ? await askForSource() : 'Choose Photo';
   if (source === 'Cancel') return;
-  const photo = await pickPhoto(source === 'Take Photo');
+  const photo = await rememberNote(place.block.id, pickPhoto(source === 'Take Photo'));
   if (!photo) return;
   void impactAsync('light');
   insertInPlace(place, { id: newId(), type: 'photo', ...photo });

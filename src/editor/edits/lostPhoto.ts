@@ -1,0 +1,35 @@
+import { newId } from '@/model/newId';
+import { makeBlock } from '@/model/notes/makeBlock';
+import { own } from '@/model/own';
+import type { Segment } from '@/model/records';
+import { todayKey } from '@/model/time/dayKey';
+import { keyValue } from '@/platform/keyValue';
+import { lostPhoto } from '@/platform/photos';
+import { useNotes } from '@/state/useNotes';
+import { endOfNote, insertInPlace } from './insertInPlace';
+
+const KEY = 'photo-for-note';
+
+/** While the camera is open, a phone short of memory closes the application. */
+export async function rememberNote<T>(blockId: string, takePhoto: Promise<T>): Promise<T> {
+  await keyValue.set(KEY, blockId);
+  try {
+    return await takePhoto;
+  } finally {
+    await keyValue.set(KEY, '');
+  }
+}
+
+/** Puts the photo that was being taken then into its note, or into a new one when that was still empty. */
+export async function bringLostPhoto(): Promise<void> {
+  const blockId = await keyValue.get(KEY);
+  if (!blockId) return;
+  await keyValue.set(KEY, '');
+  const photo = await lostPhoto();
+  if (!photo) return;
+  const added: Segment = { id: newId(), type: 'photo', ...photo };
+  const { data, addBlock } = useNotes.getState();
+  const block = own(data.blocks, blockId);
+  if (block) insertInPlace(endOfNote(block), added);
+  else addBlock({ ...makeBlock('text', todayKey()), segments: [added] });
+}
