@@ -15,7 +15,7 @@ import { Section } from '@/ui/sheet/Section';
 import { useClockPref } from '@/ui/time/useClockPref';
 import { askForPageDate } from '../../pages/DateChip';
 import { TagEditor } from '../TagEditor';
-import { CoverPhoto } from './CoverPhoto';
+import { CoverPhoto, RemoveCoverPhoto } from './CoverPhoto';
 import { CoverPicker } from './CoverPicker';
 import { OptionIcon } from './OptionIcon';
 import type { PageOptionsProps } from './pageOptionsProps';
@@ -52,6 +52,7 @@ export function ThisPage({ page, canChange }: PageOptionsProps) {
         <CoverPicker pageId={id} />
       </View>
       <CoverPhoto page={page} />
+      {page.coverPhoto && <RemoveCoverPhoto page={page} />}
       <Row
         label="Tags"
         leading={<OptionIcon icon="pricetag-outline" />}
