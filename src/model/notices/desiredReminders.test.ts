@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import type { PageDate } from '@/model/records';
 import { inTimeZones } from '@/testing/inTimeZones';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
-import { allReminders, desiredReminders } from './desiredReminders';
+import { desiredReminders, remindersWithIds } from './desiredReminders';
 import { planReminders } from './planNotices';
 
 const DAY = '2026-03-02';
@@ -80,7 +80,8 @@ describe('how many and how far', () => {
     const desired = desiredReminders(data, new Date(`${DAY}T14:00`));
     expect(desired).toHaveLength(50);
     expect(desired.at(-1)?.at).toBe(at('2026-03-03T18:30'));
-    expect(allReminders(data)).toHaveLength(61);
+    const flight = remindersWithIds(data, new Set(['item:old0', 'item:old1']), new Date(DAY));
+    expect(flight.map(({ at }) => at)).toEqual([at('2026-03-09T08:00')]);
   });
 });
 

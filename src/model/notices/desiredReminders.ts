@@ -34,18 +34,39 @@ const LOOK_BACK_MS: Millis = 691_200_000;
 export const desiredReminders = (data: NoteData, now: Date): DesiredReminder[] =>
   remindersAfter(data, now, now.getTime() - LOOK_BACK_MS).slice(0, MAX_REMINDERS);
 
-/** Every reminder that the notes ask for, also those whose time has passed. */
-export const allReminders = (data: NoteData): DesiredReminder[] =>
-  remindersAfter(data, new Date(0), 0);
+/** Nobody waits any longer for what rang so long ago, and to look through years of notes takes time. */
+const RUNG_MS: Millis = 60 * 24 * 60 * 60_000;
 
-function remindersAfter(data: NoteData, now: Date, since: Millis): DesiredReminder[] {
+/** The reminders of these ids that the notes still ask for, also those whose time has passed. */
+export function remindersWithIds(
+  data: NoteData,
+  ids: ReadonlySet<string>,
+  now: Date,
+): DesiredReminder[] {
+  const itemIds = new Set([...ids].map((id) => id.slice(REMINDER_PREFIX.length)));
+  const isMeant = ({ segments }: Block) =>
+    segments.some(
+      (segment) => isListSegment(segment) && segment.items.some(({ id }) => itemIds.has(id)),
+    );
+  return remindersAfter(data, new Date(0), now.getTime() - RUNG_MS, isMeant).filter(({ id }) =>
+    ids.has(id),
+  );
+}
+
+function remindersAfter(
+  data: NoteData,
+  now: Date,
+  since: Millis,
+  isMeant: (block: Block) => boolean = () => true,
+): DesiredReminder[] {
   const firstDay = dayKeyFor(since);
   const ofItems = Object.keys(data.days)
     .filter((dayKey) => dayKey >= firstDay && parseDayKey(dayKey).getTime() >= since)
-    .flatMap((dayKey) => {
-      const noteDay = parseDayKey(dayKey);
-      return blocksForDay(data, dayKey).flatMap((block) => remindersOf(block, noteDay, now));
-    });
+    .flatMap((dayKey) =>
+      blocksForDay(data, dayKey)
+        .filter(isMeant)
+        .flatMap((block) => remindersOf(block, parseDayKey(dayKey), now)),
+    );
   const ofPages = Object.values(data.pages).flatMap((page) => dayBeforeReminder(page, now) ?? []);
   return [...ofItems, ...ofPages].sort((a, b) => a.at - b.at);
 }

@@ -1,5 +1,5 @@
 import type { Millis, NoteData } from '@/model/records';
-import { allReminders, type DesiredReminder } from './desiredReminders';
+import { type DesiredReminder, remindersWithIds } from './desiredReminders';
 
 export const SNOOZE_MINUTES = 10;
 
@@ -26,8 +26,9 @@ export function withSnoozes(
     Object.entries(snoozes).filter((entry): entry is [string, Millis] => stillRuns(entry[1], now)),
   );
   if (running.size === 0) return desired;
-  const ids = new Set(desired.map(({ id }) => id));
-  const putOff = allReminders(data).filter(({ id }) => running.has(id) && !ids.has(id));
+  const missing = new Set(running.keys());
+  for (const { id } of desired) missing.delete(id);
+  const putOff = remindersWithIds(data, missing, now);
   return [...desired, ...putOff].map((reminder) => {
     const end = running.get(reminder.id) ?? 0;
     return end > reminder.at ? { ...reminder, at: end } : reminder;

@@ -1,12 +1,13 @@
 import {
-  allReminders,
   type DesiredReminder,
   desiredReminders,
   REMINDER_PREFIX,
+  remindersWithIds,
 } from '@/model/notices/desiredReminders';
 import { planReminders } from '@/model/notices/planNotices';
 import { SNOOZE_MINUTES, withSnoozes } from '@/model/notices/withSnoozes';
 import type { Settings } from '@/model/settings';
+import { now } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
 import type { Buttons, Channel } from '@/platform/notifications/types';
 import { useNotes } from '@/state/useNotes';
@@ -58,8 +59,12 @@ async function dismissSettled(): Promise<void> {
   const shown = (await notifications.shown()).filter(({ id }) => id.startsWith(REMINDER_PREFIX));
   if (shown.length === 0) return;
   const { data, settings } = useNotes.getState();
+  const ids = new Set(shown.map(({ id }) => id));
   const open = new Map(
-    allReminders(data).map((reminder) => [reminder.id, toNotice(reminder, settings).title]),
+    remindersWithIds(data, ids, new Date(now())).map((reminder) => [
+      reminder.id,
+      toNotice(reminder, settings).title,
+    ]),
   );
   for (const { id, title } of shown) {
     if (open.get(id) !== title) await notifications.dismiss(id);
