@@ -77,7 +77,8 @@ test('a call noted for three rings at three, and the evening asks for what is op
 const isOff = (page: Page) => page.getByText('Notifications are off');
 
 test('settings say when notifications come, and at what time', async ({ open }) => {
-  const page = await open({ route: '/settings/notifications', now: `${DAY}T10:00` });
+  const page = await open({ route: '/settings', now: `${DAY}T10:00` });
+  await page.getByRole('button', { name: /^Notifications/ }).click();
   await expect(page.getByText(/while Vellumary is open in a tab/)).toBeVisible();
   await letNotify(page, 'denied');
   await page.getByRole('switch', { name: 'Check In on Open Lists' }).click();

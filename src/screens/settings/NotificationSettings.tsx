@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import type { Settings } from '@/model/settings';
 import { notifications } from '@/platform/notifications';
 import { useNotes } from '@/state/useNotes';
@@ -6,9 +5,10 @@ import { wantNotices } from '@/surfaces/notices/wantNotices';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
-import { Row, ToggleRow } from '@/ui/sheet/Row';
+import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { TimeChip } from '@/ui/time/TimeChip';
+import { SwitchRow } from './SettingRow';
 
 const WHERE_MADE = notifications.onlyWhileOpen
   ? 'Everything is made in this browser, while Vellumary is open in a tab. Nothing is sent from a server.'
@@ -16,7 +16,7 @@ const WHERE_MADE = notifications.onlyWhileOpen
 
 const update = (patch: Partial<Settings>) => useNotes.getState().updateSettings(patch);
 
-/** Writes what was switched, and warns whoever switched something on that can't come. */
+/** Keeps what was switched, and warns whoever switched something on that can't come. */
 function change(patch: Partial<Settings>, on: boolean): void {
   update(patch);
   if (on) wantNotices().catch(() => {});
@@ -24,90 +24,94 @@ function change(patch: Partial<Settings>, on: boolean): void {
 
 /** What Vellumary posts as a notification, and what it shows at a set time of day. */
 export function NotificationSettings() {
-  const settings = useNotes((notes) => notes.settings);
-  const { checkIn, checkInTime, windDown, windDownTime } = settings;
-  const { openSettings } = notifications;
-  const { colors } = useTheme();
+  const checkIn = useNotes(({ settings }) => settings.checkIn);
+  const windDown = useNotes(({ settings }) => settings.windDown);
   return (
     <GroupedScreen title="Notifications">
       <Section footer={WHERE_MADE}>
-        <ToggleRow
+        <SwitchRow
+          setting="topOfMind"
           label="Top of Mind"
           detail="Today’s notes at the top of your notifications"
-          on={settings.topOfMind}
           onChange={(on) => change({ topOfMind: on, topOfMindDoneFor: null }, on)}
         />
-        <ToggleRow
+        <SwitchRow
+          setting="itemReminders"
           label="Reminders"
           detail="For list items with a time, like “Call Mum at 3pm”"
-          on={settings.itemReminders}
           onChange={(on) => change({ itemReminders: on }, on)}
         />
-        <ToggleRow
+        <SwitchRow
+          setting="scheduleNotices"
           label="Repeating Notes"
           detail="A nudge at 8 am on days one comes back"
-          on={settings.scheduleNotices}
           onChange={(on) => change({ scheduleNotices: on }, on)}
         />
       </Section>
 
       <Section footer="Once a day, only when today’s lists still have things to tick. Tap it to go straight to the list.">
-        <ToggleRow
+        <SwitchRow
+          setting="checkIn"
           label="Check In on Open Lists"
           detail="“3 things still open on Shopping”"
-          on={checkIn}
           onChange={(on) => change({ checkIn: on }, on)}
         />
         {checkIn && (
-          <TimeRow label="Time">
-            <TimeChip
-              label="Check-in time"
-              value={checkInTime}
-              fallback="18:00"
-              start={NOON}
-              onChange={(time) => update({ checkInTime: time })}
-            />
-          </TimeRow>
+          <TimeRow label="Time" name="Check-in time" setting="checkInTime" fallback="18:00" />
         )}
       </Section>
 
       <Section footer="After this time, Today dims a little and asks if there’s anything for tomorrow.">
-        <ToggleRow
-          label="Wind-down"
-          detail="“Anything for tomorrow?”"
-          on={windDown}
-          onChange={(on) => update({ windDown: on })}
-        />
+        <SwitchRow setting="windDown" label="Wind-down" detail="“Anything for tomorrow?”" />
         {windDown && (
-          <TimeRow label="From">
-            <TimeChip
-              label="Wind-down time"
-              value={windDownTime}
-              fallback="21:00"
-              start={NOON}
-              onChange={(time) => update({ windDownTime: time })}
-            />
-          </TimeRow>
+          <TimeRow label="From" name="Wind-down time" setting="windDownTime" fallback="21:00" />
         )}
       </Section>
 
-      {openSettings && (
-        <Section>
-          <Row
-            label="Notification Settings"
-            detail="Sounds, banners and the Lock Screen, in your phone’s Settings"
-            right={<Icon fallback="chevron-forward" size={16} color={colors.checkDone} />}
-            onPress={() => openSettings().catch(() => {})}
-          />
-        </Section>
-      )}
+      <PhoneSettings />
     </GroupedScreen>
   );
 }
 
-/** Who types a bare "6" here means the evening. */
-const NOON = '12:00';
+type TimeRowProps = {
+  label: string;
+  /** What a screen reader calls the time. */
+  name: string;
+  setting: 'checkInTime' | 'windDownTime';
+  fallback: string;
+};
 
-const TimeRow = ({ label, children }: { label: string; children: ReactNode }) => (
-  <Row label={label} right={children} />
-);
+function TimeRow({ label, name, setting, fallback }: TimeRowProps) {
+  const time = useNotes(({ settings }) => settings[setting]);
+  return (
+    <Row
+      label={label}
+      right={
+        <TimeChip
+          label={name}
+          value={time}
+          fallback={fallback}
+          // Who types a bare "6" here means the evening.
+          start="12:00"
+          onChange={(chosen) => update({ [setting]: chosen })}
+        />
+      }
+    />
+  );
+}
+
+function PhoneSettings() {
+  const { colors } = useTheme();
+  const { openSettings } = notifications;
+  if (!openSettings) return null;
+  return (
+    <Section>
+      <Row
+        label="Notification Settings"
+        detail="Sounds, banners and the Lock Screen, in your phone’s Settings"
+        right={<Icon fallback="chevron-forward" size={16} color={colors.checkDone} />}
+        onPress={() => openSettings().catch(() => {})}
+      />
+    </Section>
+  );
+}

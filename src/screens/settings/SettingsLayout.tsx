@@ -5,6 +5,7 @@ import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
 
 /** The screens below the list of all settings, each by its file in `src/app/settings`. */
 const TITLES = {
+  notifications: 'Notifications',
   pick: '',
   privacy: 'Privacy',
   schedules: 'Repeating Notes',

@@ -338,6 +338,9 @@ describe('the other notices', () => {
     await settle();
     expect(texts()).toEqual(['Vellumary: A repeating note is back today']);
     expect(waiting('sched:')).toHaveLength(20);
+    notes().updateSettings({ schedules: [] });
+    await settle();
+    expect(waiting('sched:')).toHaveLength(0);
   });
 
   it('keep Today in sight once it is left, until it is done for the day', async () => {

@@ -17,17 +17,18 @@ const PAUSE_MS: Millis = 1200;
 const AT_LEAST_EVERY_MS: Millis = 60 * 60_000;
 
 /** The settings that decide about notices. */
-const noticeSettings = (settings: Settings): string =>
-  JSON.stringify([
-    settings.itemReminders,
-    settings.scheduleNotices,
-    settings.checkIn,
-    settings.checkInTime,
-    settings.topOfMind,
-    settings.theme,
-    settings.funExtras,
-    hideOutside(settings),
-  ]);
+const DECIDING = [
+  'itemReminders',
+  'scheduleNotices',
+  'schedules',
+  'checkIn',
+  'checkInTime',
+  'topOfMind',
+  'theme',
+  'funExtras',
+  'lockRuvo',
+  'lockHideOutside',
+] as const satisfies readonly (keyof Settings)[];
 
 /**
  * Keeps the phone's notifications in line with the notes, and answers them. Most of that can wait until
@@ -49,15 +50,11 @@ export function startNotices(): () => void {
 
   const stops = [
     notifications.listen(answerNotice, (id) => id.startsWith(REMINDER_PREFIX)),
-    useNotes.subscribe((notes, before) => {
-      const isCovered = hideOutside(notes.settings) && !hideOutside(before.settings);
+    useNotes.subscribe(({ data, hydrated, settings }, before) => {
+      const isCovered = hideOutside(settings) && !hideOutside(before.settings);
       if (isCovered) notifications.dismissAll().catch(() => {});
-      const isOther =
-        notes.data !== before.data ||
-        notes.hydrated !== before.hydrated ||
-        (notes.settings !== before.settings &&
-          noticeSettings(notes.settings) !== noticeSettings(before.settings));
-      if (isOther) syncSoon();
+      const isOther = DECIDING.some((name) => settings[name] !== before.settings[name]);
+      if (isOther || data !== before.data || hydrated !== before.hydrated) syncSoon();
     }),
     useUI.subscribe((ui, before) => {
       if (before.editing && !ui.editing) syncSoon();

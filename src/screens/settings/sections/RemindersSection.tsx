@@ -7,6 +7,12 @@ export function RemindersSection() {
   return (
     <Section title="Reminders">
       <LinkRow
+        to="/settings/notifications"
+        icon="notifications"
+        label="Notifications"
+        detail="Top of Mind and reminders"
+      />
+      <LinkRow
         to="/settings/schedules"
         icon="repeating"
         label="Repeating Notes"
