@@ -160,7 +160,7 @@ export function greyscale(palette: Palette): Palette {
 
 const RGBA = /^rgba?\((\d+), ?(\d+), ?(\d+)(?:, ?([\d.]+))?\)$/i;
 
-function toGrey(colour: Colour): Colour {
+export function toGrey(colour: Colour): Colour {
   if (isHex(colour)) {
     const y = greyOf(channelsOf(colour));
     return toHex([y, y, y]);

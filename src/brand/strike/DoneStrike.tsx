@@ -3,6 +3,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { BRAND } from '@/theme/palette';
 import { useThemeOptional } from '@/theme/useTheme';
 import { useTurnedOn } from '@/ui/motion/useTurnedOn';
+import { useSquiggleInk } from '../useSquiggleInk';
 import { StrikeLine } from './StrikeLine';
 import { TextLines } from './TextLines';
 import type { TextLine } from './textLinesProps';
@@ -23,19 +24,14 @@ function Strikes({ children, style, isNew }: StruckProps & { isNew: boolean }) {
   const [lines, setLines] = useState<readonly TextLine[]>([]);
   const theme = useThemeOptional();
   const kind = theme?.plus?.strike;
+  const ink = useSquiggleInk(theme?.plus ? theme.colors.accent : BRAND.noteRed);
   return (
     <>
       <TextLines style={style} onLines={setLines}>
         {children}
       </TextLines>
       {lines.map((line) => (
-        <StrikeLine
-          key={line.y}
-          line={line}
-          kind={kind}
-          color={theme?.plus ? theme.colors.accent : BRAND.noteRed}
-          drawsIn={isNew}
-        />
+        <StrikeLine key={line.y} line={line} kind={kind} color={ink} drawsIn={isNew} />
       ))}
     </>
   );

@@ -7,7 +7,9 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Path, Text } from 'react-native-svg';
+
 import { BRAND_FONT } from '@/theme/fonts';
+import { toGrey } from '@/theme/palette';
 import { useTheme } from '@/theme/useTheme';
 import { bounce } from '../motion/motion';
 import { useReducedMotion } from '../motion/useReducedMotion';
@@ -24,12 +26,13 @@ type SettingsIconProps = {
 
 /** The tile at the start of a settings row. The row speaks for it. */
 export function SettingsIcon({ kind, bump, plate }: SettingsIconProps) {
-  const { dark } = useTheme();
+  const { dark, lowSensory } = useTheme();
   const scale = useIconScale();
   const hop = useHop(bump);
 
   const glyph: SettingsGlyph = SETTINGS_GLYPHS[kind];
-  const ink = plate?.ink ?? glyph.ink[dark ? 1 : 0];
+  const inked = (colour: string) => (lowSensory ? toGrey(colour) : colour);
+  const ink = inked(plate?.ink ?? glyph.ink[dark ? 1 : 0]);
   const tile = {
     width: Math.round(30 * scale),
     height: Math.round(30 * scale),
@@ -49,8 +52,8 @@ export function SettingsIcon({ kind, bump, plate }: SettingsIconProps) {
             key={d}
             d={d}
             opacity={opacity}
-            fill={fill === 'ink' ? ink : (fill ?? 'none')}
-            stroke={fill ? 'none' : (stroke ?? ink)}
+            fill={fill === 'ink' ? ink : fill ? inked(fill) : 'none'}
+            stroke={fill ? 'none' : stroke ? inked(stroke) : ink}
             strokeWidth={width}
             strokeLinecap="round"
             strokeLinejoin="round"
