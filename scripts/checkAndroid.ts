@@ -29,8 +29,12 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
     /loadReactNative\(this\)\s+ReactNativeFeatureFlags\.dangerouslyForceOverride/,
   ],
   'app/src/main/java/com/vellumary/app/TimeZoneReceiver.java': ['runTaskManagerTasks'],
+  'app/src/main/java/com/vellumary/app/MainActivity.kt': [
+    /ACTION_MAIN\)\s+\}\s+super\.onCreate\(null\)/,
+  ],
   'app/src/main/AndroidManifest.xml': [
     'android:name=".TimeZoneReceiver"',
+    /android\.intent\.action\.SEND"\/>\s*<data android:mimeType="text\/plain"\/>/,
     'android:scheme="vellumary"',
     'android:scheme="com.vellumary.app"',
     'android:allowBackup="false"',

@@ -55,7 +55,11 @@ export const newPhone = (browser: Browser, start: Omit<Start, 'address'> = {}) =
  * without notes takes over what it holds.
  */
 async function giveNotes(context: BrowserContext, { notes, settings }: Start): Promise<void> {
-  const state = { data: notes ?? { blocks: {}, days: {}, pages: {} }, settings: settings ?? {} };
+  const state = {
+    data: notes ?? { blocks: {}, days: {}, pages: {} },
+    // A journey begins with what it is about, not with a note that opened by itself.
+    settings: { openToTyping: false, ...settings },
+  };
   const older = JSON.stringify({ state, version: 3 });
   await context.addInitScript((value) => {
     if (!localStorage.getItem('ruvo-store-v1')) localStorage.setItem('ruvo-store-v1', value);

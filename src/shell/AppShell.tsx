@@ -13,6 +13,7 @@ import { useTheme } from '@/theme/useTheme';
 import { DialogHost } from '@/ui/dialog/DialogHost';
 import { useHopClock } from '@/ui/motion/hopClock';
 import { AppMotion } from './AppMotion';
+import { Arrivals } from './arrivals/Arrivals';
 import { LaunchOverlay } from './LaunchOverlay';
 import { OnboardingGate } from './OnboardingGate';
 import { SaveFailedBanner } from './SaveFailedBanner';
@@ -60,6 +61,7 @@ export function AppShell() {
         {/* Each of these lies above the ones before it. */}
         <WritingTools />
         <Toast />
+        <Arrivals />
         <AppMotion />
         <OnboardingGate />
         <SaveFailedBanner />

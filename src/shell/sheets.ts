@@ -28,6 +28,13 @@ const form: SheetLook = ({ sheet }) =>
         contentStyle: { backgroundColor: sheet },
       };
 
+/** Draws its own header. */
+const bare: SheetLook = ({ background }) => ({
+  presentation: 'modal',
+  headerShown: false,
+  contentStyle: { backgroundColor: background },
+});
+
 /** Covers everything, and brings its own way out. */
 const whole: SheetLook = ({ background }) => ({
   presentation: 'fullScreenModal',
@@ -59,5 +66,6 @@ export const SHEETS: Readonly<Record<string, SheetLook>> = {
   'send-copy': grouped,
   'share-card': grouped,
   settings: stack,
+  share: bare,
   templates: grouped,
 };

@@ -36,7 +36,13 @@ const losesFocus = () =>
     window.addEventListener('blur', leave);
   });
 
-export const launchLink: LaunchLink = async () => window.location.href;
+// The address of a page is the same link, but for where the application is served from. It is followed
+// once: not when the page is loaded anew, or gone back to.
+export const launchLink: LaunchLink = async () => {
+  const [start] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  if (start?.type === 'reload' || start?.type === 'back_forward') return null;
+  return `vellumary://${window.location.pathname}${window.location.search}`;
+};
 
 // Every link to a page loads the application anew.
 export const onLink: OnLink = () => () => {};

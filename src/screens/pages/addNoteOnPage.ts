@@ -1,5 +1,5 @@
 import { beginWithPicker } from '@/editor/column/beginWithPicker';
-import { makeBlock } from '@/model/notes/makeBlock';
+import { makeBlock, makeTextSegment } from '@/model/notes/makeBlock';
 import type { Block } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
@@ -9,9 +9,14 @@ export function addNoteOnPage(pageId: string, place: number): void {
   beginWithPicker(putNoteOnPage(pageId, place));
 }
 
-/** Puts an empty note on the page, at its end when no place is given. */
-export function putNoteOnPage(pageId: string, place?: number): Block {
-  const note = { ...makeBlock('text', todayKey()), title: '', titlePlaceholder: 'Heading' };
+/** Puts a note on the page, at its end when no place is given. */
+export function putNoteOnPage(pageId: string, place?: number, text = ''): Block {
+  const note = {
+    ...makeBlock('text', todayKey()),
+    title: '',
+    titlePlaceholder: 'Heading',
+    segments: [makeTextSegment(text)],
+  };
   useNotes.getState().addPageBlock(pageId, note, place);
   return note;
 }

@@ -1,0 +1,70 @@
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { expect, test } from './support/test';
+
+const DAY = '2027-01-31';
+const shopping = aNote('shopping', {
+  dayKey: DAY,
+  title: 'Shopping',
+  segments: [aChecklist('list', ['Oat milk', 'Bread'])],
+});
+const notes = noteData([shopping], [aPage('trip1', { title: 'Trip' })]);
+const start = { notes, now: `${DAY}T10:00`, settings: { onboarded: true } };
+
+test('a link ticks what it names, and the user can take that back', async ({ open }) => {
+  const page = await open({ ...start, route: '/?tick=the+milk' });
+  const milk = page.getByRole('checkbox', { name: 'Oat milk' });
+  await expect(milk).toBeChecked();
+  await page.getByRole('button', { name: 'Undo' }).click();
+  await expect(milk).not.toBeChecked();
+});
+
+test('a link adds a line once, however often the page is loaded', async ({ open }) => {
+  const settings = { onboarded: true };
+  const page = await open({ settings, route: '/?add=text&text=Call+the+plumber' });
+  await expect(page.getByRole('button', { name: 'Undo' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Call the plumber')).toBeVisible();
+  await expect(page.getByTestId('launch')).toHaveCount(0);
+  await expect(page.getByText('Call the plumber')).toHaveCount(1);
+});
+
+test('links lead to pages and days, and unknown ones to Today', async ({ open }) => {
+  const page = await open({ ...start, route: '/?add=text&page=trip1&text=Passport' });
+  await expect(page.getByText('Passport')).toBeVisible();
+  await expect(page).toHaveURL(/page\/trip1/);
+  const follow = (link: string) => page.goto(new URL(link, page.url()).href);
+  await follow('/?go=day&day=2027-01-20');
+  await expect(page).toHaveURL(/day\/2027-01-20/);
+  await follow('/?open=page&page=constructor');
+  const gone = 'That page isn’t on this device any more';
+  await expect(page.getByTestId('application').getByText(gone)).toBeVisible();
+  await follow('/nowhere?add=everything');
+  await expect(page.getByText('Oat milk')).toBeVisible();
+});
+
+test('what another application shares is looked over, and then stands on Today', async ({
+  open,
+}) => {
+  const url = encodeURIComponent('https://www.example.com/pie');
+  const page = await open({ ...start, route: `/share?text=${url}&url=${url}&pageTitle=Plum+pie` });
+  await expect(page.getByRole('group', { name: 'Link: Plum pie' })).toContainText('example.com');
+  await page.getByRole('textbox', { name: 'Note title' }).fill('For Sunday');
+  await page.getByRole('textbox', { name: 'Note text' }).fill('Needs plums');
+  await page.getByRole('button', { name: 'Add' }).click();
+  await expect(page.getByText('For Sunday')).toBeVisible();
+  await expect(page.getByText('Needs plums')).toBeVisible();
+});
+
+test('whoever comes with nothing in mind can write at once', async ({ open }) => {
+  const settings = { onboarded: true, openToTyping: true };
+  const page = await open({ ...start, settings });
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
+  await page.keyboard.type('Plant the beans');
+  await page.getByRole('button', { name: 'Done' }).click();
+
+  // Back after a moment, they find what they left.
+  await page.reload();
+  await expect(page.getByText('Plant the beans')).toBeVisible();
+  await page.clock.runFor(1000);
+  await expect(page.getByRole('textbox')).toHaveCount(0);
+});

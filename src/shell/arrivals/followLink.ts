@@ -1,0 +1,82 @@
+import { router } from 'expo-router';
+import { startBlockOnToday } from '@/editor/edits/editSession';
+import { toggleItem } from '@/editor/edits/operations';
+import { mayWrite } from '@/editor/edits/writeNote';
+import {
+  type LinkTarget,
+  pageLink,
+  type QuickAddKind,
+  quickAddKind,
+  quickAddText,
+  systemLink,
+  tickLink,
+} from '@/model/arrivals/appLinks';
+import { findItemToTick } from '@/model/arrivals/findItemToTick';
+import { pinnedBlockIds } from '@/model/notes/noteLists';
+import { own } from '@/model/own';
+import { visibleText } from '@/model/text/inlineMarks';
+import { todayKey } from '@/model/time/dayKey';
+import { openAmongPages } from '@/screens/pages/openAmongPages';
+import { offerUndo } from '@/state/offerUndo';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { addTextToToday } from '@/surfaces/arrivals/toToday';
+import { followPageLink } from './followPageLink';
+
+const ANSWER = { durationMs: 5000 };
+
+/** What a link asks for. The first of its meanings counts; a link without any asks for nothing. */
+export function actionOf(link: string): (() => void) | undefined {
+  const target = systemLink(link);
+  if (target) return () => goTo(target);
+  const item = tickLink(link);
+  if (item) return () => tick(item);
+  const page = pageLink(link);
+  if (page) return () => void followPageLink(page);
+  const kind = quickAddKind(link);
+  return kind && (() => addToToday(kind, quickAddText(link)));
+}
+
+function goTo(target: LinkTarget): void {
+  if (target.go === 'add-to-page') {
+    router.push('/add-to-page');
+  } else if (target.go === 'page') {
+    if (own(useNotes.getState().data.pages, target.pageId)) openAmongPages(target.pageId);
+  } else if (target.day === todayKey()) {
+    router.navigate('/');
+  } else {
+    const params = { date: target.day, ...(target.blockId && { block: target.blockId }) };
+    router.push({ pathname: '/(tabs)/(calendar)/day/[date]', params }, { withAnchor: true });
+  }
+}
+
+function showToday(): void {
+  if (router.canDismiss()) router.dismissAll();
+  router.navigate('/');
+}
+
+function tick(text: string): void {
+  showToday();
+  const { data } = useNotes.getState();
+  const found = findItemToTick(data, todayKey(), text, pinnedBlockIds(data));
+  if (!found) {
+    const message = `Couldn’t find “${text}” on today’s lists`;
+    useUI.getState().showToast({ kind: 'info', message, durationMs: 4500 });
+    return;
+  }
+  const { blockId, segId, itemId } = found;
+  if (!mayWrite(blockId)) return;
+  const toggle = () => toggleItem(blockId, segId, itemId);
+  toggle();
+  offerUndo(`Ticked ${visibleText(found.text)} ✓`, toggle, ANSWER);
+}
+
+function addToToday(kind: QuickAddKind, text?: string): void {
+  showToday();
+  if (!text) {
+    startBlockOnToday(kind);
+    return;
+  }
+  const id = addTextToToday(text);
+  offerUndo('Added to Today', () => useNotes.getState().deleteBlock(id), ANSWER);
+}

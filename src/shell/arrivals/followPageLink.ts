@@ -1,0 +1,30 @@
+import type { PageLink } from '@/model/arrivals/appLinks';
+import { own } from '@/model/own';
+import { putNoteOnPage } from '@/screens/pages/addNoteOnPage';
+import { openAmongPages } from '@/screens/pages/openAmongPages';
+import { shareAccess } from '@/sharing/shareAccess';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { unlockPage } from '@/surfaces/pageLock/pageLock';
+import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
+
+const tell = (message: string) =>
+  useUI.getState().showToast({ kind: 'info', message, durationMs: 2500 });
+
+/** Opens the page, at the note when the link brought one. */
+export async function followPageLink(link: PageLink): Promise<void> {
+  const { pageId } = link;
+  const page = own(useNotes.getState().data.pages, pageId);
+  if (!page) return tell('That page isn’t on this device any more');
+  if (link.action === 'open') return openAmongPages(pageId);
+  if (shareAccess(page.shared) === 'read') {
+    openAmongPages(pageId);
+    return tell('Shared with you to read');
+  }
+  // Nobody but its owner puts anything behind a lock.
+  if (!canReadPageNow({ pageId }) && !(await unlockPage(pageId))) return;
+  const { id, segments } = putNoteOnPage(pageId, undefined, link.text);
+  const edited = segments.map((segment) => segment.id);
+  useNotes.getState().finishEditing(id, edited);
+  openAmongPages(pageId, { block: id });
+}

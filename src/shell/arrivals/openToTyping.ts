@@ -1,0 +1,108 @@
+import { startBlockOnToday } from '@/editor/edits/editSession';
+import { dayHasContent, pinnedBlockIds } from '@/model/notes/noteLists';
+import type { Millis } from '@/model/records';
+import { todayKey } from '@/model/time/dayKey';
+import { onAppState } from '@/platform/appState';
+import { after, now } from '@/platform/clock';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { flushSaves } from '@/storage/persistence';
+import { isTypingHeld } from '@/surfaces/arrivals/typingHold';
+
+/** After this long, whoever comes back has something new in mind. */
+export const AWAY_MS: Millis = 4 * 60 * 60 * 1000;
+/** A link that brought the user back has arrived by then. */
+const RETURN_MS: Millis = 300;
+
+export type Coming = {
+  readonly on: boolean;
+  readonly onboarded: boolean;
+  readonly todayEmpty: boolean;
+  readonly awayMs: Millis;
+};
+
+export const shouldOpenToTyping = ({ on, onboarded, todayEmpty, awayMs }: Coming): boolean =>
+  on && onboarded && (todayEmpty || awayMs >= AWAY_MS);
+
+export type OpenToTyping = {
+  /** Call it once, when it is known what started the application. */
+  begin(): void;
+  /** The user came for something else. */
+  standAside(): void;
+  stop(): void;
+};
+
+/**
+ * Starts a note on Today for whoever opens the application with nothing else in mind: each start and
+ * each return opens one at most.
+ */
+export function openToTyping(isOnToday: () => boolean): OpenToTyping {
+  // Somebody new looks around first.
+  const isKnown = useNotes.getState().settings.onboarded;
+  let isArmed = true;
+  let cameForElse = false;
+  let leftAt: Millis | null = null;
+  let cancel = () => {};
+
+  function attempt(delay: Millis): void {
+    cancel();
+    cancel = after(delay, openNote);
+  }
+
+  function openNote(): void {
+    if (!isArmed) return;
+    const { openToTyping: on, onboarded } = useNotes.getState().settings;
+    const isRefused = cameForElse || isTypingHeld() || !on || !onboarded;
+    const { appLocked, editing, picker, replayOnboarding } = useUI.getState();
+    // The lock tells when it is gone.
+    if (!isRefused && appLocked) return;
+    isArmed = false;
+    if (isRefused || editing || picker || replayOnboarding || !isOnToday()) return;
+    startBlockOnToday('text');
+  }
+
+  const stopAppState = onAppState((state) => {
+    if (state === 'background') {
+      leftAt = now();
+      useNotes.getState().updateSettings({ leftAt });
+      // The system may end the application at any moment from now on.
+      void flushSaves().catch(() => {});
+    } else if (state === 'active' && leftAt !== null) {
+      const awayMs = now() - leftAt;
+      leftAt = null;
+      if (!isWanted(awayMs)) return;
+      cameForElse = false;
+      isArmed = true;
+      attempt(RETURN_MS);
+    }
+  });
+  const stopLock = useUI.subscribe((ui, before) => {
+    if (before.appLocked && !ui.appLocked) attempt(0);
+  });
+
+  return {
+    begin: () => {
+      const last = useNotes.getState().settings.leftAt;
+      isArmed &&= isKnown && isWanted(last === null ? Number.POSITIVE_INFINITY : now() - last);
+      attempt(0);
+    },
+    standAside: () => {
+      cameForElse = true;
+    },
+    stop: () => {
+      cancel();
+      stopAppState();
+      stopLock();
+    },
+  };
+}
+
+function isWanted(awayMs: Millis): boolean {
+  const { data, settings } = useNotes.getState();
+  return shouldOpenToTyping({
+    on: settings.openToTyping,
+    onboarded: settings.onboarded,
+    todayEmpty: !dayHasContent(data, todayKey()) && pinnedBlockIds(data).length === 0,
+    awayMs,
+  });
+}

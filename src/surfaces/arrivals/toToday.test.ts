@@ -1,0 +1,40 @@
+import { beforeEach, expect, it } from 'vitest';
+import { own } from '@/model/own';
+import { todayKey } from '@/model/time/dayKey';
+import { START_STATE } from '@/state/notesState';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { addTextToToday, importShares } from './toToday';
+
+beforeEach(() => {
+  useNotes.setState({ ...START_STATE });
+  useUI.getState().clearToasts();
+});
+
+const today = () => own(useNotes.getState().data.days, todayKey()) ?? [];
+const kindOf = (id: string) => own(useNotes.getState().data.blocks, id)?.segments[0]?.type;
+
+it('adds a line as if it had been typed, with the way back', () => {
+  const id = addTextToToday('- milk\n- bread');
+  expect(today()).toEqual([id]);
+  expect(kindOf(id)).not.toBe('text');
+  const { toast } = useUI.getState();
+  expect(toast).toMatchObject({ kind: 'smart', typed: { blockId: id, text: '- milk\n- bread' } });
+  toast?.onAction?.();
+  expect(kindOf(id)).toBe('text');
+});
+
+it('adds a shared item once, also when it stands twice in one list', () => {
+  const [milk, pie] = ['share-1', 'share-2'].map((id) => ({ id, text: `About ${id}` }));
+  if (!milk || !pie) throw new Error();
+  importShares([milk, pie, milk]);
+  importShares([pie]);
+  expect(today()).toEqual(['share-1', 'share-2']);
+  expect(useNotes.getState().settings.sharesImported).toEqual(['share-1', 'share-2']);
+
+  // Its note is enough to know it by, and once that is deleted, the list.
+  useNotes.getState().updateSettings({ sharesImported: ['share-1'] });
+  useNotes.getState().deleteBlock('share-1');
+  importShares([milk, pie]);
+  expect(today()).toEqual(['share-2']);
+});
