@@ -6,7 +6,7 @@ import { timelineKind } from '@/model/time/timeLabels';
 import { timelineMinutes } from './timelineMinutes';
 
 /** After the last row, the timeline is taken to be over once it began this many minutes ago. */
-const LAST_ROW_MINUTES = 180;
+export const LAST_ROW_MINUTES = 180;
 
 /** Where the day stands in a timeline; rows are named by their index. */
 export type NowNext = {

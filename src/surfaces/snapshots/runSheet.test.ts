@@ -1,0 +1,80 @@
+import { expect, it } from 'vitest';
+import type { Page } from '@/model/records';
+import { parseDayKey } from '@/model/time/dayKey';
+import { inTimeZones } from '@/testing/inTimeZones';
+import { aNote, aPage, noteData } from '@/testing/notes';
+import { entryAt, runSheetAt, runSheetPage, runSheetSnapshot } from './runSheet';
+
+const timeline = (rows: readonly (readonly [label: string, text: string])[]) => ({
+  id: 'timeline',
+  type: 'timeline' as const,
+  items: rows.map(([label, text], index) => ({ id: `row${index}`, label, text })),
+});
+
+const DAY = '2026-03-02';
+const dated = (id: string, fields: Partial<Page> = {}) =>
+  aPage(id, {
+    date: { start: DAY, showOnToday: true, liveActivity: false, remind: false },
+    ...fields,
+  });
+const data = (page: Page, ...rows: readonly (readonly [string, string])[]) =>
+  noteData([aNote('a', { pageId: page.id, segments: [timeline(rows)] })], [page]);
+
+const midnightOf = (day: string) => new Date(parseDayKey(day)).setHours(0, 0, 0, 0);
+
+it('tells what is on from each time at which that changes', () => {
+  const midnight = midnightOf(DAY);
+  const sheet = runSheetSnapshot(
+    data(dated('show'), ['09:00', 'Doors'], ['10:00', '**Talk**']),
+    DAY,
+    midnight,
+  );
+  if (sheet.state !== 'live') throw new Error();
+  const told = sheet.entries.map(({ at, now, next }) => [
+    (at - midnight) / 60_000,
+    now?.text,
+    next?.text,
+  ]);
+  expect(told).toEqual([
+    [0, undefined, 'Doors'],
+    [540, 'Doors', 'Talk'],
+    [600, 'Talk', undefined],
+    [781, undefined, undefined],
+  ]);
+  expect(entryAt(sheet.entries, midnight + 570 * 60_000)?.now?.text).toBe('Doors');
+  expect(entryAt([], midnight)).toBeNull();
+});
+
+it('follows the pinned page of the day, or the one edited last', () => {
+  const segments = [timeline([['09:00', 'Doors']])];
+  const pages = [
+    dated('older', { updatedAt: 5 }),
+    dated('newer', { updatedAt: 9 }),
+    dated('locked', { updatedAt: 10, locked: true }),
+    dated('over', { updatedAt: 11, date: { ...dated('').date, start: '2026-03-01' } as never }),
+    aPage('undated', { updatedAt: 12 }),
+  ];
+  const notes = pages.map(({ id }) => aNote(`of-${id}`, { pageId: id, segments }));
+  expect(runSheetPage(noteData(notes, pages), DAY)?.id).toBe('newer');
+  const pinned = pages.map((page) => (page.id === 'older' ? { ...page, pinned: true } : page));
+  expect(runSheetPage(noteData(notes, pinned), DAY)?.id).toBe('older');
+  expect(runSheetSnapshot(noteData([], pages), DAY, 0)).toEqual({ state: 'none' });
+});
+
+inTimeZones(() => {
+  // In each zone the clocks are changed on some of them, and the day has 23 to 25 hours.
+  const days = ['2026-03-29', '2026-10-25', '2026-03-08', '2026-11-01', '2026-04-05', '2026-10-04'];
+  it.each(days)('misses no minute of %s', (day) => {
+    const page = dated('show', { date: { ...dated('').date, start: day } as never });
+    const rows = ['00:30', '01:45', '02:15', '02:30', '03:10', '20:59'];
+    const notes = data(page, ...rows.map((label) => [label, label] as const));
+    const midnight = midnightOf(day);
+    const sheet = runSheetSnapshot(notes, day, midnight);
+    if (sheet.state !== 'live') throw new Error();
+    const next = new Date(midnight);
+    const end = next.setDate(next.getDate() + 1);
+    for (let at = midnight; at < end; at += 60_000) {
+      expect(entryAt(sheet.entries, at)).toMatchObject(runSheetAt(notes, page, at));
+    }
+  });
+});

@@ -1,0 +1,82 @@
+import { coversDay } from '@/model/pages/pageDate';
+import { sortedPages } from '@/model/pages/pageOrder';
+import { LAST_ROW_MINUTES, timelineNow } from '@/model/plans/nowNext';
+import { pageTimeline, showTimelineLabels, timelineMinutes } from '@/model/plans/timelineMinutes';
+import type { DayKey, Millis, NoteData, Page } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import type { RunSheetEntry, RunSheetSnapshot, RunSheetStep } from './records';
+
+const MINUTE: Millis = 60_000;
+
+/** The page that tells how the day goes: the pinned one, or else the one edited last. */
+export const runSheetPage = (data: NoteData, day: DayKey): Page | null =>
+  sortedPages(data).find(
+    (page) =>
+      !page.locked && page.date && coversDay(page.date, day) && pageTimeline(data, page) !== null,
+  ) ?? null;
+
+type Steps = Omit<RunSheetEntry, 'at'>;
+
+/** What is on at a time, and what comes next. */
+export function runSheetAt(data: NoteData, page: Page, time: Millis): Steps {
+  const rows = pageTimeline(data, page) ?? [];
+  const labels = rows.map(({ label }) => label);
+  const from = page.date?.from;
+  const at = timelineNow(labels, new Date(time), from);
+  const shown = showTimelineLabels(
+    labels.map((label) => label.trim()),
+    from,
+  );
+  const step = (index: number | null = null): RunSheetStep | null => {
+    const row = index === null ? undefined : rows[index];
+    return row ? { label: shown[index ?? 0] ?? '', text: visibleText(row.text).trim() } : null;
+  };
+  return { now: step(at?.now), next: step(at?.next) };
+}
+
+/** The whole day, which begins at `midnight`. */
+export function runSheetSnapshot(data: NoteData, day: DayKey, midnight: Millis): RunSheetSnapshot {
+  const page = runSheetPage(data, day);
+  if (!page) return { state: 'none' };
+  const entries: RunSheetEntry[] = [];
+  let last = '';
+  for (const at of turningPoints(data, page, midnight)) {
+    const steps = runSheetAt(data, page, at);
+    const text = JSON.stringify(steps);
+    if (text !== last) entries.push({ at, ...steps });
+    last = text;
+  }
+  return { state: 'live', pageId: page.id, title: page.title.trim() || 'Run sheet', entries };
+}
+
+export const entryAt = (entries: readonly RunSheetEntry[], time: Millis): RunSheetEntry | null =>
+  entries.findLast(({ at }) => at <= time) ?? null;
+
+/** The times of a day at which something else may be on, in their order. */
+function turningPoints(data: NoteData, page: Page, midnight: Millis): readonly Millis[] {
+  const labels = (pageTimeline(data, page) ?? []).map(({ label }) => label);
+  const minutes = timelineMinutes(labels, page.date?.from).flatMap((at) => at ?? []);
+  const over = minutes.map((at) => at + LAST_ROW_MINUTES + 1);
+  const start = new Date(midnight);
+  const end = new Date(start.getFullYear(), start.getMonth(), start.getDate() + 1).getTime();
+  const change = clockChange(midnight, end);
+  const times = [...minutes, ...over].flatMap((at) => {
+    const time = midnight + at * MINUTE;
+    // After the clocks were changed, it is the same time of day sooner or later, or once more.
+    return change ? [time, time + change.by] : [time];
+  });
+  const inDay = [...times, ...(change ? [change.at] : [])].filter(
+    (at) => at > midnight && at < end,
+  );
+  return [midnight, ...new Set(inDay.sort((a, b) => a - b))];
+}
+
+/** When the clocks are changed on a day, and how much longer that makes it. */
+function clockChange(midnight: Millis, end: Millis): { at: Millis; by: Millis } | null {
+  const offset = (time: Millis) => new Date(time).getTimezoneOffset();
+  const by = (offset(end) - offset(midnight)) * MINUTE;
+  if (by === 0) return null;
+  let at = midnight;
+  while (offset(at) === offset(midnight)) at += 30 * MINUTE;
+  return { at, by };
+}

@@ -1,0 +1,94 @@
+import { describe, expect, it } from 'vitest';
+import { makeTextSegment } from '@/model/notes/makeBlock';
+import type { Block } from '@/model/records';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { pageWidgetChoices, pageWidgetSnapshot } from './pageSnapshot';
+import { todayChecklist } from './todayChecklist';
+import { applyWidgetToggles, itemDone, parseWidgetToggle } from './widgetToggles';
+
+const DAY = '2026-03-02';
+const list = aChecklist('l', ['Milk']);
+const share = { id: 's', mine: false, with: [], version: 1, sent: '' };
+
+describe('the checklists of a day', () => {
+  it.each<[string, readonly Partial<Block>[]]>([
+    ['Groceries', [{ title: '**Groceries**', segments: [list] }]],
+    ['Shopping list', [{ title: 'My Note', segments: [makeTextSegment('Shopping list: '), list] }]],
+    ['a'.repeat(28), [{ title: 'a'.repeat(28), segments: [list] }]],
+    ['Today', [{ title: 'a'.repeat(29), segments: [list] }]],
+    ['Today', [{ title: 'Groceries', segments: [list, aChecklist('m', ['Bread'])] }]],
+    ['Groceries', [{ title: 'Groceries', segments: [list, aChecklist('m', [' '])] }]],
+    ['Today', []],
+  ])('are called %s', (title, notes) => {
+    const data = noteData(notes.map((fields, index) => aNote(`n${index}`, fields)));
+    expect(todayChecklist(data, DAY).title).toBe(title);
+  });
+
+  it('show open items first, and count all', () => {
+    const texts = Array.from({ length: 15 }, (_, index) => `${index < 3 ? '✓ ' : ''}${index}`);
+    const data = noteData([aNote('a', { segments: [aChecklist('l', texts)] })]);
+    const { items, done, total } = todayChecklist(data, DAY);
+    expect([items.length, items[0]?.text, done, total]).toEqual([12, '3', 3, 15]);
+    expect(items.every((item) => !item.done)).toBe(true);
+    expect(todayChecklist(data, 'constructor').total).toBe(0);
+  });
+});
+
+describe('a tick from outside', () => {
+  const data = noteData([
+    aNote('a', { segments: [aChecklist('l', ['Milk', '✓ Bread'])] }),
+    aNote('read', { segments: [aChecklist('r', ['Plums'])], shared: { ...share, role: 'view' } }),
+  ]);
+
+  it('sets the item as it says, the later one of two', () => {
+    const ticks = [
+      { id: 'l0', done: true },
+      { id: 'l1', done: true },
+      { id: 'l1', done: false },
+    ];
+    const ticked = applyWidgetToggles(data, ticks, 9);
+    expect([itemDone(ticked, 'l0'), itemDone(ticked, 'l1')]).toEqual([true, false]);
+    expect(ticked.blocks.a?.updatedAt).toBe(9);
+  });
+
+  it.each(['l1', 'r0', 'toString'])('leaves the notes alone for %s', (id) => {
+    expect(applyWidgetToggles(data, [{ id, done: true }], 9)).toBe(data);
+  });
+
+  it('is read only from its exact form', () => {
+    expect(parseWidgetToggle({ id: 'l0', done: true })).toEqual({
+      value: { id: 'l0', done: true },
+    });
+    const others = [{ id: 'l0', done: 'true' }, { id: 1, done: true }, null, 'l0'];
+    expect(new Set(others.map(parseWidgetToggle))).toEqual(new Set(['keep']));
+  });
+});
+
+describe('a page', () => {
+  const numbered = { id: 'n', type: 'numbered' as const, items: [{ id: 'n0', text: 'Fold' }] };
+  const text = makeTextSegment('Two\n\n==lines==');
+  const segments = [aChecklist('l', ['✓ Socks']), numbered, text];
+  const data = noteData(
+    [aNote('a', { pageId: 'trip', title: 'Packing', segments }), aNote('b', { pageId: 'diary' })],
+    [aPage('trip', { emoji: '🏝️' }), aPage('diary', { title: 'Diary', locked: true })],
+  );
+
+  it('is read line by line, up to where there is room', () => {
+    const page = pageWidgetSnapshot(data, 'trip', 4);
+    expect(page).toMatchObject({ state: 'live', title: 'Untitled page', emoji: '🏝️', more: 1 });
+    expect(page.state === 'live' && page.lines).toEqual([
+      { kind: 'heading', text: 'Packing' },
+      { kind: 'item', text: 'Socks', done: true },
+      { kind: 'bullet', text: 'Fold' },
+      { kind: 'text', text: 'Two' },
+    ]);
+  });
+
+  it('says nothing behind its lock, when it is gone, or before it is chosen', () => {
+    const head = { pageId: 'diary', title: 'Diary', emoji: null };
+    expect(pageWidgetSnapshot(data, 'diary')).toEqual({ state: 'locked', ...head });
+    expect(pageWidgetSnapshot(data, 'constructor')).toEqual({ state: 'gone' });
+    expect(pageWidgetSnapshot(data, undefined)).toEqual({ state: 'choose' });
+    expect(pageWidgetChoices(data).map(({ locked }) => locked)).toEqual([false, true]);
+  });
+});
