@@ -41,6 +41,7 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
     'android:supportsRtl="false"',
     'android:windowSoftInputMode="adjustResize"',
     'android.permission.VIBRATE"/>',
+    'android.permission.RECORD_AUDIO"/>',
     /READ_CALENDAR" tools:node="remove"/,
     'android.permission.USE_EXACT_ALARM"/>',
     'expo.modules.notifications.default_notification_icon',

@@ -14,6 +14,7 @@ jest.mock('expo-location/next', () => ({ Location: {} }));
 jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: jest.fn(), dismiss: async () => false },
 }));
+jest.mock('expo-speech-recognition', () => ({ ExpoSpeechRecognitionModule: {} }));
 
 // Reanimated's plain JavaScript module lacks one thing that its start asks for.
 jest.mock('react-native-reanimated/src/ReanimatedModule/js-reanimated/JSReanimated', () => {

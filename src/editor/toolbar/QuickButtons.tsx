@@ -9,6 +9,7 @@ import { BarButton, BarLetters } from './BarButton';
 import { checklistOrLines } from './checklistOrLines';
 import { TimelineGlyph } from './picker/glyphs';
 import { closePicker, openPicker } from './picker/picker';
+import { VoiceButton } from './voice/VoiceButton';
 
 type QuickButtonsProps = { blockId: string; onPage: boolean };
 
@@ -43,6 +44,7 @@ export function QuickButtons({ blockId, onPage }: QuickButtonsProps) {
           </NoteMenu>
         </>
       )}
+      <VoiceButton />
       <PickerButton />
     </>
   );

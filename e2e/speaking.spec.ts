@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { expect, test } from './support/test';
+
+const NOW = '2026-03-02T09:00';
+const shared = { id: 's', mine: false, from: 'Ana', with: [], version: 1, sent: '' };
+
+const notes = noteData([
+  aNote('mine', { title: 'Shopping', segments: [aChecklist('m', ['Tea'])] }),
+  aNote('hers', {
+    title: 'Shopping',
+    shared: { ...shared, role: 'view' },
+    segments: [aChecklist('h', ['Rice'])],
+  }),
+]);
+
+/** A browser that understands speech by itself: it hears what the page's title says. */
+async function giveEars(page: Page, allowed = true): Promise<void> {
+  await page.context().addInitScript((mayListen) => {
+    navigator.mediaDevices.getUserMedia = async () => {
+      if (!mayListen) throw new DOMException('No', 'NotAllowedError');
+      return new MediaStream();
+    };
+    class SpeechRecognition {
+      static available = async ({ processLocally }: { processLocally: boolean }) =>
+        processLocally ? 'available' : 'unavailable';
+      onresult?: (event: unknown) => void;
+      onend?: () => void;
+      start() {}
+      stop() {
+        const transcript = localStorage.getItem('said');
+        this.onresult?.({ results: [[{ transcript }]] });
+        this.onend?.();
+      }
+      abort() {}
+    }
+    Object.assign(window, { SpeechRecognition });
+  }, allowed);
+  await page.reload();
+}
+
+async function say(page: Page, words: string): Promise<void> {
+  await page.evaluate((said) => localStorage.setItem('said', said), words);
+  await page.getByRole('button', { name: 'Speak' }).click();
+  await page.getByRole('button', { name: 'Listening. Tap to add the words' }).click();
+}
+
+const newNote = (page: Page) => page.getByRole('button', { name: 'Add block' }).last().click();
+
+test('an empty note becomes the list that was asked for, and takes more words', async ({
+  open,
+}) => {
+  const page = await open({ now: NOW });
+  await giveEars(page);
+  await page.getByRole('button', { name: 'Start typing' }).click();
+  await say(page, 'Make a packing list with tent, stove and map.');
+  const items = page.getByRole('textbox', { name: /^Checklist item/ });
+  await expect(items).toHaveText(['tent', 'stove', 'map']);
+  await expect(items.last()).toBeFocused();
+  await say(page, 'of the lake');
+  await expect(items.last()).toHaveText('map of the lake');
+  await page.keyboard.type('!');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('checkbox', { name: 'map of the lake!' })).toBeVisible();
+  await expect(page.getByText('Packing', { exact: true })).toBeVisible();
+});
+
+test('spoken items go to a list of the day, never to one shared to read', async ({ open }) => {
+  const page = await open({ now: NOW, notes });
+  await giveEars(page);
+  await newNote(page);
+  await say(page, 'add milk to my shopping list');
+  await expect(page.getByText('Added to Shopping').first()).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: 'milk' })).toHaveCount(1);
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toHaveText('');
+});
+
+test('without a microphone nobody listens, and the note says why', async ({ open }) => {
+  const page = await open({ now: NOW });
+  await giveEars(page, false);
+  await page.getByRole('button', { name: 'Start typing' }).click();
+  await page.getByRole('button', { name: 'Speak' }).click();
+  await expect(page.getByText('Microphone is off')).toBeVisible();
+});

@@ -1,0 +1,79 @@
+import { useEffect, useRef, useState } from 'react';
+import { readLocale } from '@/platform/locale';
+import { speech } from '@/platform/speech';
+import type { Listening } from '@/platform/speech/types';
+import { voiceRefusal } from '@/smart/speech/voiceRefusal';
+import { useUI } from '@/state/useUI';
+import { tell } from '@/ui/dialog/dialog';
+import { impactAsync } from '@/ui/haptics';
+import { insertSpoken } from '../../edits/insertSpoken';
+
+/** One turn of speaking: from the tap that asks for it until its words are in the note. */
+type Turn = { listening?: Listening };
+
+const MICROPHONE_OFF = {
+  title: 'Microphone is off',
+  message:
+    'Turn on the microphone and speech recognition for Vellumary in Settings to speak notes.',
+};
+
+/** Listens from one tap to the next, and puts what was said into the note. */
+export function useVoice() {
+  const current = useRef<Turn>(null);
+  const [listening, setListening] = useState(false);
+  useEffect(() => () => current.current?.listening?.abort(), []);
+
+  const start = async () => {
+    const turn: Turn = {};
+    current.current = turn;
+    // Another tap takes it back, and may have begun the next one.
+    const isOver = () => current.current !== turn;
+    const end = () => {
+      if (isOver()) return;
+      current.current = null;
+      setListening(false);
+    };
+    const fail = () => {
+      end();
+      const message = 'Couldn’t hear that. Try again?';
+      useUI.getState().showToast({ kind: 'info', message, durationMs: 2500 });
+    };
+    try {
+      const language = readLocale().tag;
+      const refusal =
+        voiceRefusal(await speech.understands(language), language) ??
+        (!isOver() && !(await speech.mayListen()) && MICROPHONE_OFF);
+      if (isOver()) return;
+      if (refusal) {
+        end();
+        await tell(refusal.title, refusal.message);
+        return;
+      }
+      let words = '';
+      turn.listening = speech.listen(language, {
+        onWords: (heard) => {
+          words = heard;
+        },
+        onEnd: () => {
+          end();
+          insertSpoken(words);
+        },
+        onError: fail,
+      });
+      void impactAsync('medium');
+      setListening(true);
+    } catch {
+      fail();
+    }
+  };
+
+  const press = () => {
+    const turn = current.current;
+    if (!turn) void start();
+    else if (turn.listening) {
+      void impactAsync('light');
+      turn.listening.stop();
+    } else current.current = null;
+  };
+  return { listening, press };
+}
