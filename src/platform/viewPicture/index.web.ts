@@ -7,7 +7,7 @@ const MOST_PIXELS = 16_000_000;
 const LONGEST_SIDE = 16_000;
 
 // Browsers draw no element into a picture, but they draw an SVG, and an SVG may hold an element. It
-// reaches nothing outside itself, so styles and fonts go in with it.
+// reaches nothing outside itself, so styles, fonts and photos go in with it.
 export const pictureOf: PictureOf = async (view) => {
   const element = view as unknown as HTMLElement;
   const { width, height } = element.getBoundingClientRect();
@@ -33,6 +33,7 @@ async function drawingOf(element: HTMLElement, width: number, height: number, sc
   style.textContent = await stylesFor(element);
   const page = document.createElement('div');
   page.append(style, element.cloneNode(true));
+  for (const photo of page.querySelectorAll('img')) photo.src = await contentOf(photo.src);
   const content = new XMLSerializer()
     .serializeToString(page)
     // What no XML may hold, and what no address can: a pasted text has it at times.
@@ -56,18 +57,18 @@ async function stylesFor(element: HTMLElement): Promise<string> {
   return (await Promise.all(texts)).join('\n');
 }
 
-/** The rule of a font, with the file in place of its address. */
-async function withItsFile(rule: string): Promise<string> {
-  const address = /url\("?([^")]+)"?\)/.exec(rule)?.[1];
-  if (!address) return rule;
-  const file = await (await fetch(address)).blob();
-  return rule.replace(address, await asAddress(file));
+async function withItsFile(font: string): Promise<string> {
+  const address = /url\("?([^")]+)/.exec(font)?.[1];
+  return address ? font.replace(address, await contentOf(address)) : font;
 }
 
-const asAddress = (file: Blob) =>
-  new Promise<string>((resolve, reject) => {
+/** What is found at an address, as an address that holds it. */
+async function contentOf(address: string): Promise<string> {
+  const file = await (await fetch(address)).blob();
+  return new Promise((resolve, reject) => {
     const reader = new FileReader();
     reader.onload = () => resolve(String(reader.result));
     reader.onerror = () => reject(reader.error);
     reader.readAsDataURL(file);
   });
+}

@@ -6,6 +6,7 @@ import { readsFromRight } from '@/model/text/readsFromRight';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
+import { CardPhoto, CardSketch } from './CardPictures';
 
 const FONT_SIZE = 17;
 /** Every character of the brand's font is as wide as the others. */
@@ -20,6 +21,18 @@ type SegmentLinesProps = {
 
 /** What stands in one segment, on the card that is sent. */
 export function SegmentLines({ segment, isAlone }: SegmentLinesProps) {
+  if (segment.type === 'sketch') {
+    return segment.strokes.length > 0 && <CardSketch sketch={segment} />;
+  }
+  return (
+    <>
+      {segment.type === 'photo' && <CardPhoto photo={segment} />}
+      <Lines segment={segment} isAlone={isAlone} />
+    </>
+  );
+}
+
+function Lines({ segment, isAlone }: SegmentLinesProps) {
   const styles = themed(useTheme());
   const { fontScale } = useWindowDimensions();
   const lines = sharedLines(segment);
