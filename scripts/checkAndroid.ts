@@ -47,7 +47,6 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
     'expo.modules.notifications.default_notification_icon',
     /READ_EXTERNAL_STORAGE" tools:node="remove"/,
     /SYSTEM_ALERT_WINDOW" tools:node="remove"/,
-    /RECORD_AUDIO" tools:node="remove"/,
     /WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="28"/,
   ],
 };
