@@ -1,3 +1,4 @@
+import { position } from '@/platform/position';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { SwitchRow } from '../SettingRow';
@@ -14,6 +15,9 @@ export function WhatLeaves({ photos, isSynced }: { photos: number; isSynced: boo
         label="Link Cards"
         detail="A link on its own line fetches its title and picture from that website"
       />
+      {position.findsPlaces && (
+        <Row label="Places" detail="A place you add is looked up with Google Maps" />
+      )}
       <Row
         label="Backups"
         detail={
