@@ -131,6 +131,7 @@ it('finds the place that a timeline’s row is missing, and then says when to le
   const [bistro] = await screen.findAllByRole('button', { name: /^Corner Bistro/ });
   if (bistro) await fireEvent.press(bistro);
   expect(places().map(({ name }) => name)).toEqual(['Town Hall', 'Corner Bistro']);
+  expect(screen.getAllByRole('note', { name: /^(?!Today).+: Sunrise/ })).toHaveLength(2);
 
   await act(() => useNotes.getState().updatePage('trip', { date: dateOn(todayKey()) }));
   expect(
