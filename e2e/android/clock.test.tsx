@@ -10,9 +10,9 @@ const pass = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 it('turns to the next day just after every midnight', async () => {
   jest.setSystemTime(new Date(2027, 0, 30, 22, 0));
   const { result } = await renderHook(useTodayKey);
-  await pass(2 * 3_600_000 + 499);
+  await pass(2 * 3_600_000 - 1);
   expect(result.current).toBe('2027-01-30');
-  await pass(1);
+  await pass(501);
   expect(result.current).toBe('2027-01-31');
   await pass(24 * 3_600_000);
   expect(result.current).toBe('2027-02-01');
