@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { setClockPref } from '@/model/time/clockLabel';
 import {
   directionsUrl,
   distanceText,
@@ -111,6 +112,12 @@ describe('in words', () => {
     [{ arrive: 10 }, 30, '30 min drive', 'leave by 11:35'],
   ])('%j in %d minutes', (fields, minutes, travel, leaveBy) => {
     expect(leaveByText(leg(fields), minutes)).toEqual({ travel, leaveBy });
+  });
+
+  it('tells when to leave as the phone shows its times', () => {
+    setClockPref('24');
+    expect(leaveByText(leg({}), 23).leaveBy).toBe('leave by 18:30');
+    setClockPref('12');
   });
 
   it.each([

@@ -130,7 +130,7 @@ export function leaveByText(
     return { travel: `${travel} to ${leg.destination.name}`, leaveBy: null };
   }
   const latest = leg.arrive - minutes - SPARE_MINUTES;
-  const time = showTime(clockTimeAt(Math.floor(latest / 5) * 5), '12');
+  const time = showTime(clockTimeAt(Math.floor(latest / 5) * 5));
   return { travel, leaveBy: `leave by ${time.replace(/ [AP]M$/, '')}` };
 }
 
