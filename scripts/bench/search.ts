@@ -94,24 +94,29 @@ export function searchRows() {
     })),
   );
 
-  /** Ours begins like the application: it has read no note before the first key. */
-  const afterStart = (typed: readonly string[]) => () => {
-    const opened = structuredClone(data);
-    return slowest(typed, (query) => [searchNotes(opened, query), searchPages(opened, query)]);
-  };
-  const inIndex = (typed: readonly string[]) => () =>
-    slowest(typed, (query) => index.search(query, { prefix: true, combineWith: 'AND' }));
+  const inOurs = (opened: NoteData) => (query: string) => [
+    searchNotes(opened, query),
+    searchPages(opened, query),
+  ];
+  /** Each time a freshly opened application, of which no note was read before. */
+  const opened = () => structuredClone(data);
+  const inIndex = (query: string) => index.search(query, { prefix: true, combineWith: 'AND' });
+  const first = keys.slice(0, 1);
 
   const rows: Row[] = [
     {
       name: 'Search 10,000 notes and 500 pages letter by letter, 95th percentile, against an index',
-      ours: afterStart(keys),
-      peer: inIndex(keys),
+      ours: () => slowest(keys, inOurs(opened())),
+      peer: () => slowest(keys, inIndex),
     },
     {
-      name: 'Search with the first letter after the start, against an index that stands ready',
-      ours: afterStart(keys.slice(0, 1)),
-      peer: inIndex(keys.slice(0, 1)),
+      name: 'Search with the first letter, once the notes were read in the background, against it',
+      ours: () => {
+        const search = inOurs(opened());
+        search('no such word');
+        return slowest(first, search);
+      },
+      peer: () => slowest(first, inIndex),
     },
   ];
   return { rows, close() {} };

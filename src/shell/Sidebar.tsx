@@ -55,7 +55,7 @@ export function Sidebar() {
           ))}
         </View>
         <View style={styles.rule} />
-        <SideRow label="Search" md="magnify" onPress={() => router.push('/search')} />
+        <SideRow label="Search" md="magnify" onPress={() => router.navigate('/search')} />
         <SideRow label="Settings" md="cog-outline" onPress={() => router.push('/settings')} />
         <PinnedPages />
       </ScrollView>

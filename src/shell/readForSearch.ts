@@ -1,11 +1,20 @@
 import type { Millis } from '@/model/records';
 import { noteText } from '@/model/search/noteText';
+import { searchNotes } from '@/model/search/searchNotes';
+import { searchPages } from '@/model/search/searchPages';
 import { after, now } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
 
 /** Less than a frame, with room for what the user does meanwhile. */
 const AT_ONCE_MS: Millis = 4;
 const PAUSE_MS: Millis = 30;
+
+/** Puts the notes and pages in the order in which they are searched. */
+function searchOnce(): void {
+  const { data } = useNotes.getState();
+  searchNotes(data, 'a', 1);
+  searchPages(data, 'a', 1);
+}
 
 /** Reads all notes once for the search, a few at a time, so that its first letter has no work left. */
 export function readForSearch(): () => void {
@@ -16,7 +25,7 @@ export function readForSearch(): () => void {
     for (let note = unread.pop(); note; note = now() < end ? unread.pop() : undefined) {
       noteText(note);
     }
-    if (unread.length > 0) stop = after(PAUSE_MS, readSome);
+    stop = after(PAUSE_MS, unread.length > 0 ? readSome : searchOnce);
   };
   readSome();
   return () => stop();
