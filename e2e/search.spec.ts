@@ -1,6 +1,7 @@
 import type { Page as Screen } from '@playwright/test';
 import type { Segment } from '@/model/records';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
 
 const NOW = '2027-01-31T11:30';
@@ -74,6 +75,7 @@ test('a search leads to today and into pages, and keeps what is locked', async (
   await button(screen, 'Search').click();
   await field(screen).fill('mus');
   await expect(screen.getByText('1 note · 1 page')).toBeVisible();
+  expect(await faultsOf(screen)).toEqual([]);
   await button(screen, 'Page: Trip. Musk').click();
   await expect(words(screen, 'Mus')).toBeInViewport();
   await screen.goBack();

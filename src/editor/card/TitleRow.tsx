@@ -12,7 +12,7 @@ import { useTurnedOn } from '@/ui/motion/useTurnedOn';
 import { focusFirstContent } from '../edits/operations';
 import { writeTitle } from '../edits/writeNote';
 import { Field } from '../field/Field';
-import { Sought } from '../reading/Sought';
+import { SoughtText } from '../reading/Sought';
 import type { CardAccess } from '../reading/segmentViewProps';
 import { sideOf } from '../reading/sideOf';
 import { TapToWrite } from '../reading/TapToWrite';
@@ -85,9 +85,7 @@ function ReadTitle({ block, onPress, a11y }: Pick<TitleRowProps, 'block' | 'onPr
       label={isDone ? `${title}, all done` : undefined}
       onTap={onPress}
     >
-      <Text style={[style, { color }]}>
-        <Sought text={title} />
-      </Text>
+      <SoughtText text={title} style={[style, { color }]} />
       <DoneStrike done={isDone} style={style}>
         {title}
       </DoneStrike>

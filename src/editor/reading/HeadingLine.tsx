@@ -1,6 +1,6 @@
-import { type StyleProp, Text, type TextStyle } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
 import { useTapOffset } from '../field/tapOffset';
-import { Sought } from './Sought';
+import { SoughtText } from './Sought';
 import type { CardAccess, StartEdit } from './segmentViewProps';
 import { TapToWrite } from './TapToWrite';
 
@@ -25,9 +25,7 @@ export function HeadingLine({ text, focusKey, level, style, ...tapped }: Heading
       level={level}
       onTap={(tap) => startEdit(focusKey, offsetOf(tap))}
     >
-      <Text style={style} onTextLayout={onTextLayout}>
-        <Sought text={text} />
-      </Text>
+      <SoughtText text={text} style={style} onTextLayout={onTextLayout} />
     </TapToWrite>
   );
 }

@@ -1,5 +1,5 @@
 import { type ComponentRef, createContext, type RefObject, useContext, useRef } from 'react';
-import { Platform, type Text, type TextProps, type View } from 'react-native';
+import { Platform, Text, type TextProps, type View } from 'react-native';
 import { rangesFor } from '@/model/search/excerpt';
 import { useTheme } from '@/theme/useTheme';
 import { Marked } from '@/ui/Marked';
@@ -31,6 +31,19 @@ export function Sought({ text }: { text: string }) {
       style={{ backgroundColor: colors.highlight }}
       first={take}
     />
+  );
+}
+
+/** A text of a note without styles in it, in which words can be sought. */
+export function SoughtText({
+  text,
+  onTextLayout,
+  ...rest
+}: Omit<TextProps, 'ref'> & { text: string }) {
+  return (
+    <Text {...rest} {...useSoughtLine(onTextLayout)}>
+      <Sought text={text} />
+    </Text>
   );
 }
 

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
-import { Text } from 'react-native';
 import { segmentPlainText } from '@/model/notes/plainText';
 import type { Segment, SegmentKind } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { useTheme } from '@/theme/useTheme';
+import { SoughtText } from '../reading/Sought';
 import type { SegmentViewProps } from '../reading/segmentViewProps';
 import { TapToWrite } from '../reading/TapToWrite';
 import { CalloutView } from './callout/CalloutView';
@@ -68,7 +68,7 @@ function PlainView({ seg, startEdit, a11y }: SegmentViewProps) {
   if (!text) return null;
   return (
     <TapToWrite a11y={a11y} onTap={() => startEdit()}>
-      <Text style={[content.body, { color: colors.text }]}>{text}</Text>
+      <SoughtText text={text} style={[content.body, { color: colors.text }]} />
     </TapToWrite>
   );
 }

@@ -27,7 +27,7 @@ export const Hits = memo(function Hits({ found, limit, query, filter }: HitsProp
   const pages = found.pages.slice(0, limit);
   const notes = found.notes.slice(0, limit - pages.length);
   const hasHits = found.pages.length + found.notes.length > 0;
-  const isWhole = limit >= found.pages.length + found.notes.length;
+  const isEnd = found.isAll && limit >= found.pages.length + found.notes.length;
   const named = inShort(query.trim());
   return (
     <View style={styles.hits}>
@@ -46,7 +46,7 @@ export const Hits = memo(function Hits({ found, limit, query, filter }: HitsProp
           onOpen={() => openNote(hit.block, query, today)}
         />
       ))}
-      {hasHits && isWhole && named && <EndLine top={8} text={`That’s everything for “${named}”`} />}
+      {hasHits && isEnd && named && <EndLine top={8} text={`That’s everything for “${named}”`} />}
     </View>
   );
 });

@@ -12,7 +12,11 @@ export type Found = {
   readonly count: string;
   readonly notes: readonly NoteHit[];
   readonly pages: readonly PageHit[];
+  /** Whether nothing else matches. */
+  readonly isAll: boolean;
 };
+
+const PAGES_LIMIT = 40;
 
 const NONE = [] as const;
 
@@ -25,13 +29,14 @@ export function useSearch(query: string, filter: FilterId): Found {
     const searching = hasQuery || kind !== undefined;
     const limit = kind ? 200 : 60;
     const notes = searching ? searchNotes(data, query, limit, kind) : NONE;
-    const pages = hasQuery && !kind ? searchPages(data, query) : NONE;
+    const pages = hasQuery && !kind ? searchPages(data, query, PAGES_LIMIT) : NONE;
     const counts = [countNotes(notes.length, limit), pages.length > 0 && countPages(pages.length)];
     return {
       searching,
       count: counts.filter(Boolean).join(' · '),
       notes: filter === 'pages' ? NONE : notes,
       pages: filter === 'notes' ? NONE : pages,
+      isAll: notes.length < limit && pages.length < PAGES_LIMIT,
     };
   }, [data, query, filter]);
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { SoughtText } from '@/editor/reading/Sought';
 import type { LinkSegment } from '@/model/records';
 import { isPublicAddress } from '@/model/text/isPublicAddress';
 import { useNotes } from '@/state/useNotes';
@@ -31,12 +32,8 @@ export function LinkCard({ seg }: { seg: LinkSegment }) {
     >
       {showsPicture && image && <Picture key={image} address={image} />}
       <View style={styles.text}>
-        <Text style={styles.title} numberOfLines={2}>
-          {title ?? domain}
-        </Text>
-        <Text style={styles.address} numberOfLines={1}>
-          {title ? domain : url}
-        </Text>
+        <SoughtText text={title ?? domain} style={styles.title} numberOfLines={2} />
+        <SoughtText text={title ? domain : url} style={styles.address} numberOfLines={1} />
       </View>
     </Pressable>
   );

@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { changeRow } from '@/editor/edits/operations';
 import { timeTyped } from '@/editor/edits/typedRows';
+import { SoughtText } from '@/editor/reading/Sought';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { ReadRow } from '@/editor/rows/ReadRow';
 import { RowField } from '@/editor/rows/RowField';
@@ -42,7 +43,7 @@ export function LogView({ block, seg, editing, startEdit, a11y }: SegmentViewPro
             {...{ label, startEdit, a11y }}
             style={rowLayout.beside}
           >
-            <Text style={[content.body, column, { color: colors.secondary }]}>{time}</Text>
+            <SoughtText text={time} style={[content.body, column, { color: colors.secondary }]} />
             <RowText row={row} empty="" startEdit={startEdit} />
           </ReadRow>
         );

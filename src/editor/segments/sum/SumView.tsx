@@ -1,7 +1,8 @@
 import { type ReactNode, useCallback } from 'react';
-import { StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 import { changeRow, returnInColumn, returnInItem } from '@/editor/edits/operations';
 import { Field } from '@/editor/field/Field';
+import { SoughtText } from '@/editor/reading/Sought';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { focusEnd } from '@/editor/rows/focusEnd';
 import { ReadRow } from '@/editor/rows/ReadRow';
@@ -54,7 +55,10 @@ function ReadSum({ seg, startEdit, a11y, total }: SumProps & { total: Amount }) 
             style={rowLayout.beside}
           >
             <RowText row={row} empty={WORDS.first} startEdit={startEdit} />
-            <Text style={[content.body, styles.amount, { color }]}>{amount || NO_AMOUNT}</Text>
+            <SoughtText
+              text={amount || NO_AMOUNT}
+              style={[content.body, styles.amount, { color }]}
+            />
           </ReadRow>
         );
       })}

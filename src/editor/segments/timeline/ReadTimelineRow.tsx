@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Sticker } from '@/brand/Sticker';
+import { SoughtText } from '@/editor/reading/Sought';
 import { ReadRow } from '@/editor/rows/ReadRow';
 import { RowText } from '@/editor/rows/RowText';
 import { rowLayout, wordsLayout } from '@/editor/rows/rowLayout';
@@ -42,9 +43,10 @@ export const ReadTimelineRow = memo(function ReadTimelineRow(props: ReadTimeline
       {isNow && <NowBar />}
       <Rail isFirst={isFirst} isLast={isLast} />
       <View style={[rowLayout.beside, plain.beside]}>
-        <Text style={[styles.time, column, past, !time && { color: colors.endLine }]}>
-          {time || noTime}
-        </Text>
+        <SoughtText
+          text={time || noTime}
+          style={[styles.time, column, past, !time && { color: colors.endLine }]}
+        />
         <View style={[wordsLayout(), isNow && plain.besideSticker]}>
           <View style={plain.words}>
             <RowText
