@@ -2,10 +2,13 @@
 // one refuses.
 import {
   appendFileSync,
+  closeSync,
   existsSync,
   mkdirSync,
+  openSync,
   readdirSync,
   readFileSync,
+  readSync,
   renameSync,
   rmSync,
   statSync,
@@ -35,7 +38,12 @@ class Entry {
 type Creation = { intermediates?: boolean; overwrite?: boolean; idempotent?: boolean };
 type Writing = { append?: boolean; encoding?: 'base64' };
 
+export const FileMode = { ReadOnly: 'r' };
+
 export class File extends Entry {
+  /** What the phone's own screen for choosing a file would do. */
+  static pickFileAsync = jest.fn();
+
   get exists() {
     return existsSync(this.path) && statSync(this.path).isFile();
   }
@@ -56,6 +64,14 @@ export class File extends Entry {
   }
   async base64() {
     return readFileSync(this.path, 'base64');
+  }
+  open() {
+    const file = openSync(this.path, 'r');
+    const readBytes = async (length: number) => {
+      const bytes = Buffer.alloc(length);
+      return new Uint8Array(bytes.subarray(0, readSync(file, bytes, 0, length, null)));
+    };
+    return { readBytes, close: () => closeSync(file) };
   }
   async bytes() {
     return new Uint8Array(readFileSync(this.path));

@@ -1,8 +1,10 @@
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { File, Paths } from 'expo-file-system';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { databases } from '@/platform/database';
 import { files } from '@/platform/files';
+import { pickTextFile } from '@/platform/pickFile';
 import { backUpDatabase, savedCopies } from '@/storage/copies';
 import { launch } from '@/storage/launch';
 import { DAY_MS } from '@/storage/launchPlan';
@@ -50,4 +52,18 @@ it('replaces a file only by a whole one', async () => {
   expect(await files.readBase64('photos/a.jpg')).toBe('/9j/');
   await files.remove('photos/a.jpg');
   expect(await files.readBase64('photos/a.jpg')).toBeNull();
+});
+
+it('reads a large file in pieces, and no letter is cut', async () => {
+  const text = `-${'ä'.repeat(600_000)}`;
+  await files.write('files/large.json', (write) => write(text));
+  const result = new File(Paths.document, 'files/large.json');
+  jest.mocked(File.pickFileAsync).mockResolvedValue({ canceled: false, result } as never);
+  const read = await pickTextFile();
+  for (const _again of [1, 2]) {
+    const pieces: string[] = [];
+    await read?.(async (piece) => void pieces.push(piece));
+    expect(pieces.length).toBeGreaterThan(1);
+    expect(pieces.join('') === text).toBe(true);
+  }
 });

@@ -1,6 +1,9 @@
 /** Takes the next piece of a file. */
 export type WritePiece = (piece: string | Uint8Array) => Promise<void>;
 
+/** Gives the text of a file piece by piece, and again from its beginning each time it is called. */
+export type ReadText = (take: (piece: string) => Promise<void>) => Promise<void>;
+
 /** Files that the application keeps for itself. A path is a folder and a name: "Backups/May.json". */
 export type Files = {
   /** The names of the files in a folder, and none where there is no such folder. */

@@ -1,2 +1,4 @@
-/** Lets the user pick a file, and gives its text, or null when nothing was picked. */
-export type PickTextFile = () => Promise<string | null>;
+import type { ReadText } from '@/platform/files/types';
+
+/** Lets the user pick a text file, however large; null when nothing was picked. */
+export type PickTextFile = () => Promise<ReadText | null>;

@@ -122,7 +122,7 @@ it('moves everything to another phone: notes, photos and settings', async () => 
 
   useNotes.setState({ ...START_STATE });
   const phone = makePhone();
-  const report = await phone.importBackup(text);
+  const report = await phone.importBackup((take) => take(text));
   const { settings, data: restored } = useNotes.getState();
   expect(restored).toEqual(data);
   expect(await phone.files.readBase64('photos/a.jpg')).toBe('AAAA');
@@ -141,9 +141,26 @@ it('moves everything to another phone: notes, photos and settings', async () => 
   expect(useNotes.getState().settings).toMatchObject({ theme: 'sea', lockRuvo: false });
 });
 
+it('brings only photos that are missing, and none with a damaged backup', async () => {
+  const phone = makePhone();
+  await phone.files.writeBase64('photos/a.jpg', 'AAAA');
+  const backup = (days: object) =>
+    JSON.stringify({
+      ...{ app: 'ruvo', format: 4, days, blocks: [] },
+      photos: { 'a.jpg': 'BBBB', 'b.jpg': 'BBBB' },
+    });
+  await expect(phone.importBackup((take) => take(backup({ May: [] })))).rejects.toThrow();
+  expect(await phone.files.list('photos')).toEqual(['a.jpg']);
+  await phone.importBackup((take) => take(backup({})));
+  expect(await phone.files.readBase64('photos/a.jpg')).toBe('AAAA');
+  expect(await phone.files.readBase64('photos/b.jpg')).toBe('BBBB');
+});
+
 it('changes nothing when a backup is damaged or gone', async () => {
   const phone = makePhone();
-  await expect(phone.importBackup('{')).rejects.toThrow('This file isn’t valid JSON.');
+  await expect(phone.importBackup((take) => take('{'))).rejects.toThrow(
+    'This file isn’t valid JSON.',
+  );
   const { store } = await phone.listBackups();
   await expect(phone.restoreBackup(store, 'gone.json')).rejects.toThrow(
     'That backup couldn’t be read.',

@@ -3,7 +3,7 @@ import type { Millis } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import type { OnAppState } from '@/platform/appState/types';
 import { now } from '@/platform/clock';
-import type { Files } from '@/platform/files/types';
+import type { Files, ReadText } from '@/platform/files/types';
 import { photoFiles } from '@/platform/photos/photoFiles';
 import type { ShareFile } from '@/platform/shareFile/types';
 import { useNotes } from '@/state/useNotes';
@@ -13,6 +13,7 @@ import { backupFileName, backupsToPrune, isBackupDue, sortBackups } from './back
 import { mergeBackup, reviveRestored } from './mergeBackup';
 import { BackupError, parseBackup } from './parseBackup';
 import type { RestoreReport } from './restoreReport';
+import { takeOutPhotos } from './takeOutPhotos';
 import { writeBackup } from './writeBackup';
 
 type Platform = {
@@ -89,16 +90,17 @@ export function createBackups({ files, shareFile, onAppState, cloudStore }: Plat
   async function restoreBackup(store: BackupStore, name: string): Promise<RestoreReport> {
     const text = await store.read(name);
     if (text === null) throw new BackupError('That backup couldn’t be read.');
-    return importBackup(text);
+    return importBackup((take) => take(text));
   }
 
   /**
    * Adds what a backup holds to the notes. A file that is no backup, or a damaged one, fails with a
    * `BackupError` before anything changes.
    */
-  async function importBackup(text: string): Promise<RestoreReport> {
-    const backup = parseBackup(text);
-    await restorePhotos(backup.photos);
+  async function importBackup(read: ReadText): Promise<RestoreReport> {
+    const backup = parseBackup(await takeOutPhotos(read));
+    // Only now is it known that the file is whole.
+    await takeOutPhotos(read, restorePhoto);
     const { data, settings, importBackup } = useNotes.getState();
     const { data: merged, counts } = mergeBackup(data, backup);
     const revived = reviveRestored(data, merged, settings.syncTombstones, now());
@@ -106,11 +108,9 @@ export function createBackups({ files, shareFile, onAppState, cloudStore }: Plat
     return { ...counts, repaired: backup.repaired, preferences };
   }
 
-  /** Writes the photos that are missing here. One that fails leaves the others their chance. */
-  async function restorePhotos(photos: Readonly<Record<string, string>>): Promise<void> {
-    for (const [file, content] of Object.entries(photos)) {
-      if (!(await photoExists(file))) await writePhotoBase64(file, content).catch(() => {});
-    }
+  /** Writes a photo that is missing here. One that fails leaves the others their chance. */
+  async function restorePhoto(file: string, content: string): Promise<void> {
+    if (!(await photoExists(file))) await writePhotoBase64(file, content).catch(() => {});
   }
 
   return {

@@ -22,8 +22,6 @@ export type Backup = {
   readonly days: Readonly<Record<DayKey, readonly string[]>>;
   readonly blocks: readonly Block[];
   readonly pages: readonly Page[];
-  /** Photo file to Base64. */
-  readonly photos: Readonly<Record<string, string>>;
   /** As the file has them, unchecked. */
   readonly settings: unknown;
   /** How many notes and pages had a damaged detail that was mended. */
@@ -74,7 +72,7 @@ export function parseBackup(text: string): Backup {
     countChanged(storedPages as unknown[], pages) +
     countChanged(file.blocks, mended) +
     countChanged(mended, blocks);
-  return { days, blocks: blocks as Block[], pages, photos, settings, repaired };
+  return { days, blocks: blocks as Block[], pages, settings, repaired };
 }
 
 const isOurs = ({ app, format }: Readonly<Record<string, unknown>>) =>
@@ -85,7 +83,7 @@ function isWithinDepth(value: unknown, depth: number): boolean {
   return depth > 0 && Object.values(value).every((part) => isWithinDepth(part, depth - 1));
 }
 
-function isPhotos(value: unknown): value is Backup['photos'] {
+function isPhotos(value: unknown): boolean {
   return (
     isPlainRecord(value) &&
     Object.keys(value).every(isPhotoName) &&
