@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { aNote, aPage, noteData } from '@/testing/notes';
+import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
 
 const NOW = '2026-03-02T09:00';
@@ -63,11 +64,17 @@ test('a photo lands where the caret was, and is there the next day', async ({ op
   await choose(page, 'Add Photo', await picture(page, 2000, 1000, HELD_UPRIGHT));
   await expect(page.getByRole('textbox', { name: 'Photo caption' })).toBeFocused();
   await page.keyboard.type('The mill');
+  await page.getByRole('button', { name: 'Remove photo' }).click();
+  await expect(photos(page)).toHaveCount(0);
+  await page.keyboard.press('Control+Z');
+  await expect(photos(page)).toHaveCount(1);
   await page.keyboard.press('Escape');
   await expect(page.getByRole('textbox')).toHaveCount(0);
 
   await page.reload();
   const photo = page.getByRole('button', { name: 'Photo: The mill' });
+  await expect(photo).toBeVisible();
+  expect(await faultsOf(page)).toEqual([]);
   const { x, y, width, height } = (await photo.boundingBox()) ?? {
     x: 0,
     y: 0,
@@ -80,6 +87,7 @@ test('a photo lands where the caret was, and is there the next day', async ({ op
 
   await page.mouse.click(x + width / 2, y + height / 2);
   await expect(page.getByRole('dialog', { name: 'Photo: The mill' })).toBeVisible();
+  expect(await faultsOf(page)).toEqual([]);
   await page.getByRole('button', { name: 'Close photo' }).click();
   await expect(page.getByRole('dialog')).toBeHidden();
 });

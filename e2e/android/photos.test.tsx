@@ -2,11 +2,13 @@ import { existsSync, mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import * as picker from 'expo-image-picker';
+import { fireEvent, screen } from 'expo-router/testing-library';
 import { bringLostPhoto, rememberNote } from '@/editor/edits/lostPhoto';
-import { addPhoto, photoBase64, photoExists } from '@/platform/photos';
+import { addPhoto, photoBase64, photoExists, writePhotoBase64 } from '@/platform/photos';
 import { useNotes } from '@/state/useNotes';
 import { aNote, noteData } from '@/testing/notes';
 import { PHONE_FOLDER } from './folder';
+import { renderDay } from './renderDay';
 
 const CACHE = join(PHONE_FOLDER, 'cache');
 const PICKED = join(CACHE, 'picked.jpg');
@@ -91,4 +93,18 @@ it('finds the note of a photo during which the phone closed the application', as
   expect(segments()).toMatchObject([{ type: 'photo', width: 1600 }]);
   await bringLostPhoto();
   expect(segments()).toHaveLength(1);
+});
+
+it('shows a photo on the whole screen, and says where one is that isn’t here', async () => {
+  await writePhotoBase64('here.jpg', '/9j/');
+  const photo = { type: 'photo', width: 4, height: 3 } as const;
+  const segments = [
+    { id: 'a', file: 'here.jpg', caption: 'The mill', ...photo },
+    { id: 'b', file: 'elsewhere.jpg', ...photo },
+  ];
+  await renderDay('2026-03-02', [aNote('walk', { segments })]);
+  expect(await screen.findByText('Photo on another device')).toBeTruthy();
+  await fireEvent.press(screen.getByRole('button', { name: 'Photo: The mill' }));
+  await fireEvent.press(await screen.findByRole('button', { name: 'Close photo' }));
+  expect(screen.queryByRole('button', { name: 'Close photo' })).toBeNull();
 });

@@ -33,6 +33,8 @@ function choosePicture(fromCamera: boolean): Promise<File | null> {
 
 async function keep(picture: Blob, name?: string) {
   const { jpeg, size } = await orTell(scale(picture), PHOTO_FAILURES.unreadable);
+  // Short of room, a browser deletes what it wasn't asked to keep. Whether it will doesn't matter now.
+  navigator.storage.persist().catch(() => {});
   const file = await orTell(writePhoto(files, jpeg, name), PHOTO_FAILURES.unwritten);
   return { file, ...size };
 }

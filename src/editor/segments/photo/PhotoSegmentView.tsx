@@ -1,7 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { changeSegment, removeSegment, writeBelow } from '@/editor/edits/operations';
 import { Field } from '@/editor/field/Field';
-import { InlineText } from '@/editor/reading/InlineText';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { TapToWrite } from '@/editor/reading/TapToWrite';
 import { inOneLine } from '@/editor/rows/rowWords';
@@ -50,7 +49,7 @@ function Caption({ seg, startEdit, a11y }: CaptionProps) {
   if (!seg.caption) return null;
   return (
     <TapToWrite a11y={a11y} style={layout.below} onTap={() => startEdit(focusKeys.caption(seg.id))}>
-      <InlineText text={seg.caption} style={styles.caption} />
+      <Text style={styles.caption}>{seg.caption}</Text>
     </TapToWrite>
   );
 }
