@@ -54,6 +54,8 @@ test('a locked page opens only to who says yes, and until they look away', async
     '/page-options?id=codes',
     '/page-folder?id=codes',
     '/page-date?id=codes',
+    '/send-copy?id=codes',
+    '/share-card?id=code',
   ];
   for (const route of sheets) {
     await page.goto(new URL(route, page.url()).href);

@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Download, Page } from '@playwright/test';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
 
 const NOW = '2026-03-02T09:00';
@@ -63,6 +64,8 @@ test('a note leaves as a picture of its card, and as text', async ({ open }) => 
   await page.getByRole('menuitem', { name: 'More actions' }).press('Enter');
   await press(page, 'Send a copy…');
 
+  await expect(page.getByRole('region', { name: 'Preview' })).toBeVisible();
+  expect(await faultsOf(page)).toEqual([]);
   await press(page, /^Copy as text/);
   await expect(page.getByRole('button', { name: /^Copied/ })).toBeVisible();
   expect(await copied(page)).toBe('Groceries\n☑ Milk\n☐ Bread');
@@ -79,6 +82,8 @@ test('a page leaves as text, and its days for a calendar', async ({ open }) => {
   const page = await open({ notes, now: NOW, route: '/page/lake' });
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await press(page, 'Share');
+  await expect(page.getByRole('region', { name: 'Preview' })).toBeVisible();
+  expect(await faultsOf(page)).toEqual([]);
   await press(page, /^Copy as text/);
   await expect(page.getByRole('button', { name: /^Copied as text/ })).toBeVisible();
   expect(await copied(page)).toBe('AT THE LAKE\nSat 7 – Sun 8 Mar · 22:00–00:00\n\n☐ Tent');
@@ -104,6 +109,7 @@ test('a shopping list follows the aisles, and Undo keeps what was ticked since',
 }) => {
   const page = await open({ notes, now: NOW });
   const boxes = () => page.getByRole('checkbox', { name: /Bread|Apples|Soap|^Milk$/ });
+  expect(await faultsOf(page)).toEqual([]);
   await press(page, 'Sort by aisle');
   await expect(page.getByRole('button', { name: 'Sort by aisle' })).toBeHidden();
   await page.getByRole('checkbox', { name: 'Soap' }).click();

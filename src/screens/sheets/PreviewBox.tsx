@@ -18,7 +18,7 @@ export function PreviewBox({ maxHeight, children }: PreviewBoxProps) {
   const highest = maxHeight ?? height * 0.55;
   const [scrolls, setScrolls] = useState(false);
   return (
-    <View style={[styles.box, { maxHeight: highest }]}>
+    <View role="region" aria-label="Preview" style={[styles.box, { maxHeight: highest }]}>
       <ScrollView
         nestedScrollEnabled
         tabIndex={scrolls ? 0 : undefined}

@@ -65,7 +65,7 @@ function Ways({ page: { id, title, date } }: { page: Page }) {
     <UIFontContext value="system">
       <GroupedScreen>
         <PreviewBox maxHeight={260}>
-          <Text selectable aria-label={`Preview: ${text}`} style={styles.text}>
+          <Text selectable style={styles.text}>
             {text}
           </Text>
         </PreviewBox>

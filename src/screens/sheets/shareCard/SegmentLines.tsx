@@ -115,6 +115,6 @@ const themed = makeStyles(({ brand, colors }) => ({
     borderColor: colors.checkDone,
   },
   filled: { borderColor: colors.accent, backgroundColor: colors.accent },
-  done: { color: colors.checkDone, textDecorationLine: 'line-through' },
+  done: { color: colors.doneText, textDecorationLine: 'line-through' },
   total: { marginTop: 4, paddingTop: 10, borderTopWidth: 1, borderColor: colors.divider },
 }));
