@@ -50,7 +50,7 @@ const newNote = (page: Page) => page.getByRole('button', { name: 'Add block' }).
 test('an empty note becomes the list that was asked for, and takes more words', async ({
   open,
 }) => {
-  const page = await open({ now: NOW });
+  const page = await open({ now: NOW, settings: { openToTyping: false } });
   await giveEars(page);
   await page.getByRole('button', { name: 'Start typing' }).click();
   await say(page, 'Make a packing list with tent, stove and map.');
@@ -76,7 +76,7 @@ test('spoken items go to a list of the day, never to one shared to read', async 
 });
 
 test('without a microphone nobody listens, and the note says why', async ({ open }) => {
-  const page = await open({ now: NOW });
+  const page = await open({ now: NOW, settings: { openToTyping: false } });
   await giveEars(page, false);
   await page.getByRole('button', { name: 'Start typing' }).click();
   await page.getByRole('button', { name: 'Speak' }).click();

@@ -7,18 +7,19 @@ import { EdgeFade } from '@/ui/EdgeFade';
 type PreviewBoxProps = {
   /** How high it grows before its content scrolls: at first most of the window. */
   maxHeight?: number;
+  maxWidth?: number;
   children: ReactNode;
 };
 
 /** Shows what is about to be sent, and leaves room below it for the ways to send it. */
-export function PreviewBox({ maxHeight, children }: PreviewBoxProps) {
+export function PreviewBox({ maxHeight, maxWidth, children }: PreviewBoxProps) {
   const theme = useTheme();
   const styles = themed(theme);
   const { height } = useWindowDimensions();
   const highest = maxHeight ?? height * 0.55;
   const [scrolls, setScrolls] = useState(false);
   return (
-    <View role="region" aria-label="Preview" style={[styles.box, { maxHeight: highest }]}>
+    <View role="region" aria-label="Preview" style={[styles.box, { maxHeight: highest, maxWidth }]}>
       <ScrollView
         nestedScrollEnabled
         tabIndex={scrolls ? 0 : undefined}
@@ -34,7 +35,6 @@ export function PreviewBox({ maxHeight, children }: PreviewBoxProps) {
 const themed = makeStyles(({ colors }) => ({
   box: {
     width: '100%',
-    maxWidth: 420,
     alignSelf: 'center',
     marginTop: 8,
     overflow: 'hidden',

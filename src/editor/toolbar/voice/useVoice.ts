@@ -21,7 +21,13 @@ const MICROPHONE_OFF = {
 export function useVoice() {
   const current = useRef<Turn>(null);
   const [listening, setListening] = useState(false);
-  useEffect(() => () => current.current?.listening?.abort(), []);
+  useEffect(
+    () => () => {
+      current.current?.listening?.abort();
+      current.current = null;
+    },
+    [],
+  );
 
   const start = async () => {
     const turn: Turn = {};

@@ -1,5 +1,4 @@
 import { Stack, useLocalSearchParams, useRouter } from 'expo-router';
-import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { own } from '@/model/own';
 import { formatPageDate } from '@/model/pages/pageDate';
@@ -7,24 +6,21 @@ import { UNTITLED_PAGE } from '@/model/pages/pages';
 import { pagePlainText } from '@/model/plans/pageText';
 import type { Page } from '@/model/records';
 import { fileName } from '@/model/text/fileName';
-import { copyText } from '@/platform/clipboard';
-import { after } from '@/platform/clock';
 import { shareText } from '@/platform/shareText';
 import { useNotes } from '@/state/useNotes';
 import { pageMarkdown } from '@/storage/markdownExport';
 import { mayLeave } from '@/surfaces/pageLock/mayLeave';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
-import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { UIFontContext } from '@/theme/useUIFont';
-import { notificationAsync } from '@/ui/haptics';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { useClockPref } from '@/ui/time/useClockPref';
 import { PreviewBox } from '../PreviewBox';
+import { useCopy } from '../useCopy';
 import { addPageToCalendar } from './addPageToCalendar';
 
 const COPIED_MS = 2500;
@@ -52,14 +48,7 @@ function Ways({ page: { id, title, date } }: { page: Page }) {
   const router = useRouter();
   useClockPref(); // The text holds times.
   const text = useNotes(({ data }) => pagePlainText(data, id, date && formatPageDate(date)));
-  const [copied, setCopied] = useCopied();
-
-  const copy = async () => {
-    if (!canReadPageNow({ pageId: id })) return;
-    await copyText(text);
-    void notificationAsync('success');
-    setCopied();
-  };
+  const { copied, copy } = useCopy({ pageId: id }, COPIED_MS);
 
   return (
     <UIFontContext value="system">
@@ -74,7 +63,7 @@ function Ways({ page: { id, title, date } }: { page: Page }) {
             label={copied ? 'Copied as text' : 'Copy as text'}
             detail="Paste into Messages or WhatsApp"
             tile={{ fallback: 'copy', color: '#0D9488' }}
-            onPress={() => void copy()}
+            onPress={() => void copy(text)}
           />
           {date && (
             <Row
@@ -100,12 +89,6 @@ function Ways({ page: { id, title, date } }: { page: Page }) {
       </GroupedScreen>
     </UIFontContext>
   );
-}
-
-function useCopied() {
-  const [copied, setCopied] = useState(0);
-  useEffect(() => (copied > 0 ? after(COPIED_MS, () => setCopied(0)) : undefined), [copied]);
-  return [copied > 0, () => setCopied((times) => times + 1)] as const;
 }
 
 async function sendMarkdown(pageId: string, title: string): Promise<void> {

@@ -24,13 +24,14 @@ export async function addPageToCalendar(pageId: string): Promise<void> {
     }
     await phoneCalendar.offer([first]);
     for (const [index, event] of others.entries()) {
+      // Whoever goes to the calendar leaves locked pages closed behind them.
+      if (!canReadPageNow({ pageId })) return;
       const day = dayKeyFor(event.start);
       const answer = await ask(
         `Add ${formatWeekday(day)} ${formatDayMonth(day)} too?`,
         `Day ${index + 2} of ${events.length}`,
         [{ label: 'Stop', kind: 'cancel' }, { label: 'Add Day' }],
       );
-      // While the calendar was open, the page may have been locked.
       if (answer === 'Stop' || !canReadPageNow({ pageId })) return;
       await phoneCalendar.offer([event]);
     }

@@ -10,6 +10,9 @@ import { useTheme } from '@/theme/useTheme';
 import { PreviewBox } from '../PreviewBox';
 import { SegmentLines } from './SegmentLines';
 
+/** A picture is read on phones, wherever it was made. */
+const WIDEST = 420;
+
 type NoteCardProps = {
   block: Block;
   /** What a picture of the card shows: all of it but its round corners. */
@@ -22,7 +25,7 @@ export function NoteCard({ block, ref }: NoteCardProps) {
   const styles = themed(theme);
   const title = sharedTitle(block.title);
   return (
-    <PreviewBox>
+    <PreviewBox maxWidth={WIDEST}>
       <View ref={ref} collapsable={false} style={styles.card}>
         {title !== '' && (
           <Text role="heading" style={[styles.title, sideOf(title)]}>

@@ -1,24 +1,22 @@
 import { Stack, useLocalSearchParams } from 'expo-router';
-import { type ComponentRef, useRef, useState } from 'react';
+import { type ComponentRef, useRef } from 'react';
 import type { View } from 'react-native';
 import { blockShareText, sharedTitle } from '@/model/notes/shareText';
 import { own } from '@/model/own';
 import type { Block } from '@/model/records';
 import { fileName } from '@/model/text/fileName';
-import { copyText } from '@/platform/clipboard';
 import { shareFile } from '@/platform/shareFile';
 import { pictureOf } from '@/platform/viewPicture';
 import { useNotes } from '@/state/useNotes';
 import { mayLeave } from '@/surfaces/pageLock/mayLeave';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
-import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
 import { UIFontContext } from '@/theme/useUIFont';
 import { tell } from '@/ui/dialog/dialog';
-import { notificationAsync } from '@/ui/haptics';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
+import { useCopy } from '../useCopy';
 import { NoteCard } from './NoteCard';
 
 /** Sends one note on, as a picture or as text. */
@@ -37,15 +35,8 @@ export function ShareCardSheet() {
 function ShareCard({ blockId }: { blockId: string }) {
   const block = useNotes(({ data }) => own(data.blocks, blockId));
   const card = useRef<ComponentRef<typeof View>>(null);
-  const [copied, setCopied] = useState(false);
+  const { copied, copy } = useCopy({ blockId });
   if (!block) return null;
-
-  const copy = async () => {
-    if (!canReadPageNow({ blockId })) return;
-    await copyText(blockShareText(block));
-    void notificationAsync('success');
-    setCopied(true);
-  };
 
   return (
     <UIFontContext value="system">
@@ -62,7 +53,7 @@ function ShareCard({ blockId }: { blockId: string }) {
             label={copied ? 'Copied' : 'Copy as text'}
             detail="A neat plain list, ready to paste"
             tile={{ fallback: 'copy', color: '#0D9488' }}
-            onPress={() => void copy()}
+            onPress={() => void copy(blockShareText(block))}
           />
         </Section>
       </GroupedScreen>
