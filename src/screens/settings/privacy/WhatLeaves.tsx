@@ -19,6 +19,10 @@ export function WhatLeaves({ photos, isSynced }: { photos: number; isSynced: boo
         <Row label="Places" detail="A place you add is looked up with Google Maps" />
       )}
       <Row
+        label="Add to Calendar"
+        detail="A page’s title and timeline text go to the calendar you pick. If it’s a cloud calendar, that service keeps it"
+      />
+      <Row
         label="Backups"
         detail={
           isSynced
@@ -26,6 +30,7 @@ export function WhatLeaves({ photos, isSynced }: { photos: number; isSynced: boo
             : 'Kept on this phone, unless you export one'
         }
       />
+      <Row label="Send a copy" detail="A copy goes wherever you send it" />
       <Row
         label="Photos"
         value={String(photos)}
