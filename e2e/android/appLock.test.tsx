@@ -40,7 +40,7 @@ const unlock = () => screen.findByRole('button', { name: 'Unlock with fingerprin
 beforeAll(async () => {
   const data = noteData(
     [aNote('code', { pageId: 'codes', title: 'Front door 4711' })],
-    [aPage('codes', { title: 'Codes' })],
+    [aPage('codes', { title: 'Codes', locked: true })],
   );
   const settings = { ...DEFAULT_SETTINGS, onboarded: true, lockRuvo: true };
   const { db } = await launch({
@@ -65,7 +65,9 @@ it('shows nothing of a locked application before its owner is there', async () =
   await unlock();
   expect(useNotes.getState().hydrated).toBe(true);
   expect(secret()).toBeNull();
-  await waitFor(() => expect(answers).toHaveLength(1));
+  // The page has a lock too, which waits for its turn.
+  await pass(3000);
+  expect(answers).toHaveLength(1);
 
   // A question lies above everything that the application draws.
   await act(() => void ask('Delete “Codes”?', '', [{ label: 'Delete' }]));
@@ -87,11 +89,13 @@ it('shows nothing of a locked application before its owner is there', async () =
   await answer(true);
   await goTo('active');
   await fireEvent.press(await screen.findByText('Delete'));
+  await waitFor(() => expect(answers).toHaveLength(4));
+  await answer(true);
   await waitFor(() => expect(secret()).toBeTruthy());
 
   await goTo('background');
   await goTo('active');
   await unlock();
   expect(secret()).toBeNull();
-  expect(answers).toHaveLength(3);
+  expect(answers).toHaveLength(4);
 });

@@ -2,6 +2,7 @@ import { useNavigation } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { currentAppState } from '@/platform/appState';
 import { after } from '@/platform/clock';
+import { useUI } from '@/state/useUI';
 import { useOnceGone } from '@/ui/useOnceGone';
 import { unlockPage } from './pageLock';
 import { closeLockedPage } from './usePageUnlocks';
@@ -19,9 +20,11 @@ type Listens = { addListener(type: 'transitionEnd', listener: TransitionEnd): ()
 export function useAutoUnlock(pageId: string, open: boolean): void {
   const navigation = useNavigation<Listens>();
   const asked = useRef(open);
+  const isShut = useUI((ui) => ui.appLocked);
 
   useEffect(() => {
-    if (open || asked.current) return;
+    // The application's own lock asks first.
+    if (open || asked.current || isShut) return;
     const askOnce = () => {
       if (asked.current || currentAppState() !== 'active') return;
       asked.current = true;
@@ -35,7 +38,7 @@ export function useAutoUnlock(pageId: string, open: boolean): void {
       cancel();
       stopListening();
     };
-  }, [pageId, open, navigation]);
+  }, [pageId, open, isShut, navigation]);
 
   useOnceGone(() => closeLockedPage(pageId));
 }
