@@ -8,6 +8,7 @@ import type { SheetName } from './SheetLinks';
 import { ThemesSheet } from './ThemesSheet';
 import { ToastsSheet } from './ToastsSheet';
 import { TypeSheet } from './TypeSheet';
+import { WidgetsSheet } from './WidgetsSheet';
 
 const SHEETS: Readonly<Record<SheetName, () => ReactNode>> = {
   controls: ControlsSheet,
@@ -16,9 +17,10 @@ const SHEETS: Readonly<Record<SheetName, () => ReactNode>> = {
   themes: ThemesSheet,
   toasts: ToastsSheet,
   type: TypeSheet,
+  widgets: WidgetsSheet,
 };
 
-/** What the application is made of: /gallery, /gallery?sheet=brand, drawings, themes, toasts or type. */
+/** What the application is made of: /gallery, /gallery?sheet=brand, drawings, themes, toasts, type or widgets. */
 export default function Gallery() {
   const { sheet = 'controls' } = useLocalSearchParams<{ sheet?: string }>();
   const Sheet = own(SHEETS, sheet) ?? ControlsSheet;

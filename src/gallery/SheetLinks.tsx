@@ -2,7 +2,15 @@ import { useRouter } from 'expo-router';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 
-export const SHEET_NAMES = ['controls', 'brand', 'drawings', 'themes', 'toasts', 'type'] as const;
+export const SHEET_NAMES = [
+  'controls',
+  'brand',
+  'drawings',
+  'themes',
+  'toasts',
+  'type',
+  'widgets',
+] as const;
 export type SheetName = (typeof SHEET_NAMES)[number];
 
 /** The way from one sheet of the gallery to the others. */

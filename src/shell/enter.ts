@@ -1,4 +1,5 @@
 import { workWhileClosed } from '@/platform/notifications/workWhileClosed';
+import { registerWidgets } from '@/surfaces/widgets/registerWidgets';
 import { openNotes } from './openNotes';
 
 // For its notifications alone, a phone starts just these files and shows nothing.
@@ -8,6 +9,8 @@ workWhileClosed({
   onAnswer: (answer) => whileClosed().onAnswer(answer),
   onTimeZone: () => whileClosed().onTimeZone(),
 });
+
+registerWidgets();
 
 // The database opens beside everything that the first screen is made of.
 void openNotes();

@@ -4,12 +4,14 @@ import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { startAutoBackup } from '@/storage/backups';
 import { startNotices } from '@/surfaces/notices/startNotices';
+import { startWidgetSync } from '@/surfaces/widgets/startWidgetSync';
 import { readForSearch } from './readForSearch';
 
 /** What runs in the background, in the order in which it starts. Each returns what stops it. */
 const LATER_JOBS: readonly (() => () => void)[] = [
   readForSearch,
   startNotices,
+  startWidgetSync,
   startAutoBackup,
   takePhotos,
 ];

@@ -1,0 +1,39 @@
+import { TODAY_URL } from '@/model/arrivals/appLinks';
+import type { DayKey } from '@/model/records';
+import { formatDayMonth, formatWeekday } from '@/model/time/dayKey';
+import { Box, Picture, Words } from '@/platform/widgets';
+import { BODY, FACE, squiggle, TITLE, type WidgetPalette } from './look';
+
+/** The date, and the way to write. */
+export function TodayWidget({ palette, today }: { palette: WidgetPalette; today: DayKey }) {
+  const [weekday, date] = [formatWeekday(today), formatDayMonth(today)];
+  const dateLook = { size: 13, font: BODY, color: palette.secondary } as const;
+  return (
+    <Box
+      opens={TODAY_URL}
+      label={`Today, ${weekday} ${date}. Opens Vellumary.`}
+      style={{
+        ...FACE,
+        backgroundColor: palette.background,
+        justifyContent: 'space-between',
+        paddingHorizontal: 16,
+        paddingVertical: 16,
+      }}
+    >
+      <Box style={{ flexDirection: 'row', alignItems: 'flex-end' }}>
+        <Words text="Today" size={22} font={TITLE} color={palette.ink} />
+        <Picture
+          svg={squiggle(palette)}
+          width={32}
+          height={14}
+          style={{ marginLeft: 4, marginBottom: 4 }}
+        />
+      </Box>
+      <Box>
+        <Words text={weekday} {...dateLook} />
+        <Words text={date} {...dateLook} />
+      </Box>
+      <Words text="Tap to write" size={12} color={palette.quiet} />
+    </Box>
+  );
+}

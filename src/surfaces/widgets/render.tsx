@@ -1,0 +1,116 @@
+import type { ReactElement } from 'react';
+import { own } from '@/model/own';
+import { countdownsFor } from '@/model/pages/countdowns';
+import type { DayKey, Millis } from '@/model/records';
+import { parseDayKey, todayKey } from '@/model/time/dayKey';
+import { now } from '@/platform/clock';
+import type { Drawing, WidgetInfo } from '@/platform/widgets/types';
+import { useNotes } from '@/state/useNotes';
+import {
+  coverChecklist,
+  coverPage,
+  coverRunSheet,
+  hideOutside,
+  LOCKED_LINE,
+} from '@/surfaces/covers/covers';
+import { pageWidgetSnapshot } from '@/surfaces/snapshots/pageSnapshot';
+import type {
+  ChecklistSnapshot,
+  PageWidgetSnapshot,
+  RunSheetSnapshot,
+} from '@/surfaces/snapshots/records';
+import { runSheetSnapshot } from '@/surfaces/snapshots/runSheet';
+import { todayChecklist, WIDGET_MAX_ITEMS } from '@/surfaces/snapshots/todayChecklist';
+import { ChecklistWidget } from './ChecklistWidget';
+import { CountdownWidget } from './CountdownWidget';
+import { DARK, LIGHT, type WidgetPalette } from './look';
+import { NewNoteWidget } from './NewNoteWidget';
+import { PageWidget } from './PageWidget';
+import { QuickAddWidget } from './QuickAddWidget';
+import { RunSheetWidget } from './RunSheetWidget';
+import { TodayWidget } from './TodayWidget';
+
+// What each widget may show right now: nothing of a note while words are hidden outside.
+
+const isHidden = () => hideOutside(useNotes.getState().settings);
+
+export function checklistNow(): ChecklistSnapshot {
+  const list = todayChecklist(useNotes.getState().data, todayKey(now()));
+  return isHidden() ? coverChecklist(list) : list;
+}
+
+export function runSheetNow(): RunSheetSnapshot {
+  const day = todayKey(now());
+  const sheet = runSheetSnapshot(useNotes.getState().data, day, midnightOf(day));
+  return isHidden() ? coverRunSheet(sheet) : sheet;
+}
+
+const midnightOf = (day: DayKey): Millis => parseDayKey(day).setHours(0, 0, 0, 0);
+
+export function pageNow(widgetId: string): PageWidgetSnapshot {
+  const { data, settings } = useNotes.getState();
+  const page = pageWidgetSnapshot(data, own(settings.pageWidgets, widgetId));
+  return isHidden() ? coverPage(page) : page;
+}
+
+export function countdownNow() {
+  const [next] = countdownsFor(useNotes.getState().data, todayKey(now()));
+  return next && isHidden() ? { ...next, title: LOCKED_LINE, emoji: undefined } : next;
+}
+
+/** How many lines fit below a header. They grow with the texts, as the phone's owner wants them. */
+const rowsIn = ({ height, fontScale }: WidgetInfo, header: number, row: number) =>
+  Math.max(1, Math.floor((height - header) / (row * Math.max(1, fontScale))));
+
+const inBoth = (face: (palette: WidgetPalette) => ReactElement): Drawing => ({
+  light: face(LIGHT),
+  dark: face(DARK),
+});
+
+const WIDGETS = {
+  Today: () => {
+    const today = todayKey(now());
+    return inBoth((palette) => <TodayWidget palette={palette} today={today} />);
+  },
+  QuickAdd: () => {
+    const today = todayKey(now());
+    return inBoth((palette) => <QuickAddWidget palette={palette} today={today} />);
+  },
+  NewNote: () => inBoth((palette) => <NewNoteWidget palette={palette} />),
+  Checklist: (widget) => {
+    const list = checklistNow();
+    const rows = Math.min(WIDGET_MAX_ITEMS, rowsIn(widget, 58, 32));
+    const drawn = now().toString(36);
+    return inBoth((palette) => (
+      <ChecklistWidget palette={palette} list={list} rows={rows} drawn={drawn} />
+    ));
+  },
+  RunSheet: () => {
+    const sheet = runSheetNow();
+    const time = now();
+    return inBoth((palette) => <RunSheetWidget palette={palette} sheet={sheet} now={time} />);
+  },
+  Page: (widget) => {
+    const page = pageNow(String(widget.widgetId));
+    const rows = rowsIn(widget, 60, 27);
+    return inBoth((palette) => <PageWidget palette={palette} page={page} rows={rows} />);
+  },
+  Countdown: () => {
+    const next = countdownNow();
+    return inBoth((palette) => <CountdownWidget palette={palette} next={next} />);
+  },
+} satisfies Record<string, (widget: WidgetInfo) => Drawing>;
+
+export type WidgetName = keyof typeof WIDGETS;
+export const WIDGET_NAMES = Object.keys(WIDGETS) as readonly WidgetName[];
+
+/** These are drawn without any note, and need none to be open. */
+export const readsNotes = (name: string): boolean =>
+  !['Today', 'QuickAdd', 'NewNote'].includes(name);
+
+/** A widget as it stands now. */
+export const draw = (name: WidgetName, widget: WidgetInfo): Drawing => WIDGETS[name](widget);
+
+/** The same by the name that the home screen gives; nothing when there is no such widget. */
+export const render = (widget: WidgetInfo): Drawing | undefined =>
+  own<(info: WidgetInfo) => Drawing>(WIDGETS, widget.widgetName)?.(widget);

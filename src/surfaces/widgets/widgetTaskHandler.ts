@@ -1,0 +1,70 @@
+import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { now } from '@/platform/clock';
+import type { WidgetEvent, WidgetInfo } from '@/platform/widgets/types';
+import { useNotes } from '@/state/useNotes';
+import { appliedKeys, rememberApplied } from '@/storage/inbox/appliedKeys';
+import { flushSaves, startPersistence } from '@/storage/persistence';
+import { changeOnce } from '@/surfaces/outside/changeOnce';
+import {
+  applyWidgetToggles,
+  itemDone,
+  parseWidgetToggle,
+  type WidgetToggle,
+} from '@/surfaces/snapshots/widgetToggles';
+import { TOGGLE } from './ChecklistWidget';
+import { readsNotes, render } from './render';
+
+/** Does what the home screen asks for, whether the application is open, starting or closed. */
+export async function widgetTaskHandler(event: WidgetEvent): Promise<void> {
+  const { widget, kind } = event;
+  const { widgetName: name } = widget;
+  if (kind === 'deleted') {
+    if (name === 'Page') await forgetPage(widget);
+    return;
+  }
+  // A tap on the others opens a link, and the home screen does that by itself.
+  if (kind === 'tap' && name !== 'Checklist') return;
+  if (readsNotes(name)) await startPersistence();
+  if (kind === 'tap') await takeTap(event);
+  const drawing = render(widget);
+  if (drawing) event.draw(drawing);
+}
+
+async function forgetPage({ widgetId }: WidgetInfo): Promise<void> {
+  await startPersistence();
+  const { settings, updateSettings } = useNotes.getState();
+  const { [String(widgetId)]: _gone, ...pageWidgets } = settings.pageWidgets;
+  updateSettings({ pageWidgets });
+  await flushSaves().catch(() => {});
+}
+
+async function takeTap({ action, data }: WidgetEvent): Promise<void> {
+  const toggle = parseWidgetToggle(data);
+  if (action !== TOGGLE || typeof toggle === 'string') return;
+  const { id } = toggle.value;
+  const drawn = isPlainRecord(data) && isText(data.drawn) ? data.drawn : '';
+  await applyTick(toggle.value, `${drawn} ${id}`);
+}
+
+/** A tick that can't be saved is taken back: the widget shows what is on disk. */
+async function applyTick(toggle: WidgetToggle, key: string): Promise<void> {
+  const set = (toggles: readonly WidgetToggle[]) =>
+    useNotes.setState(({ data }) => ({ data: applyWidgetToggles(data, toggles, now()) }));
+  let before: boolean | null = null;
+  let isNew = false;
+  const change = () => {
+    before = itemDone(useNotes.getState().data, toggle.id);
+    isNew = true;
+    set([toggle]);
+  };
+  try {
+    await changeOnce('widget', key, change);
+  } catch {
+    if (!isNew) return;
+    if (before !== null) set([{ id: toggle.id, done: before }]);
+    rememberApplied(
+      'widget',
+      appliedKeys('widget').filter((known) => known !== key),
+    );
+  }
+}

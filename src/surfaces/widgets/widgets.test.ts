@@ -1,0 +1,119 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { todayKey } from '@/model/time/dayKey';
+import type { AppState } from '@/platform/appState/types';
+import type { WidgetEvent } from '@/platform/widgets/types';
+import { START_STATE } from '@/state/notesState';
+import { useNotes } from '@/state/useNotes';
+import { itemDone } from '@/surfaces/snapshots/widgetToggles';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { linesToDraw } from './PageWidget';
+import { checklistNow, countdownNow, pageNow, runSheetNow } from './render';
+import { startWidgetSync } from './startWidgetSync';
+import { widgetTaskHandler } from './widgetTaskHandler';
+
+const phone = vi.hoisted(() => ({
+  redrawn: [] as string[],
+  isFull: false,
+  tell: (_state: AppState) => {},
+}));
+vi.mock('@/platform/widgets', () => ({
+  Box: () => null,
+  Words: () => null,
+  Picture: () => null,
+  widgetHost: {
+    exists: true,
+    redraw: async (name: string) => {
+      phone.redrawn.push(name);
+    },
+  },
+}));
+vi.mock('@/platform/appState', () => ({
+  onAppState: (listener: typeof phone.tell) => {
+    phone.tell = listener;
+    return () => {};
+  },
+}));
+vi.mock('@/storage/persistence', () => ({
+  startPersistence: async () => {},
+  flushSaves: async () => {
+    if (phone.isFull) throw new Error('disk full');
+  },
+}));
+
+const start = '2099-01-01';
+const date = { start, showOnToday: true, liveActivity: false, remind: false, countdown: true };
+const data = noteData(
+  [aNote('a', { dayKey: todayKey(), segments: [aChecklist('l', ['Secret milk'])] })],
+  [aPage('trip', { title: 'Secret trip', date })],
+);
+const pageWidgets = { 3: 'trip', 4: 'gone' };
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  phone.isFull = false;
+  useNotes.setState({ ...START_STATE, data, settings: { ...START_STATE.settings, pageWidgets } });
+});
+
+const redrawnBy = (change: () => void, waitMs = 0) => {
+  phone.redrawn = [];
+  change();
+  vi.advanceTimersByTime(waitMs);
+  return phone.redrawn;
+};
+
+it('redraws just the widgets that show something else', () => {
+  const { setTitle, updateSettings, updatePage } = useNotes.getState();
+  expect(redrawnBy(() => startWidgetSync())).toHaveLength(7);
+  expect(redrawnBy(() => setTitle('a', 'My Note'), 5000)).toEqual([]);
+  expect(redrawnBy(() => setTitle('a', 'Shopping'), 799)).toEqual([]);
+  expect(redrawnBy(() => {}, 1)).toEqual(['Checklist']);
+
+  // What is hidden or locked is gone from the home screen at once.
+  expect(redrawnBy(() => updateSettings({ lockRuvo: true }))).toEqual([
+    'Page',
+    'Checklist',
+    'Countdown',
+  ]);
+  const shown = [checklistNow(), runSheetNow(), pageNow('3'), countdownNow()];
+  expect(JSON.stringify(shown)).not.toContain('Secret');
+  updateSettings({ lockRuvo: false });
+  expect(redrawnBy(() => updatePage('trip', { locked: true }))).toEqual(['Page', 'Countdown']);
+  expect(redrawnBy(() => phone.tell('active'))).toHaveLength(7);
+});
+
+const event = (widgetName: string, fields: Partial<WidgetEvent>): WidgetEvent => ({
+  widget: { widgetId: 3, widgetName, height: 200, fontScale: 1 },
+  kind: 'tap',
+  data: undefined,
+  draw: () => {},
+  ...fields,
+});
+
+it('takes a tick back that can’t be saved, and takes it when it is tapped again', async () => {
+  const data = { id: 'l0', done: true, drawn: 'x' };
+  const tap = event('Checklist', { action: 'TOGGLE', data });
+  const isDone = () => itemDone(useNotes.getState().data, 'l0');
+  phone.isFull = true;
+  await widgetTaskHandler(tap);
+  expect(isDone()).toBe(false);
+  phone.isFull = false;
+  await widgetTaskHandler(tap);
+  expect(isDone()).toBe(true);
+});
+
+it('forgets the page of a widget that is gone, and no other', async () => {
+  await widgetTaskHandler(event('Page', { kind: 'deleted' }));
+  expect(useNotes.getState().settings.pageWidgets).toEqual({ 4: 'gone' });
+});
+
+it('draws nothing for a name that is no widget', async () => {
+  const draw = vi.fn();
+  await widgetTaskHandler(event('constructor', { kind: 'draw', draw }));
+  expect(draw).not.toHaveBeenCalled();
+});
+
+it('ends a page on no heading whose content is cut away', () => {
+  const lines = ['text', 'text', 'heading', 'text'].map((kind) => ({ kind, text: '' }) as never);
+  expect([1, 2, 3, 4].map((rows) => linesToDraw(lines, rows).length)).toEqual([1, 2, 2, 4]);
+  expect(linesToDraw(lines.slice(0, 3), 3)).toHaveLength(3);
+});
