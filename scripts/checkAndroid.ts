@@ -32,8 +32,12 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
   'app/src/main/java/com/vellumary/app/MainActivity.kt': [
     /ACTION_MAIN\)\s+\}\s+super\.onCreate\(null\)/,
   ],
+  'app/src/main/res/xml/widgetprovider_page.xml': [
+    'android:configure="com.vellumary.app.WidgetConfigurationActivity"',
+  ],
   'app/src/main/AndroidManifest.xml': [
     'android:name=".TimeZoneReceiver"',
+    'android:name=".widget.Checklist"',
     /android\.intent\.action\.SEND"\/>\s*<data android:mimeType="text\/plain"\/>/,
     'android:scheme="vellumary"',
     'android:scheme="com.vellumary.app"',

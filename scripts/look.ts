@@ -55,7 +55,7 @@ const start = {
   now: values.at,
   dark: values.dark,
   tablet: values.tablet || values.themes,
-  settings: { onboarded: true },
+  settings: { onboarded: true, openToTyping: false },
   testers: true,
 };
 const phone = await newPhone(browser, start);

@@ -94,5 +94,6 @@ export const phoneNotifications: Notifications = {
     };
   },
   openSettings: null,
+  openedFrom: () => null,
   onlyWhileOpen: false,
 };

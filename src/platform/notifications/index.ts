@@ -129,6 +129,8 @@ export const notifications: Notifications = {
     return () => subscription.remove();
   },
 
+  openedFrom: () => getLastNotificationResponse()?.notification.date ?? null,
+
   openSettings,
   onlyWhileOpen: false,
 };

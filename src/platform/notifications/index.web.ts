@@ -83,6 +83,8 @@ export const notifications: Notifications = {
     };
   },
 
+  openedFrom: () => null,
+
   openSettings: null,
   onlyWhileOpen: true,
 };

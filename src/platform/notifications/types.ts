@@ -77,6 +77,9 @@ export type Notifications = {
    */
   listen(onAnswer: OnNoticeAnswer, isLoud: (id: string) => boolean): () => void;
 
+  /** When the notice was posted that the application was last opened from, until that is answered. */
+  openedFrom(): Millis | null;
+
   /** Opens what the phone's owner can choose for the application; null where there is no such place. */
   readonly openSettings: (() => Promise<void>) | null;
   /** Notices only come while the application is open. */

@@ -1,9 +1,15 @@
 import { router, usePathname } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { webAddressIn } from '@/model/arrivals/shareItem';
+import type { Millis } from '@/model/records';
+import { now } from '@/platform/clock';
+import { notifications } from '@/platform/notifications';
 import { onSharedWords } from '@/platform/sharedWords';
 import { openToTyping } from './openToTyping';
 import { takeLinks } from './takeLinks';
+
+/** The phone also names notices from which the application was opened long ago. */
+const JUST_NOW_MS: Millis = 60_000;
 
 /** Draws nothing. It takes the user where a link or a shared text leads, or else lets them write. */
 export function Arrivals() {
@@ -13,7 +19,11 @@ export function Arrivals() {
   useEffect(() => {
     const typing = openToTyping(isOnToday);
     const links = takeLinks(typing.standAside);
-    void links.started.then(typing.begin);
+    void links.started.then(() => {
+      const noticeAt = notifications.openedFrom();
+      if (noticeAt !== null && now() - noticeAt < JUST_NOW_MS) typing.standAside();
+      typing.begin();
+    });
     const stopShares = onSharedWords(({ text, title }) => {
       typing.standAside();
       const url = webAddressIn(text) ?? '';

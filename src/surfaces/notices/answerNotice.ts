@@ -10,6 +10,7 @@ import { notifications } from '@/platform/notifications';
 import type { NoticeAnswer } from '@/platform/notifications/types';
 import { blockShare, shareAccess } from '@/sharing/shareAccess';
 import { useNotes } from '@/state/useNotes';
+import { holdOpenToTyping } from '@/surfaces/arrivals/typingHold';
 import { changeOnce } from '@/surfaces/outside/changeOnce';
 import { CHECK_IN_ID } from './checkIn';
 import { REMINDER_DONE_ACTION, REMINDER_SNOOZE_ACTION, syncReminders } from './reminders';
@@ -56,6 +57,7 @@ function openFrom({ id, data, postedAt, atStart }: NoticeAnswer): void {
   if (atStart && !(isCheckIn && now() - postedAt < JUST_NOW_MS)) return;
   if (!isCheckIn && id !== TOP_OF_MIND_ID && !id.startsWith(REMINDER_PREFIX)) return;
   const block = isCheckIn && isText(data.blockId) ? data.blockId : undefined;
+  holdOpenToTyping();
   router.dismissTo({ pathname: '/', params: { block } });
 }
 
