@@ -4,6 +4,7 @@ import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { startAutoBackup } from '@/storage/backups';
 import { startNotices } from '@/surfaces/notices/startNotices';
+import { startOtherPhones } from '@/surfaces/otherPhones/startOtherPhones';
 import { startWidgetSync } from '@/surfaces/widgets/startWidgetSync';
 import { readForSearch } from './readForSearch';
 
@@ -12,6 +13,7 @@ const LATER_JOBS: readonly (() => () => void)[] = [
   readForSearch,
   startNotices,
   startWidgetSync,
+  startOtherPhones,
   startAutoBackup,
   takePhotos,
 ];

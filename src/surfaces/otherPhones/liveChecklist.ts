@@ -1,0 +1,115 @@
+import { isBoolean, isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
+import { own } from '@/model/own';
+import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { dayKeyFor } from '@/model/time/dayKey';
+import type { Parsed } from '@/storage/inbox/planInbox';
+import { applyWidgetToggles } from '@/surfaces/snapshots/widgetToggles';
+import type { LiveItem } from './modules';
+
+/** What the lock screen shows of a note. */
+export type LiveChecklistState = {
+  readonly segId: string;
+  readonly title: string;
+  readonly items: readonly LiveItem[];
+};
+
+/** Null for a note without any item on a checklist. */
+export function liveChecklistState({ title, segments }: Block): LiveChecklistState | null {
+  const lists = segments.flatMap((segment) => (segment.type === 'checklist' ? segment : []));
+  const items = lists
+    .flatMap((list) => list.items)
+    .filter(({ text }) => text.trim() !== '')
+    .map(({ id, text, done = false }) => ({ id, text: visibleText(text).trim(), done }));
+  const [first] = lists;
+  if (!first || items.length === 0) return null;
+  const shown = visibleText(title).trim();
+  const isNamed = shown !== '' && shown !== DEFAULT_TEXT_TITLE;
+  return { segId: first.id, title: isNamed ? shown : 'Checklist', items };
+}
+
+export function liveEndsAt(now: Millis): Millis {
+  const day = new Date(now);
+  return new Date(day.getFullYear(), day.getMonth(), day.getDate() + 1).getTime();
+}
+
+export const canFollow = (block: Block, now: Millis): boolean =>
+  liveChecklistState(block) !== null &&
+  Boolean(block.pageId || block.pinned || block.dayKey === dayKeyFor(now));
+
+/** The day's copies of repeating notes that are followed every time. */
+export function copiesToFollow(
+  { blocks, days }: NoteData,
+  schedules: readonly Schedule[],
+  dayKey: DayKey,
+  now: Millis,
+): readonly string[] {
+  const followed = new Set(schedules.filter(({ lockScreen }) => lockScreen).map(({ id }) => id));
+  if (followed.size === 0) return [];
+  return (own(days, dayKey) ?? []).filter((id) => {
+    const block = own(blocks, id);
+    return block?.scheduleId && followed.has(block.scheduleId) && canFollow(block, now);
+  });
+}
+
+export type LiveTick = {
+  readonly blockId: string;
+  readonly segId: string;
+  readonly itemId: string;
+  readonly done: boolean;
+  readonly at: Millis;
+};
+
+export function parseLiveTick(body: unknown): Parsed<LiveTick> {
+  if (!isPlainRecord(body)) return 'keep';
+  const { blockId, segId, itemId, done, at } = body;
+  if (!isText(blockId) || !isText(itemId) || !isBoolean(done)) return 'keep';
+  return {
+    value: {
+      blockId,
+      segId: isText(segId) ? segId : '',
+      itemId,
+      done: done === true,
+      at: isNumber(at) ? at : 0,
+    },
+  };
+}
+
+/** Of several ticks for one item the latest counts. */
+export function applyLiveTicks(data: NoteData, ticks: readonly LiveTick[], now: Millis): NoteData {
+  const isThere = ({ blockId, itemId }: LiveTick) =>
+    own(data.blocks, blockId)?.segments.some(
+      (segment) => segment.type === 'checklist' && segment.items.some(({ id }) => id === itemId),
+    ) ?? false;
+  const inOrder = ticks.filter(isThere).sort((a, b) => a.at - b.at);
+  const toggles = inOrder.map(({ itemId, done }) => ({ id: itemId, done }));
+  return applyWidgetToggles(data, toggles, now);
+}
+
+/** 'An errand' is a list that is looked at on the way. */
+const ERRAND_WORDS =
+  /\b(?:shop(?:ping)?|grocer(?:y|ies)|supermarket|market|errands?|to ?buy|buy|pick ?ups?|pack(?:ing)?|trip|holiday|camping|gym|workout|ingredients|chores|cleaning|party|presents|gifts|christmas|moving|move)\b/i;
+
+type Offers = {
+  readonly dismissed: readonly string[];
+  readonly off: boolean;
+  readonly followingAny: boolean;
+};
+
+/** Whether a list looks like one to carry around. */
+export function suggestLockScreen(block: Block, now: Millis, offers: Offers): boolean {
+  const { dismissed, off, followingAny } = offers;
+  if (off || followingAny || dismissed.includes(block.id) || block.movedTo) return false;
+  const items = canFollow(block, now) ? (liveChecklistState(block)?.items ?? []) : [];
+  const open = items.filter(({ done }) => !done).length;
+  if (open < 2) return false;
+  if (ERRAND_WORDS.test(visibleText(block.title))) return open >= 3;
+  return items.length >= 5 && open < items.length;
+}
+
+/** '2 of 5 done' */
+export function followProgress(block: Block): string {
+  const items = liveChecklistState(block)?.items;
+  return items ? `${items.filter(({ done }) => done).length} of ${items.length} done` : '';
+}

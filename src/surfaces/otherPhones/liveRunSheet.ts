@@ -1,0 +1,74 @@
+import type { Millis } from '@/model/records';
+import { cutText } from '@/model/text/wholeCharacters';
+import type { RunSheetEntry, RunSheetStep } from '@/surfaces/snapshots/records';
+import type { LiveEntry } from './modules';
+
+const LIVE_MAX_ENTRIES = 16;
+const LIVE_TEXT_MAX = 48;
+
+const hasStep = ({ now, next }: RunSheetEntry) => now !== null || next !== null;
+
+const shorten = (text: string) =>
+  text.length <= LIVE_TEXT_MAX ? text : `${cutText(text, LIVE_TEXT_MAX - 1).trimEnd()}…`;
+
+/** The steps from the one in force on; null when there is nothing to show in them. */
+export function liveEntries(
+  entries: readonly RunSheetEntry[],
+  time: Millis,
+): readonly LiveEntry[] | null {
+  const start = Math.max(
+    0,
+    entries.findLastIndex(({ at }) => at <= time),
+  );
+  const ahead = entries.slice(start, start + LIVE_MAX_ENTRIES);
+  if (!ahead.some(hasStep)) return null;
+  return ahead.map(({ at, now, next }) => ({
+    at: Math.floor(at / 1000),
+    nowLabel: now?.label ?? '',
+    nowText: shorten(now?.text ?? ''),
+    nextLabel: next?.label ?? '',
+    nextText: shorten(next?.text ?? ''),
+  }));
+}
+
+/** When the run sheet is over, if it ever is. */
+export function runSheetEndsAt(entries: readonly RunSheetEntry[]): Millis | null {
+  const first = entries.findIndex(hasStep);
+  const last = first < 0 ? undefined : entries.slice(first).find((entry) => !hasStep(entry));
+  return last?.at ?? null;
+}
+
+const nameOf = ({ label, text }: RunSheetStep) => `${label} ${text}`.trim();
+
+export function liveNotification({ now, next }: RunSheetEntry, title: string) {
+  const body = next ? `Next ${nameOf(next)}` : 'Last one';
+  return now
+    ? { title: `NOW · ${now.text || now.label}`, body: `${body} · ${title}` }
+    : { title, body };
+}
+
+export type LiveNotice = {
+  readonly at: Millis;
+  readonly title: string;
+  readonly body: string;
+  readonly last: boolean;
+};
+
+/** The notices that would tell the run sheet from a time on: what is on then, and all that comes. */
+export function liveNotificationPlan(
+  entries: readonly RunSheetEntry[],
+  title: string,
+  time: Millis,
+): readonly LiveNotice[] {
+  const end = runSheetEndsAt(entries);
+  if (end !== null && time >= end) return [];
+  const notices = entries
+    .filter((entry) => hasStep(entry) && (end === null || entry.at < end))
+    .map((entry) => ({ at: entry.at, ...liveNotification(entry, title), last: false }));
+  const current = notices.findLast(({ at }) => at <= time);
+  return [
+    ...(current ? [{ ...current, at: time }] : []),
+    ...notices.filter(({ at }) => at > time),
+    ...(end === null ? [] : [{ at: end, title, body: 'That’s the run sheet done.', last: true }]),
+  ];
+}

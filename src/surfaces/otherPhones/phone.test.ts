@@ -1,0 +1,73 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { todayKey } from '@/model/time/dayKey';
+import { START_STATE } from '@/state/notesState';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { itemDone } from '@/surfaces/snapshots/widgetToggles';
+import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { followChecklist, unfollowChecklist } from './followChecklist';
+import { startOtherPhones } from './startOtherPhones';
+
+/** A phone with all that this folder is about. */
+const phone = vi.hoisted(() => ({
+  lists: new Map<string, unknown>(),
+  ticks: [] as { key: string }[],
+  found: new Map<string, unknown>(),
+}));
+vi.mock('expo', () => ({
+  requireOptionalNativeModule: (name: string) => MODULES[name as keyof typeof MODULES] ?? null,
+}));
+const MODULES = vi.hoisted(() => ({
+  VellumaryLive: {
+    isSupported: () => true,
+    runningChecklists: () => [...phone.lists.keys()],
+    startChecklist: async (id: string, ...rest: unknown[]) => void phone.lists.set(id, rest[2]),
+    endChecklist: async (id: string) => void phone.lists.delete(id),
+    peekChecklistTicks: () => phone.ticks,
+    ackChecklistTicks: (keys: string[]) => {
+      phone.ticks = phone.ticks.filter(({ key }) => !keys.includes(key));
+    },
+  },
+  VellumarySystem: {
+    index: async (items: { id: string; title: string }[]) => {
+      for (const { id, title } of items) phone.found.set(id, title);
+      return true;
+    },
+    removeAll: async () => {
+      phone.found.clear();
+      return true;
+    },
+  },
+}));
+vi.mock('@/platform/appState', () => ({ onAppState: () => () => {} }));
+vi.mock('@/storage/persistence', () => ({ flushSaves: async () => {} }));
+
+beforeEach(() => {
+  const note = (id: string) =>
+    aNote(id, { dayKey: todayKey(), title: id, segments: [aChecklist(id, ['Milk'])] });
+  useNotes.setState({ ...START_STATE, data: noteData([note('one'), note('two')]) });
+});
+
+it('follows one list at a time, ticks in both places, and hides all when asked to', async () => {
+  vi.useFakeTimers();
+  phone.ticks = [{ key: 't', blockId: 'one', itemId: 'one0', done: true } as never];
+  const stop = startOtherPhones();
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(itemDone(useNotes.getState().data, 'one0')).toBe(true);
+  expect(phone.ticks).toEqual([]);
+  expect([...phone.found.values()]).toEqual(['one', 'two']);
+
+  await followChecklist('one');
+  expect(await followChecklist('two')).toBe(true);
+  expect([...phone.lists.keys()]).toEqual(useUI.getState().following);
+  useNotes.getState().setSegment('two', 'two', () => aChecklist('two', ['✓ Milk']));
+  expect(phone.lists.get('two')).toMatchObject([{ done: true }]);
+
+  useNotes.getState().updateSettings({ lockRuvo: true });
+  await vi.advanceTimersByTimeAsync(0);
+  expect([phone.lists.size, phone.found.size, useUI.getState().following]).toEqual([0, 0, []]);
+  expect(await followChecklist('two')).toBe(false);
+  unfollowChecklist('two');
+  stop();
+  vi.useRealTimers();
+});

@@ -1,0 +1,160 @@
+import { describe, expect, it } from 'vitest';
+import { makeTextSegment } from '@/model/notes/makeBlock';
+import type { RunSheetEntry } from '@/surfaces/snapshots/records';
+import { itemDone } from '@/surfaces/snapshots/widgetToggles';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import {
+  applyLiveTicks,
+  canFollow,
+  followProgress,
+  liveChecklistState,
+  parseLiveTick,
+  suggestLockScreen,
+} from './liveChecklist';
+import { liveEntries, liveNotificationPlan } from './liveRunSheet';
+import { handoffFor, SPOTLIGHT_START, spotlightItems, spotlightPlan } from './spotlight';
+import { coverWatch, parseWatchBody, parseWatchMessages, watchSnapshot } from './watchMessages';
+
+const DAY = '2026-03-02';
+const NOW = new Date(2026, 2, 2, 12).getTime();
+const list = (texts: readonly string[], fields = {}) =>
+  aNote('a', { segments: [aChecklist('l', texts)], ...fields });
+
+describe('a checklist on the lock screen', () => {
+  it('shows the items of all its lists', () => {
+    const segments = [aChecklist('l', ['Milk', ' ']), aChecklist('m', ['✓ **Bread**'])];
+    const note = aNote('a', { title: 'My Note', segments });
+    expect(liveChecklistState(note)).toEqual({
+      segId: 'l',
+      title: 'Checklist',
+      items: [
+        { id: 'l0', text: 'Milk', done: false },
+        { id: 'm0', text: 'Bread', done: true },
+      ],
+    });
+    expect(followProgress(note)).toBe('1 of 2 done');
+    expect(liveChecklistState(list([' ']))).toBeNull();
+    const other = list(['Milk'], { dayKey: '2026-03-01' });
+    expect([canFollow(other, NOW), canFollow({ ...other, pinned: true }, NOW)]).toEqual([
+      false,
+      true,
+    ]);
+  });
+
+  it('takes the latest tick, and only for an item of its note', () => {
+    const data = noteData([list(['Milk', 'Bread'])]);
+    const tick = (itemId: string, done: boolean, at: number, blockId = 'a') => {
+      const parsed = parseLiveTick({ blockId, itemId, done, at });
+      if (typeof parsed === 'string') throw new Error();
+      return parsed.value;
+    };
+    const ticks = [tick('l0', true, 100), tick('l0', false, 50), tick('l1', true, 1, 'gone')];
+    const ticked = applyLiveTicks(data, ticks, 9);
+    expect([itemDone(ticked, 'l0'), itemDone(ticked, 'l1')]).toEqual([true, false]);
+    expect(parseLiveTick({ blockId: 'a', done: true })).toBe('keep');
+  });
+
+  it.each([
+    ['Groceries', ['a', 'b', 'c'], {}, true],
+    ['Groceries', ['a', 'b'], {}, false],
+    ['Marketing', ['a', 'b', 'c'], {}, false],
+    ['', ['a', 'b', 'c', 'd', 'e'], {}, false],
+    ['', ['a', 'b', 'c', 'd', '✓ e'], {}, true],
+    ['Groceries', ['a', 'b', 'c'], { followingAny: true }, false],
+    ['Groceries', ['a', 'b', 'c'], { dismissed: ['a'] }, false],
+  ])('is offered for "%s" with %j and %j: %s', (title, texts, offers, offered) => {
+    const none = { dismissed: [], off: false, followingAny: false };
+    expect(suggestLockScreen(list(texts, { title }), NOW, { ...none, ...offers })).toBe(offered);
+  });
+});
+
+describe('a run sheet on the lock screen', () => {
+  const step = (text: string) => ({ label: '9:00', text });
+  const entries: readonly RunSheetEntry[] = [
+    { at: 0, now: null, next: step('Doors') },
+    { at: 10_000, now: step('Doors'), next: step('é'.repeat(49)) },
+    { at: 20_000, now: step('Talk'), next: null },
+    { at: 30_000, now: null, next: null },
+  ];
+
+  it('holds the steps from now on', () => {
+    const steps = liveEntries(entries, 15_000);
+    expect(steps?.map(({ at, nowText }) => [at, nowText])).toEqual([
+      [10, 'Doors'],
+      [20, 'Talk'],
+      [30, ''],
+    ]);
+    expect(steps?.[0]?.nextText).toBe(`${'é'.repeat(47)}…`);
+    expect(liveEntries(entries, 30_000)).toBeNull();
+  });
+
+  it('could be told in notices until it is over', () => {
+    expect(liveNotificationPlan(entries, 'Show', 25_000)).toEqual([
+      { at: 25_000, title: 'NOW · Talk', body: 'Last one · Show', last: false },
+      { at: 30_000, title: 'Show', body: 'That’s the run sheet done.', last: true },
+    ]);
+    expect(liveNotificationPlan(entries, 'Show', 30_000)).toEqual([]);
+  });
+});
+
+describe('a watch', () => {
+  it('hands over notes and ticks in their order', () => {
+    const note = (at?: number) =>
+      JSON.stringify({ kind: 'note', text: ` ${'a'.repeat(2500)}`, at });
+    const tick = JSON.stringify({ kind: 'tick', id: 'l0', done: true, at: 10 });
+    const odd = JSON.stringify({ kind: 'tick', id: 'l0', done: 'true' });
+    const messages = parseWatchMessages([note(30), tick, odd, '{', note()]);
+    expect(messages.map(({ at }) => at)).toEqual([0, 10, 30]);
+    expect(messages[0]).toMatchObject({ text: 'a'.repeat(2000) });
+    expect(['{', odd, 7].map(parseWatchBody)).toEqual(['keep', 'skip', 'keep']);
+  });
+
+  it('would show the day, or nothing but how much is left', () => {
+    const data = noteData([list(['Milk', '✓ Bread']), aNote('stub', { movedTo: 'trip' })]);
+    const day = watchSnapshot(data, DAY, NOW);
+    expect(day).toMatchObject({ notes: 1, left: 1, runSheet: { state: 'none' } });
+    expect(coverWatch(day)).toMatchObject({ notes: 1, left: 1, items: [] });
+    expect(JSON.stringify(coverWatch(day))).not.toContain('Milk');
+  });
+});
+
+describe('the system’s search', () => {
+  const secret = [makeTextSegment('Secret')];
+  const data = noteData(
+    [
+      aNote('note1', { title: 'My Note', segments: [makeTextSegment('Call **Anna**\nat nine')] }),
+      aNote('empty'),
+      aNote('entry', { pageId: 'diary', segments: secret }),
+    ],
+    [aPage('diary', { title: 'Diary', subtitle: 'Secret', locked: true })],
+  );
+
+  it('finds notes and pages, but nothing behind a lock', () => {
+    const items = spotlightItems(data);
+    expect(items.map(({ title, text }) => [title, text])).toEqual([
+      ['Diary', ''],
+      ['Call Anna', 'Call Anna\nat nine'],
+    ]);
+  });
+
+  it('is sent what is new to it, and nothing while words are hidden', () => {
+    const items = spotlightItems(data);
+    const first = spotlightPlan(SPOTLIGHT_START, items, false);
+    expect([first.removeAll, first.index.length]).toEqual([true, 2]);
+    const [diary, note] = items;
+    if (!diary || !note) throw new Error();
+    const next = spotlightPlan(first.next, [{ ...note, text: 'New' }], false);
+    expect(next).toMatchObject({ removeAll: false, remove: [diary.id], index: [{ text: 'New' }] });
+    const hidden = spotlightPlan(next.next, [], true);
+    expect(hidden.removeAll).toBe(true);
+    expect(spotlightPlan(hidden.next, [], true).removeAll).toBe(false);
+  });
+
+  it('lets another device go on with an open page', () => {
+    const settings = { lockRuvo: false, lockHideOutside: true };
+    const page = { pageId: 'trip', title: ' ', pageLocked: false, open: true, appLocked: false };
+    expect(handoffFor({ ...page, settings })?.title).toBe('Untitled page');
+    expect(handoffFor({ ...page, settings, pageLocked: true })).toBeNull();
+    expect(handoffFor({ ...page, settings: { ...settings, lockRuvo: true } })).toBeNull();
+  });
+});

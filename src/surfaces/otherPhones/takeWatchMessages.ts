@@ -1,0 +1,36 @@
+import { onAppState } from '@/platform/appState';
+import { now } from '@/platform/clock';
+import { useNotes } from '@/state/useNotes';
+import { storeInbox } from '@/storage/inbox/storeInbox';
+import { addTextToToday } from '@/surfaces/arrivals/toToday';
+import { applyWidgetToggles } from '@/surfaces/snapshots/widgetToggles';
+import { watch } from './modules';
+import { parseWatchBody, type WatchMessage } from './watchMessages';
+
+/** Ticks come first: a note may change the list that they are meant for. */
+function applyWatch(messages: readonly WatchMessage[]): void {
+  const inOrder = [...messages].sort((a, b) => a.at - b.at);
+  const ticks = inOrder.filter((message) => message.kind === 'tick');
+  useNotes.setState(({ data }) => ({ data: applyWidgetToggles(data, ticks, now()) }));
+  for (const message of inOrder) if (message.kind === 'note') addTextToToday(message.text);
+}
+
+const drainMessages = storeInbox(
+  'watch',
+  { peek: watch.peekInbox, ack: watch.ackInbox },
+  parseWatchBody,
+  applyWatch,
+);
+
+/** A job: puts what is said to a paired watch on Today. */
+export function startWatch(): () => void {
+  void drainMessages();
+  const subscription = watch.onMessage(() => void drainMessages());
+  const stopAppState = onAppState((state) => {
+    if (state === 'active') void drainMessages();
+  });
+  return () => {
+    subscription.remove();
+    stopAppState();
+  };
+}
