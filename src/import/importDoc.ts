@@ -1,0 +1,67 @@
+// What every file, link or scan is read into, before anything is made of it.
+
+export type ImportSourceType =
+  'pdf' | 'docx' | 'xlsx' | 'csv' | 'markdown' | 'text' | 'scan' | 'link';
+
+export type ImportSource = {
+  readonly type: ImportSourceType;
+  /** What the review calls it: the file's name, or the host of a web page. */
+  readonly name: string;
+  readonly url?: string;
+  /** Pages of a document, or sheets of a workbook. */
+  readonly pages?: number;
+};
+
+export type ImportNode =
+  | { readonly type: 'heading'; readonly level: number; readonly text: string }
+  | { readonly type: 'para'; readonly text: string }
+  | {
+      readonly type: 'list';
+      readonly ordered: boolean;
+      readonly items: readonly string[];
+      /** One for each item, where the reader knows of ticks. */
+      readonly done?: readonly boolean[];
+    }
+  | {
+      readonly type: 'table';
+      /** They may differ in length. */
+      readonly rows: readonly (readonly string[])[];
+      readonly name?: string;
+    };
+
+export type ImportRecipe = {
+  readonly name: string;
+  readonly ingredients: readonly string[];
+  readonly steps: readonly string[];
+  readonly author?: string;
+  readonly site?: string;
+  readonly yield?: string;
+  readonly totalTime?: string;
+};
+
+export type ImportDoc = {
+  readonly source: ImportSource;
+  /** One that the source itself declares. */
+  readonly title?: string;
+  readonly nodes: readonly ImportNode[];
+  readonly recipe?: ImportRecipe;
+};
+
+/** Fails with a finished sentence for the user. */
+export class ImportError extends Error {
+  override name = 'ImportError';
+}
+
+/** The document as plain lines, none of them empty. */
+export function docLines({ title = '', nodes }: ImportDoc): readonly string[] {
+  const lines = [title, ...nodes.flatMap(linesOf)];
+  return lines.map((line) => line.trim()).filter((line) => line !== '');
+}
+
+function linesOf(node: ImportNode): readonly string[] {
+  if (node.type === 'list') return node.items;
+  if (node.type === 'table') {
+    return node.rows.map((row) => row.filter((cell) => cell.trim() !== '').join(' · '));
+  }
+  return node.text.split('\n');
+}
