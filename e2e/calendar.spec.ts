@@ -97,9 +97,7 @@ test('what was left open is ticked off, taken along or let go', async ({ open })
   await expect(card.getByRole('heading')).toHaveText('STILL OPEN · 2');
 
   // Another tap while the tick still shows must not take it away again.
-  const parcel = card.getByRole('checkbox', { name: 'Tick off Parcel' });
-  await parcel.click();
-  await parcel.click();
+  await card.getByRole('checkbox', { name: 'Tick off Parcel' }).dblclick();
   await page.clock.runFor(1000);
   await expect(card.getByRole('heading')).toHaveText('STILL OPEN · 1');
   await card.getByRole('button', { name: 'Add Stamps to Today' }).click();
