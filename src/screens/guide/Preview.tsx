@@ -9,11 +9,15 @@ import { makeStyles } from '@/theme/makeStyles';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { OnlySeen } from '@/ui/OnlySeen';
+import { DogPark } from './DogPark';
 import { GUIDE } from './guide';
 import { SunnyHill } from './SunnyHill';
 
 /** Drawn above the sample, for what no note can hold by itself. */
-const PICTURES: { readonly [kind in TileKind]?: ComponentType } = { photo: SunnyHill };
+const PICTURES: { readonly [kind in TileKind]?: ComponentType } = {
+  location: DogPark,
+  photo: SunnyHill,
+};
 
 const READ = { editing: false, a11y: {} } as const;
 const ignore = () => {};

@@ -4,7 +4,6 @@ import { newId } from '@/model/newId';
 import {
   makeLinkSegment,
   makeListSegment,
-  makeLocationSegment,
   makeTableSegment,
   makeTextSegment,
 } from '@/model/notes/makeBlock';
@@ -115,16 +114,7 @@ export const GUIDE: Readonly<Record<TileKind, GuideEntry>> = {
     what: 'A place, with a map.',
     how: 'Search for somewhere or use where you are. On a dated page it works out when to leave.',
     sample: () =>
-      note(
-        '',
-        makeLocationSegment({
-          name: 'The dog park',
-          address: 'Behind the school',
-          // Somewhere the sun rises when it does for the reader.
-          latitude: 40,
-          longitude: -new Date().getTimezoneOffset() / 4,
-        }),
-      ),
+      note('', makeTextSegment('**The dog park**\n12 min walk with Biscuit, leave by 3:05')),
   },
   link: {
     what: 'A link as a card.',
