@@ -14,7 +14,7 @@ const notes = noteData([
   }),
 ]);
 
-/** A browser that understands speech by itself: it hears what the page's title says. */
+/** A browser that understands speech by itself. What it hears is given by `say`. */
 async function giveEars(page: Page, allowed = true): Promise<void> {
   await page.context().addInitScript((mayListen) => {
     navigator.mediaDevices.getUserMedia = async () => {

@@ -1,4 +1,4 @@
-export type Hearing = {
+type Hearing = {
   /** What was understood so far, in place of what came before. */
   onWords(words: string): void;
   /** Comes last, also after an error. */

@@ -44,7 +44,7 @@ const SEPARATOR_RE = /\s*[,;]\s*(?:(?:and|then)\s+)?|\s+(?:and|then)\s+/i;
 const tidy = (text = '') => text.trim().replace(/[.!?,;:\s]+$/, '');
 
 /** spokenItems('milk, eggs and bread') // ['milk', 'eggs', 'bread'] */
-export const spokenItems = (text: string): readonly string[] =>
+const spokenItems = (text: string): readonly string[] =>
   text.split(SEPARATOR_RE).map(tidy).filter(Boolean);
 
 /**
