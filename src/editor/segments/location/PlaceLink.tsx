@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { SoughtText } from '@/editor/reading/Sought';
 import type { LocationSegment } from '@/model/records';
 import { openLink as openWithPhone } from '@/platform/links';
 import { makeStyles } from '@/theme/makeStyles';
@@ -50,11 +51,9 @@ export function PlaceLink({ seg, point, isNarrow }: PlaceLinkProps) {
           style={{ marginTop: 2 * fontScale }}
         />
         <View style={plain.words}>
-          <Text style={styles.name}>{name || address}</Text>
+          <SoughtText text={name || address} style={styles.name} />
           {name !== '' && address !== '' && (
-            <Text style={styles.address} numberOfLines={2}>
-              {address}
-            </Text>
+            <SoughtText text={address} style={styles.address} numberOfLines={2} />
           )}
         </View>
       </View>
