@@ -19,5 +19,5 @@ export function stableList<A extends readonly unknown[], T>(
   };
 }
 
-const isSameList = <T>(a: readonly T[], b: readonly T[]) =>
+export const isSameList = <T>(a: readonly T[], b: readonly T[]) =>
   a.length === b.length && a.every((item, index) => item === b[index]);

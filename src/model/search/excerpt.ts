@@ -1,3 +1,4 @@
+import { perRecord } from '@/model/perRecord';
 import { fold, foldedOrigins } from '@/model/text/fold';
 import { characterEnd, characterStart } from '@/model/text/wholeCharacters';
 
@@ -10,9 +11,14 @@ const LONGEST = 120;
 /** How much is shown before the word that was found. */
 const LEAD_IN = 30;
 
+/** The next letter mostly finds the same notes. */
+const foldLines = perRecord((lines: readonly string[]) => lines.map(fold));
+
 /** The line that holds one of the words, else the first one. */
-export const lineToShow = (lines: readonly string[], words: readonly string[]) =>
-  lines.find((line) => firstWordIn(fold(line), words) !== undefined) ?? lines[0] ?? '';
+export function lineToShow(lines: readonly string[], words: readonly string[]): string {
+  const found = foldLines(lines).findIndex((line) => firstWordIn(line, words) !== undefined);
+  return lines[Math.max(found, 0)] ?? '';
+}
 
 const firstWordIn = (folded: string, words: readonly string[]) =>
   words.find((word) => folded.includes(word));

@@ -40,8 +40,7 @@ const isWritten = (line: string) => line.trim() !== '';
 /** The title as it is read, empty when it is blank. */
 export const titleLine = ({ title }: Block) => (isWritten(title) ? visibleText(title) : '');
 
-/** What stands under the title of a note, without blank lines. */
-export const bodyLines = (block: Block): readonly string[] =>
+const readBody = (block: Block): readonly string[] =>
   block.segments.flatMap(segmentStrings).filter(isWritten);
 
 export type NoteText = {
@@ -53,15 +52,26 @@ export type NoteText = {
 
 function readNote(block: Block): NoteText {
   const title = fold(titleLine(block));
-  const body = fold(bodyLines(block).join('\n'));
+  const body = fold(readBody(block).join('\n'));
   return { folded: title && body ? `${title}\n${body}` : title + body, titleEnd: title.length };
 }
 
-// Each clock writes the times of a note in its own way.
-const READERS: Readonly<Record<ClockPref, (block: Block) => NoteText>> = {
-  '12': perRecord(readNote),
-  '24': perRecord(readNote),
-};
+/** Like `perRecord`, for what holds times: each clock writes them in its own way. */
+function perClock<R extends object, T>(make: (record: R) => T): (record: R) => T {
+  const made: Readonly<Record<ClockPref, (record: R) => T>> = {
+    '12': perRecord(make),
+    '24': perRecord(make),
+  };
+  return (record) => made[clockPref()](record);
+}
+
+/** What stands under the title of a note, without blank lines: for the few notes that are shown. */
+export const bodyLines = perClock(readBody);
 
 /** What can be found in a note. It is read once, however often it is searched. */
-export const noteText = (block: Block): NoteText => READERS[clockPref()](block);
+export const noteText = perClock(readNote);
+
+/** What can be found in any of the notes: one long text is searched faster than many short ones. */
+export const textOfAll = perClock((notes: readonly Block[]) =>
+  notes.map((note) => noteText(note).folded).join('\n'),
+);

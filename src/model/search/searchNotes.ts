@@ -1,10 +1,11 @@
 import { recordsWhere } from '@/model/layeredMap';
 import { perRecord } from '@/model/perRecord';
 import type { Block, NoteData } from '@/model/records';
+import { isSameList } from '@/model/stableList';
 import { searchWords } from '@/model/text/fold';
 import { type Excerpt, excerptOf, lineToShow } from './excerpt';
 import { matchesFilter } from './matchesFilter';
-import { bodyLines, noteText } from './noteText';
+import { bodyLines, noteText, textOfAll } from './noteText';
 
 export type NoteHit = Excerpt & {
   readonly block: Block;
@@ -16,6 +17,9 @@ export type NoteHit = Excerpt & {
 /** What stands on a page is found there, and the line a moved note left behind says nothing of it. */
 const dayNotes = recordsWhere((block: Block) => !block.pageId && !block.movedTo);
 
+/** The notes of each day as they were last listed, to give the same list again. */
+let lastDays: ReadonlyMap<string, readonly Block[]> = new Map();
+
 /** The latest day first. A search that finds enough there never looks at the others. */
 const byDay = perRecord((notes: readonly Block[]): readonly (readonly Block[])[] => {
   const days = new Map<string, Block[]>();
@@ -24,10 +28,12 @@ const byDay = perRecord((notes: readonly Block[]): readonly (readonly Block[])[]
     if (day) day.push(note);
     else days.set(note.dayKey, [note]);
   }
-  return [...days.keys()]
-    .sort()
-    .reverse()
-    .map((dayKey) => days.get(dayKey) ?? []);
+  const listed = [...days].map(([dayKey, day]) => {
+    const before = lastDays.get(dayKey);
+    return [dayKey, before && isSameList(before, day) ? before : day] as const;
+  });
+  lastDays = new Map(listed);
+  return listed.sort(([a], [b]) => (a < b ? 1 : -1)).map(([, day]) => day);
 });
 
 /** The notes of days that hold every word of the query, the latest day first. */
@@ -42,6 +48,8 @@ export function searchNotes(
   const found: Scored[] = [];
   for (const notes of byDay(dayNotes(data.blocks))) {
     if (found.length >= limit) break;
+    const text = textOfAll(notes);
+    if (!words.every((word) => text.includes(word))) continue;
     const ofDay: Scored[] = [];
     for (const block of notes) {
       const score = scoreOf(block, words);
