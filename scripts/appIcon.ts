@@ -4,12 +4,20 @@ import { join } from 'node:path';
 import { launchChromium } from './lib/chromium.ts';
 import { ROOT } from './lib/paths.ts';
 
+/** Other icons that the phone's owner can choose, by their names in `assets/icons`. */
+const OTHERS = ['midnight', 'gold', 'instaglow', 'fyp', 'surfer', 'cat', 'goal'];
+
 const PICTURES = [
   { source: 'icon.svg', file: 'icon.png', size: 1024 },
   { source: 'icon-front.svg', file: 'icon-front.png', size: 1024 },
   { source: 'icon-front-dark.svg', file: 'icon-front-dark.png', size: 1024 },
   { source: 'icon-notice.svg', file: 'icon-notice.png', size: 96 },
   { source: 'icon.svg', file: 'favicon.png', size: 96 },
+  ...OTHERS.map((name) => ({
+    source: `icons/${name}.svg`,
+    file: `icons/${name}.png`,
+    size: 1024,
+  })),
 ];
 
 const browser = await launchChromium();

@@ -38,6 +38,8 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
   'app/src/main/AndroidManifest.xml': [
     'android:name=".TimeZoneReceiver"',
     'android:name=".widget.Checklist"',
+    /MainActivityGoal"(?:(?!<\/activity-alias>)[\s\S])*android:scheme="vellumary"/,
+    /MainActivityGoal"(?:(?!<\/activity-alias>)[\s\S])*text\/plain/,
     /android\.intent\.action\.SEND"\/>\s*<data android:mimeType="text\/plain"\/>/,
     'android:scheme="vellumary"',
     'android:scheme="com.vellumary.app"',

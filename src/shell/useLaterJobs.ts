@@ -3,6 +3,7 @@ import { takePhotos } from '@/editor/edits/takePhotos';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { startAutoBackup } from '@/storage/backups';
+import { renameIcon } from '@/surfaces/appIcon/renameIcon';
 import { startNotices } from '@/surfaces/notices/startNotices';
 import { startOtherPhones } from '@/surfaces/otherPhones/startOtherPhones';
 import { startWidgetSync } from '@/surfaces/widgets/startWidgetSync';
@@ -14,6 +15,7 @@ const LATER_JOBS: readonly (() => () => void)[] = [
   startNotices,
   startWidgetSync,
   startOtherPhones,
+  renameIcon,
   startAutoBackup,
   takePhotos,
 ];

@@ -1,0 +1,27 @@
+import { expect, it } from 'vitest';
+import app from '../../../app.json';
+import { APP_ICONS, appIconLabel, iconForNative, renamedNative, visibleIcons } from './appIcons';
+
+it.each([
+  [null, 'Original'],
+  ['', 'Original'],
+  ['midnight', 'Night Owl'],
+  ['InstaGlow', 'That Girl'],
+  ['foryoupage', 'Zizaze Zid'],
+  ['constructor', 'Original'],
+])('knows the icon that a phone calls %s', (native, name) => {
+  expect(iconForNative(native).name).toBe(name);
+});
+
+it('renames only what was renamed', () => {
+  expect([renamedNative('instaglow'), renamedNative('ThatGirl')]).toEqual(['ThatGirl', null]);
+});
+
+it('offers every icon, and the phone has a picture of each', () => {
+  const icons = visibleIcons([]);
+  expect(icons.map((icon) => appIconLabel(icon, icon.id === 'gold'))).toContain('Gold, selected');
+  const names = JSON.stringify(app.expo.plugins).matchAll(/"name":"(\w+)","ios"/g);
+  expect(APP_ICONS.flatMap(({ native }) => native ?? [])).toEqual(
+    [...names].map(([, name]) => name),
+  );
+});
