@@ -17,6 +17,7 @@ import { AppShell } from './AppShell';
 import { OpenFailed } from './OpenFailed';
 import { openNotes, useObstacle } from './openNotes';
 import { loadBrandFont, useFontsReady } from './useFontsReady';
+import { wearLaunchTheme } from './wearLaunchTheme';
 
 const ignore = () => {};
 
@@ -24,6 +25,7 @@ mark('js');
 // All of this begins before the first frame, while the splash screen is up.
 preventAutoHideAsync().catch(ignore);
 followAppLock();
+wearLaunchTheme();
 void openNotes();
 void loadBrandFont();
 followPhoneClock();

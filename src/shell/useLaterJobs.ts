@@ -8,9 +8,11 @@ import { startNotices } from '@/surfaces/notices/startNotices';
 import { startOtherPhones } from '@/surfaces/otherPhones/startOtherPhones';
 import { startWidgetSync } from '@/surfaces/widgets/startWidgetSync';
 import { readForSearch } from './readForSearch';
+import { introduceHoliday } from './wearLaunchTheme';
 
 /** What runs in the background, in the order in which it starts. Each returns what stops it. */
 const LATER_JOBS: readonly (() => () => void)[] = [
+  introduceHoliday,
   readForSearch,
   startNotices,
   startWidgetSync,

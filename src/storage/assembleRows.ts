@@ -2,7 +2,7 @@ import { isPlainRecord, validBlock, validPage } from '@/model/exchange/checkReco
 import { own } from '@/model/own';
 import type { Block, NoteData, Page } from '@/model/records';
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
-import { themeById } from '@/theme/catalogue/themeById';
+import { THEME_KINDS } from '@/theme/catalogue/themeKinds';
 import { findMissing, type Missing } from './findMissing';
 import { migrateState, STORE_VERSION } from './migrations';
 import { parseJson } from './parseJson';
@@ -110,5 +110,7 @@ export function reclaimUnreadable(
 /** Stored settings over the defaults, so that one added since then has a value. */
 export function completeSettings(stored: unknown): Settings {
   const settings: Settings = { ...DEFAULT_SETTINGS, ...(isPlainRecord(stored) ? stored : {}) };
-  return { ...settings, theme: themeById(settings.theme).id };
+  return own(THEME_KINDS, settings.theme)
+    ? settings
+    : { ...settings, theme: DEFAULT_SETTINGS.theme };
 }

@@ -1,5 +1,5 @@
 import type { GivenColours } from '../palette';
-import type { ThemeRow } from './themeDef';
+import { defineThemes, type ThemeRow } from './themeDef';
 
 type GemRow = Omit<ThemeRow, 'alwaysDark' | 'light' | 'dark'> & { readonly colors: GivenColours };
 
@@ -190,9 +190,6 @@ const GEMS: readonly GemRow[] = [
 ];
 
 /** The themes that are won. Each is dark and looks the same at any hour. */
-export const GEM_THEMES: readonly ThemeRow[] = GEMS.map(({ colors, ...gem }) => ({
-  ...gem,
-  alwaysDark: true,
-  light: colors,
-  dark: colors,
-}));
+export const GEM_THEMES = defineThemes(
+  GEMS.map(({ colors, ...gem }) => ({ ...gem, alwaysDark: true, light: colors, dark: colors })),
+);

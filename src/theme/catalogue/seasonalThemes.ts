@@ -1,7 +1,7 @@
-import type { ThemeRow } from './themeDef';
+import { defineThemes } from './themeDef';
 
-/** Four seasons, then the holidays. */
-export const SEASONAL_THEMES: readonly ThemeRow[] = [
+/** Four seasons, the two silly holiday themes, then the holidays. */
+export const SEASONAL_THEMES = defineThemes([
   {
     id: 'summer',
     name: 'Summer',
@@ -147,6 +147,79 @@ export const SEASONAL_THEMES: readonly ThemeRow[] = [
       divider: 'rgba(249,168,204,0.20)',
       checkDone: '#AABEA8',
       highlight: 'rgba(249,168,204,0.32)',
+    },
+  },
+  {
+    id: 'spooky',
+    name: 'Spooky Season',
+    plus: {
+      check: 'pumpkin',
+      strike: 'zigzag',
+      ring: 'blob',
+      mark: 'bat',
+      tagline: 'Boo! Pumpkin ticks and ghostly goodbyes.',
+    },
+    seasonal: {
+      kind: 'holiday',
+      id: 'spookyseason',
+      about: 'The spooky weeks before Halloween: bats, pumpkins and ghostly goodbyes.',
+    },
+    light: {
+      background: '#F1E9FB',
+      accent: '#6A1FB0',
+      accentSoft: '#E0D0F5',
+      text: '#221033',
+      secondary: '#655478',
+      divider: '#DDCDF1',
+      checkDone: '#877897',
+      highlight: '#C8F27C',
+    },
+    dark: {
+      background: '#190A26',
+      accent: '#A8F23C',
+      accentText: '#A8F23C',
+      text: '#F3EBFC',
+      secondary: '#B39CCB',
+      divider: 'rgba(168,242,60,0.18)',
+      checkDone: '#78658C',
+      highlight: 'rgba(168,242,60,0.28)',
+    },
+  },
+  {
+    id: 'xmas',
+    name: 'Sleigh All Day',
+    plus: {
+      check: 'gift',
+      strike: 'dashed',
+      ring: 'star',
+      mark: 'candy',
+      tagline: 'Ho ho ho! Presents for ticks, and the elves are watching.',
+    },
+    seasonal: {
+      kind: 'holiday',
+      id: 'sleighallday',
+      about: 'December’s silly side: presents for ticks, and the elves are watching.',
+    },
+    light: {
+      background: '#FFF4F2',
+      accent: '#C4161F',
+      accentText: '#1C6B37',
+      accentSoft: '#DBF0DE',
+      text: '#2B1213',
+      secondary: '#74575A',
+      divider: '#F8D9D5',
+      checkDone: '#988082',
+      highlight: '#C9F0CF',
+    },
+    dark: {
+      background: '#11261A',
+      accent: '#FF7D78',
+      accentText: '#FFB3AE',
+      text: '#F4FBF4',
+      secondary: '#A3BFAC',
+      divider: 'rgba(255,125,120,0.22)',
+      checkDone: '#698272',
+      highlight: 'rgba(255,125,120,0.32)',
     },
   },
   {
@@ -658,4 +731,4 @@ export const SEASONAL_THEMES: readonly ThemeRow[] = [
       highlight: 'rgba(255,160,70,0.38)',
     },
   },
-];
+]);

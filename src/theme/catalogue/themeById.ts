@@ -1,12 +1,24 @@
+import { own } from '@/model/own';
+import { CLASSIC_THEMES } from './classicThemes';
 import { DEFAULT_THEME } from './defaultTheme';
+import { GEM_THEMES } from './gemThemes';
+import { PLUS_THEMES } from './plusThemes';
+import { SEASONAL_THEMES } from './seasonalThemes';
 import type { ThemeDef } from './themeDef';
-import { THEMES } from './themes';
+import { THEME_KINDS, type ThemeKind } from './themeKinds';
+
+/** A file is loaded when its themes are first named, so each stands in a function of its own. */
+const THEMES_OF: Readonly<Record<ThemeKind, () => readonly ThemeDef[]>> = {
+  classic: () => CLASSIC_THEMES,
+  plus: () => PLUS_THEMES,
+  seasonal: () => SEASONAL_THEMES,
+  gem: () => GEM_THEMES,
+};
 
 /** The theme with exactly that id, or the default one. */
 export function themeById(id: string): ThemeDef {
-  // Naming `THEMES` loads them all, which most starts can do without.
-  if (id === DEFAULT_THEME.id) return DEFAULT_THEME;
-  return THEMES.find((theme) => theme.id === id) ?? DEFAULT_THEME;
+  const kind = id === DEFAULT_THEME.id ? undefined : own(THEME_KINDS, id);
+  return (kind && THEMES_OF[kind]().find((theme) => theme.id === id)) ?? DEFAULT_THEME;
 }
 
 /** The theme a user wears: a gem theme only once it was won, any other as chosen. */

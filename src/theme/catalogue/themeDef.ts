@@ -60,3 +60,6 @@ export function defineTheme(row: ThemeRow): ThemeDef {
     },
   };
 }
+
+export const defineThemes = (rows: readonly ThemeRow[]): readonly ThemeDef[] =>
+  rows.map(defineTheme);

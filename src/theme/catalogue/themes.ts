@@ -1,12 +1,6 @@
-import { CHARACTER_THEMES } from './characterThemes';
-import { DEFAULT_THEME } from './defaultTheme';
-import { GEM_THEMES } from './gemThemes';
-import { QUIET_THEMES } from './quietThemes';
-import { SEASONAL_THEMES } from './seasonalThemes';
-import { defineTheme, type ThemeDef } from './themeDef';
+import { themeById } from './themeById';
+import type { ThemeDef } from './themeDef';
+import { THEME_KINDS } from './themeKinds';
 
-/** Every theme, in the order in which lists show them. */
-export const THEMES: readonly ThemeDef[] = [
-  DEFAULT_THEME,
-  ...[...QUIET_THEMES, ...CHARACTER_THEMES, ...SEASONAL_THEMES, ...GEM_THEMES].map(defineTheme),
-];
+/** Every theme, in the order in which lists show them. Naming this loads them all. */
+export const THEMES: readonly ThemeDef[] = Object.keys(THEME_KINDS).map(themeById);

@@ -1,7 +1,39 @@
-import type { ThemeRow } from './themeDef';
+import { defineThemes } from './themeDef';
 
-/** Themes with a character of their own, the two silly holiday themes among them. */
-export const CHARACTER_THEMES: readonly ThemeRow[] = [
+/** Themes with a character of their own. */
+export const PLUS_THEMES = defineThemes([
+  {
+    id: 'terminal',
+    name: 'Hello, World',
+    plus: {
+      check: 'bracket',
+      strike: 'straight',
+      ring: 'brackets',
+      mark: 'cursor',
+      tagline: 'Your notes, compiled. [x] marks the spot.',
+    },
+    light: {
+      background: '#EFF3EC',
+      accent: '#0F7A35',
+      accentText: '#0E7533',
+      accentSoft: '#D3EAD6',
+      text: '#10231A',
+      secondary: '#4C6256',
+      divider: '#D2DDD0',
+      cell: '#F9FBF8',
+      checkDone: '#5C7065',
+      highlight: '#C6F2CB',
+    },
+    dark: {
+      background: '#050B07',
+      accent: '#3DF27A',
+      text: '#C9F7D5',
+      secondary: '#6FB589',
+      divider: 'rgba(61,242,122,0.20)',
+      checkDone: '#4C8A63',
+      highlight: 'rgba(61,242,122,0.28)',
+    },
+  },
   {
     id: 'fyp',
     name: 'Smash That Like',
@@ -354,79 +386,6 @@ export const CHARACTER_THEMES: readonly ThemeRow[] = [
     },
   },
   {
-    id: 'spooky',
-    name: 'Spooky Season',
-    plus: {
-      check: 'pumpkin',
-      strike: 'zigzag',
-      ring: 'blob',
-      mark: 'bat',
-      tagline: 'Boo! Pumpkin ticks and ghostly goodbyes.',
-    },
-    seasonal: {
-      kind: 'holiday',
-      id: 'spookyseason',
-      about: 'The spooky weeks before Halloween: bats, pumpkins and ghostly goodbyes.',
-    },
-    light: {
-      background: '#F1E9FB',
-      accent: '#6A1FB0',
-      accentSoft: '#E0D0F5',
-      text: '#221033',
-      secondary: '#655478',
-      divider: '#DDCDF1',
-      checkDone: '#877897',
-      highlight: '#C8F27C',
-    },
-    dark: {
-      background: '#190A26',
-      accent: '#A8F23C',
-      accentText: '#A8F23C',
-      text: '#F3EBFC',
-      secondary: '#B39CCB',
-      divider: 'rgba(168,242,60,0.18)',
-      checkDone: '#78658C',
-      highlight: 'rgba(168,242,60,0.28)',
-    },
-  },
-  {
-    id: 'xmas',
-    name: 'Sleigh All Day',
-    plus: {
-      check: 'gift',
-      strike: 'dashed',
-      ring: 'star',
-      mark: 'candy',
-      tagline: 'Ho ho ho! Presents for ticks, and the elves are watching.',
-    },
-    seasonal: {
-      kind: 'holiday',
-      id: 'sleighallday',
-      about: 'December’s silly side: presents for ticks, and the elves are watching.',
-    },
-    light: {
-      background: '#FFF4F2',
-      accent: '#C4161F',
-      accentText: '#1C6B37',
-      accentSoft: '#DBF0DE',
-      text: '#2B1213',
-      secondary: '#74575A',
-      divider: '#F8D9D5',
-      checkDone: '#988082',
-      highlight: '#C9F0CF',
-    },
-    dark: {
-      background: '#11261A',
-      accent: '#FF7D78',
-      accentText: '#FFB3AE',
-      text: '#F4FBF4',
-      secondary: '#A3BFAC',
-      divider: 'rgba(255,125,120,0.22)',
-      checkDone: '#698272',
-      highlight: 'rgba(255,125,120,0.32)',
-    },
-  },
-  {
     id: 'agent',
     name: 'Classified',
     plus: {
@@ -535,4 +494,4 @@ export const CHARACTER_THEMES: readonly ThemeRow[] = [
       highlight: 'rgba(124,138,255,0.36)',
     },
   },
-];
+]);

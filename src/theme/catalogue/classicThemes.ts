@@ -1,7 +1,7 @@
-import type { ThemeRow } from './themeDef';
+import { defineThemes } from './themeDef';
 
-/** The classic themes, which are colours only, and the console among them. */
-export const QUIET_THEMES: readonly ThemeRow[] = [
+/** Colours only. */
+export const CLASSIC_THEMES = defineThemes([
   {
     id: 'scratchpad',
     name: 'Scratchpad',
@@ -115,38 +115,6 @@ export const QUIET_THEMES: readonly ThemeRow[] = [
       text: '#FFF8CF',
       secondary: '#C9BF84',
       divider: 'rgba(255,228,92,0.16)',
-    },
-  },
-  {
-    id: 'terminal',
-    name: 'Hello, World',
-    plus: {
-      check: 'bracket',
-      strike: 'straight',
-      ring: 'brackets',
-      mark: 'cursor',
-      tagline: 'Your notes, compiled. [x] marks the spot.',
-    },
-    light: {
-      background: '#EFF3EC',
-      accent: '#0F7A35',
-      accentText: '#0E7533',
-      accentSoft: '#D3EAD6',
-      text: '#10231A',
-      secondary: '#4C6256',
-      divider: '#D2DDD0',
-      cell: '#F9FBF8',
-      checkDone: '#5C7065',
-      highlight: '#C6F2CB',
-    },
-    dark: {
-      background: '#050B07',
-      accent: '#3DF27A',
-      text: '#C9F7D5',
-      secondary: '#6FB589',
-      divider: 'rgba(61,242,122,0.20)',
-      checkDone: '#4C8A63',
-      highlight: 'rgba(61,242,122,0.28)',
     },
   },
   {
@@ -271,4 +239,4 @@ export const QUIET_THEMES: readonly ThemeRow[] = [
       highlight: 'rgba(255,163,107,0.34)',
     },
   },
-];
+]);

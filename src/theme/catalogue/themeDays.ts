@@ -1,0 +1,24 @@
+import type { DayKey } from '@/model/records';
+import { formatDayMonth, parseDayKey } from '@/model/time/dayKey';
+import { holidaysOn, seasonFor, windowOn } from './seasonalWindows';
+import type { ThemeDef } from './themeDef';
+
+/** Whether a theme can be worn on a day: seasonal ones only on theirs. */
+export function themeAvailable(
+  { seasonal }: ThemeDef,
+  day: DayKey,
+  region?: string | null,
+): boolean {
+  if (!seasonal) return true;
+  if (seasonal.kind === 'holiday') return holidaysOn(day).includes(seasonal.id);
+  return seasonFor(parseDayKey(day), region) === seasonal.id;
+}
+
+/** How long a holiday theme stays: "Here today" or "Here until 4 January". */
+export function holidayUntil({ seasonal }: ThemeDef, day: DayKey): string | null {
+  const window = seasonal?.kind === 'holiday' && windowOn(seasonal.id, day);
+  if (!window) return null;
+  return window.from === window.to
+    ? 'Here today'
+    : `Here until ${formatDayMonth(window.to, 'en-GB')}`;
+}

@@ -1,0 +1,65 @@
+/**
+ * The file that holds a theme. Seasonal themes are worn only on their days, and gems only once they
+ * were won.
+ */
+export type ThemeKind = 'classic' | 'plus' | 'seasonal' | 'gem';
+
+/**
+ * Every theme, in the order in which lists show them. A start chooses from this list, and loads no
+ * other colours than those it wears.
+ */
+export const THEME_KINDS: Readonly<Record<string, ThemeKind>> = {
+  ruvo: 'classic',
+  scratchpad: 'classic',
+  mono: 'classic',
+  redpen: 'classic',
+  lavender: 'classic',
+  sticky: 'classic',
+  terminal: 'plus',
+  paper: 'classic',
+  midnight: 'classic',
+  forest: 'classic',
+  ocean: 'classic',
+  sunset: 'classic',
+  fyp: 'plus',
+  rose: 'plus',
+  gamer: 'plus',
+  bigdog: 'plus',
+  bananas: 'plus',
+  aussie: 'plus',
+  cat: 'plus',
+  butler: 'plus',
+  goal: 'plus',
+  brb: 'plus',
+  surfer: 'plus',
+  spooky: 'seasonal',
+  xmas: 'seasonal',
+  agent: 'plus',
+  sweetie: 'plus',
+  space: 'plus',
+  summer: 'seasonal',
+  autumn: 'seasonal',
+  winter: 'seasonal',
+  spring: 'seasonal',
+  halloween: 'seasonal',
+  christmas: 'seasonal',
+  boxingday: 'seasonal',
+  thanksgiving: 'seasonal',
+  newyear: 'seasonal',
+  july4: 'seasonal',
+  lunarnewyear: 'seasonal',
+  ramadan: 'seasonal',
+  diwali: 'seasonal',
+  muertos: 'seasonal',
+  holi: 'seasonal',
+  hanukkah: 'seasonal',
+  kwanzaa: 'seasonal',
+  stpatricks: 'seasonal',
+  sapphire: 'gem',
+  emerald: 'gem',
+  ruby: 'gem',
+  obsidian: 'gem',
+  opal: 'gem',
+  royalhotdog: 'gem',
+  wiggleton: 'gem',
+};
