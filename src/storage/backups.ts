@@ -4,4 +4,12 @@ import { files } from '@/platform/files';
 import { shareFile } from '@/platform/shareFile';
 import { createBackups } from './backup/createBackups';
 
-export const { startAutoBackup, shareBackup } = createBackups({ files, shareFile, onAppState });
+export const {
+  currentPlace,
+  backUpNow,
+  startAutoBackup,
+  shareBackup,
+  listBackups,
+  restoreBackup,
+  importBackup,
+} = createBackups({ files, shareFile, onAppState });

@@ -88,6 +88,14 @@ describe('reading a backup', () => {
       'A photo in this backup is damaged, so nothing was imported.',
     ],
     [
+      file({ photos: { '../a.jpg': '' } }),
+      'A photo in this backup is damaged, so nothing was imported.',
+    ],
+    [
+      file({ photos: { 'a.jpg': { 'b.jpg': '' } } }),
+      'A photo in this backup is damaged, so nothing was imported.',
+    ],
+    [
       file({ blocks: [note, { ...note, id: '__proto__' }] }),
       'Note 2 in this backup is damaged, so nothing was imported.',
     ],

@@ -1,8 +1,9 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import type { AppState } from '@/platform/appState/types';
 import { nodeFiles } from '@/platform/files/node';
+import type { ReadText } from '@/platform/files/types';
 import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
 import { aNote, noteData } from '@/testing/notes';
@@ -14,13 +15,21 @@ import { offerPreferences } from './offerPreferences';
 import { restoreReport } from './restoreReport';
 
 const photo = { id: 'p', type: 'photo', file: 'a.jpg', width: 4, height: 3 } as const;
+const DAY = '2026-03-02';
 const data = noteData([aNote('a', { title: 'A' }), aNote('b', { segments: [photo] })]);
 const fill = (settings: Partial<Settings> = {}) =>
   useNotes.setState({ ...START_STATE, data, settings: { ...DEFAULT_SETTINGS, ...settings } });
 
+/** A file of that text, which is handed out in pieces of a few letters. */
+const fileOf =
+  (text: string): ReadText =>
+  async (take) => {
+    for (let at = 0; at < text.length; at += 7) await take(text.slice(at, at + 7));
+  };
+
 /** A phone with a photo, and a drive for its backups when `cloud` is set. */
 function makePhone({ cloud = false } = {}) {
-  const files = nodeFiles(temporaryFolder());
+  const files = { ...nodeFiles(temporaryFolder()) };
   const drive: BackupStore = { ...deviceBackups(files), carriesPhotos: true, label: 'Drive' };
   const leave: ((state: AppState) => void)[] = [];
   const shared: string[] = [];
@@ -122,7 +131,7 @@ it('moves everything to another phone: notes, photos and settings', async () => 
 
   useNotes.setState({ ...START_STATE });
   const phone = makePhone();
-  const report = await phone.importBackup((take) => take(text));
+  const report = await phone.importBackup(fileOf(text));
   const { settings, data: restored } = useNotes.getState();
   expect(restored).toEqual(data);
   expect(await phone.files.readBase64('photos/a.jpg')).toBe('AAAA');
@@ -149,18 +158,75 @@ it('brings only photos that are missing, and none with a damaged backup', async 
       ...{ app: 'ruvo', format: 4, days, blocks: [] },
       photos: { 'a.jpg': 'BBBB', 'b.jpg': 'BBBB' },
     });
-  await expect(phone.importBackup((take) => take(backup({ May: [] })))).rejects.toThrow();
+  await expect(phone.importBackup(fileOf(backup({ May: [] })))).rejects.toThrow();
   expect(await phone.files.list('photos')).toEqual(['a.jpg']);
-  await phone.importBackup((take) => take(backup({})));
+  await phone.importBackup(fileOf(backup({})));
   expect(await phone.files.readBase64('photos/a.jpg')).toBe('AAAA');
   expect(await phone.files.readBase64('photos/b.jpg')).toBe('BBBB');
 });
 
+describe('a restore over other notes', () => {
+  const file = JSON.stringify({
+    ...{ app: 'ruvo', format: 4, days: { [DAY]: ['a', 'c'] }, photos: { 'c.jpg': 'AAAA' } },
+    blocks: [
+      aNote('a', { title: 'Older' }),
+      aNote('c', { segments: [{ ...photo, file: 'c.jpg' }] }),
+    ],
+  });
+  const titles = () => Object.values(useNotes.getState().data.blocks).map(({ title }) => title);
+
+  it('replaces none of them, keeps what was there before, and may be done twice', async () => {
+    const phone = await withBackupsOf(2020);
+    const report = await phone.importBackup(fileOf(file));
+    expect(report).toMatchObject({ added: 1, conflictsKept: 1 });
+    expect(titles()).toEqual(['A', '', 'Older', '']);
+
+    // All eight are still there: one of them may be what is being restored.
+    const { store, names } = await phone.listBackups();
+    expect(names).toHaveLength(9);
+    const before = JSON.parse((await store.read(names[0] ?? '')) ?? '');
+    expect(before.blocks).toEqual(Object.values(data.blocks));
+
+    expect(await phone.importBackup(fileOf(file))).toMatchObject({ added: 0, unchanged: 2 });
+    expect(titles()).toHaveLength(4);
+  });
+
+  it('changes no note when it is cut off, and then goes on where it stopped', async () => {
+    const phone = makePhone();
+    let calls = 0;
+    const cutOff: ReadText = async (take) => {
+      await take(file);
+      calls += 1;
+      if (calls > 1) throw new Error('The card was taken out.');
+    };
+    await expect(phone.importBackup(cutOff)).rejects.toThrow('The card was taken out.');
+    expect(useNotes.getState().data).toBe(data);
+    expect(await phone.importBackup(fileOf(file))).toMatchObject({ added: 1, photosLost: 0 });
+  });
+
+  it('tells of photos that a full phone has no room for, and brings them the next time', async () => {
+    const phone = makePhone();
+    const { writeBase64 } = phone.files;
+    phone.files.writeBase64 = () => Promise.reject(new Error('disk full'));
+    const report = await phone.importBackup(fileOf(file));
+    expect(restoreReport(report)).toContain('1 photo couldn’t be saved');
+
+    phone.files.writeBase64 = writeBase64;
+    const again = await phone.importBackup(fileOf(file));
+    expect([again.photosLost, await phone.files.readBase64('photos/c.jpg')]).toEqual([0, 'AAAA']);
+  });
+
+  it('doesn’t begin on a phone without room for what is there', async () => {
+    const phone = makePhone();
+    phone.files.write = () => Promise.reject(new Error('disk full'));
+    await expect(phone.importBackup(fileOf(file))).rejects.toThrow('disk full');
+    expect(useNotes.getState().data).toBe(data);
+  });
+});
+
 it('changes nothing when a backup is damaged or gone', async () => {
   const phone = makePhone();
-  await expect(phone.importBackup((take) => take('{'))).rejects.toThrow(
-    'This file isn’t valid JSON.',
-  );
+  await expect(phone.importBackup(fileOf('{'))).rejects.toThrow('This file isn’t valid JSON.');
   const { store } = await phone.listBackups();
   await expect(phone.restoreBackup(store, 'gone.json')).rejects.toThrow(
     'That backup couldn’t be read.',
@@ -169,7 +235,15 @@ it('changes nothing when a backup is damaged or gone', async () => {
 });
 
 it('tells what a restore did', () => {
-  const none = { added: 0, unchanged: 0, conflictsKept: 0, skipped: 0, detached: 0, repaired: 0 };
+  const none = {
+    added: 0,
+    unchanged: 0,
+    conflictsKept: 0,
+    skipped: 0,
+    detached: 0,
+    repaired: 0,
+    photosLost: 0,
+  };
   const report = (counts: object) => restoreReport({ ...none, preferences: {}, ...counts });
   expect(report({ unchanged: 5, conflictsKept: 1, skipped: 2 })).toBe(
     '0 added, 5 already here. 1 note was different here and in the backup: both are kept (the backup’s copy is added to its day or page), so you can delete the one you don’t want. 2 entries in the backup’s day lists pointed at notes the file doesn’t contain, so they were skipped. Nothing already in Vellumary was changed or removed.',

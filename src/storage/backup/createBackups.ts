@@ -26,7 +26,7 @@ type Platform = {
 
 /** Makes whole backups of the notes, and brings them back. */
 export function createBackups({ files, shareFile, onAppState, cloudStore }: Platform) {
-  let isRunning = false;
+  let running: Promise<void> | null = null;
 
   const currentStore = (): BackupStore => cloudStore?.() ?? deviceBackups(files);
   const { photoBase64, photoExists, writePhotoBase64 } = photoFiles(files);
@@ -34,25 +34,38 @@ export function createBackups({ files, shareFile, onAppState, cloudStore }: Plat
 
   /** Writes a backup to the current place, keeps the newest there, and gives the place's label. */
   async function backUpNow(): Promise<string> {
-    if (isRunning) throw new Error('A backup is already running.');
-    isRunning = true;
+    if (running) throw new Error('A backup is already running.');
+    const store = currentStore();
+    const exportedAt = now();
+    await writeTo(store, exportedAt);
+    await removeOldBackups(store, exportedAt).catch(() => {});
+    useNotes.getState().updateSettings({ lastBackupAt: exportedAt });
+    return store.label;
+  }
+
+  async function writeTo(store: BackupStore, exportedAt: Millis): Promise<void> {
+    const { data, settings } = useNotes.getState();
+    const content = {
+      data,
+      exportedAt,
+      settings: settingsForBackup(settings),
+      ...(store.carriesPhotos ? { readPhoto } : { compact: true }),
+    };
+    running = store.write(backupFileName(exportedAt), (write) => writeBackup(content, write));
     try {
-      const store = currentStore();
-      const { data, settings } = useNotes.getState();
-      const exportedAt = now();
-      const content = {
-        data,
-        exportedAt,
-        settings: settingsForBackup(settings),
-        ...(store.carriesPhotos ? { readPhoto } : { compact: true }),
-      };
-      await store.write(backupFileName(exportedAt), (write) => writeBackup(content, write));
-      await removeOldBackups(store, exportedAt).catch(() => {});
-      useNotes.getState().updateSettings({ lastBackupAt: exportedAt });
-      return store.label;
+      await running;
     } finally {
-      isRunning = false;
+      running = null;
     }
+  }
+
+  /**
+   * Before a restore touches anything, what is here becomes a backup of its own on this phone. No older
+   * one gives way to it: that may be the very one that is being restored.
+   */
+  async function keepWhatIsHere(): Promise<void> {
+    await running?.catch(() => {});
+    if (countNotes(useNotes.getState().data) > 0) await writeTo(deviceBackups(files), now());
   }
 
   /** Makes a backup when one is due: now, and whenever the user leaves the application. */
@@ -90,27 +103,39 @@ export function createBackups({ files, shareFile, onAppState, cloudStore }: Plat
   async function restoreBackup(store: BackupStore, name: string): Promise<RestoreReport> {
     const text = await store.read(name);
     if (text === null) throw new BackupError('That backup couldn’t be read.');
-    return importBackup((take) => take(text));
+    return importBackup(async (take) => take(text));
   }
 
   /**
    * Adds what a backup holds to the notes. A file that is no backup, or a damaged one, fails with a
-   * `BackupError` before anything changes.
+   * `BackupError` before anything changes. One that is cut off in the middle can be started anew.
    */
   async function importBackup(read: ReadText): Promise<RestoreReport> {
     const backup = parseBackup(await takeOutPhotos(read));
-    // Only now is it known that the file is whole.
-    await takeOutPhotos(read, restorePhoto);
+    await keepWhatIsHere();
+    const photosLost = await restorePhotos(read, backup.photos);
     const { data, settings, importBackup } = useNotes.getState();
     const { data: merged, counts } = mergeBackup(data, backup);
     const revived = reviveRestored(data, merged, settings.syncTombstones, now());
     const preferences = importBackup(revived, backup.settings);
-    return { ...counts, repaired: backup.repaired, preferences };
+    return { ...counts, repaired: backup.repaired, photosLost, preferences };
   }
 
-  /** Writes a photo that is missing here. One that fails leaves the others their chance. */
-  async function restorePhoto(file: string, content: string): Promise<void> {
-    if (!(await photoExists(file))) await writePhotoBase64(file, content).catch(() => {});
+  /** Writes the photos that are missing here, and tells how many of them couldn't be written. */
+  async function restorePhotos(read: ReadText, photos: readonly string[]): Promise<number> {
+    const missing = new Set<string>();
+    for (const file of photos) if (!(await photoExists(file))) missing.add(file);
+    if (missing.size === 0) return 0;
+    await takeOutPhotos(read, async (file, content) => {
+      if (!missing.has(file)) return;
+      // One that fails leaves the others their chance.
+      const isWritten = writePhotoBase64(file, content).then(
+        () => true,
+        () => false,
+      );
+      if (await isWritten) missing.delete(file);
+    });
+    return missing.size;
   }
 
   return {

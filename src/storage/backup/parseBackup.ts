@@ -22,6 +22,8 @@ export type Backup = {
   readonly days: Readonly<Record<DayKey, readonly string[]>>;
   readonly blocks: readonly Block[];
   readonly pages: readonly Page[];
+  /** The files of its photos, whose content is read apart from everything else. */
+  readonly photos: readonly string[];
   /** As the file has them, unchecked. */
   readonly settings: unknown;
   /** How many notes and pages had a damaged detail that was mended. */
@@ -72,7 +74,14 @@ export function parseBackup(text: string): Backup {
     countChanged(storedPages as unknown[], pages) +
     countChanged(file.blocks, mended) +
     countChanged(mended, blocks);
-  return { days, blocks: blocks as Block[], pages, settings, repaired };
+  return {
+    days,
+    blocks: blocks as Block[],
+    pages,
+    photos: Object.keys(photos),
+    settings,
+    repaired,
+  };
 }
 
 const isOurs = ({ app, format }: Readonly<Record<string, unknown>>) =>
@@ -83,7 +92,7 @@ function isWithinDepth(value: unknown, depth: number): boolean {
   return depth > 0 && Object.values(value).every((part) => isWithinDepth(part, depth - 1));
 }
 
-function isPhotos(value: unknown): boolean {
+function isPhotos(value: unknown): value is Readonly<Record<string, string>> {
   return (
     isPlainRecord(value) &&
     Object.keys(value).every(isPhotoName) &&

@@ -4,12 +4,14 @@ import type { MergeCounts } from './mergeBackup';
 /** What a restore did, and the preferences of the backup that differ from those in use. */
 export type RestoreReport = MergeCounts & {
   readonly repaired: number;
+  /** Photos of the backup that found no room here. */
+  readonly photosLost: number;
   readonly preferences: CleanSettings;
 };
 
 /** The report as the user reads it. */
 export function restoreReport(report: RestoreReport): string {
-  const { added, unchanged, conflictsKept, skipped, detached, repaired } = report;
+  const { added, unchanged, conflictsKept, skipped, detached, repaired, photosLost } = report;
   const one = (count: number, single: string, several: string) =>
     count === 1 ? `1 ${single}` : `${count} ${several}`;
   const sentences = [
@@ -23,6 +25,8 @@ export function restoreReport(report: RestoreReport): string {
       `${one(detached, 'note or page was', 'notes and pages were')} shared when the backup was made: ${detached === 1 ? 'it comes' : 'they come'} back as your own copies, not shared.`,
     repaired > 0 &&
       `${one(repaired, 'note or page', 'notes and pages')} had a damaged detail (a share record, a photo’s size or a repeated id) that was fixed; the text is untouched.`,
+    photosLost > 0 &&
+      `${one(photosLost, 'photo', 'photos')} couldn’t be saved: your phone may be full. Free up some space, then bring this backup in again for ${photosLost === 1 ? 'it' : 'them'}.`,
     'Nothing already in Vellumary was changed or removed.',
   ];
   return sentences.filter(Boolean).join(' ');

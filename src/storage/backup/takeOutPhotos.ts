@@ -1,99 +1,84 @@
-import { isPhotoName } from '@/model/exchange/checkRecords';
 import type { ReadText } from '@/platform/files/types';
 
-/** The characters that change what the others mean. */
-const MARKS = /["\\{}[\]]/g;
+export type TakePhoto = (file: string, content: string) => Promise<void>;
 
-const BETWEEN_PHOTOS = /^\s*,?\s*$/;
-const BEFORE_CONTENT = /^\s*:\s*$/;
+/**
+ * The text of a backup with every photo's content taken out, and handed over one at a time: with
+ * hundreds of photos the whole text is larger than the memory. It finds its way by quotes and brackets
+ * alone, so whether what remains is a backup is for its reader to say.
+ */
+export async function takeOutPhotos(read: ReadText, takePhoto?: TakePhoto): Promise<string> {
+  const kept: string[] = [];
+  let held = '';
+  let depth = 0;
+  /** The names that lead to where we are, and whether their value begins here. */
+  const names: string[] = [];
+  let isValue = false;
+  /** What was read so far of a text that we're inside of. */
+  let inside: string[] | null = null;
 
-const unescaped = (text: string): string => {
+  const isPhoto = () => isValue && depth === 2 && names[1] === 'photos';
+
+  await read(async (next) => {
+    const piece = held + next;
+    // A backslash at the end belongs to the letter that comes with the next piece.
+    const end = startOfBackslashes(piece, 0, piece.length);
+    held = piece.slice(end);
+    let keptTo = 0;
+    let at = 0;
+    while (at < end) {
+      if (!inside) {
+        const letter = piece[at];
+        at += 1;
+        if (letter === '"') inside = [];
+        else if (letter === '{' || letter === '[') depth += 1;
+        else if (letter === '}' || letter === ']') depth -= 1;
+        if (letter === ':') isValue = true;
+        else if (letter === ',' || letter === '{' || letter === '[') isValue = false;
+        if (inside && isPhoto()) {
+          kept.push(piece.slice(keptTo, at));
+          keptTo = at;
+        }
+        continue;
+      }
+      const closing = closingQuote(piece, at, end);
+      if (depth <= 2 && (takePhoto || !isPhoto())) inside.push(piece.slice(at, closing));
+      at = closing;
+      if (isPhoto()) keptTo = at;
+      if (closing === end) continue;
+      at += 1;
+      const text = inside;
+      inside = null;
+      if (depth > 2) continue;
+      if (!isValue) names[depth] = textOf(text);
+      else if (isPhoto()) await takePhoto?.(names[2] ?? '', textOf(text));
+    }
+    kept.push(piece.slice(keptTo, end));
+  });
+  return kept.join('') + held;
+}
+
+/** Where the text ends that goes on at a place, or the end of the piece. */
+function closingQuote(piece: string, from: number, end: number): number {
+  for (let at = piece.indexOf('"', from); at >= 0; at = piece.indexOf('"', at + 1)) {
+    if ((at - startOfBackslashes(piece, from, at)) % 2 === 0) return at;
+  }
+  return end;
+}
+
+function startOfBackslashes(piece: string, from: number, to: number): number {
+  let start = to;
+  while (start > from && piece[start - 1] === '\\') start -= 1;
+  return start;
+}
+
+/** Some programs write a slash with a backslash before it. */
+function textOf(parts: readonly string[]): string {
+  const text = parts.join('');
   if (!text.includes('\\')) return text;
   try {
     return JSON.parse(`"${text}"`);
   } catch {
-    return '\\';
+    return text;
   }
-};
-
-/**
- * Reads a backup without ever holding more than one of its photos: with all of them its text can be
- * larger than the memory a phone gives us. Each photo is handed on as Base64, and the rest is returned, as
- * the same document without photos. When one of them is damaged, a 0 stands in their place.
- */
-export async function takeOutPhotos(
-  read: ReadText,
-  onPhoto: (file: string, content: string) => Promise<void> = async () => {},
-): Promise<string> {
-  const rest: string[] = [];
-  let depth = 0;
-  let isInText = false;
-  /** The last character was a backslash: the next one stands for itself. */
-  let isEscaped = false;
-  /** The text that is read or was read last; only names of the document's members, and photos. */
-  let text = '';
-  let isInPhotos = false;
-  let gap = '';
-  let file: string | null = null;
-  let isWhole = true;
-
-  async function endText(): Promise<void> {
-    if (!isInPhotos) return;
-    isWhole &&= (file === null ? BETWEEN_PHOTOS : BEFORE_CONTENT).test(gap);
-    gap = '';
-    if (file === null) {
-      file = unescaped(text);
-      isWhole &&= isPhotoName(file);
-    } else {
-      if (isWhole) await onPhoto(file, unescaped(text));
-      file = null;
-    }
-  }
-
-  await read(async (piece) => {
-    /** Up to where the piece is dealt with. */
-    let done = 0;
-    const takeUntil = (end: number) => {
-      const part = piece.slice(done, end);
-      done = end;
-      if (!isInPhotos) rest.push(part);
-      if (isInText && (isInPhotos || depth === 1)) text += part;
-      else if (isInPhotos) gap += part;
-    };
-
-    const marks = new RegExp(MARKS);
-    marks.lastIndex = isEscaped ? 1 : 0;
-    if (piece) isEscaped = false;
-    for (let found = marks.exec(piece); found; found = marks.exec(piece)) {
-      const { 0: mark, index } = found;
-      if (mark === '\\') {
-        isEscaped = index + 1 === piece.length;
-        marks.lastIndex = index + 2;
-      } else if (mark === '"') {
-        takeUntil(index);
-        if (isInText) await endText();
-        else text = '';
-        isInText = !isInText;
-        if (!isInPhotos) rest.push(mark);
-        done += 1;
-      } else if (!isInText) {
-        takeUntil(index);
-        const opens = mark === '{' || mark === '[';
-        depth += opens ? 1 : -1;
-        if (isInPhotos && depth === 1) {
-          isWhole &&= file === null && gap.trim() === '';
-          isInPhotos = false;
-          rest.push(isWhole ? '{}' : '0');
-          done += 1;
-        } else if (isInPhotos) {
-          isWhole = false;
-        } else if (depth === 2 && mark === '{' && text === 'photos') {
-          isInPhotos = true;
-          done += 1;
-        }
-      }
-    }
-    takeUntil(piece.length);
-  });
-  return rest.join('');
 }
