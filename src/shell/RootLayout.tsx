@@ -9,6 +9,7 @@ import { useNotes } from '@/state/useNotes';
 import { recoveryMessage } from '@/storage/launchRecovery';
 import { takeRecovery, whenChecked } from '@/storage/persistence';
 import { followAppLock } from '@/surfaces/appLock/appLock';
+import { startCrashReports } from '@/surfaces/crashReports/crashReports';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { tell } from '@/ui/dialog/dialog';
 import { followPhoneClock } from '@/ui/time/useClockPref';
@@ -27,6 +28,7 @@ preventAutoHideAsync().catch(ignore);
 followAppLock();
 wearLaunchTheme();
 void openNotes();
+startCrashReports();
 void loadBrandFont();
 followPhoneClock();
 

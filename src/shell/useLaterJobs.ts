@@ -4,6 +4,7 @@ import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { startAutoBackup } from '@/storage/backups';
 import { renameIcon } from '@/surfaces/appIcon/renameIcon';
+import { askAboutCrashReportsOnce } from '@/surfaces/crashReports/crashReports';
 import { startNotices } from '@/surfaces/notices/startNotices';
 import { startOtherPhones } from '@/surfaces/otherPhones/startOtherPhones';
 import { startWidgetSync } from '@/surfaces/widgets/startWidgetSync';
@@ -30,6 +31,7 @@ export function useLaterJobs(): void {
     let stops: readonly (() => void)[] = [];
     const cancel = after(LATER_MS, () => {
       stops = LATER_JOBS.map((start) => start());
+      void askAboutCrashReportsOnce();
     });
     return () => {
       cancel();

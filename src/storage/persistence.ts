@@ -1,7 +1,7 @@
 // The one place that joins the storage with the platform it runs on.
 
 import { onAppState } from '@/platform/appState';
-import { APP_VERSION } from '@/platform/appVersion';
+import { APP_VERSION } from '@/platform/build';
 import { databases } from '@/platform/database';
 import { keyValue } from '@/platform/keyValue';
 import { lastWords } from '@/platform/lastWords';

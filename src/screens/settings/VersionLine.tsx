@@ -1,5 +1,5 @@
 import { Text } from 'react-native';
-import { APP_VERSION } from '@/platform/appVersion';
+import { APP_VERSION } from '@/platform/build';
 import { useTheme } from '@/theme/useTheme';
 import { useVoice } from '@/voice/say';
 import { partOfDay } from '@/voice/voice';

@@ -1,4 +1,5 @@
 import { position } from '@/platform/position';
+import { crashReportsAvailable } from '@/surfaces/crashReports/crashReports';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { SwitchRow } from '../SettingRow';
@@ -40,6 +41,13 @@ export function WhatLeaves({ photos, isSynced }: { photos: number; isSynced: boo
             : 'Kept on this phone, even in shared pages'
         }
       />
+      {crashReportsAvailable() && (
+        <SwitchRow
+          setting="crashReports"
+          label="Crash Reports"
+          detail="Only if you say yes. If Vellumary crashes, what went wrong in the app is sent to Sentry, our crash service, in the US. Never your notes, names or links"
+        />
+      )}
     </Section>
   );
 }

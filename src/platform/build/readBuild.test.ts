@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest';
+import { readBuild } from './readBuild';
+
+it('takes what a build says of itself, and leaves out what can’t be right', () => {
+  const google = { webClientId: 'id.apps.example' };
+  const said = {
+    supportEmail: 'help@example.com',
+    sentryDsn: 'https://key@example.com/1',
+    sync: { googleDrive: true, google },
+    developerTools: true,
+  };
+  expect(readBuild(said)).toEqual({
+    supportEmail: 'help@example.com',
+    sentryDsn: 'https://key@example.com/1',
+    googleClientId: 'id.apps.example',
+    developerTools: true,
+  });
+  const nothing = {
+    supportEmail: null,
+    sentryDsn: null,
+    googleClientId: null,
+    developerTools: false,
+  };
+  const wrong = { supportEmail: 'help me@example.com', sentryDsn: 7, developerTools: 'true' };
+  for (const extra of [undefined, [], wrong, { ...wrong, supportEmail: {}, sync: { google } }]) {
+    expect(readBuild(extra)).toEqual(nothing);
+  }
+});

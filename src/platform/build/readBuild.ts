@@ -1,0 +1,32 @@
+import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { own } from '@/model/own';
+
+/** What sets one build apart from another. All of it may be left out of `extra` in app.json. */
+export type Build = {
+  /** Where feedback goes. */
+  readonly supportEmail: string | null;
+  /** Where crash reports go. Without it there are none. */
+  readonly sentryDsn: string | null;
+  /** Under which a build signs in to Google Drive, to keep notes in sync there. */
+  readonly googleClientId: string | null;
+  /** Shows the tools of those who make the application. */
+  readonly developerTools: boolean;
+};
+
+const ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
+
+/** Whatever isn't as it should be counts as left out. */
+export function readBuild(extra: unknown): Build {
+  const { supportEmail, sentryDsn, sync, developerTools } = recordOf(extra);
+  const { googleDrive, google } = recordOf(sync);
+  const clientId = textOf(own(recordOf(google), 'webClientId'));
+  return {
+    supportEmail: isText(supportEmail) && ADDRESS.test(supportEmail) ? supportEmail : null,
+    sentryDsn: textOf(sentryDsn),
+    googleClientId: googleDrive === true ? clientId : null,
+    developerTools: developerTools === true,
+  };
+}
+
+const recordOf = (value: unknown) => (isPlainRecord(value) ? value : {});
+const textOf = (value: unknown) => (isText(value) && value.trim() !== '' ? value : null);

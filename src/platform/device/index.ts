@@ -1,0 +1,14 @@
+import { Platform } from 'react-native';
+import type { Device } from './types';
+
+// Each phone tells the first two; a maker may leave either empty.
+const { Model, Release, Version } = Platform.constants as {
+  Model?: string;
+  Release?: string;
+  Version?: number;
+};
+
+export const device: Device = {
+  name: Model || 'Android phone',
+  system: `Android ${Release || Version}`,
+};

@@ -1,0 +1,2 @@
+/** What this runs on, as somebody who helps needs to know it: never the name its owner gave it. */
+export type Device = { readonly name: string; readonly system: string };

@@ -1,0 +1,54 @@
+import { expect, it } from 'vitest';
+import { scrubReport, scrubText } from './scrub';
+
+it.each([
+  [
+    'No list "Gifts" for ann.lee+x@mail.example.com on 2026-03-05',
+    'No list "…" for <email> on <number>',
+  ],
+  ["Can’t read the label, it isn't there", "Can’t read the label, it isn't there"],
+  ["Cannot read property 'text' of undefined", "Cannot read property '…' of undefined"],
+  // What was written may hold marks of its own, and may have been cut off.
+  ['Unexpected "She said "marry me" to Ann" here', 'Unexpected "…" here'],
+  ['Unexpected ‘Ann’s ring’ and `her dress` here', 'Unexpected ‘…` here'],
+  [
+    'Unexpected token \'M\', "My\nsecret"... is not valid JSON',
+    'Unexpected token \'…"... is not valid JSON',
+  ],
+  ['Unexpected "My secret is', 'Unexpected "…'],
+  ['Call +49 (0)30 or +49 171 2345678', 'Call +49 (0)30 or <number>'],
+  ['x'.repeat(500), 'x'.repeat(300)],
+])('takes the words of the user out of %.40s', (text, scrubbed) => {
+  expect(scrubText(text)).toBe(scrubbed);
+});
+
+it('sends nothing that could tell what was written or by whom', () => {
+  const crumb = { type: 'default', level: 'info', timestamp: 1 };
+  const stacktrace = { frames: [{ function: 'save', lineno: 3 }] };
+  const secrets = { secret: 'Ann' };
+  const report = scrubReport({
+    ...{ event_id: 'e', level: 'error', release: 'vellumary@1.0.0' },
+    ...{ extra: secrets, user: secrets, request: secrets, server_name: 'Ann', logentry: secrets },
+    message: { message: 'Lost "Ann"', params: ['Ann'] } as { message: string },
+    exception: { values: [{ type: 'Error', value: 'No page “Ann”', stacktrace } as object] },
+    breadcrumbs: [
+      { ...crumb, category: 'navigation', message: 'Ann', data: secrets } as object,
+      { ...crumb, category: 'console', message: 'Ann' } as object,
+    ],
+    contexts: {
+      device: { name: 'Ann’s phone', model: 'Pixel' },
+      os: { name: 'Android 16' },
+      app: 'Ann',
+      state: secrets,
+    },
+    tags: { dist: '7', secret: 'Ann' },
+  });
+  expect(report).toEqual({
+    ...{ event_id: 'e', level: 'error', release: 'vellumary@1.0.0' },
+    message: { formatted: 'Lost "…"' },
+    exception: { values: [{ type: 'Error', value: 'No page “…”', stacktrace }] },
+    breadcrumbs: [{ ...crumb, category: 'navigation' }],
+    contexts: { device: { model: 'Pixel' }, os: { name: 'Android 16' } },
+    tags: { dist: '7' },
+  });
+});
