@@ -1,0 +1,113 @@
+import { Inflate } from 'fflate';
+import { ImportError } from '@/import/importDoc';
+import { checksumOf } from './checksum';
+import { notAZip, tooBig, tooMany, type ZipLimits } from './limits';
+import { type ZipEntry, zipDirectory } from './zipDirectory';
+
+/** Counts the unpacked bytes of all archives that are limited together. */
+export type UnzipBudget = { total: number };
+
+export const newBudget = (): UnzipBudget => ({ total: 0 });
+
+/** So little is unpacked at once that even the densest archive stays near its limit. */
+const PACKED_AT_ONCE = 16 * 1024;
+
+/**
+ * The wanted entries of an archive by their names. What it says of itself is checked before
+ * anything is unpacked, and what comes out is counted, in case it lied. Entries that weren't packed
+ * are views of the archive's own bytes.
+ */
+export function safeUnzip(
+  archive: Uint8Array,
+  wanted: (name: string) => boolean,
+  limits: ZipLimits,
+  budget: UnzipBudget = newBudget(),
+): Map<string, Uint8Array> {
+  try {
+    const entries = listWanted(archive, wanted, limits, budget);
+    const unpacked = new Map<string, Uint8Array>();
+    for (const [name, entry] of entries) unpacked.set(name, unpack(archive, entry, limits, budget));
+    return unpacked;
+  } catch (error) {
+    throw error instanceof ImportError ? error : notAZip();
+  }
+}
+
+export function safeUnzipText(
+  archive: Uint8Array,
+  wanted: (name: string) => boolean,
+  limits: ZipLimits,
+): Map<string, string> {
+  const decoder = new TextDecoder();
+  const texts = new Map<string, string>();
+  for (const [name, bytes] of safeUnzip(archive, wanted, limits)) {
+    texts.set(name, decoder.decode(bytes));
+  }
+  return texts;
+}
+
+function listWanted(
+  archive: Uint8Array,
+  wanted: (name: string) => boolean,
+  limits: ZipLimits,
+  budget: UnzipBudget,
+): Map<string, ZipEntry> {
+  const entries = new Map<string, ZipEntry>();
+  let count = 0;
+  let declared = budget.total;
+  for (const entry of zipDirectory(archive)) {
+    count += 1;
+    if (count > limits.maxEntries) throw tooMany();
+    if (!wanted(entry.name)) continue;
+    declared += entry.size;
+    if (entry.size > limits.maxEntryBytes || declared > limits.maxTotalBytes) throw tooBig();
+    entries.set(entry.name, entry);
+  }
+  return entries;
+}
+
+function unpack(
+  archive: Uint8Array,
+  entry: ZipEntry,
+  limits: ZipLimits,
+  budget: UnzipBudget,
+): Uint8Array {
+  const start = entry.start();
+  const packed = archive.subarray(start, start + entry.packedSize);
+  if (entry.encrypted || packed.length !== entry.packedSize) throw notAZip();
+
+  let size = 0;
+  const count = (bytes: number) => {
+    size += bytes;
+    budget.total += bytes;
+    if (size > limits.maxEntryBytes || budget.total > limits.maxTotalBytes) throw tooBig();
+  };
+  const bytes = entry.method === 8 ? inflate(packed, count) : packed;
+  if (entry.method === 0) count(packed.length);
+  else if (entry.method !== 8) throw notAZip();
+  if (checksumOf(bytes) !== entry.checksum) throw notAZip();
+  return bytes;
+}
+
+function inflate(packed: Uint8Array, count: (bytes: number) => void): Uint8Array {
+  const chunks: Uint8Array[] = [];
+  let size = 0;
+  const stream = new Inflate((chunk) => {
+    count(chunk.length);
+    size += chunk.length;
+    chunks.push(chunk);
+  });
+  for (let at = 0; at < packed.length || at === 0; at += PACKED_AT_ONCE) {
+    const next = at + PACKED_AT_ONCE;
+    stream.push(packed.subarray(at, next), next >= packed.length);
+  }
+  const [only] = chunks;
+  if (only && chunks.length === 1) return only;
+  const joined = new Uint8Array(size);
+  let end = 0;
+  for (const chunk of chunks) {
+    joined.set(chunk, end);
+    end += chunk.length;
+  }
+  return joined;
+}
