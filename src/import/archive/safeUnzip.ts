@@ -1,4 +1,4 @@
-import { Inflate } from 'fflate';
+import { Inflate, inflateSync } from 'fflate';
 import { ImportError } from '@/import/importDoc';
 import { checksumOf } from './checksum';
 import { notAZip, tooBig, tooMany, type ZipLimits } from './limits';
@@ -82,11 +82,30 @@ function unpack(
     budget.total += bytes;
     if (size > limits.maxEntryBytes || budget.total > limits.maxTotalBytes) throw tooBig();
   };
-  const bytes = entry.method === 8 ? inflate(packed, count) : packed;
-  if (entry.method === 0) count(packed.length);
-  else if (entry.method !== 8) throw notAZip();
+  const bytes = bytesOf(entry, packed, count);
   if (checksumOf(bytes) !== entry.checksum) throw notAZip();
   return bytes;
+}
+
+function bytesOf(
+  { method, size }: ZipEntry,
+  packed: Uint8Array,
+  count: (bytes: number) => void,
+): Uint8Array {
+  if (method === 0) {
+    count(packed.length);
+    return packed;
+  }
+  if (method !== 8) throw notAZip();
+  if (packed.length <= PACKED_AT_ONCE) {
+    // Many times faster than a stream. The place for one byte more shows an entry that lied.
+    const bytes = inflateSync(packed, { out: new Uint8Array(size + 1) });
+    if (bytes.length === size) {
+      count(size);
+      return bytes;
+    }
+  }
+  return inflate(packed, count);
 }
 
 function inflate(packed: Uint8Array, count: (bytes: number) => void): Uint8Array {

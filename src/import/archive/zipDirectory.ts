@@ -94,10 +94,12 @@ function longNumbers(view: DataView, begin: number, end: number): () => number {
   };
 }
 
+const strict = new TextDecoder('utf-8', { fatal: true });
+
 /** Many programs write UTF-8 without saying so. */
 function nameOf(bytes: Uint8Array): string {
   try {
-    return new TextDecoder('utf-8', { fatal: true }).decode(bytes);
+    return strict.decode(bytes);
   } catch {
     return Array.from(bytes, (byte) => String.fromCharCode(byte)).join('');
   }
