@@ -1,0 +1,60 @@
+/** The rows of a CSV or TSV file, with their cells trimmed and without empty rows. */
+export function parseCsv(text: string): string[][] {
+  const delimiter = delimiterOf(text);
+  const delimiterFrom = finder(text, delimiter);
+  const lineFeedFrom = finder(text, '\n');
+  const returnFrom = finder(text, '\r');
+
+  const rows: string[][] = [];
+  let row: string[] = [];
+  let hasText = false;
+  let at = text.startsWith('\uFEFF') ? 1 : 0;
+  while (at < text.length) {
+    let quoted = '';
+    if (text[at] === '"') {
+      const end = quoteEnd(text, at + 1);
+      quoted = text.slice(at + 1, end).replaceAll('""', '"');
+      at = Math.min(end + 1, text.length);
+    }
+    const rowEnd = Math.min(lineFeedFrom(at), returnFrom(at));
+    const end = Math.min(delimiterFrom(at), rowEnd);
+    const cell = (quoted + text.slice(at, end)).trim();
+    row.push(cell);
+    hasText ||= cell !== '';
+    at = end + 1;
+    if (end < rowEnd) continue;
+
+    if (hasText) rows.push(row);
+    row = [];
+    hasText = false;
+    if (text[end] === '\r' && text[at] === '\n') at += 1;
+  }
+  if (hasText) rows.push([...row, '']); // The text ended with a delimiter.
+  return rows;
+}
+
+function delimiterOf(text: string): string {
+  const end = text.indexOf('\n');
+  const firstLine = end === -1 ? text : text.slice(0, end);
+  const count = (mark: string) => firstLine.split(mark).length;
+  if (count('\t') > count(',')) return '\t';
+  return count(';') > count(',') ? ';' : ',';
+}
+
+/** Finds the next place of a mark, or the text's end, without looking at any stretch twice. */
+function finder(text: string, mark: string): (from: number) => number {
+  let found = -1;
+  return (from) => {
+    if (found >= from) return found;
+    found = text.indexOf(mark, from);
+    if (found === -1) found = text.length;
+    return found;
+  };
+}
+
+/** The quote that ends a quoted run: one that isn't doubled. */
+function quoteEnd(text: string, from: number): number {
+  let end = text.indexOf('"', from);
+  while (end !== -1 && text[end + 1] === '"') end = text.indexOf('"', end + 2);
+  return end === -1 ? text.length : end;
+}

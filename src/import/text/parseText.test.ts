@@ -1,0 +1,124 @@
+import { describe, expect, test } from 'vitest';
+import type { ImportNode, ImportSource } from '@/import/importDoc';
+import { DATE_LINE_RE, looksLikeHeading } from './looksLikeHeading';
+import { parseText } from './parseText';
+
+const source: ImportSource = { type: 'text', name: 'list.txt' };
+const read = (text: string, markdown = false) => parseText(text, source, { markdown }).nodes;
+
+const heading = (level: number, text: string): ImportNode => ({ type: 'heading', level, text });
+const para = (text: string): ImportNode => ({ type: 'para', text });
+
+describe('parseText', () => {
+  test('reads a whole document, with the line breaks of any system', () => {
+    const text = [
+      '# Trip ##',
+      'Two lines\u00a0of text',
+      '  that belong together   ',
+      '',
+      '- [x] Passport',
+      '* [ ] Tickets',
+      '☑️ Insurance',
+      '• Socks',
+      '- [ ]',
+      '1. Pack',
+      '22) Leave',
+      '| Day | Where |',
+      '|:--|---:|',
+      '| Mon | A |  |',
+      'Afterwards',
+    ];
+    const nodes: ImportNode[] = [
+      heading(1, 'Trip'),
+      para('Two lines of text\nthat belong together'),
+      {
+        type: 'list',
+        ordered: false,
+        items: ['Passport', 'Tickets', 'Insurance', 'Socks', ''],
+        done: [true, false, true, false, false],
+      },
+      { type: 'list', ordered: true, items: ['Pack', 'Leave'], done: [false, false] },
+      {
+        type: 'table',
+        rows: [
+          ['Day', 'Where'],
+          ['Mon', 'A', ''],
+        ],
+      },
+      para('Afterwards'),
+    ];
+    for (const lineBreak of ['\n', '\r\n', '\r']) {
+      expect(read(text.join(lineBreak), true)).toEqual(nodes);
+    }
+  });
+
+  test('takes four "#" and an empty heading as words', () => {
+    expect(read('#### deep\n\n## ##', true)).toEqual([para('#### deep'), para('## ##')]);
+  });
+
+  test('finds headings in plain text only where a block begins', () => {
+    expect(read('Packing:\n\nShopping List\nmilk and bread\nShopping List')).toEqual([
+      heading(2, 'Packing'),
+      heading(2, 'Shopping List'),
+      para('milk and bread\nShopping List'),
+    ]);
+    expect(read('Packing:\n\nShopping List\nmilk', true)).toEqual([
+      para('Packing:'),
+      para('Shopping List\nmilk'),
+    ]);
+  });
+
+  test('reads hostile text in a time that grows with its length', () => {
+    const long = 200_000;
+    const lines = [
+      `a${' '.repeat(long)}b`,
+      `# ${'#'.repeat(long)}a`,
+      `- ${'[ ] '.repeat(long)}`,
+      `|${'-'.repeat(long)}x|`,
+      `|${'|'.repeat(long)}`,
+      `${'A '.repeat(long)}:`,
+    ];
+    expect(read(lines.join('\n\n')).length).toBeGreaterThan(4);
+  }, 10_000);
+});
+
+test.each<[line: string, next: string | undefined, heads: boolean]>([
+  ['Ingredients:', '', true],
+  ['CALL SHEET', undefined, true],
+  ['Notes for the Meeting', 'We met at noon', true],
+  ['Notes for the Meeting', ' ', false],
+  ['To buy today', 'Milk', true],
+  ['To buy 3 things', 'Milk', false],
+  ['we met there', 'Milk', false],
+  ['Location: the old mill', 'Milk', false],
+  ['Is it true?', 'Milk', false],
+  ['12 March 2026', 'Milk', false],
+  ['9:30 AM Breakfast', 'Milk', false],
+  ['3 Eggs', 'Milk', false],
+  ['3D Printing', 'Milk', true],
+  ['One two three four five six seven:', 'Milk', false],
+  ['Äpfel', 'Milk', true],
+])('%j before %j heads it: %s', (line, next, heads) => {
+  expect(looksLikeHeading(line, next)).toBe(heads);
+});
+
+test('knows lines that are a date and nothing else', () => {
+  const dates = [
+    '12 March 2026',
+    '1st Sept.',
+    'Wed, 4 Feb',
+    'thurs. 5 feb 2026',
+    'Saturday, 7 June',
+    'Friday March 6 2026',
+  ];
+  const others = [
+    'on 12 March',
+    '12 March at noon',
+    'March',
+    'Fri March 6',
+    '12/3/2026',
+    '4 Maybe 5',
+  ];
+  expect(dates.filter((line) => !DATE_LINE_RE.test(line))).toEqual([]);
+  expect(others.filter((line) => DATE_LINE_RE.test(line))).toEqual([]);
+});

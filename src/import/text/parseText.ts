@@ -1,0 +1,110 @@
+import type { ImportDoc, ImportNode, ImportSource } from '@/import/importDoc';
+import { looksLikeHeading } from './looksLikeHeading';
+
+const HEADING = /^(#{1,3})\s+(.*)$/;
+const CHECKBOX_ITEM = /^(?:[-*]\s*)?(\[[ xX]\]|[☐☑✅✓]\uFE0F?)(?:\s+(.*))?$/;
+const BULLET_ITEM = /^[-*•·◦▪]\s+(.*)$/;
+const NUMBERED_ITEM = /^\d{1,3}[.)]\s+(.*)$/;
+const TICKED = /[xX☑✅✓]/;
+const SEPARATOR_CELL = /^:?-{2,}:?$/;
+
+type Item = { readonly text: string; readonly ordered: boolean; readonly done: boolean };
+
+/** What lines are gathered into until one of another kind comes. */
+type Block =
+  | { readonly type: 'para'; readonly lines: string[] }
+  | {
+      readonly type: 'list';
+      readonly ordered: boolean;
+      readonly items: string[];
+      readonly done: boolean[];
+    }
+  | { readonly type: 'table'; readonly rows: string[][] };
+
+/** Reads plain text, or Markdown, where only "#" makes a heading. */
+export function parseText(
+  text: string,
+  source: ImportSource,
+  { markdown = false }: { readonly markdown?: boolean } = {},
+): ImportDoc {
+  const lines = text.replace(/\r\n?/g, '\n').replaceAll('\u00a0', ' ').split('\n');
+  const nodes: ImportNode[] = [];
+  let block: Block | undefined;
+
+  const begin = <B extends Block | undefined>(next: B): B => {
+    if (block) nodes.push(nodeOf(block));
+    block = next;
+    return next;
+  };
+
+  for (const [at, untrimmed] of lines.entries()) {
+    const line = untrimmed.trim();
+    if (line === '') {
+      begin(undefined);
+      continue;
+    }
+    const cells = cellsOf(line);
+    if (cells) {
+      if (cells.every((cell) => SEPARATOR_CELL.test(cell))) continue;
+      const table = block?.type === 'table' ? block : begin({ type: 'table', rows: [] });
+      table.rows.push(cells);
+      continue;
+    }
+    const heading = markdownHeading(line);
+    if (heading) {
+      begin(undefined);
+      nodes.push(heading);
+      continue;
+    }
+    const item = itemOf(line);
+    if (item) {
+      const { ordered } = item;
+      const list =
+        block?.type === 'list' && block.ordered === ordered
+          ? block
+          : begin({ type: 'list', ordered, items: [], done: [] });
+      list.items.push(item.text);
+      list.done.push(item.done);
+      continue;
+    }
+    const mayHead = !markdown && (!block || block.type === 'table');
+    if (mayHead && looksLikeHeading(line, lines[at + 1])) {
+      begin(undefined);
+      nodes.push({ type: 'heading', level: 2, text: line.replace(/:$/, '') });
+      continue;
+    }
+    const para = block?.type === 'para' ? block : begin({ type: 'para', lines: [] });
+    para.lines.push(line);
+  }
+  begin(undefined);
+  return { source, nodes };
+}
+
+function nodeOf(block: Block): ImportNode {
+  return block.type === 'para' ? { type: 'para', text: block.lines.join('\n') } : block;
+}
+
+function cellsOf(line: string): string[] | undefined {
+  if (line.length < 2 || !line.startsWith('|') || !line.endsWith('|')) return undefined;
+  return line
+    .slice(1, -1)
+    .split('|')
+    .map((cell) => cell.trim());
+}
+
+function markdownHeading(line: string): ImportNode | undefined {
+  const [, marks, rest] = HEADING.exec(line) ?? [];
+  if (!marks || !rest) return undefined;
+  let end = rest.length;
+  while (end > 0 && /[#\s]/.test(rest.charAt(end - 1))) end -= 1;
+  return end === 0 ? undefined : { type: 'heading', level: marks.length, text: rest.slice(0, end) };
+}
+
+function itemOf(line: string): Item | undefined {
+  const [, box, task = ''] = CHECKBOX_ITEM.exec(line) ?? [];
+  if (box) return { text: task, ordered: false, done: TICKED.test(box) };
+  const [, point] = BULLET_ITEM.exec(line) ?? [];
+  if (point) return { text: point, ordered: false, done: false };
+  const [, step] = NUMBERED_ITEM.exec(line) ?? [];
+  return step ? { text: step, ordered: true, done: false } : undefined;
+}
