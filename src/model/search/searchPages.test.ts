@@ -33,7 +33,7 @@ describe('the search', () => {
     ['cafe museum', [['cafe', 'later', 'Museum']]],
     ['swim', [['cafe', 'visit', 'Swimming']]],
     ['trip', [['trip', 'walk', 'Café walk']]],
-    ['bank', [['safe', undefined, 'Bank']]],
+    ['bank', [['safe', undefined, '']]],
     ['code', []],
     ['  ', []],
   ])('finds "%s"', (query, hits) => {

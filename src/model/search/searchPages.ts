@@ -55,7 +55,9 @@ function holdsAll(data: NoteData, page: Page, words: readonly string[]): boolean
 
 /** The line to show of a page, and the note it stands in. */
 function findOn(data: NoteData, page: Page, words: readonly string[]): Omit<PageHit, 'page'> {
-  const { subtitle } = page;
+  const { subtitle, locked } = page;
+  // The lists of pages keep it back as well.
+  if (locked) return { excerpt: '', matches: [] };
   const holdsOne = (folded: string) => words.some((word) => folded.includes(word));
   if (holdsOne(headOf(page).subtitle)) return excerptOf(subtitle, words);
   const notes = notesOn(data, page).filter((block) => noteText(block).folded);
