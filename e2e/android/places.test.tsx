@@ -135,6 +135,6 @@ it('finds the place that a timeline’s row is missing, and then says when to le
 
   await act(() => useNotes.getState().updatePage('trip', { date: dateOn(todayKey()) }));
   expect(
-    await screen.findByRole('link', { name: '23 min drive · leave by 6:30. Opens Maps' }),
+    await screen.findByRole('link', { name: '23 min drive · leave by 18:30. Opens Maps' }),
   ).toBeTruthy();
 });

@@ -17,6 +17,7 @@ export function TabsLayout() {
       {isWide && <Sidebar />}
       <View style={styles.fill}>
         <Tabs
+          backBehavior="initialRoute"
           screenOptions={{ headerShown: false }}
           tabBar={(props) => (!isWide && !writing ? <TabBar {...props} /> : null)}
         >
