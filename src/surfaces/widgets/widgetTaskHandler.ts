@@ -1,4 +1,5 @@
 import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { todayKey } from '@/model/time/dayKey';
 import { now } from '@/platform/clock';
 import type { WidgetEvent, WidgetInfo } from '@/platform/widgets/types';
 import { useNotes } from '@/state/useNotes';
@@ -25,9 +26,17 @@ export async function widgetTaskHandler(event: WidgetEvent): Promise<void> {
   // A tap on the others opens a link, and the home screen does that by itself.
   if (kind === 'tap' && name !== 'Checklist') return;
   if (readsNotes(name)) await startPersistence();
+  if (name === 'Checklist') await beginDay();
   if (kind === 'tap') await takeTap(event);
   const drawing = render(widget);
   if (drawing) event.draw(drawing);
+}
+
+/** Repeating notes are there in the morning, also for somebody who only looks at the home screen. */
+async function beginDay(): Promise<void> {
+  const { data, makeScheduledCopies } = useNotes.getState();
+  makeScheduledCopies(todayKey(now()));
+  if (useNotes.getState().data !== data) await flushSaves().catch(() => {});
 }
 
 async function forgetPage({ widgetId }: WidgetInfo): Promise<void> {

@@ -101,6 +101,20 @@ it('takes a tick back that can’t be saved, and takes it when it is tapped agai
   expect(isDone()).toBe(true);
 });
 
+it('has the day’s repeating notes, though nobody opened the application', async () => {
+  const list = aChecklist('r', ['Water the plants']);
+  const daily = {
+    id: 'daily',
+    title: '',
+    segments: [list],
+    days: [0, 1, 2, 3, 4, 5, 6],
+    createdAt: 1,
+  };
+  useNotes.getState().updateSettings({ schedules: [daily] });
+  await widgetTaskHandler(event('Checklist', { kind: 'draw' }));
+  expect(JSON.stringify(checklistNow())).toContain('Water the plants');
+});
+
 it('forgets the page of a widget that is gone, and no other', async () => {
   await widgetTaskHandler(event('Page', { kind: 'deleted' }));
   expect(useNotes.getState().settings.pageWidgets).toEqual({ 4: 'gone' });
