@@ -20,7 +20,7 @@ async function movesOf(page: Page): Promise<number> {
 }
 
 test('the drawing at the start keeps nobody from writing', async ({ open }) => {
-  const page = await open({ now: NOW });
+  const page = await open({ now: NOW, settings: { openToTyping: false } });
   const cover = page.getByTestId('launch');
   await expect(cover).toHaveCount(0);
 

@@ -1,6 +1,6 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
-import { ScrollView, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { WithSquiggle } from '@/brand/WithSquiggle';
 import { parseShareItem, shareHost } from '@/model/arrivals/shareItem';
@@ -110,7 +110,15 @@ function LinkCard({ url, title }: { url: string; title: string }) {
 
 const themed = makeStyles(({ brand, content, colors }) => ({
   screen: { flex: 1, backgroundColor: colors.background },
-  top: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, paddingVertical: 8 },
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: '100%',
+    maxWidth: SPACE.maxColumn,
+    alignSelf: 'center',
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+  },
   // Both as wide as the wider one, so that the name stands in the middle.
   side: { flex: 1, flexDirection: 'row' },
   right: { justifyContent: 'flex-end' },
@@ -136,8 +144,9 @@ const themed = makeStyles(({ brand, content, colors }) => ({
     gap: 12,
     marginTop: 12,
     padding: 14,
-    borderRadius: 14,
-    backgroundColor: colors.groupedBackground,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderRadius: 12,
+    borderColor: colors.divider,
   },
   about: { flex: 1, gap: 2 },
   page: { ...brand.secondaryStrong, color: colors.text },
