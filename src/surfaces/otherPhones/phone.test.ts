@@ -13,6 +13,7 @@ const phone = vi.hoisted(() => ({
   lists: new Map<string, unknown>(),
   ticks: [] as { key: string }[],
   found: new Map<string, unknown>(),
+  said: [] as { key: string; message: string }[],
 }));
 vi.mock('expo', () => ({
   requireOptionalNativeModule: (name: string) => MODULES[name as keyof typeof MODULES] ?? null,
@@ -26,6 +27,13 @@ const MODULES = vi.hoisted(() => ({
     peekChecklistTicks: () => phone.ticks,
     ackChecklistTicks: (keys: string[]) => {
       phone.ticks = phone.ticks.filter(({ key }) => !keys.includes(key));
+    },
+  },
+  VellumaryWatch: {
+    isSupported: () => true,
+    peekInbox: () => phone.said,
+    ackInbox: () => {
+      phone.said = [];
     },
   },
   VellumarySystem: {
@@ -46,6 +54,24 @@ beforeEach(() => {
   const note = (id: string) =>
     aNote(id, { dayKey: todayKey(), title: id, segments: [aChecklist(id, ['Milk'])] });
   useNotes.setState({ ...START_STATE, data: noteData([note('one'), note('two')]) });
+});
+
+it('does what is said to the watch, and keeps all other words as a note', async () => {
+  const say = (text: string, at: number) => ({
+    key: text,
+    message: JSON.stringify({ kind: 'note', text, at }),
+  });
+  phone.said = [say('Call the plumber', 2), say('Add eggs to the one list', 1)];
+  const stop = startOtherPhones();
+  await vi.waitFor(() => expect(phone.said).toEqual([]));
+  stop();
+  const { blocks, days } = useNotes.getState().data;
+  const texts = (days[todayKey()] ?? []).map((id) => JSON.stringify(blocks[id]?.segments));
+  expect(texts).toEqual([
+    expect.stringMatching(/Milk.*eggs/),
+    expect.stringContaining('Milk'),
+    expect.stringContaining('Call the plumber'),
+  ]);
 });
 
 it('follows one list at a time, ticks in both places, and hides all when asked to', async () => {

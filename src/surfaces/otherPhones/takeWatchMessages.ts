@@ -1,5 +1,9 @@
+import { todayKey } from '@/model/time/dayKey';
 import { onAppState } from '@/platform/appState';
 import { now } from '@/platform/clock';
+import { blockShare, shareAccess } from '@/sharing/shareAccess';
+import { applyVoiceCommand } from '@/smart/speech/applyVoiceCommand';
+import { parseVoiceCommand } from '@/smart/speech/parseVoiceCommand';
 import { useNotes } from '@/state/useNotes';
 import { storeInbox } from '@/storage/inbox/storeInbox';
 import { addTextToToday } from '@/surfaces/arrivals/toToday';
@@ -12,7 +16,18 @@ function applyWatch(messages: readonly WatchMessage[]): void {
   const inOrder = [...messages].sort((a, b) => a.at - b.at);
   const ticks = inOrder.filter((message) => message.kind === 'tick');
   useNotes.setState(({ data }) => ({ data: applyWidgetToggles(data, ticks, now()) }));
-  for (const message of inOrder) if (message.kind === 'note') addTextToToday(message.text);
+  for (const message of inOrder) if (message.kind === 'note') takeNote(message.text);
+}
+
+/** Words that ask for a list, or for more on one, get that. */
+function takeNote(text: string): void {
+  const { data } = useNotes.getState();
+  const mayChange = (id: string) => shareAccess(blockShare(data, id)) === 'full';
+  const command = parseVoiceCommand(text);
+  const time = now();
+  const obeyed = command && applyVoiceCommand(data, command, todayKey(time), time, mayChange);
+  if (obeyed) useNotes.setState({ data: obeyed.data });
+  else addTextToToday(text);
 }
 
 const drainMessages = storeInbox(
