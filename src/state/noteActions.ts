@@ -17,6 +17,9 @@ export const noteActions = ({ read, write }: NotesAccess) => {
     changeData((data) => updateBlock(data, id, change, Date.now()));
 
   return {
+    /** Takes in what was ticked outside the application. */
+    changeNotes: changeData,
+
     /** Puts a new note on its day, at the end when no index is given. */
     addBlock: (block: Block, index?: number) =>
       changeData((data) => insertBlock(data, block, index)),

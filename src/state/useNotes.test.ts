@@ -128,3 +128,35 @@ describe('finishEditing', () => {
     expect(block('a')?.segments).toEqual([text]);
   });
 });
+
+describe('the time of a change', () => {
+  // As it comes from a device whose clock is ahead.
+  const AHEAD = Date.now() + 5 * 60_000;
+
+  it('is later than that of the version it changes, whatever the clock says', () => {
+    start([aNote('a', { updatedAt: AHEAD, segments: [aChecklist('list', ['Milk'])] })]);
+    const times = [
+      () => notes().setTitle('a', 'Shopping'),
+      () => notes().togglePinned('a'),
+      () =>
+        notes().changeNotes(({ blocks, ...data }) => ({
+          ...data,
+          blocks: { a: { ...(blocks.a as Block), title: 'Ticked', updatedAt: 5 } },
+        })),
+      () => notes().moveToDay('a', '2026-03-05'),
+      () => notes().moveNoteToPage('a', { pageId: 'p' }),
+    ].map((act) => {
+      act();
+      return block('a')?.updatedAt;
+    });
+    expect(times).toEqual([1, 2, 3, 4, 5].map((change) => AHEAD + change));
+  });
+
+  it('of a deletion is not before the note’s', () => {
+    start([aNote('a', { updatedAt: AHEAD })]);
+    const snapshot = notes().deleteBlock('a');
+    expect(notes().settings.syncTombstones).toEqual({ a: AHEAD });
+    if (snapshot) notes().restoreBlock(snapshot);
+    expect(block('a')?.updatedAt).toBe(AHEAD + 1);
+  });
+});

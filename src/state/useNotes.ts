@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import { applyPatch } from '@/model/applyPatch';
+import { withRisingTimes } from '@/model/exchange/risingTimes';
 import { dayActions } from './dayActions';
 import { editingActions } from './editingActions';
 import { freezeChange } from './freezeChange';
@@ -31,7 +32,11 @@ export const useNotes = create<NotesStore>()((set, get) => ({
   ...START_STATE,
   ...makeActions({
     read: get,
-    write: (change) => set((state) => applyPatch(state, change)),
+    write: (change) =>
+      set((state) => {
+        const next = applyPatch(state, change);
+        return next === state ? state : applyPatch(next, withRisingTimes(state, next));
+      }),
   }),
 }));
 

@@ -1,3 +1,4 @@
+import { laterThan } from '@/model/exchange/risingTimes';
 import { isSame } from '@/model/isSame';
 import { newId } from '@/model/newId';
 import { own } from '@/model/own';
@@ -242,6 +243,6 @@ function scheduleFromBlock(
     days: [...new Set(rule.days)].sort((a, b) => a - b),
     createdAt: current?.createdAt ?? updatedAt,
     ...(every !== 'week' && { every, start }),
-    updatedAt,
+    updatedAt: laterThan(current?.updatedAt ?? current?.createdAt ?? 0, updatedAt),
   };
 }

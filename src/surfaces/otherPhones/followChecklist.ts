@@ -76,11 +76,7 @@ const drainTicks = storeInbox(
   'live',
   { peek: live.peekChecklistTicks, ack: live.ackChecklistTicks },
   parseLiveTick,
-  (ticks) => {
-    const { data } = useNotes.getState();
-    const ticked = applyLiveTicks(data, ticks, now());
-    if (ticked !== data) useNotes.setState({ data: ticked });
-  },
+  (ticks) => useNotes.getState().changeNotes((data) => applyLiveTicks(data, ticks, now())),
 );
 
 function syncFollowing(): void {

@@ -15,18 +15,18 @@ import { parseWatchBody, type WatchMessage } from './watchMessages';
 function applyWatch(messages: readonly WatchMessage[]): void {
   const inOrder = [...messages].sort((a, b) => a.at - b.at);
   const ticks = inOrder.filter((message) => message.kind === 'tick');
-  useNotes.setState(({ data }) => ({ data: applyWidgetToggles(data, ticks, now()) }));
+  useNotes.getState().changeNotes((data) => applyWidgetToggles(data, ticks, now()));
   for (const message of inOrder) if (message.kind === 'note') takeNote(message.text);
 }
 
 /** Words that ask for a list, or for more on one, get that. */
 function takeNote(text: string): void {
-  const { data } = useNotes.getState();
+  const { data, changeNotes } = useNotes.getState();
   const mayChange = (id: string) => shareAccess(blockShare(data, id)) === 'full';
   const command = parseVoiceCommand(text);
   const time = now();
   const obeyed = command && applyVoiceCommand(data, command, todayKey(time), time, mayChange);
-  if (obeyed) useNotes.setState({ data: obeyed.data });
+  if (obeyed) changeNotes(() => obeyed.data);
   else addTextToToday(text);
 }
 

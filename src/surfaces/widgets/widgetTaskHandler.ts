@@ -58,7 +58,7 @@ async function takeTap({ action, data }: WidgetEvent): Promise<void> {
 /** A tick that can't be saved is taken back: the widget shows what is on disk. */
 async function applyTick(toggle: WidgetToggle, key: string): Promise<void> {
   const set = (toggles: readonly WidgetToggle[]) =>
-    useNotes.setState(({ data }) => ({ data: applyWidgetToggles(data, toggles, now()) }));
+    useNotes.getState().changeNotes((data) => applyWidgetToggles(data, toggles, now()));
   let before: boolean | null = null;
   let isNew = false;
   const change = () => {

@@ -1,0 +1,58 @@
+import { isSame } from '@/model/isSame';
+import { whereTheyDiffer, withChanges } from '@/model/layeredMap';
+import { own } from '@/model/own';
+import type { Block, Millis, NoteData, Page } from '@/model/records';
+import type { Settings, Tombstones } from '@/model/settings';
+
+// The clocks of two devices differ, by minutes at times, and of two versions of a note the later one
+// counts. So what is changed or deleted here must be later than the version it was made of, even when
+// that one comes from a device whose clock is ahead.
+
+type Kept = { readonly data: NoteData; readonly settings: Settings };
+type Records<T> = Readonly<Record<string, T>>;
+
+/** When a record changes that was last changed at `before`. */
+export const laterThan = (before: Millis, now: Millis): Millis => Math.max(now, before + 1);
+
+/** What an action made of the notes, with no time in it that goes back. */
+export function withRisingTimes(before: Kept, after: Kept): Kept {
+  const data = before.data === after.data ? after.data : raiseData(before.data, after.data);
+  const [old, recent] = [before.settings.syncTombstones, after.settings.syncTombstones];
+  const syncTombstones = old === recent ? recent : raiseTombstones(before.data, old, recent);
+  if (data === after.data && syncTombstones === recent) return after;
+  return { data, settings: { ...after.settings, syncTombstones } };
+}
+
+function raiseData(before: NoteData, after: NoteData): NoteData {
+  const blocks = raise(before.blocks, after.blocks, (block) => block);
+  // Which notes a page has is said by the notes, too.
+  const pages = raise(before.pages, after.pages, (page) => ({ ...page, blockIds: [] }));
+  const isUntouched = blocks === after.blocks && pages === after.pages;
+  return isUntouched ? after : { ...after, blocks, pages };
+}
+
+function raise<T extends Block | Page>(
+  before: Records<T>,
+  after: Records<T>,
+  contentOf: (record: T) => T,
+): Records<T> {
+  if (before === after) return after;
+  const [old, recent] = whereTheyDiffer(before, after);
+  const raised = Object.entries(recent).flatMap(([id, record]) => {
+    const last = own(old, id);
+    if (!last || record.updatedAt > last.updatedAt) return [];
+    const isUnchanged =
+      record.updatedAt === last.updatedAt && isSame(contentOf(record), contentOf(last));
+    return isUnchanged ? [] : [[id, { ...record, updatedAt: last.updatedAt + 1 }] as const];
+  });
+  return raised.length > 0 ? withChanges(after, Object.fromEntries(raised)) : after;
+}
+
+function raiseTombstones(data: NoteData, before: Tombstones, after: Tombstones): Tombstones {
+  const raised = Object.entries(after).flatMap(([id, deletedAt]) => {
+    if (own(before, id) === deletedAt) return [];
+    const last = own(data.blocks, id) ?? own(data.pages, id);
+    return last && last.updatedAt > deletedAt ? [[id, last.updatedAt] as const] : [];
+  });
+  return raised.length > 0 ? { ...after, ...Object.fromEntries(raised) } : after;
+}
