@@ -1,0 +1,324 @@
+import { describe, expect, it } from 'vitest';
+import type { ImportDoc, ImportNode, ImportSource } from '@/import/importDoc';
+import { parseText } from '@/import/text/parseText';
+import type { Segment } from '@/model/records';
+import { buildProposal } from './buildProposal';
+import type { ImportKind, ProposalSection } from './proposal';
+import { proposalBlocks } from './proposalBlocks';
+
+const FILE: ImportSource = { type: 'text', name: 'plan.txt' };
+const read = (text: string) => parseText(text, FILE);
+const docOf = (...nodes: ImportNode[]): ImportDoc => ({ source: FILE, nodes });
+const table = (...rows: string[]): ImportNode => ({
+  type: 'table',
+  rows: rows.map((row) => row.split('|')),
+});
+
+/** What stands in a segment, row by row, as a person would write it down. */
+function inWords(segment: Segment): string {
+  switch (segment.type) {
+    case 'text':
+    case 'callout':
+      return segment.text;
+    case 'table':
+      return segment.items.map(({ cells }) => cells.join('|')).join('\n');
+    case 'timeline':
+      return segment.items.map(({ label, text }) => `${label} → ${text}`).join('\n');
+    case 'checklist':
+      return segment.items.map(({ text, done }) => `${done ? '✓' : '○'} ${text}`).join('\n');
+    case 'numbered':
+      return segment.items.map(({ text }, index) => `${index + 1}. ${text}`).join('\n');
+    case 'bullets':
+      return segment.items.map(({ text }) => `• ${text}`).join('\n');
+    case 'location':
+      return segment.name;
+    case 'link':
+      return segment.url;
+    case 'columns':
+      return [segment.left, segment.right]
+        .map(({ title, items }) => `${title}: ${items.map(({ text }) => text).join()}`)
+        .join(' | ');
+    default:
+      return segment.type;
+  }
+}
+
+const contentOf = ({ title, segments }: Pick<ProposalSection, 'title' | 'segments'>) =>
+  [title, ...segments.map(inWords)].join('\n');
+
+/** The proposal as its notes would read, with an empty line between them. */
+function proposed(doc: ImportDoc, kind?: ImportKind) {
+  const { sections, ...rest } = buildProposal(doc, kind);
+  return { ...rest, notes: sections.map(contentOf).join('\n\n') };
+}
+
+const CALL_SHEET = `Page 1 of 3
+SUNNY HILL
+Thursday, 4 March 2027
+
+Call times
+07:00 Crew call
+08:30 Talent to makeup
+9:15 am Nearest hospital is visited
+
+Crew
+Director: Ana Lopes 0171 234567
+Location: Mill Lane 4
+Gaffer - Ben
+
+Nearest hospital: St Mary
+Sunrise 06:41
+Bring boots.
+
+Confidential`;
+
+describe('a call sheet', () => {
+  const proposal = buildProposal(read(CALL_SHEET));
+
+  it('is known for what it is, and titled by its first heading', () => {
+    expect(proposal).toMatchObject({
+      kind: 'run-sheet',
+      title: 'SUNNY HILL',
+      subtitle: 'Thursday, 4 March 2027',
+      leftover: ['Bring boots.'],
+    });
+  });
+
+  it('gives times, people and places notes of their own, and keeps the page numbers aside', () => {
+    expect(proposal.sections.map(contentOf)).toEqual([
+      'Call times\n07:00 → Crew call\n08:30 → Talent to makeup\n9:15 am → Nearest hospital is visited',
+      'Crew\nRole|Name|Phone\nDirector|Ana Lopes|0171 234567\nGaffer|Ben|',
+      'Locations\nMill Lane 4',
+      'Weather\nSunrise 06:41',
+      'Safety\nNearest hospital: St Mary',
+      'Page footer text\nPage 1 of 3\nConfidential',
+    ]);
+    expect(proposal.sections.map(({ include }) => include).lastIndexOf(true)).toBe(4);
+  });
+
+  it('puts all people into one table, whatever order their columns have', () => {
+    const doc = docOf(
+      table('Name|Position|Mobile|Call|Email', 'Ana|Director|0171 234567|07:00|ana@example.com'),
+      table('Role|Name', 'Gaffer|Ben'),
+    );
+    expect(proposed(doc, 'run-sheet').notes).toBe(
+      `Crew
+Role|Name|Phone|Call · Email
+Director|Ana|0171 234567|07:00 · ana@example.com
+Gaffer|Ben||`,
+    );
+  });
+});
+
+describe('a recipe', () => {
+  const PIE = `Ingredients
+- 500 g plums
+- 2 eggs
+
+Method
+1 Stone the plums.
+Step 2: Beat the eggs.
+10 minutes later, bake.
+
+Tips
+Serve warm.`;
+
+  it('is read from its headings, none of which becomes the title', () => {
+    expect(proposed(read(PIE))).toMatchObject({
+      kind: 'recipe',
+      title: 'plan.txt',
+      notes: `Ingredients
+○ 500 g plums
+○ 2 eggs
+
+Method
+1. Stone the plums.
+2. Beat the eggs.
+3. 10 minutes later, bake.
+
+Tips
+Serve warm.`,
+    });
+    expect(proposed(read(`Plum pie\n\n${PIE}`)).title).toBe('Plum pie');
+  });
+
+  it('that its page declares needs nothing else of the page', () => {
+    const url = 'https://example.com/pie';
+    const recipe = {
+      name: 'Plum pie',
+      ingredients: ['Plums'],
+      steps: ['Bake.'],
+      totalTime: '1 hr',
+    };
+    const doc: ImportDoc = {
+      source: { type: 'link', name: 'example.com', url },
+      nodes: [{ type: 'para', text: 'My grandmother …' }],
+      recipe: { ...recipe, author: 'Ana', site: 'Pies' },
+    };
+    expect(proposed(doc)).toMatchObject({
+      title: 'Plum pie',
+      subtitle: 'By Ana · From Pies',
+      leftover: [],
+      notes: `At a glance
+Serves:  | Time: 1 hr
+
+Ingredients
+○ Plums
+
+Method
+1. Bake.
+
+From
+${url}`,
+    });
+    expect(proposed(doc, 'blank').notes).toBe('');
+  });
+});
+
+it('makes a timeline of each shooting day, and one list of all shots', () => {
+  const doc = docOf(
+    { type: 'heading', level: 1, text: 'Day 1' },
+    { type: 'para', text: '07:00 Crew call\nScene 4 kitchen\nShot 2 close' },
+    table('Time|What', '8:00|Rehearsal', '9:00|Scene 4'),
+    { type: 'heading', level: 1, text: 'Day 2' },
+    { type: 'para', text: 'Fri: travel\nPack lightly' },
+  );
+  expect(proposed(doc)).toMatchObject({
+    kind: 'schedule',
+    title: 'plan.txt',
+    leftover: ['Pack lightly'],
+    notes: `Day 1
+07:00 → Crew call
+ → Time · What
+8:00 → Rehearsal
+9:00 → Scene 4
+
+Day 2
+Fri → travel
+
+Shot list
+○ Scene 4 kitchen
+○ Shot 2 close`,
+  });
+});
+
+it('gives each part of a meeting what it is for', () => {
+  const minutes = `Spring fair
+
+Attendees
+Ana, Ben
+
+Agenda
+1. Stalls
+2) Music
+
+Decisions
+No plastic.
+
+Action items
+Call the band
+
+Any other business
+The gate squeaks.`;
+  expect(proposed(read(minutes))).toMatchObject({
+    kind: 'meeting',
+    title: 'Spring fair',
+    notes: `Attendees
+Ana, Ben
+
+Agenda
+1. Stalls
+2. Music
+
+Decisions
+No plastic.
+
+Action items
+○ Call the band
+
+Any other business
+The gate squeaks.`,
+  });
+});
+
+it('tells the bookings of a trip from its hours', () => {
+  const trip = `Lisbon
+
+Itinerary
+Flight: BA 12
+Hotel Mar
+Sat 6 - Arrival
+10:00 Check-in
+Take the blue bag`;
+  const { kind, notes } = proposed(read(trip));
+  expect(kind).toBe('trip');
+  expect(notes).toBe(`Itinerary
+Sat 6 → Arrival
+10:00 → Check-in
+
+Bookings
+Booking|Details
+Flight|BA 12
+Hotel|Mar
+
+Itinerary
+Take the blue bag`);
+});
+
+describe('any other document', () => {
+  it('keeps its lists, its tables and its words, and drops nothing', () => {
+    const doc = docOf(
+      { type: 'para', text: 'Garden' },
+      { type: 'list', ordered: false, items: ['Roses', 'Beans'] },
+      { type: 'list', ordered: true, items: ['Dig'] },
+      { type: 'heading', level: 2, text: 'Costs' },
+      table('What|Each|Count|Sum|Shop|When', 'Seeds|2|3|6||May'),
+      table('8:00|Open', '9:00|Sow'),
+      { type: 'heading', level: 2, text: 'Later' },
+    );
+    expect(proposed(doc)).toMatchObject({
+      kind: 'blank',
+      title: 'Garden',
+      leftover: ['Later'],
+      notes: `Notes
+• Roses
+• Beans
+1. Dig
+
+Costs
+What|Each|Count|Sum · Shop · When
+Seeds|2|3|6 · May
+
+Costs 2
+8:00 → Open
+9:00 → Sow`,
+    });
+  });
+
+  it('may hold nothing, and still says where it came from', () => {
+    const proposal = buildProposal(docOf());
+    expect(proposal).toMatchObject({ title: 'plan.txt', sections: [], leftover: [] });
+    expect(proposalBlocks(proposal).map(contentOf)).toEqual(['\nImported from plan.txt']);
+  });
+});
+
+it('links to the web page once', () => {
+  const url = 'https://example.com/pie';
+  const recipe = { name: 'Pie', ingredients: ['Plums'], steps: [] };
+  const doc: ImportDoc = { source: { type: 'link', name: 'example.com', url }, nodes: [], recipe };
+  const proposal = buildProposal(doc);
+  const titles = (sections: readonly ProposalSection[]) =>
+    proposalBlocks({ ...proposal, sections }).map(({ title }) => title);
+  expect(titles(proposal.sections)).toEqual(['Ingredients', 'From']);
+  const unlinked = proposal.sections.map((section) => ({
+    ...section,
+    include: section.title !== 'From',
+  }));
+  expect(titles(unlinked)).toEqual(['Ingredients', 'Source']);
+});
+
+it('takes a table of more rows than a call can be given at once', () => {
+  const rows = Array.from({ length: 130_000 }, () => ['9:00', 'Rehearsal']);
+  const [calls] = buildProposal(docOf({ type: 'table', rows }), 'run-sheet').sections;
+  expect(calls?.count).toBe(130_000);
+});

@@ -1,0 +1,95 @@
+import type { ImportDoc } from '@/import/importDoc';
+import { DATE_LINE_RE } from '@/import/text/looksLikeHeading';
+import { detectKind } from './detectKind';
+import { genericSections } from './genericSections';
+import type { KindBuilder } from './kinds/kindBuilder';
+import { meeting } from './kinds/meeting';
+import { recipeSections, textRecipe } from './kinds/recipe';
+import { runSheet } from './kinds/runSheet';
+import { schedule } from './kinds/schedule';
+import { trip } from './kinds/trip';
+import { takeFurniture } from './pageFurniture';
+import { type ProposalPart, partsOf } from './parts';
+import type { ImportKind, ImportProposal, ProposalSection } from './proposal';
+
+const BUILDERS: Readonly<Record<ImportKind, KindBuilder>> = {
+  recipe: textRecipe,
+  'run-sheet': runSheet,
+  schedule,
+  meeting,
+  trip,
+  blank: { needsHeading: () => false, build: (parts) => ({ sections: [], rest: parts }) },
+};
+
+/** What a document would become as a page of the kind, or of the kind it seems to be. */
+export function buildProposal(doc: ImportDoc, kind = detectKind(doc)): ImportProposal {
+  const { source, recipe } = doc;
+  const { parts, footer } = takeFurniture(partsOf(doc));
+  const titled = takeTitle(doc.title?.trim() ?? '', parts, BUILDERS[kind]);
+  const dated = takeDate(titled.parts);
+  if (kind === 'recipe' && recipe) {
+    const by = recipe.author && `By ${recipe.author}`;
+    const from = recipe.site && `From ${recipe.site}`;
+    return {
+      kind,
+      title: recipe.name,
+      subtitle: [by, from].filter(Boolean).join(' · ') || dated.date,
+      source,
+      sections: [...recipeSections(recipe, source.url), ...footer],
+      leftover: [],
+    };
+  }
+  const { sections, rest } = BUILDERS[kind].build(dated.parts);
+  const others = placeRest(rest, kind === 'blank');
+  return {
+    kind,
+    title: titled.title || source.name,
+    subtitle: dated.date,
+    source,
+    sections: [...sections, ...others.sections, ...footer],
+    leftover: others.leftover,
+  };
+}
+
+type Titled = { readonly title: string; readonly parts: readonly ProposalPart[] };
+
+/** The title, and the parts without it: nothing is to be read twice. */
+function takeTitle(declared: string, parts: readonly ProposalPart[], kind: KindBuilder): Titled {
+  const [first, ...others] = parts;
+  if (declared || !first) return { title: declared, parts };
+  const { heading, lines, tables } = first;
+  if (heading !== undefined) {
+    // "Ingredients" is no title, and without it nobody would know them for what they are.
+    if (kind.needsHeading(first)) return { title: '', parts };
+    return { title: heading, parts: [{ lines, tables }, ...others] };
+  }
+  const [line, ...below] = lines;
+  return { title: line?.text ?? '', parts: [{ lines: below, tables }, ...others] };
+}
+
+/** A date near the top says when it all is. */
+function takeDate(parts: readonly ProposalPart[]) {
+  for (const part of parts.slice(0, 2)) {
+    const line = part.lines
+      .slice(0, 3)
+      .find(({ kind, text }) => kind === 'para' && DATE_LINE_RE.test(text));
+    if (!line) continue;
+    const without = { ...part, lines: part.lines.filter((other) => other !== line) };
+    return { date: line.text, parts: parts.map((other) => (other === part ? without : other)) };
+  }
+  return { date: '', parts };
+}
+
+/** What the kind has no place for: notes of their own where there is a heading, else loose lines. */
+function placeRest(rest: readonly ProposalPart[], isBlank: boolean) {
+  const sections: ProposalSection[] = [];
+  const leftover: string[] = [];
+  for (const part of rest) {
+    const { heading, lines, tables } = part;
+    if (heading !== undefined && lines.length === 0 && tables.length === 0) leftover.push(heading);
+    else if (isBlank || heading !== undefined || tables.length > 0) {
+      sections.push(...genericSections(part));
+    } else for (const { text } of lines) leftover.push(text);
+  }
+  return { sections, leftover };
+}

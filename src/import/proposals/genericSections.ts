@@ -1,0 +1,59 @@
+import { isRowSegment } from '@/model/kinds';
+import { newId } from '@/model/newId';
+import { makeListSegment } from '@/model/notes/makeBlock';
+import type { Segment } from '@/model/records';
+import { formatAsSegments } from '@/smart/proposalSegments';
+import { type PartLine, type ProposalPart, rowText, textsOf } from './parts';
+import { makeSection, type ProposalSection, SEGMENT_LABELS } from './proposal';
+import { tableOrTimeline } from './tables';
+
+/** A part as notes, whatever it is about: its lines as one, and each table as one more. */
+export function genericSections(part: ProposalPart): readonly ProposalSection[] {
+  const title = part.heading ?? 'Notes';
+  const segments = runsOf(part.lines).flatMap(segmentsOfRun);
+  const words = makeSection({
+    title,
+    segments,
+    ...labelFor(segments),
+    lines: textsOf(part.lines),
+  });
+  const tables = part.tables.map((table, index) => {
+    const { segment, ...about } = tableOrTimeline(table);
+    return makeSection({
+      title: index === 0 ? title : `${title} ${index + 1}`,
+      segments: [segment],
+      ...about,
+      lines: table.map(rowText).filter((line) => line !== ''),
+    });
+  });
+  return segments.length > 0 ? [words, ...tables] : tables;
+}
+
+/** The first thing in it that is more than text gives a note its label. */
+export function labelFor(segments: readonly Segment[]): Pick<ProposalSection, 'label' | 'count'> {
+  const main = segments.find(({ type }) => type !== 'text') ?? segments[0];
+  if (!main) return { label: SEGMENT_LABELS.text };
+  const count = isRowSegment(main) || main.type === 'table' ? main.items.length : undefined;
+  return { label: SEGMENT_LABELS[main.type], ...(count !== undefined && { count }) };
+}
+
+/** The lines, cut where their kind changes. */
+function runsOf(lines: readonly PartLine[]): readonly (readonly PartLine[])[] {
+  const runs: PartLine[][] = [];
+  for (const line of lines) {
+    const run = runs.at(-1);
+    if (run?.[0]?.kind === line.kind) run.push(line);
+    else runs.push([line]);
+  }
+  return runs;
+}
+
+function segmentsOfRun(run: readonly PartLine[]): readonly Segment[] {
+  const texts = textsOf(run);
+  if (run[0]?.kind === 'para') return formatAsSegments(texts.join('\n'), { page: true });
+  if (run[0]?.kind === 'ordered') return [makeListSegment('numbered', texts)];
+  const hasBoxes = run.some(({ done }) => done) || run.every(({ done }) => done === false);
+  if (!hasBoxes) return [makeListSegment('bullets', texts)];
+  const items = run.map(({ text, done = false }) => ({ id: newId(), text, done }));
+  return [{ id: newId(), type: 'checklist', items }];
+}

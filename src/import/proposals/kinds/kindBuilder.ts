@@ -1,0 +1,66 @@
+import { newId } from '@/model/newId';
+import { makeListSegment } from '@/model/notes/makeBlock';
+import type { CalloutSegment, TimelineRow } from '@/model/records';
+import type { ProposalPart } from '../parts';
+import { makeSection, type ProposalSection, SEGMENT_LABELS } from '../proposal';
+
+export type Built = {
+  readonly sections: readonly ProposalSection[];
+  /** The parts, or what is left of them, that the kind knows nothing to do with. */
+  readonly rest: readonly ProposalPart[];
+};
+
+/** Makes the notes that a kind of page is known for. */
+export type KindBuilder = {
+  readonly build: (parts: readonly ProposalPart[]) => Built;
+  /** Whether a part is known by its heading, which then can't be the title of the page. */
+  readonly needsHeading: (part: ProposalPart) => boolean;
+};
+
+export const calloutSegment = (text: string): CalloutSegment => ({
+  id: newId(),
+  type: 'callout',
+  text,
+});
+
+export const timelineRow = (label: string, text: string): TimelineRow => ({
+  id: newId(),
+  label,
+  text,
+});
+
+/** A note of one list. */
+export const listSection = (
+  title: string,
+  kind: 'checklist' | 'numbered',
+  texts: readonly string[],
+  lines: readonly string[] = texts,
+): ProposalSection =>
+  makeSection({
+    title,
+    segments: [makeListSegment(kind, texts)],
+    label: SEGMENT_LABELS[kind],
+    count: texts.length,
+    lines,
+  });
+
+export const timelineSection = (
+  title: string,
+  items: readonly TimelineRow[],
+  lines: readonly string[],
+): ProposalSection =>
+  makeSection({
+    title,
+    segments: [{ id: newId(), type: 'timeline', items }],
+    label: SEGMENT_LABELS.timeline,
+    count: items.length,
+    lines,
+  });
+
+export const calloutSection = (title: string, lines: readonly string[]): ProposalSection =>
+  makeSection({
+    title,
+    segments: [calloutSegment(lines.join('\n'))],
+    label: SEGMENT_LABELS.callout,
+    lines,
+  });

@@ -1,0 +1,66 @@
+import type { ImportDoc, ImportNode } from '@/import/importDoc';
+
+export type PartLine = {
+  readonly text: string;
+  readonly kind: 'para' | 'ordered' | 'item';
+  readonly done?: boolean;
+};
+
+export type PartTable = readonly (readonly string[])[];
+
+/** A heading, and all that stands under it. */
+export type ProposalPart = {
+  readonly heading?: string;
+  readonly lines: readonly PartLine[];
+  readonly tables: readonly PartTable[];
+};
+
+export const textsOf = (lines: readonly PartLine[]) => lines.map(({ text }) => text);
+
+/** A row as a line: its cells that hold something. */
+export const rowText = (cells: readonly string[]) =>
+  cells.filter((cell) => cell.trim() !== '').join(' · ');
+
+export const isEmptyPart = ({ heading, lines, tables }: ProposalPart) =>
+  heading === undefined && lines.length === 0 && tables.length === 0;
+
+type OpenPart = { heading?: string; lines: PartLine[]; tables: PartTable[] };
+
+/** The document, cut at its headings and at the tables that have a name. */
+export function partsOf({ nodes }: Pick<ImportDoc, 'nodes'>): readonly ProposalPart[] {
+  const start = (heading?: string): OpenPart => ({
+    ...(heading && { heading }),
+    lines: [],
+    tables: [],
+  });
+  let part = start();
+  const parts = [part];
+  const open = (heading: string) => {
+    part = start(heading);
+    parts.push(part);
+  };
+  for (const node of nodes) {
+    if (node.type === 'heading') {
+      open(node.text.trim());
+    } else if (node.type === 'table') {
+      const name = node.name?.trim();
+      if (name) open(name);
+      part.tables.push(node.rows);
+    } else {
+      for (const line of linesOf(node)) part.lines.push(line);
+    }
+  }
+  return parts.filter((each) => !isEmptyPart(each));
+}
+
+function linesOf(node: Extract<ImportNode, { type: 'para' | 'list' }>): readonly PartLine[] {
+  const lines: readonly PartLine[] =
+    node.type === 'para'
+      ? node.text.split('\n').map((text) => ({ text: text.trim(), kind: 'para' }))
+      : node.items.map((text, index) => ({
+          text: text.trim(),
+          kind: node.ordered ? 'ordered' : 'item',
+          ...(node.done && { done: node.done[index] === true }),
+        }));
+  return lines.filter(({ text }) => text !== '');
+}

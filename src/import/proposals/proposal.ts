@@ -1,0 +1,88 @@
+// What is proposed to be made of a document: the user looks it over before there is a page.
+
+import type { ImportSource } from '@/import/importDoc';
+import { newId } from '@/model/newId';
+import type { Segment, SegmentKind } from '@/model/records';
+import { cutText } from '@/model/text/wholeCharacters';
+
+export type ImportKind = 'recipe' | 'run-sheet' | 'schedule' | 'meeting' | 'trip' | 'blank';
+
+/** In the order in which they are offered. */
+export const KIND_NAMES: Readonly<Record<ImportKind, string>> = {
+  recipe: 'Recipe',
+  'run-sheet': 'Run sheet',
+  schedule: 'Production schedule',
+  meeting: 'Meeting',
+  trip: 'Trip',
+  blank: 'Blank page',
+};
+
+/** A note of the page to be. */
+export type ProposalSection = {
+  readonly id: string;
+  readonly title: string;
+  readonly segments: readonly Segment[];
+  /** Whether the note is made. */
+  readonly include: boolean;
+  /** What the note is, in a word or two. */
+  readonly label: string;
+  readonly preview: string;
+  /** How many things are in it. */
+  readonly count?: number;
+};
+
+export type ImportProposal = {
+  readonly kind: ImportKind;
+  readonly title: string;
+  readonly subtitle: string;
+  readonly source: ImportSource;
+  readonly sections: readonly ProposalSection[];
+  /** The lines that no section took. */
+  readonly leftover: readonly string[];
+};
+
+export const SEGMENT_LABELS: Readonly<Record<SegmentKind, string>> = {
+  checklist: 'Checklist',
+  bullets: 'List',
+  numbered: 'Numbered',
+  timeline: 'Timeline',
+  sum: 'Sum',
+  text: 'Text',
+  columns: 'Two columns',
+  quote: 'Quote',
+  callout: 'Callout',
+  link: 'Link',
+  table: 'Table',
+  location: 'Location',
+  heading: 'Heading',
+  log: 'Text',
+  tally: 'Text',
+  toggle: 'Text',
+  photo: 'Text',
+  divider: 'Text',
+  sketch: 'Text',
+};
+
+type SectionSpec = Pick<ProposalSection, 'title' | 'segments' | 'label' | 'count'> & {
+  /** The lines it was made from. */
+  readonly lines: readonly string[];
+  readonly include?: boolean;
+};
+
+export const makeSection = ({
+  lines,
+  include = true,
+  ...section
+}: SectionSpec): ProposalSection => ({
+  id: newId(),
+  ...section,
+  include,
+  preview: previewOf(lines),
+});
+
+const LONGEST_PREVIEW = 90;
+
+export function previewOf(lines: readonly string[]): string {
+  const text = lines.slice(0, 4).join(' · ');
+  return text.length > LONGEST_PREVIEW ? `${cutText(text, LONGEST_PREVIEW - 2)}…` : text;
+}

@@ -1,0 +1,49 @@
+import { newId } from '@/model/newId';
+import type { TableSegment, TimelineSegment } from '@/model/records';
+import { splitTimeLabel } from '@/model/time/timeLabels';
+import { type PartTable, rowText } from './parts';
+import { SEGMENT_LABELS } from './proposal';
+
+/** More columns don't fit beside each other on a phone. */
+const MOST_COLUMNS = 4;
+
+/** The last column takes what has no column of its own. */
+export function tableSegment(rows: PartTable): TableSegment {
+  const longest = rows.reduce((most, row) => Math.max(most, row.length), 1);
+  const width = Math.min(longest, MOST_COLUMNS);
+  const items = rows.map((row) => {
+    const own = Array.from({ length: width }, (_, column) => row[column] ?? '');
+    const cells = row.length > width ? own.with(-1, rowText(row.slice(width - 1))) : own;
+    return { id: newId(), cells };
+  });
+  return { id: newId(), type: 'table', items };
+}
+
+export type TableReading = {
+  readonly segment: TableSegment | TimelineSegment;
+  readonly label: string;
+  readonly count: number;
+};
+
+const isTimed = ([first = '']: readonly string[]) =>
+  first.trim() !== '' && splitTimeLabel(`${first} x`) !== null;
+
+/** A table whose rows begin with times is a timeline. */
+export function tableOrTimeline(table: PartTable): TableReading {
+  const rows = table.filter((row) => rowText(row) !== '');
+  const timed = rows.filter(isTimed).length;
+  if (rows.length < 2 || timed < Math.max(2, Math.ceil((rows.length - 1) * 0.6))) {
+    const count = Math.max(0, rows.length - 1);
+    return { segment: tableSegment(rows), label: SEGMENT_LABELS.table, count };
+  }
+  const items = rows.map((row, index) =>
+    index === 0 && !isTimed(row)
+      ? { id: newId(), label: '', text: rowText(row) }
+      : { id: newId(), label: row[0] ?? '', text: rowText(row.slice(1)) },
+  );
+  return {
+    segment: { id: newId(), type: 'timeline', items },
+    label: SEGMENT_LABELS.timeline,
+    count: items.filter(({ label }) => label !== '').length,
+  };
+}
