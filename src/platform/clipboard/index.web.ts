@@ -1,10 +1,21 @@
-import type { CopyText, ReadText } from './types';
+import type { CopyText, PeekText, ReadText } from './types';
 
 export const copyText: CopyText = async (text) => navigator.clipboard.writeText(text);
 
 export const readText: ReadText = async () => {
   try {
     return await navigator.clipboard.readText();
+  } catch {
+    return '';
+  }
+};
+
+export const peekText: PeekText = async () => {
+  try {
+    // The types know only the permissions that every browser has.
+    const name = 'clipboard-read' as PermissionName;
+    const { state } = await navigator.permissions.query({ name });
+    return state === 'granted' ? await readText() : '';
   } catch {
     return '';
   }

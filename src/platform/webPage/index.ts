@@ -1,13 +1,19 @@
 import { fetch } from 'expo/fetch';
+import { ACCEPTED_FILES } from './acceptedFiles';
+import { downloadPublic } from './downloadPublic';
 import { readPublicPage } from './readPublicPage';
-import type { ReadWebPage } from './types';
+import type { DownloadFile, ReadWebPage } from './types';
+
+const request = (accept: string, signal: AbortSignal) => (url: string) =>
+  fetch(url, {
+    headers: { Accept: accept },
+    credentials: 'omit',
+    redirect: 'manual',
+    signal,
+  });
 
 export const readWebPage: ReadWebPage = (address, signal) =>
-  readPublicPage(address, (url) =>
-    fetch(url, {
-      headers: { Accept: 'text/html' },
-      credentials: 'omit',
-      redirect: 'manual',
-      signal,
-    }),
-  );
+  readPublicPage(address, request('text/html', signal));
+
+export const downloadFile: DownloadFile = (address, most, signal) =>
+  downloadPublic(address, most, request(ACCEPTED_FILES, signal));

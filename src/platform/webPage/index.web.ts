@@ -1,4 +1,18 @@
-import type { ReadWebPage } from './types';
+import { ACCEPTED_FILES } from './acceptedFiles';
+import { downloadPublic } from './downloadPublic';
+import type { DownloadFile, ReadWebPage } from './types';
 
 /** Browsers let nobody read the pages of other sites. */
 export const readWebPage: ReadWebPage = async () => null;
+
+/** Only from sites that let others read them. A browser doesn't tell where a redirect leads. */
+export const downloadFile: DownloadFile = (address, most, signal) =>
+  downloadPublic(address, most, (url) =>
+    fetch(url, {
+      headers: { Accept: ACCEPTED_FILES },
+      credentials: 'omit',
+      referrerPolicy: 'no-referrer',
+      redirect: 'error',
+      signal,
+    }),
+  );

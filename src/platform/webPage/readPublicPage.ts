@@ -1,23 +1,12 @@
-import { isPublicAddress } from '@/model/text/isPublicAddress';
+import { followPublicly, type Request } from './followPublicly';
 
 /** A page says what it is in its head. */
 const LONGEST_PAGE = 200_000;
-const MOST_REDIRECTS = 5;
 
-/** One request that follows no redirect by itself. */
-type Request = (address: string) => Promise<Response>;
-
-/** Goes where an address leads, looking at every step whether it leads off the internet. */
+/** The beginning of a page that anyone can open. */
 export async function readPublicPage(address: string, request: Request): Promise<string | null> {
-  let next = address;
-  for (let steps = 0; steps <= MOST_REDIRECTS && isPublicAddress(next); steps += 1) {
-    const response = await request(next);
-    const target = response.headers.get('location');
-    if (response.status < 300 || response.status > 399 || !target) return readBeginning(response);
-    await response.body?.cancel();
-    next = new URL(target, next).href;
-  }
-  return null;
+  const response = await followPublicly(address, request);
+  return response && readBeginning(response);
 }
 
 async function readBeginning({ ok, headers, body }: Response): Promise<string | null> {

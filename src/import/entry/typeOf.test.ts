@@ -1,0 +1,15 @@
+import { expect, it } from 'vitest';
+import { typeOf } from './typeOf';
+
+it.each([
+  ['NOTES.TXT', undefined, 'text'],
+  ['plan.pdf', 'text/plain', 'pdf'],
+  ['list.HEIC', undefined, 'scan'],
+  ['budget', 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet', 'xlsx'],
+  ['budget.tsv', 'text/plain', 'csv'],
+  ['12345', 'TEXT/CSV', 'csv'],
+  ['song.mp3', 'audio/mpeg', null],
+  ['pdf', '', null],
+])('takes %s of type %s for %s', (name, mimeType, type) => {
+  expect(typeOf(name, mimeType)).toBe(type);
+});
