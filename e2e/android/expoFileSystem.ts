@@ -41,11 +41,14 @@ type Writing = { append?: boolean; encoding?: 'base64' };
 export const FileMode = { ReadOnly: 'r' };
 
 export class File extends Entry {
-  /** What the phone's own screen for choosing a file would do. */
-  static pickFileAsync = jest.fn();
-
   get exists() {
     return existsSync(this.path) && statSync(this.path).isFile();
+  }
+  get size() {
+    return statSync(this.path).size;
+  }
+  get modificationTime() {
+    return statSync(this.path).mtimeMs;
   }
   create({ intermediates, overwrite }: Creation = {}) {
     if (intermediates) mkdirSync(dirname(this.path), { recursive: true });

@@ -1,10 +1,11 @@
-import { writeFileSync } from 'node:fs';
+import { existsSync, utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { File, Paths } from 'expo-file-system';
+import { getDocumentAsync } from 'expo-document-picker';
+import { Paths } from 'expo-file-system';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { databases } from '@/platform/database';
 import { files } from '@/platform/files';
-import { pickTextFile } from '@/platform/pickFile';
+import { pickFiles, pickTextFile } from '@/platform/pickFile';
 import { backUpDatabase, savedCopies } from '@/storage/copies';
 import { launch } from '@/storage/launch';
 import { DAY_MS } from '@/storage/launchPlan';
@@ -12,6 +13,8 @@ import { applyPlan } from '@/storage/notesDatabase';
 import { planWrites } from '@/storage/writePlan';
 import { aNote, noteData } from '@/testing/notes';
 import { PHONE_FOLDER } from './folder';
+
+jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
 
 const legacyStore = { get: async () => null, set: async () => {} };
 
@@ -54,16 +57,41 @@ it('replaces a file only by a whole one', async () => {
   expect(await files.readBase64('photos/a.jpg')).toBeNull();
 });
 
-it('reads a large file in pieces, and no letter is cut', async () => {
-  const text = `-${'ä'.repeat(600_000)}`;
-  await files.write('files/large.json', (write) => write(text));
-  const result = new File(Paths.document, 'files/large.json');
-  jest.mocked(File.pickFileAsync).mockResolvedValue({ canceled: false, result } as never);
-  const read = await pickTextFile();
-  for (const _again of [1, 2]) {
-    const pieces: string[] = [];
-    await read?.(async (piece) => void pieces.push(piece));
-    expect(pieces.length).toBeGreaterThan(1);
-    expect(pieces.join('') === text).toBe(true);
-  }
+describe('a picked file', () => {
+  /** What the phone's own screen for choosing a file does: the choice is copied first. */
+  const choose = async (name: string, text: string, lastModified = 0) => {
+    await files.write(`cache/DocumentPicker/copy-of-${name}`, (write) => write(text));
+    const uri = `${Paths.cache.uri}/DocumentPicker/copy-of-${name}`;
+    jest.mocked(getDocumentAsync).mockResolvedValueOnce({
+      canceled: false,
+      assets: [{ uri, name, lastModified }],
+    });
+  };
+
+  it('is read in pieces when it is large, and no letter is cut', async () => {
+    const text = `-${'ä'.repeat(600_000)}`;
+    await choose('large.json', text);
+    const read = await pickTextFile();
+    for (const _again of [1, 2]) {
+      const pieces: string[] = [];
+      await read?.(async (piece) => void pieces.push(piece));
+      expect(pieces.length).toBeGreaterThan(1);
+      expect(pieces.join('') === text).toBe(true);
+    }
+  });
+
+  it('has the name and time of its own, and leaves no copy for long', async () => {
+    await choose('May.md', '# May', 5);
+    const [picked] = await pickFiles({ types: ['text/*'] });
+    expect(picked).toMatchObject({ name: 'May.md', size: 5, modifiedAt: 5 });
+    expect(new TextDecoder().decode(await picked?.bytes())).toBe('# May');
+
+    const copy = join(PHONE_FOLDER, 'cache/DocumentPicker/copy-of-May.md');
+    jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: true, assets: null });
+    expect(await pickFiles()).toEqual([]);
+    expect(existsSync(copy)).toBe(true);
+    utimesSync(copy, 1, 1);
+    await pickFiles();
+    expect(existsSync(copy)).toBe(false);
+  });
 });

@@ -1,13 +1,42 @@
-import { File, FileMode } from 'expo-file-system';
+import { getDocumentAsync } from 'expo-document-picker';
+import { Directory, File, FileMode, Paths } from 'expo-file-system';
+import { now } from '@/platform/clock';
 import type { ReadText } from '@/platform/files/types';
-import type { PickTextFile } from './types';
+import type { FileAt, PickFiles, PickTextFile, UserFile } from './types';
 
 const PIECE_BYTES = 1_000_000;
+const DAY_MS = 86_400_000;
 
-export const pickTextFile: PickTextFile = async () => {
-  const picked = await File.pickFileAsync();
-  return picked.canceled ? null : textOf(picked.result);
+export const pickFiles: PickFiles = async ({ types = ['*/*'], several = false } = {}) => {
+  removeOldCopies();
+  const { assets } = await getDocumentAsync({ type: [...types], multiple: several });
+  return (assets ?? []).map(({ uri, name, mimeType, size, lastModified }) => {
+    const copy = userFile(uri);
+    return {
+      ...copy,
+      name,
+      mimeType: mimeType ?? copy.mimeType,
+      size: size ?? copy.size,
+      modifiedAt: lastModified,
+    };
+  });
 };
+
+export const fileAt: FileAt = async (address) => userFile(address);
+
+export const pickTextFile: PickTextFile = async () => (await pickFiles())[0]?.readText ?? null;
+
+function userFile(address: string): UserFile {
+  const file = new File(address);
+  return {
+    address,
+    name: file.name,
+    mimeType: file.type,
+    size: file.size,
+    bytes: () => file.bytes(),
+    readText: textOf(file),
+  };
+}
 
 const textOf =
   (file: File): ReadText =>
@@ -25,3 +54,13 @@ const textOf =
       handle.close();
     }
   };
+
+/** What is picked gets copied, since not every place lets a file be read twice. */
+function removeOldCopies(): void {
+  const copies = new Directory(Paths.cache, 'DocumentPicker');
+  if (!copies.exists) return;
+  for (const copy of copies.list()) {
+    const isOld = copy instanceof File && (copy.modificationTime ?? 0) < now() - DAY_MS;
+    if (isOld) copy.delete();
+  }
+}

@@ -1,17 +1,41 @@
 import type { ReadText } from '@/platform/files/types';
-import type { PickTextFile } from './types';
+import type { FileAt, PickFiles, PickTextFile, UserFile } from './types';
 
-export const pickTextFile: PickTextFile = () =>
+export const pickFiles: PickFiles = ({ types = [], several = false } = {}) =>
   new Promise((resolve) => {
     const input = document.createElement('input');
     input.type = 'file';
-    input.addEventListener('cancel', () => resolve(null));
+    input.accept = types.join(',');
+    input.multiple = several;
+    input.addEventListener('cancel', () => resolve([]));
     input.addEventListener('change', () => {
-      const [file] = input.files ?? [];
-      resolve(file ? textOf(file) : null);
+      const picked = [...(input.files ?? [])];
+      resolve(
+        picked.map((file) => ({
+          ...userFile(file, URL.createObjectURL(file)),
+          name: file.name,
+          modifiedAt: file.lastModified,
+        })),
+      );
     });
     input.click();
   });
+
+export const fileAt: FileAt = async (address) => {
+  const file = await fetch(address);
+  return userFile(await file.blob(), address);
+};
+
+export const pickTextFile: PickTextFile = async () => (await pickFiles())[0]?.readText ?? null;
+
+const userFile = (file: Blob, address: string): UserFile => ({
+  address,
+  name: '',
+  mimeType: file.type,
+  size: file.size,
+  bytes: async () => new Uint8Array(await file.arrayBuffer()),
+  readText: textOf(file),
+});
 
 const textOf =
   (file: Blob): ReadText =>
