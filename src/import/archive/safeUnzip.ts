@@ -12,6 +12,14 @@ export const newBudget = (): UnzipBudget => ({ total: 0 });
 /** So little is unpacked at once that even the densest archive stays near its limit. */
 const PACKED_AT_ONCE = 16 * 1024;
 
+/** An unpacked entry, and its place among all wanted ones. */
+export type Unzipped = {
+  readonly name: string;
+  readonly bytes: Uint8Array;
+  readonly index: number;
+  readonly count: number;
+};
+
 /**
  * The wanted entries of an archive by their names. What it says of itself is checked before
  * anything is unpacked, and what comes out is counted, in case it lied. Entries that weren't packed
@@ -21,13 +29,29 @@ export function safeUnzip(
   archive: Uint8Array,
   wanted: (name: string) => boolean,
   limits: ZipLimits,
-  budget: UnzipBudget = newBudget(),
+  budget?: UnzipBudget,
 ): Map<string, Uint8Array> {
+  const unpacked = new Map<string, Uint8Array>();
+  for (const { name, bytes } of unzipEach(archive, wanted, limits, budget)) {
+    unpacked.set(name, bytes);
+  }
+  return unpacked;
+}
+
+/** The same one by one, each unpacked only when its turn comes. */
+export function* unzipEach(
+  archive: Uint8Array,
+  wanted: (name: string) => boolean,
+  limits: ZipLimits,
+  budget: UnzipBudget = newBudget(),
+): Generator<Unzipped, void> {
   try {
     const entries = listWanted(archive, wanted, limits, budget);
-    const unpacked = new Map<string, Uint8Array>();
-    for (const [name, entry] of entries) unpacked.set(name, unpack(archive, entry, limits, budget));
-    return unpacked;
+    let index = 0;
+    for (const [name, entry] of entries) {
+      yield { name, bytes: unpack(archive, entry, limits, budget), index, count: entries.size };
+      index += 1;
+    }
   } catch (error) {
     throw error instanceof ImportError ? error : notAZip();
   }

@@ -1,5 +1,5 @@
 import { own } from '@/model/own';
-import type { Millis } from '@/model/records';
+import type { Block, Millis, NoteData, Page } from '@/model/records';
 import type { Settings } from '@/model/settings';
 
 /** Notes that something was deleted, so that neither a restore nor a sync brings it back. */
@@ -12,3 +12,30 @@ export function tombstone(settings: Settings, ids: readonly string[], now: Milli
 /** When a record comes back: younger than its tombstone, or the next sync would remove it again. */
 export const restoredAt = (settings: Settings, id: string, now: Millis): Millis =>
   Math.max(now, (own(settings.syncTombstones, id) ?? 0) + 1);
+
+/**
+ * Makes restored notes and pages, and those imported again, younger than their deletion on this
+ * device: the next sync would delete them again.
+ */
+export function reviveRestored(
+  before: NoteData,
+  merged: NoteData,
+  tombstones: Readonly<Record<string, Millis>>,
+  now: Millis,
+): NoteData {
+  const revive = <T extends Block | Page>(
+    old: Readonly<Record<string, T>>,
+    records: Readonly<Record<string, T>>,
+  ): Readonly<Record<string, T>> => {
+    const revived = Object.entries(tombstones).flatMap(([id, deletedAt]) => {
+      const record = own(old, id) ? undefined : own(records, id);
+      if (!record || deletedAt < record.updatedAt) return [];
+      return [[id, { ...record, updatedAt: Math.max(now, deletedAt + 1) }]];
+    });
+    return revived.length > 0 ? { ...records, ...Object.fromEntries(revived) } : records;
+  };
+  const blocks = revive(before.blocks, merged.blocks);
+  const pages = revive(before.pages, merged.pages);
+  const isUntouched = blocks === merged.blocks && pages === merged.pages;
+  return isUntouched ? merged : { ...merged, blocks, pages };
+}

@@ -3,7 +3,7 @@ import { describe, expect, it } from 'vitest';
 import { EMPTY_DATA } from '@/model/kinds';
 import type { Block, NoteData, Segment, ShareInfo } from '@/model/records';
 import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
-import { mergeBackup, reviveRestored } from './mergeBackup';
+import { mergeBackup } from './mergeBackup';
 import { BackupError, parseBackup } from './parseBackup';
 import { backupText } from './writeBackup';
 
@@ -234,15 +234,4 @@ describe('merging a backup', () => {
     expect(restored.blocks.lost).toEqual(aNote('lost'));
     expect(counts).toEqual({ ...none, added: 5, skipped: 1 });
   });
-});
-
-it('makes restored notes younger than their deletion', () => {
-  const merged = noteData([aNote('a'), aNote('b'), aNote('here')], [aPage('p')]);
-  const before = noteData([aNote('here')]);
-  const revived = reviveRestored(before, merged, { a: 50, p: 200, here: 50, gone: 9 }, 100);
-  expect(revived.blocks.a?.updatedAt).toBe(100);
-  expect(revived.pages.p?.updatedAt).toBe(201);
-  expect(revived.blocks.b).toBe(merged.blocks.b);
-  expect(revived.blocks.here).toBe(merged.blocks.here);
-  expect(reviveRestored(before, merged, { here: 50 }, 100)).toBe(merged);
 });

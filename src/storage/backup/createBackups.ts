@@ -1,4 +1,5 @@
 import { settingsForBackup } from '@/model/exchange/settingsKinds';
+import { reviveRestored } from '@/model/exchange/tombstone';
 import type { Millis } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import type { OnAppState } from '@/platform/appState/types';
@@ -10,7 +11,7 @@ import { useNotes } from '@/state/useNotes';
 import { countNotes } from '../writePlan';
 import { type BackupStore, deviceBackups } from './backupStore';
 import { backupFileName, backupsToPrune, isBackupDue, sortBackups } from './backupTimes';
-import { mergeBackup, reviveRestored } from './mergeBackup';
+import { mergeBackup } from './mergeBackup';
 import { BackupError, parseBackup } from './parseBackup';
 import type { RestoreReport } from './restoreReport';
 import { takeOutPhotos } from './takeOutPhotos';

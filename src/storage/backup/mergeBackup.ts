@@ -4,7 +4,7 @@ import { newId } from '@/model/newId';
 import { withNewIds } from '@/model/notes/reuse';
 import { isUntouchedCopy } from '@/model/notes/schedules';
 import { own } from '@/model/own';
-import type { Block, DayKey, Millis, NoteData, Page } from '@/model/records';
+import type { Block, DayKey, NoteData, Page } from '@/model/records';
 import type { Backup } from './parseBackup';
 
 /** What became of a backup's notes. A page counts as its notes, and as one when it has none. */
@@ -157,31 +157,4 @@ function copiesIn({ blocks, pages }: NoteData): (content: string) => boolean {
     ]);
     return contents.has(content);
   };
-}
-
-/**
- * Makes restored notes and pages younger than their deletion on this device: the next sync would
- * delete them again.
- */
-export function reviveRestored(
-  before: NoteData,
-  merged: NoteData,
-  tombstones: Readonly<Record<string, Millis>>,
-  now: Millis,
-): NoteData {
-  const revive = <T extends Block | Page>(
-    old: Readonly<Record<string, T>>,
-    records: Readonly<Record<string, T>>,
-  ): Readonly<Record<string, T>> => {
-    const revived = Object.entries(tombstones).flatMap(([id, deletedAt]) => {
-      const record = own(old, id) ? undefined : own(records, id);
-      if (!record || deletedAt < record.updatedAt) return [];
-      return [[id, { ...record, updatedAt: Math.max(now, deletedAt + 1) }]];
-    });
-    return revived.length > 0 ? { ...records, ...Object.fromEntries(revived) } : records;
-  };
-  const blocks = revive(before.blocks, merged.blocks);
-  const pages = revive(before.pages, merged.pages);
-  const isUntouched = blocks === merged.blocks && pages === merged.pages;
-  return isUntouched ? merged : { ...merged, blocks, pages };
 }

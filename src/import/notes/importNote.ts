@@ -1,0 +1,27 @@
+import type { Millis } from '@/model/records';
+
+/** Where a note comes from. Its name stays: it is part of the key by which a note is known again. */
+export type NoteSource = 'keep' | 'apple' | 'notion' | 'gdocs';
+
+export type ImportItem = { readonly text: string; readonly done: boolean };
+
+/** One note of another application. */
+export type ImportNote = {
+  /** The same in every export of the note. */
+  readonly key: string;
+  readonly source: NoteSource;
+  readonly title: string;
+  readonly text: string;
+  readonly items?: readonly ImportItem[];
+  readonly createdAt: Millis;
+  readonly editedAt: Millis;
+};
+
+/** Years of more than four digits, and their neighbour in other time zones, make no day. */
+const LATEST: Millis = Date.UTC(9999, 11, 31);
+
+export const isRealTime = (time: Millis): boolean => time > 0 && time < LATEST;
+
+export const baseName = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
+
+export const unixLines = (text: string): string => text.replace(/\r\n?/g, '\n');

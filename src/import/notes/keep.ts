@@ -1,0 +1,94 @@
+import { BULK_LIMITS } from '@/import/archive/limits';
+import { safeUnzip, unzipEach } from '@/import/archive/safeUnzip';
+import type { Millis } from '@/model/records';
+import { baseName, type ImportItem, type ImportNote, isRealTime, unixLines } from './importNote';
+import { atOnce, type Pace } from './pace';
+
+const IN_KEEP = /(^|\/)(google )?(keep|notizen)\/[^/]+\.json$/i;
+
+/** The notes of an export of Google Keep, oldest first. */
+export async function parseKeepZip(
+  archive: Uint8Array,
+  pace: Pace = atOnce,
+): Promise<readonly ImportNote[]> {
+  const names = keepFiles(archive);
+  const decoder = new TextDecoder();
+  const notes: ImportNote[] = [];
+  const files = unzipEach(archive, (name) => names.has(name), BULK_LIMITS);
+  for (const { name, bytes, index, count } of files) {
+    const note = parseKeepNote(decoder.decode(bytes), baseName(name));
+    if (note) notes.push(note);
+    await pace(index / count);
+  }
+  return notes.sort((a, b) => a.createdAt - b.createdAt);
+}
+
+/**
+ * Some languages have a name of their own for the folder. Each note in it is there as a web page,
+ * too, which no other part of such an export does.
+ */
+function keepFiles(archive: Uint8Array): ReadonlySet<string> {
+  const names = new Set<string>();
+  safeUnzip(archive, (name) => !names.add(name), BULK_LIMITS);
+  const named = [...names].filter((name) => IN_KEEP.test(name));
+  if (named.length > 0) return new Set(named);
+  const isPaired = (name: string) =>
+    /\/[^/]+\.json$/i.test(name) && names.has(name.replace(/json$/i, 'html'));
+  return new Set([...names].filter(isPaired));
+}
+
+/** The note in one file of the export; none when it is in the bin, empty, or no note. */
+export function parseKeepNote(json: string, fileName: string): ImportNote | null {
+  const file = parseObject(json);
+  if (!file || file.isTrashed) return null;
+
+  const created = timeOf(file.createdTimestampUsec);
+  const edited = timeOf(file.userEditedTimestampUsec);
+  const createdAt = created || edited;
+  if (!createdAt) return null;
+
+  const title = textOf(file.title);
+  const text = textOf(file.textContent);
+  const items = itemsOf(file.listContent);
+  if (title === '' && text === '' && items.length === 0) return null;
+  return {
+    key: `keep:${createdAt}:${fileName.replace(/\.json$/i, '')}`,
+    source: 'keep',
+    title,
+    text,
+    ...(items.length > 0 && { items }),
+    createdAt,
+    editedAt: edited || createdAt,
+  };
+}
+
+type Fields = Readonly<Record<string, unknown>>;
+
+const isFields = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
+
+function parseObject(json: string): Fields | null {
+  try {
+    const value: unknown = JSON.parse(json);
+    return isFields(value) ? value : null;
+  } catch {
+    return null;
+  }
+}
+
+/** 0 when there is none. */
+function timeOf(microseconds: unknown): Millis {
+  const time = typeof microseconds === 'number' ? Math.floor(microseconds / 1000) : 0;
+  return isRealTime(time) ? time : 0;
+}
+
+const textOf = (value: unknown) => (typeof value === 'string' ? unixLines(value).trim() : '');
+
+function itemsOf(list: unknown): readonly ImportItem[] {
+  if (!Array.isArray(list)) return [];
+  const items = list.map((item: unknown) =>
+    isFields(item)
+      ? { text: textOf(item.text), done: item.isChecked === true }
+      : { text: '', done: false },
+  );
+  return items.filter(({ text }) => text !== '');
+}

@@ -1,0 +1,63 @@
+import type { Millis } from '@/model/records';
+import { type ImportItem, type ImportNote, type NoteSource, unixLines } from './importNote';
+
+const TASK = /^\s*[-*]\s+\[([ xX])\]\s+(\S.*)$/;
+const LONGEST_TITLE = 60;
+
+/** A note of a text or Markdown file; none when it is empty. */
+export function noteFromText(
+  name: string,
+  text: string,
+  createdAt: Millis,
+  source: NoteSource,
+): ImportNote | null {
+  const whole = unixLines(text)
+    .replace(/^\uFEFF/, '')
+    .trim();
+  if (whole === '') return null;
+  const key = `${source}:${name}:${createdAt}`;
+  const [first = '', ...others] = whole.split('\n');
+  const title = first.replace(/^[#\s]+/, '').trimEnd();
+  const isTitled = others.length > 0 && title.length <= LONGEST_TITLE && !TASK.test(first);
+  return isTitled
+    ? noteOf(key, source, title, others.join('\n').trim(), createdAt)
+    : noteOf(key, source, name.replace(/\.(md|markdown|txt|text)$/i, '').trim(), whole, createdAt);
+}
+
+/** A note whose title is known. A long one, or one without a text below it, is in the text, too. */
+export function noteWithTitle(
+  key: string,
+  title: string,
+  body: string,
+  createdAt: Millis,
+  source: NoteSource,
+): ImportNote | null {
+  const text = unixLines(body).trim();
+  if (title === '' && text === '') return null;
+  const isShort = title.length <= LONGEST_TITLE && text !== '';
+  return noteOf(key, source, title, isShort ? text : `${title}\n${text}`.trim(), createdAt);
+}
+
+function noteOf(
+  key: string,
+  source: NoteSource,
+  title: string,
+  text: string,
+  createdAt: Millis,
+): ImportNote {
+  const items = tasksIn(text);
+  const note = { key, source, title, createdAt, editedAt: createdAt };
+  return items ? { ...note, text: '', items } : { ...note, text };
+}
+
+/** The items of a text that is nothing but a Markdown checklist. */
+function tasksIn(text: string): readonly ImportItem[] | null {
+  const items: ImportItem[] = [];
+  for (const line of text.split('\n')) {
+    if (line.trim() === '') continue;
+    const [, mark, task = ''] = TASK.exec(line) ?? [];
+    if (!mark) return null;
+    items.push({ text: task.trim(), done: mark !== ' ' });
+  }
+  return items.length > 0 ? items : null;
+}

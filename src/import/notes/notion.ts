@@ -1,0 +1,71 @@
+import { BULK_LIMITS } from '@/import/archive/limits';
+import { newBudget, type UnzipBudget, unzipEach } from '@/import/archive/safeUnzip';
+import type { Millis } from '@/model/records';
+import { compareTexts } from '@/model/text/compareText';
+import { baseName, type ImportNote } from './importNote';
+import { noteWithTitle } from './noteFromText';
+import { atOnce, type Pace, within } from './pace';
+
+/** Archives may lie in the archive, and others in those. */
+const DEEPEST = 2;
+
+/** A large export consists of archives, of which each may take up all there is room for. */
+const ARCHIVE_LIMITS = { ...BULK_LIMITS, maxEntryBytes: BULK_LIMITS.maxTotalBytes };
+
+const HEADING = /^\s*#[^\S\n]+(.*)\n*/;
+
+/** The pages of an export of Notion, by their titles. */
+export async function parseNotionZip(
+  archive: Uint8Array,
+  now: Millis,
+  pace: Pace = atOnce,
+): Promise<readonly ImportNote[]> {
+  const notes: ImportNote[] = [];
+  await readPages(archive, now, notes, newBudget(), 0, pace);
+  return notes.sort((a, b) => compareTexts(a.title, b.title));
+}
+
+async function readPages(
+  archive: Uint8Array,
+  now: Millis,
+  notes: ImportNote[],
+  budget: UnzipBudget,
+  depth: number,
+  pace: Pace,
+): Promise<void> {
+  const decoder = new TextDecoder();
+  for (const page of unzipEach(archive, endsIn('.md'), BULK_LIMITS, budget)) {
+    const note = pageOf(page.name, decoder.decode(page.bytes), now);
+    if (note) notes.push(note);
+    await pace(page.index / page.count);
+  }
+  if (depth === DEEPEST) return;
+  for (const inner of unzipEach(archive, endsIn('.zip'), ARCHIVE_LIMITS, budget)) {
+    const innerPace = within(pace, inner.index, inner.count);
+    await readPages(inner.bytes, now, notes, budget, depth + 1, innerPace);
+  }
+}
+
+const endsIn = (ending: string) => (name: string) =>
+  name.toLowerCase().endsWith(ending) && !name.startsWith('__MACOSX');
+
+function pageOf(path: string, text: string, now: Millis): ImportNote | null {
+  const title = notionTitle(path);
+  const [heading = '', written = ''] = HEADING.exec(text) ?? [];
+  const fullTitle = isShortened(title, written) ? written.trim() : title;
+  return noteWithTitle(`notion:${path}`, fullTitle, text.slice(heading.length), now, 'notion');
+}
+
+/** The title in a page's file name, which ends in the page's id. */
+export const notionTitle = (path: string): string =>
+  baseName(path)
+    .replace(/\.(md|markdown|txt)$/i, '')
+    .replace(/\s+[0-9a-f]{32}$/i, '')
+    .trim();
+
+/** A file's name has neither all signs of a title nor the end of a long one. */
+function isShortened(title: string, written: string): boolean {
+  const wordsOf = (text: string) => text.normalize('NFC').replace(/[^\p{L}\p{N}]+/gu, '');
+  const words = wordsOf(title);
+  return words !== '' && wordsOf(written).startsWith(words);
+}

@@ -1,0 +1,107 @@
+import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
+import { copyWithChanges } from '@/model/layeredMap';
+import { own } from '@/model/own';
+import type { Block, DayKey, NoteData, Page, Segment } from '@/model/records';
+import { dayKeyFor } from '@/model/time/dayKey';
+import { importId } from './importId';
+import type { ImportNote } from './importNote';
+
+const LONG_CHARS = 2000;
+const LONG_LINES = 40;
+const HEADING = /^#{1,3} \S/m;
+
+export type ImportPlan = {
+  /** For the days they were written on. */
+  readonly notes: readonly Block[];
+  readonly pages: readonly { readonly page: Page; readonly blocks: readonly Block[] }[];
+  /** How many are here already. */
+  readonly skipped: number;
+};
+
+/** Whether a note is better a page of its own. */
+export function isLong({ text, items = [] }: ImportNote): boolean {
+  if (text.length > LONG_CHARS || HEADING.test(text)) return true;
+  return text.split('\n').length + items.length > LONG_LINES;
+}
+
+/** What an import adds to the notes. What an earlier one brought is known by its id. */
+export function planImport(data: NoteData, imported: readonly ImportNote[]): ImportPlan {
+  const notes: Block[] = [];
+  const pages: { page: Page; blocks: Block[] }[] = [];
+  const taken = new Map<string, number>();
+  let skipped = 0;
+  for (const note of imported) {
+    // Two files of one name, out of different folders, are two notes.
+    const before = taken.get(note.key) ?? 0;
+    taken.set(note.key, before + 1);
+    const id = importId(before === 0 ? note.key : `${note.key}:${before}`);
+    if (own(data.blocks, id) || own(data.pages, id)) skipped += 1;
+    else if (isLong(note)) pages.push(pageOf(note, id));
+    else notes.push(dayNoteOf(note, id));
+  }
+  return { notes, pages, skipped };
+}
+
+/** Numbers the parts of one note. */
+function partIds(id: string): () => string {
+  let count = 0;
+  return () => `${id}_${count++}`;
+}
+
+function dayNoteOf(note: ImportNote, id: string): Block {
+  return blockOf(note, id, note.title || DEFAULT_TEXT_TITLE, partIds(id));
+}
+
+function pageOf(note: ImportNote, id: string): { page: Page; blocks: Block[] } {
+  const nextId = partIds(id);
+  const block = { ...blockOf(note, nextId(), '', nextId), pageId: id };
+  const { title, createdAt, editedAt: updatedAt } = note;
+  const page = { id, title, subtitle: '', createdAt, updatedAt, blockIds: [block.id] };
+  return { page, blocks: [block] };
+}
+
+function blockOf(note: ImportNote, id: string, title: string, nextId: () => string): Block {
+  const { createdAt, editedAt } = note;
+  return {
+    id,
+    dayKey: dayKeyFor(createdAt),
+    createdAt,
+    updatedAt: editedAt,
+    title,
+    segments: segmentsOf(note, nextId),
+    saved: false,
+  };
+}
+
+function segmentsOf({ text, items = [] }: ImportNote, nextId: () => string): Segment[] {
+  const segments: Segment[] = [];
+  if (text !== '' || items.length === 0) segments.push({ id: nextId(), type: 'text', text });
+  if (items.length > 0) {
+    const id = nextId();
+    const rows = items.map((item) => ({ id: nextId(), ...item }));
+    segments.push({ id, type: 'checklist', items: rows });
+  }
+  return segments;
+}
+
+/** The notes with what the plan adds. Each day that gets some is put in the order of their making. */
+export function applyImport(data: NoteData, { notes, pages }: ImportPlan): NoteData {
+  const added = [...notes, ...pages.flatMap((page) => page.blocks)];
+  const blocks = copyWithChanges(data.blocks, byId(added));
+  const arrivals = new Map<DayKey, string[]>();
+  for (const { id, dayKey } of notes) {
+    const ids = arrivals.get(dayKey) ?? [...(own(data.days, dayKey) ?? [])];
+    arrivals.set(dayKey, ids);
+    ids.push(id);
+  }
+  const madeAt = (id: string) => own(blocks, id)?.createdAt ?? 0;
+  for (const ids of arrivals.values()) ids.sort((a, b) => madeAt(a) - madeAt(b));
+  return {
+    blocks,
+    days: { ...data.days, ...Object.fromEntries(arrivals) },
+    pages: copyWithChanges(data.pages, byId(pages.map(({ page }) => page))),
+  };
+}
+
+const byId = <R extends { readonly id: string }>(records: readonly R[]) =>
+  Object.fromEntries(records.map((record) => [record.id, record]));
