@@ -1,7 +1,9 @@
 import { fireEvent } from '@testing-library/react-native';
 import { act, renderRouter, screen } from 'expo-router/testing-library';
 import { ShareIntentModule } from 'expo-share-intent';
+import { openPageUrl } from '@/model/arrivals/appLinks';
 import { useNotes } from '@/state/useNotes';
+import { aNote, aPage, noteData } from '@/testing/notes';
 
 const subscribed = { remove: () => {} };
 /** What the phone calls when something arrives. */
@@ -35,4 +37,20 @@ it('takes links and shared texts as a phone hands them over', async () => {
   await act(async () => phone.share({ value: { type: 'text', text, meta: { title: null } } }));
   await fireEvent.press(await screen.findByRole('button', { name: 'Add' }));
   expect(textsOf()).toContain(text);
+});
+
+it('opens a page once, however often its widget is tapped', async () => {
+  const router = await renderRouter('./src/app');
+  await screen.findByTestId('application');
+  const data = noteData(
+    [aNote('entry', { pageId: 'trip1', title: 'Packing' })],
+    [aPage('trip1'), aPage('trip2', { title: 'Ideas' })],
+  );
+  await act(() => useNotes.setState({ data }));
+  for (const id of ['trip1', 'trip1', 'trip2', 'trip2']) {
+    await act(async () => phone.followLink({ url: openPageUrl(id) }));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+  }
+  expect(router.getPathname()).toBe('/page/trip2');
+  expect(JSON.stringify(router.getRouterState()).match(/"name":"page\//g)).toHaveLength(2);
 });

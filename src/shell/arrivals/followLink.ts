@@ -39,14 +39,14 @@ export function actionOf(link: string): (() => void) | undefined {
 
 function goTo(target: LinkTarget): void {
   if (target.go === 'add-to-page') {
-    router.push('/add-to-page');
+    router.navigate('/add-to-page');
   } else if (target.go === 'page') {
     if (own(useNotes.getState().data.pages, target.pageId)) openAmongPages(target.pageId);
   } else if (target.day === todayKey()) {
     router.navigate('/');
   } else {
     const params = { date: target.day, ...(target.blockId && { block: target.blockId }) };
-    router.push({ pathname: '/(tabs)/(calendar)/day/[date]', params }, { withAnchor: true });
+    router.navigate({ pathname: '/(tabs)/(calendar)/day/[date]', params }, { withAnchor: true });
   }
 }
 
