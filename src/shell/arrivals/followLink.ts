@@ -21,7 +21,7 @@ import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { addTextToToday } from '@/surfaces/arrivals/toToday';
-import { followPageLink } from './followPageLink';
+import { handlePageLink } from './handlePageLink';
 
 const ANSWER = { durationMs: 5000 };
 
@@ -32,7 +32,7 @@ export function actionOf(link: string): (() => void) | undefined {
   const item = tickLink(link);
   if (item) return () => tick(item);
   const page = pageLink(link);
-  if (page) return () => void followPageLink(page);
+  if (page) return () => void handlePageLink(page);
   const kind = quickAddKind(link);
   return kind && (() => addToToday(kind, quickAddText(link)));
 }

@@ -29,13 +29,13 @@ export function importShares(items: readonly ShareItem[]): void {
   });
   const notes = fresh.map((item) => blockFromShare(item, todayKey(), now()));
   const undo = notes.flatMap(addWritten);
-  markSharesHandled(items.map(({ id }) => id));
+  markShareHandled(...items.map(({ id }) => id));
   const last = notes.at(-1);
   if (last) tellSmartFormat(undo, last.id);
 }
 
 /** Also for an item that was made into a page, or that nobody wanted. */
-export function markSharesHandled(ids: readonly string[]): void {
+export function markShareHandled(...ids: readonly string[]): void {
   const { settings, updateSettings } = useNotes.getState();
   const sharesImported = rotateImported(settings.sharesImported, ids);
   if (sharesImported !== settings.sharesImported) updateSettings({ sharesImported });

@@ -12,7 +12,7 @@ const tell = (message: string) =>
   useUI.getState().showToast({ kind: 'info', message, durationMs: 2500 });
 
 /** Opens the page, at the note when the link brought one. */
-export async function followPageLink(link: PageLink): Promise<void> {
+export async function handlePageLink(link: PageLink): Promise<void> {
   const { pageId } = link;
   const page = own(useNotes.getState().data.pages, pageId);
   if (!page) return tell('That page isn’t on this device any more');
