@@ -1,5 +1,6 @@
 import { addUrl, TODAY_URL } from '@/model/arrivals/appLinks';
 import { Box, Picture, Words } from '@/platform/widgets';
+import { LOCKED_LINE } from '@/surfaces/covers/covers';
 import type { ChecklistSnapshot, ChecklistSnapshotItem } from '@/surfaces/snapshots/records';
 import { BODY, FACE, PLUS, squiggle, TITLE, tick, type WidgetPalette } from './look';
 import { RoundButton } from './RoundButton';
@@ -13,6 +14,8 @@ type ChecklistWidgetProps = {
   /** Names this drawing, so that a tap on it counts once however often the phone reports it. */
   drawn: string;
 };
+
+const isCovered = ({ title }: ChecklistSnapshot) => title === LOCKED_LINE;
 
 /** Today's checklists, to tick without opening anything. */
 export function ChecklistWidget({ palette, list, rows, drawn }: ChecklistWidgetProps) {
@@ -38,7 +41,8 @@ export function ChecklistWidget({ palette, list, rows, drawn }: ChecklistWidgetP
       ) : (
         <Box style={{ flex: 1, width: 'match_parent', justifyContent: 'center' }}>
           <Words
-            text="No checklist today. Tap + to start one."
+            // Whoever hides their lists must not read that they are gone.
+            text={isCovered(list) ? '' : 'No checklist today. Tap + to start one.'}
             size={14}
             color={palette.secondary}
           />
@@ -51,8 +55,16 @@ export function ChecklistWidget({ palette, list, rows, drawn }: ChecklistWidgetP
 const Header = ({ palette, list }: Pick<ChecklistWidgetProps, 'palette' | 'list'>) => (
   <Box style={{ width: 'match_parent', flexDirection: 'row', alignItems: 'center' }}>
     <Box style={{ flex: 1, flexDirection: 'row', alignItems: 'center' }}>
-      <Words text={list.title} size={17} font={TITLE} lines={1} color={palette.ink} />
-      <Picture svg={squiggle(palette)} width={24} height={10} style={{ marginLeft: 4 }} />
+      <Words
+        text={list.title}
+        size={isCovered(list) ? 13 : 17}
+        font={TITLE}
+        lines={1}
+        color={palette.ink}
+      />
+      {!isCovered(list) && (
+        <Picture svg={squiggle(palette)} width={24} height={10} style={{ marginLeft: 4 }} />
+      )}
     </Box>
     {list.total > 0 && (
       <Box style={{ marginLeft: 8 }}>
