@@ -91,6 +91,13 @@ test('the calendar goes on to the next day at midnight', async ({ open }) => {
   await expect(day(page, '1 March 2028, today, has a page')).toBeVisible();
 });
 
+test('a calendar that is opened after midnight begins with the new month', async ({ open }) => {
+  const page = await open({ notes, now: '2028-02-29T23:58' });
+  await page.clock.runFor('03:00');
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await expect(day(page, '1 March 2028, today, has a page')).toBeVisible();
+});
+
 test('what was left open is ticked off, taken along or let go', async ({ open }) => {
   const page = await open({ ...start, notes });
   const card = page.getByRole('region', { name: 'Still open' });

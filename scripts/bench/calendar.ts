@@ -43,7 +43,8 @@ async function openCalendar(page: Page, from: string): Promise<number> {
         frame.port1.onmessage = () => resolve(performance.now() - start);
         const look = () => {
           // A message sent before a frame is drawn arrives right after it.
-          if (document.querySelector('[aria-label="Your days"]')) frame.port2.postMessage(null);
+          if (document.querySelector('[aria-label="Your days"]')?.checkVisibility())
+            frame.port2.postMessage(null);
           else requestAnimationFrame(look);
         };
         tab.click();

@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { formatTimes } from '@/model/pages/pageDate';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
@@ -22,7 +22,6 @@ type DatedPageCardProps = {
 export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
   const styles = themed(useTheme());
   const accent = useAccent();
-  const router = useRouter();
   const now = useMinute(isToday);
   // What is on a locked page stays behind its lock.
   const rows = useNotes(({ data }) => (isToday && !page.locked ? pageTimeline(data, page) : null));

@@ -6,10 +6,12 @@ import { Sidebar } from './Sidebar';
 import { TabBar } from './TabBar';
 import { TABS } from './tabs';
 import { useKeyboardShortcuts } from './useKeyboardShortcuts';
+import { useReadyCalendar } from './useReadyCalendar';
 
 /** The places of the application side by side, and the way from one to another. */
 export function TabsLayout() {
   useKeyboardShortcuts();
+  useReadyCalendar();
   const isWide = useWide();
   const writing = useUI((ui) => ui.editing !== null);
   return (

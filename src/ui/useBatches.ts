@@ -30,9 +30,9 @@ export function useBatches(total: number, first: number, step: number, on = true
       const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
       if (contentOffset.y + 2 * layoutMeasurement.height > contentSize.height) grow();
     },
-    // A short first batch can't be scrolled, so it fills the screen by itself.
+    // A short first batch can't be scrolled, so it fills the screen by itself. A hidden one has no height.
     onContentSizeChange: (_width: number, height: number) => {
-      if (height < window.height) grow();
+      if (height > 0 && height < window.height) grow();
     },
     scrollEventThrottle: 200,
   };

@@ -13,8 +13,12 @@ export class GlidingRows extends Component<GlidingRowsProps> {
 
   override getSnapshotBeforeUpdate(): Tops | null {
     if (!this.props.on) return null;
-    const rows = this.place.current?.parentElement?.children ?? [];
-    return new Map([...rows].map((row) => [row as HTMLElement, (row as HTMLElement).offsetTop]));
+    const list = this.place.current?.parentElement;
+    // On a tab that is just coming to the front the rows have stood nowhere yet.
+    if (!list?.checkVisibility()) return null;
+    return new Map(
+      [...list.children].map((row) => [row as HTMLElement, (row as HTMLElement).offsetTop]),
+    );
   }
 
   override componentDidUpdate(_props: unknown, _state: unknown, before: Tops | null): void {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WritingColumn } from '@/editor/column/WritingColumn';
 import { GlidingRows } from '@/editor/drag/GlidingRows';
@@ -24,6 +25,9 @@ export function CalendarScreen() {
   const reduced = useReducedMotion();
   const shown = useShownOnce();
   const today = useTodayKey();
+  // Until it is first seen the month goes along with the days.
+  const [since, setSince] = useState(today);
+  if (!shown && since !== today) setSince(today);
   const data = useTabData();
   const days = historyDays(data);
   const { limit, onScroll, onContentSizeChange } = useBatches(
@@ -33,11 +37,14 @@ export function CalendarScreen() {
     shown,
   );
   return (
-    <View style={[styles.fill, { backgroundColor: colors.background }]} onLayout={drawn}>
+    <View
+      style={[styles.fill, { backgroundColor: colors.background }, !shown && styles.waiting]}
+      onLayout={drawn}
+    >
       <TabHeader title="Calendar" />
       <WritingColumn onScroll={onScroll} onContentSizeChange={onContentSizeChange}>
         <GlidingRows on={!reduced} />
-        <MonthView data={data} today={today} />
+        <MonthView key={since} data={data} today={today} />
         {shown && <StillOpen data={data} today={today} />}
         {shown && <History data={data} days={days} limit={limit} today={today} />}
       </WritingColumn>
@@ -45,4 +52,8 @@ export function CalendarScreen() {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  // Made ready behind another tab, where nobody shall find it.
+  waiting: { display: 'none' },
+});

@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { Sticker } from '@/brand/Sticker';
 import { Swipeable } from '@/editor/card/swipe/Swipeable';
@@ -18,7 +18,6 @@ type HistoryRowProps = { day: DayKey; isToday: boolean; notes: readonly Block[] 
 /** What a day held, in short. A tap opens it. */
 export function HistoryRow({ day, isToday, notes }: HistoryRowProps) {
   const styles = themed(useTheme());
-  const router = useRouter();
   const funExtras = useNotes(({ settings }) => settings.funExtras);
   const titles = titlesOf(notes);
   const preview = previewOf(notes);

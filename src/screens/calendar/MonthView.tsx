@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { router } from 'expo-router';
 import { type ComponentRef, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import {
   type KeyDownEvent,
@@ -114,7 +114,6 @@ export function MonthView({ data, today }: MonthViewProps) {
 
 /** A tap opens the day; today, which has a tab of its own, is circled anew. */
 function useDayPress(today: DayKey) {
-  const router = useRouter();
   const [drawn, setDrawn] = useState(0);
   const press = useCallback(
     (day: DayKey) => {
@@ -127,7 +126,7 @@ function useDayPress(today: DayKey) {
         router.navigate('/');
       }
     },
-    [router, today],
+    [today],
   );
   return { drawn, press };
 }

@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { router } from 'expo-router';
 import { memo, useState } from 'react';
 import { Pressable, Text, useWindowDimensions } from 'react-native';
 import Animated from 'react-native-reanimated';
@@ -27,7 +27,6 @@ export const StillOpenRow = memo(function StillOpenRow({ entry }: { entry: Loose
   const theme = useTheme();
   const styles = themed(theme);
   const reduced = useReducedMotion();
-  const router = useRouter();
   const { fontScale } = useWindowDimensions();
   const isLarge = fontScale > 1.3;
   const [ticking, setTicking] = useState(false);
