@@ -35,4 +35,11 @@ test('a keyboard goes everywhere and begins something new', async ({ open }) => 
   await keyboard.type('Ghent');
   await keyboard.press('Control+Alt+2');
   await expect(page.getByRole('button', { name: 'Ghent' })).toBeVisible();
+
+  await keyboard.press('Control+Alt+f');
+  await expect(page).toHaveURL(/search$/);
+  await keyboard.press('Control+Alt+,');
+  await expect(page).toHaveURL(/settings$/);
+  await keyboard.press('Control+Alt+1');
+  await expect(tab('Today')).toHaveAttribute('aria-selected', 'true');
 });

@@ -17,6 +17,8 @@ type Command = Shortcut & { run(path: string): void };
 const SHORTCUTS: readonly Command[] = [
   { id: 'new-note', title: 'New Note', input: 'n', modifiers: ['cmd'], run: newNote },
   { id: 'new-page', title: 'New Page', input: 'n', modifiers: ['cmd', 'shift'], run: writePage },
+  open('search', 'Search', 'f', '/search'),
+  open('settings', 'Settings', ',', '/settings'),
   goTo('go-today', 'Today', '1', '/'),
   goTo('go-pages', 'Pages', '2', '/pages'),
   goTo('go-calendar', 'Calendar', '3', '/calendar'),
@@ -43,6 +45,11 @@ export function useKeyboardShortcuts(): void {
 
 function goTo(id: string, title: string, input: string, path: Place): Command {
   return { id, title, input, modifiers: ['cmd'], run: () => router.navigate(path) };
+}
+
+function open(id: string, title: string, input: string, screen: '/search' | '/settings'): Command {
+  const run = (path: string) => path !== screen && router.push(screen);
+  return { id, title, input, modifiers: ['cmd'], run };
 }
 
 type Place = '/' | '/pages' | '/calendar' | '/saved';

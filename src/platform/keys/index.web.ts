@@ -30,7 +30,10 @@ export const keys: Keys = {
       event.preventDefault();
       if (!repeat) handler(asked.id);
     };
-    document.addEventListener('keydown', pressed);
-    return { remove: () => document.removeEventListener('keydown', pressed) };
+    // An input lets no key out.
+    document.addEventListener('keydown', pressed, { capture: true });
+    return {
+      remove: () => document.removeEventListener('keydown', pressed, { capture: true }),
+    };
   },
 };

@@ -48,14 +48,22 @@ function useFocusInside() {
     const opener = document.activeElement;
     sheet.current?.focus();
     return () => {
-      // Until the sheet has gone, the screen behind it takes no focus.
-      requestAnimationFrame(() => {
-        const isLost = document.activeElement === document.body;
-        if (isLost && opener instanceof HTMLElement) opener.focus({ preventScroll: true });
-      });
+      if (opener instanceof HTMLElement) giveBack(opener);
     };
   }, []);
   return sheet;
+}
+
+/** A sheet has gone by then, also on a slow machine. */
+const MOST_FRAMES = 60;
+
+/** Until the sheet has gone, the screen behind it takes no focus. */
+function giveBack(opener: HTMLElement, frames = MOST_FRAMES): void {
+  requestAnimationFrame(() => {
+    if (document.activeElement !== document.body) return;
+    opener.focus({ preventScroll: true });
+    if (document.activeElement !== opener && frames > 0) giveBack(opener, frames - 1);
+  });
 }
 
 const themed = makeStyles(({ colors }) => ({
