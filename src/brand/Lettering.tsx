@@ -45,7 +45,6 @@ export function Lettering({
   const { color = isDark ? '#FFFFFF' : BRAND.charcoal, accent = BRAND.blue } = look;
   const { size = 28, hop = false } = look;
   const ink = useSquiggleInk(accent);
-  const goldId = useId();
   const unit = (size * 0.71) / capHeight;
   const shift = width - NAME_END;
   const frame = (left: number, room: number) => ({
@@ -63,10 +62,7 @@ export function Lettering({
     >
       <View>
         <Svg {...frame(0, 0)}>
-          {gold && <Gold id={goldId} />}
-          {letters.map((letter) => (
-            <Path key={letter} d={letter} fill={gold ? `url(#${goldId})` : color} />
-          ))}
+          {gold ? <GoldLetters letters={letters} /> : <Path d={letters.join('')} fill={color} />}
         </Svg>
         <Layer style={[styles.squiggle, { top: -ROOM * unit }]}>
           <Svg {...frame(-shift, ROOM)}>
@@ -78,17 +74,23 @@ export function Lettering({
   );
 }
 
-/** Runs over each letter by itself, as light on a row of gilded ones. */
-function Gold({ id }: { id: string }) {
+/** Each letter is lit by itself, as in a row of gilded ones. */
+function GoldLetters({ letters }: { letters: readonly string[] }) {
+  const id = useId();
   return (
-    <Defs>
-      <LinearGradient id={id} x1="0" y1="0" x2="0.35" y2="1">
-        <Stop offset="0" stopColor="#FFF3B0" />
-        <Stop offset="0.45" stopColor="#E9C868" />
-        <Stop offset="0.75" stopColor="#B8902F" />
-        <Stop offset="1" stopColor="#F2D78A" />
-      </LinearGradient>
-    </Defs>
+    <>
+      <Defs>
+        <LinearGradient id={id} x1="0" y1="0" x2="0.35" y2="1">
+          <Stop offset="0" stopColor="#FFF3B0" />
+          <Stop offset="0.45" stopColor="#E9C868" />
+          <Stop offset="0.75" stopColor="#B8902F" />
+          <Stop offset="1" stopColor="#F2D78A" />
+        </LinearGradient>
+      </Defs>
+      {letters.map((letter) => (
+        <Path key={letter} d={letter} fill={`url(#${id})`} />
+      ))}
+    </>
   );
 }
 

@@ -1,6 +1,7 @@
 import { Tabs } from 'expo-router/js-tabs';
 import { StyleSheet, View } from 'react-native';
 import { useUI } from '@/state/useUI';
+import { DressedLater } from '@/theme/ThemeScope';
 import { useWide } from '@/ui/useWide';
 import { Sidebar } from './Sidebar';
 import { TabBar } from './TabBar';
@@ -15,20 +16,22 @@ export function TabsLayout() {
   const isWide = useWide();
   const writing = useUI((ui) => ui.editing !== null);
   return (
-    <View style={styles.row}>
-      {isWide && <Sidebar />}
-      <View style={styles.fill}>
-        <Tabs
-          backBehavior="initialRoute"
-          screenOptions={{ headerShown: false }}
-          tabBar={(props) => (!isWide && !writing ? <TabBar {...props} /> : null)}
-        >
-          {TABS.map(({ group, label }) => (
-            <Tabs.Screen key={group} name={group} options={{ title: label }} />
-          ))}
-        </Tabs>
+    <DressedLater>
+      <View style={styles.row}>
+        {isWide && <Sidebar />}
+        <View style={styles.fill}>
+          <Tabs
+            backBehavior="initialRoute"
+            screenOptions={{ headerShown: false }}
+            tabBar={(props) => (!isWide && !writing ? <TabBar {...props} /> : null)}
+          >
+            {TABS.map(({ group, label }) => (
+              <Tabs.Screen key={group} name={group} options={{ title: label }} />
+            ))}
+          </Tabs>
+        </View>
       </View>
-    </View>
+    </DressedLater>
   );
 }
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react';
+import { type ReactNode, useDeferredValue, useMemo } from 'react';
 import type { ThemeDef } from './catalogue/themeDef';
 import { seeThrough } from './palette';
 import { scopedContext } from './themeContext';
@@ -6,15 +6,22 @@ import { PartyAccent, ThemeValue, useTheme } from './useTheme';
 
 type ThemeScopeProps = { def: ThemeDef; dark?: boolean; children: ReactNode };
 
-/** Shows its children in another theme. */
-export function ThemeScope({ def, dark, children }: ThemeScopeProps) {
+/** Shows its children in another theme. They aren't drawn again when only the one around changes. */
+export function ThemeScope({ def, dark: asked, children }: ThemeScopeProps) {
   const around = useTheme();
-  const theme = useMemo(() => scopedContext(around, def, dark ?? around.dark), [around, def, dark]);
+  const { font } = around;
+  const dark = asked ?? around.dark;
+  const theme = useMemo(() => scopedContext(def, dark, font), [def, dark, font]);
   return (
     <ThemeValue value={theme}>
       <PartyAccent value={null}>{children}</PartyAccent>
     </ThemeValue>
   );
+}
+
+/** Dresses its children after what lies above them: that is what the user sees change. */
+export function DressedLater({ children }: { children: ReactNode }) {
+  return <ThemeValue value={useDeferredValue(useTheme())}>{children}</ThemeValue>;
 }
 
 /** Lets a backdrop shine through the cards among its children. */

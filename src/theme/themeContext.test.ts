@@ -49,15 +49,15 @@ describe('calm and contrast', () => {
 });
 
 it('previews another theme in the light asked for, unless that theme is always dark', () => {
-  const around = wear({ lowSensory: true }, night);
+  const { font } = wear({ lowSensory: true }, night);
   const spring = themeById('spring');
-  expect(scopedContext(around, spring, false)).toMatchObject({
+  expect(scopedContext(spring, false, font)).toMatchObject({
     dark: false,
     colors: spring.light,
     plus: spring.plus,
     lowSensory: false,
   });
-  expect(scopedContext(around, themeById('agent'), false).dark).toBe(true);
+  expect(scopedContext(themeById('agent'), false, font).dark).toBe(true);
 });
 
 it.each([

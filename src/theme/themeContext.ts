@@ -62,12 +62,15 @@ export function forcedScheme(settings: LookSettings): 'light' | 'dark' | null {
 }
 
 /** The context as it would be in another theme, for a preview. */
-export function scopedContext(around: ThemeContext, theme: ThemeDef, dark: boolean): ThemeContext {
+export function scopedContext(theme: ThemeDef, dark: boolean, font: FontDef): ThemeContext {
+  const looksDark = dark || (theme.alwaysDark ?? false);
   return {
-    ...around,
     id: theme.id,
-    dark: dark || (theme.alwaysDark ?? false),
+    dark: looksDark,
     colors: dark ? theme.dark : theme.light,
+    font,
+    brand: BRAND_TYPE,
+    content: contentType(font, looksDark),
     plus: theme.plus ?? null,
     lowSensory: false,
     gem: theme.gem ? theme.id : null,

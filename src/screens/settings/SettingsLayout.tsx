@@ -5,11 +5,14 @@ import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
 
 /** The screens below the list of all settings, each by its file in `src/app/settings`. */
 const TITLES = {
+  font: 'Writing Font',
   notifications: 'Notifications',
   pick: '',
   privacy: 'Privacy',
   schedules: 'Repeating Notes',
   smart: 'Smart Format',
+  theme: 'Theme',
+  'theme-mix': 'My Mix',
 } as const;
 
 /** Every setting, in a stack of its own over the application. */

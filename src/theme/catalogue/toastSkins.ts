@@ -1,4 +1,5 @@
 import type { Colour } from '../colour';
+import { GOLD } from './gemTiers';
 
 /** How a toast is dressed while a decorated theme is worn. */
 export type ToastSkin = {
@@ -19,7 +20,6 @@ export type ToastSkin = {
 };
 
 const WHITE = '#FFFFFF';
-const GOLD = '#D4AF37';
 
 type Festive = Pick<ToastSkin, 'bg' | 'caption' | 'badge'> & { readonly soft: Colour };
 

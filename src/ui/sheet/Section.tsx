@@ -29,21 +29,12 @@ export const CellCorners = createContext<Corners | null>(null);
 
 /** A group of rows, rounded as one. */
 export function Section({ title, titleColor, footer, children }: SectionProps) {
-  const theme = useTheme();
-  const styles = themed(theme);
-  const font = useUIFont();
+  const styles = themed(useTheme());
   const cells = Children.toArray(children).filter(isValidElement);
 
   return (
     <View style={styles.section}>
-      {title && (
-        <Text
-          role="heading"
-          style={[styles.title, font('500', 13, 18), titleColor ? { color: titleColor } : null]}
-        >
-          {title}
-        </Text>
-      )}
+      {title && <SectionTitle text={title} color={titleColor} />}
       <View style={styles.cells}>
         {cells.map((cell, index) => {
           const corners = cornersOf(index === 0, index === cells.length - 1);
@@ -54,9 +45,26 @@ export function Section({ title, titleColor, footer, children }: SectionProps) {
           );
         })}
       </View>
-      {footer && <Text style={[styles.footer, font('400', 13, 18)]}>{footer}</Text>}
+      {footer && <SectionFooter text={footer} />}
     </View>
   );
+}
+
+/** The title by itself, for a group of something else than rows. */
+export function SectionTitle({ text, color }: { text: string; color?: string }) {
+  const styles = themed(useTheme());
+  const font = useUIFont();
+  return (
+    <Text role="heading" style={[styles.title, font('500', 13, 18), color ? { color } : null]}>
+      {text}
+    </Text>
+  );
+}
+
+export function SectionFooter({ text }: { text: string }) {
+  const styles = themed(useTheme());
+  const font = useUIFont();
+  return <Text style={[styles.footer, font('400', 13, 18)]}>{text}</Text>;
 }
 
 function cornersOf(first: boolean, last: boolean): Corners {

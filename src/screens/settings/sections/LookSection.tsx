@@ -1,8 +1,11 @@
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { wornTheme } from '@/theme/catalogue/themeById';
+import { fontById } from '@/theme/fonts';
+import { THEME_MIXES } from '@/theme/themeMixes';
 import { Section } from '@/ui/sheet/Section';
 import { ChoiceRow } from '../ChoiceRow';
-import { SwitchRow } from '../SettingRow';
+import { LinkRow, SwitchRow } from '../SettingRow';
 
 const APPEARANCES = [
   { id: 'system', label: 'System' },
@@ -12,9 +15,11 @@ const APPEARANCES = [
 
 export function LookSection() {
   const appearance = useNotes(({ settings }) => settings.appearance);
+  const font = useNotes(({ settings }) => settings.font);
   const { updateSettings } = useNotes.getState();
   return (
     <Section title="Look and feel">
+      <ThemeRow />
       <SwitchRow
         setting="funExtras"
         icon="fun"
@@ -29,7 +34,23 @@ export function LookSection() {
         choices={APPEARANCES}
         onChange={(id) => updateSettings({ appearance: id })}
       />
+      <LinkRow to="/settings/font" icon="font" label="Writing Font" value={fontById(font).name} />
     </Section>
+  );
+}
+
+function ThemeRow() {
+  const name = useNotes(({ settings }) => wornTheme(settings.theme, settings.gemsWon).name);
+  const mode = useNotes(({ settings }) => settings.randomTheme);
+  const mix = THEME_MIXES.find(({ id }) => id === mode)?.label ?? 'On';
+  return (
+    <LinkRow
+      to="/settings/theme"
+      icon="theme"
+      label="Theme"
+      detail={mode === 'off' ? 'Colours, ticks and voices' : `Theme Mix: ${mix}`}
+      value={name}
+    />
   );
 }
 

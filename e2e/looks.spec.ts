@@ -1,0 +1,51 @@
+import type { Page } from '@playwright/test';
+import { faultsOf } from './support/faultsOf';
+import { expect, test } from './support/test';
+
+const ground = (page: Page) =>
+  page.getByTestId('application').evaluate((view) => getComputedStyle(view).backgroundColor);
+const back = (page: Page) => page.getByRole('link', { name: 'Settings, back' }).click();
+
+test('a theme is worn as soon as it is tapped, until the mix picks again', async ({ open }) => {
+  const page = await open({ now: '2026-10-30T09:00' });
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Theme Colours, ticks and voices Vellumary' }).click();
+  expect(await faultsOf(page)).toEqual([]);
+  await expect(
+    page.getByRole('button', { name: 'Halloween. Here until 3 November' }),
+  ).toBeVisible();
+
+  const card = page.getByRole('button', { name: /^Purrfect/ });
+  await card.scrollIntoViewIfNeeded();
+  const place = await card.boundingBox();
+  await card.click();
+  await expect(card).toHaveAccessibleName('Purrfect, selected');
+  await expect.poll(() => ground(page)).toBe('rgb(245, 241, 239)');
+  expect(await card.boundingBox()).toEqual(place);
+
+  await page.getByRole('radio', { name: /^My Mix/ }).click();
+  await page.getByRole('radio', { name: 'Deep End' }).click();
+  await expect(page.getByRole('radio', { name: 'Deep End, in the mix' })).toBeChecked();
+  expect(await faultsOf(page)).toEqual([]);
+  await page.getByRole('link', { name: 'Theme, back' }).click();
+  await expect(page.getByRole('radio', { name: 'My Mix, 1 theme' })).toBeChecked();
+  await back(page);
+  await expect(
+    page.getByRole('button', { name: 'Theme Theme Mix: My Mix Purrfect' }),
+  ).toBeVisible();
+
+  await page.reload();
+  await expect(
+    page.getByRole('button', { name: 'Theme Theme Mix: My Mix Deep End' }),
+  ).toBeVisible();
+});
+
+test('a holiday brings its theme, and says so once', async ({ open }) => {
+  const settings = { randomTheme: 'seasonal', onboarded: true };
+  const page = await open({ now: '2026-12-24T09:00', settings });
+  await expect(page.getByText('Vellumary is wearing the Christmas theme (until 25')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.reload();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await expect(page.getByRole('button', { name: /Theme Mix: Seasonal Christmas$/ })).toBeVisible();
+});

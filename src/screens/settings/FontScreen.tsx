@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import { useNotes } from '@/state/useNotes';
+import { loadFont } from '@/theme/fontAssets';
+import { BRAND_FONT, FONTS, type FontDef } from '@/theme/fonts';
+import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+
+/** The font in which notes are written and read. */
+export function FontScreen() {
+  const chosen = useNotes(({ settings }) => settings.font);
+  const ready = useAllFonts();
+  return (
+    <GroupedScreen title="Writing Font">
+      <Section footer="Fonts change your notes only. The Vellumary name, icon and dates stay in Geist Mono. System Font is your phone’s own; Atkinson Hyperlegible is made to be easy to read, including with dyslexia or low vision.">
+        {FONTS.map((font) => (
+          <Row
+            key={font.id}
+            label={font.name}
+            labelStyle={
+              ready || font === BRAND_FONT
+                ? { fontFamily: font.regular, letterSpacing: 0 }
+                : undefined
+            }
+            checked={font.id === chosen}
+            accessibilityLabel={font.name}
+            onPress={() => void writeIn(font)}
+          />
+        ))}
+      </Section>
+    </GroupedScreen>
+  );
+}
+
+/** Whether every font can be drawn, or won't be. */
+function useAllFonts(): boolean {
+  const [ready, setReady] = useState(false);
+  useEffect(() => {
+    void Promise.all(FONTS.map(loadFont)).then(() => setReady(true));
+  }, []);
+  return ready;
+}
+
+/** Notes change to the font once it is there, and never pass through another. */
+async function writeIn(font: FontDef): Promise<void> {
+  await loadFont(font);
+  useNotes.getState().updateSettings({ font: font.id });
+}

@@ -1,0 +1,86 @@
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { Shine } from '@/brand/Shine';
+import type { Millis } from '@/model/records';
+import { GOLD } from '@/theme/catalogue/gemTiers';
+import type { ThemeDef } from '@/theme/catalogue/themeDef';
+import type { Palette } from '@/theme/palette';
+import { ThemeScope } from '@/theme/ThemeScope';
+import { Bouncy } from '@/ui/motion/Bouncy';
+import { useNearScreen } from '@/ui/nearScreen';
+import { OnlySeen } from '@/ui/OnlySeen';
+import { useTurn } from '@/ui/useTurn';
+import { LARGEST, ThemeSample } from './ThemeSample';
+
+type ThemeCardProps = {
+  def: ThemeDef;
+  /** Among the cards, from 0. */
+  place: number;
+  width: number;
+  dark: boolean;
+  selected: boolean;
+  /** How long a holiday theme is here. */
+  note: string | null;
+  onPress: () => void;
+};
+
+/** These are seen as soon as the screen is. */
+const FIRST = 4;
+const HEIGHT = 150;
+/** With one more line, for a note or a gem's rarity. */
+const TALL = 170;
+
+/** A theme to put on, drawn in itself. Far from the screen there is only its ground. */
+export function ThemeCard({ def, place, width, dark, selected, note, onPress }: ThemeCardProps) {
+  const { fontScale } = useWindowDimensions();
+  const [view, near] = useNearScreen();
+  const isDrawn = useTurn(near) || place < FIRST;
+  const colors = dark ? def.dark : def.light;
+  const minHeight = Math.round((note || def.gem ? TALL : HEIGHT) * Math.min(fontScale, LARGEST));
+  return (
+    <View ref={view} collapsable={false}>
+      <Bouncy
+        role="button"
+        aria-label={spokenName(def, selected, note)}
+        accessibilityHint={def.plus?.tagline}
+        onPress={onPress}
+        style={[styles.card, { width, minHeight, backgroundColor: colors.background }]}
+      >
+        {isDrawn && (
+          <ThemeScope def={def} dark={dark}>
+            <OnlySeen style={styles.content}>
+              <ThemeSample def={def} place={place} selected={selected} note={note} />
+            </OnlySeen>
+            {def.gem && <Shine period={4800} strength={0.28} delay={SHINE_DELAYS[def.gem]} />}
+          </ThemeScope>
+        )}
+        <View style={[styles.frame, frameOf(def, colors, selected)]} />
+      </Bouncy>
+    </View>
+  );
+}
+
+function spokenName({ name, seasonal }: ThemeDef, selected: boolean, note: string | null): string {
+  const season = seasonal?.kind === 'season' ? ', seasonal' : '';
+  return `${name}${season}${selected ? ', selected' : ''}${note ? `. ${note}` : ''}`;
+}
+
+function frameOf({ gem }: ThemeDef, { accent, divider }: Palette, selected: boolean): ViewStyle {
+  if (gem) return { borderColor: GOLD, borderWidth: selected ? 3 : 2 };
+  if (selected) return { borderColor: accent, borderWidth: 2.5 };
+  return { borderColor: divider, borderWidth: StyleSheet.hairlineWidth };
+}
+
+const SHINE_DELAYS: Readonly<Record<NonNullable<ThemeDef['gem']>, Millis>> = {
+  common: 0,
+  uncommon: 600,
+  rare: 1200,
+  epic: 0,
+  legendary: 0,
+  mythic: 0,
+};
+
+const styles = StyleSheet.create({
+  card: { flexGrow: 1, borderRadius: 18, overflow: 'hidden' },
+  content: { ...StyleSheet.absoluteFill, padding: 12, justifyContent: 'space-between' },
+  frame: { ...StyleSheet.absoluteFill, borderRadius: 18, pointerEvents: 'none' },
+});

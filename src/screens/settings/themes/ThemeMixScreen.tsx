@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { useNotes } from '@/state/useNotes';
+import type { ThemeDef } from '@/theme/catalogue/themeDef';
+import { PlusCheck } from '@/theme/marks/PlusCheck';
+import { useTheme } from '@/theme/useTheme';
+import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+import { mixable } from './offeredThemes';
+
+/** The themes of the user's own mix. */
+export function ThemeMixScreen() {
+  const themes = mixable(useNotes(({ settings }) => settings.gemsWon));
+  const mix = useNotes(({ settings }) => settings.themeMix);
+  const row = (def: ThemeDef) => <MixRow key={def.id} def={def} picked={mix.includes(def.id)} />;
+  return (
+    <GroupedScreen title="My Mix">
+      <Section
+        title="Plus"
+        footer="Tick two or more. Vellumary wears a different one of them each time it opens."
+      >
+        {themes.filter(({ classic }) => !classic).map(row)}
+      </Section>
+      <Section title="Classic">{themes.filter(({ classic }) => classic).map(row)}</Section>
+    </GroupedScreen>
+  );
+}
+
+function MixRow({ def, picked }: { def: ThemeDef; picked: boolean }) {
+  return (
+    <Row
+      label={def.name}
+      leading={<Dot def={def} />}
+      leadingWidth={30}
+      checked={picked}
+      accessibilityLabel={picked ? `${def.name}, in the mix` : def.name}
+      onPress={() => toggleInMix(def.id)}
+    />
+  );
+}
+
+function toggleInMix(id: string): void {
+  const { settings, updateSettings } = useNotes.getState();
+  const others = settings.themeMix.filter((other) => other !== id);
+  const isIn = others.length < settings.themeMix.length;
+  updateSettings({ themeMix: isIn ? others : [...others, id], randomTheme: 'mine' });
+}
+
+/** A theme in one round spot: its ground and its tick. */
+function Dot({ def }: { def: ThemeDef }) {
+  const { colors, dark } = useTheme();
+  const own = dark ? def.dark : def.light;
+  return (
+    <View style={[styles.spot, { backgroundColor: own.background, borderColor: colors.divider }]}>
+      {def.plus ? (
+        <PlusCheck
+          style={def.plus.check}
+          done
+          size={16}
+          fill={own.accent}
+          ink={own.onAccent}
+          ring={own.checkDone}
+        />
+      ) : (
+        <View style={[styles.dot, { backgroundColor: own.accent }]} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  spot: {
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    borderWidth: StyleSheet.hairlineWidth,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  dot: { width: 12, height: 12, borderRadius: 6 },
+});

@@ -1,0 +1,37 @@
+import { useIsFocused } from 'expo-router';
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
+import type { Millis } from '@/model/records';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { ScrollingColumn } from '@/ui/nearScreen';
+
+const BEAT_MS: Millis = 1400;
+
+const Beat = createContext(0);
+
+/** Lets the samples among its children tick and untick themselves, while their screen is shown. */
+export function TickBeat({ children }: { children: ReactNode }) {
+  const reduced = useReducedMotion();
+  const shown = useIsFocused();
+  const column = useContext(ScrollingColumn);
+  const [beat, setBeat] = useState(0);
+  useEffect(() => {
+    if (reduced || !shown) return;
+    let isStill = true;
+    const stopLooking = column?.onScrolled(() => {
+      isStill = false;
+    });
+    const timer = setInterval(() => {
+      // While the cards move, nobody sees their ticks change, and the frames are needed.
+      if (isStill) setBeat((last) => last + 1);
+      isStill = true;
+    }, BEAT_MS);
+    return () => {
+      clearInterval(timer);
+      stopLooking?.();
+    };
+  }, [reduced, shown, column]);
+  return <Beat value={beat}>{children}</Beat>;
+}
+
+/** Ticked for two beats out of three, out of step with the neighbours. */
+export const useTicked = (place: number): boolean => (useContext(Beat) + place) % 3 !== 0;
