@@ -6,6 +6,7 @@ import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
 /** The screens below the list of all settings, each by its file in `src/app/settings`. */
 const TITLES = {
   font: 'Writing Font',
+  icon: 'App Icon',
   notifications: 'Notifications',
   pick: '',
   privacy: 'Privacy',

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import app from '../../../app.json';
-import { APP_ICONS, appIconLabel, iconForNative, renamedNative, visibleIcons } from './appIcons';
+import { appIconLabel, iconForNative, renamedNative, visibleIcons } from './appIcons';
 
 it.each([
   [null, 'Original'],
@@ -20,8 +20,10 @@ it('renames only what was renamed', () => {
 it('offers every icon, and the phone has a picture of each', () => {
   const icons = visibleIcons([]);
   expect(icons.map((icon) => appIconLabel(icon, icon.id === 'gold'))).toContain('Gold, selected');
-  const names = JSON.stringify(app.expo.plugins).matchAll(/"name":"(\w+)","ios"/g);
-  expect(APP_ICONS.flatMap(({ native }) => native ?? [])).toEqual(
-    [...names].map(([, name]) => name),
+  const known = JSON.stringify(app.expo.plugins).matchAll(
+    /"name":"(\w+)","ios":[^}]*"backgroundColor":"([^"]+)"/g,
+  );
+  expect(icons.slice(1).map(({ native, ground }) => [native, ground])).toEqual(
+    [...known].map(([, name, ground]) => [name, ground]),
   );
 });

@@ -3,22 +3,24 @@ export type AppIcon = {
   readonly name: string;
   /** What the phone calls it. The default icon has no name there. */
   readonly native: string | null;
+  /** What lies behind its picture. */
+  readonly ground: string;
   /** The gem that has to be won before it is offered. */
   readonly gem?: string;
 };
 
-const ORIGINAL: AppIcon = { id: 'original', name: 'Original', native: null };
+const ORIGINAL: AppIcon = { id: 'original', name: 'Original', native: null, ground: '#F8FAFC' };
 
-/** `app.json` has the pictures, under their names on the phone. */
+/** `app.json` has the pictures and their grounds, under their names on the phone. */
 export const APP_ICONS: readonly AppIcon[] = [
   ORIGINAL,
-  { id: 'midnight', name: 'Night Owl', native: 'Midnight' },
-  { id: 'gold', name: 'Gold', native: 'Gold' },
-  { id: 'instaglow', name: 'That Girl', native: 'ThatGirl' },
-  { id: 'fyp', name: 'Zizaze Zid', native: 'PlayerOne' },
-  { id: 'surfer', name: 'Stoked', native: 'Surfer' },
-  { id: 'cat', name: 'Purrfect', native: 'Cat' },
-  { id: 'goal', name: 'GOOOAL', native: 'Goal' },
+  { id: 'midnight', name: 'Night Owl', native: 'Midnight', ground: '#0B1423' },
+  { id: 'gold', name: 'Gold', native: 'Gold', ground: '#241C0C' },
+  { id: 'instaglow', name: 'That Girl', native: 'ThatGirl', ground: '#FDE8EC' },
+  { id: 'fyp', name: 'Zizaze Zid', native: 'PlayerOne', ground: '#17122B' },
+  { id: 'surfer', name: 'Stoked', native: 'Surfer', ground: '#0E7C86' },
+  { id: 'cat', name: 'Purrfect', native: 'Cat', ground: '#F4A259' },
+  { id: 'goal', name: 'GOOOAL', native: 'Goal', ground: '#1B7A3D' },
 ];
 
 /** What icons were called on phones that chose them long ago. */

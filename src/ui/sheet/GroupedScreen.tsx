@@ -14,6 +14,8 @@ export type GroupedScreenProps = {
   pinned?: ReactNode;
   /** For a long list that `useBatches` draws in parts. */
   scroll?: Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChange' | 'scrollEventThrottle'>;
+  /** The widest that the content grows. */
+  maxWidth?: number;
   children?: ReactNode;
 };
 
@@ -26,7 +28,8 @@ export type GroupedScreenProps = {
  *       </Section>
  *     </GroupedScreen>
  */
-export function GroupedScreen({ title, pinned, scroll, children }: GroupedScreenProps) {
+export function GroupedScreen(props: GroupedScreenProps) {
+  const { title, pinned, scroll, maxWidth = SPACE.maxColumn, children } = props;
   const theme = useTheme();
   const styles = themed(theme);
   const { bottom } = useSafeAreaInsets();
@@ -52,7 +55,7 @@ export function GroupedScreen({ title, pinned, scroll, children }: GroupedScreen
       contentContainerStyle={{ paddingBottom: bottom + 32 }}
       keyboardShouldPersistTaps="handled"
     >
-      <View style={layout.column}>
+      <View style={[layout.column, { maxWidth }]}>
         {!pinned && heading}
         <ScreenShown value={shown}>{children}</ScreenShown>
       </View>
@@ -62,7 +65,7 @@ export function GroupedScreen({ title, pinned, scroll, children }: GroupedScreen
 
   return (
     <View style={styles.screen}>
-      <View style={[layout.column, layout.top]}>
+      <View style={[layout.column, layout.top, { maxWidth }]}>
         {heading}
         {pinned}
       </View>
@@ -78,7 +81,6 @@ const layout = StyleSheet.create({
   fill: { flex: 1 },
   column: {
     width: '100%',
-    maxWidth: SPACE.maxColumn,
     alignSelf: 'center',
     paddingHorizontal: 16,
     paddingTop: 8,

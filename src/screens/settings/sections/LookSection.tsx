@@ -1,10 +1,14 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { currentAppIcon } from '@/surfaces/appIcon/currentAppIcon';
 import { wornTheme } from '@/theme/catalogue/themeById';
 import { fontById } from '@/theme/fonts';
 import { THEME_MIXES } from '@/theme/themeMixes';
 import { Section } from '@/ui/sheet/Section';
 import { ChoiceRow } from '../ChoiceRow';
+import { AppIconTile } from '../icon/AppIconTile';
 import { LinkRow, SwitchRow } from '../SettingRow';
 
 const APPEARANCES = [
@@ -35,6 +39,7 @@ export function LookSection() {
         onChange={(id) => updateSettings({ appearance: id })}
       />
       <LinkRow to="/settings/font" icon="font" label="Writing Font" value={fontById(font).name} />
+      <AppIconRow />
     </Section>
   );
 }
@@ -50,6 +55,21 @@ function ThemeRow() {
       label="Theme"
       detail={mode === 'off' ? 'Colours, ticks and voices' : `Theme Mix: ${mix}`}
       value={name}
+    />
+  );
+}
+
+function AppIconRow() {
+  const [icon, setIcon] = useState(currentAppIcon);
+  // It may have been changed on the screen that this row opens.
+  useFocusEffect(useCallback(() => setIcon(currentAppIcon()), []));
+  return (
+    <LinkRow
+      to="/settings/icon"
+      icon="appIcon"
+      label="App Icon"
+      value={icon.name}
+      right={<AppIconTile icon={icon} size={29} />}
     />
   );
 }
