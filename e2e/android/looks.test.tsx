@@ -1,0 +1,35 @@
+import { setAlternateAppIcon } from 'expo-alternate-app-icons';
+import { router } from 'expo-router';
+import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
+import { useNotes } from '@/state/useNotes';
+
+// Nothing hops on the stand-in for Reanimated.
+jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {}, useHopStyle: () => ({}) }));
+jest.mock('expo-alternate-app-icons', () => ({
+  supportsAlternateIcons: true,
+  getAppIconName: () => null,
+  setAlternateAppIcon: jest.fn(),
+}));
+
+it('changes theme, font and icon on a phone', async () => {
+  await renderRouter('./src/app');
+  await screen.findByTestId('application');
+  await act(() => router.push('/settings/theme'));
+  await fireEvent.press(await screen.findByLabelText('That Girl'));
+  expect(await screen.findByLabelText('That Girl, selected')).toBeTruthy();
+
+  await act(() => router.push('/settings/font'));
+  await fireEvent.press(await screen.findByLabelText('Manrope'));
+  expect(await screen.findByRole('radio', { name: 'Manrope', checked: true })).toBeTruthy();
+  expect(useNotes.getState().settings).toMatchObject({ theme: 'rose', font: 'manrope' });
+
+  await act(() => router.push('/settings/icon'));
+  await fireEvent.press(await screen.findByLabelText('Gold'));
+  expect(await screen.findByLabelText('Gold, selected')).toBeTruthy();
+  expect(setAlternateAppIcon).toHaveBeenLastCalledWith('Gold');
+
+  jest.mocked(setAlternateAppIcon).mockRejectedValueOnce(new Error('The launcher is away.'));
+  await fireEvent.press(screen.getByLabelText('Original'));
+  expect(await screen.findByText('Couldn’t change the icon')).toBeTruthy();
+  expect(screen.getByLabelText('Gold, selected')).toBeTruthy();
+});
