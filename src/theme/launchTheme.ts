@@ -36,8 +36,8 @@ export function launchTheme(input: LaunchInput): LaunchChoice {
   const { current, mode, before, day, region } = input;
   if (mode === 'seasonal') return seasonalChoice(input);
 
-  const theme = themeById(current);
-  if (theme.id !== current || themeAvailable(theme, day, region)) {
+  const isSeasonal = own(THEME_KINDS, current) === 'seasonal';
+  if (!isSeasonal || themeAvailable(themeById(current), day, region)) {
     return { theme: pickRandomTheme(mode, current, input.rand, input.mine) ?? current, before };
   }
   // The days of the worn theme are over.

@@ -2,6 +2,11 @@ import { describe, expect, it } from 'vitest';
 import { type Colour, channelsOf, contrast, isHex, mix, toHex } from '../colour';
 import { type GlyphKind, untickedOpacity } from '../marks/glyphs';
 import { greyscale, type Palette, rangeFill, withContrast } from '../palette';
+import { CLASSIC_THEMES } from './classicThemes';
+import { DEFAULT_THEME } from './defaultTheme';
+import { GEM_THEMES } from './gemThemes';
+import { PLUS_THEMES } from './plusThemes';
+import { SEASONAL_THEMES } from './seasonalThemes';
 import { themeById, wornTheme } from './themeById';
 import { THEMES } from './themes';
 
@@ -9,7 +14,9 @@ describe('the catalogue', () => {
   const count = (has: (theme: (typeof THEMES)[number]) => unknown) => THEMES.filter(has).length;
 
   it('holds every theme once, the default one first', () => {
-    expect(new Set(THEMES.map(({ id }) => id)).size).toBe(53);
+    const rows = [CLASSIC_THEMES, PLUS_THEMES, SEASONAL_THEMES, GEM_THEMES].flat();
+    expect(new Set(THEMES)).toEqual(new Set([DEFAULT_THEME, ...rows]));
+    expect(THEMES).toHaveLength(53);
     expect(THEMES[0]?.id).toBe('ruvo');
     expect(THEMES[32]?.id).toBe('halloween');
     expect([
