@@ -34,6 +34,7 @@ test('a theme is worn as soon as it is tapped, until the mix picks again', async
     page.getByRole('button', { name: 'Theme Theme Mix: My Mix Purrfect' }),
   ).toBeVisible();
 
+  await expect(page).toHaveURL(/\/settings$/);
   await page.reload();
   await expect(
     page.getByRole('button', { name: 'Theme Theme Mix: My Mix Deep End' }),
