@@ -12,7 +12,7 @@ import { useReadyCalendar } from './useReadyCalendar';
 /** The places of the application side by side, and the way from one to another. */
 export function TabsLayout() {
   useKeyboardShortcuts();
-  useReadyCalendar();
+  const calendarIsReady = useReadyCalendar();
   const isWide = useWide();
   const writing = useUI((ui) => ui.editing !== null);
   return (
@@ -26,7 +26,11 @@ export function TabsLayout() {
             tabBar={(props) => (!isWide && !writing ? <TabBar {...props} /> : null)}
           >
             {TABS.map(({ group, label }) => (
-              <Tabs.Screen key={group} name={group} options={{ title: label }} />
+              <Tabs.Screen
+                key={group}
+                name={group}
+                options={{ title: label, lazy: !(calendarIsReady && group === '(calendar)') }}
+              />
             ))}
           </Tabs>
         </View>
