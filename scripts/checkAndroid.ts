@@ -35,7 +35,11 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
   'app/src/main/res/xml/widgetprovider_page.xml': [
     'android:configure="com.vellumary.app.WidgetConfigurationActivity"',
   ],
+  'app/src/main/res/xml/shortcuts.xml': [
+    /com\.vellumary\.app\.MainActivity"\s+android:data="vellumary:\/\/\/\?add=checklist"/,
+  ],
   'app/src/main/AndroidManifest.xml': [
+    'android:resource="@xml/shortcuts"',
     'android:name=".TimeZoneReceiver"',
     'android:name=".widget.Checklist"',
     /MainActivityGoal"(?:(?!<\/activity-alias>)[\s\S])*android:scheme="vellumary"/,

@@ -11,4 +11,5 @@ const { Model, Release, Version } = Platform.constants as {
 export const device: Device = {
   name: Model || 'Android phone',
   system: `Android ${Release || Version}`,
+  hasHomeScreen: true,
 };

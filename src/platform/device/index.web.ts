@@ -7,4 +7,5 @@ const found = BROWSERS.map((browser) => browser.exec(navigator.userAgent)?.[0]).
 export const device: Device = {
   name: found?.replace('/', ' ').replace('Version', 'Safari').replace('Edg ', 'Edge ') ?? 'Browser',
   system: /\(([^;)]+)/.exec(navigator.userAgent)?.[1] ?? 'unknown system',
+  hasHomeScreen: false,
 };

@@ -1,2 +1,7 @@
 /** What this runs on, as somebody who helps needs to know it: never the name its owner gave it. */
-export type Device = { readonly name: string; readonly system: string };
+export type Device = {
+  readonly name: string;
+  readonly system: string;
+  /** Where widgets lie, and where the application's icon can be held. */
+  readonly hasHomeScreen: boolean;
+};

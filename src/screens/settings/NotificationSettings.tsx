@@ -2,8 +2,7 @@ import type { Settings } from '@/model/settings';
 import { notifications } from '@/platform/notifications';
 import { useNotes } from '@/state/useNotes';
 import { wantNotices } from '@/surfaces/notices/wantNotices';
-import { useTheme } from '@/theme/useTheme';
-import { Icon } from '@/ui/Icon';
+import { Chevron } from '@/ui/sheet/Chevron';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
@@ -101,7 +100,6 @@ function TimeRow({ label, name, setting, fallback }: TimeRowProps) {
 }
 
 function PhoneSettings() {
-  const { colors } = useTheme();
   const { openSettings } = notifications;
   if (!openSettings) return null;
   return (
@@ -109,7 +107,7 @@ function PhoneSettings() {
       <Row
         label="Notification Settings"
         detail="Sounds, banners and the Lock Screen, in your phone’s Settings"
-        right={<Icon fallback="chevron-forward" size={16} color={colors.checkDone} />}
+        right={<Chevron />}
         onPress={() => openSettings().catch(() => {})}
       />
     </Section>

@@ -5,9 +5,12 @@ import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
 
 /** The screens below the list of all settings, each by its file in `src/app/settings`. */
 const TITLES = {
+  data: 'Backups & Export',
   font: 'Writing Font',
+  help: 'Help',
   icon: 'App Icon',
   notifications: 'Notifications',
+  'patch-notes': 'Patch Notes',
   pick: '',
   privacy: 'Privacy',
   schedules: 'Repeating Notes',

@@ -2,6 +2,8 @@ import { EndLine } from '@/brand/EndLine';
 import { TitleMark } from '@/brand/TitleMark';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { AccessibilitySection } from './sections/AccessibilitySection';
+import { DataSection } from './sections/DataSection';
+import { HelpSection } from './sections/HelpSection';
 import { LookSection } from './sections/LookSection';
 import { PagesSection } from './sections/PagesSection';
 import { PrivacySection } from './sections/PrivacySection';
@@ -19,6 +21,8 @@ export function SettingsScreen() {
       <LookSection />
       <AccessibilitySection />
       <PrivacySection />
+      <DataSection />
+      <HelpSection />
       <EndLine text="Your notes stay on this phone" />
       <VersionLine />
     </GroupedScreen>

@@ -12,8 +12,11 @@ export type GroupedScreenProps = {
   title?: string | ReactElement;
   /** Stays above the scrolling part, together with the title. */
   pinned?: ReactNode;
-  /** For a long list that `useBatches` draws in parts. */
-  scroll?: Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChange' | 'scrollEventThrottle'>;
+  /** For a long list that `useBatches` draws in parts, and for one that is only read: keys reach it. */
+  scroll?: Pick<
+    ScrollViewProps,
+    'onScroll' | 'onContentSizeChange' | 'scrollEventThrottle' | 'tabIndex'
+  >;
   /** The widest that the content grows. */
   maxWidth?: number;
   children?: ReactNode;

@@ -1,0 +1,1 @@
+export { PatchNotes as default } from '@/screens/settings/patchNotes/PatchNotes';

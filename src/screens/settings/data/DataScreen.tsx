@@ -1,0 +1,98 @@
+import { useEffect, useState } from 'react';
+import { useNotes } from '@/state/useNotes';
+import { lastBackupText } from '@/storage/backup/backupTimes';
+import { currentPlace } from '@/storage/backups';
+import { setAsideSummary } from '@/storage/persistence';
+import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
+import { Section } from '@/ui/sheet/Section';
+import { SwitchRow } from '../SettingRow';
+import {
+  backUp,
+  exportBackup,
+  exportMarkdown,
+  importBackup,
+  restore,
+  shareKept,
+} from './dataTasks';
+import { TaskRow } from './TaskRow';
+
+const ON_THIS_PHONE =
+  'Weekly, the last 8 kept. These stay on this device: they guard against a bad save, not a lost phone. Photos stay where they are, so they aren’t copied in. Export Backup keeps a full copy, photos too, somewhere else.';
+
+/** Hands people all that they wrote, and takes it back in. */
+export function DataScreen() {
+  const lastBackupAt = useNotes(({ settings }) => settings.lastBackupAt);
+  const kept = useKeptAside();
+  const place = currentPlace();
+  return (
+    <GroupedScreen title="Backups & Export">
+      <Section
+        footer={
+          place.startsWith('On this')
+            ? ON_THIS_PHONE
+            : `Weekly, the last 8 kept, in ${place}. Restore adds what’s missing and never replaces newer notes.`
+        }
+      >
+        <SwitchRow
+          setting="backupAuto"
+          label="Back Up Weekly"
+          detail={lastBackupText(lastBackupAt, place)}
+        />
+        <TaskRow
+          label="Back Up Now"
+          busyLabel="Backing Up…"
+          detail="A full copy of every note and page, right now"
+          run={backUp}
+        />
+        <TaskRow
+          label="Restore…"
+          busyLabel="Restoring…"
+          detail="Bring notes back from a backup. Newer notes are kept"
+          run={restore}
+        />
+      </Section>
+      <Section footer="A Markdown copy is for reading anywhere. A backup can be imported into Vellumary on this or another device.">
+        <TaskRow
+          label="Export as Markdown"
+          detail="Plain text files you can open anywhere"
+          run={exportMarkdown}
+        />
+        <TaskRow
+          label="Export Backup"
+          busyLabel="Exporting…"
+          detail="One file to keep safe or move to a new phone"
+          run={exportBackup}
+        />
+      </Section>
+      {kept > 0 && (
+        <Section footer="Notes Vellumary couldn’t read are kept on this phone, never deleted. Send them to support and we’ll try to get them back. Sharing doesn’t remove them.">
+          <TaskRow
+            label="Share Unreadable Notes"
+            detail="One file with everything kept aside"
+            run={shareKept}
+          />
+        </Section>
+      )}
+      <Section footer="Import adds notes from a Vellumary backup. It never replaces or deletes what’s already here.">
+        <TaskRow
+          label="Import Backup"
+          busyLabel="Importing…"
+          detail="Add notes from a Vellumary backup file"
+          run={importBackup}
+        />
+      </Section>
+    </GroupedScreen>
+  );
+}
+
+/** How much was set aside because it couldn't be read. */
+function useKeptAside(): number {
+  const [kept, setKept] = useState(0);
+  useEffect(() => {
+    setAsideSummary().then(
+      ({ files, rows }) => setKept(files + rows),
+      () => {},
+    );
+  }, []);
+  return kept;
+}

@@ -1,0 +1,122 @@
+// What people do with all of their notes at once. Each task tells how it went, and fails without a
+// change. One that asks first says when its work begins.
+import { formatTime, todayKey } from '@/model/time/dayKey';
+import { pickTextFile } from '@/platform/pickFile';
+import { shareFile } from '@/platform/shareFile';
+import { useNotes } from '@/state/useNotes';
+import { backupTime } from '@/storage/backup/backupTimes';
+import { offerPreferences } from '@/storage/backup/offerPreferences';
+import { BackupError } from '@/storage/backup/parseBackup';
+import { type RestoreReport, restoreReport } from '@/storage/backup/restoreReport';
+import * as backups from '@/storage/backups';
+import { toMarkdown } from '@/storage/markdownExport';
+import { retrySaves } from '@/storage/persistence';
+import { shareSetAside } from '@/storage/shareSetAside';
+import { allowExportOfLockedPages } from '@/surfaces/pageLock/pageLock';
+import { ask, tell } from '@/ui/dialog/dialog';
+import { pickFrom } from '../pick';
+
+const LATER = 'Nothing was changed. Try again in a moment.';
+
+/** Places such as 'On this phone' stand in the middle of a sentence here. */
+const isHere = (place: string) => place.startsWith('On this');
+
+export async function backUp(begin: () => void): Promise<void> {
+  begin();
+  try {
+    const place = await backups.backUpNow();
+    await tell('Backed up', `Saved ${isHere(place) ? place.toLowerCase() : `to ${place}`}.`);
+  } catch {
+    await tell(
+      'Couldn’t back up just now',
+      'Your notes are safe on this phone. Try again in a moment.',
+    );
+  }
+}
+
+export async function restore(begin: () => void): Promise<void> {
+  const found = await backups.listBackups().catch(() => null);
+  if (!found) return tell('Couldn’t read backups', LATER);
+  const { store, names } = found;
+  if (names.length === 0) {
+    const place = isHere(store.label) ? store.label.toLowerCase() : `in ${store.label}`;
+    return tell('No backups yet', `There are no backups ${place}.`);
+  }
+  const chosen = await pickFrom('Restore from a backup', names.map(timeOf));
+  const name = names[chosen ?? -1];
+  if (name === undefined) return;
+  const answer = await ask(
+    'Restore this backup?',
+    'It adds anything that’s missing. Nothing here is replaced or deleted.',
+    [{ label: 'Cancel', kind: 'cancel' }, { label: 'Restore' }],
+  );
+  if (answer === 'Cancel') return;
+  begin();
+  await bringIn(() => backups.restoreBackup(store, name), {
+    done: 'Backup restored',
+    failed: 'Couldn’t restore',
+    why: LATER,
+  });
+}
+
+export async function importBackup(begin: () => void): Promise<void> {
+  const words = {
+    done: 'Backup imported',
+    failed: 'Couldn’t import',
+    why: 'The file couldn’t be read.',
+  };
+  const read = await pickTextFile().catch(() => undefined);
+  if (read === undefined) return tell(words.failed, words.why);
+  if (!read) return;
+  begin();
+  await bringIn(() => backups.importBackup(read), words);
+}
+
+/** 'Mon, 2 Mar, 09:05' */
+function timeOf(name: string): string {
+  const time = backupTime(name);
+  const day = time?.toLocaleDateString(undefined, DAY);
+  return time ? `${day}, ${formatTime(time.getTime())}` : name;
+}
+
+const DAY = { weekday: 'short', day: 'numeric', month: 'short' } as const;
+
+type Words = { readonly done: string; readonly failed: string; readonly why: string };
+
+async function bringIn(work: () => Promise<RestoreReport>, words: Words): Promise<void> {
+  let report: RestoreReport;
+  try {
+    report = await work();
+  } catch (error) {
+    return tell(words.failed, error instanceof BackupError ? error.message : words.why);
+  }
+  if (await retrySaves()) await tell(words.done, restoreReport(report));
+  else {
+    await tell(
+      'Not saved yet',
+      'Everything from the backup is here, but your phone has no room for it. Free up some space, and keep Vellumary open until then.',
+    );
+  }
+  await offerPreferences(report.preferences);
+}
+
+export function exportMarkdown(begin: () => void): Promise<void> {
+  const file = { name: `Vellumary ${todayKey()}.md`, mimeType: 'text/markdown' };
+  const share = () => shareFile(file, (write) => write(toMarkdown(useNotes.getState().data)));
+  return exportAll(begin, share);
+}
+
+export const exportBackup = (begin: () => void): Promise<void> =>
+  exportAll(begin, backups.shareBackup);
+
+async function exportAll(begin: () => void, share: () => Promise<void>): Promise<void> {
+  if (!(await allowExportOfLockedPages())) return;
+  begin();
+  await share().catch(() => tell('Couldn’t export', 'Your notes are safe. Try exporting again.'));
+}
+
+export async function shareKept(): Promise<void> {
+  // What couldn't be read may be a locked page.
+  if (!(await allowExportOfLockedPages())) return;
+  await shareSetAside().catch(() => tell('Couldn’t share', LATER));
+}

@@ -1,0 +1,14 @@
+import type { Device } from '@/platform/device/types';
+
+type Sender = {
+  readonly version?: string;
+  readonly build: string | null;
+  readonly device: Pick<Device, 'name' | 'system'>;
+};
+
+/** The link that begins a mail to whoever helps. It tells what the application runs on, and nothing else. */
+export function feedbackMail(address: string, { version = '', build, device }: Sender): string {
+  const about = `Vellumary ${version}${build === null ? '' : ` (${build})`}`;
+  const body = ['', '', '—', about, `${device.name} · ${device.system}`].join('\n');
+  return `mailto:${address}?subject=${encodeURIComponent('Vellumary feedback')}&body=${encodeURIComponent(body)}`;
+}
