@@ -1,3 +1,5 @@
+const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
+
 // Only the start from the Android files runs here: its runner knows how React Native's own files load.
 module.exports = {
   preset: 'jest-expo/android',
@@ -8,4 +10,8 @@ module.exports = {
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/e2e/android/setup.ts'],
   resolver: 'react-native-worklets/jest/resolver',
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  // Of the package that sends crash reports, the parts it is made of need translating too.
+  transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
+    pattern.replace('@sentry/react-native', '@sentry'),
+  ),
 };

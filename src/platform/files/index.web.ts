@@ -12,7 +12,13 @@ async function at<T>(
 
 const readFile = async (path: string) => (await at(path, findFile))?.getFile() ?? null;
 
+// Browsers of 2025 do this by themselves, many times faster than the ways around that others need.
+type InBase64 = { toBase64?(): string };
+const { fromBase64 }: { fromBase64?(text: string): Uint8Array<ArrayBuffer> } = Uint8Array;
+
 async function toBase64(file: File): Promise<string> {
+  const bytes: InBase64 = new Uint8Array(await file.arrayBuffer());
+  if (bytes.toBase64) return bytes.toBase64();
   const url = await new Promise<string>((resolve, reject) => {
     const reader = new FileReader();
     reader.onload = () => resolve(String(reader.result));
@@ -20,6 +26,11 @@ async function toBase64(file: File): Promise<string> {
     reader.readAsDataURL(file);
   });
   return url.slice(url.indexOf(',') + 1);
+}
+
+async function bytesOf(base64: string): Promise<Blob> {
+  if (fromBase64) return new Blob([fromBase64(base64)]);
+  return (await fetch(`data:application/octet-stream;base64,${base64}`)).blob();
 }
 
 export const files: Files = {
@@ -36,8 +47,7 @@ export const files: Files = {
     return file && toBase64(file);
   },
   writeBase64: async (path, content) => {
-    const decoded = await fetch(`data:application/octet-stream;base64,${content}`);
-    const bytes = await decoded.blob();
+    const bytes = await bytesOf(content);
     await at(path, (folder, name) => writeFile(folder, name, bytes));
   },
   addressOf: async (path) => {

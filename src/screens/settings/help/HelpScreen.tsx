@@ -47,7 +47,10 @@ export function HelpScreen() {
         </Section>
       )}
       <Text
-        style={[font('400', 13, 18), { marginTop: 28, textAlign: 'center', color: colors.secondary }]}
+        style={[
+          font('400', 13, 18),
+          { marginTop: 28, textAlign: 'center', color: colors.secondary },
+        ]}
       >
         Vellumary {APP_VERSION}
       </Text>
