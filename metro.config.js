@@ -2,8 +2,8 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// The browser's database is SQLite compiled to WebAssembly.
-config.resolver.assetExts.push('wasm');
+// The browser's database is SQLite compiled to WebAssembly; what reads photographs knows words by a file.
+config.resolver.assetExts.push('wasm', 'gz');
 
 // It shares memory with its worker, which browsers allow only to pages served with these headers.
 config.server.enhanceMiddleware = (middleware) => (request, response, next) => {

@@ -1,3 +1,5 @@
+import { finder } from './finder';
+
 /** The rows of a CSV or TSV file, with their cells trimmed and without empty rows. */
 export function parseCsv(text: string): string[][] {
   const delimiter = delimiterOf(text);
@@ -39,17 +41,6 @@ function delimiterOf(text: string): string {
   const count = (mark: string) => firstLine.split(mark).length;
   if (count('\t') > count(',')) return '\t';
   return count(';') > count(',') ? ';' : ',';
-}
-
-/** Finds the next place of a mark, or the text's end, without looking at any stretch twice. */
-function finder(text: string, mark: string): (from: number) => number {
-  let found = -1;
-  return (from) => {
-    if (found >= from) return found;
-    found = text.indexOf(mark, from);
-    if (found === -1) found = text.length;
-    return found;
-  };
 }
 
 /** The quote that ends a quoted run: one that isn't doubled. */

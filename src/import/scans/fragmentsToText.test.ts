@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import type { TextFragment } from '@/platform/reader/types';
+import { fragmentsToDoc } from './fragmentsToDoc';
+import { fragmentsToText } from './fragmentsToText';
+
+const LETTER = 0.01;
+const LINE = 0.02;
+
+/** Text at a place of its page, in letters and lines. */
+const at = (x: number, line: number, text: string, page = 1): TextFragment => ({
+  text,
+  x: x * LETTER,
+  y: line * LINE * 1.2,
+  w: text.length * LETTER,
+  h: LINE,
+  page,
+});
+
+const read = (...fragments: TextFragment[]) => fragmentsToText(fragments).trimEnd().split('\n');
+
+test.each<[what: string, fragments: TextFragment[], lines: string[]]>([
+  ['words near each other', [at(0, 0, 'Two '), at(5, 0, 'words')], ['Two words']],
+  ['words apart in one row', [at(0, 0, 'left'), at(7, 0, 'right')], ['left  right']],
+  [
+    'narrow letters near each other on the page',
+    [{ ...at(0, 0, 'iiiiiiii'), w: 0.01 }, at(2.9, 0, 'next')],
+    ['iiiiiiii next'],
+  ],
+  [
+    'cells of several rows',
+    [at(20, 1, 'd'), at(0, 0, 'a|b'), at(0, 1, 'c'), at(20, 0, 'B'), at(0, 2, 'end')],
+    ['| a/b | B |', '| c | d |', 'end'],
+  ],
+  ['a gap', [at(0, 0, 'one'), at(0, 1, 'two'), at(0, 3.2, 'three')], ['one', 'two', '', 'three']],
+  ['pages out of order', [at(0, 0, 'two', 2), at(0, 9, 'one'), at(0, 3, ' ')], ['one', '', 'two']],
+])('lays out %s', (_, fragments, lines) => {
+  expect(read(...fragments)).toEqual(lines);
+});
+
+test('finds the table on a page', () => {
+  const source = { type: 'pdf', name: 'plan.pdf', pages: 1 } as const;
+  const rows = [
+    ['7:30', 'Breakfast', 'All'],
+    ['9:00', 'Scene 12', 'Ann'],
+  ];
+  const fragments = rows.flatMap((cells, line) => cells.map((cell, x) => at(x * 20, line, cell)));
+  expect(fragmentsToDoc(fragments, source)).toEqual({ source, nodes: [{ type: 'table', rows }] });
+});
+
+test('lays out a page of very many pieces at once', () => {
+  const many = Array.from({ length: 200_000 }, (_, line) => at(0, line, 'a'));
+  expect(fragmentsToText(many).match(/a/g)).toHaveLength(200_000);
+}, 10_000);

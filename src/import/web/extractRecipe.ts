@@ -1,0 +1,146 @@
+import type { ImportRecipe } from '@/import/importDoc';
+import { isoDuration } from './isoDuration';
+import { attributeOf, elementsIn, tagsIn } from './markup';
+import { textOf } from './textOf';
+
+/** Nothing of a real recipe lies deeper than so many lists and objects. */
+const DEEPEST = 6;
+const RECIPE_TYPE = /schema\.org\/Recipe$/i;
+const STEP_NUMBER = /^\s*\d{1,2}[.)]\s*/;
+const YIELD_WORD = /^(?:serves|servings?|makes|yield)\b[:\s]*/i;
+
+type Fields = Readonly<Record<string, unknown>>;
+
+const isFields = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
+
+/** The recipe that a page tells machines about, if there is one. */
+export function extractRecipe(html: string): ImportRecipe | undefined {
+  const isData = (tag: { name: string; attributes: string }) =>
+    tag.name === 'script' && attributeOf(tag, 'type').toLowerCase() === 'application/ld+json';
+  for (const { content } of elementsIn(html, isData)) {
+    const found = findRecipe(parsed(content));
+    const recipe = found && recipeFromData(found);
+    if (recipe) return recipe;
+  }
+  return recipeFromMarkup(html);
+}
+
+function parsed(json: string): unknown {
+  try {
+    return JSON.parse(json.trim());
+  } catch {
+    return undefined;
+  }
+}
+
+function findRecipe(value: unknown, depth = 0): Fields | undefined {
+  if (!isFields(value) || depth > DEEPEST) return undefined;
+  const type = value['@type'];
+  if (type === 'Recipe' || (Array.isArray(type) && type.includes('Recipe'))) return value;
+  const inside = Array.isArray(value)
+    ? value
+    : [value['@graph'], value.mainEntity, value.mainEntityOfPage, value.itemListElement];
+  for (const part of inside) {
+    const recipe = findRecipe(part, depth + 1);
+    if (recipe) return recipe;
+  }
+  return undefined;
+}
+
+function recipeFromData(data: Fields): ImportRecipe | undefined {
+  const name = textOfValue(data.name);
+  const listed = [data.recipeIngredient, data.ingredients].find(Array.isArray) ?? [];
+  const ingredients = listed.map((item) => textOfValue(item)).filter((text) => text !== '');
+  const steps = stepsOf(data.recipeInstructions);
+  if (name === '' || ingredients.length + steps.length === 0) return undefined;
+
+  const time = (field: string) => isoDuration(textOfValue(data[field]));
+  const parts = [time('prepTime'), time('cookTime')].filter((part) => part !== undefined);
+  return {
+    name,
+    ingredients,
+    steps,
+    ...filled({
+      yield: textOfValue(data.recipeYield).replace(YIELD_WORD, ''),
+      totalTime: time('totalTime') ?? parts.join(' + '),
+      author: textOfValue(data.author),
+    }),
+  };
+}
+
+function recipeFromMarkup(html: string): ImportRecipe | undefined {
+  if (!hasRecipeType(html)) return undefined;
+
+  const values = (property: string): string[] => {
+    const wanted = property.toLowerCase();
+    const isWanted = (tag: { name: string; attributes: string }) =>
+      !tag.name.startsWith('/') && attributeOf(tag, 'itemprop').toLowerCase() === wanted;
+    const texts = [...elementsIn(html, isWanted)].map(({ content }) => textOf(content));
+    return texts.filter((text) => text !== '');
+  };
+  const [name] = values('name');
+  const ingredients = [...values('recipeIngredient'), ...values('ingredients')];
+  if (!name || ingredients.length === 0) return undefined;
+  return {
+    name,
+    ingredients,
+    steps: values('recipeInstructions').flatMap(splitSteps),
+    ...filled({ yield: values('recipeYield')[0], author: values('author')[0] }),
+  };
+}
+
+function hasRecipeType(html: string): boolean {
+  if (!/itemtype/i.test(html)) return false;
+  for (const tag of tagsIn(html)) {
+    if (RECIPE_TYPE.test(attributeOf(tag, 'itemtype'))) return true;
+  }
+  return false;
+}
+
+/** Without the fields that say nothing. */
+function filled<Field extends string>(fields: Record<Field, string | undefined>) {
+  const said = Object.entries<string | undefined>(fields).filter(([, text]) => text);
+  return Object.fromEntries(said) as Partial<Record<Field, string>>;
+}
+
+function textOfValue(value: unknown, depth = 0): string {
+  if (typeof value === 'string') return textOf(value);
+  if (typeof value === 'number') return String(value);
+  if (!isFields(value) || depth > DEEPEST) return '';
+  if (!Array.isArray(value)) return textOfValue(value.name, depth + 1);
+  for (const item of value) {
+    const text = textOfValue(item, depth + 1);
+    if (text !== '') return text;
+  }
+  return '';
+}
+
+function stepsOf(value: unknown, depth = 0): string[] {
+  if (typeof value === 'string') return splitSteps(textOf(value));
+  if (!isFields(value) || depth > DEEPEST) return [];
+  if (Array.isArray(value)) return value.flatMap((item) => stepsOf(item, depth + 1));
+  const text = [value.text, value.name].find((field) => typeof field === 'string');
+  return stepsOf(value.itemListElement ?? text, depth + 1);
+}
+
+/** The steps of a text: its lines, else what it numbers, else its sentences. */
+function splitSteps(text: string): string[] {
+  const pieces = text.includes('\n') ? text.split('\n') : (splitAtNumbers(text) ?? sentences(text));
+  return pieces.map((piece) => piece.replace(STEP_NUMBER, '').trim()).filter((step) => step !== '');
+}
+
+const sentences = (text: string) => text.replace(STEP_NUMBER, '').split(/(?<=[.!?])\s+(?=[A-Z])/);
+
+/** "1. Mix. 2. Bake." is two steps: the sentence doesn't end after a number. */
+function splitAtNumbers(text: string): string[] | undefined {
+  if (!/^1[.)]\s/.test(text)) return undefined;
+  const steps: string[] = [];
+  let rest = text;
+  for (let number = 2; number < 100; number++) {
+    const at = rest.search(new RegExp(`\\s${number}[.)]\\s`));
+    if (at === -1) break;
+    steps.push(rest.slice(0, at));
+    rest = rest.slice(at + 1);
+  }
+  return steps.length === 0 ? undefined : [...steps, rest];
+}

@@ -1,0 +1,160 @@
+import { describe, expect, test } from 'vitest';
+import type { ImportNode, ImportSource } from '@/import/importDoc';
+import { decodeEntities } from './decodeEntities';
+import { htmlToDoc } from './htmlToDoc';
+import { isoDuration } from './isoDuration';
+
+const source: ImportSource = { type: 'link', name: 'example.com', url: 'https://example.com/a' };
+const nodes = (html: string) => htmlToDoc(html, source).nodes;
+const para = (text: string): ImportNode => ({ type: 'para', text });
+const list = (...items: string[]): ImportNode => ({ type: 'list', ordered: false, items });
+
+const dataOf = (...blocks: unknown[]) =>
+  blocks.map((block) => `<script type="application/ld+json">${JSON.stringify(block)}</script>`);
+const recipeOf = (...blocks: unknown[]) => htmlToDoc(dataOf(...blocks).join(''), source).recipe;
+
+test('decodes what it knows and leaves the rest as it is written', () => {
+  expect(decodeEntities('&AMP; &#233;&#xE9; &frac12; &#0; &#x110000; &#xd83d; &what; &')).toBe(
+    '& éé ½ &#0; &#x110000; &#xd83d; &what; &',
+  );
+});
+
+test.each([
+  ['PT1H30M', '1 hr 30'],
+  ['PT90M', '90 min'],
+  ['P1DT2H', '26 hr'],
+  ['PT1H0M', '1 hr'],
+  ['pt20m', '20 min'],
+  ['PT45S', undefined],
+  ['45 minutes', '45 minutes'],
+  [' ', undefined],
+])('reads the duration %j as %j', (text, read) => {
+  expect(isoDuration(text)).toBe(read);
+});
+
+describe('htmlToDoc', () => {
+  test('reads the words of a page without what surrounds them', () => {
+    const html = `<!doctype html><html><head>
+      <title>Pies &amp; more</title>
+      <meta content="Grandma's pies" property="og:title"></head>
+      <body class="page"><nav><ul><li>Home</ul></nav>
+      <article>
+        <div class="site-header"><p>Ad</p></div><div class="subnav"><p>Stays</p></div>
+        <script>if (a<b) document.write("<p>No</p>")</script><!-- <p>No</p> -->
+        <h2 data-if="a>b">Filling</h2><h5>Apples</h5><h3></h3>
+        <p class='x'>Salt &amp; sugar<br/>at 180&deg; &ndash; &lt;b&gt; 1 < 2</p>
+        <ol><li>Peel<li>Cut</li><li> </li></ol>
+        <table><tr><th>Size<th>Time<tr><td></td><td>1 h</td></tr><tr><td></td></tr></table>
+      </article><article><p>Next one</p></article></body></html>`;
+    expect(htmlToDoc(html, source)).toEqual({
+      source,
+      title: "Grandma's pies",
+      nodes: [
+        para('Stays'),
+        { type: 'heading', level: 1, text: 'Filling' },
+        { type: 'heading', level: 3, text: 'Apples' },
+        para('Salt & sugar\nat 180° – <b> 1 < 2'),
+        { type: 'list', ordered: true, items: ['Peel', 'Cut'] },
+        {
+          type: 'table',
+          rows: [
+            ['Size', 'Time'],
+            ['', '1 h'],
+          ],
+        },
+      ],
+    });
+  });
+
+  test('keeps what follows a list within a list, and paragraphs that nobody closed', () => {
+    expect(nodes('<ul><li>a<ul><li>b</li></ul></li><li>c</li></ul>')).toEqual([list('a', 'b', 'c')]);
+    expect(nodes('<p>One<p>Two<ul><li>a</ul><p>Three')).toEqual([
+      para('One'),
+      para('Two'),
+      list('a'),
+      para('Three'),
+    ]);
+  });
+
+  test.each([
+    '<nav>',
+    '<p>',
+    '<ul><ul></ul>',
+    '<a ="',
+    "<a b='>",
+    '<!--',
+    '<script>',
+    '</ul',
+    '<div class="nav"',
+    '<table><tr><td>',
+    '<p itemprop="name" itemtype="https://schema.org/Recipe">',
+    '&#',
+  ])('reads a page of nothing but %j in a moment', (piece) => {
+    const html = piece.repeat(5_000_000 / piece.length);
+    const start = performance.now();
+    htmlToDoc(html, source);
+    // What grows with the square of its length would take hours.
+    expect(performance.now() - start).toBeLessThan(60_000);
+  });
+});
+
+describe('recipes', () => {
+  const pie = { '@type': 'Recipe', name: 'Pie', recipeIngredient: ['Flour', '', 2] };
+
+  test('reads one with all that it tells', () => {
+    const recipe = {
+      ...pie,
+      '@type': ['NewsArticle', 'Recipe'],
+      recipeYield: ['Serves: 4', '4 servings'],
+      prepTime: 'PT15M',
+      cookTime: 'PT1H',
+      author: [{ '@type': 'Person', name: 'Ann &amp; Bo' }],
+      recipeInstructions: [
+        { '@type': 'HowToSection', name: 'Dough', itemListElement: [{ text: 'Mix.' }] },
+        'Roll it out! Fill it. Bake.',
+        { name: '1) Cool' },
+      ],
+    };
+    expect(recipeOf({ name: 'No recipe' }, { '@graph': [{ mainEntity: recipe }] })).toEqual({
+      name: 'Pie',
+      ingredients: ['Flour', '2'],
+      steps: ['Mix.', 'Roll it out!', 'Fill it.', 'Bake.', 'Cool'],
+      yield: '4',
+      totalTime: '15 min + 1 hr',
+      author: 'Ann & Bo',
+      site: 'example.com',
+    });
+  });
+
+  test.each<[text: string, steps: string[]]>([
+    ['1. Mix the flour. 2. Bake for 20 min. 3. Eat', ['Mix the flour.', 'Bake for 20 min.', 'Eat']],
+    ['1) Mix\n2) Bake', ['Mix', 'Bake']],
+    ['Heat to 200. Then bake.', ['Heat to 200.', 'Then bake.']],
+    ['1. Mix. Bake.', ['Mix.', 'Bake.']],
+  ])('takes %j apart', (recipeInstructions, steps) => {
+    expect(recipeOf({ ...pie, recipeInstructions })?.steps).toEqual(steps);
+  });
+
+  test('takes the first that is one', () => {
+    const empty = { '@type': 'Recipe', name: 'Empty' };
+    const deep = { a: 1, '@graph': [[[[[[[[{ ...pie, name: 'Deep' }]]]]]]]] };
+    expect(recipeOf(empty, deep, pie)?.name).toBe('Pie');
+    const deepest = `{"@type":"Recipe","name":${'['.repeat(1e6)}${']'.repeat(1e6)}}`;
+    const html = `<script type="application/ld+json">${deepest}</script>${dataOf(pie)}`;
+    expect(htmlToDoc(html, source).title).toBe('Pie');
+  });
+
+  test('finds one in the markup', () => {
+    const html = `<meta property="og:site_name" content="Pies &amp; Co">
+      <div itemscope itemtype="http://schema.org/Recipe"><h1 itemprop='Name'>Pie</h1>
+      <li itemprop="ingredients">Salt</li><li itemprop="recipeIngredient">Flour</li>
+      <p itemprop="recipeInstructions">Mix. Bake.</p><b itemprop="recipeYield">Serves 4</b></div>`;
+    expect(htmlToDoc(html, source).recipe).toEqual({
+      name: 'Pie',
+      ingredients: ['Flour', 'Salt'],
+      steps: ['Mix.', 'Bake.'],
+      yield: 'Serves 4',
+      site: 'Pies & Co',
+    });
+  });
+});

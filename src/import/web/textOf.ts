@@ -1,0 +1,20 @@
+import { decodeEntities } from './decodeEntities';
+import { tagsIn } from './markup';
+
+/** The words of a piece of a page. Its line breaks stay, those of the source as well. */
+export function textOf(html: string): string {
+  let text = html;
+  if (html.includes('<')) {
+    const pieces: string[] = [];
+    let end = 0;
+    for (const tag of tagsIn(html)) {
+      pieces.push(html.slice(end, tag.start), tag.name === 'br' ? '\n' : ' ');
+      end = tag.end;
+    }
+    text = pieces.join('') + html.slice(end);
+  }
+  return decodeEntities(text)
+    .replace(/[ \t\u00a0]+/g, ' ')
+    .replace(/ ?\n ?/g, '\n')
+    .trim();
+}

@@ -1,0 +1,33 @@
+import type { GroupLines, Reader } from './types';
+
+// What reads is many times larger than the application, and comes when it is first needed.
+const readPictures = async (addresses: readonly string[]) =>
+  (await import('./recognizeText')).recognizeText(addresses);
+
+export const reader: Reader = {
+  pdfText: async (address) => (await import('./pdfText')).pdfText(address),
+  recognizeText: (address) => readPictures([address]),
+  isScanAvailable: async () => true,
+  scanDocument: async () => {
+    const photos = await choosePhotos();
+    const addresses = photos.map((photo) => URL.createObjectURL(photo));
+    try {
+      return addresses.length === 0 ? null : await readPictures(addresses);
+    } finally {
+      addresses.forEach(URL.revokeObjectURL);
+    }
+  },
+};
+
+export const groupLinesOnDevice: GroupLines = async () => null;
+
+/** Browsers of phones offer the camera, too. */
+function choosePhotos(): Promise<File[]> {
+  const input = document.createElement('input');
+  Object.assign(input, { type: 'file', accept: 'image/*', multiple: true });
+  return new Promise((resolve) => {
+    input.addEventListener('cancel', () => resolve([]));
+    input.addEventListener('change', () => resolve([...(input.files ?? [])]));
+    input.click();
+  });
+}

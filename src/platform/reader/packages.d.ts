@@ -1,0 +1,24 @@
+declare module 'tesseract.js-core/tesseract-core-simd-lstm' {
+  const start: (options: object) => Promise<unknown>;
+  export default start;
+}
+
+declare module 'tesseract.js/dist/worker.min.js';
+
+/** What the bundler keeps as a file of its own is known by its address. */
+declare module '*.wasm' {
+  const address: string;
+  export default address;
+}
+
+declare module '*.gz' {
+  const address: string;
+  export default address;
+}
+
+declare namespace NodeJS {
+  interface Require {
+    /** The address of a file bundled as a worker. */
+    unstable_resolveWorker(path: string): string;
+  }
+}
