@@ -67,7 +67,9 @@ describe('htmlToDoc', () => {
   });
 
   test('keeps what follows a list within a list, and paragraphs that nobody closed', () => {
-    expect(nodes('<ul><li>a<ul><li>b</li></ul></li><li>c</li></ul>')).toEqual([list('a', 'b', 'c')]);
+    expect(nodes('<ul><li>a<ul><li>b</li></ul></li><li>c</li></ul>')).toEqual([
+      list('a', 'b', 'c'),
+    ]);
     expect(nodes('<p>One<p>Two<ul><li>a</ul><p>Three')).toEqual([
       para('One'),
       para('Two'),

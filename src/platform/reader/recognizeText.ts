@@ -3,6 +3,10 @@ import { type Block, createWorker, OEM, type Worker } from 'tesseract.js';
 import { sheetAt } from './sheetAt';
 import type { ReadPages, TextFragment } from './types';
 
+/** What the dot before a list's item is taken for. */
+const BULLET = /^[•·*+°«»¢©eo]$/;
+const NUMBER = /^\d{1,3}[.)]$/;
+
 /** Reads pictures one after the other, each as a page. */
 export async function recognizeText(addresses: readonly string[]): Promise<ReadPages> {
   const worker = await startWorker();
@@ -42,13 +46,19 @@ function fragmentsOfSheet(
 ): TextFragment[] {
   const lines = blocks.flatMap(({ paragraphs }) => paragraphs.flatMap((found) => found.lines));
   return lines.flatMap(({ words, bbox: { y0, y1 } }) =>
-    words.map(({ text, bbox: { x0, x1 } }) => ({
-      text,
-      x: x0 / width,
-      y: y0 / height,
-      w: (x1 - x0) / width,
-      h: (y1 - y0) / height,
-      page,
-    })),
+    words.map(({ text, bbox: { x0, x1 } }, at) => {
+      const next = words[at + 1];
+      const isBullet = at === 0 && next !== undefined && BULLET.test(text);
+      const isMark = isBullet || (at === 0 && NUMBER.test(text));
+      return {
+        text: isBullet ? '•' : text,
+        x: x0 / width,
+        y: y0 / height,
+        // A list's mark reaches up to its item, or it would stand in a column of its own.
+        w: ((isMark && next ? next.bbox.x0 : x1) - x0) / width,
+        h: (y1 - y0) / height,
+        page,
+      };
+    }),
   );
 }

@@ -1,0 +1,40 @@
+import type { SerialKind } from './excelSerial';
+import { attribute, readXml } from './readXml';
+
+export type CellKind = SerialKind | undefined;
+
+const idOf = attribute('numFmtId');
+const codeOf = attribute('formatCode');
+
+/** Quoted words, conditions in brackets and single letters after a backslash. */
+const LITERAL = /"[^"]*"|\[[^\]]*\]|\\./g;
+const TIME = /h|(?:^|[^a-z])(?:mm:|:mm|ss)/;
+
+/** Which cell styles of a workbook show a number as a date or a time. */
+export function cellKinds(styles: string): readonly CellKind[] {
+  const formats = new Map<number, string>();
+  const kinds: CellKind[] = [];
+  let inCells = false;
+  readXml(styles, {
+    open: (name, attributes) => {
+      if (name === 'cellXfs') inCells = true;
+      const id = Number(idOf(attributes) ?? 0);
+      if (name === 'numFmt') formats.set(id, codeOf(attributes)?.toLowerCase() ?? '');
+      else if (inCells && name === 'xf') kinds.push(kindOf(id, formats.get(id)));
+    },
+    close: (name) => {
+      if (name === 'cellXfs') inCells = false;
+    },
+  });
+  return kinds;
+}
+
+function kindOf(id: number, format: string | undefined): CellKind {
+  if ((id >= 18 && id <= 21) || (id >= 45 && id <= 47)) return 'time';
+  if (id >= 14 && id <= 17) return 'date';
+  if (id === 22) return 'datetime';
+  const code = format?.replace(LITERAL, ' ') ?? '';
+  const hasTime = TIME.test(code);
+  if (/[dy]/.test(code)) return hasTime ? 'datetime' : 'date';
+  return hasTime ? 'time' : undefined;
+}

@@ -1,0 +1,90 @@
+import { readFileSync } from 'node:fs';
+import { strToU8, zipSync } from 'fflate';
+import { expect, test } from 'vitest';
+import type { ImportSource } from '@/import/importDoc';
+import { docxToDoc } from './docxToDoc';
+
+const source: ImportSource = { type: 'docx', name: 'trip.docx' };
+
+/** A document whose body is this, in the file that Word makes of it. */
+function read(body: string, others: Record<string, string> = {}) {
+  const parts = {
+    'word/document.xml': `<w:document><w:body>${body}</w:body></w:document>`,
+    ...others,
+  };
+  const files = Object.entries(parts).map(([name, xml]) => [name, strToU8(xml)]);
+  return docxToDoc(zipSync(Object.fromEntries(files)), source);
+}
+
+const paragraph = (text: string, style = '', inside = '') =>
+  `<w:p><w:pPr><w:pStyle w:val="${style}"/></w:pPr><w:r><w:t>${text}</w:t></w:r>${inside}</w:p>`;
+
+test('reads a document written by another program, its text box only once', () => {
+  const file = readFileSync(new URL('fixtures/trip.docx', import.meta.url));
+  expect(docxToDoc(file, source)).toEqual({
+    source,
+    title: 'Weekend in the hills',
+    nodes: [
+      { type: 'heading', level: 1, text: 'Packing' },
+      { type: 'para', text: 'Two warm coats & a\tmap,\nand a tent.' },
+      { type: 'list', ordered: false, items: ['Boots', 'Socks'] },
+      { type: 'list', ordered: true, items: ['Drive', 'Walk'] },
+      { type: 'para', text: 'Beside the box and after it' },
+      { type: 'para', text: 'In the box' },
+      {
+        type: 'table',
+        rows: [
+          ['Day', 'Plan'],
+          ['Sat', 'Lake\nHut'],
+        ],
+      },
+      { type: 'para', text: 'See you there.' },
+    ],
+  });
+});
+
+test('takes headings, titles and lists from their styles', () => {
+  const body = [
+    paragraph('First', 'Title'),
+    paragraph('Second', 'title'),
+    paragraph('Deep', 'Heading6'),
+    paragraph('One', 'ListParagraph'),
+    paragraph('', 'Heading1'),
+    paragraph('Two', 'ListNumber'),
+  ];
+  expect(read(body.join(''))).toEqual({
+    source,
+    title: 'First',
+    nodes: [
+      { type: 'para', text: 'Second' },
+      { type: 'heading', level: 3, text: 'Deep' },
+      { type: 'list', ordered: false, items: ['One', 'Two'] },
+    ],
+  });
+  const properties = { 'docProps/core.xml': '<x><dc:title> A &amp; B </dc:title></x>' };
+  expect(read(paragraph('Words'), properties).title).toBe('A & B');
+});
+
+test('leaves out what was deleted, moved away or only helps to pronounce', () => {
+  const run = (text: string) => `<w:r><w:t>${text}</w:t></w:r>`;
+  const inside =
+    `<w:del>${run('gone')}</w:del><w:moveFrom>${run('moved')}</w:moveFrom>` +
+    `<w:ruby><w:rt>${run('とう')}</w:rt><w:rubyBase>${run('東')}</w:rubyBase></w:ruby>`;
+  expect(read(paragraph('Stays ', '', inside)).nodes).toEqual([{ type: 'para', text: 'Stays 東' }]);
+});
+
+test('keeps the words of a table in a table', () => {
+  const table = (inside: string) => `<w:tbl><w:tr><w:tc>${inside}</w:tc></w:tr></w:tbl>`;
+  const body = table(paragraph('Outer') + table(paragraph('Inner')) + paragraph('Last'));
+  expect(read(body + paragraph('After')).nodes).toEqual([
+    { type: 'table', rows: [['Outer\nInner\nLast']] },
+    { type: 'para', text: 'After' },
+  ]);
+});
+
+test('ends quickly with a document that is broken on purpose', () => {
+  expect(read('<w:p><w:t>a'.repeat(500_000)).nodes).toHaveLength(500_000);
+  expect(read(paragraph(`a${' '.repeat(5_000_000)}b`)).nodes).toHaveLength(1);
+  expect(read('<w:tbl>'.repeat(500_000)).nodes).toEqual([]);
+  expect(() => docxToDoc(zipSync({ 'a.txt': strToU8('') }), source)).toThrow('no document in it');
+}, 30_000);

@@ -1,0 +1,70 @@
+import { OFFICE_LIMITS } from '@/import/archive/limits';
+import { safeUnzipText } from '@/import/archive/safeUnzip';
+import type { ImportDoc, ImportNode, ImportSource } from '@/import/importDoc';
+import { orderedLists } from './orderedLists';
+import { type Paragraph, readBody } from './readBody';
+import { readXml } from './readXml';
+
+const BODY = 'word/document.xml';
+const NUMBERING = 'word/numbering.xml';
+const PROPERTIES = 'docProps/core.xml';
+const PARTS = [BODY, NUMBERING, PROPERTIES];
+
+const HEADING_STYLE = /^[Hh]eading ?(\d)$/;
+const LIST_STYLE = /^list/i;
+
+/** Reads a Word document. */
+export function docxToDoc(bytes: Uint8Array, source: ImportSource): ImportDoc {
+  const parts = safeUnzipText(bytes, (name) => PARTS.includes(name), OFFICE_LIMITS);
+  const body = parts.get(BODY);
+  if (body === undefined) throw new Error('This Word file has no document in it.');
+
+  const ordered = orderedLists(parts.get(NUMBERING) ?? '');
+  const nodes: ImportNode[] = [];
+  let title = '';
+  for (const part of readBody(body)) {
+    if ('rows' in part) {
+      const rows = part.rows.filter((cells) => cells.some((cell) => cell !== ''));
+      if (rows.length > 0) nodes.push({ type: 'table', rows });
+    } else if (part.text !== '') {
+      if (title === '' && part.style.toLowerCase() === 'title') title = part.text;
+      else addParagraph(nodes, part, ordered);
+    }
+  }
+  title ||= declaredTitle(parts.get(PROPERTIES) ?? '');
+  return { source, ...(title && { title }), nodes };
+}
+
+function addParagraph(nodes: ImportNode[], paragraph: Paragraph, orderedIds: ReadonlySet<string>) {
+  const { text, style, numbering } = paragraph;
+  const level = Number(HEADING_STYLE.exec(style)?.[1] ?? 0);
+  const isNumbered = numbering !== '' && numbering !== '0';
+  if (level > 0) {
+    nodes.push({ type: 'heading', level: Math.min(level, 3), text });
+  } else if (isNumbered || LIST_STYLE.test(style)) {
+    const ordered = orderedIds.has(numbering);
+    const last = nodes.at(-1);
+    const joins = last?.type === 'list' && (!isNumbered || last.ordered === ordered);
+    if (joins) (last.items as string[]).push(text);
+    else nodes.push({ type: 'list', ordered, items: [text] });
+  } else {
+    nodes.push({ type: 'para', text });
+  }
+}
+
+function declaredTitle(properties: string): string {
+  let title = '';
+  let isTitle = false;
+  readXml(properties, {
+    open: (name) => {
+      isTitle = name === 'title';
+    },
+    close: () => {
+      isTitle = false;
+    },
+    text: (text) => {
+      if (isTitle) title += text;
+    },
+  });
+  return title.trim();
+}

@@ -1,0 +1,94 @@
+import { attribute, readXml } from './readXml';
+
+export type Paragraph = {
+  readonly text: string;
+  readonly style: string;
+  /** The id of its list's numbering. */
+  readonly numbering: string;
+};
+
+export type Table = { readonly rows: readonly (readonly string[])[] };
+
+/** Text that stands somewhere else as well, or that was deleted, and how things looked before. */
+const SKIPPED = new Set(['Fallback', 'del', 'moveFrom', 'pPrChange', 'rt', 'tabs']);
+const CHARACTERS = new Map([
+  ['tab', '\t'],
+  ['br', '\n'],
+  ['cr', '\n'],
+  ['noBreakHyphen', '-'],
+]);
+
+const valOf = attribute('val');
+
+type Writing = { texts: string[]; style: string; numbering: string };
+
+/**
+ * The paragraphs and tables of a Word document. One that holds another, as a text box does, comes
+ * first. What stands in a table within a table belongs to the cell around it.
+ */
+export function readBody(document: string): (Paragraph | Table)[] {
+  const parts: (Writing | { rows: Writing[][][] })[] = [];
+  const open: Writing[] = [];
+  let rows: Writing[][][] = [];
+  let cell: Writing[] | undefined;
+  let tables = 0;
+  let skipped = 0;
+  let isText = false;
+
+  readXml(document, {
+    open: (name, attributes) => {
+      if (SKIPPED.has(name)) skipped += 1;
+      if (skipped > 0) return;
+      const paragraph = open.at(-1);
+      const character = CHARACTERS.get(name);
+      if (character) paragraph?.texts.push(character);
+      else if (name === 't') isText = true;
+      else if (name === 'p') {
+        const begun = { texts: [], style: '', numbering: '' };
+        open.push(begun);
+        if (tables === 0) parts.push(begun);
+        else cell?.push(begun);
+      } else if (name === 'pStyle' && paragraph) paragraph.style = valOf(attributes) ?? '';
+      else if (name === 'numId' && paragraph) paragraph.numbering = valOf(attributes) ?? '';
+      else if (name === 'tbl') {
+        tables += 1;
+        if (tables > 1) return;
+        rows = [];
+        parts.push({ rows });
+      } else if (tables === 1 && name === 'tr') rows.push([]);
+      else if (tables === 1 && name === 'tc') {
+        cell = [];
+        rows.at(-1)?.push(cell);
+      }
+    },
+    close: (name) => {
+      if (SKIPPED.has(name)) skipped -= 1;
+      if (skipped > 0) return;
+      if (name === 't') isText = false;
+      else if (name === 'p') open.pop();
+      else if (name === 'tbl') tables = Math.max(0, tables - 1);
+    },
+    text: (text) => {
+      if (isText && skipped === 0) open.at(-1)?.texts.push(text);
+    },
+  });
+  return parts.map((part) =>
+    'rows' in part
+      ? { rows: part.rows.map((cells) => cells.map(textOfCell)) }
+      : { text: textOf(part), style: part.style, numbering: part.numbering },
+  );
+}
+
+function textOf({ texts }: Writing): string {
+  const lines = texts.join('').split('\n');
+  return lines
+    .map((line) => line.trimEnd())
+    .join('\n')
+    .trim();
+}
+
+const textOfCell = (paragraphs: readonly Writing[]) =>
+  paragraphs
+    .map(textOf)
+    .filter((text) => text !== '')
+    .join('\n');
