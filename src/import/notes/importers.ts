@@ -12,8 +12,8 @@ import type { ImportResult } from './importSummary';
 import { parseKeepZip } from './keep';
 import { noteFromText } from './noteFromText';
 import { parseNotionZip } from './notion';
-import { inSlices, type OnProgress } from './pace';
-import { applyImport, planImport } from './planImport';
+import { inSlices, type OnProgress, type Pace } from './pace';
+import { applyImport, planImport, recordsOf } from './planImport';
 
 // Each of these lets the user pick files, reads them while the application stays usable, and then
 // adds all their notes at once. The result is null when nothing was picked. All that goes wrong is
@@ -22,19 +22,23 @@ import { applyImport, planImport } from './planImport';
 const ZIP = ['application/zip', 'application/x-zip-compressed'];
 const TEXT = ['text/plain', 'text/markdown', 'text/*'];
 
-export async function importKeep(onProgress: OnProgress = () => {}): Promise<ImportResult | null> {
+/** How much of the work is reading. The rest is to make notes of what was read. */
+const READING = 0.85;
+
+export async function importKeep(onProgress?: OnProgress): Promise<ImportResult | null> {
   const [zip] = await pickFiles({ types: ZIP });
   if (!zip) return null;
   return addNotes(
-    await parseKeepZip(await bytesOfZip(zip), inSlices(onProgress)),
+    async (pace) => parseKeepZip(await bytesOfZip(zip), pace),
     'No Keep notes were found in that file. Choose the Takeout zip with the Keep folder in it.',
+    onProgress,
   );
 }
 
 /** A single file goes to `onSingle` instead, for the user to check what it becomes. */
 export async function importTextNotes(
   onSingle?: (file: PickedFile) => unknown,
-  onProgress: OnProgress = () => {},
+  onProgress?: OnProgress,
 ): Promise<ImportResult | null> {
   const files = await pickFiles({ types: TEXT, several: true });
   const [first] = files;
@@ -43,26 +47,16 @@ export async function importTextNotes(
     await onSingle(first);
     return null;
   }
-  if (files.reduce((sum, { size }) => sum + size, 0) > BULK_LIMITS.maxTotalBytes) throw tooBig();
-  const pace = inSlices(onProgress);
-  const notes: ImportNote[] = [];
-  for (const [index, file] of files.entries()) {
-    const text = decodeText(await file.bytes());
-    const note = noteFromText(file.name, text, timeOf(file), 'apple');
-    if (note) notes.push(note);
-    await pace(index / files.length);
-  }
-  return addNotes(notes, 'Those files were empty.');
+  return addNotes((pace) => readTexts(files, pace), 'Those files were empty.', onProgress);
 }
 
-export async function importNotion(
-  onProgress: OnProgress = () => {},
-): Promise<ImportResult | null> {
+export async function importNotion(onProgress?: OnProgress): Promise<ImportResult | null> {
   const [zip] = await pickFiles({ types: ZIP });
   if (!zip) return null;
   return addNotes(
-    await parseNotionZip(await bytesOfZip(zip), now(), inSlices(onProgress)),
+    async (pace) => parseNotionZip(await bytesOfZip(zip), now(), pace),
     'No pages were found in that file. In Notion, export as “Markdown & CSV” and choose the zip.',
+    onProgress,
   );
 }
 
@@ -73,21 +67,41 @@ async function bytesOfZip(zip: PickedFile): Promise<Uint8Array> {
   return zip.bytes();
 }
 
+async function readTexts(files: readonly PickedFile[], pace: Pace): Promise<readonly ImportNote[]> {
+  if (files.reduce((sum, { size }) => sum + size, 0) > BULK_LIMITS.maxTotalBytes) throw tooBig();
+  const notes: ImportNote[] = [];
+  for (const [index, file] of files.entries()) {
+    const note = noteFromText(file.name, decodeText(await file.bytes()), timeOf(file), 'apple');
+    if (note) notes.push(note);
+    await pace(index / files.length);
+  }
+  return notes;
+}
+
 /** Some phones count in seconds. */
 function timeOf({ modifiedAt }: PickedFile): Millis {
   const time = modifiedAt <= 1e11 ? modifiedAt * 1000 : modifiedAt;
   return isRealTime(time) ? time : now();
 }
 
-function addNotes(imported: readonly ImportNote[], nothingFound: string): ImportResult {
+async function addNotes(
+  read: (pace: Pace) => Promise<readonly ImportNote[]>,
+  nothingFound: string,
+  onProgress: OnProgress = () => {},
+): Promise<ImportResult> {
+  const pace = inSlices(onProgress);
+  const imported = await read((done) => pace(done * READING));
   if (imported.length === 0) throw new ImportError(nothingFound);
+  for (const [index, note] of imported.entries()) {
+    recordsOf(note);
+    await pace(READING + (1 - READING) * (index / imported.length));
+  }
   const { data, settings, changeNotes } = useNotes.getState();
   const plan = planImport(data, imported);
   const { notes, pages, skipped } = plan;
   if (notes.length + pages.length > 0) {
-    changeNotes(() =>
-      reviveRestored(data, applyImport(data, plan), settings.syncTombstones, now()),
-    );
+    const after = applyImport(data, plan);
+    changeNotes(() => reviveRestored(data, after, settings.syncTombstones, now()));
   }
   return { notes: notes.length, pages: pages.length, skipped };
 }

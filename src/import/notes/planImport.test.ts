@@ -78,6 +78,16 @@ it('brings nothing twice, and drops neither of two notes with one name', () => {
   expect(planImport(after, notes)).toEqual({ notes: [], pages: [], skipped: 3 });
 });
 
+it('makes pages of what would fill one day with hundreds of notes', () => {
+  const count = (many: number, day: number) =>
+    Array.from({ length: many }, (_, index) =>
+      imported(`${day} ${index}`, { createdAt: at(day * 24) }),
+    );
+  const { notes, pages } = planImport(EMPTY_DATA, [...count(100, 1), ...count(101, 2)]);
+  expect([notes.length, pages.length]).toEqual([100, 101]);
+  expect(pages[0]?.page.title).toBe('2 0');
+});
+
 test.each([
   [[1, 0, 0], 'Added 1 note onto their days.'],
   [[3, 2, 1], 'Added 3 notes onto their days and 2 pages. 1 was already here.'],

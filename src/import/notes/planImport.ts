@@ -1,6 +1,7 @@
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import { copyWithChanges } from '@/model/layeredMap';
 import { own } from '@/model/own';
+import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, NoteData, Page, Segment } from '@/model/records';
 import { dayKeyFor } from '@/model/time/dayKey';
 import { importId } from './importId';
@@ -10,10 +11,18 @@ const LONG_CHARS = 2000;
 const LONG_LINES = 40;
 const HEADING = /^#{1,3} \S/m;
 
+/**
+ * Where an export doesn't tell when its notes were written, they'd all come onto one day, and thousands
+ * on Today would make the application useless. More than this become pages.
+ */
+const MOST_ON_A_DAY = 100;
+
+type ImportPage = { readonly page: Page; readonly blocks: readonly Block[] };
+
 export type ImportPlan = {
   /** For the days they were written on. */
   readonly notes: readonly Block[];
-  readonly pages: readonly { readonly page: Page; readonly blocks: readonly Block[] }[];
+  readonly pages: readonly ImportPage[];
   /** How many are here already. */
   readonly skipped: number;
 };
@@ -24,20 +33,39 @@ export function isLong({ text, items = [] }: ImportNote): boolean {
   return text.split('\n').length + items.length > LONG_LINES;
 }
 
+/** What a note becomes. It takes a phone a second to make thousands, so this can be done before. */
+export const recordsOf = perRecord((note: ImportNote): Block | ImportPage => {
+  const id = importId(note.key);
+  return isLong(note) ? pageOf(note, id) : dayNoteOf(note, id);
+});
+
 /** What an import adds to the notes. What an earlier one brought is known by its id. */
 export function planImport(data: NoteData, imported: readonly ImportNote[]): ImportPlan {
-  const notes: Block[] = [];
-  const pages: { page: Page; blocks: Block[] }[] = [];
+  const pages: ImportPage[] = [];
+  const days = new Map<DayKey, { readonly note: ImportNote; readonly block: Block }[]>();
   const taken = new Map<string, number>();
   let skipped = 0;
-  for (const note of imported) {
+  for (const original of imported) {
     // Two files of one name, out of different folders, are two notes.
-    const before = taken.get(note.key) ?? 0;
-    taken.set(note.key, before + 1);
-    const id = importId(before === 0 ? note.key : `${note.key}:${before}`);
-    if (own(data.blocks, id) || own(data.pages, id)) skipped += 1;
-    else if (isLong(note)) pages.push(pageOf(note, id));
-    else notes.push(dayNoteOf(note, id));
+    const before = taken.get(original.key) ?? 0;
+    taken.set(original.key, before + 1);
+    const note = before === 0 ? original : { ...original, key: `${original.key}:${before}` };
+    const made = recordsOf(note);
+    const { id } = 'page' in made ? made.page : made;
+    if (own(data.blocks, id) || own(data.pages, id)) {
+      skipped += 1;
+    } else if ('page' in made) {
+      pages.push(made);
+    } else {
+      const day = days.get(made.dayKey) ?? [];
+      days.set(made.dayKey, day);
+      day.push({ note, block: made });
+    }
+  }
+  const notes: Block[] = [];
+  for (const day of days.values()) {
+    if (day.length <= MOST_ON_A_DAY) notes.push(...day.map(({ block }) => block));
+    else pages.push(...day.map(({ note, block }) => pageOf(note, block.id)));
   }
   return { notes, pages, skipped };
 }
@@ -52,7 +80,7 @@ function dayNoteOf(note: ImportNote, id: string): Block {
   return blockOf(note, id, note.title || DEFAULT_TEXT_TITLE, partIds(id));
 }
 
-function pageOf(note: ImportNote, id: string): { page: Page; blocks: Block[] } {
+function pageOf(note: ImportNote, id: string): ImportPage {
   const nextId = partIds(id);
   const block = { ...blockOf(note, nextId(), '', nextId), pageId: id };
   const { title, createdAt, editedAt: updatedAt } = note;

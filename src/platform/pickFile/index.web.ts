@@ -1,6 +1,8 @@
 import type { ReadText } from '@/platform/files/types';
 import type { FileAt, PickFiles, PickTextFile, UserFile } from './types';
 
+const PIECE_BYTES = 2_000_000;
+
 export const pickFiles: PickFiles = ({ types = [], several = false } = {}) =>
   new Promise((resolve) => {
     const input = document.createElement('input');
@@ -33,9 +35,19 @@ const userFile = (file: Blob, address: string): UserFile => ({
   name: '',
   mimeType: file.type,
   size: file.size,
-  bytes: async () => new Uint8Array(await file.arrayBuffer()),
+  bytes: () => bytesOf(file),
   readText: textOf(file),
 });
+
+/** In pieces: all of a large file at once would stop the application for a second. */
+async function bytesOf(file: Blob): Promise<Uint8Array> {
+  const bytes = new Uint8Array(file.size);
+  for (let at = 0; at < file.size; at += PIECE_BYTES) {
+    const piece = await file.slice(at, at + PIECE_BYTES).arrayBuffer();
+    bytes.set(new Uint8Array(piece), at);
+  }
+  return bytes;
+}
 
 const textOf =
   (file: Blob): ReadText =>
