@@ -70,11 +70,17 @@ export class File extends Entry {
   }
   open() {
     const file = openSync(this.path, 'r');
-    const readBytes = async (length: number) => {
-      const bytes = Buffer.alloc(length);
-      return new Uint8Array(bytes.subarray(0, readSync(file, bytes, 0, length, null)));
+    const handle = {
+      offset: 0,
+      readBytes: async (length: number) => {
+        const bytes = Buffer.alloc(length);
+        const read = readSync(file, bytes, 0, length, handle.offset);
+        handle.offset += read;
+        return new Uint8Array(bytes.subarray(0, read));
+      },
+      close: () => closeSync(file),
     };
-    return { readBytes, close: () => closeSync(file) };
+    return handle;
   }
   async bytes() {
     return new Uint8Array(readFileSync(this.path));

@@ -85,6 +85,7 @@ describe('a picked file', () => {
     const [picked] = await pickFiles({ types: ['text/*'] });
     expect(picked).toMatchObject({ name: 'May.md', size: 5, modifiedAt: 5 });
     expect(new TextDecoder().decode(await picked?.bytes())).toBe('# May');
+    expect(new TextDecoder().decode(await picked?.slice(2, 4))).toBe('Ma');
 
     const copy = join(PHONE_FOLDER, 'cache/DocumentPicker/copy-of-May.md');
     jest.mocked(getDocumentAsync).mockResolvedValue({ canceled: true, assets: null });

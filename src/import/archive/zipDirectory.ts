@@ -8,7 +8,9 @@ export type ZipEntry = {
   readonly checksum: number;
   readonly packedSize: number;
   readonly size: number;
-  /** Where its bytes begin in the archive, after the header in front of them. */
+  /** Where it stands in the archive, with a header in front of its bytes. */
+  readonly header: number;
+  /** Where its bytes begin. */
   readonly start: () => number;
 };
 
@@ -50,6 +52,7 @@ export function* zipDirectory(archive: Uint8Array): Generator<ZipEntry, void> {
       checksum: view.getUint32(at + 16, true),
       packedSize,
       size,
+      header,
       start: () => {
         if (view.getUint32(header, true) !== LOCAL) throw notAZip();
         return header + 30 + view.getUint16(header + 26, true) + view.getUint16(header + 28, true);
@@ -59,8 +62,11 @@ export function* zipDirectory(archive: Uint8Array): Generator<ZipEntry, void> {
   }
 }
 
+/** How much of an archive's end is enough to find its directory. */
+export const END_BYTES = LONGEST_COMMENT + 22 + 76;
+
 /** `shift` is how much was put in front of the archive after its offsets were written. */
-function findDirectory(view: DataView): { begin: number; end: number; shift: number } {
+export function findDirectory(view: DataView): { begin: number; end: number; shift: number } {
   const last = view.byteLength - 22;
   for (let at = last; at >= 0 && at >= last - LONGEST_COMMENT; at--) {
     if (view.getUint32(at, true) !== END) continue;

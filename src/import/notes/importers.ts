@@ -1,4 +1,5 @@
 import { BULK_LIMITS, MAX_BULK_ZIP_BYTES, tooBig } from '@/import/archive/limits';
+import { loadArchive } from '@/import/archive/loadArchive';
 import { decodeText } from '@/import/entry/decodeText';
 import { ImportError } from '@/import/importDoc';
 import { reviveRestored } from '@/model/exchange/tombstone';
@@ -9,9 +10,7 @@ import type { PickedFile } from '@/platform/pickFile/types';
 import { useNotes } from '@/state/useNotes';
 import { type ImportNote, isRealTime } from './importNote';
 import type { ImportResult } from './importSummary';
-import { parseKeepZip } from './keep';
 import { noteFromText } from './noteFromText';
-import { parseNotionZip } from './notion';
 import { inSlices, type OnProgress, type Pace } from './pace';
 import { applyImport, planImport, recordsOf } from './planImport';
 
@@ -29,7 +28,11 @@ export async function importKeep(onProgress?: OnProgress): Promise<ImportResult 
   const [zip] = await pickFiles({ types: ZIP });
   if (!zip) return null;
   return addNotes(
-    async (pace) => parseKeepZip(await bytesOfZip(zip), pace),
+    async (pace) => {
+      const archive = await archiveOf(zip, /\.json$/i);
+      const { parseKeepZip } = await import('./keep');
+      return parseKeepZip(archive, pace);
+    },
     'No Keep notes were found in that file. Choose the Takeout zip with the Keep folder in it.',
     onProgress,
   );
@@ -54,17 +57,22 @@ export async function importNotion(onProgress?: OnProgress): Promise<ImportResul
   const [zip] = await pickFiles({ types: ZIP });
   if (!zip) return null;
   return addNotes(
-    async (pace) => parseNotionZip(await bytesOfZip(zip), now(), pace),
+    async (pace) => {
+      const archive = await archiveOf(zip, /\.(md|zip)$/i);
+      const { parseNotionZip } = await import('./notion');
+      return parseNotionZip(archive, now(), pace);
+    },
     'No pages were found in that file. In Notion, export as “Markdown & CSV” and choose the zip.',
     onProgress,
   );
 }
 
-async function bytesOfZip(zip: PickedFile): Promise<Uint8Array> {
+/** The archive as far as the named entries need it. */
+function archiveOf(zip: PickedFile, wanted: RegExp): Promise<Uint8Array> {
   if (zip.size > MAX_BULK_ZIP_BYTES) {
     throw new ImportError('That zip is over 300 MB. Export fewer notes at a time and try again.');
   }
-  return zip.bytes();
+  return loadArchive(zip, (name) => wanted.test(name), BULK_LIMITS);
 }
 
 async function readTexts(files: readonly PickedFile[], pace: Pace): Promise<readonly ImportNote[]> {

@@ -10,16 +10,13 @@ const DAY_MS = 86_400_000;
 export const pickFiles: PickFiles = async ({ types = ['*/*'], several = false } = {}) => {
   removeOldCopies();
   const { assets } = await getDocumentAsync({ type: [...types], multiple: several });
-  return (assets ?? []).map(({ uri, name, mimeType, size, lastModified }) => {
-    const copy = userFile(uri);
-    return {
-      ...copy,
-      name,
-      mimeType: mimeType ?? copy.mimeType,
-      size: size ?? copy.size,
-      modifiedAt: lastModified,
-    };
-  });
+  return (assets ?? []).map(({ uri, name, mimeType = '', lastModified }) => ({
+    ...userFile(uri),
+    name,
+    mimeType,
+    slice: sliceOf(new File(uri)),
+    modifiedAt: lastModified,
+  }));
 };
 
 export const fileAt: FileAt = async (address) => userFile(address);
@@ -37,6 +34,16 @@ function userFile(address: string): UserFile {
     readText: textOf(file),
   };
 }
+
+const sliceOf = (file: File) => async (from: number, to: number) => {
+  const handle = file.open(FileMode.ReadOnly);
+  try {
+    handle.offset = from;
+    return await handle.readBytes(to - from);
+  } finally {
+    handle.close();
+  }
+};
 
 const textOf =
   (file: File): ReadText =>

@@ -1,8 +1,6 @@
 import type { ReadText } from '@/platform/files/types';
 import type { FileAt, PickFiles, PickTextFile, UserFile } from './types';
 
-const PIECE_BYTES = 2_000_000;
-
 export const pickFiles: PickFiles = ({ types = [], several = false } = {}) =>
   new Promise((resolve) => {
     const input = document.createElement('input');
@@ -16,6 +14,7 @@ export const pickFiles: PickFiles = ({ types = [], several = false } = {}) =>
         picked.map((file) => ({
           ...userFile(file, URL.createObjectURL(file)),
           name: file.name,
+          slice: (from, to) => bytesOf(file.slice(from, to)),
           modifiedAt: file.lastModified,
         })),
       );
@@ -30,6 +29,8 @@ export const fileAt: FileAt = async (address) => {
 
 export const pickTextFile: PickTextFile = async () => (await pickFiles())[0]?.readText ?? null;
 
+const bytesOf = async (file: Blob) => new Uint8Array(await file.arrayBuffer());
+
 const userFile = (file: Blob, address: string): UserFile => ({
   address,
   name: '',
@@ -38,16 +39,6 @@ const userFile = (file: Blob, address: string): UserFile => ({
   bytes: () => bytesOf(file),
   readText: textOf(file),
 });
-
-/** In pieces: all of a large file at once would stop the application for a second. */
-async function bytesOf(file: Blob): Promise<Uint8Array> {
-  const bytes = new Uint8Array(file.size);
-  for (let at = 0; at < file.size; at += PIECE_BYTES) {
-    const piece = await file.slice(at, at + PIECE_BYTES).arrayBuffer();
-    bytes.set(new Uint8Array(piece), at);
-  }
-  return bytes;
-}
 
 const textOf =
   (file: Blob): ReadText =>

@@ -15,6 +15,8 @@ export type UserFile = {
 };
 
 export type PickedFile = UserFile & {
+  /** The bytes from one place to another. */
+  readonly slice: (from: number, to: number) => Promise<Uint8Array>;
   /** When the file itself was last changed, as far as the phone tells. */
   readonly modifiedAt: Millis;
 };

@@ -1,0 +1,66 @@
+import { ImportError } from '@/import/importDoc';
+import { notAZip, tooMany, type ZipLimits } from './limits';
+import { END_BYTES, findDirectory, zipDirectory } from './zipDirectory';
+
+export type ArchiveFile = {
+  readonly size: number;
+  /** The bytes from one place to another. */
+  readonly slice: (from: number, to: number) => Promise<Uint8Array>;
+};
+
+type Range = { readonly from: number; readonly to: number };
+
+/** Entries this near are read together: each reading takes its time, too. */
+const NEAR = 256 * 1024;
+
+/** Small enough for a phone to hand over, and for nothing to wait for it. */
+const PIECE = 2 * 1024 * 1024;
+
+/**
+ * An archive as far as it is wanted. Most of a large one are photos beside the notes: their places stay
+ * empty, and take up no memory.
+ */
+export async function loadArchive(
+  { size, slice }: ArchiveFile,
+  wanted: (name: string) => boolean,
+  limits: ZipLimits,
+): Promise<Uint8Array> {
+  const archive = new Uint8Array(size);
+  const load = async ({ from, to }: Range) => {
+    for (let at = from; at < to; at += PIECE) {
+      archive.set(await slice(at, Math.min(to, at + PIECE)), at);
+    }
+  };
+  try {
+    await load({ from: Math.max(0, size - END_BYTES), to: size });
+    const directory = findDirectory(new DataView(archive.buffer));
+    await load({ from: directory.begin, to: directory.end });
+    for (const range of rangesOf(archive, directory.begin, wanted, limits)) await load(range);
+    return archive;
+  } catch (error) {
+    throw error instanceof ImportError ? error : notAZip();
+  }
+}
+
+function rangesOf(
+  archive: Uint8Array,
+  end: number,
+  wanted: (name: string) => boolean,
+  { maxEntries }: ZipLimits,
+): readonly Range[] {
+  const entries: { readonly header: number; readonly isWanted: boolean }[] = [];
+  for (const { name, header } of zipDirectory(archive)) {
+    if (entries.length === maxEntries) throw tooMany();
+    entries.push({ header, isWanted: wanted(name) });
+  }
+  entries.sort((a, b) => a.header - b.header);
+  const ranges: { from: number; to: number }[] = [];
+  for (const [index, { header, isWanted }] of entries.entries()) {
+    if (!isWanted) continue;
+    const last = ranges.at(-1);
+    const to = Math.min(end, entries[index + 1]?.header ?? end);
+    if (last && header - last.to < NEAR) last.to = to;
+    else ranges.push({ from: header, to });
+  }
+  return ranges;
+}
