@@ -11,7 +11,10 @@ export type ArchiveFile = {
 type Range = { readonly from: number; readonly to: number };
 
 /** Entries this near are read together: each reading takes its time, too. */
-const NEAR = 256 * 1024;
+const NEAR = 64 * 1024;
+
+/** A phone opens no more than a thousand files at once. */
+const TOGETHER = 32;
 
 /** Small enough for a phone to hand over, and for nothing to wait for it. */
 const PIECE = 2 * 1024 * 1024;
@@ -35,7 +38,10 @@ export async function loadArchive(
     await load({ from: Math.max(0, size - END_BYTES), to: size });
     const directory = findDirectory(new DataView(archive.buffer));
     await load({ from: directory.begin, to: directory.end });
-    for (const range of rangesOf(archive, directory.begin, wanted, limits)) await load(range);
+    const ranges = rangesOf(archive, directory.begin, wanted, limits);
+    for (let at = 0; at < ranges.length; at += TOGETHER) {
+      await Promise.all(ranges.slice(at, at + TOGETHER).map(load));
+    }
     return archive;
   } catch (error) {
     throw error instanceof ImportError ? error : notAZip();
