@@ -31,6 +31,8 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
   'app/src/main/java/com/vellumary/app/TimeZoneReceiver.java': ['runTaskManagerTasks'],
   'app/src/main/java/com/vellumary/app/MainActivity.kt': [
     /ACTION_MAIN\)\s+\}\s+super\.onCreate\(null\)/,
+    'intent = takeSharedFile(intent)',
+    'super.onNewIntent(takeSharedFile(intent))',
   ],
   'app/src/main/res/xml/widgetprovider_page.xml': [
     'android:configure="com.vellumary.app.WidgetConfigurationActivity"',
@@ -45,6 +47,7 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
     /MainActivityGoal"(?:(?!<\/activity-alias>)[\s\S])*android:scheme="vellumary"/,
     /MainActivityGoal"(?:(?!<\/activity-alias>)[\s\S])*text\/plain/,
     /android\.intent\.action\.SEND"\/>\s*<data android:mimeType="text\/plain"\/>/,
+    /action\.VIEW"\/>\s*<data android:scheme="content" android:mimeType="application\/pdf"\/>/,
     'android:scheme="vellumary"',
     'android:scheme="com.vellumary.app"',
     'android:allowBackup="false"',

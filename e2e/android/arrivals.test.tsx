@@ -1,9 +1,12 @@
-import { fireEvent } from '@testing-library/react-native';
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fireEvent, waitFor } from '@testing-library/react-native';
 import { act, renderRouter, screen } from 'expo-router/testing-library';
 import { ShareIntentModule } from 'expo-share-intent';
 import { openPageUrl } from '@/model/arrivals/appLinks';
 import { useNotes } from '@/state/useNotes';
 import { aNote, aPage, noteData } from '@/testing/notes';
+import { PHONE_FOLDER } from './folder';
 
 const subscribed = { remove: () => {} };
 /** What the phone calls when something arrives. */
@@ -53,4 +56,21 @@ it('opens a page once, however often its widget is tapped', async () => {
   }
   expect(router.getPathname()).toBe('/page/trip2');
   expect(JSON.stringify(router.getRouterState()).match(/"name":"page\//g)).toHaveLength(2);
+});
+
+it('makes a page of a shared file, and opens none of its own for others', async () => {
+  writeFileSync(join(PHONE_FOLDER, 'packing.txt'), 'Packing\n[ ] Tent\n[x] Torch');
+  await renderRouter('./src/app');
+  await screen.findByTestId('application');
+  const share = (contentUri: string) =>
+    act(async () => phone.share({ value: { files: [{ contentUri, fileName: 'packing.txt' }] } }));
+
+  await share('content://com.vellumary.app.FileSystemFileProvider/packing.txt');
+  await screen.findByText('Vellumary couldn’t read that file.');
+  await fireEvent.press(screen.getByRole('button', { name: 'OK' }));
+
+  await share('content://com.example.files/packing.txt');
+  await screen.findByText('Check the page');
+  await fireEvent.press(await screen.findByRole('button', { name: 'Create' }));
+  await waitFor(() => expect(textsOf()).toContain('Torch'));
 });

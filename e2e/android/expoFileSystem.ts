@@ -18,6 +18,10 @@ import { basename, dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { PHONE_FOLDER } from './folder';
 
+/** Another application answers for its files by their names, from the phone's own folder. */
+const pathOf = (address: string) =>
+  address.startsWith('content:') ? join(PHONE_FOLDER, basename(address)) : fileURLToPath(address);
+
 class Entry {
   readonly path: string;
 
@@ -25,7 +29,7 @@ class Entry {
     const [first = '', ...names] = parts.map((part) =>
       typeof part === 'string' ? part : part.uri,
     );
-    this.path = join(fileURLToPath(first), ...names);
+    this.path = join(pathOf(first), ...names);
   }
   get uri() {
     return pathToFileURL(this.path).href;

@@ -1,11 +1,12 @@
 import { Text, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { useUIFont } from '@/theme/useUIFont';
 import { selectionAsync } from './haptics';
 import { Touchable } from './Touchable';
 
 type SegmentedButtonsProps<Value extends string> = {
-  label: string;
+  label?: string;
   choices: readonly { readonly value: Value; readonly label: string }[];
   value: Value;
   onChange: (value: Value) => void;
@@ -15,6 +16,7 @@ type SegmentedButtonsProps<Value extends string> = {
 export function SegmentedButtons<Value extends string>(props: SegmentedButtonsProps<Value>) {
   const { label, choices, value, onChange } = props;
   const styles = themed(useTheme());
+  const font = useUIFont();
   const choose = (next: Value) => {
     if (next === value) return;
     void selectionAsync();
@@ -32,7 +34,15 @@ export function SegmentedButtons<Value extends string>(props: SegmentedButtonsPr
             onPress={() => choose(choice.value)}
             style={[styles.button, selected && styles.selected]}
           >
-            <Text style={[styles.text, selected && styles.selectedText]}>{choice.label}</Text>
+            <Text
+              style={[
+                styles.text,
+                font(selected ? '600' : '500', 14),
+                selected && styles.selectedText,
+              ]}
+            >
+              {choice.label}
+            </Text>
           </Touchable>
         );
       })}
@@ -59,6 +69,6 @@ const themed = makeStyles(({ colors }) => ({
     borderRadius: 22,
   },
   selected: { backgroundColor: colors.accentSoft },
-  text: { textAlign: 'center', fontSize: 14, fontWeight: '500', color: colors.text },
-  selectedText: { fontWeight: '600', color: colors.accentSoftText },
+  text: { textAlign: 'center', color: colors.text },
+  selectedText: { color: colors.accentSoftText },
 }));

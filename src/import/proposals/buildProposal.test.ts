@@ -86,7 +86,7 @@ describe('a call sheet', () => {
 
   it('gives times, people and places notes of their own, and keeps the page numbers aside', () => {
     expect(proposal.sections.map(contentOf)).toEqual([
-      'Call times\n07:00 → Crew call\n08:30 → Talent to makeup\n9:15 am → Nearest hospital is visited',
+      'Call times\n07:00 → Crew call\n08:30 → Talent to makeup\n09:15 → Nearest hospital is visited',
       'Crew\nRole|Name|Phone\nDirector|Ana Lopes|0171 234567\nGaffer|Ben|',
       'Locations\nMill Lane 4',
       'Weather\nSunrise 06:41',
@@ -190,8 +190,8 @@ it('makes a timeline of each shooting day, and one list of all shots', () => {
     notes: `Day 1
 07:00 → Crew call
  → Time · What
-8:00 → Rehearsal
-9:00 → Scene 4
+08:00 → Rehearsal
+09:00 → Scene 4
 
 Day 2
 Fri → travel
@@ -290,8 +290,8 @@ What|Each|Count|Sum · Shop · When
 Seeds|2|3|6 · May
 
 Costs 2
-8:00 → Open
-9:00 → Sow`,
+08:00 → Open
+09:00 → Sow`,
     });
   });
 

@@ -5,7 +5,7 @@ import type { Segment } from '@/model/records';
 import { formatAsSegments } from '@/smart/proposalSegments';
 import { type PartLine, type ProposalPart, rowText, textsOf } from './parts';
 import { makeSection, type ProposalSection, SEGMENT_LABELS } from './proposal';
-import { tableOrTimeline } from './tables';
+import { tableOrTimeline, timelineSegment } from './tables';
 
 /** A part as notes, whatever it is about: its lines as one, and each table as one more. */
 export function genericSections(part: ProposalPart): readonly ProposalSection[] {
@@ -21,7 +21,7 @@ export function genericSections(part: ProposalPart): readonly ProposalSection[] 
     const { segment, ...about } = tableOrTimeline(table);
     return makeSection({
       title: index === 0 ? title : `${title} ${index + 1}`,
-      segments: [segment],
+      segments: [segment.type === 'timeline' ? timelineSegment(segment.items) : segment],
       ...about,
       lines: table.map(rowText).filter((line) => line !== ''),
     });
@@ -50,10 +50,19 @@ function runsOf(lines: readonly PartLine[]): readonly (readonly PartLine[])[] {
 
 function segmentsOfRun(run: readonly PartLine[]): readonly Segment[] {
   const texts = textsOf(run);
-  if (run[0]?.kind === 'para') return formatAsSegments(texts.join('\n'), { page: true });
+  if (run[0]?.kind === 'para') return wordsAsSegments(run);
   if (run[0]?.kind === 'ordered') return [makeListSegment('numbered', texts)];
   const hasBoxes = run.some(({ done }) => done) || run.every(({ done }) => done === false);
   if (!hasBoxes) return [makeListSegment('bullets', texts)];
   const items = run.map(({ text, done = false }) => ({ id: newId(), text, done }));
   return [{ id: newId(), type: 'checklist', items }];
+}
+
+/** What is no list and no plan is a letter or a report, and keeps its paragraphs apart. */
+function wordsAsSegments(run: readonly PartLine[]): readonly Segment[] {
+  const segments = formatAsSegments(textsOf(run).join('\n'), { page: true });
+  const [first, ...others] = segments;
+  if (first?.type !== 'text' || others.length > 0) return segments;
+  const lines = run.map(({ text, begins }, index) => (begins && index > 0 ? `\n${text}` : text));
+  return [{ ...first, text: lines.join('\n') }];
 }

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { applyModelGroups, type LineGroup, validGroups } from './modelGroups';
+import type { LineGroup } from '@/platform/reader/types';
+import { applyModelGroups, validGroups } from './modelGroups';
 import type { ImportProposal } from './proposal';
 
 const group = (title: string, ...lines: number[]): LineGroup => ({ title, lines });

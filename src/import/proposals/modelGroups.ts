@@ -1,17 +1,12 @@
 // A phone with a language model of its own can sort the lines that no section took. Its answer is
 // used whole or not at all: a line must neither get lost nor appear twice.
 
+import type { LineGroup } from '@/platform/reader/types';
 import { formatAsSegments } from '@/smart/proposalSegments';
 import { type ImportProposal, makeSection } from './proposal';
 
 /** Fewer lines are not worth asking for. */
 export const MODEL_MIN_LINES = 4;
-
-export type LineGroup = {
-  readonly title: string;
-  /** The places of its lines among those that were sent. */
-  readonly lines: readonly number[];
-};
 
 const LONGEST_TITLE = 40;
 const MOST_WORDS = 5;

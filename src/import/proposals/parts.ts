@@ -4,6 +4,8 @@ export type PartLine = {
   readonly text: string;
   readonly kind: 'para' | 'ordered' | 'item';
   readonly done?: boolean;
+  /** A paragraph begins with it. */
+  readonly begins?: true;
 };
 
 export type PartTable = readonly (readonly string[])[];
@@ -56,7 +58,14 @@ export function partsOf({ nodes }: Pick<ImportDoc, 'nodes'>): readonly ProposalP
 function linesOf(node: Extract<ImportNode, { type: 'para' | 'list' }>): readonly PartLine[] {
   const lines: readonly PartLine[] =
     node.type === 'para'
-      ? node.text.split('\n').map((text) => ({ text: text.trim(), kind: 'para' }))
+      ? node.text
+          .trim()
+          .split('\n')
+          .map((text, index) => ({
+            text: text.trim(),
+            kind: 'para',
+            ...(index === 0 && { begins: true }),
+          }))
       : node.items.map((text, index) => ({
           text: text.trim(),
           kind: node.ordered ? 'ordered' : 'item',

@@ -1,6 +1,8 @@
 import { newId } from '@/model/newId';
-import type { TableSegment, TimelineSegment } from '@/model/records';
+import { settleTimes } from '@/model/notes/settleTypedTimes';
+import type { Segment, TableSegment, TimelineRow, TimelineSegment } from '@/model/records';
 import { splitTimeLabel } from '@/model/time/timeLabels';
+import { rowIds } from '@/smart/proposalSegments';
 import { type PartTable, rowText } from './parts';
 import { SEGMENT_LABELS } from './proposal';
 
@@ -19,6 +21,12 @@ export function tableSegment(rows: PartTable): TableSegment {
   return { id: newId(), type: 'table', items };
 }
 
+/** A timeline whose times were typed elsewhere, in the form in which notes keep them. */
+export function timelineSegment(items: readonly TimelineRow[]): Segment {
+  const segment: Segment = { id: newId(), type: 'timeline', items };
+  return settleTimes(segment, rowIds([segment]), null);
+}
+
 export type TableReading = {
   readonly segment: TableSegment | TimelineSegment;
   readonly label: string;
@@ -28,7 +36,7 @@ export type TableReading = {
 const isTimed = ([first = '']: readonly string[]) =>
   first.trim() !== '' && splitTimeLabel(`${first} x`) !== null;
 
-/** A table whose rows begin with times is a timeline. */
+/** A table whose rows begin with times is a timeline. Its times are still as typed. */
 export function tableOrTimeline(table: PartTable): TableReading {
   const rows = table.filter((row) => rowText(row) !== '');
   const timed = rows.filter(isTimed).length;

@@ -13,18 +13,19 @@ export async function downloadPublic(
   const type = headers.get('content-type')?.toLowerCase() ?? '';
   const isTooLong = Number(headers.get('content-length')) > most;
   const reader = body?.getReader();
-  const bytes = ok && !isTooLong && reader ? await readUpTo(reader, most) : null;
+  const bytes = ok && !isTooLong ? await readUpTo(reader, most) : null;
   if (!bytes) await reader?.cancel();
   return { status, ok, type, bytes };
 }
 
 async function readUpTo(
-  reader: ReadableStreamDefaultReader<Uint8Array>,
+  reader: ReadableStreamDefaultReader<Uint8Array> | undefined,
   most: number,
 ): Promise<Uint8Array | null> {
   const pieces: Uint8Array[] = [];
   let length = 0;
-  for (let read = await reader.read(); !read.done; read = await reader.read()) {
+  let read = await reader?.read();
+  for (; read && !read.done; read = await reader?.read()) {
     pieces.push(read.value);
     length += read.value.length;
     if (length > most) return null;

@@ -1,9 +1,10 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { ScrollView, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { WithSquiggle } from '@/brand/WithSquiggle';
-import { parseShareItem, shareHost } from '@/model/arrivals/shareItem';
+import { defaultShareChoice, type ShareChoice } from '@/model/arrivals/defaultShareChoice';
+import { parseShareItem } from '@/model/arrivals/shareItem';
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import { newId } from '@/model/newId';
 import { now } from '@/platform/clock';
@@ -11,12 +12,27 @@ import { importShares } from '@/surfaces/arrivals/toToday';
 import { makeStyles } from '@/theme/makeStyles';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { Icon } from '@/ui/Icon';
+import { SegmentedButtons } from '@/ui/SegmentedButtons';
 import { SheetButton } from '@/ui/sheet/SheetButton';
+import { LinkCard } from './LinkCard';
+import { useSaveAsPage } from './useSaveAsPage';
 
 type Shared = { text?: string; url?: string; pageTitle?: string };
 
-/** What another application shared, to look over before it becomes a note on Today. */
+type Choice = { readonly value: ShareChoice; readonly label: string; readonly hint: string };
+
+const TODAY: Choice = {
+  value: 'today',
+  label: 'Add to Today',
+  hint: 'Lands as a new note at the bottom of Today. Smart Format runs as usual.',
+};
+const PAGE: Choice = {
+  value: 'page',
+  label: 'Save as Page',
+  hint: 'Read on this phone and turned into a page you can check before it’s saved. The link stays at the bottom.',
+};
+
+/** What another application shared, to look over before it becomes a note or a page. */
 export function ShareScreen() {
   const { text: sent = '', url = '', pageTitle = '' } = useLocalSearchParams<Shared>();
   const theme = useTheme();
@@ -26,11 +42,16 @@ export function ShareScreen() {
   const [id] = useState(() => `share-${newId()}`);
   const [title, setTitle] = useState('');
   const [text, setText] = useState(sent.trim() === url.trim() ? '' : sent);
+  const [choice, setChoice] = useState(() => defaultShareChoice({ url }));
 
   const item = parseShareItem({ id, title, text, url, pageTitle, createdAt: now() });
   const leave = () => (router.canGoBack() ? router.back() : router.replace('/'));
-  const add = () => {
+  const { isReading, saveAsPage } = useSaveAsPage(leave);
+  const isPage = choice === 'page';
+  const { label, hint } = isPage ? PAGE : TODAY;
+  const confirm = () => {
     if (!item) return;
+    if (isPage) return void saveAsPage({ url, title, text });
     importShares([item]);
     leave();
   };
@@ -41,17 +62,24 @@ export function ShareScreen() {
         <View style={styles.side}>
           <SheetButton label="Cancel" onPress={leave} />
         </View>
-        <View role="heading" aria-label="Add to Today" accessible>
+        <View role="heading" aria-label={label} accessible>
           <WithSquiggle text="Vellumary" style={styles.word} />
         </View>
         <View style={[styles.side, styles.right]}>
-          <SheetButton filled label="Add" disabled={!item} onPress={add} />
+          <SheetButton
+            filled
+            label={isPage ? 'Save' : 'Add'}
+            busy={isReading}
+            disabled={!item || isReading}
+            onPress={confirm}
+          />
         </View>
       </View>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.column, { paddingBottom: bottom + 24 }]}
       >
+        <SegmentedButtons choices={[TODAY, PAGE]} value={choice} onChange={setChoice} />
         <ShareField
           aria-label="Note title"
           placeholder={DEFAULT_TEXT_TITLE}
@@ -69,9 +97,7 @@ export function ShareScreen() {
           style={styles.text}
         />
         {url !== '' && <LinkCard url={url} title={pageTitle || url} />}
-        <Text style={styles.hint}>
-          Lands as a new note at the bottom of Today. Smart Format runs as usual.
-        </Text>
+        <Text style={styles.hint}>{hint}</Text>
       </ScrollView>
     </View>
   );
@@ -87,24 +113,6 @@ function ShareField(field: TextInputProps) {
       cursorColor={colors.accent}
       {...field}
     />
-  );
-}
-
-function LinkCard({ url, title }: { url: string; title: string }) {
-  const theme = useTheme();
-  const styles = themed(theme);
-  return (
-    <View accessible role="group" aria-label={`Link: ${title}`} style={styles.card}>
-      <Icon fallback="link" size={20} color={theme.colors.secondary} />
-      <View style={styles.about}>
-        <Text numberOfLines={1} style={styles.page}>
-          {title}
-        </Text>
-        <Text numberOfLines={1} style={styles.host}>
-          {shareHost(url)}
-        </Text>
-      </View>
-    </View>
   );
 }
 
@@ -130,7 +138,7 @@ const themed = makeStyles(({ brand, content, colors }) => ({
     paddingHorizontal: SPACE.pageMargin,
     paddingTop: 12,
   },
-  title: { ...content.blockTitle, minHeight: 44, color: colors.text },
+  title: { ...content.blockTitle, minHeight: 44, marginTop: 12, color: colors.text },
   text: {
     ...content.body,
     minHeight: 120,
@@ -138,18 +146,5 @@ const themed = makeStyles(({ brand, content, colors }) => ({
     textAlignVertical: 'top',
     color: colors.text,
   },
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    marginTop: 12,
-    padding: 14,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderRadius: 12,
-    borderColor: colors.divider,
-  },
-  about: { flex: 1, gap: 2 },
-  page: { ...brand.secondaryStrong, color: colors.text },
-  host: { ...brand.address, color: colors.secondary },
   hint: { ...brand.address, marginTop: 16, color: colors.secondary },
 }));

@@ -1,10 +1,15 @@
 import { router, usePathname } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
+import { readForeignFile } from '@/import/entry/readForeignFile';
+import { review } from '@/import/entry/review';
 import { webAddressIn } from '@/model/arrivals/shareItem';
 import type { Millis } from '@/model/records';
 import { now } from '@/platform/clock';
+import { onShare } from '@/platform/incomingShares';
+import type { SharedFile } from '@/platform/incomingShares/types';
 import { notifications } from '@/platform/notifications';
-import { onSharedWords } from '@/platform/sharedWords';
+import { failMessage } from '@/screens/import/failMessage';
+import { tell } from '@/ui/dialog/dialog';
 import { openToTyping } from './openToTyping';
 import { takeLinks } from './takeLinks';
 
@@ -24,8 +29,10 @@ export function Arrivals() {
       if (noticeAt !== null && now() - noticeAt < JUST_NOW_MS) typing.standAside();
       typing.begin();
     });
-    const stopShares = onSharedWords(({ text, title }) => {
+    const stopShares = onShare((shared) => {
       typing.standAside();
+      if ('file' in shared) return void reviewFile(shared.file);
+      const { text, title } = shared;
       const url = webAddressIn(text) ?? '';
       router.push({ pathname: '/share', params: { text, url, pageTitle: title ?? '' } });
     });
@@ -36,4 +43,12 @@ export function Arrivals() {
     };
   }, []);
   return null;
+}
+
+async function reviewFile(file: SharedFile): Promise<void> {
+  try {
+    review(await readForeignFile(file));
+  } catch (error) {
+    void tell('Couldn’t import', failMessage(error, 'Vellumary couldn’t read that file.'));
+  }
 }

@@ -11,6 +11,9 @@ export function DialogHost() {
   return dialog ? <DialogCard key={dialog.id} dialog={dialog} /> : null;
 }
 
+/** More answers are a list to choose from. */
+const MOST_IN_LINE = 3;
+
 function DialogCard({ dialog }: { dialog: Dialog }) {
   const styles = themed(useTheme());
   const { title, message, buttons, answer } = dialog;
@@ -27,7 +30,7 @@ function DialogCard({ dialog }: { dialog: Dialog }) {
           </Text>
           {message !== '' && <Text style={styles.message}>{message}</Text>}
         </ScrollView>
-        <View style={styles.buttons}>
+        <View style={[styles.buttons, buttons.length > MOST_IN_LINE && styles.list]}>
           {buttons.map(({ label, kind }) => (
             <Touchable
               key={label}
@@ -67,6 +70,7 @@ const themed = makeStyles(({ brand, colors, dark }) => ({
     padding: 12,
     paddingTop: 16,
   },
+  list: { flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'stretch' },
   button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 22 },
   label: { ...brand.secondaryStrong, color: colors.accentText },
   destructive: { color: colors.destructive },

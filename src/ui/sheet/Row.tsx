@@ -39,6 +39,8 @@ export type RowProps = {
   leading?: ReactNode;
   leadingWidth?: number;
   right?: ReactNode;
+  /** Whether it shows what it opens below itself. */
+  expanded?: boolean;
   /** Makes the row one of several choices. */
   checked?: boolean;
   destructive?: boolean;
@@ -85,6 +87,7 @@ export function Row(props: RowProps) {
       delayLongPress={props.delayLongPress}
       role={roleOf(props)}
       aria-checked={switchOn ?? checked}
+      aria-expanded={props.expanded}
       aria-label={accessibilityLabel}
       accessibilityHint={props.accessibilityHint}
       ripple={tone && 'rgba(255,255,255,0.28)'}

@@ -1,10 +1,12 @@
-import { StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { Touchable } from '../Touchable';
 
 export type SheetButtonProps = {
   label: string;
+  /** In full, for those who don't see what stands around it. */
+  'aria-label'?: string;
   onPress: () => void;
   /** The one that does what the sheet is for. */
   filled?: boolean;
@@ -13,22 +15,33 @@ export type SheetButtonProps = {
   busy?: boolean;
 };
 
-export function SheetButton({ label, onPress, filled, busy, disabled = busy }: SheetButtonProps) {
+export function SheetButton(props: SheetButtonProps) {
+  const { label, onPress, filled, busy = false, disabled = busy } = props;
   const { colors } = useTheme();
   const accent = useAccent();
   const font = useUIFont();
+  const color = filled ? colors.onAccent : colors.accentText;
   return (
     <Touchable
       role="button"
+      aria-label={props['aria-label']}
       onPress={onPress}
       disabled={disabled}
       aria-busy={busy}
       ripple={filled ? 'rgba(255,255,255,0.25)' : undefined}
-      style={[styles.button, filled && { backgroundColor: accent }, disabled && styles.disabled]}
+      style={[
+        styles.button,
+        filled && { backgroundColor: accent },
+        disabled && !busy && styles.disabled,
+      ]}
     >
-      <Text style={[font('600', 15, 20), { color: filled ? colors.onAccent : colors.accentText }]}>
-        {label}
-      </Text>
+      {/* The word keeps the button as wide as it was. */}
+      <Text style={[font('600', 15, 20), { color, opacity: busy ? 0 : 1 }]}>{label}</Text>
+      {busy && (
+        <View style={styles.spinner}>
+          <ActivityIndicator size="small" color={color} />
+        </View>
+      )}
     </Touchable>
   );
 }
@@ -42,4 +55,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   disabled: { opacity: 0.4 },
+  spinner: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

@@ -3,6 +3,7 @@ import { makeListSegment } from '@/model/notes/makeBlock';
 import type { CalloutSegment, TimelineRow } from '@/model/records';
 import type { ProposalPart } from '../parts';
 import { makeSection, type ProposalSection, SEGMENT_LABELS } from '../proposal';
+import { timelineSegment } from '../tables';
 
 export type Built = {
   readonly sections: readonly ProposalSection[];
@@ -51,7 +52,7 @@ export const timelineSection = (
 ): ProposalSection =>
   makeSection({
     title,
-    segments: [{ id: newId(), type: 'timeline', items }],
+    segments: [timelineSegment(items)],
     label: SEGMENT_LABELS.timeline,
     count: items.length,
     lines,

@@ -1,15 +1,19 @@
+import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { MiniSquiggle } from '@/brand/MiniSquiggle';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { Icon } from '@/ui/Icon';
 import { ScrollColumn } from '@/ui/ScrollColumn';
 import { SheetButton } from '@/ui/sheet/SheetButton';
+import { Touchable } from '@/ui/Touchable';
 import { useVoice } from '@/voice/say';
 import { newPage } from '../newPage';
 
 /** What stands in the place of the pages as long as there are none. */
 export function EmptyPages() {
-  const styles = themed(useTheme());
+  const theme = useTheme();
+  const styles = themed(theme);
   const voice = useVoice();
   return (
     <ScrollColumn>
@@ -22,6 +26,16 @@ export function EmptyPages() {
         <View style={styles.button}>
           <SheetButton filled label="New page" onPress={newPage} />
         </View>
+        <Touchable
+          role="button"
+          aria-label="Import a file, link or paper sheet"
+          hitSlop={10}
+          onPress={() => router.push('/import')}
+          style={styles.import}
+        >
+          <Icon md="download-outline" size={18} color={theme.colors.accentText} />
+          <Text style={styles.link}>Import a file or link</Text>
+        </Touchable>
         <Text style={styles.foot}>Pages stay on this phone</Text>
       </View>
     </ScrollColumn>
@@ -69,5 +83,15 @@ const themed = makeStyles(({ brand, colors }) => ({
     textAlign: 'center',
   },
   button: { marginTop: 22 },
+  import: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginTop: 10,
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+    borderRadius: 20,
+  },
+  link: { ...brand.secondaryStrong, color: colors.accentText },
   foot: { ...brand.metadata, marginTop: 22, color: colors.secondary },
 }));

@@ -1,13 +1,36 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
+import { review } from '@/import/entry/review';
+import { scanPaper } from '@/import/entry/scanPaper';
+import { reader } from '@/platform/reader';
+import { failMessage } from '@/screens/import/failMessage';
+import { useAnswer } from '@/screens/import/useAnswer';
 import { useAccent, useTheme } from '@/theme/useTheme';
+import { tell } from '@/ui/dialog/dialog';
 import { Icon } from '@/ui/Icon';
 import { MaterialMenu, type MenuItem } from '@/ui/menu/MaterialMenu';
 import { Touchable } from '@/ui/Touchable';
 import { newPage } from '../newPage';
 
-const WAYS: readonly MenuItem[] = [
-  { key: 'page', label: 'New page', icon: 'file-outline', onPress: newPage },
+const NEW_PAGE: MenuItem = {
+  key: 'page',
+  label: 'New page',
+  icon: 'file-outline',
+  onPress: newPage,
+};
+const SCAN: MenuItem = {
+  key: 'scan',
+  label: 'Scan to page',
+  icon: 'scan-helper',
+  onPress: () => void scan(),
+};
+const OTHERS: readonly MenuItem[] = [
+  {
+    key: 'import',
+    label: 'Import file or link',
+    icon: 'download-outline',
+    onPress: () => router.push('/import'),
+  },
   {
     key: 'folder',
     label: 'New folder',
@@ -16,17 +39,28 @@ const WAYS: readonly MenuItem[] = [
   },
 ];
 
+async function scan(): Promise<void> {
+  try {
+    const doc = await scanPaper();
+    if (doc) review(doc);
+  } catch (error) {
+    void tell('Couldn’t read the scan', failMessage(error, 'Try again in a moment.'));
+  }
+}
+
 /** The ways to add to the pages. */
 export function PagesPlusMenu() {
   const { colors } = useTheme();
   const accent = useAccent();
   const [open, setOpen] = useState(false);
+  const canScan = useAnswer(reader.isScanAvailable);
+  const ways = [NEW_PAGE, ...(canScan ? [SCAN] : []), ...OTHERS];
   return (
-    <MaterialMenu open={open} onClose={() => setOpen(false)} items={WAYS}>
+    <MaterialMenu open={open} onClose={() => setOpen(false)} items={ways}>
       <Touchable
         role="button"
         aria-label="Add a page"
-        accessibilityHint="New page or a new folder"
+        accessibilityHint="New page, scan, import or a new folder"
         aria-haspopup="menu"
         aria-expanded={open}
         hitSlop={4}

@@ -1,0 +1,117 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+const start = { settings: { onboarded: true } };
+
+const PIE = `<!doctype html><title>Pies</title>
+  <script type="application/ld+json">${JSON.stringify({
+    '@type': 'Recipe',
+    name: 'Plum pie',
+    author: 'Ana',
+    recipeIngredient: ['500 g plums', '2 eggs'],
+    recipeInstructions: ['Stone the plums.', 'Bake.'],
+  })}</script><p>My grandmother …</p>`;
+
+const CALL_SHEET = `Page 1 of 3
+SUNNY HILL
+Thursday, 4 March 2027
+
+Call times
+07:00 Crew call
+12:30 Lunch
+
+Crew
+Director: Ana Lopes 0171 234567
+
+Nearest hospital: St Mary
+Bring boots.`;
+
+/** A web site that lets others read its page. */
+const serve = (page: Page, address: string, body: string) =>
+  page.route(address, (route) =>
+    route.fulfill({
+      body,
+      contentType: 'text/html',
+      headers: { 'access-control-allow-origin': '*' },
+    }),
+  );
+
+async function chooseFile(page: Page, name: string, content: string | Buffer): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'A file' }).click();
+  const buffer = Buffer.from(content as string);
+  await (await chooser).setFiles({ name, mimeType: 'text/plain', buffer });
+}
+
+const dialog = (page: Page) => page.getByRole('alertdialog');
+
+test('a recipe comes from a link, and becomes the page that was put right', async ({ open }) => {
+  const page = await open({ ...start, route: '/pages' });
+  await serve(page, 'https://pies.example.com/plum', PIE);
+  await page.getByRole('button', { name: 'Import a file, link or paper sheet' }).click();
+  await page.getByRole('button', { name: 'A link' }).click();
+  const link = page.getByRole('textbox', { name: 'Link to import' });
+  await link.fill('http://192.168.0.1/');
+  await link.press('Enter');
+  await expect(dialog(page)).toContainText('That doesn’t look like a link.');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await link.fill('pies.example.com/plum');
+  await page.getByRole('button', { name: 'Import', exact: true }).click();
+
+  const title = page.getByRole('textbox', { name: 'Title', exact: true });
+  await expect(title).toHaveText('Plum pie');
+  await title.fill('Sunday’s pie');
+  await page.getByRole('switch', { name: 'Include Method' }).click();
+  await page.getByRole('button', { name: 'Create' }).click();
+
+  await expect(page.getByRole('textbox', { name: 'Page title' })).toHaveText('Sunday’s pie');
+  await expect(page.getByText('500 g plums', { exact: true })).toBeVisible();
+  await expect(page.getByText('Stone the plums.')).toHaveCount(0);
+});
+
+test('a call sheet is looked over, and read as something else when that is better', async ({
+  open,
+}) => {
+  const page = await open({ ...start, route: '/import' });
+  await chooseFile(page, 'sheet.txt', CALL_SHEET);
+  await expect(page.getByText('Looks like a Run sheet')).toBeVisible();
+  await expect(page.getByRole('switch', { name: 'Include Page footer text' })).not.toBeChecked();
+  await page.getByRole('textbox', { name: 'Subtitle' }).fill('First day');
+
+  await page.getByRole('button', { name: 'Change. It looks like a Run sheet' }).click();
+  await page.getByRole('button', { name: 'Blank page' }).click();
+  await expect(page.getByRole('switch', { name: 'Include Call times' })).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Subtitle' })).toHaveText('First day');
+  await page.getByRole('button', { name: 'Change. It looks like a Blank page' }).click();
+  await page.getByRole('button', { name: 'Run sheet' }).click();
+  await page.getByRole('button', { name: 'Create' }).click();
+
+  await expect(page.getByRole('textbox', { name: 'Page title' })).toHaveText('SUNNY HILL');
+  await expect(page.getByText('Crew call')).toBeVisible();
+  await expect(page.getByText('Bring boots.')).toBeAttached();
+  await expect(page.getByText('Imported from sheet.txt')).toBeAttached();
+});
+
+test('a picture that calls itself a text is refused, and nothing comes of it', async ({ open }) => {
+  const page = await open({ ...start, route: '/import' });
+  await chooseFile(page, 'notes.txt', Buffer.from([0x89, 0x50, 0x4e, 0x47, 0, 0, 0, 13]));
+  await expect(dialog(page)).toContainText('That file couldn’t be opened.');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('tab', { name: 'Pages' }).click();
+  await expect(page.getByText('Pages are for keeps')).toBeVisible();
+});
+
+test('a shared recipe is offered as a page', async ({ open }) => {
+  const url = 'https://example.com/recipes/plum';
+  const page = await open({ ...start, route: `/share?text=${url}&url=${url}&pageTitle=Pies` });
+  await serve(page, url, PIE);
+  await expect(page.getByRole('tab', { name: 'Save as Page' })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  );
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByText('Check the page')).toBeVisible();
+  await page.getByRole('button', { name: 'Create' }).click();
+  await expect(page.getByRole('textbox', { name: 'Page title' })).toHaveText('Plum pie');
+});

@@ -1,0 +1,2 @@
+export { ImportScreen as default } from '@/screens/import/ImportScreen';
+export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

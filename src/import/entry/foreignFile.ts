@@ -1,0 +1,32 @@
+// The phone opens for us whatever is ours. An address that somebody else wrote must not lead there.
+
+/** As Android names those of an application: "com.example.files". */
+const PROVIDER_RE = /^content:\/\/(?:\d+@)?([\w.-]+)\//i;
+/** Where people keep their files. */
+const SHARED_FOLDER_RE = /^file:\/\/\/(?:storage|sdcard)\//i;
+const OURS = 'com.vellumary.app';
+
+export function isForeign(address: string): boolean {
+  const provider = PROVIDER_RE.exec(address)?.[1]?.toLowerCase();
+  if (provider) return !provider.startsWith(OURS);
+  const path = decoded(address);
+  return SHARED_FOLDER_RE.test(address) && !path.includes('..') && !path.includes(OURS);
+}
+
+/** nameIn('content://docs/document/primary%3ADownload%2Fbudget.csv') // 'budget.csv' */
+export function nameIn(address: string): string {
+  const last =
+    address
+      .replace(/[?#].*$/s, '')
+      .split('/')
+      .at(-1) ?? '';
+  return decoded(last).split(/[/:]/).at(-1) ?? '';
+}
+
+function decoded(written: string): string {
+  try {
+    return decodeURIComponent(written);
+  } catch {
+    return written;
+  }
+}

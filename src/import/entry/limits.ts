@@ -1,0 +1,5 @@
+/** The longest file, web page or PDF that is read. */
+export const MAX_BYTES = 5 * 1024 * 1024;
+export const NO_TYPE = 'Vellumary can read PDF, Word, Excel, CSV, Markdown and text files.';
+export const FILE_TOO_BIG = 'That file is over 5 MB. Try a smaller one, or split it.';
+export const NO_LINK = 'That doesn’t look like a link.';

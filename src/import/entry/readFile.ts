@@ -1,0 +1,40 @@
+import { type ImportDoc, ImportError } from '@/import/importDoc';
+import { fileAt, pickFiles } from '@/platform/pickFile';
+import { FILE_TOO_BIG, MAX_BYTES, NO_TYPE } from './limits';
+import { typeOf } from './typeOf';
+
+/** Reads a file at an address that the phone gave. */
+export async function readFile(
+  address: string,
+  name: string,
+  mimeType?: string,
+  size = 0,
+): Promise<ImportDoc> {
+  const file = await fileAt(address);
+  const type = typeOf(name, mimeType) ?? typeOf(file.name, file.mimeType);
+  if (!type) throw new ImportError(NO_TYPE);
+  if (Math.max(size, file.size) > MAX_BYTES) throw new ImportError(FILE_TOO_BIG);
+  const source = { type, name: name || file.name };
+  const { readContent, readPaper } = await import('./readContent');
+  if (type === 'pdf' || type === 'scan') return readPaper(address, source);
+  const bytes = await file.bytes();
+  if (bytes.length > MAX_BYTES) throw new ImportError(FILE_TOO_BIG);
+  return readContent(bytes, source);
+}
+
+const OFFERED = [
+  'application/pdf',
+  'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
+  'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+  'text/csv',
+  'text/comma-separated-values',
+  'text/markdown',
+  'text/plain',
+  'text/*',
+];
+
+/** Lets the user choose a file, and reads it; null when they chose none. */
+export async function pickFile(): Promise<ImportDoc | null> {
+  const [picked] = await pickFiles({ types: OFFERED });
+  return picked ? readFile(picked.address, picked.name, picked.mimeType, picked.size) : null;
+}

@@ -1,4 +1,0 @@
-import type { OnSharedWords } from './types';
-
-// Nothing is shared into a page; an address that brings words opens the same screen.
-export const onSharedWords: OnSharedWords = () => () => {};

@@ -1,0 +1,99 @@
+import { useEffect, useState } from 'react';
+import { readFile } from '@/import/entry/readFile';
+import { type ImportResult, importSummary } from '@/import/notes/importSummary';
+import type { OnProgress } from '@/import/notes/pace';
+import { tell } from '@/ui/dialog/dialog';
+import type { Ionicon } from '@/ui/Icon';
+import { Section } from '@/ui/sheet/Section';
+import { failMessage } from './failMessage';
+import { SourceRow } from './SourceRow';
+import type { Reading, ReadKind } from './useReading';
+
+// They unpack archives, which few people need, and fewer more than once.
+const loadImporters = () => import('@/import/notes/importers');
+
+type Importers = Awaited<ReturnType<typeof loadImporters>>;
+
+type OtherApp = {
+  readonly kind: ReadKind;
+  readonly icon: Ionicon;
+  readonly label: string;
+  readonly detail: string;
+  readonly bring: (
+    importers: Importers,
+    onProgress: OnProgress,
+    reading: Reading,
+  ) => Promise<ImportResult | null>;
+};
+
+const OTHER_APPS: readonly OtherApp[] = [
+  {
+    kind: 'keep',
+    icon: 'bulb-outline',
+    label: 'Google Keep',
+    detail: 'The Takeout zip from takeout.google.com, with Keep chosen',
+    bring: ({ importKeep }, onProgress) => importKeep(onProgress),
+  },
+  {
+    kind: 'apple',
+    icon: 'reader-outline',
+    label: 'Apple Notes or text files',
+    detail: 'Notes exported or saved as text or Markdown files',
+    bring: ({ importTextNotes }, onProgress, { run }) =>
+      importTextNotes(
+        ({ address, name, mimeType, size }) =>
+          run('apple', () => readFile(address, name, mimeType, size), { force: true }),
+        onProgress,
+      ),
+  },
+  {
+    kind: 'notion',
+    icon: 'layers-outline',
+    label: 'Notion',
+    detail: 'The “Markdown & CSV” export zip',
+    bring: ({ importNotion }, onProgress) => importNotion(onProgress),
+  },
+];
+
+/** Brings all notes of another application at once. */
+export function FromOtherApps({ reading }: { reading: Reading }) {
+  const { busy, setBusy } = reading;
+  const [progress, setProgress] = useState(0);
+  useEffect(() => {
+    // A browser opens its window for files only right after a press.
+    loadImporters().catch(() => {});
+  }, []);
+
+  const bring = async ({ kind, bring }: OtherApp): Promise<void> => {
+    setProgress(0);
+    setBusy(kind);
+    try {
+      const result = await bring(await loadImporters(), setProgress, reading);
+      if (result) void tell('Imported', importSummary(result));
+    } catch (error) {
+      const otherwise = 'Nothing was changed. Try again in a moment.';
+      void tell('Couldn’t import', failMessage(error, otherwise));
+    } finally {
+      setBusy(null);
+    }
+  };
+
+  return (
+    <Section
+      title="From another notes app"
+      footer="One file on its own becomes a page, which you check first. From several, short notes go onto the day they were written and long ones become pages. Nothing here is replaced, and importing the same notes again adds nothing new."
+    >
+      {OTHER_APPS.map((app) => (
+        <SourceRow
+          key={app.kind}
+          icon={app.icon}
+          label={app.label}
+          detail={app.detail}
+          busy={busy === app.kind}
+          progress={progress}
+          onPress={() => bring(app)}
+        />
+      ))}
+    </Section>
+  );
+}

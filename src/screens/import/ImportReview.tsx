@@ -1,0 +1,34 @@
+import { NOTHING_UNDER_REVIEW, useImport } from '@/import/entry/useImport';
+import { markSharesHandled } from '@/surfaces/arrivals/toToday';
+import { CancelSheet } from '@/ui/sheet/CancelSheet';
+import { KindLine } from './KindLine';
+import { NoteRows } from './NoteRows';
+import { SourceCard } from './SourceCard';
+import { TitleCard } from './TitleCard';
+import { useCreatePage } from './useCreatePage';
+
+/** What was read, to be looked over and put right before there is a page. */
+export function ImportReview() {
+  const { doc, proposal } = useImport();
+  const { isCreating, create } = useCreatePage();
+  if (!doc || !proposal) return <CancelSheet title="Check the page" />;
+  return (
+    <CancelSheet
+      title="Check the page"
+      action={{ label: 'Create', disabled: isCreating, onPress: create }}
+      onCancel={leaveShared}
+    >
+      <SourceCard source={doc.source} />
+      <KindLine doc={doc} proposal={proposal} />
+      <TitleCard proposal={proposal} />
+      <NoteRows proposal={proposal} />
+    </CancelSheet>
+  );
+}
+
+/** Nobody wants to be asked about the same thing again. */
+function leaveShared(): void {
+  const { shareId } = useImport.getState();
+  if (shareId) markSharesHandled([shareId]);
+  useImport.setState({ shareId: NOTHING_UNDER_REVIEW.shareId });
+}

@@ -1,0 +1,9 @@
+import { ImportError } from '@/import/importDoc';
+
+/** What the user is told: the reader's own sentence, or the screen's for a failure without one. */
+export const failMessage = (error: unknown, otherwise: string): string =>
+  error instanceof ImportError ? error.message : otherwise;
+
+/** The user stopped it, and knows. */
+export const isStopped = (error: unknown): boolean =>
+  error instanceof Error && error.name === 'AbortError';

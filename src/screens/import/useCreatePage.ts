@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { blocksForCreate } from '@/import/entry/blocksForCreate';
+import { NOTHING_UNDER_REVIEW, useImport } from '@/import/entry/useImport';
+import { useNotes } from '@/state/useNotes';
+import { markSharesHandled } from '@/surfaces/arrivals/toToday';
+import { notificationAsync } from '@/ui/haptics';
+import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
+import { openAmongPages } from '../pages/openAmongPages';
+
+/** Makes the page that is under review, once, and opens it. */
+export function useCreatePage() {
+  const closeSheets = useCloseSheets();
+  const [isCreating, setCreating] = useState(false);
+
+  const create = async (): Promise<void> => {
+    const { proposal, shareId } = useImport.getState();
+    if (!proposal || isCreating) return;
+    setCreating(true);
+    try {
+      const notes = await blocksForCreate(proposal);
+      // Whoever went away meanwhile has cancelled it.
+      if (!useImport.getState().proposal) return;
+      const title = proposal.title.trim() || proposal.source.name;
+      const id = useNotes.getState().importPage(title, proposal.subtitle.trim(), notes);
+      void notificationAsync('success');
+      if (shareId) markSharesHandled([shareId]);
+      closeSheets(() => {
+        useImport.setState(NOTHING_UNDER_REVIEW);
+        openAmongPages(id);
+      });
+    } finally {
+      setCreating(false);
+    }
+  };
+  return { isCreating, create };
+}
