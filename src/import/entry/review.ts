@@ -8,10 +8,20 @@ import { useImport } from './useImport';
 
 /** Shows what a document would become, before anything is made of it. */
 export function review(doc: ImportDoc, kind?: ImportKind, shareId: string | null = null): void {
+  takeUp(doc, kind, shareId);
+  router.push('/import-review');
+}
+
+/** The same for a screen that has done its work: the review takes its place. */
+export function reviewInstead(doc: ImportDoc): void {
+  takeUp(doc);
+  router.replace('/import-review');
+}
+
+function takeUp(doc: ImportDoc, kind?: ImportKind, shareId: string | null = null): void {
   const proposal = buildProposal(doc, kind);
   useImport.setState({ doc, proposal, shareId });
   void groupLeftover(proposal);
-  router.push('/import-review');
 }
 
 /** Makes another kind of page of the document, and keeps what the user wrote. */

@@ -1,8 +1,8 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { readForeignFile } from '@/import/entry/readForeignFile';
-import { review } from '@/import/entry/review';
+import { reviewInstead } from '@/import/entry/review';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { CancelSheet } from '@/ui/sheet/CancelSheet';
@@ -13,15 +13,12 @@ export function ImportOpen() {
   const { uri = '' } = useLocalSearchParams<{ uri?: string }>();
   const theme = useTheme();
   const styles = themed(theme);
-  const router = useRouter();
   const [failure, setFailure] = useState('');
 
   const read = useEffectEvent(async (isWanted: () => boolean) => {
     try {
       const doc = await readForeignFile({ address: uri });
-      if (!isWanted()) return;
-      router.back();
-      review(doc);
+      if (isWanted()) reviewInstead(doc);
     } catch (error) {
       setFailure(failMessage(error, 'Vellumary couldn’t read that file.'));
     }

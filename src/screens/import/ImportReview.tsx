@@ -1,5 +1,5 @@
 import { NOTHING_UNDER_REVIEW, useImport } from '@/import/entry/useImport';
-import { markSharesHandled } from '@/surfaces/arrivals/toToday';
+import { markShareHandled } from '@/surfaces/arrivals/toToday';
 import { CancelSheet } from '@/ui/sheet/CancelSheet';
 import { KindLine } from './KindLine';
 import { NoteRows } from './NoteRows';
@@ -29,6 +29,6 @@ export function ImportReview() {
 /** Nobody wants to be asked about the same thing again. */
 function leaveShared(): void {
   const { shareId } = useImport.getState();
-  if (shareId) markSharesHandled([shareId]);
+  if (shareId) markShareHandled(shareId);
   useImport.setState({ shareId: NOTHING_UNDER_REVIEW.shareId });
 }

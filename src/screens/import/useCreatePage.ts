@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { blocksForCreate } from '@/import/entry/blocksForCreate';
 import { NOTHING_UNDER_REVIEW, useImport } from '@/import/entry/useImport';
 import { useNotes } from '@/state/useNotes';
-import { markSharesHandled } from '@/surfaces/arrivals/toToday';
+import { markShareHandled } from '@/surfaces/arrivals/toToday';
 import { notificationAsync } from '@/ui/haptics';
 import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
 import { openAmongPages } from '../pages/openAmongPages';
@@ -23,7 +23,7 @@ export function useCreatePage() {
       const title = proposal.title.trim() || proposal.source.name;
       const id = useNotes.getState().importPage(title, proposal.subtitle.trim(), notes);
       void notificationAsync('success');
-      if (shareId) markSharesHandled([shareId]);
+      if (shareId) markShareHandled(shareId);
       closeSheets(() => {
         useImport.setState(NOTHING_UNDER_REVIEW);
         openAmongPages(id);

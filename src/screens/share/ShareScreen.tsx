@@ -46,7 +46,7 @@ export function ShareScreen() {
 
   const item = parseShareItem({ id, title, text, url, pageTitle, createdAt: now() });
   const leave = () => (router.canGoBack() ? router.back() : router.replace('/'));
-  const { isReading, saveAsPage } = useSaveAsPage(leave);
+  const { isReading, saveAsPage } = useSaveAsPage();
   const isPage = choice === 'page';
   const { label, hint } = isPage ? PAGE : TODAY;
   const confirm = () => {

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { readLink } from '@/import/entry/readLink';
-import { review } from '@/import/entry/review';
+import { reviewInstead } from '@/import/entry/review';
 import { parseText } from '@/import/text/parseText';
 import { tell } from '@/ui/dialog/dialog';
 import { failMessage, isStopped } from '../import/failMessage';
@@ -8,7 +8,7 @@ import { failMessage, isStopped } from '../import/failMessage';
 type Shared = { readonly url: string; readonly title: string; readonly text: string };
 
 /** Reads what was shared, and shows it as the page it would become. Leaving the screen ends that. */
-export function useSaveAsPage(leave: () => void) {
+export function useSaveAsPage() {
   const [isReading, setReading] = useState(false);
   const request = useRef<AbortController>(null);
   useEffect(() => () => request.current?.abort(), []);
@@ -23,8 +23,7 @@ export function useSaveAsPage(leave: () => void) {
       const name = title.trim() || 'Shared text';
       const doc = url ? await readLink(url, signal) : parseText(text, { type: 'text', name });
       if (signal.aborted) return;
-      leave();
-      review(doc);
+      reviewInstead(doc);
     } catch (error) {
       if (isStopped(error) || signal.aborted) return;
       void tell('Couldn’t read that', failMessage(error, 'Try adding it to Today instead.'));
