@@ -295,6 +295,20 @@ Costs 2
     });
   });
 
+  it('may be on paper, where the rows of one table stand far apart', () => {
+    const doc = docOf(
+      { type: 'heading', level: 1, text: 'Plan' },
+      table('8:00|Open'),
+      table('9:00|Sow'),
+      { type: 'para', text: 'Rain or shine' },
+      table('Seeds|3'),
+    );
+    const { notes } = proposed({ ...doc, source: { type: 'pdf', name: 'a.pdf' } }, 'blank');
+    expect(notes).toBe(
+      'Notes\nRain or shine\n\nNotes\n08:00 → Open\n09:00 → Sow\n\nNotes 2\nSeeds|3',
+    );
+  });
+
   it('may hold nothing, and still says where it came from', () => {
     const proposal = buildProposal(docOf());
     expect(proposal).toMatchObject({ title: 'plan.txt', sections: [], leftover: [] });

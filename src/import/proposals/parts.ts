@@ -1,4 +1,4 @@
-import type { ImportDoc, ImportNode } from '@/import/importDoc';
+import type { ImportDoc, ImportNode, ImportSource } from '@/import/importDoc';
 
 export type PartLine = {
   readonly text: string;
@@ -29,7 +29,7 @@ export const isEmptyPart = ({ heading, lines, tables }: ProposalPart) =>
 type OpenPart = { heading?: string; lines: PartLine[]; tables: PartTable[] };
 
 /** The document, cut at its headings and at the tables that have a name. */
-export function partsOf({ nodes }: Pick<ImportDoc, 'nodes'>): readonly ProposalPart[] {
+export function partsOf({ source, nodes }: ImportDoc): readonly ProposalPart[] {
   const start = (heading?: string): OpenPart => ({
     ...(heading && { heading }),
     lines: [],
@@ -41,7 +41,7 @@ export function partsOf({ nodes }: Pick<ImportDoc, 'nodes'>): readonly ProposalP
     part = start(heading);
     parts.push(part);
   };
-  for (const node of nodes) {
+  for (const node of isOnPaper(source) ? joinTables(nodes) : nodes) {
     if (node.type === 'heading') {
       open(node.text.trim());
     } else if (node.type === 'table') {
@@ -53,6 +53,25 @@ export function partsOf({ nodes }: Pick<ImportDoc, 'nodes'>): readonly ProposalP
     }
   }
   return parts.filter((each) => !isEmptyPart(each));
+}
+
+const isOnPaper = ({ type }: ImportSource) => type === 'pdf' || type === 'scan';
+
+/** Rows that stand far apart on paper are read as a table each. */
+function joinTables(nodes: readonly ImportNode[]): readonly ImportNode[] {
+  const joined: ImportNode[] = [];
+  let rows: (readonly string[])[] = [];
+  for (const node of nodes) {
+    if (node.type !== 'table') {
+      joined.push(node);
+    } else if (joined.at(-1)?.type === 'table') {
+      for (const row of node.rows) rows.push(row);
+    } else {
+      rows = [...node.rows];
+      joined.push({ ...node, rows });
+    }
+  }
+  return joined;
 }
 
 function linesOf(node: Extract<ImportNode, { type: 'para' | 'list' }>): readonly PartLine[] {
