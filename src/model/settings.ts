@@ -108,6 +108,8 @@ export type Settings = {
   readonly syncTombstones: Tombstones;
   readonly shareBases: Readonly<Record<string, unknown>>;
   readonly syncLastAt: Millis | null;
+  /** When notes from elsewhere, the cloud or a backup, were last merged into these. */
+  readonly syncMergedAt: Millis | null;
   readonly syncAccount: string | null;
   readonly syncICloudId: string | null;
   readonly syncDevice: string;
@@ -196,6 +198,7 @@ export const DEFAULT_SETTINGS: Settings = {
   syncTombstones: {},
   shareBases: {},
   syncLastAt: null,
+  syncMergedAt: null,
   syncAccount: null,
   syncICloudId: null,
   syncDevice: '',

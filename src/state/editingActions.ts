@@ -1,4 +1,4 @@
-import { tombstone } from '@/model/exchange/tombstone';
+import { tombstoneEmpty } from '@/model/exchange/tombstone';
 import { dropEmptyParts } from '@/model/notes/editing';
 import { blockIsEmpty } from '@/model/notes/emptiness';
 import { removeBlock, updateBlock, withBlocks } from '@/model/notes/noteOperations';
@@ -31,8 +31,8 @@ export const editingActions = ({ read, write }: NotesAccess) => ({
     const block = own(data.blocks, id);
     if (!block) return [];
     if (blockIsEmpty(block) && !block.saved) {
-      const gone = mayComeBack(block, settings) ? [id] : [];
-      write({ data: removeBlock(data, id).data, settings: tombstone(settings, gone, Date.now()) });
+      const gone = mayComeBack(block, settings) ? [block] : [];
+      write({ data: removeBlock(data, id).data, settings: tombstoneEmpty(settings, gone) });
       return [];
     }
     const tidied = updateBlock(data, id, dropEmptyParts, Date.now());

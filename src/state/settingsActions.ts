@@ -20,12 +20,15 @@ export const settingsActions = ({ read, write }: NotesAccess) => ({
    * progress are merged; the preferences that differ are returned, for the user to decide.
    */
   importBackup: (data: NoteData, backupSettings?: unknown): CleanSettings => {
-    const { settings } = read();
+    const { data: before, settings } = read();
+    // What a new phone gets is as some other device left it. Elsewhere most notes are its own.
+    const isNew = Object.keys(before.blocks).length === 0;
+    const syncMergedAt = settings.syncMergedAt ?? (isNew ? Date.now() : null);
     const restored = cleanBackupSettings(backupSettings);
     const merged = reviveKept(settings, mergeKept(settings, restored), settings.syncTombstones);
     write({
       data: followRestored(data, restored.schedules ?? [], merged.schedules, Date.now()),
-      settings: applyPatch(settings, merged),
+      settings: applyPatch(settings, { ...merged, syncMergedAt }),
     });
     return preferencesFrom(settings, restored);
   },

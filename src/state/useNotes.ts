@@ -21,6 +21,20 @@ const makeActions = (access: NotesAccess) => ({
 
 export type NotesStore = NotesState & ReturnType<typeof makeActions>;
 
+/** Another store, for whoever needs several devices at once. */
+export const createNotes = () =>
+  create<NotesStore>()((set, get) => ({
+    ...START_STATE,
+    ...makeActions({
+      read: get,
+      write: (change) =>
+        set((state) => {
+          const next = applyPatch(state, change);
+          return next === state ? state : applyPatch(next, withRisingTimes(state, next));
+        }),
+    }),
+  }));
+
 /**
  * The user's notes and settings. Views read them through a selector that picks only what they show,
  * and change them through the actions; jobs read `getState()`.
@@ -28,17 +42,7 @@ export type NotesStore = NotesState & ReturnType<typeof makeActions>;
  *     const block = useNotes((notes) => own(notes.data.blocks, id));
  *     useNotes.getState().setTitle(id, 'Groceries');
  */
-export const useNotes = create<NotesStore>()((set, get) => ({
-  ...START_STATE,
-  ...makeActions({
-    read: get,
-    write: (change) =>
-      set((state) => {
-        const next = applyPatch(state, change);
-        return next === state ? state : applyPatch(next, withRisingTimes(state, next));
-      }),
-  }),
-}));
+export const useNotes = createNotes();
 
 if (process.env.NODE_ENV !== 'production') {
   freezeChange(START_STATE);

@@ -1,6 +1,7 @@
-import { tombstone } from '@/model/exchange/tombstone';
+import { tombstoneEmpty } from '@/model/exchange/tombstone';
 import { withChanges } from '@/model/layeredMap';
 import { pruneEmptyBlocks } from '@/model/notes/noteOperations';
+import { own } from '@/model/own';
 import type { Millis, NoteData } from '@/model/records';
 import type { OnAppState } from '@/platform/appState/types';
 import { after, now } from '@/platform/clock';
@@ -95,7 +96,10 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     const gone = launchPruneTombstones(data, pruned, settings.syncLastAt);
     notes.setState({
       data: pruned,
-      settings: tombstone(settings, gone, Date.now()),
+      settings: tombstoneEmpty(
+        settings,
+        gone.flatMap((id) => own(data.blocks, id) ?? []),
+      ),
       hydrated: true,
       openFailed: null,
       saveFailed: false,

@@ -14,6 +14,7 @@ export const DEVICE_ONLY = [
   'syncTombstones',
   'shareBases',
   'syncLastAt',
+  'syncMergedAt',
   'syncAccount',
   'syncICloudId',
   'syncDevice',

@@ -95,19 +95,31 @@ export function mergeSegments3(
   localWins: boolean,
 ): Segment[] {
   const taken = new Set([...base, ...local, ...remote].map(idOf));
-  return mergeList3(base, local, remote, localWins, (old, ours, theirs) => {
+  const merged = mergeList3(base, local, remote, localWins, (old, ours, theirs) => {
     if (!areApart(old, ours, theirs)) return [merge3(old, ours, theirs, localWins) as Segment];
     const [winner, other] = localWins ? [ours, theirs] : [theirs, ours];
     const id = freeId(other.id, taken);
     taken.add(id);
     return [winner, { ...other, id }];
   });
+  return withoutTwins(merged);
+}
+
+/** With three devices, one of them may have kept both versions already. */
+function withoutTwins(segments: Segment[]): Segment[] {
+  const texts = new Map<string, Segment>();
+  return segments.filter((segment) => {
+    const root = /^(.+)x\d+$/.exec(segment.id)?.[1] ?? segment.id;
+    const key = segment.type === 'text' ? `${root} ${segment.text}` : segment.id;
+    return texts.size < texts.set(key, segment).size;
+  });
 }
 
 function areApart(base: Segment | undefined, local: Segment, remote: Segment): boolean {
   if (local.type !== remote.type) return !isSame(local, base) && !isSame(remote, base);
-  if (base?.type !== 'text' || local.type !== 'text' || remote.type !== 'text') return false;
-  return new Set([base.text, local.text, remote.text]).size === 3;
+  if (local.type !== 'text' || remote.type !== 'text') return false;
+  const before = base?.type === 'text' ? base.text : undefined;
+  return new Set([before, local.text, remote.text]).size === 3;
 }
 
 /** Both devices must find the same id, or their next merge would hold the text three times. */
@@ -116,6 +128,23 @@ function freeId(id: string, taken: ReadonlySet<string>): string {
     const free = `${id.slice(0, 36)}x${count}`;
     if (!taken.has(free)) return free;
   }
+}
+
+/**
+ * What two versions of a value have in common, in place of a base that nobody has any more. Merged
+ * against it, whatever only one of them holds stays.
+ */
+export function commonPart(ours: unknown, theirs: unknown): unknown {
+  if (isSame(ours, theirs)) return ours;
+  if (isListWithIds(ours) && isListWithIds(theirs)) {
+    const others = byId(theirs);
+    return ours.flatMap((item) =>
+      others.has(item.id) ? commonPart(item, others.get(item.id)) : [],
+    );
+  }
+  if (!isPlainRecord(ours) || !isPlainRecord(theirs)) return undefined;
+  const names = Object.keys(ours).filter((name) => Object.hasOwn(theirs, name));
+  return Object.fromEntries(names.map((name) => [name, commonPart(ours[name], theirs[name])]));
 }
 
 /** A note that both sides changed. */

@@ -9,6 +9,13 @@ export function tombstone(settings: Settings, ids: readonly string[], now: Milli
   return { ...settings, syncTombstones: { ...settings.syncTombstones, ...deleted } };
 }
 
+/**
+ * The same for notes that went because nothing stood in them. Nobody deleted what another device has
+ * written into one since, so only the version that was empty is gone.
+ */
+export const tombstoneEmpty = (settings: Settings, notes: readonly Block[]): Settings =>
+  notes.reduce((all, { id, updatedAt }) => tombstone(all, [id], updatedAt), settings);
+
 /** When a record comes back: younger than its tombstone, or the next sync would remove it again. */
 export const restoredAt = (settings: Settings, id: string, now: Millis): Millis =>
   Math.max(now, (own(settings.syncTombstones, id) ?? 0) + 1);

@@ -1,11 +1,21 @@
-import { mergeBlock3 } from '@/model/exchange/threeWayMerge';
+import { commonPart, mergeBlock3 } from '@/model/exchange/threeWayMerge';
 import { isSame } from '@/model/isSame';
+import { withChanges } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData, Page } from '@/model/records';
 import type { Tombstones } from '@/model/settings';
 import { weave } from '@/model/weave';
 import { placeNotes } from '../recoverNotes';
 import { canonicalText } from './canonicalText';
+import {
+  type Edits,
+  editsOf,
+  editsSince,
+  includes,
+  joinEdits,
+  type NoteEdits,
+  type SyncBase,
+} from './edits';
 import type { SyncDoc } from './syncDoc';
 
 /** A device away for longer than this may bring a deleted note back. */
@@ -13,25 +23,19 @@ const TOMBSTONE_MS: Millis = 120 * 24 * 60 * 60 * 1000;
 
 type Local = {
   readonly data: NoteData;
+  readonly edits: NoteEdits;
   readonly tombstones: Tombstones;
-  /** When the notes last changed on this device. */
-  readonly changedAt: Millis;
+  /** When the order of the notes was last settled. */
+  readonly savedAt: Millis;
 };
-type Merged = Pick<Local, 'data' | 'tombstones'>;
 
 /**
- * The notes of this device and of another, merged against `base`, which both once had in common. A
- * deletion beats every edit up to its moment and loses to a later one.
+ * The notes of this device and of another, merged against `base`, which this one had before. A deletion
+ * beats every edit up to its moment and loses to a later one.
  */
-export function mergeSync(
-  local: Local,
-  remote: SyncDoc | null,
-  now: Millis,
-  base: NoteData | null = null,
-): Merged {
-  if (!remote) {
-    return { data: local.data, tombstones: pruneTombstones(local.tombstones, now) };
-  }
+export function mergeSync(local: Local, remote: SyncDoc, now: Millis, base: SyncBase): Local {
+  const { data } = local;
+  const theirEdits = remote.edits ?? editsSince(base, remote.data, remote.device);
   const tombstones = pruneTombstones(latestTimes(local.tombstones, remote.tombstones), now);
   const isDeleted = ({ id, updatedAt }: Block | Page) =>
     (own(tombstones, id) ?? Number.NEGATIVE_INFINITY) >= updatedAt;
@@ -43,25 +47,66 @@ export function mergeSync(
     const merged: Record<string, T> = {};
     for (const id of new Set([...Object.keys(ours), ...Object.keys(theirs)])) {
       const [here, there] = [own(ours, id), own(theirs, id)];
-      const record = here && there ? merge(here, there) : (here ?? there);
+      const record = here && there && here !== there ? merge(here, there) : (here ?? there);
       if (record && !isDeleted(record)) merged[id] = keepMark(record, here);
     }
     return merged;
   };
 
-  const { data } = local;
   const blocks = mergeRecords(data.blocks, remote.data.blocks, (ours, theirs) =>
-    mergeNote(base ? own(base.blocks, ours.id) : undefined, ours, theirs),
+    mergeNote(
+      { note: ours, edits: editsOf(local.edits, ours) },
+      { note: theirs, edits: editsOf(theirEdits, theirs) },
+      base,
+    ),
   );
   const pages = mergeRecords(data.pages, remote.data.pages, (ours, theirs) =>
-    mergePage(base ? own(base.pages, ours.id) : undefined, ours, theirs),
+    mergePage(ours, theirs),
   );
-  const remoteLeads = remote.savedAt > local.changedAt;
+  const remoteLeads = isLater(remote, local);
   const days = mergeDays(data.days, remote.data.days, remoteLeads, blocks);
-  return { data: keepSame(data, placeNotes(blocks, days, pages)), tombstones };
+  return {
+    data: keepSame(data, placeNotes(blocks, days, pages)),
+    edits: joinNoteEdits(local, remote, theirEdits, blocks),
+    tombstones,
+    savedAt: Math.max(local.savedAt, remote.savedAt),
+  };
 }
 
-function pruneTombstones(tombstones: Tombstones, now: Millis): Tombstones {
+/** Both devices must follow the same one, or they'd swap their orders. */
+function isLater(theirs: Pick<SyncDoc, 'savedAt' | 'data'>, ours: typeof theirs): boolean {
+  if (theirs.savedAt !== ours.savedAt) return theirs.savedAt > ours.savedAt;
+  return canonicalText(theirs.data.days) > canonicalText(ours.data.days);
+}
+
+/** What the merged notes are made of. */
+function joinNoteEdits(
+  local: Local,
+  remote: SyncDoc,
+  theirs: NoteEdits,
+  merged: NoteData['blocks'],
+): NoteEdits {
+  const changes: Record<string, Edits | undefined> = {};
+  const joinOne = (id: string): Edits | undefined => {
+    if (!own(merged, id)) return undefined;
+    const [here, there] = [own(local.data.blocks, id), own(remote.data.blocks, id)];
+    if (!here || !there) return own(here ? local.edits : theirs, id);
+    const isAsBrought = !own(local.edits, id) && !own(theirs, id);
+    if (isAsBrought && here.updatedAt === there.updatedAt) return undefined;
+    return joinEdits(editsOf(local.edits, here), editsOf(theirs, there));
+  };
+  const isMerged = (id: string) => own(local.data.blocks, id) !== own(remote.data.blocks, id);
+  const ids = [...Object.keys(local.edits), ...Object.keys(theirs), ...Object.keys(merged)];
+  for (const id of new Set(ids)) {
+    const known = own(local.edits, id);
+    if (known === undefined && !own(theirs, id) && !isMerged(id)) continue;
+    const joined = joinOne(id);
+    if (joined !== known) changes[id] = joined;
+  }
+  return Object.keys(changes).length > 0 ? withChanges(local.edits, changes) : local.edits;
+}
+
+export function pruneTombstones(tombstones: Tombstones, now: Millis): Tombstones {
   return Object.fromEntries(
     Object.entries(tombstones).filter(([, deletedAt]) => deletedAt >= now - TOMBSTONE_MS),
   );
@@ -80,13 +125,23 @@ function keepMark<T extends Block | Page>(record: T, ours: T | undefined): T {
   return record.shared || !ours?.shared ? record : { ...record, shared: ours.shared };
 }
 
-function mergeNote(base: Block | undefined, ours: Block, theirs: Block): Block {
-  if (isSame(ours, theirs)) return ours;
-  const winner = lastWritten(ours, theirs);
-  if (!base) return winner;
-  if (isSame(ours, base)) return theirs.updatedAt >= base.updatedAt ? theirs : ours;
-  if (isSame(theirs, base)) return ours;
-  const merged = mergeBlock3(base, ours, theirs, winner === ours);
+type Version = { readonly note: Block; readonly edits: Edits };
+
+function mergeNote(ours: Version, theirs: Version, base: SyncBase): Block {
+  if (isSame(ours.note, theirs.note)) return ours.note;
+  const winner = lastWritten(ours.note, theirs.note);
+  const hasTheirs = includes(ours.edits, theirs.edits);
+  const hasOurs = includes(theirs.edits, ours.edits);
+  // Made of the same changes, both have all words, and every device must choose the same one.
+  if (hasTheirs && hasOurs) return winner;
+  if (hasTheirs) return ours.note;
+  if (hasOurs) return theirs.note;
+
+  const old = own(base.data.blocks, ours.note.id);
+  const isBefore =
+    old && [ours, theirs].every(({ edits }) => includes(edits, editsOf(base.edits, old)));
+  const before = isBefore ? old : (commonPart(ours.note, theirs.note) as Block);
+  const merged = mergeBlock3(before, ours.note, theirs.note, winner === ours.note);
   if (isSame({ ...merged, updatedAt: 0 }, { ...winner, updatedAt: 0 })) return winner;
   return { ...merged, updatedAt: merged.updatedAt + 1 };
 }
@@ -103,17 +158,15 @@ function lastWritten(ours: Block, theirs: Block): Block {
   return more > 0 ? ours : theirs;
 }
 
-function mergePage(base: Page | undefined, ours: Page, theirs: Page): Page {
+function mergePage(ours: Page, theirs: Page): Page {
   if (isSame(ours, theirs)) return ours;
-  const winner = lastChanged(base, ours, theirs);
+  const winner = lastChanged(ours, theirs);
   const other = winner === ours ? theirs : ours;
   return { ...winner, blockIds: weave(winner.blockIds, other.blockIds, 'end') };
 }
 
-function lastChanged(base: Page | undefined, ours: Page, theirs: Page): Page {
+function lastChanged(ours: Page, theirs: Page): Page {
   if (ours.updatedAt !== theirs.updatedAt) return ours.updatedAt > theirs.updatedAt ? ours : theirs;
-  if (isSame(ours, base)) return theirs;
-  if (isSame(theirs, base)) return ours;
   return canonicalText(ours) >= canonicalText(theirs) ? ours : theirs;
 }
 

@@ -1,0 +1,3 @@
+import type { OpenGoogleAccount } from './types';
+
+export const openGoogleAccount: OpenGoogleAccount = null;

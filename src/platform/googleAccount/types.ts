@@ -1,0 +1,21 @@
+/** What the application is registered as, and what it asks for. */
+export type GoogleClient = {
+  readonly webClientId: string;
+  readonly scopes: string[];
+};
+
+/** The Google account of the phone. An account is named by its e-mail address. */
+export type GoogleAccount = {
+  /** Lets the user choose an account; null when they don't. */
+  signIn(): Promise<string | null>;
+  /** Signs in as before, without asking; null when that doesn't go. */
+  signInSilently(): Promise<string | null>;
+  signOut(): Promise<void>;
+  /** The account that is signed in now. */
+  current(): Promise<string | null>;
+  /** What a request to Google has to show. */
+  accessToken(): Promise<string>;
+};
+
+/** Null where there is no such sign-in. Nothing of it is loaded before it is first used. */
+export type OpenGoogleAccount = ((client: GoogleClient) => GoogleAccount) | null;

@@ -1,0 +1,369 @@
+import { applyPatch } from '@/model/applyPatch';
+import { cleanBackupSettings } from '@/model/exchange/cleanSettings';
+import { laterThan } from '@/model/exchange/risingTimes';
+import { type KeptSettings, keptForSync } from '@/model/exchange/settingsKinds';
+import { mergeKeptSync } from '@/model/exchange/settingsMerge';
+import { isSame } from '@/model/isSame';
+import { whereTheyDiffer } from '@/model/layeredMap';
+import { newId } from '@/model/newId';
+import type { Millis } from '@/model/records';
+import type { Settings } from '@/model/settings';
+import { now } from '@/platform/clock';
+import type { Files } from '@/platform/files/types';
+import type { NotesState } from '@/state/notesState';
+import type { NotesHolder } from '../createPersistence';
+import { type KeptBase, readBase, removeBase, writeBase } from './baseFile';
+import { deviceFileName, sameAccount } from './driveFiles';
+import { editsOfStranger, editsSince, type NoteEdits } from './edits';
+import { mergeSync, pruneTombstones } from './mergeSync';
+import { type FoundDoc, maySync, planSync, SYNC_MESSAGES } from './planSync';
+import type { CloudNotes, SyncProvider } from './provider';
+import { sameSyncDoc, writeDoc, writeNotes } from './syncDoc';
+import type { SyncStatus } from './syncStatus';
+
+const UNREACHED = 'Couldn’t reach your account. Your notes are safe on this device.';
+
+/** Ends a pass that is no longer wanted: the account is another one now, or everything was reset. */
+class Overtaken extends Error {}
+
+export type SyncOptions = {
+  /** The user agreed to fill an empty cloud with this device's notes. */
+  readonly startFresh?: boolean;
+  /** Begins anew after a pass that is running, which may have read the notes already. */
+  readonly anew?: boolean;
+};
+
+type Merged = {
+  readonly at: Millis;
+  readonly data: KeptBase['data'];
+  readonly edits: NoteEdits;
+  readonly tombstones: KeptBase['tombstones'];
+  readonly kept: KeptSettings;
+};
+
+type Platform = {
+  readonly notes: NotesHolder;
+  readonly files: Files;
+  readonly providerById: (id: string | null) => SyncProvider | null;
+  readonly isEditing: () => boolean;
+  /** Ends when all notes are on disk. */
+  readonly flushSaves: () => Promise<void>;
+  readonly setStatus: (status: SyncStatus) => void;
+};
+
+/** Keeps the notes of this device in step with those of the user's others, through a cloud of theirs. */
+export function createSync(platform: Platform) {
+  const { notes, files, providerById, isEditing, flushSaves, setStatus } = platform;
+  /** Counts connections: whatever an earlier one still waits for is no concern of the next. */
+  let connection = 0;
+  let running: { readonly connection: number; readonly ended: Promise<void> } | null = null;
+  let base: KeptBase | null | undefined;
+  let writing: Promise<void> = Promise.resolve();
+  /** The account that this start of the application has signed in with. */
+  let signedIn: string | null = null;
+  let isApplying = false;
+
+  const settings = () => notes.getState().settings;
+  const provider = () => providerById(settings().syncProvider);
+  const change = (patch: Partial<Settings>) =>
+    notes.setState({ settings: applyPatch(settings(), patch) });
+
+  function deviceId(): string {
+    if (!settings().syncDevice) change({ syncDevice: newId() });
+    return settings().syncDevice;
+  }
+
+  /** The last merge, unless it was with another account or the notes are from before it. */
+  async function openBase(): Promise<KeptBase | null> {
+    if (base === undefined) base = await readBase(files, notes.getState().data);
+    const { syncAccount, syncMergedAt } = settings();
+    const isOurs =
+      base &&
+      base.account === syncAccount &&
+      syncMergedAt !== null &&
+      base.mergedAt <= syncMergedAt;
+    return isOurs ? base : null;
+  }
+
+  /** Runs a pass, or joins the one that is running. It never fails; the status tells how it went. */
+  function syncNow(options: SyncOptions = {}): Promise<void> {
+    const before = running;
+    const joins = !options.startFresh && !options.anew && before?.connection === connection;
+    if (before && joins) return before.ended;
+    const pass = { connection, ended: Promise.resolve() };
+    pass.ended = (before?.ended ?? Promise.resolve())
+      .then(() => syncOnce(options, pass.connection))
+      .finally(() => {
+        if (running === pass) running = null;
+      });
+    running = pass;
+    return pass.ended;
+  }
+
+  async function syncOnce({ startFresh = false }: SyncOptions, own: number): Promise<void> {
+    const cloud = provider();
+    if (own !== connection) return;
+    if (!cloud || !notes.getState().hydrated) return setStatus({ state: 'off' });
+    const { syncProvider, syncAccount } = settings();
+    const still = async <T>(waiting: Promise<T>): Promise<T> => {
+      const isOurs = () =>
+        own === connection &&
+        settings().syncProvider === syncProvider &&
+        settings().syncAccount === syncAccount;
+      const result = await waiting.catch((error: unknown) => {
+        throw isOurs() ? error : new Overtaken();
+      });
+      if (!isOurs()) throw new Overtaken();
+      return result;
+    };
+    setStatus({ state: 'syncing' });
+    try {
+      setStatus(await pass(cloud, startFresh, still));
+    } catch (error) {
+      if (error instanceof Overtaken) return;
+      const message = (error instanceof Error && error.message) || UNREACHED;
+      setStatus({ state: 'error', message });
+    }
+  }
+
+  async function pass(
+    cloud: SyncProvider,
+    startFresh: boolean,
+    still: <T>(waiting: Promise<T>) => Promise<T>,
+  ): Promise<SyncStatus> {
+    const refusal = signedIn ? null : await still(resume(cloud));
+    if (refusal) return { state: 'error', message: refusal };
+    const device = deviceId();
+    const ownFile = deviceFileName(device);
+    const last = await still(openBase());
+    // A note that is gone without having been deleted was lost, and some file still has it.
+    const isKnown = last && !hasLost(last, notes.getState());
+    const found = await still(
+      cloud
+        .read(
+          ({ name, version }) => !isKnown || (name !== ownFile && !last.versions.includes(version)),
+        )
+        .catch(() => null),
+    );
+    if (!found) return { state: 'error', message: SYNC_MESSAGES.unreadable };
+    const plan = await still(
+      planSync({
+        cloud: found,
+        here: notes.getState().data,
+        syncedBefore: settings().syncLastAt !== null,
+        startFresh,
+      }),
+    );
+    if (plan.do === 'error') return { state: 'error', message: plan.message };
+    if (plan.do === 'ask') return { state: 'error', message: SYNC_MESSAGES.ask, ask: true };
+    const { docs } = plan;
+    // This device's own file would be written over, with all that only it holds.
+    const isOwnUnread =
+      found.files.some(({ name }) => name === ownFile) &&
+      !docs.some(({ name }) => name === ownFile);
+    if (isOwnUnread) return { state: 'error', message: SYNC_MESSAGES.unreadable };
+
+    const common = last ?? (await still(beginWith(docs)));
+    const merged = mergeAll(docs, common, device, last === null);
+    if (!merged) return { state: 'idle' };
+    const heldBy = findHolder(merged, docs, found, last);
+    if (!heldBy || docs.length > 0) {
+      // Ended in between, the application would take its old notes for changes of what it merged.
+      await still(flushSaves());
+      const text = await still(writeNotes(merged.data));
+      const { at, kept, tombstones, edits } = merged;
+      const upload = async () => {
+        const doc = writeDoc({ savedAt: at, device, tombstones, kept, edits }, text);
+        await still(cloud.write(doc, device));
+        return ownFile;
+      };
+      const versions = found.found
+        .map(({ version }) => version)
+        .filter(
+          (version) => (isKnown && last.versions.includes(version)) || isRead(found, version),
+        );
+      const remember = (holder: string | null) => {
+        const { data } = merged;
+        const account = settings().syncAccount;
+        const savedAt =
+          docs.find(({ version }) => version === heldBy)?.doc.savedAt ??
+          (heldBy ? last?.savedAt : undefined) ??
+          at;
+        base = {
+          data,
+          edits,
+          account,
+          mergedAt: at,
+          savedAt,
+          versions,
+          heldBy: holder,
+          tombstones,
+          kept,
+        };
+        writing = writeBase(files, base, text);
+        return still(writing);
+      };
+      // An upload that failed may have arrived all the same. What each note is made of tells then.
+      const holder = heldBy ?? (await upload().catch((error) => ({ error })));
+      if (typeof holder === 'string') await remember(holder);
+      else {
+        if (!(holder.error instanceof Overtaken)) await remember(null);
+        throw holder.error;
+      }
+    }
+    change({ syncLastAt: now() });
+    return { state: 'idle' };
+  }
+
+  /** Signs in as before. Says why that doesn't go, and the next pass tries again. */
+  async function resume(cloud: SyncProvider): Promise<string | null> {
+    const account = await cloud.resume().catch(() => null);
+    if (!account) return 'Sign in again to keep syncing.';
+    const { syncAccount } = settings();
+    if (!sameAccount(account, syncAccount)) {
+      cloud.bind(null);
+      const expected = syncAccount ?? 'the account you sync with';
+      return `Google is signed in as ${account}, not ${expected}. Sync is paused: reconnect in Settings › Sync.`;
+    }
+    cloud.bind(account);
+    signedIn = account;
+    return null;
+  }
+
+  /** What a device has in common with a cloud that it never met: the newest notes there. */
+  async function beginWith(docs: readonly FoundDoc[]): Promise<KeptBase> {
+    const main = docs[0]?.doc;
+    const first: KeptBase = {
+      data: main?.data ?? notes.getState().data,
+      edits: main?.edits ?? {},
+      account: settings().syncAccount,
+      mergedAt: laterThan(settings().syncMergedAt ?? 0, now()),
+      savedAt: main?.savedAt ?? 0,
+      versions: [],
+      heldBy: null,
+      tombstones: {},
+      kept: null,
+    };
+    if (main) await writeBase(files, first, await writeNotes(first.data));
+    return first;
+  }
+
+  /** Merges the notes as they are now, in one go. Null while the user writes and something would change. */
+  function mergeAll(
+    docs: readonly FoundDoc[],
+    common: KeptBase,
+    device: string,
+    isFirst: boolean,
+  ): Merged | null {
+    const { data, settings } = notes.getState();
+    // Later than all that is known, whatever the clocks say.
+    const known = [
+      common.mergedAt,
+      settings.syncMergedAt ?? 0,
+      ...docs.map(({ doc }) => doc.savedAt),
+    ];
+    const at = laterThan(Math.max(...known), now());
+    let merged = {
+      data,
+      edits: isFirst
+        ? editsOfStranger(common, data, device, settings.syncMergedAt ?? 0)
+        : editsSince(common, data, device),
+      tombstones: pruneTombstones(settings.syncTombstones, at),
+      savedAt: isSame(data.days, common.data.days) ? common.savedAt : at,
+    };
+    for (const { doc } of docs) merged = mergeSync(merged, doc, at, common);
+    const isNews = merged.data !== data;
+    if (!maySync({ editing: isEditing(), incoming: isNews })) return null;
+
+    let kept = keptForSync(settings);
+    for (const { doc } of docs) {
+      kept = mergeKeptSync(kept, cleanBackupSettings(doc.kept), merged.tombstones);
+    }
+    const tombstones = isSame(merged.tombstones, settings.syncTombstones)
+      ? settings.syncTombstones
+      : merged.tombstones;
+    isApplying = true;
+    notes.setState({
+      data: merged.data,
+      settings: applyPatch(settings, { ...kept, syncTombstones: tombstones, syncMergedAt: at }),
+    });
+    isApplying = false;
+    return { ...merged, tombstones, kept, at };
+  }
+
+  /** Turns syncing on. False when the user doesn't sign in. */
+  async function connect(id: string): Promise<boolean> {
+    const cloud = providerById(id);
+    const account = await cloud?.connect();
+    if (!cloud || !account) return false;
+    connection += 1;
+    cloud.bind(account);
+    signedIn = account;
+    change({ syncProvider: id, syncAccount: account, syncICloudId: null });
+    await syncNow();
+    return true;
+  }
+
+  /**
+   * Turns syncing off. The last merge is remembered: without it, whoever connects again would lose one of
+   * two versions of each note that was changed here and elsewhere.
+   */
+  async function disconnect(): Promise<void> {
+    const cloud = provider();
+    connection += 1;
+    signedIn = null;
+    change({ syncProvider: null, syncAccount: null, syncICloudId: null });
+    setStatus({ state: 'off' });
+    await cloud?.disconnect().catch(() => {});
+  }
+
+  /** Call it once the notes of this device were reset. */
+  async function forgetSyncBase(): Promise<void> {
+    connection += 1;
+    signedIn = null;
+    base = null;
+    setStatus({ state: 'off' });
+    await writing;
+    await removeBase(files);
+  }
+
+  /** Tells of each change of the notes that is made on this device, until the returned function is called. */
+  function onOwnChange(listener: () => void): () => void {
+    return notes.subscribe(({ data }, before) => {
+      if (!isApplying && data !== before.data) listener();
+    });
+  }
+
+  return { syncNow, connect, disconnect, forgetSyncBase, onOwnChange };
+}
+
+/** Whether a note is gone that nobody deleted. */
+function hasLost(last: KeptBase, { data, settings }: NotesState): boolean {
+  const [before, after] = whereTheyDiffer(last.data.blocks, data.blocks);
+  return Object.keys(before).some(
+    (id) => !Object.hasOwn(after, id) && !Object.hasOwn(settings.syncTombstones, id),
+  );
+}
+
+const isRead = ({ files }: CloudNotes, version: string) =>
+  files.some((file) => file.version === version && file.text !== null);
+
+/** A cloud file that says all of this already, so that there is no need to write another. */
+function findHolder(
+  merged: Merged,
+  docs: readonly FoundDoc[],
+  { found }: CloudNotes,
+  last: KeptBase | null,
+): string | null {
+  const same = docs.find(({ doc }) => sameSyncDoc(doc, merged));
+  if (same) return same.version;
+  const isThere = found.some(({ name, version }) => [name, version].includes(last?.heldBy ?? ''));
+  const isAsBefore =
+    last &&
+    isThere &&
+    isSame(last.data, merged.data) &&
+    isSame(last.edits, merged.edits) &&
+    isSame(last.tombstones, merged.tombstones) &&
+    isSame(last.kept, merged.kept);
+  return isAsBefore ? last.heldBy : null;
+}

@@ -1,0 +1,29 @@
+import type { Millis } from '@/model/records';
+
+/** The one file that devices shared in earlier versions. It is still read. */
+export const LEGACY_FILE = 'vellumary-sync.json';
+
+/** Deletions are remembered for twice as long, so nothing in an older file could bring a note back. */
+const READ_FOR_MS: Millis = 60 * 24 * 60 * 60 * 1000;
+
+export type DriveFile = { readonly id: string; readonly name: string; readonly modifiedAt: Millis };
+
+/** The file that this device writes: each has one of its own. */
+export const deviceFileName = (deviceId: string): string =>
+  `vellumary-sync-${deviceId.replace(/[^A-Za-z0-9_-]/g, '')}.json`;
+
+const isSyncFile = ({ name }: DriveFile) =>
+  name === LEGACY_FILE || /^vellumary-sync-[A-Za-z0-9_-]+\.json$/.test(name);
+
+/** The newest file, whatever its age, and then the others that are recent enough. */
+export function driveFilesToRead(files: readonly DriveFile[], now: Millis): readonly DriveFile[] {
+  const [main, ...others] = files
+    .filter(isSyncFile)
+    .toSorted((a, b) => b.modifiedAt - a.modifiedAt);
+  return main ? [main, ...others.filter((file) => file.modifiedAt >= now - READ_FOR_MS)] : [];
+}
+
+export function sameAccount(ours: string | null, theirs: string | null): boolean {
+  const name = (account: string | null) => account?.trim().toLowerCase() ?? '';
+  return name(ours) !== '' && name(ours) === name(theirs);
+}

@@ -1,0 +1,12 @@
+import { create } from 'zustand';
+
+export type SyncStatus = {
+  readonly state: 'off' | 'syncing' | 'idle' | 'error';
+  /** A finished sentence about the error. */
+  readonly message?: string;
+  /** The cloud is empty, and the user must agree before this device's notes go there. */
+  readonly ask?: true;
+};
+
+/** How syncing goes. Nothing else tells of its failures. */
+export const useSyncStatus = create<SyncStatus>(() => ({ state: 'off' }));
