@@ -3,6 +3,7 @@ import { takePhotos } from '@/editor/edits/takePhotos';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { startAutoBackup } from '@/storage/backups';
+import { startSync } from '@/storage/cloudSync';
 import { renameIcon } from '@/surfaces/appIcon/renameIcon';
 import { askAboutCrashReportsOnce } from '@/surfaces/crashReports/crashReports';
 import { startNotices } from '@/surfaces/notices/startNotices';
@@ -19,6 +20,7 @@ const LATER_JOBS: readonly (() => () => void)[] = [
   startWidgetSync,
   startOtherPhones,
   renameIcon,
+  startSync,
   startAutoBackup,
   takePhotos,
 ];

@@ -2,14 +2,22 @@
 import { onAppState } from '@/platform/appState';
 import { files } from '@/platform/files';
 import { shareFile } from '@/platform/shareFile';
+import { useNotes } from '@/state/useNotes';
 import { createBackups } from './backup/createBackups';
+import { providerById } from './cloudSync';
 
 export const {
   currentPlace,
   backUpNow,
+  backUpForReset,
   startAutoBackup,
   shareBackup,
   listBackups,
   restoreBackup,
   importBackup,
-} = createBackups({ files, shareFile, onAppState });
+} = createBackups({
+  files,
+  shareFile,
+  onAppState,
+  cloudStore: () => providerById(useNotes.getState().settings.syncProvider)?.backups ?? null,
+});

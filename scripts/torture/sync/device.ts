@@ -4,6 +4,7 @@ import { mkdirSync } from 'node:fs';
 import { nodeDatabases } from '@/platform/database/node';
 import type { Database, Databases } from '@/platform/database/types';
 import { nodeFiles } from '@/platform/files/node';
+import type { NotesState } from '@/state/notesState';
 import { createNotes } from '@/state/useNotes';
 import { createPersistence } from '@/storage/createPersistence';
 import { createSync } from '@/storage/sync/createSync';
@@ -113,6 +114,7 @@ export async function startDevice(folder: string, cloud: Cloud, off: number) {
       folder,
       clock,
       notes: notes.getState,
+      set: (state: Partial<NotesState>) => notes.setState(state),
       status: () => status.now,
       flushSaves: persistence.flushSaves,
       isWaiting: () => held.length > 0,

@@ -9,6 +9,7 @@ import type { Block, Segment } from '@/model/records';
 import { mergeBackup } from '@/storage/backup/mergeBackup';
 import { parseBackup } from '@/storage/backup/parseBackup';
 import { backupText } from '@/storage/backup/writeBackup';
+import { clearForCloudReset, undoCloudReset } from '@/storage/sync/cloudReset';
 import { type Cloud, type Fault, openCloud } from './cloud.ts';
 import { type Device, startDevice, takeWorldTime, world } from './device.ts';
 
@@ -40,6 +41,7 @@ class Words {
   private readonly noteOf = new Map<string, string>();
   private readonly deletedNotes = new Set<string>();
   private readonly deleted = new Set<string>();
+  private readonly safe = new Set<string>();
   private readonly copied = new Set<string>();
 
   write(noteId: string): string {
@@ -51,9 +53,15 @@ class Words {
   delete(words: readonly string[]) {
     for (const word of words) this.deleted.add(word);
   }
+  /** All of these notes were deleted and put back, and other devices may have heard of the first only. */
+  putBack(noteIds: readonly string[], here: readonly string[]) {
+    for (const id of noteIds) this.deletedNotes.add(id);
+    for (const word of here) this.safe.add(word);
+  }
   /** With it may go what another device writes into it without having heard. */
   deleteNote(id: string) {
     this.deletedNotes.add(id);
+    for (const word of this.safe) if (this.noteOf.get(word) === id) this.safe.delete(word);
   }
   /** A restore brings a copy beside what differs. */
   copy(words: readonly string[]) {
@@ -63,7 +71,10 @@ class Words {
     const times = new Map<string, number>();
     for (const word of found) times.set(word, (times.get(word) ?? 0) + 1);
     const lost = [...this.noteOf].filter(
-      ([word, note]) => !times.has(word) && !this.deleted.has(word) && !this.deletedNotes.has(note),
+      ([word, note]) =>
+        !times.has(word) &&
+        !this.deleted.has(word) &&
+        (this.safe.has(word) || !this.deletedNotes.has(note)),
     );
     if (lost.length > 0) throw new Error(`${where} lost ${lost.join(' and ')}`);
     const doubled = [...times].filter(([word, count]) => count > 1 && !this.copied.has(word));
@@ -207,6 +218,21 @@ export async function storm({ seed, actions, devices: count = 3 }: Storm): Promi
     });
   }
 
+  /** Everything shall go, everywhere. Where that fails, it is all put back. */
+  async function resetEverywhere(device: Device) {
+    await device.run((sync) => sync.syncNow({ anew: true }));
+    if (device.status().state !== 'idle') return;
+    const before = device.notes();
+    const ids = Object.keys(before.data.blocks);
+    device.set(clearForCloudReset(before.data, before.settings, Date.now()));
+    await device.run((sync) => sync.syncNow({ anew: true }));
+    if (device.status().state === 'idle') for (const id of ids) words.deleteNote(id);
+    else {
+      device.set(undoCloudReset(before, device.notes(), Date.now()));
+      words.putBack(ids, wordsIn(before.data.blocks));
+    }
+  }
+
   async function act(index: number) {
     const device = devices[index] as Device;
     const kind = below(1000);
@@ -246,6 +272,13 @@ export async function storm({ seed, actions, devices: count = 3 }: Storm): Promi
       return occupy(
         device,
         reset(device).finally(() => resetting.delete(device)),
+      );
+    }
+    if (kind < 989) {
+      resetting.add(device);
+      return occupy(
+        device,
+        device.run(() => resetEverywhere(device)).finally(() => resetting.delete(device)),
       );
     }
     // Before its first sync, only the time tells a device what it changed in a backup of another.

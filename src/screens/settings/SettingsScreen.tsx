@@ -8,6 +8,7 @@ import { LookSection } from './sections/LookSection';
 import { PagesSection } from './sections/PagesSection';
 import { PrivacySection } from './sections/PrivacySection';
 import { RemindersSection } from './sections/RemindersSection';
+import { SyncSection } from './sections/SyncSection';
 import { WritingSection } from './sections/WritingSection';
 import { VersionLine } from './VersionLine';
 
@@ -21,6 +22,7 @@ export function SettingsScreen() {
       <LookSection />
       <AccessibilitySection />
       <PrivacySection />
+      <SyncSection />
       <DataSection />
       <HelpSection />
       <EndLine text="Your notes stay on this phone" />

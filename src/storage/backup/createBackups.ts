@@ -69,6 +69,18 @@ export function createBackups({ files, shareFile, onAppState, cloudStore }: Plat
     if (countNotes(useNotes.getState().data) > 0) await writeTo(deviceBackups(files), now());
   }
 
+  /**
+   * Makes a backup before everything here is erased. With syncing on, a copy stays on this phone: that is
+   * where Restore looks afterwards.
+   */
+  async function backUpForReset(): Promise<string> {
+    await running?.catch(() => {});
+    if (!cloudStore?.()) return backUpNow();
+    const here = deviceBackups(files);
+    await writeTo(here, now());
+    return backUpNow().catch(() => here.label);
+  }
+
   /** Makes a backup when one is due: now, and whenever the user leaves the application. */
   function startAutoBackup(): () => void {
     const backUpWhenDue = () => {
@@ -142,6 +154,7 @@ export function createBackups({ files, shareFile, onAppState, cloudStore }: Plat
   return {
     currentPlace: () => currentStore().label,
     backUpNow,
+    backUpForReset,
     startAutoBackup,
     shareBackup,
     listBackups,

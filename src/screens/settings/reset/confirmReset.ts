@@ -1,0 +1,60 @@
+import { useNotes } from '@/state/useNotes';
+import { ask } from '@/ui/dialog/dialog';
+import { resetEverywhere } from './resetEverywhere';
+import { resetPhone } from './resetPhone';
+
+const CLOUD = 'Google Drive';
+
+/** Asks twice before everything goes, and where it shall go. */
+export async function confirmReset(): Promise<void> {
+  if (useNotes.getState().settings.syncProvider === null) return confirmWithoutSync();
+  const [here, everywhere] = ['This Phone Only', `This Phone and ${CLOUD}`] as const;
+  const where = await ask(
+    'Reset Vellumary?',
+    `Your notes are also synced with ${CLOUD}. Reset only this phone, or delete them from ${CLOUD} and your other devices too? A backup is saved first either way.`,
+    [
+      { label: 'Cancel', kind: 'cancel' },
+      { label: here, kind: 'destructive' },
+      { label: everywhere, kind: 'destructive' },
+    ],
+  );
+  if (where === here) {
+    const isSure = await askAgain(
+      `This phone starts over and sync turns off. Your notes stay in ${CLOUD} and on your other devices, and come back here if you turn sync on again.`,
+      'Reset This Phone',
+    );
+    if (isSure) await resetPhone();
+  }
+  if (where === everywhere) {
+    const isSure = await askAgain(
+      `Every note, page and template is deleted here, in ${CLOUD} and, the next time they sync, on your other devices. Shared notes stay with the people you shared them with.`,
+      'Delete Everywhere',
+    );
+    if (isSure) await resetEverywhere(CLOUD);
+  }
+}
+
+async function confirmWithoutSync(): Promise<void> {
+  const answer = await ask(
+    'Reset Vellumary?',
+    'Every note, page and setting on this phone goes, and Vellumary starts fresh. A backup is saved first, so you can restore it from Backups & Export.',
+    [
+      { label: 'Cancel', kind: 'cancel' },
+      { label: 'Reset', kind: 'destructive' },
+    ],
+  );
+  if (answer === 'Cancel') return;
+  const isSure = await askAgain(
+    'This starts Vellumary over. Shared notes stay with the people you shared them with.',
+    'Reset Vellumary',
+  );
+  if (isSure) await resetPhone();
+}
+
+async function askAgain(message: string, go: string): Promise<boolean> {
+  const answer = await ask('Are you sure?', message, [
+    { label: 'Keep My Notes', kind: 'cancel' },
+    { label: go, kind: 'destructive' },
+  ]);
+  return answer === go;
+}

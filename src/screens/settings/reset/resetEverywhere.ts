@@ -1,0 +1,57 @@
+import { now } from '@/platform/clock';
+import { useNotes } from '@/state/useNotes';
+import { backUpForReset } from '@/storage/backups';
+import { syncNow } from '@/storage/cloudSync';
+import { clearForCloudReset, undoCloudReset } from '@/storage/sync/cloudReset';
+import { useSyncStatus } from '@/storage/sync/syncStatus';
+import { tell } from '@/ui/dialog/dialog';
+import { tellOfFreshStart, wipe } from './wipe';
+
+/**
+ * Starts over here, in the cloud, and on every other device. The backup comes after a sync, so that it has
+ * what that has brought: it goes as well.
+ */
+export async function resetEverywhere(cloud: string): Promise<void> {
+  if (!(await syncs())) return tellOfFailedSync(cloud);
+  const place = await backUpWhole();
+  if (place === null) {
+    return tell(
+      'Nothing was reset',
+      'Vellumary couldn’t save a backup first, so it left everything as it is.',
+    );
+  }
+  const before = useNotes.getState();
+  useNotes.setState(clearForCloudReset(before.data, before.settings, now()));
+  if (!(await syncs())) {
+    useNotes.setState(undoCloudReset(before, useNotes.getState(), now()));
+    return tellOfFailedSync(cloud);
+  }
+  await wipe();
+  tellOfFreshStart(
+    `Fresh start, here and in ${cloud}. Your old notes are backed up (${place}).`,
+    5000,
+  );
+}
+
+/** A pass that is running may have read the notes already, so this waits for one of its own. */
+async function syncs(): Promise<boolean> {
+  await syncNow({ anew: true });
+  return useSyncStatus.getState().state === 'idle';
+}
+
+/** Backs up again when something came or was written meanwhile. */
+async function backUpWhole(): Promise<string | null> {
+  for (;;) {
+    const { data } = useNotes.getState();
+    const place = await backUpForReset().catch(() => null);
+    if (place === null || useNotes.getState().data === data) return place;
+  }
+}
+
+function tellOfFailedSync(cloud: string): Promise<void> {
+  const { message = 'Try again when you’re online.' } = useSyncStatus.getState();
+  return tell(
+    'Nothing was reset',
+    `Vellumary couldn’t sync with ${cloud}, so it left everything as it is. ${message}`,
+  );
+}

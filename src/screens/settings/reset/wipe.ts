@@ -1,0 +1,36 @@
+import { router } from 'expo-router';
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
+import { notifications } from '@/platform/notifications';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { forgetSyncBase } from '@/storage/cloudSync';
+import { clearSpotlight } from '@/surfaces/otherPhones/feedSystem';
+import { unfollowChecklist } from '@/surfaces/otherPhones/followChecklist';
+import { refreshAndroidWidgets } from '@/surfaces/widgets/refreshAndroidWidgets';
+
+/** Today stands by then. */
+const TOAST_AFTER_MS: Millis = 600;
+
+/** Starts over on this phone, with nothing left of the notes anywhere on it but in backups. */
+export async function wipe(): Promise<void> {
+  for (const id of useUI.getState().following) unfollowChecklist(id);
+  await clearNotifications().catch(() => {});
+  useNotes.getState().resetAll();
+  await forgetSyncBase();
+  clearSpotlight();
+  refreshAndroidWidgets();
+  useUI.setState({ lockTip: null });
+  if (router.canDismiss()) router.dismissAll();
+  router.navigate('/');
+}
+
+async function clearNotifications(): Promise<void> {
+  const scheduled = await notifications.scheduled();
+  await Promise.allSettled(scheduled.map(({ id }) => notifications.cancel(id)));
+  await notifications.dismissAll();
+}
+
+export function tellOfFreshStart(message: string, durationMs: Millis): void {
+  after(TOAST_AFTER_MS, () => useUI.getState().showToast({ kind: 'info', message, durationMs }));
+}

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import type { Millis } from '@/model/records';
+import { useNotes } from '@/state/useNotes';
+import {
+  availableProviders,
+  connect,
+  disconnect,
+  providerById,
+  syncNow,
+} from '@/storage/cloudSync';
+import type { SyncProvider } from '@/storage/sync/provider';
+import { useSyncStatus } from '@/storage/sync/syncStatus';
+import { ask, tell } from '@/ui/dialog/dialog';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
+
+/** Keeps the notes in step with the user's other devices, where the build has a cloud for that. */
+export function SyncSection() {
+  const [connecting, setConnecting] = useState<string | null>(null);
+  const used = useNotes(({ settings }) => settings.syncProvider);
+  const account = useNotes(({ settings }) => settings.syncAccount);
+  const footer = useFooter();
+  if (availableProviders.length === 0) return null;
+
+  const stateOf = ({ id }: SyncProvider) => {
+    if (connecting === id) return 'Connecting…';
+    return used === id ? (account ?? 'On') : 'Off';
+  };
+  const turnOn = async ({ id }: SyncProvider) => {
+    setConnecting(id);
+    try {
+      await connect(id);
+    } catch {
+      void tell(
+        'Couldn’t turn on sync',
+        'Your notes are safe on this phone. Try again in a moment.',
+      );
+    }
+    setConnecting(null);
+  };
+  const press = (provider: SyncProvider) => {
+    if (connecting) return;
+    if (used === null) void turnOn(provider);
+    else if (used === provider.id) void offer(provider);
+    else {
+      const other = providerById(used)?.label ?? 'the other account';
+      void tell('One account at a time', `Turn off ${other} first.`);
+    }
+  };
+
+  return (
+    <Section title="Sync" footer={footer}>
+      {availableProviders.map((provider) => (
+        <Row
+          key={provider.id}
+          leading={<SettingsIcon kind="sync" />}
+          leadingWidth={30}
+          label={provider.label}
+          value={stateOf(provider)}
+          onPress={() => press(provider)}
+        />
+      ))}
+    </Section>
+  );
+}
+
+function useFooter(): string | undefined {
+  const { state, message } = useSyncStatus();
+  const isOn = useNotes(({ settings }) => settings.syncProvider !== null);
+  const lastAt = useNotes(({ settings }) => settings.syncLastAt);
+  if (state === 'error') return message;
+  if (!isOn) {
+    return 'Keep your notes, templates and repeating notes in step on every device, through your own account, not ours. Photos stay on each phone.';
+  }
+  if (state === 'syncing') return 'Syncing…';
+  return lastAt === null ? undefined : `Last synced ${timeOf(lastAt)}.`;
+}
+
+const timeOf = (at: Millis) =>
+  new Date(at).toLocaleString(undefined, {
+    day: 'numeric',
+    month: 'short',
+    hour: 'numeric',
+    minute: '2-digit',
+  });
+
+/** What can be done with the account in use. The footer shows how it goes. */
+async function offer({ label }: SyncProvider): Promise<void> {
+  const { ask: isAsking, message = '' } = useSyncStatus.getState();
+  const { syncAccount } = useNotes.getState().settings;
+  const answer = await ask(label, isAsking ? message : (syncAccount ?? ''), [
+    { label: isAsking ? 'Start Fresh There' : 'Sync Now' },
+    { label: 'Turn Off Sync', kind: 'destructive' },
+    { label: 'Cancel', kind: 'cancel' },
+  ]);
+  if (answer === 'Start Fresh There') void syncNow({ startFresh: true });
+  if (answer === 'Sync Now') void syncNow();
+  if (answer === 'Turn Off Sync') void disconnect();
+}
