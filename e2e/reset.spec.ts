@@ -1,0 +1,25 @@
+import { aNote, noteData } from '@/testing/notes';
+import { expect, test } from './support/test';
+
+const TODAY = '2026-03-02';
+const notes = noteData([aNote('milk', { dayKey: TODAY, title: 'Buy milk' })]);
+
+test('starting over asks twice, and leaves nothing but a backup', async ({ open }) => {
+  const page = await open({ notes, now: `${TODAY}T09:00`, route: '/settings' });
+  const reset = page.getByRole('button', { name: 'Reset Vellumary' });
+  await reset.click();
+  await page.getByRole('button', { name: 'Reset', exact: true }).click();
+  await page.getByRole('button', { name: 'Keep My Notes' }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByText('Buy milk')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await reset.click();
+  await page.getByRole('button', { name: 'Reset', exact: true }).click();
+  await page.getByRole('button', { name: 'Reset Vellumary' }).last().click();
+  const told = page
+    .getByTestId('application')
+    .getByText('Fresh start. Your old notes are backed up (On this phone).');
+  await expect(told).toBeVisible();
+  await expect(page.getByText('Buy milk')).toBeHidden();
+});
