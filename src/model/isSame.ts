@@ -2,9 +2,10 @@
 export function isSame(a: unknown, b: unknown): boolean {
   if (Object.is(a, b)) return true;
   if (!isRecord(a) || !isRecord(b) || Array.isArray(a) !== Array.isArray(b)) return false;
-  return [...new Set([...Object.keys(a), ...Object.keys(b)])].every((key) =>
-    isSame(a[key], b[key]),
-  );
+  for (const key of Object.keys(a)) if (!isSame(a[key], b[key])) return false;
+  for (const key of Object.keys(b))
+    if (!Object.hasOwn(a, key) && !isSame(a[key], b[key])) return false;
+  return true;
 }
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>

@@ -43,6 +43,9 @@ export function withChanges<V>(map: Entries<V>, changes: Changes<V>): Entries<V>
 export const copyWithChanges = <V>(map: Entries<V>, changes: Changes<V>): Entries<V> =>
   copyLayers({ base: map, changes });
 
+/** An entry of the map. For whoever asks for thousands, this is faster than to read it as a record. */
+export const entryOf = <V>(map: Entries<V>, key: string): V | undefined => find(layersOf(map), key);
+
 function copyLayers<V>({ base, changes }: Layers<V>): Entries<V> {
   const copy: Record<string, V | undefined> = { ...base, ...changes };
   for (const key of Object.keys(changes)) {

@@ -77,16 +77,18 @@ export async function startDevice(folder: string, cloud: Cloud, off: number) {
       lastWords: { keep: () => {}, read: () => null, forget: () => {} },
     });
 
+    /** The account that is signed in on the device, or null for nobody. */
+    const google: { account: string | null } = { account: ACCOUNT };
     const sent = new Set<Promise<unknown>>();
     /** Requests that wait until the storm lets them go: so the same seed always brings the same storm. */
     const held: (() => void)[] = [];
     let isHolding = true;
     const drive = createGoogleDrive(
       {
-        signIn: async () => ACCOUNT,
-        signInSilently: async () => ACCOUNT,
+        signIn: async () => google.account,
+        signInSilently: async () => google.account,
         signOut: async () => {},
-        current: async () => ACCOUNT,
+        current: async () => google.account,
         accessToken: async () => 'token',
       },
       guard(async (...request: Parameters<typeof fetch>) => {
@@ -112,6 +114,7 @@ export async function startDevice(folder: string, cloud: Cloud, off: number) {
 
     return {
       folder,
+      google,
       clock,
       notes: notes.getState,
       set: (state: Partial<NotesState>) => notes.setState(state),

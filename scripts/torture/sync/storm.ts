@@ -53,9 +53,8 @@ class Words {
   delete(words: readonly string[]) {
     for (const word of words) this.deleted.add(word);
   }
-  /** All of these notes were deleted and put back, and other devices may have heard of the first only. */
-  putBack(noteIds: readonly string[], here: readonly string[]) {
-    for (const id of noteIds) this.deletedNotes.add(id);
+  /** What was deleted is back on this device, and must be everywhere. */
+  putBack(here: readonly string[]) {
     for (const word of here) this.safe.add(word);
   }
   /** With it may go what another device writes into it without having heard. */
@@ -200,11 +199,13 @@ export async function storm({ seed, actions, devices: count = 3 }: Storm): Promi
     busy.delete(device);
     resetting.delete(device);
     await device.kill();
-    const before = wordsOn(device);
+    const [before, { blocks }] = [wordsOn(device), device.notes().data];
     const next = await startDevice(device.folder, cloud, device.clock.off);
     // Half a second of typing may be gone, and with it what was deleted meanwhile comes back.
     const after = new Set(wordsOn(next));
     words.delete(before.filter((word) => !after.has(word)));
+    // A note that was emptied goes at the next start, as if it had been deleted.
+    for (const id of Object.keys(blocks)) if (!next.notes().data.blocks[id]) words.deleteNote(id);
     devices[index] = next;
   }
 
@@ -224,13 +225,12 @@ export async function storm({ seed, actions, devices: count = 3 }: Storm): Promi
     if (device.status().state !== 'idle') return;
     const before = device.notes();
     const ids = Object.keys(before.data.blocks);
+    for (const id of ids) words.deleteNote(id);
     device.set(clearForCloudReset(before.data, before.settings, Date.now()));
     await device.run((sync) => sync.syncNow({ anew: true }));
-    if (device.status().state === 'idle') for (const id of ids) words.deleteNote(id);
-    else {
-      device.set(undoCloudReset(before, device.notes(), Date.now()));
-      words.putBack(ids, wordsIn(before.data.blocks));
-    }
+    if (device.status().state === 'idle') return;
+    device.set(undoCloudReset(before, device.notes(), Date.now()));
+    words.putBack(wordsIn(before.data.blocks));
   }
 
   async function act(index: number) {

@@ -109,7 +109,7 @@ export function mergeSegments3(
 function withoutTwins(segments: Segment[]): Segment[] {
   const texts = new Map<string, Segment>();
   return segments.filter((segment) => {
-    const root = /^(.+)x\d+$/.exec(segment.id)?.[1] ?? segment.id;
+    const root = segment.id.replace(/(?<=.)(x\d+)+$/, '');
     const key = segment.type === 'text' ? `${root} ${segment.text}` : segment.id;
     return texts.size < texts.set(key, segment).size;
   });

@@ -12,13 +12,15 @@ import { now } from '@/platform/clock';
 import type { Files } from '@/platform/files/types';
 import type { NotesState } from '@/state/notesState';
 import type { NotesHolder } from '../createPersistence';
-import { type KeptBase, readBase, removeBase, writeBase } from './baseFile';
+import { createBaseFile, type KeptBase } from './baseFile';
 import { deviceFileName, sameAccount } from './driveFiles';
 import { editsOfStranger, editsSince, type NoteEdits } from './edits';
+import { sameNotes } from './keepSame';
 import { mergeSync, pruneTombstones } from './mergeSync';
+import { writeNotes } from './notesText';
 import { type FoundDoc, maySync, planSync, SYNC_MESSAGES } from './planSync';
-import type { CloudNotes, SyncProvider } from './provider';
-import { sameSyncDoc, writeDoc, writeNotes } from './syncDoc';
+import type { CloudNotes, FileVersion, SyncProvider } from './provider';
+import { sameSyncDoc, writeDoc } from './syncDoc';
 import type { SyncStatus } from './syncStatus';
 
 const UNREACHED = 'Couldn’t reach your account. Your notes are safe on this device.';
@@ -41,6 +43,12 @@ type Merged = {
   readonly kept: KeptSettings;
 };
 
+/** A file with all of the notes in it, by its version or, when it is this device's own, its name. */
+type Holder = { readonly file: string; readonly savedAt: Millis };
+
+/** Waits for something, and fails when the pass is no longer wanted then. */
+type Still = <T>(waiting: Promise<T>) => Promise<T>;
+
 type Platform = {
   readonly notes: NotesHolder;
   readonly files: Files;
@@ -54,11 +62,11 @@ type Platform = {
 /** Keeps the notes of this device in step with those of the user's others, through a cloud of theirs. */
 export function createSync(platform: Platform) {
   const { notes, files, providerById, isEditing, flushSaves, setStatus } = platform;
+  const baseFile = createBaseFile(files);
   /** Counts connections: whatever an earlier one still waits for is no concern of the next. */
   let connection = 0;
   let running: { readonly connection: number; readonly ended: Promise<void> } | null = null;
   let base: KeptBase | null | undefined;
-  let writing: Promise<void> = Promise.resolve();
   /** The account that this start of the application has signed in with. */
   let signedIn: string | null = null;
   let isApplying = false;
@@ -75,7 +83,7 @@ export function createSync(platform: Platform) {
 
   /** The last merge, unless it was with another account or the notes are from before it. */
   async function openBase(): Promise<KeptBase | null> {
-    if (base === undefined) base = await readBase(files, notes.getState().data);
+    if (base === undefined) base = await baseFile.read(notes.getState().data);
     const { syncAccount, syncMergedAt } = settings();
     const isOurs =
       base &&
@@ -105,7 +113,7 @@ export function createSync(platform: Platform) {
     if (own !== connection) return;
     if (!cloud || !notes.getState().hydrated) return setStatus({ state: 'off' });
     const { syncProvider, syncAccount } = settings();
-    const still = async <T>(waiting: Promise<T>): Promise<T> => {
+    const still: Still = async (waiting) => {
       const isOurs = () =>
         own === connection &&
         settings().syncProvider === syncProvider &&
@@ -126,25 +134,12 @@ export function createSync(platform: Platform) {
     }
   }
 
-  async function pass(
-    cloud: SyncProvider,
-    startFresh: boolean,
-    still: <T>(waiting: Promise<T>) => Promise<T>,
-  ): Promise<SyncStatus> {
+  async function pass(cloud: SyncProvider, startFresh: boolean, still: Still): Promise<SyncStatus> {
     const refusal = signedIn ? null : await still(resume(cloud));
     if (refusal) return { state: 'error', message: refusal };
     const device = deviceId();
-    const ownFile = deviceFileName(device);
     const last = await still(openBase());
-    // A note that is gone without having been deleted was lost, and some file still has it.
-    const isKnown = last && !hasLost(last, notes.getState());
-    const found = await still(
-      cloud
-        .read(
-          ({ name, version }) => !isKnown || (name !== ownFile && !last.versions.includes(version)),
-        )
-        .catch(() => null),
-    );
+    const found = await still(read(cloud, last, deviceFileName(device)));
     if (!found) return { state: 'error', message: SYNC_MESSAGES.unreadable };
     const plan = await still(
       planSync({
@@ -156,63 +151,75 @@ export function createSync(platform: Platform) {
     );
     if (plan.do === 'error') return { state: 'error', message: plan.message };
     if (plan.do === 'ask') return { state: 'error', message: SYNC_MESSAGES.ask, ask: true };
-    const { docs } = plan;
-    // This device's own file would be written over, with all that only it holds.
-    const isOwnUnread =
-      found.files.some(({ name }) => name === ownFile) &&
-      !docs.some(({ name }) => name === ownFile);
-    if (isOwnUnread) return { state: 'error', message: SYNC_MESSAGES.unreadable };
 
+    const { docs } = plan;
     const common = last ?? (await still(beginWith(docs)));
     const merged = mergeAll(docs, common, device, last === null);
     if (!merged) return { state: 'idle' };
-    const heldBy = findHolder(merged, docs, found, last);
-    if (!heldBy || docs.length > 0) {
-      // Ended in between, the application would take its old notes for changes of what it merged.
-      await still(flushSaves());
-      const text = await still(writeNotes(merged.data));
-      const { at, kept, tombstones, edits } = merged;
-      const upload = async () => {
-        const doc = writeDoc({ savedAt: at, device, tombstones, kept, edits }, text);
-        await still(cloud.write(doc, device));
-        return ownFile;
-      };
-      const versions = found.found
-        .map(({ version }) => version)
-        .filter(
-          (version) => (isKnown && last.versions.includes(version)) || isRead(found, version),
-        );
-      const remember = (holder: string | null) => {
-        const { data } = merged;
-        const account = settings().syncAccount;
-        const savedAt =
-          docs.find(({ version }) => version === heldBy)?.doc.savedAt ??
-          (heldBy ? last?.savedAt : undefined) ??
-          at;
-        base = {
-          data,
-          edits,
-          account,
-          mergedAt: at,
-          savedAt,
-          versions,
-          heldBy: holder,
-          tombstones,
-          kept,
-        };
-        writing = writeBase(files, base, text);
-        return still(writing);
-      };
-      // An upload that failed may have arrived all the same. What each note is made of tells then.
-      const holder = heldBy ?? (await upload().catch((error) => ({ error })));
-      if (typeof holder === 'string') await remember(holder);
-      else {
-        if (!(holder.error instanceof Overtaken)) await remember(null);
-        throw holder.error;
-      }
-    }
+    const holder = findHolder(merged, docs, found, last);
+    if (!holder || docs.length > 0) await keep(cloud, merged, holder, found, last, still);
     change({ syncLastAt: now() });
     return { state: 'idle' };
+  }
+
+  /** Reads the files that this device doesn't know yet. Null when the cloud can't be read. */
+  async function read(
+    cloud: SyncProvider,
+    last: KeptBase | null,
+    ownFile: string,
+  ): Promise<CloudNotes | null> {
+    // A note that is gone without having been deleted was lost, and some file still has it.
+    const isKnown = last && !hasLost(last, notes.getState());
+    const found = await cloud
+      .read(
+        ({ name, version }) => !isKnown || (name !== ownFile && !last.versions.includes(version)),
+      )
+      .catch(() => null);
+    // This device's own file would be written over, with all that only it holds.
+    const isOwnUnread = found?.files.some(({ name, text }) => name === ownFile && text === null);
+    return isOwnUnread ? null : found;
+  }
+
+  /** Sees to it that the merged notes are in the cloud, and remembers them. */
+  async function keep(
+    cloud: SyncProvider,
+    merged: Merged,
+    holder: Holder | null,
+    { found, files: read }: CloudNotes,
+    last: KeptBase | null,
+    still: Still,
+  ): Promise<void> {
+    // Ended in between, the application would take its old notes for changes of what it merged.
+    await still(flushSaves());
+    const { at, data, edits, tombstones, kept } = merged;
+    const isKnown = ({ version }: FileVersion) =>
+      read.some((file) => file.version === version && file.text !== null) ||
+      (last?.versions.includes(version) && !read.some((file) => file.version === version));
+    const next: KeptBase = {
+      ...{ data, edits, tombstones, kept },
+      account: settings().syncAccount,
+      mergedAt: at,
+      savedAt: holder?.savedAt ?? at,
+      versions: found.filter(isKnown).map(({ version }) => version),
+      heldBy: holder?.file ?? null,
+    };
+    if (holder) {
+      base = next;
+      return still(baseFile.write(next));
+    }
+    const device = deviceId();
+    const text = await still(writeNotes(data));
+    const doc = writeDoc({ savedAt: at, device, tombstones, kept, edits }, text);
+    try {
+      await still(cloud.write(doc, device));
+      base = { ...next, heldBy: deviceFileName(device) };
+    } catch (error) {
+      // It may have arrived all the same. What each note is made of tells then.
+      if (!(error instanceof Overtaken)) base = next;
+      throw error;
+    } finally {
+      if (base?.mergedAt === at) await baseFile.write(base, text);
+    }
   }
 
   /** Signs in as before. Says why that doesn't go, and the next pass tries again. */
@@ -244,7 +251,7 @@ export function createSync(platform: Platform) {
       tombstones: {},
       kept: null,
     };
-    if (main) await writeBase(files, first, await writeNotes(first.data));
+    if (main) await baseFile.write(first);
     return first;
   }
 
@@ -323,8 +330,7 @@ export function createSync(platform: Platform) {
     signedIn = null;
     base = null;
     setStatus({ state: 'off' });
-    await writing;
-    await removeBase(files);
+    await baseFile.remove();
   }
 
   /** Tells of each change of the notes that is made on this device, until the returned function is called. */
@@ -345,25 +351,22 @@ function hasLost(last: KeptBase, { data, settings }: NotesState): boolean {
   );
 }
 
-const isRead = ({ files }: CloudNotes, version: string) =>
-  files.some((file) => file.version === version && file.text !== null);
-
 /** A cloud file that says all of this already, so that there is no need to write another. */
 function findHolder(
   merged: Merged,
   docs: readonly FoundDoc[],
   { found }: CloudNotes,
   last: KeptBase | null,
-): string | null {
+): Holder | null {
   const same = docs.find(({ doc }) => sameSyncDoc(doc, merged));
-  if (same) return same.version;
-  const isThere = found.some(({ name, version }) => [name, version].includes(last?.heldBy ?? ''));
+  if (same) return { file: same.version, savedAt: same.doc.savedAt };
+  const file = last?.heldBy;
+  const isThere = found.some(({ name, version }) => name === file || version === file);
   const isAsBefore =
     last &&
-    isThere &&
-    isSame(last.data, merged.data) &&
+    sameNotes(last.data, merged.data) &&
     isSame(last.edits, merged.edits) &&
     isSame(last.tombstones, merged.tombstones) &&
     isSame(last.kept, merged.kept);
-  return isAsBefore ? last.heldBy : null;
+  return file && isThere && isAsBefore ? { file, savedAt: last.savedAt } : null;
 }

@@ -7,7 +7,8 @@ import type { Tombstones } from '@/model/settings';
 import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
 import { editsOfStranger, editsSince, type NoteEdits } from './edits';
 import { mergeSync, pruneTombstones } from './mergeSync';
-import { readDoc, type SyncDoc, sameSyncDoc, writeDoc, writeNotes } from './syncDoc';
+import { writeNotes } from './notesText';
+import { readDoc, type SyncDoc, sameSyncDoc, writeDoc } from './syncDoc';
 
 const DAY = '2026-03-02';
 const DAY_MS = 24 * 60 * 60 * 1000;

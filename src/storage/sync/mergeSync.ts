@@ -1,6 +1,6 @@
 import { commonPart, mergeBlock3 } from '@/model/exchange/threeWayMerge';
 import { isSame } from '@/model/isSame';
-import { withChanges } from '@/model/layeredMap';
+import { whereTheyDiffer, withChanges } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData, Page } from '@/model/records';
 import type { Tombstones } from '@/model/settings';
@@ -16,6 +16,7 @@ import {
   type NoteEdits,
   type SyncBase,
 } from './edits';
+import { keepSame, keepsPlaces } from './keepSame';
 import type { SyncDoc } from './syncDoc';
 
 /** A device away for longer than this may bring a deleted note back. */
@@ -43,14 +44,20 @@ export function mergeSync(local: Local, remote: SyncDoc, now: Millis, base: Sync
     ours: Readonly<Record<string, T>>,
     theirs: Readonly<Record<string, T>>,
     merge: (ours: T, theirs: T) => T,
-  ): Record<string, T> => {
-    const merged: Record<string, T> = {};
-    for (const id of new Set([...Object.keys(ours), ...Object.keys(theirs)])) {
-      const [here, there] = [own(ours, id), own(theirs, id)];
-      const record = here && there && here !== there ? merge(here, there) : (here ?? there);
-      if (record && !isDeleted(record)) merged[id] = keepMark(record, here);
+  ): Readonly<Record<string, T>> => {
+    const changes: Record<string, T | undefined> = {};
+    const [here, there] = whereTheyDiffer(ours, theirs);
+    for (const id of Object.keys({ ...here, ...there })) {
+      const [mine, other] = [own(here, id), own(there, id)];
+      const record = mine && other ? merge(mine, other) : (mine ?? other);
+      changes[id] = record && keepMark(record, mine);
     }
-    return merged;
+    for (const id of Object.keys(tombstones)) {
+      const record = Object.hasOwn(changes, id) ? changes[id] : own(ours, id);
+      if (record && isDeleted(record)) changes[id] = undefined;
+    }
+    const isUntouched = Object.keys(changes).every((id) => changes[id] === own(ours, id));
+    return isUntouched ? ours : withChanges(ours, changes);
   };
 
   const blocks = mergeRecords(data.blocks, remote.data.blocks, (ours, theirs) =>
@@ -60,17 +67,28 @@ export function mergeSync(local: Local, remote: SyncDoc, now: Millis, base: Sync
       base,
     ),
   );
-  const pages = mergeRecords(data.pages, remote.data.pages, (ours, theirs) =>
-    mergePage(ours, theirs),
-  );
-  const remoteLeads = isLater(remote, local);
-  const days = mergeDays(data.days, remote.data.days, remoteLeads, blocks);
+  const pages = mergeRecords(data.pages, remote.data.pages, mergePage);
   return {
-    data: keepSame(data, placeNotes(blocks, days, pages)),
+    data: placeMerged(local, remote, blocks, pages),
     edits: joinNoteEdits(local, remote, theirEdits, blocks),
     tombstones,
     savedAt: Math.max(local.savedAt, remote.savedAt),
   };
+}
+
+function placeMerged(
+  local: Local,
+  remote: SyncDoc,
+  blocks: NoteData['blocks'],
+  pages: NoteData['pages'],
+): NoteData {
+  const { data } = local;
+  const asBefore = { blocks, pages, days: data.days };
+  if (data.days === remote.data.days && keepsPlaces(data, asBefore)) {
+    return data.blocks === blocks ? data : asBefore;
+  }
+  const days = mergeDays(data.days, remote.data.days, isLater(remote, local), blocks);
+  return keepSame(data, placeNotes(blocks, days, pages));
 }
 
 /** Both devices must follow the same one, or they'd swap their orders. */
@@ -95,13 +113,10 @@ function joinNoteEdits(
     if (isAsBrought && here.updatedAt === there.updatedAt) return undefined;
     return joinEdits(editsOf(local.edits, here), editsOf(theirs, there));
   };
-  const isMerged = (id: string) => own(local.data.blocks, id) !== own(remote.data.blocks, id);
-  const ids = [...Object.keys(local.edits), ...Object.keys(theirs), ...Object.keys(merged)];
-  for (const id of new Set(ids)) {
-    const known = own(local.edits, id);
-    if (known === undefined && !own(theirs, id) && !isMerged(id)) continue;
+  const [here, there] = whereTheyDiffer(local.data.blocks, remote.data.blocks);
+  for (const id of Object.keys({ ...local.edits, ...theirs, ...here, ...there })) {
     const joined = joinOne(id);
-    if (joined !== known) changes[id] = joined;
+    if (joined !== own(local.edits, id)) changes[id] = joined;
   }
   return Object.keys(changes).length > 0 ? withChanges(local.edits, changes) : local.edits;
 }
@@ -180,7 +195,8 @@ function mergeDays(
   const days: Record<DayKey, readonly string[]> = {};
   for (const dayKey of new Set([...Object.keys(ours), ...Object.keys(theirs)])) {
     const [here, there] = [own(ours, dayKey) ?? [], own(theirs, dayKey) ?? []];
-    const ids = remoteLeads ? weave(there, here, 'top') : weave(here, there, 'top');
+    const [leading, following] = remoteLeads ? [there, here] : [here, there];
+    const ids = here === there ? here : weave(leading, following, 'top');
     days[dayKey] = ids.filter((id) => {
       const block = own(blocks, id);
       return block?.dayKey === dayKey && !block.standalone;
@@ -188,21 +204,3 @@ function mergeDays(
   }
   return days;
 }
-
-/** The merged notes, in the records and lists they were in before where those say the same. */
-function keepSame(before: NoteData, merged: NoteData): NoteData {
-  const data = {
-    blocks: merged.blocks,
-    days: keepSameEntries(before.days, merged.days),
-    pages: keepSameEntries(before.pages, merged.pages),
-  };
-  return isSame(before, data) ? before : data;
-}
-
-const keepSameEntries = <V>(before: Readonly<Record<string, V>>, after: typeof before) =>
-  Object.fromEntries(
-    Object.entries(after).map(([key, value]) => {
-      const old = own(before, key);
-      return [key, old !== undefined && isSame(old, value) ? old : value];
-    }),
-  );

@@ -1,0 +1,144 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { makeBlock } from '@/model/notes/makeBlock';
+import { SYNC_MESSAGES } from '@/storage/sync/planSync';
+import { type Cloud, openCloud } from './cloud';
+import { type Device, startDevice } from './device';
+import { storm } from './storm';
+
+let folder: string;
+let cloud: Cloud;
+const devices: Device[] = [];
+
+beforeEach(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'vellumary-sync-'));
+  cloud = await openCloud();
+});
+afterEach(async () => {
+  for (const device of devices.splice(0)) await device.kill();
+  cloud.close();
+  rmSync(folder, { recursive: true, force: true });
+});
+
+async function begin(name: string): Promise<Device> {
+  const device = await startDevice(join(folder, name), cloud, 0);
+  device.releaseAll();
+  devices.push(device);
+  return device;
+}
+const write = (device: Device, title: string) => {
+  const note = { ...makeBlock('text', '2026-03-02'), title };
+  device.notes().addBlock(note);
+  return note.id;
+};
+const titles = (device: Device) =>
+  Object.values(device.notes().data.blocks)
+    .map(({ title }) => title)
+    .sort();
+const connect = (device: Device) => device.run((sync) => sync.connect('google'));
+const sync = (device: Device, options = {}) => device.run((all) => all.syncNow(options));
+/** What a pass asks of the cloud. */
+async function requestsOf(device: Device): Promise<string> {
+  cloud.requests.length = 0;
+  await sync(device);
+  expect(device.status()).toEqual({ state: 'idle' });
+  return cloud.requests.join(' ');
+}
+
+it('brings notes from device to device, and asks for no more than what changed', async () => {
+  const [phone, tablet] = [await begin('phone'), await begin('tablet')];
+  const id = write(phone, 'Milk');
+  await connect(phone);
+  await connect(tablet);
+  expect(titles(tablet)).toEqual(['Milk']);
+  expect(await requestsOf(phone)).toBe('LIST');
+
+  tablet.notes().setTitle(id, 'Milk and honey');
+  expect(await requestsOf(tablet)).toBe('LIST LIST POST');
+  expect(await requestsOf(tablet)).toBe('LIST');
+  expect(await requestsOf(phone)).toBe('LIST GET');
+  expect(titles(phone)).toEqual(['Milk and honey']);
+  expect(await requestsOf(phone)).toBe('LIST');
+
+  // What it knows is still known after the next start.
+  await phone.kill();
+  expect(await requestsOf(await begin('phone'))).toBe('LIST');
+});
+
+it('asks before it fills a cloud that was forgotten, even while a pass runs', async () => {
+  const phone = await begin('phone');
+  write(phone, 'Milk');
+  await connect(phone);
+  for (const { id } of cloud.files()) cloud.forget(id);
+  await sync(phone);
+  expect(phone.status()).toEqual({ state: 'error', message: SYNC_MESSAGES.ask, ask: true });
+  const running = sync(phone);
+  await sync(phone, { startFresh: true });
+  await running;
+  expect(phone.status()).toEqual({ state: 'idle' });
+  expect(cloud.files()).toHaveLength(1);
+});
+
+it('counts as never synced until an upload has succeeded', async () => {
+  const phone = await begin('phone');
+  write(phone, 'Milk');
+  cloud.misbehave((request) => (request === 'POST' ? 'refuses' : null));
+  await connect(phone);
+  expect(phone.status()).toEqual({ state: 'error', message: 'Google Drive answered 503' });
+  expect(phone.notes().settings.syncLastAt).toBeNull();
+  cloud.misbehave(() => null);
+  expect(await requestsOf(phone)).toBe('LIST LIST POST');
+});
+
+it('writes and applies nothing once syncing was turned off', async () => {
+  const [phone, tablet] = [await begin('phone'), await begin('tablet')];
+  write(tablet, 'Honey');
+  await connect(tablet);
+  write(phone, 'Milk');
+  const connecting = connect(phone);
+  while (phone.status().state !== 'syncing') await new Promise(setImmediate);
+  await phone.run((all) => all.disconnect());
+  await connecting;
+  expect(phone.status()).toEqual({ state: 'off' });
+  expect(titles(phone)).toEqual(['Milk']);
+  expect(cloud.files()).toHaveLength(1);
+});
+
+it('loses neither of two versions written while one device was disconnected', async () => {
+  const [phone, tablet] = [await begin('phone'), await begin('tablet')];
+  const id = write(phone, 'List');
+  await connect(phone);
+  await connect(tablet);
+  await phone.run((all) => all.disconnect());
+  for (const [device, text] of [[phone, 'Milk'] as const, [tablet, 'Honey'] as const]) {
+    device.notes().setSegments(id, () => [{ id: `${text}s`, type: 'text', text }]);
+  }
+  await sync(tablet);
+  await connect(phone);
+  expect(phone.notes().data.blocks[id]?.segments).toHaveLength(2);
+});
+
+describe('at the next start', () => {
+  it('tries to sign in again until that goes', async () => {
+    const phone = await begin('phone');
+    write(phone, 'Milk');
+    await connect(phone);
+    await phone.flushSaves();
+    await phone.kill();
+    const next = await begin('phone');
+    next.google.account = null;
+    await sync(next);
+    expect(next.status().message).toBe('Sign in again to keep syncing.');
+    next.google.account = 'eve@example.com';
+    await sync(next);
+    expect(next.status().message).toMatch(/^Google is signed in as eve@example.com, not somebody@/);
+    next.google.account = 'somebody@example.com';
+    expect(await requestsOf(next)).toBe('LIST');
+  });
+});
+
+it('loses no word in a storm, and doubles none', { timeout: 600_000 }, async () => {
+  for (let seed = 1; seed <= 12; seed += 1) await storm({ seed, actions: 300 });
+});
