@@ -1,18 +1,34 @@
-// Tries to lose notes, by force: `npm run torture [-- number of kills]`.
+// Tries to lose notes, by force: `npm run torture [-- number of kills]`. Once the storage has withstood
+// that, devices sync through one storm after another until somebody stops them. `-- storm [seed]` begins
+// with those.
 import { failEveryFileCall } from './torture/backupFailures.ts';
 import { damageNotes } from './torture/damage.ts';
 import { failEveryCall } from './torture/failures.ts';
 import { fillDisk } from './torture/fullDisk.ts';
 import { killWriters } from './torture/kills.ts';
+import { storm } from './torture/sync/storm.ts';
 
-const kills = Number(process.argv[2] ?? 1000);
+const ACTIONS = 400;
 
-await fillDisk();
-console.log('A full disk: the user was told, and everything was saved once there was room.');
-console.log(`${await failEveryCall()} failing database calls: nothing was lost.`);
-console.log(`${await failEveryFileCall()} failing file calls: every backup stayed whole.`);
-await damageNotes(kills);
-console.log(`${kills} damaged databases: all opened, and whatever was lost was told.`);
-await killWriters(kills);
-console.log(`${kills} kills: no saved note was lost, and no file damaged.`);
-process.exit();
+const [first = '1000', from] = process.argv.slice(2);
+if (first !== 'storm') await tortureStorage(Number(first));
+await stormOn(Number(from ?? Date.now() % 1e9));
+
+async function tortureStorage(kills: number): Promise<void> {
+  await fillDisk();
+  console.log('A full disk: the user was told, and everything was saved once there was room.');
+  console.log(`${await failEveryCall()} failing database calls: nothing was lost.`);
+  console.log(`${await failEveryFileCall()} failing file calls: every backup stayed whole.`);
+  await damageNotes(kills);
+  console.log(`${kills} damaged databases: all opened, and whatever was lost was told.`);
+  await killWriters(kills);
+  console.log(`${kills} kills: no saved note was lost, and no file damaged.`);
+}
+
+async function stormOn(seed: number): Promise<never> {
+  for (let storms = 1; ; storms += 1) {
+    await storm({ seed: seed + storms, actions: ACTIONS, devices: 2 + (storms % 3) });
+    if (storms % 25 > 0) continue;
+    console.log(`${storms * ACTIONS} actions on devices that sync: every word is on each, once.`);
+  }
+}

@@ -8,13 +8,11 @@ type Stored = { readonly id: string; name: string; text: string; modifiedAt: num
 
 const GOOGLE = 'https://www.googleapis.com';
 
-export async function openCloud(now: () => number = Date.now) {
+/** What the cloud drive keeps, and how it answers. */
+export function createDrive(now: () => number = Date.now) {
   let files: Stored[] = [];
   let lastId = 0;
   let lastTime = 0;
-  /** What goes wrong with the next request, if anything. */
-  let nextFault: (request: string) => Fault | null = () => null;
-  const requests: string[] = [];
 
   const touch = () => {
     lastTime = Math.max(lastTime + 1, now());
@@ -66,6 +64,21 @@ export async function openCloud(now: () => number = Date.now) {
       }));
   }
 
+  return {
+    answer,
+    files: () => files,
+    forget: (id: string) => {
+      files = files.filter((file) => file.id !== id);
+    },
+  };
+}
+
+export async function openCloud(now: () => number = Date.now) {
+  const { answer, ...drive } = createDrive(now);
+  /** What goes wrong with the next request, if anything. */
+  let nextFault: (request: string) => Fault | null = () => null;
+  const requests: string[] = [];
+
   async function serve(request: IncomingMessage, response: ServerResponse) {
     const parts: Buffer[] = [];
     for await (const part of request) parts.push(part);
@@ -92,10 +105,7 @@ export async function openCloud(now: () => number = Date.now) {
     fetch: ((address: string, options?: RequestInit) =>
       fetch(address.replace(GOOGLE, home), options)) as typeof fetch,
     requests,
-    files: () => files,
-    forget: (id: string) => {
-      files = files.filter((file) => file.id !== id);
-    },
+    ...drive,
     misbehave: (choose: typeof nextFault) => {
       nextFault = choose;
     },

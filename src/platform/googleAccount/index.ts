@@ -1,27 +1,26 @@
 import type { OpenGoogleAccount } from './types';
 
+type SignIn = typeof import('@react-native-google-signin/google-signin');
+
 export const openGoogleAccount: OpenGoogleAccount = (client) => {
-  let opened: ReturnType<typeof open> | undefined;
-  const open = async () => {
-    const { GoogleSignin } = await import('@react-native-google-signin/google-signin');
-    GoogleSignin.configure(client);
-    return GoogleSignin;
-  };
+  let opened: SignIn['GoogleSignin'] | undefined;
   const google = () => {
-    opened ??= open();
+    if (opened) return opened;
+    // Not before it is needed: the package asks for its native half as soon as it is loaded.
+    const { GoogleSignin }: SignIn = require('@react-native-google-signin/google-signin');
+    GoogleSignin.configure(client);
+    opened = GoogleSignin;
     return opened;
   };
 
   return {
     signIn: async () => {
-      const signin = await google();
-      await signin.hasPlayServices({ showPlayServicesUpdateDialog: true });
-      const { data } = await signin.signIn();
-      return data?.user.email ?? null;
+      await google().hasPlayServices({ showPlayServicesUpdateDialog: true });
+      return (await google().signIn()).data?.user.email ?? null;
     },
-    signInSilently: async () => (await (await google()).signInSilently()).data?.user.email ?? null,
-    signOut: async () => void (await (await google()).signOut()),
-    current: async () => (await google()).getCurrentUser()?.user.email ?? null,
-    accessToken: async () => (await (await google()).getTokens()).accessToken,
+    signInSilently: async () => (await google().signInSilently()).data?.user.email ?? null,
+    signOut: async () => void (await google().signOut()),
+    current: async () => google().getCurrentUser()?.user.email ?? null,
+    accessToken: async () => (await google().getTokens()).accessToken,
   };
 };

@@ -20,7 +20,9 @@ export const googleDriveFor = (
   openAccount: OpenGoogleAccount,
 ): SyncProvider | null =>
   openAccount && webClientId
-    ? createGoogleDrive(openAccount({ webClientId, scopes: [SCOPE] }), fetch)
+    ? createGoogleDrive(openAccount({ webClientId, scopes: [SCOPE] }), (...request) =>
+        fetch(...request),
+      )
     : null;
 
 export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): SyncProvider {

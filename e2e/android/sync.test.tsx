@@ -1,0 +1,51 @@
+import { router } from 'expo-router';
+import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
+import { useNotes } from '@/state/useNotes';
+import { aNote, noteData } from '@/testing/notes';
+import { createDrive } from '../../scripts/torture/sync/cloud';
+
+jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {}, useHopStyle: () => ({}) }));
+jest.mock('@/platform/build', () => ({ BUILD: { googleClientId: 'id.apps.example' } }));
+jest.mock('@react-native-google-signin/google-signin', () => {
+  const user = { user: { email: 'ada@example.com' } };
+  return {
+    GoogleSignin: {
+      configure: jest.fn(),
+      hasPlayServices: async () => true,
+      signIn: async () => ({ type: 'success', data: user }),
+      signOut: async () => null,
+      getCurrentUser: () => user,
+      getTokens: async () => ({ accessToken: 'token' }),
+    },
+  };
+});
+
+const drive = createDrive();
+global.fetch = (async (address: string, { method = 'GET', body = '' }: RequestInit = {}) => {
+  const { status, text } = drive.answer(method, new URL(address), String(body));
+  return { ok: status === 200, status, text: async () => text, json: async () => JSON.parse(text) };
+}) as typeof fetch;
+
+const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+
+it('keeps the notes in the user’s own account, until they start over everywhere', async () => {
+  await renderRouter('./src/app');
+  await screen.findByTestId('application');
+  await act(() => {
+    useNotes.setState({ data: noteData([aNote('milk', { title: 'Buy milk' })]) });
+    router.push('/settings');
+  });
+  await press('Google');
+  await screen.findByText('ada@example.com');
+  await screen.findByText(/^Last synced /);
+  const synced = () => drive.files().find(({ name }) => name.startsWith('vellumary-sync-'))?.text;
+  expect(synced()).toContain('Buy milk');
+
+  await press('Reset Vellumary');
+  await press('This Phone and Google Drive');
+  await press('Delete Everywhere');
+  await screen.findByText(/^Fresh start, here and in Google Drive\./);
+  expect(synced()).not.toContain('Buy milk');
+  expect(useNotes.getState().data.blocks).toEqual({});
+  expect(drive.files().some(({ name }) => name.startsWith('Vellumary Backup '))).toBe(true);
+});
