@@ -41,6 +41,7 @@ class Words {
   private readonly noteOf = new Map<string, string>();
   private readonly deletedNotes = new Set<string>();
   private readonly deleted = new Set<string>();
+  private readonly clearedNotes = new Set<string>();
   private readonly safe = new Set<string>();
   private readonly copied = new Set<string>();
 
@@ -53,14 +54,18 @@ class Words {
   delete(words: readonly string[]) {
     for (const word of words) this.deleted.add(word);
   }
-  /** What was deleted is back on this device, and must be everywhere. */
+  /** Somebody starts over, everywhere. */
+  clear(noteIds: readonly string[]) {
+    for (const id of noteIds) this.clearedNotes.add(id);
+    this.safe.clear();
+  }
+  /** That failed, so what was on this device must be everywhere again. */
   putBack(here: readonly string[]) {
     for (const word of here) this.safe.add(word);
   }
   /** With it may go what another device writes into it without having heard. */
   deleteNote(id: string) {
     this.deletedNotes.add(id);
-    for (const word of this.safe) if (this.noteOf.get(word) === id) this.safe.delete(word);
   }
   /** A restore brings a copy beside what differs. */
   copy(words: readonly string[]) {
@@ -73,7 +78,8 @@ class Words {
       ([word, note]) =>
         !times.has(word) &&
         !this.deleted.has(word) &&
-        (this.safe.has(word) || !this.deletedNotes.has(note)),
+        !this.deletedNotes.has(note) &&
+        (this.safe.has(word) || !this.clearedNotes.has(note)),
     );
     if (lost.length > 0) throw new Error(`${where} lost ${lost.join(' and ')}`);
     const doubled = [...times].filter(([word, count]) => count > 1 && !this.copied.has(word));
@@ -225,7 +231,7 @@ export async function storm({ seed, actions, devices: count = 3 }: Storm): Promi
     if (device.status().state !== 'idle') return;
     const before = device.notes();
     const ids = Object.keys(before.data.blocks);
-    for (const id of ids) words.deleteNote(id);
+    words.clear(ids);
     device.set(clearForCloudReset(before.data, before.settings, Date.now()));
     await device.run((sync) => sync.syncNow({ anew: true }));
     if (device.status().state === 'idle') return;

@@ -64,7 +64,7 @@ function checked<T extends { readonly id: string }>(
 }
 
 const BEGIN = '"blocks":{';
-const ID = /,?"([^"\\]+)":(?={)/y;
+const PLAIN_ID = /^(?!__)\w[\w-]*$/;
 
 /**
  * The notes of a text as `writeNotes` makes it, and the text without them. Null for any other text, and
@@ -78,11 +78,12 @@ async function readBlocks(text: string, here: NoteData['blocks']) {
   const changes: Record<string, Block | undefined> = {};
   let at = begin;
   while (text[at] !== '}') {
-    ID.lastIndex = at;
-    const id = ID.exec(text)?.[1];
-    if (!id || id === '__proto__') return null;
+    const begins = text.indexOf('"', at) + 1;
+    const ends = text.indexOf('":{', begins);
+    const id = text.slice(begins, ends);
+    if (!PLAIN_ID.test(id)) return null;
     ids.push(id);
-    at = ID.lastIndex;
+    at = ends + 2;
     const ours = entryOf(here, id);
     const known = ours ? noteText(ours) : '';
     if (ours && text.slice(at, at + known.length) === known) at += known.length;
