@@ -157,7 +157,7 @@ it('forgets notes in which nothing was written, and tells other devices of them'
   const second = startApplication(databases);
   await second.startPersistence();
   expect(Object.keys(second.notes().data.blocks)).toEqual(['a']);
-  expect(second.notes().settings.syncTombstones).toEqual({ synced: 1_000_000 });
+  expect(second.notes().settings.syncTombstones).toEqual({ synced: 1 });
   await second.flushSaves();
   const db = await databases.open('ruvo.db');
   expect(await db.all('SELECT id FROM blocks')).toEqual([{ id: 'a' }]);

@@ -38,6 +38,7 @@ export async function startDevice(folder: string, cloud: Cloud, off: number) {
     const notes = createNotes();
     const connections: Database[] = [];
     let isAlive = true;
+    let isEditing = false;
     const ended = new Promise<never>(() => {});
     /** After the end of a process nothing of it goes on. */
     const guard =
@@ -103,7 +104,7 @@ export async function startDevice(folder: string, cloud: Cloud, off: number) {
       notes,
       files: guardAll(nodeFiles(folder)),
       providerById: (id) => (id === 'google' ? drive : null),
-      isEditing: () => false,
+      isEditing: () => isEditing,
       flushSaves: persistence.flushSaves,
       setStatus: (next) => {
         status.now = next;
@@ -120,6 +121,9 @@ export async function startDevice(folder: string, cloud: Cloud, off: number) {
       set: (state: Partial<NotesState>) => notes.setState(state),
       status: () => status.now,
       flushSaves: persistence.flushSaves,
+      edit: (editing: boolean) => {
+        isEditing = editing;
+      },
       isWaiting: () => held.length > 0,
       /** Lets the next request go. */
       release: () => held.shift()?.(),

@@ -62,9 +62,37 @@ it('brings notes from device to device, and asks for no more than what changed',
   expect(titles(phone)).toEqual(['Milk and honey']);
   expect(await requestsOf(phone)).toBe('LIST');
 
+  // Templates travel, too, and who has them already hears nothing.
+  const page = tablet.notes().createPage('Trips');
+  tablet.notes().savePreset(page, 'Trips');
+  await sync(tablet);
+  await sync(phone);
+  const { userPresets } = phone.notes().settings;
+  expect(userPresets).toHaveLength(1);
+  write(tablet, 'Bread');
+  await sync(tablet);
+  expect(await requestsOf(phone)).toBe('LIST GET');
+  expect(phone.notes().settings.userPresets).toBe(userPresets);
+
   // What it knows is still known after the next start.
   await phone.kill();
   expect(await requestsOf(await begin('phone'))).toBe('LIST');
+});
+
+it('leaves the notes alone while somebody writes, and reads nothing twice for that', async () => {
+  const [phone, tablet] = [await begin('phone'), await begin('tablet')];
+  write(phone, 'Milk');
+  await connect(phone);
+  await connect(tablet);
+  write(tablet, 'Honey');
+  await sync(tablet);
+  phone.edit(true);
+  expect(await requestsOf(phone)).toBe('LIST GET');
+  expect(await requestsOf(phone)).toBe('LIST');
+  expect(titles(phone)).toEqual(['Milk']);
+  phone.edit(false);
+  expect(await requestsOf(phone)).toBe('LIST');
+  expect(titles(phone)).toEqual(['Honey', 'Milk']);
 });
 
 it('asks before it fills a cloud that was forgotten, even while a pass runs', async () => {

@@ -135,7 +135,8 @@ it('moves everything to another phone: notes, photos and settings', async () => 
   const { settings, data: restored } = useNotes.getState();
   expect(restored).toEqual(data);
   expect(await phone.files.readBase64('photos/a.jpg')).toBe('AAAA');
-  expect(settings).toEqual({ ...DEFAULT_SETTINGS, gemsWon: ['ruby'] });
+  const syncMergedAt = expect.any(Number);
+  expect(settings).toEqual({ ...DEFAULT_SETTINGS, gemsWon: ['ruby'], syncMergedAt });
   expect(restoreReport(report)).toBe(
     '2 added. Nothing already in Vellumary was changed or removed.',
   );

@@ -1,5 +1,6 @@
 import type { Millis } from '@/model/records';
-import { after, now } from '@/platform/clock';
+import { now } from '@/platform/clock';
+import { nextTurn } from '@/platform/nextTurn';
 
 /** Less than a frame, with room for what the user does meanwhile. */
 const AT_ONCE_MS: Millis = 4;
@@ -8,11 +9,8 @@ const AT_ONCE_MS: Millis = 4;
  * Lets others have their turn in the midst of long work. Call it often, and wait for what it gives, if
  * anything.
  *
- *     const pace = createPace();
- *     for (const note of notes) {
- *       read(note);
- *       await pace();
- *     }
+ *     const rest = pace();
+ *     if (rest) await rest;
  */
 export function createPace(): () => Promise<void> | undefined {
   let steps = 0;
@@ -20,11 +18,8 @@ export function createPace(): () => Promise<void> | undefined {
   return () => {
     steps += 1;
     if (steps % 16 > 0 || now() < end) return;
-    return new Promise<void>((resolve) => {
-      after(0, () => {
-        end = now() + AT_ONCE_MS;
-        resolve();
-      });
+    return nextTurn().then(() => {
+      end = now() + AT_ONCE_MS;
     });
   };
 }

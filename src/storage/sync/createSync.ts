@@ -1,26 +1,17 @@
 import { applyPatch } from '@/model/applyPatch';
-import { cleanBackupSettings } from '@/model/exchange/cleanSettings';
 import { laterThan } from '@/model/exchange/risingTimes';
-import { type KeptSettings, keptForSync } from '@/model/exchange/settingsKinds';
-import { mergeKeptSync } from '@/model/exchange/settingsMerge';
-import { isSame } from '@/model/isSame';
-import { whereTheyDiffer } from '@/model/layeredMap';
 import { newId } from '@/model/newId';
-import type { Millis } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import { now } from '@/platform/clock';
 import type { Files } from '@/platform/files/types';
-import type { NotesState } from '@/state/notesState';
 import type { NotesHolder } from '../createPersistence';
 import { createBaseFile, type KeptBase } from './baseFile';
 import { deviceFileName, sameAccount } from './driveFiles';
-import { editsOfStranger, editsSince, type NoteEdits } from './edits';
-import { sameNotes } from './keepSame';
-import { mergeSync, pruneTombstones } from './mergeSync';
+import { findHolder, type Holder, hasLost, type Merged, mergeDocs } from './mergeDocs';
 import { writeNotes } from './notesText';
 import { type FoundDoc, maySync, planSync, SYNC_MESSAGES } from './planSync';
-import type { CloudNotes, FileVersion, SyncProvider } from './provider';
-import { sameSyncDoc, writeDoc } from './syncDoc';
+import type { CloudNotes, SyncProvider } from './provider';
+import { writeDoc } from './syncDoc';
 import type { SyncStatus } from './syncStatus';
 
 const UNREACHED = 'Couldn’t reach your account. Your notes are safe on this device.';
@@ -34,17 +25,6 @@ export type SyncOptions = {
   /** Begins anew after a pass that is running, which may have read the notes already. */
   readonly anew?: boolean;
 };
-
-type Merged = {
-  readonly at: Millis;
-  readonly data: KeptBase['data'];
-  readonly edits: NoteEdits;
-  readonly tombstones: KeptBase['tombstones'];
-  readonly kept: KeptSettings;
-};
-
-/** A file with all of the notes in it, by its version or, when it is this device's own, its name. */
-type Holder = { readonly file: string; readonly savedAt: Millis };
 
 /** Waits for something, and fails when the pass is no longer wanted then. */
 type Still = <T>(waiting: Promise<T>) => Promise<T>;
@@ -69,6 +49,8 @@ export function createSync(platform: Platform) {
   let base: KeptBase | null | undefined;
   /** The account that this start of the application has signed in with. */
   let signedIn: string | null = null;
+  /** What was read while the user wrote, and has to wait until they have finished. */
+  let waiting: readonly FoundDoc[] = [];
   let isApplying = false;
 
   const settings = () => notes.getState().settings;
@@ -137,9 +119,8 @@ export function createSync(platform: Platform) {
   async function pass(cloud: SyncProvider, startFresh: boolean, still: Still): Promise<SyncStatus> {
     const refusal = signedIn ? null : await still(resume(cloud));
     if (refusal) return { state: 'error', message: refusal };
-    const device = deviceId();
     const last = await still(openBase());
-    const found = await still(read(cloud, last, deviceFileName(device)));
+    const found = await still(read(cloud, last));
     if (!found) return { state: 'error', message: SYNC_MESSAGES.unreadable };
     const plan = await still(
       planSync({
@@ -152,32 +133,38 @@ export function createSync(platform: Platform) {
     if (plan.do === 'error') return { state: 'error', message: plan.message };
     if (plan.do === 'ask') return { state: 'error', message: SYNC_MESSAGES.ask, ask: true };
 
-    const { docs } = plan;
+    const docs = [...plan.docs, ...waiting];
     const common = last ?? (await still(beginWith(docs)));
-    const merged = mergeAll(docs, common, device, last === null);
+    const merged = apply(docs, common, last === null);
+    waiting = merged ? [] : docs;
     if (!merged) return { state: 'idle' };
     const holder = findHolder(merged, docs, found, last);
-    if (!holder || docs.length > 0) await keep(cloud, merged, holder, found, last, still);
+    if (!holder || docs.length > 0) {
+      // Ended in between, the application would take its old notes for changes of what it merged.
+      await still(flushSaves());
+      const versions = versionsIn(found, docs, last);
+      await still(keep(cloud, merged, holder, versions, still));
+    }
     change({ syncLastAt: now() });
     return { state: 'idle' };
   }
 
   /** Reads the files that this device doesn't know yet. Null when the cloud can't be read. */
-  async function read(
-    cloud: SyncProvider,
-    last: KeptBase | null,
-    ownFile: string,
-  ): Promise<CloudNotes | null> {
+  async function read(cloud: SyncProvider, last: KeptBase | null): Promise<CloudNotes | null> {
+    const ownFile = deviceFileName(deviceId());
     // A note that is gone without having been deleted was lost, and some file still has it.
     const isKnown = last && !hasLost(last, notes.getState());
+    const known = [...(isKnown ? last.versions : []), ...waiting.map(({ version }) => version)];
     const found = await cloud
-      .read(
-        ({ name, version }) => !isKnown || (name !== ownFile && !last.versions.includes(version)),
-      )
+      .read(({ name, version }) => !known.includes(version) && !(isKnown && name === ownFile))
       .catch(() => null);
-    // This device's own file would be written over, with all that only it holds.
-    const isOwnUnread = found?.files.some(({ name, text }) => name === ownFile && text === null);
-    return isOwnUnread ? null : found;
+    // This device's own file will be written over, with all that only it holds.
+    const files = found?.files.map((file) =>
+      file.name === ownFile ? { ...file, isNeeded: true } : file,
+    );
+    return found && files && !files.some((file) => file.isNeeded && file.text === null)
+      ? { ...found, files }
+      : null;
   }
 
   /** Sees to it that the merged notes are in the cloud, and remembers them. */
@@ -185,41 +172,33 @@ export function createSync(platform: Platform) {
     cloud: SyncProvider,
     merged: Merged,
     holder: Holder | null,
-    { found, files: read }: CloudNotes,
-    last: KeptBase | null,
+    versions: readonly string[],
     still: Still,
   ): Promise<void> {
-    // Ended in between, the application would take its old notes for changes of what it merged.
-    await still(flushSaves());
     const { at, data, edits, tombstones, kept } = merged;
-    const isKnown = ({ version }: FileVersion) =>
-      read.some((file) => file.version === version && file.text !== null) ||
-      (last?.versions.includes(version) && !read.some((file) => file.version === version));
     const next: KeptBase = {
-      ...{ data, edits, tombstones, kept },
+      ...{ data, edits, tombstones, kept, versions },
       account: settings().syncAccount,
       mergedAt: at,
       savedAt: holder?.savedAt ?? at,
-      versions: found.filter(isKnown).map(({ version }) => version),
       heldBy: holder?.file ?? null,
     };
     if (holder) {
       base = next;
-      return still(baseFile.write(next));
+      return baseFile.write(next);
     }
     const device = deviceId();
     const text = await still(writeNotes(data));
     const doc = writeDoc({ savedAt: at, device, tombstones, kept, edits }, text);
-    try {
-      await still(cloud.write(doc, device));
-      base = { ...next, heldBy: deviceFileName(device) };
-    } catch (error) {
-      // It may have arrived all the same. What each note is made of tells then.
-      if (!(error instanceof Overtaken)) base = next;
-      throw error;
-    } finally {
-      if (base?.mergedAt === at) await baseFile.write(base, text);
-    }
+    const failure = await still(cloud.write(doc, device)).then(
+      () => null,
+      (error: unknown) => ({ error }),
+    );
+    if (failure?.error instanceof Overtaken) throw failure.error;
+    // What failed may have arrived all the same. What each note is made of tells then.
+    base = failure ? next : { ...next, heldBy: deviceFileName(device) };
+    await baseFile.write(base, text);
+    if (failure) throw failure.error;
   }
 
   /** Signs in as before. Says why that doesn't go, and the next pass tries again. */
@@ -256,46 +235,25 @@ export function createSync(platform: Platform) {
   }
 
   /** Merges the notes as they are now, in one go. Null while the user writes and something would change. */
-  function mergeAll(
-    docs: readonly FoundDoc[],
-    common: KeptBase,
-    device: string,
-    isFirst: boolean,
-  ): Merged | null {
+  function apply(docs: readonly FoundDoc[], common: KeptBase, isStranger: boolean): Merged | null {
     const { data, settings } = notes.getState();
-    // Later than all that is known, whatever the clocks say.
-    const known = [
-      common.mergedAt,
-      settings.syncMergedAt ?? 0,
-      ...docs.map(({ doc }) => doc.savedAt),
-    ];
-    const at = laterThan(Math.max(...known), now());
-    let merged = {
-      data,
-      edits: isFirst
-        ? editsOfStranger(common, data, device, settings.syncMergedAt ?? 0)
-        : editsSince(common, data, device),
-      tombstones: pruneTombstones(settings.syncTombstones, at),
-      savedAt: isSame(data.days, common.data.days) ? common.savedAt : at,
-    };
-    for (const { doc } of docs) merged = mergeSync(merged, doc, at, common);
-    const isNews = merged.data !== data;
-    if (!maySync({ editing: isEditing(), incoming: isNews })) return null;
-
-    let kept = keptForSync(settings);
-    for (const { doc } of docs) {
-      kept = mergeKeptSync(kept, cleanBackupSettings(doc.kept), merged.tombstones);
-    }
-    const tombstones = isSame(merged.tombstones, settings.syncTombstones)
-      ? settings.syncTombstones
-      : merged.tombstones;
+    const merged = mergeDocs({ data, settings }, docs, common, deviceId(), isStranger, now());
+    const { kept, tombstones, at } = merged;
+    if (!maySync({ editing: isEditing(), incoming: merged.data !== data })) return null;
     isApplying = true;
     notes.setState({
       data: merged.data,
       settings: applyPatch(settings, { ...kept, syncTombstones: tombstones, syncMergedAt: at }),
     });
     isApplying = false;
-    return { ...merged, tombstones, kept, at };
+    return merged;
+  }
+
+  /** Ends whatever is under way, which is about another account or other notes. */
+  function beginAnew(account: string | null): void {
+    connection += 1;
+    signedIn = account;
+    waiting = [];
   }
 
   /** Turns syncing on. False when the user doesn't sign in. */
@@ -303,9 +261,8 @@ export function createSync(platform: Platform) {
     const cloud = providerById(id);
     const account = await cloud?.connect();
     if (!cloud || !account) return false;
-    connection += 1;
+    beginAnew(account);
     cloud.bind(account);
-    signedIn = account;
     change({ syncProvider: id, syncAccount: account, syncICloudId: null });
     await syncNow();
     return true;
@@ -317,8 +274,7 @@ export function createSync(platform: Platform) {
    */
   async function disconnect(): Promise<void> {
     const cloud = provider();
-    connection += 1;
-    signedIn = null;
+    beginAnew(null);
     change({ syncProvider: null, syncAccount: null, syncICloudId: null });
     setStatus({ state: 'off' });
     await cloud?.disconnect().catch(() => {});
@@ -326,8 +282,7 @@ export function createSync(platform: Platform) {
 
   /** Call it once the notes of this device were reset. */
   async function forgetSyncBase(): Promise<void> {
-    connection += 1;
-    signedIn = null;
+    beginAnew(null);
     base = null;
     setStatus({ state: 'off' });
     await baseFile.remove();
@@ -343,30 +298,15 @@ export function createSync(platform: Platform) {
   return { syncNow, connect, disconnect, forgetSyncBase, onOwnChange };
 }
 
-/** Whether a note is gone that nobody deleted. */
-function hasLost(last: KeptBase, { data, settings }: NotesState): boolean {
-  const [before, after] = whereTheyDiffer(last.data.blocks, data.blocks);
-  return Object.keys(before).some(
-    (id) => !Object.hasOwn(after, id) && !Object.hasOwn(settings.syncTombstones, id),
-  );
-}
-
-/** A cloud file that says all of this already, so that there is no need to write another. */
-function findHolder(
-  merged: Merged,
+/** The files of which nothing has to be read again. */
+function versionsIn(
+  { found, files }: CloudNotes,
   docs: readonly FoundDoc[],
-  { found }: CloudNotes,
   last: KeptBase | null,
-): Holder | null {
-  const same = docs.find(({ doc }) => sameSyncDoc(doc, merged));
-  if (same) return { file: same.version, savedAt: same.doc.savedAt };
-  const file = last?.heldBy;
-  const isThere = found.some(({ name, version }) => name === file || version === file);
-  const isAsBefore =
-    last &&
-    sameNotes(last.data, merged.data) &&
-    isSame(last.edits, merged.edits) &&
-    isSame(last.tombstones, merged.tombstones) &&
-    isSame(last.kept, merged.kept);
-  return file && isThere && isAsBefore ? { file, savedAt: last.savedAt } : null;
+): readonly string[] {
+  const unread = files.filter(({ text }) => text === null).map(({ version }) => version);
+  const known = [...(last?.versions ?? []), ...[...files, ...docs].map(({ version }) => version)];
+  return found
+    .map(({ version }) => version)
+    .filter((version) => known.includes(version) && !unread.includes(version));
 }

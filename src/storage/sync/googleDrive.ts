@@ -1,5 +1,6 @@
 import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
-import { now } from '@/platform/clock';
+import type { Millis } from '@/model/records';
+import { after, now } from '@/platform/clock';
 import type { GoogleAccount, OpenGoogleAccount } from '@/platform/googleAccount/types';
 import { type DriveFile, deviceFileName, driveFilesToRead, sameAccount } from './driveFiles';
 import type { SyncProvider } from './provider';
@@ -10,6 +11,11 @@ const UPLOAD = `${HOST}/upload/drive/v3/files`;
 /** A folder that only this application sees, in the user's own account. */
 const FOLDER = 'appDataFolder';
 const SCOPE = `${HOST}/auth/drive.appdata`;
+
+/** A phone itself would wait for ever, and nothing would be synced any more. */
+const LIMIT_MS: Millis = 2 * 60_000;
+/** Backups hold photos. */
+const BACKUP_LIMIT_MS: Millis = 30 * 60_000;
 
 const OTHER_ACCOUNT =
   'Google is signed in to a different account than the one you sync with. Sync is paused: reconnect in Settings › Sync.';
@@ -28,10 +34,19 @@ export const googleDriveFor = (
 export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): SyncProvider {
   let bound: string | null = null;
 
-  async function request(address: string, options: RequestInit = {}): Promise<Response> {
+  async function request(
+    address: string,
+    options: RequestInit = {},
+    limit: Millis = LIMIT_MS,
+  ): Promise<Response> {
     if (!sameAccount(bound, await account.current())) throw new Error(OTHER_ACCOUNT);
     const headers = { Authorization: `Bearer ${await account.accessToken()}`, ...options.headers };
-    const response = await send(address, { ...options, headers });
+    const limiter = new AbortController();
+    const cancel = after(limit, () => limiter.abort());
+    const response = await send(address, { ...options, headers, signal: limiter.signal })
+      // What a phone says of its network is nothing for people.
+      .catch(() => Promise.reject(new Error('')))
+      .finally(cancel);
     if (!response.ok) throw new Error(`Google Drive answered ${response.status}`);
     return response;
   }
@@ -48,7 +63,12 @@ export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): S
 
   const download = async (id: string) => (await request(`${FILES}/${id}?alt=media`)).text();
 
-  async function create(name: string, text: string, boundary: string): Promise<void> {
+  async function create(
+    name: string,
+    text: string,
+    boundary: string,
+    limit?: Millis,
+  ): Promise<void> {
     const body = [
       `--${boundary}`,
       'Content-Type: application/json; charset=UTF-8',
@@ -62,7 +82,11 @@ export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): S
       '',
     ].join('\r\n');
     const headers = { 'Content-Type': `multipart/related; boundary=${boundary}` };
-    await request(`${UPLOAD}?uploadType=multipart&fields=id`, { method: 'POST', headers, body });
+    await request(
+      `${UPLOAD}?uploadType=multipart&fields=id`,
+      { method: 'POST', headers, body },
+      limit,
+    );
   }
 
   const syncFiles = async (): Promise<DriveFile[]> =>
@@ -92,14 +116,14 @@ export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): S
       const found = driveFilesToRead(await syncFiles(), now()).map((file, index) => ({
         ...file,
         version: `${file.id} ${file.modifiedAt}`,
-        isMain: index === 0,
+        isNeeded: index === 0,
       }));
       const files = [];
-      for (const { id, name, version, isMain } of found) {
+      for (const { id, name, version, isNeeded } of found) {
         if (!isWanted({ name, version })) continue;
         const reading = download(id);
-        const text = await (isMain ? reading : reading.catch(() => null));
-        files.push({ name, version, isMain, text });
+        const text = await (isNeeded ? reading : reading.catch(() => null));
+        files.push({ name, version, isNeeded, text });
       }
       return { found, files };
     },
@@ -129,7 +153,7 @@ export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): S
         await produce(async (piece) => {
           pieces.push(typeof piece === 'string' ? piece : new TextDecoder().decode(piece));
         });
-        await create(name, pieces.join(''), 'vellumary-backup');
+        await create(name, pieces.join(''), 'vellumary-backup', BACKUP_LIMIT_MS);
       },
       read: async (name) => {
         const id = await idOf(name);

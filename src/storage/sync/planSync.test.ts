@@ -9,7 +9,7 @@ const cloud = (...texts: readonly (string | null)[]) => {
   const files = texts.map((text, index) => ({
     name: `${index}`,
     version: `${index}`,
-    isMain: index === 0,
+    isNeeded: index === 0,
     text,
   }));
   return { found: files, files };

@@ -32,10 +32,10 @@ export async function planSync(found: {
     return startFresh || isFirst ? { do: 'merge', docs: [] } : { do: 'ask' };
   }
   const docs: FoundDoc[] = [];
-  for (const { text, isMain, ...file } of cloud.files) {
+  for (const { text, isNeeded, ...file } of cloud.files) {
     const doc = text === null ? null : await readDoc(text, here);
     if (doc && doc !== 'newer') docs.push({ ...file, doc });
-    else if (isMain) {
+    else if (isNeeded) {
       return { do: 'error', message: SYNC_MESSAGES[doc === 'newer' ? 'newer' : 'damaged'] };
     }
   }

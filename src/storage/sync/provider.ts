@@ -15,8 +15,8 @@ export type FileVersion = {
 };
 
 export type CloudFile = FileVersion & {
-  /** The newest file of all: without it nothing is known of the cloud. */
-  readonly isMain: boolean;
+  /** Nothing may be written without it. That holds for the newest file of all. */
+  readonly isNeeded: boolean;
   /** Null when it couldn't be read. */
   readonly text: string | null;
 };
