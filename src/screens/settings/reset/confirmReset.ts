@@ -5,8 +5,18 @@ import { resetPhone } from './resetPhone';
 
 const CLOUD = 'Google Drive';
 
-/** Asks twice before everything goes, and where it shall go. */
+let isUnderWay = false;
+
+/** Starts over once the user has said so twice. A sync and a backup come first, which can take a while. */
 export async function confirmReset(): Promise<void> {
+  if (isUnderWay) return;
+  isUnderWay = true;
+  await askWhere().finally(() => {
+    isUnderWay = false;
+  });
+}
+
+async function askWhere(): Promise<void> {
   if (useNotes.getState().settings.syncProvider === null) return confirmWithoutSync();
   const [here, everywhere] = ['This Phone Only', `This Phone and ${CLOUD}`] as const;
   const where = await ask(
