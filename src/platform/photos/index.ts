@@ -1,5 +1,4 @@
 import { File } from 'expo-file-system';
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
   getPendingResultAsync,
   type ImagePickerResult,
@@ -7,9 +6,10 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
-import { PHOTO_JPEG_QUALITY, PHOTO_MAX_EDGE } from '@/model/notes/photoSizes';
+import { PHOTO_MAX_EDGE } from '@/model/notes/photoSizes';
 import { files } from '@/platform/files';
 import { orTell, PHOTO_FAILURES, photoFiles, writePhoto } from './photoFiles';
+import { scalePicture } from './scalePicture';
 import type { AddPhoto, KeepPhoto, LostPhoto } from './types';
 
 export const { photoExists, photoUri, photoBase64, writePhotoBase64 } = photoFiles(files);
@@ -51,7 +51,11 @@ async function keepPicked({ assets }: ImagePickerResult, file?: string) {
 }
 
 export const keepPhoto: KeepPhoto = async (uri, name) => {
-  const { uri: jpeg, width, height } = await orTell(scale(uri), PHOTO_FAILURES.unreadable);
+  const {
+    uri: jpeg,
+    width,
+    height,
+  } = await orTell(scalePicture(uri, PHOTO_MAX_EDGE), PHOTO_FAILURES.unreadable);
   try {
     const keep = async () => writePhoto(files, await new File(jpeg).bytes(), name);
     return { file: await orTell(keep(), PHOTO_FAILURES.unwritten), width, height };
@@ -59,22 +63,6 @@ export const keepPhoto: KeepPhoto = async (uri, name) => {
     discard(jpeg);
   }
 };
-
-/** Large pictures are made smaller while they are read: whole, one can take up all memory. */
-async function scale(uri: string) {
-  const bounds = { maxWidth: PHOTO_MAX_EDGE, maxHeight: PHOTO_MAX_EDGE };
-  const context = ImageManipulator.manipulate(uri, bounds);
-  try {
-    const image = await context.renderAsync();
-    try {
-      return await image.saveAsync({ format: SaveFormat.JPEG, compress: PHOTO_JPEG_QUALITY });
-    } finally {
-      image.release();
-    }
-  } finally {
-    context.release();
-  }
-}
 
 function discard(uri: string): void {
   const file = new File(uri);

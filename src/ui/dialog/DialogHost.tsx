@@ -2,7 +2,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Touchable } from '../Touchable';
-import { type Dialog, leavingButton, useDialogs } from './dialog';
+import { type Dialog, type DialogButton, leavingButton, useDialogs } from './dialog';
 import { ModalFrame } from './ModalFrame';
 
 /** Shows the questions that `ask` was called with, one after the other. */
@@ -11,13 +11,15 @@ export function DialogHost() {
   return dialog ? <DialogCard key={dialog.id} dialog={dialog} /> : null;
 }
 
-/** More answers are a list to choose from. */
+/** More answers stand under each other, with the way out below them. */
 const MOST_IN_LINE = 3;
 
 function DialogCard({ dialog }: { dialog: Dialog }) {
   const styles = themed(useTheme());
   const { title, message, buttons, answer } = dialog;
   const leave = leavingButton(dialog);
+  const isList = buttons.length > MOST_IN_LINE;
+  const shown = isList ? buttons.toSorted((a, b) => isCancel(a) - isCancel(b)) : buttons;
   return (
     <ModalFrame
       label={message ? `${title}. ${message}` : title}
@@ -30,8 +32,8 @@ function DialogCard({ dialog }: { dialog: Dialog }) {
           </Text>
           {message !== '' && <Text style={styles.message}>{message}</Text>}
         </ScrollView>
-        <View style={[styles.buttons, buttons.length > MOST_IN_LINE && styles.list]}>
-          {buttons.map(({ label, kind }) => (
+        <View style={[styles.buttons, isList && styles.list]}>
+          {shown.map(({ label, kind }) => (
             <Touchable
               key={label}
               role="button"
@@ -48,6 +50,8 @@ function DialogCard({ dialog }: { dialog: Dialog }) {
     </ModalFrame>
   );
 }
+
+const isCancel = ({ kind }: DialogButton) => Number(kind === 'cancel');
 
 const themed = makeStyles(({ brand, colors, dark }) => ({
   card: {

@@ -3,11 +3,11 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { SoughtText } from '@/editor/reading/Sought';
 import type { LinkSegment } from '@/model/records';
 import { isPublicAddress } from '@/model/text/isPublicAddress';
+import { domainOf, isWebUrl, normalizeUrl } from '@/model/text/linkAddress';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { openLink } from '@/ui/links/openLink';
-import { domainOf, isWebUrl, normalizeUrl } from './linkAddress';
 
 /** A linked page while its note is read: a tap opens it in the browser. */
 export function LinkCard({ seg }: { seg: LinkSegment }) {

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { isWritable } from '@/editor/edits/writeNote';
 import type { LinkSegment } from '@/model/records';
+import { isWebUrl, normalizeUrl } from '@/model/text/linkAddress';
 import { readWebPage } from '@/platform/webPage';
 import { useNotes } from '@/state/useNotes';
-import { isWebUrl, normalizeUrl } from './linkAddress';
 import { type LinkMeta, parseLinkMeta } from './linkMeta';
 
 const LONGEST_WAIT_MS = 8000;

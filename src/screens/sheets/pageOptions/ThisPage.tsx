@@ -14,6 +14,7 @@ import { Row, ToggleRow } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { useClockPref } from '@/ui/time/useClockPref';
 import { askForPageDate } from '../../pages/DateChip';
+import { askToPrint } from '../askToPrint';
 import { TagEditor } from '../TagEditor';
 import { CoverPhoto, RemoveCoverPhoto } from './CoverPhoto';
 import { CoverPicker } from './CoverPicker';
@@ -67,6 +68,12 @@ export function ThisPage({ page, canChange }: PageOptionsProps) {
         onChange={(next) => void setPageLocked(id, next)}
       />
       {canChange && hasTimes && <LateRow id={id} />}
+      <Row
+        label="Print or save as PDF"
+        leading={<OptionIcon icon="print-outline" />}
+        onPress={() => void askToPrint('Print or save as PDF', id, { orCallSheet: true })}
+      />
+      <FooterRow />
     </Section>
   );
 }
@@ -93,6 +100,18 @@ function LateRow({ id }: { id: string }) {
       leading={<OptionIcon icon="time-outline" />}
       right={<Onward />}
       onPress={() => router.push({ pathname: '/running-late', params: { id } })}
+    />
+  );
+}
+
+function FooterRow() {
+  const printFooter = useNotes(({ settings }) => settings.printFooter);
+  return (
+    <ToggleRow
+      label="“Made with Vellumary” footer"
+      leading={<OptionIcon icon="document-text-outline" />}
+      on={printFooter}
+      onChange={(next) => useNotes.getState().updateSettings({ printFooter: next })}
     />
   );
 }

@@ -19,6 +19,7 @@ import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { useClockPref } from '@/ui/time/useClockPref';
+import { askToPrint } from '../askToPrint';
 import { PreviewBox } from '../PreviewBox';
 import { useCopy } from '../useCopy';
 import { addPageToCalendar } from './addPageToCalendar';
@@ -78,6 +79,12 @@ function Ways({ page: { id, title, date } }: { page: Page }) {
             detail="Pick a date · checklists reset"
             tile={{ fallback: 'duplicate', color: '#7C3AED' }}
             onPress={() => router.push({ pathname: '/duplicate-date', params: { id } })}
+          />
+          <Row
+            label="Print or PDF"
+            detail="A clean print layout"
+            tile={{ fallback: 'print', color: '#2563EB' }}
+            onPress={() => void askToPrint('Print or PDF', id)}
           />
           <Row
             label="Send a Markdown copy"

@@ -1,0 +1,72 @@
+import type { Page } from '@playwright/test';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { expect, test } from './support/test';
+
+const photo = { id: 'photo', type: 'photo', file: 'sea.jpg', width: 4, height: 3 } as const;
+const day = { id: 'day', type: 'timeline' } as const;
+const notes = noteData(
+  [
+    aNote('pack', { pageId: 'lake', title: 'Pack', segments: [aChecklist('list', ['Tent'])] }),
+    aNote('sea', { pageId: 'lake', segments: [photo] }),
+    aNote('plan', {
+      pageId: 'lake',
+      segments: [{ ...day, items: [{ id: 'row', label: '9:00', text: 'Crew call' }] }],
+    }),
+  ],
+  [aPage('lake', { title: 'At the lake' })],
+);
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).last().click();
+
+/** Puts a photo where the application keeps them. */
+const keepPhoto = (page: Page) =>
+  page.evaluate(async (name) => {
+    const canvas = new OffscreenCanvas(4, 3);
+    canvas.getContext('2d')?.fillRect(0, 0, 4, 3);
+    let folder = await navigator.storage.getDirectory();
+    for (const each of ['files', 'photos']) {
+      folder = await folder.getDirectoryHandle(each, { create: true });
+    }
+    const file = await (await folder.getFileHandle(name, { create: true })).createWritable();
+    await file.write(await canvas.convertToBlob({ type: 'image/jpeg' }));
+    await file.close();
+  }, photo.file);
+
+test('the page is printed, and not the screen around it', async ({ open }) => {
+  const page = await open({ notes, route: '/send-copy?id=lake', locale: 'en-US' });
+  await keepPhoto(page);
+  await page.context().addInitScript(() => {
+    window.print = () =>
+      document.body.setAttribute('aria-label', `Printed as ${parent.document.title}`);
+  });
+  await press(page, /^Print or PDF/);
+  const question = page.getByRole('alertdialog', { name: 'Print or PDF' });
+  await expect(question).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(question).toBeHidden();
+  await press(page, /^Print or PDF/);
+  await press(page, 'Print');
+  const printed = page.frameLocator('iframe').locator('body');
+  await expect(printed).toHaveAttribute('aria-label', 'Printed as At the lake');
+  await expect(printed).toContainText('Tent');
+  await expect(printed).toContainText('Made with Vellumary');
+  const widths = printed
+    .locator('img')
+    .evaluateAll((all) => all.map((each) => (each as HTMLImageElement).naturalWidth));
+  expect(await widths).toEqual([4]);
+  expect(
+    await printed.evaluate((body) => [...body.ownerDocument.fonts].map(({ status }) => status)),
+  ).toEqual(['loaded', 'loaded']);
+  await expect(page).not.toHaveTitle('At the lake');
+});
+
+test('a crew gets its call sheet, on the paper of its country', async ({ open }) => {
+  const page = await open({ notes, route: '/page-options?id=lake', locale: 'en-US' });
+  await page.context().addInitScript(() => {
+    window.print = () => {};
+  });
+  await press(page, 'Print or save as PDF');
+  await press(page, 'Call sheet (Letter)');
+  await expect(page.frameLocator('iframe').getByText('CREW CALL', { exact: true })).toBeAttached();
+});

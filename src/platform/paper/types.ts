@@ -1,0 +1,28 @@
+import type { FontSource } from 'expo-font';
+
+export type PaperSize = 'Letter' | 'A4';
+
+/** Shows the print dialog for a document: HTML that needs nothing outside itself. */
+export type PrintHtml = (html: string, paper: PaperSize) => Promise<void>;
+
+/** Makes a document when its turn comes. It is told how many sheets come before it. */
+export type MakeDocument = (sheetsBefore: number) => Promise<string>;
+
+/**
+ * Makes one PDF of documents that follow each other, and hands it to the user. In the browser that is
+ * the print dialog, which can save a PDF.
+ */
+export type SharePdf = (
+  file: { readonly name: string; readonly title: string },
+  paper: PaperSize,
+  documents: readonly MakeDocument[],
+) => Promise<void>;
+
+/**
+ * The address that brings a photo into a document, or null for one that can't be had. A document with
+ * more than `mostPhotos` gets smaller ones, so that all of them find room.
+ */
+export type PhotoSource = (file: string, among: number) => Promise<string | null>;
+
+/** The address that brings a font into a document. */
+export type FontAddress = (font: FontSource) => Promise<string>;

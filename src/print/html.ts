@@ -1,0 +1,56 @@
+// The words of notes as HTML. All that users wrote goes through here, so that none of it is read as
+// anything but words.
+import { parseInline } from '@/model/text/inlineLinks';
+import type { InlineStyle } from '@/model/text/inlineMarks';
+
+const ENTITIES: Readonly<Record<string, string>> = {
+  '&': '&amp;',
+  '<': '&lt;',
+  '>': '&gt;',
+  '"': '&quot;',
+  "'": '&#39;',
+};
+
+/** escapeHtml("Tom & Jerry's <b>") // 'Tom &amp; Jerry&#39;s &lt;b&gt;' */
+export const escapeHtml = (text: string): string =>
+  text.replace(/[&<>"']/g, (character) => ENTITIES[character] ?? '');
+
+const ELEMENTS: Readonly<Record<InlineStyle, string>> = {
+  code: 'code',
+  bold: 'strong',
+  italic: 'em',
+  strike: 's',
+  highlight: 'mark',
+};
+
+/** Who opens a PDF can follow these. A code or a street has no address to follow. */
+const LEADS_SOMEWHERE_RE = /^(?:https?:|mailto:|tel:)/i;
+
+export const linkHtml = (href: string, content: string): string =>
+  LEADS_SOMEWHERE_RE.test(href) ? `<a href="${escapeHtml(href)}">${content}</a>` : content;
+
+/**
+ * Raw text with its styles and links. Line breaks stay as they are.
+ *
+ *     inlineHtml('Call **Anna**') // 'Call <strong>Anna</strong>'
+ */
+export function inlineHtml(raw: string): string {
+  return parseInline(raw)
+    .map(({ text, style, link }) => {
+      const words = escapeHtml(text);
+      const styled = style ? `<${ELEMENTS[style]}>${words}</${ELEMENTS[style]}>` : words;
+      return link ? linkHtml(link.href, styled) : styled;
+    })
+    .join('');
+}
+
+export const isWritten = (text: string) => text.trim() !== '';
+
+/** An empty line begins a new paragraph. */
+export function paragraphs(raw: string): string {
+  return raw
+    .split(/\n{2,}/)
+    .filter(isWritten)
+    .map((part) => `<p>${part.split('\n').map(inlineHtml).join('<br>')}</p>`)
+    .join('');
+}

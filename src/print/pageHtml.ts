@@ -1,0 +1,72 @@
+import { blockIsEmpty } from '@/model/notes/emptiness';
+import { sharedTitle } from '@/model/notes/shareText';
+import { own } from '@/model/own';
+import { formatPageDate } from '@/model/pages/pageDate';
+import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
+import { segmentLines } from '@/model/plans/pageText';
+import type { Block, NoteData, Page, Segment } from '@/model/records';
+import { CSS } from './css';
+import { escapeHtml, inlineHtml, isWritten } from './html';
+import { segmentHtml } from './segmentHtml';
+
+export type PrintOptions = {
+  /** Says at the end what it was made with. */
+  readonly footer: boolean;
+  /** The rules that bring the writing font along. */
+  readonly fontCss?: string;
+};
+
+/** A page of notes as a document for paper; empty when there is no such page. */
+export function pageHtml(data: NoteData, pageId: string, options: PrintOptions): string {
+  const page = own(data.pages, pageId);
+  if (!page) return '';
+  return documentHtml(titleOf(page), CSS, pageBody(data, page), options);
+}
+
+const titleOf = ({ title }: Page) => title.trim() || UNTITLED_PAGE;
+
+export function documentHtml(
+  title: string,
+  css: string,
+  body: string,
+  { footer, fontCss = '' }: PrintOptions,
+): string {
+  const head = `<meta charset="utf-8"><title>${escapeHtml(title)}</title><style>${fontCss}${css}</style>`;
+  const end = footer ? '<footer>Made with Vellumary</footer>' : '';
+  return `<!DOCTYPE html><html><head>${head}</head><body>\n${body}\n${end}</body></html>`;
+}
+
+/** The page's title and its notes. */
+export function pageBody(data: NoteData, page: Page): string {
+  const lines = [page.date ? formatPageDate(page.date) : '', page.subtitle.trim()];
+  const meta = lines.filter(isWritten).map((line) => `<p class="meta">${escapeHtml(line)}</p>`);
+  const notes = pageBlocks(data, page.id).filter((block) => !blockIsEmpty(block));
+  return `<div class="head" dir="auto"><h1>${escapeHtml(titleOf(page))}</h1>${meta.join('')}</div>
+${notes.map(blockHtml).join('')}`;
+}
+
+/** One note. In a script that is read from the right, its lists and tables begin there too. */
+export function blockHtml({ title, segments }: Block): string {
+  const heading = sharedTitle(title) && `<h3 class="block-title">${inlineHtml(title)}</h3>`;
+  return noteSection(segments, heading);
+}
+
+export function noteSection(segments: readonly Segment[], heading: string): string {
+  const name =
+    segments.reduce((lines, segment) => lines + linesOf(segment), 0) > LONG ? 'long' : '';
+  return `<section class="${name}" dir="auto">${heading}${segments.map(segmentHtml).join('')}</section>`;
+}
+
+/** Half a sheet, in lines. */
+const LONG = 22;
+const CHARACTERS_IN_LINE = 70;
+/** How many lines are as high as a picture. */
+const PICTURE = 16;
+
+function linesOf(segment: Segment): number {
+  if (segment.type === 'photo' || segment.type === 'sketch') return PICTURE;
+  return segmentLines(segment).reduce(
+    (lines, { length }) => lines + Math.max(1, Math.ceil(length / CHARACTERS_IN_LINE)),
+    0,
+  );
+}

@@ -1,0 +1,124 @@
+import { beforeAll, expect, it } from 'vitest';
+import type { Segment } from '@/model/records';
+import { setClockPref } from '@/model/time/clockLabel';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { inlineHtml, paragraphs } from './html';
+import { pageHtml } from './pageHtml';
+import { PHOTO_RE, segmentHtml } from './segmentHtml';
+
+beforeAll(() => setClockPref('24'));
+
+const date = { showOnToday: false, liveActivity: false, remind: false };
+const row = (id: string, fields: object) => ({ id, ...fields }) as never;
+
+it.each([
+  ['**Tom** & Jerry’s <b>', '<strong>Tom</strong> &amp; Jerry’s &lt;b&gt;'],
+  ['==a== `"b"`', '<mark>a</mark> <code>&quot;b&quot;</code>'],
+  ['**www.a.org**', '<a href="https://www.a.org"><strong>www.a.org</strong></a>'],
+  ['ann@a.org', '<a href="mailto:ann@a.org">ann@a.org</a>'],
+  // Nobody who reads a sheet of paper, or a PDF, can follow these.
+  ['AB12CD34, 12 Baker Street', 'AB12CD34, 12 Baker Street'],
+])('prints the words %j', (raw, html) => {
+  expect(inlineHtml(raw)).toBe(html);
+});
+
+it('begins a paragraph after an empty line', () => {
+  expect(paragraphs('One\ntwo\n\n\nthree\n\n ')).toBe('<p>One<br>two</p><p>three</p>');
+});
+
+it.each<[string, Segment, string]>([
+  [
+    'a tick',
+    aChecklist('list', ['✓ Milk', ' ']),
+    '<ul class="check"><li class="done"><span class="box">✓</span><span>Milk</span></li></ul>',
+  ],
+  [
+    'a time that an empty row above it settles',
+    {
+      id: 'a',
+      type: 'timeline',
+      items: [
+        row('1', { label: '13:00', text: '' }),
+        row('2', { label: '', text: '' }),
+        row('3', { label: '14:00', text: 'Tea' }),
+      ],
+    },
+    '<table class="timeline"><tr><td class="k">13:00</td><td></td></tr><tr><td class="k">14:00</td><td>Tea</td></tr></table>',
+  ],
+  [
+    'a sum without amounts',
+    { id: 'a', type: 'sum', items: [row('1', { text: '', amount: '' })] },
+    '<table class="amounts"><tr class="total"><td>Total</td><td class="n">0</td></tr></table>',
+  ],
+  [
+    'short rows of a table',
+    {
+      id: 'a',
+      type: 'table',
+      items: [row('1', { cells: ['A'] }), row('2', { cells: ['b', 'c'] })],
+    },
+    '<table class="grid"><thead><tr><th>A</th><th></th></tr></thead><tbody><tr><td>b</td><td>c</td></tr></tbody></table>',
+  ],
+  [
+    'no address that runs something',
+    { id: 'a', type: 'link', url: 'javascript:alert(1)' },
+    '<p class="link">javascript:alert(1)</p>',
+  ],
+  [
+    'an address as it was typed',
+    { id: 'a', type: 'link', url: 'a.org' },
+    '<p class="link"><a href="https://a.org">a.org</a></p>',
+  ],
+  [
+    'a photo',
+    { id: 'a', type: 'photo', file: 'ab.jpg', width: 1, height: 1 },
+    '<figure class="photo"><img src="photo:ab.jpg" alt="Photo"></figure>',
+  ],
+  [
+    'a dot, and no line without points',
+    {
+      id: 'a',
+      type: 'sketch',
+      aspect: 0.75,
+      strokes: [
+        { ink: 'red', width: 4, points: [1, 2, 3] },
+        { ink: 'blue', width: 4, points: [] },
+      ],
+    },
+    '<svg class="sketch" xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 750"><path d="M1.0,2.0l0.1,0" stroke="#DC2626" stroke-width="4" fill="none" stroke-linecap="round" stroke-linejoin="round"/></svg>',
+  ],
+  ['nothing of an empty callout', { id: 'a', type: 'callout', text: ' ' }, ''],
+])('prints %s', (_, segment, html) => {
+  expect(segmentHtml(segment)).toBe(html);
+});
+
+it('prints a page with its title, its date and what is written on it', () => {
+  const words = { id: 'text', type: 'text', text: 'It says src="photo:ab.jpg"' } as const;
+  const notes = [
+    aNote('empty', { pageId: 'lake' }),
+    aNote('note', { pageId: 'lake', title: 'My Note', segments: [words] }),
+    aNote('long', {
+      pageId: 'lake',
+      title: 'Lines',
+      segments: [{ ...words, text: 'a\n'.repeat(40) }],
+    }),
+  ];
+  const page = aPage('lake', {
+    title: ' ',
+    subtitle: ' By <boat> ',
+    date: { ...date, start: '2026-03-07' },
+  });
+  const data = noteData(notes, [page]);
+  const html = pageHtml(data, 'lake', { footer: true, fontCss: 'THE FONT' });
+  expect(html).toMatch(/<title>Untitled page<\/title><style>THE FONT/);
+  expect(html).toMatch(
+    /<h1>Untitled page<\/h1><p class="meta">[^<]*7[^<]*<\/p><p class="meta">By &lt;boat&gt;<\/p>/,
+  );
+  expect(html.match(/<section class="(long)?"/g)).toHaveLength(2);
+  expect(html).toContain('<section class="long" dir="auto"><h3 class="block-title">Lines</h3>');
+  expect(html).not.toContain('My Note');
+  expect(html.match(PHOTO_RE)).toBeNull();
+  expect(html).toContain('<footer>Made with Vellumary</footer>');
+  expect(pageHtml(data, 'lake', { footer: false })).not.toContain('<footer>');
+  expect(pageHtml(data, 'gone', { footer: true })).toBe('');
+});

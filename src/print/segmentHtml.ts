@@ -1,0 +1,158 @@
+import { showTimelineLabels } from '@/model/plans/timelineMinutes';
+import type {
+  ColumnSide,
+  LinkSegment,
+  LocationSegment,
+  PhotoSegment,
+  Segment,
+  SumSegment,
+  TableRow,
+} from '@/model/records';
+import { normalizeUrl } from '@/model/text/linkAddress';
+import { formatTotal, sumAmounts } from '@/model/text/money';
+import { showLabel } from '@/model/time/clockLabel';
+import { escapeHtml, inlineHtml, isWritten, linkHtml, paragraphs } from './html';
+import { sketchSvg } from './sketchSvg';
+
+/** What a segment looks like on paper. The classes are those of `segmentCss`. */
+export function segmentHtml(segment: Segment): string {
+  switch (segment.type) {
+    case 'text':
+      return paragraphs(segment.text);
+    case 'checklist':
+      return list('ul class="check"', segment.items, ({ text, done }) => {
+        const box = `<span class="box">${done ? '✓' : ''}</span>`;
+        return `<li class="${done ? 'done' : ''}">${box}<span>${inlineHtml(text)}</span></li>`;
+      });
+    case 'bullets':
+      return list('ul', segment.items);
+    case 'numbered':
+      return list(segment.items.length > 99 ? 'ol class="hundreds"' : 'ol', segment.items);
+    case 'timeline': {
+      const labels = showTimelineLabels(segment.items.map(({ label }) => label));
+      const rows = segment.items.map(({ text }, index) => [labels[index] ?? '', text] as const);
+      return timeTable(rows.filter(([label, text]) => isWritten(label + text)));
+    }
+    case 'log':
+      return timeTable(written(segment.items).map(({ time, text }) => [showLabel(time), text]));
+    case 'tally':
+      return amounts(
+        segment.items
+          .filter(({ text, count }) => isWritten(text) || count !== 0)
+          .map(({ text, count }) => [text, String(count)]),
+      );
+    case 'sum':
+      return sumTable(segment);
+    case 'location':
+      return placeHtml(segment);
+    case 'link':
+      return webLink(segment);
+    case 'photo':
+      return photoHtml(segment);
+    case 'heading': {
+      const level = segment.level === 1 ? 'h2' : 'h3';
+      return `<${level}>${inlineHtml(segment.text)}</${level}>`;
+    }
+    case 'divider':
+      return '<hr>';
+    case 'table':
+      return gridTable(segment.items);
+    case 'callout':
+      return isWritten(segment.text)
+        ? `<div class="callout"><span class="bang">!</span><div>${paragraphs(segment.text)}</div></div>`
+        : '';
+    case 'toggle':
+      return `<h3>${inlineHtml(segment.title)}</h3>${paragraphs(segment.text)}`;
+    case 'columns':
+      return `<div class="columns">${side(segment.left)}${side(segment.right)}</div>`;
+    case 'quote': {
+      const who = isWritten(segment.who) ? `<cite>— ${escapeHtml(segment.who)}</cite>` : '';
+      return isWritten(segment.text)
+        ? `<blockquote>${paragraphs(segment.text)}${who}</blockquote>`
+        : '';
+    }
+    case 'sketch':
+      return sketchSvg(segment);
+  }
+}
+
+const written = <T extends { readonly text: string }>(items: readonly T[]): readonly T[] =>
+  items.filter(({ text }) => isWritten(text));
+
+const plainItem = ({ text }: { readonly text: string }) => `<li>${inlineHtml(text)}</li>`;
+
+function list<T extends { readonly text: string }>(
+  element: string,
+  items: readonly T[],
+  itemHtml: (item: T) => string = plainItem,
+): string {
+  const [name] = element.split(' ');
+  return `<${element}>${written(items).map(itemHtml).join('')}</${name}>`;
+}
+
+/** A time stays on one line. A longer label is words, and gets a column to stand in. */
+const LONGEST_TIME = 19;
+
+/** The cell of a time, or of whatever else stands there. */
+export function timeCell(label: string): string {
+  const name = label.length > LONGEST_TIME ? 'k words' : 'k';
+  return `<td class="${name}">${escapeHtml(label)}</td>`;
+}
+
+const timeTable = (rows: readonly (readonly [label: string, text: string])[]): string =>
+  table(
+    'timeline',
+    rows.map(([label, text]) => `<tr>${timeCell(label)}<td>${inlineHtml(text)}</td></tr>`),
+  );
+
+const amountRow = ([text, amount]: readonly [text: string, amount: string]): string =>
+  `<tr><td>${inlineHtml(text)}</td><td class="n">${escapeHtml(amount)}</td></tr>`;
+
+const amounts = (rows: readonly (readonly [text: string, amount: string])[], total = ''): string =>
+  table('amounts', [...rows.map(amountRow), total]);
+
+const table = (name: string, rows: readonly string[]) =>
+  `<table class="${name}">${rows.join('')}</table>`;
+
+function sumTable({ items }: SumSegment): string {
+  const rows = items.filter(({ text, amount }) => isWritten(text + amount));
+  const total = formatTotal(sumAmounts(rows.map(({ amount }) => amount)));
+  return amounts(
+    rows.map(({ text, amount }) => [text, amount]),
+    `<tr class="total"><td>Total</td><td class="n">${escapeHtml(total)}</td></tr>`,
+  );
+}
+
+function placeHtml({ name, address }: LocationSegment): string {
+  const street = address && `<br><span class="muted">${escapeHtml(address)}</span>`;
+  return `<p class="place">📍 <strong>${escapeHtml(name)}</strong>${street}</p>`;
+}
+
+function webLink({ url, title }: LinkSegment): string {
+  const link = linkHtml(normalizeUrl(url), escapeHtml(title || url));
+  return `<p class="link">${link}${title ? `<br><span class="muted">${escapeHtml(url)}</span>` : ''}</p>`;
+}
+
+/** Where a photo is to go. Words can't look like it: their quotation marks are escaped. */
+export const PHOTO_RE = /src="photo:([\w-]+\.jpg)"/g;
+
+function photoHtml({ file, caption }: PhotoSegment): string {
+  const text = caption && `<figcaption>${escapeHtml(caption)}</figcaption>`;
+  const alt = escapeHtml(caption ?? 'Photo');
+  return `<figure class="photo"><img src="photo:${file}" alt="${alt}">${text ?? ''}</figure>`;
+}
+
+/** The first row stands above the others on every sheet that the table reaches. */
+function gridTable(rows: readonly TableRow[]): string {
+  const [head, ...others] = rows.length > 0 ? rows : [{ cells: [] }];
+  const columns = Math.max(1, ...rows.map(({ cells }) => cells.length));
+  const row = (cells: readonly string[], element: 'th' | 'td') => {
+    const filled = Array.from({ length: columns }, (_, index) => inlineHtml(cells[index] ?? ''));
+    return `<tr>${filled.map((cell) => `<${element}>${cell}</${element}>`).join('')}</tr>`;
+  };
+  const body = others.map(({ cells }) => row(cells, 'td')).join('');
+  return `<table class="grid"><thead>${row(head?.cells ?? [], 'th')}</thead><tbody>${body}</tbody></table>`;
+}
+
+const side = ({ title, items }: ColumnSide): string =>
+  `<div><h4>${inlineHtml(title)}</h4>${list('ul', items)}</div>`;

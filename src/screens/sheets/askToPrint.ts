@@ -1,0 +1,35 @@
+import { canCallSheet, usualPaper } from '@/print/paperChoice';
+import { useNotes } from '@/state/useNotes';
+import { mayLeave } from '@/surfaces/pageLock/mayLeave';
+import { ask, tell } from '@/ui/dialog/dialog';
+
+/** How phones tell that their own dialog was closed: nobody has to hear of it. */
+const CANCELLED_RE = /did not complete|incomplete|cancel/i;
+
+/** Asks how a page is to leave on paper, and sends it there. */
+export async function askToPrint(
+  title: string,
+  pageId: string,
+  { orCallSheet = false } = {},
+): Promise<void> {
+  const { data, settings } = useNotes.getState();
+  const paper = usualPaper();
+  const callSheet = `Call sheet (${paper})` as const;
+  const answer = await ask(title, '', [
+    { label: 'Cancel', kind: 'cancel' },
+    { label: 'Save as PDF' },
+    ...(orCallSheet && canCallSheet(data, pageId) ? [{ label: callSheet }] : []),
+    { label: 'Print' },
+  ]);
+  if (answer === 'Cancel' || !(await mayLeave({ pageId }))) return;
+  const { printFooter } = settings;
+  try {
+    // Most people never print, and need not wait for this at the start.
+    const { printPage, sharePagePdf } = await import('@/print/printOut');
+    if (answer === 'Print') await printPage(pageId, printFooter);
+    else await sharePagePdf(pageId, printFooter, answer === callSheet ? paper : undefined);
+  } catch (error) {
+    if (error instanceof Error && CANCELLED_RE.test(error.message)) return;
+    await tell('Couldn’t make the PDF', 'Your page is fine. Try again in a moment.');
+  }
+}
