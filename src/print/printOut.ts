@@ -1,7 +1,10 @@
 // Sends pages to the printer, and pages and books out of the application as PDFs. Whoever calls this
 // has made sure that they may leave.
 import { own } from '@/model/own';
+import { pageBlocks } from '@/model/pages/pages';
+import type { NoteData } from '@/model/records';
 import { fileName } from '@/model/text/fileName';
+import { readLocale } from '@/platform/locale';
 import { fontAddress, mostPhotos, photoSource, printHtml, sharePdf } from '@/platform/paper';
 import type { PaperSize } from '@/platform/paper/types';
 import { useNotes } from '@/state/useNotes';
@@ -9,8 +12,15 @@ import { FONT_ASSETS } from '@/theme/fontAssets';
 import { bookHtml, bookPieces, type DayRange } from './bookOfDays';
 import { callSheetHtml } from './callSheet';
 import { pageHtml } from './pageHtml';
-import { usualPaper } from './paperChoice';
 import { PHOTO_RE } from './segmentHtml';
+
+/** What printers hold where the phone's user lives. */
+export const usualPaper = (): PaperSize =>
+  /^(?:en-US|en-CA|es-MX)/.test(readLocale().tag) ? 'Letter' : 'A4';
+
+/** Whether a page has a plan for a crew. */
+export const canCallSheet = (data: NoteData, pageId: string): boolean =>
+  pageBlocks(data, pageId).some(({ segments }) => segments.some(({ type }) => type === 'timeline'));
 
 export async function printPage(pageId: string, footer: boolean): Promise<void> {
   await printHtml(await pageDocument(pageId, footer), usualPaper());

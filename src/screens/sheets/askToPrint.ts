@@ -1,4 +1,4 @@
-import { canCallSheet, usualPaper } from '@/print/paperChoice';
+import { canCallSheet, printPage, sharePagePdf, usualPaper } from '@/print/printOut';
 import { useNotes } from '@/state/useNotes';
 import { mayLeave } from '@/surfaces/pageLock/mayLeave';
 import { ask, tell } from '@/ui/dialog/dialog';
@@ -24,8 +24,6 @@ export async function askToPrint(
   if (answer === 'Cancel' || !(await mayLeave({ pageId }))) return;
   const { printFooter } = settings;
   try {
-    // Most people never print, and need not wait for this at the start.
-    const { printPage, sharePagePdf } = await import('@/print/printOut');
     if (answer === 'Print') await printPage(pageId, printFooter);
     else await sharePagePdf(pageId, printFooter, answer === callSheet ? paper : undefined);
   } catch (error) {

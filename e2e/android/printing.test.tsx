@@ -1,0 +1,59 @@
+import { File, Paths } from 'expo-file-system';
+import { printAsync, printToFileAsync } from 'expo-print';
+import { router } from 'expo-router';
+import { act, fireEvent, renderRouter, screen, waitFor } from 'expo-router/testing-library';
+import { shareAsync } from 'expo-sharing';
+import { useNotes } from '@/state/useNotes';
+import { aNote, aPage, noteData } from '@/testing/notes';
+
+// Nothing hops on the stand-in for Reanimated.
+jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {}, useHopStyle: () => ({}) }));
+jest.mock('expo-sharing', () => ({ isAvailableAsync: async () => true, shareAsync: jest.fn() }));
+jest.mock('expo-print', () => ({ printAsync: jest.fn(), printToFileAsync: jest.fn() }));
+
+const photo = { id: 'photo', type: 'photo', file: 'sea.jpg', width: 4, height: 3 } as const;
+const notes = noteData(
+  [aNote('sea', { pageId: 'lake', title: 'The sea', segments: [photo] })],
+  [aPage('lake', { title: 'Lake: 5/6 May' })],
+);
+
+async function press(answer: string) {
+  await renderRouter('./src/app');
+  await screen.findByTestId('application');
+  await act(() => {
+    useNotes.setState({ data: notes });
+    router.push('/send-copy?id=lake');
+  });
+  await fireEvent.press(await screen.findByText('Print or PDF'));
+  await fireEvent.press(await screen.findByText(answer));
+}
+
+it('saves a page as a PDF that holds its photos, and keeps no other copy', async () => {
+  const kept = new File(Paths.document, 'photos/sea.jpg');
+  kept.create({ intermediates: true });
+  await kept.write('the sea');
+  const made = new File(Paths.cache, 'made.pdf');
+  made.create({ intermediates: true });
+  jest.mocked(printToFileAsync).mockImplementation(async ({ html = '' } = {}) => {
+    await made.write(html);
+    return { uri: made.uri, numberOfPages: 1 };
+  });
+  await press('Save as PDF');
+  await waitFor(() => expect(shareAsync).toHaveBeenCalled());
+  const [uri = '', options] = jest.mocked(shareAsync).mock.lastCall ?? [];
+  expect(options).toEqual({ mimeType: 'application/pdf', dialogTitle: 'Save as PDF' });
+  expect(decodeURIComponent(uri)).toMatch(/\/Lake 5 6 May\.pdf$/);
+  expect(await new File(uri).text()).toContain(`src="data:image/jpeg;base64,${btoa('the sea')}"`);
+  expect(made.exists).toBe(false);
+});
+
+it('says when printing fails, and nothing when the user left it', async () => {
+  jest.mocked(printAsync).mockRejectedValueOnce(new Error('Printing did not complete'));
+  await press('Print');
+  await waitFor(() => expect(printAsync).toHaveBeenCalledTimes(1));
+  expect(screen.queryByText('Couldn’t make the PDF')).toBeNull();
+  jest.mocked(printAsync).mockRejectedValueOnce(new Error('No printer'));
+  await fireEvent.press(await screen.findByText('Print or PDF'));
+  await fireEvent.press(await screen.findByText('Print'));
+  await screen.findByText('Couldn’t make the PDF');
+});
