@@ -70,3 +70,18 @@ test('a crew gets its call sheet, on the paper of its country', async ({ open })
   await press(page, 'Call sheet (Letter)');
   await expect(page.frameLocator('iframe').getByText('CREW CALL', { exact: true })).toBeAttached();
 });
+
+test('a month becomes a book', async ({ open }) => {
+  const milk = aNote('milk', { dayKey: '2026-02-28', segments: [aChecklist('list', ['Milk'])] });
+  const page = await open({ notes: noteData([milk]), route: '/settings', now: '2026-03-02T09:00' });
+  await page.context().addInitScript(() => {
+    window.print = () => {};
+  });
+  await press(page, /^Export as PDF Book/);
+  await press(page, 'February 2026');
+  await press(page, 'Just Notes');
+  const book = page.frameLocator('iframe').locator('body');
+  await expect(book).toContainText('1 note · 1 day');
+  await expect(book).toContainText(/Saturday 28 February 2026.*Milk/s);
+  await expect(page.getByRole('button', { name: /^Export as PDF Book/ })).toBeVisible();
+});

@@ -127,14 +127,15 @@ function sunHtml({ date }: Page, location: LocationSegment | undefined): string 
       : null;
   const forecast = muted('Forecast: check closer to the day');
   if (!sun) return forecast;
-  const [from, to] = sun.eveningGolden.map(onOneLine);
+  const [from, to] = sun.eveningGolden.map((moment) => showMoment(moment));
   return (
-    `<p>Sunrise\u00a0${onOneLine(sun.sunrise)} · Sunset\u00a0${onOneLine(sun.sunset)}</p>` +
-    `<p>Golden hour ${from}–${to}</p>${forecast}`
+    `<p>${together(`Sunrise ${showMoment(sun.sunrise)}`)} · ${together(`Sunset ${showMoment(sun.sunset)}`)}</p>` +
+    `<p>Golden hour ${together(`${from}–${to}`)}</p>${forecast}`
   );
 }
 
-const onOneLine = (moment: Date) => showMoment(moment).replace(' ', '\u00a0');
+/** Keeps words on one line. */
+const together = (text: string) => `<span class="together">${text}</span>`;
 
 function safetyHtml({ safetyNote, safetyCallout }: Parts): string {
   if (safetyNote) return safetyNote.segments.map(segmentHtml).join('');

@@ -137,6 +137,7 @@ h1 { margin: 0; font-size: 22pt; line-height: 1.15; }
   text-transform: uppercase;
 }
 .card p { margin: 0 0 3pt; }
+.together { white-space: nowrap; }
 h2 { margin: 12pt 0 5pt; font-size: 12pt; }
 h3 { margin: 8pt 0 3pt; color: ${ACCENT}; font-size: 10.5pt; }
 h4 { margin: 0 0 3pt; font-size: 10pt; }

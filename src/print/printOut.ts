@@ -46,7 +46,7 @@ async function pageDocument(pageId: string, footer: boolean, paper?: PaperSize):
 }
 
 /** Tells how many of its photos a book has by now, and how many it will have. */
-type OnPhoto = (done: number, all: number) => void;
+export type OnPhoto = (done: number, all: number) => void;
 
 export async function shareBookPdf(
   range: DayRange,
@@ -56,7 +56,7 @@ export async function shareBookPdf(
 ): Promise<void> {
   const css = await fontCss();
   const parts = inDocuments(bookPieces(useNotes.getState().data, range, withPages));
-  const all = parts.flat().reduce((sum, piece) => sum + photosIn(piece).length, 0);
+  const all = parts.reduce((sum, pieces) => sum + photosIn(pieces.join('')).length, 0);
   let done = 0;
   const documents = parts.map((pieces, index) => (sheetsBefore: number) => {
     const options = { footer: footer && index === parts.length - 1, fontCss: css };
@@ -97,6 +97,12 @@ async function withPhotos(html: string, onPhoto = () => {}): Promise<string> {
   }
   return html.replace(PHOTO_RE, (_, file: string) => `src="${addresses.get(file) ?? ''}"`);
 }
+
+/** How phones tell that their own dialog was closed. Nobody has to hear of it. */
+const CANCELLED_RE = /did not complete|incomplete|cancel/i;
+
+export const wasCancelled = (error: unknown): boolean =>
+  error instanceof Error && CANCELLED_RE.test(error.message);
 
 let font: Promise<string> | null = null;
 

@@ -1,10 +1,7 @@
-import { canCallSheet, printPage, sharePagePdf, usualPaper } from '@/print/printOut';
+import { canCallSheet, printPage, sharePagePdf, usualPaper, wasCancelled } from '@/print/printOut';
 import { useNotes } from '@/state/useNotes';
 import { mayLeave } from '@/surfaces/pageLock/mayLeave';
 import { ask, tell } from '@/ui/dialog/dialog';
-
-/** How phones tell that their own dialog was closed: nobody has to hear of it. */
-const CANCELLED_RE = /did not complete|incomplete|cancel/i;
 
 /** Asks how a page is to leave on paper, and sends it there. */
 export async function askToPrint(
@@ -27,7 +24,7 @@ export async function askToPrint(
     if (answer === 'Print') await printPage(pageId, printFooter);
     else await sharePagePdf(pageId, printFooter, answer === callSheet ? paper : undefined);
   } catch (error) {
-    if (error instanceof Error && CANCELLED_RE.test(error.message)) return;
+    if (wasCancelled(error)) return;
     await tell('Couldn’t make the PDF', 'Your page is fine. Try again in a moment.');
   }
 }

@@ -6,6 +6,7 @@ import { setAsideSummary } from '@/storage/persistence';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Section } from '@/ui/sheet/Section';
 import { SwitchRow } from '../SettingRow';
+import { BookSection } from './BookSection';
 import {
   backUp,
   exportBackup,
@@ -64,6 +65,7 @@ export function DataScreen() {
           run={exportBackup}
         />
       </Section>
+      <BookSection />
       {kept > 0 && (
         <Section footer="Notes Vellumary couldn’t read are kept on this phone, never deleted. Send them to support and we’ll try to get them back. Sharing doesn’t remove them.">
           <TaskRow
