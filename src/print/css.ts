@@ -73,6 +73,16 @@ hr { border: 0; border-top: 0.75pt solid #D1D5DB; margin: 10pt 0; }
 }
 .photo { margin: 8pt 0; }
 .photo img { display: block; max-width: 100%; max-height: 240pt; border-radius: 8pt; }
+/* A photo that is gone leaves its frame. */
+.photo img[src=''] { display: none; }
+.photo:has(img[src=''])::before {
+  content: '';
+  display: block;
+  width: 120pt;
+  height: 90pt;
+  border: 0.75pt dashed #9CA3AF;
+  border-radius: 8pt;
+}
 figcaption { margin-top: 4pt; font-size: 9pt; color: #6B7280; break-before: avoid; }
 footer { color: #9CA3AF; text-align: center; break-before: avoid; }
 `;

@@ -94,8 +94,7 @@ function readObjects(pdf: Uint8Array) {
   const listed = /startxref\s+(\d+)\s+%%EOF\s*$/.exec(toText(pdf.subarray(-100)))?.[1];
   const start = Number(listed);
   const end = toText(pdf.subarray(start));
-  const [, first, lines = ''] =
-    /^xref\s+(\d+) \d+\s+((?:\d{10} \d{5} [nf]\s+)+)trailer/.exec(end) ?? [];
+  const [, first, lines = ''] = /^xref\s+(\d+) \d+\s+([\dnf\s]+)trailer/.exec(end) ?? [];
   const root = /\/Root (\d+) 0 R/.exec(end)?.[1];
   if (!listed || !root) throw new Error('This PDF doesn’t list its objects.');
 
