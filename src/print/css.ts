@@ -31,6 +31,7 @@ ol { padding: 0; padding-inline-start: 4ch; }
 a { color: ${ACCENT}; text-decoration: none; }
 mark { background: #FEF08A; color: inherit; border-bottom: 0.75pt solid #CA8A04; }
 code { font: inherit; background: #F3F4F6; padding: 0 2pt; border-radius: 2pt; }
+.two { columns: 2; column-gap: 16pt; break-inside: avoid; }
 .muted { color: #6B7280; }
 .check { list-style: none; padding: 0; }
 .check li { display: flex; }
@@ -112,6 +113,18 @@ td, th { padding: 2pt 0; padding-inline-end: 8pt; }
 footer { margin-top: 24pt; font-size: 8pt; }
 `;
 
+/** What makes a page of notes take up a fifth less. */
+export const SMALLER = `
+body { font-size: 10pt; line-height: 1.4; }
+.head { margin-bottom: 10pt; padding-bottom: 6pt; }
+section { margin-bottom: 9pt; }
+p, ul, ol, table { margin-bottom: 4pt; }
+.check .box { margin-top: 2pt; }
+.photo { margin: 4pt 0; }
+.photo img { max-height: 180pt; }
+footer { margin-top: 10pt; }
+`;
+
 /** The look of a call sheet, which is read at arm's length and in the rain. */
 export const callSheetCss = (paper: PaperSize): string => `
 @page { size: ${paper === 'Letter' ? 'letter' : 'A4'}; margin: 14mm; }
@@ -147,6 +160,7 @@ h1 { margin: 0; font-size: 22pt; line-height: 1.15; }
   text-transform: uppercase;
 }
 .card p { margin: 0 0 3pt; }
+.card .two { columns: 1; }
 .together { white-space: nowrap; }
 h2 { margin: 12pt 0 5pt; font-size: 12pt; }
 h3 { margin: 8pt 0 3pt; color: ${ACCENT}; font-size: 10.5pt; }

@@ -3,10 +3,10 @@ import { sharedTitle } from '@/model/notes/shareText';
 import { own } from '@/model/own';
 import { formatPageDate } from '@/model/pages/pageDate';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
-import { segmentLines } from '@/model/plans/pageText';
 import type { Block, NoteData, Page, Segment } from '@/model/records';
-import { CSS } from './css';
+import { CSS, SMALLER } from './css';
 import { escapeHtml, inlineHtml, isWritten } from './html';
+import { isJustOver, isLong } from './room';
 import { segmentHtml } from './segmentHtml';
 
 export type PrintOptions = {
@@ -20,8 +20,12 @@ export type PrintOptions = {
 export function pageHtml(data: NoteData, pageId: string, options: PrintOptions): string {
   const page = own(data.pages, pageId);
   if (!page) return '';
-  return documentHtml(titleOf(page), CSS, pageBody(data, page), options);
+  const css = isJustOver(writtenNotes(data, page)) ? CSS + SMALLER : CSS;
+  return documentHtml(titleOf(page), css, pageBody(data, page), options);
 }
+
+const writtenNotes = (data: NoteData, page: Page) =>
+  pageBlocks(data, page.id).filter((block) => !blockIsEmpty(block));
 
 const titleOf = ({ title }: Page) => title.trim() || UNTITLED_PAGE;
 
@@ -40,7 +44,7 @@ export function documentHtml(
 export function pageBody(data: NoteData, page: Page): string {
   const lines = [page.date ? formatPageDate(page.date) : '', page.subtitle.trim()];
   const meta = lines.filter(isWritten).map((line) => `<p class="meta">${escapeHtml(line)}</p>`);
-  const notes = pageBlocks(data, page.id).filter((block) => !blockIsEmpty(block));
+  const notes = writtenNotes(data, page);
   return `<div class="head" dir="auto"><h1>${escapeHtml(titleOf(page))}</h1>${meta.join('')}</div>
 ${notes.map(blockHtml).join('')}`;
 }
@@ -52,21 +56,6 @@ export function blockHtml({ title, segments }: Block): string {
 }
 
 export function noteSection(segments: readonly Segment[], heading: string): string {
-  const name =
-    segments.reduce((lines, segment) => lines + linesOf(segment), 0) > LONG ? 'long' : '';
+  const name = isLong(segments) ? 'long' : '';
   return `<section class="${name}" dir="auto">${heading}${segments.map(segmentHtml).join('')}</section>`;
-}
-
-/** Half a sheet, in lines. */
-const LONG = 22;
-const CHARACTERS_IN_LINE = 70;
-/** How many lines are as high as a picture. */
-const PICTURE = 16;
-
-function linesOf(segment: Segment): number {
-  if (segment.type === 'photo' || segment.type === 'sketch') return PICTURE;
-  return segmentLines(segment).reduce(
-    (lines, { length }) => lines + Math.max(1, Math.ceil(length / CHARACTERS_IN_LINE)),
-    0,
-  );
 }

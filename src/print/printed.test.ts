@@ -122,3 +122,25 @@ it('prints a page with its title, its date and what is written on it', () => {
   expect(pageHtml(data, 'lake', { footer: false })).not.toContain('<footer>');
   expect(pageHtml(data, 'gone', { footer: true })).toBe('');
 });
+
+it.each([
+  ['a recipe that goes over by a few lines', 44, true],
+  ['a short one', 20, false],
+  ['what needs two sheets anyway', 80, false],
+])('sets %s in type that fits one sheet', (_, lines, isSmaller) => {
+  const steps = Array.from({ length: lines }, () => 'Stir').join('\n');
+  const note = aNote('stew', {
+    pageId: 'stew',
+    segments: [{ id: 'a', type: 'text', text: steps }],
+  });
+  const html = pageHtml(noteData([note], [aPage('stew')]), 'stew', { footer: false });
+  expect(html.includes('font-size: 10pt')).toBe(isSmaller);
+});
+
+it('sets many short items in two columns', () => {
+  const items = Array.from({ length: 10 }, (_, index) => `${index} eggs`);
+  expect(segmentHtml(aChecklist('list', items))).toMatch(/^<ul class="check two">/);
+  expect(segmentHtml(aChecklist('list', [...items, 'Words'.repeat(9)]))).toMatch(
+    /^<ul class="check">/,
+  );
+});

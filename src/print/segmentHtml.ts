@@ -12,6 +12,7 @@ import { normalizeUrl } from '@/model/text/linkAddress';
 import { formatTotal, sumAmounts } from '@/model/text/money';
 import { showLabel } from '@/model/time/clockLabel';
 import { escapeHtml, inlineHtml, isWritten, linkHtml, paragraphs } from './html';
+import { isShortList } from './room';
 import { sketchSvg } from './sketchSvg';
 
 /** What a segment looks like on paper. The classes are those of `segmentCss`. */
@@ -20,12 +21,16 @@ export function segmentHtml(segment: Segment): string {
     case 'text':
       return paragraphs(segment.text);
     case 'checklist':
-      return list('ul class="check"', segment.items, ({ text, done }) => {
-        const box = `<span class="box">${done ? '✓' : ''}</span>`;
-        return `<li class="${done ? 'done' : ''}">${box}<span>${inlineHtml(text)}</span></li>`;
-      });
+      return list(
+        `ul class="check${isShortList(segment.items) ? ' two' : ''}"`,
+        segment.items,
+        ({ text, done }) => {
+          const box = `<span class="box">${done ? '✓' : ''}</span>`;
+          return `<li class="${done ? 'done' : ''}">${box}<span>${inlineHtml(text)}</span></li>`;
+        },
+      );
     case 'bullets':
-      return list('ul', segment.items);
+      return list(isShortList(segment.items) ? 'ul class="two"' : 'ul', segment.items);
     case 'numbered':
       return list(segment.items.length > 99 ? 'ol class="hundreds"' : 'ol', segment.items);
     case 'timeline': {

@@ -1,0 +1,54 @@
+// How much room notes take on paper. Nobody can measure that before they are printed, so this reckons in
+// lines of the usual type, and what is built on it reads well where it is wrong by a few.
+import { segmentLines } from '@/model/plans/pageText';
+import type { Block, ListItem, Segment } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { isWritten } from './html';
+
+const SHEET = 41;
+const CHARACTERS_IN_LINE = 70;
+const PICTURE = 16;
+/** The title of a note, and the gap after it. */
+const AROUND_NOTE = 2;
+/** The title of the page, and the end of the last sheet. */
+const AROUND_PAGE = 6;
+
+/** A letter of these scripts is as wide as two others. */
+const WIDE_RE = /[\u1100-\u11ff\u2e80-\ua4cf\uac00-\ud7a3\uf900-\ufaff\uff00-\uff60]/g;
+const widthOf = (text: string) => text.replace(WIDE_RE, 'ww').length;
+
+const MANY = 10;
+const SHORT = 28;
+
+/** Such as ingredients: many items with a few words each, which read well in two columns. */
+export function isShortList(items: readonly Pick<ListItem, 'text'>[]): boolean {
+  const written = items.filter(({ text }) => isWritten(text));
+  return written.length >= MANY && written.every(({ text }) => widthOf(visibleText(text)) <= SHORT);
+}
+
+function linesOf(segment: Segment): number {
+  if (segment.type === 'photo' || segment.type === 'sketch') return PICTURE;
+  const lines = segmentLines(segment).reduce(
+    (sum, text) => sum + Math.max(1, Math.ceil(widthOf(text) / CHARACTERS_IN_LINE)),
+    0,
+  );
+  if (segment.type === 'table') return lines * 1.5;
+  const inColumns =
+    (segment.type === 'checklist' || segment.type === 'bullets') && isShortList(segment.items);
+  return inColumns ? lines / 2 : lines;
+}
+
+const linesOfAll = (segments: readonly Segment[]): number =>
+  segments.reduce((lines, segment) => lines + linesOf(segment), 0);
+
+/** Half a sheet would stay empty if such a note had to begin on the next one. */
+export const isLong = (segments: readonly Segment[]): boolean => linesOfAll(segments) > SHEET / 2;
+
+/** A little smaller, these fit on one sheet: a recipe that goes over by two lines is no use in a kitchen. */
+export function isJustOver(notes: readonly Block[]): boolean {
+  const lines = notes.reduce(
+    (sum, note) => sum + linesOfAll(note.segments) + AROUND_NOTE,
+    AROUND_PAGE,
+  );
+  return lines > SHEET && lines <= SHEET * 1.3;
+}
