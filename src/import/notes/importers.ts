@@ -11,7 +11,7 @@ import { useNotes } from '@/state/useNotes';
 import { type ImportNote, isRealTime } from './importNote';
 import type { ImportResult } from './importSummary';
 import { noteFromText } from './noteFromText';
-import { inSlices, type OnProgress, type Pace } from './pace';
+import { inSlices, type OnProgress, type Pace, within } from './pace';
 import { applyImport, planImport, recordsOf } from './planImport';
 
 // Each of these lets the user pick files, reads them while the application stays usable, and then
@@ -19,6 +19,7 @@ import { applyImport, planImport, recordsOf } from './planImport';
 // an error with a finished sentence, and leaves the notes as they were.
 
 const ZIP = ['application/zip', 'application/x-zip-compressed'];
+const WORD = 'application/vnd.openxmlformats-officedocument.wordprocessingml.document';
 const TEXT = ['text/plain', 'text/markdown', 'text/*'];
 
 /** How much of the work is reading. The rest is to make notes of what was read. */
@@ -65,6 +66,37 @@ export async function importNotion(onProgress?: OnProgress): Promise<ImportResul
     'No pages were found in that file. In Notion, export as “Markdown & CSV” and choose the zip.',
     onProgress,
   );
+}
+
+export async function importGoogleDocs(onProgress?: OnProgress): Promise<ImportResult | null> {
+  const files = await pickFiles({ types: [WORD, ...ZIP], several: true });
+  if (files.length === 0) return null;
+  return addNotes(
+    (pace) => readDocuments(files, pace),
+    'No documents were found. In Google Docs choose File › Download › Microsoft Word, or use a Takeout zip of Drive.',
+    onProgress,
+  );
+}
+
+async function readDocuments(
+  files: readonly PickedFile[],
+  pace: Pace,
+): Promise<readonly ImportNote[]> {
+  const { noteFromDocx, parseDocxZip } = await import('./word');
+  const notes: ImportNote[] = [];
+  for (const [index, file] of files.entries()) {
+    if (/\.zip$/i.test(file.name)) {
+      const archive = await archiveOf(file, /\.docx$/i);
+      const inner = within(pace, index, files.length);
+      for (const note of await parseDocxZip(archive, timeOf(file), inner)) notes.push(note);
+    } else {
+      const document = await archiveOf(file, /\.xml$/i);
+      const note = noteFromDocx(file.name, document, timeOf(file));
+      if (note) notes.push(note);
+    }
+    await pace((index + 1) / files.length);
+  }
+  return notes;
 }
 
 /** The archive as far as the named entries need it. */

@@ -3,6 +3,7 @@ import { describe, expect, it, test } from 'vitest';
 import { parseKeepNote, parseKeepZip } from './keep';
 import { noteFromText } from './noteFromText';
 import { parseNotionZip } from './notion';
+import { parseDocxZip } from './word';
 
 const MILLIS = 1_700_000_000_000;
 
@@ -130,4 +131,26 @@ describe('an export of Notion', () => {
     const part = zipSync({ 'a.md': strToU8('a'), 'a.png': [picture, { level: 0 }] });
     expect(await read({ 'Part-1.zip': [part, { level: 0 }] })).toHaveLength(1);
   });
+});
+
+it('reads the Word documents in an export of Google Docs', async () => {
+  const word = (...paragraphs: string[]) =>
+    zipSync({
+      'word/document.xml': strToU8(
+        `<w:document><w:body>${paragraphs.join('')}</w:body></w:document>`,
+      ),
+    });
+  const para = (text: string, style = '') =>
+    `<w:p><w:pPr><w:pStyle w:val="${style}"/></w:pPr><w:r><w:t>${text}</w:t></w:r></w:p>`;
+  const archive = zipSync({
+    'Takeout/Drive/Trip.docx': word(para('#1 Trip', 'Title'), para('Pack'), para('Leave')),
+    'Takeout/Drive/Plain.DOCX': word(para('One'), para('Two')),
+    'Takeout/Drive/Empty.docx': word(),
+    'Takeout/Drive/photo.jpg': strToU8('x'),
+  });
+  const notes = await parseDocxZip(archive, MILLIS);
+  expect(notes.map(({ key, title, text }) => [key, title, text])).toEqual([
+    ['gdocs:Trip.docx', '#1 Trip', 'Pack\nLeave'],
+    ['gdocs:Plain.DOCX', 'Plain', 'One\nTwo'],
+  ]);
 });

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { readFile } from '@/import/entry/readFile';
 import { type ImportResult, importSummary } from '@/import/notes/importSummary';
 import type { OnProgress } from '@/import/notes/pace';
+import { flushSaves } from '@/storage/persistence';
 import { tell } from '@/ui/dialog/dialog';
 import type { Ionicon } from '@/ui/Icon';
 import { Section } from '@/ui/sheet/Section';
@@ -53,6 +54,13 @@ const OTHER_APPS: readonly OtherApp[] = [
     detail: 'The “Markdown & CSV” export zip',
     bring: ({ importNotion }, onProgress) => importNotion(onProgress),
   },
+  {
+    kind: 'gdocs',
+    icon: 'document-text-outline',
+    label: 'Google Docs',
+    detail: 'Word files downloaded from Docs, or a Takeout zip',
+    bring: ({ importGoogleDocs }, onProgress) => importGoogleDocs(onProgress),
+  },
 ];
 
 /** Brings all notes of another application at once. */
@@ -69,6 +77,8 @@ export function FromOtherApps({ reading }: { reading: Reading }) {
     setBusy(kind);
     try {
       const result = await bring(await loadImporters(), setProgress, reading);
+      // Thousands take seconds to write. A save that fails tells of itself, and is tried again.
+      if (result) await flushSaves().catch(() => {});
       if (result) void tell('Imported', importSummary(result));
     } catch (error) {
       const otherwise = 'Nothing was changed. Try again in a moment.';

@@ -1,0 +1,39 @@
+import { BULK_LIMITS } from '@/import/archive/limits';
+import { unzipEach } from '@/import/archive/safeUnzip';
+import { docLines } from '@/import/importDoc';
+import { docxToDoc } from '@/import/office/docxToDoc';
+import type { Millis } from '@/model/records';
+import { baseName, type ImportNote } from './importNote';
+import { noteWithTitle } from './noteFromText';
+import { atOnce, type Pace } from './pace';
+
+/** A note of a Word document; none when it is empty. */
+export function noteFromDocx(
+  name: string,
+  bytes: Uint8Array,
+  createdAt: Millis,
+): ImportNote | null {
+  const doc = docxToDoc(bytes, { type: 'docx', name });
+  const lines = docLines(doc);
+  if (lines.length === 0) return null;
+  const declared = doc.title?.trim();
+  const title = declared || name.replace(/\.docx$/i, '');
+  const body = declared ? lines.slice(1) : lines;
+  return noteWithTitle(`gdocs:${name}`, title, body.join('\n'), createdAt, 'gdocs');
+}
+
+/** The notes of all Word documents in an archive. */
+export async function parseDocxZip(
+  archive: Uint8Array,
+  createdAt: Millis,
+  pace: Pace = atOnce,
+): Promise<readonly ImportNote[]> {
+  const notes: ImportNote[] = [];
+  const isWord = (name: string) => /\.docx$/i.test(name) && !name.startsWith('__MACOSX');
+  for (const { name, bytes, index, count } of unzipEach(archive, isWord, BULK_LIMITS)) {
+    const note = noteFromDocx(baseName(name), bytes, createdAt);
+    if (note) notes.push(note);
+    await pace(index / count);
+  }
+  return notes;
+}
