@@ -2,6 +2,10 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
+// What app.json says of a build becomes part of a file that is kept from one build to the next.
+const { version, extra } = require('./app.json').expo;
+config.cacheVersion = JSON.stringify({ version, extra });
+
 // The browser's database is SQLite compiled to WebAssembly; what reads photographs knows words by a file.
 config.resolver.assetExts.push('wasm', 'gz');
 
