@@ -1,4 +1,5 @@
-import { Directory, File, Paths } from 'expo-file-system';
+import { getDocumentAsync } from 'expo-document-picker';
+import { Directory, Paths } from 'expo-file-system';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { shareAsync } from 'expo-sharing';
 import { files } from '@/platform/files';
@@ -7,6 +8,7 @@ import { useNotes } from '@/state/useNotes';
 import { aNote, noteData } from '@/testing/notes';
 
 jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {}, useHopStyle: () => ({}) }));
+jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
 jest.mock('expo-sharing', () => ({ isAvailableAsync: async () => true, shareAsync: jest.fn() }));
 
 const photo = { id: 'p', type: 'photo', file: 'a.jpg', width: 4, height: 3 } as const;
@@ -29,7 +31,10 @@ it('hands everything to the phone in one file, photos too, and takes it back in'
 
   await files.remove('photos/a.jpg');
   await act(() => useNotes.setState({ data: START_STATE.data }));
-  jest.mocked(File.pickFileAsync).mockResolvedValue({ canceled: false, result: backup } as never);
+  jest.mocked(getDocumentAsync).mockResolvedValue({
+    canceled: false,
+    assets: [{ uri: backup?.uri ?? '', name: 'backup.json', lastModified: 0 }],
+  });
   await press(/^Import Backup/);
   await screen.findByText(/^1 added/);
   expect(useNotes.getState().data).toEqual(notes);

@@ -7,18 +7,21 @@ it('takes what a build says of itself, and leaves out what can’t be right', ()
     supportEmail: 'help@example.com',
     sentryDsn: 'https://key@example.com/1',
     sync: { googleDrive: true, google },
+    androidMaps: true,
     developerTools: true,
   };
   expect(readBuild(said)).toEqual({
     supportEmail: 'help@example.com',
     sentryDsn: 'https://key@example.com/1',
     googleClientId: 'id.apps.example',
+    androidMaps: true,
     developerTools: true,
   });
   const nothing = {
     supportEmail: null,
     sentryDsn: null,
     googleClientId: null,
+    androidMaps: false,
     developerTools: false,
   };
   const wrong = { supportEmail: 'help me@example.com', sentryDsn: 7, developerTools: 'true' };

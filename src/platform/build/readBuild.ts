@@ -9,6 +9,8 @@ export type Build = {
   readonly sentryDsn: string | null;
   /** Under which a build signs in to Google Drive, to keep notes in sync there. */
   readonly googleClientId: string | null;
+  /** Draws maps in notes. That takes a key of the map service: `android.config.googleMaps.apiKey`. */
+  readonly androidMaps: boolean;
   /** Shows the tools of those who make the application. */
   readonly developerTools: boolean;
 };
@@ -17,13 +19,14 @@ const ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
 /** Whatever isn't as it should be counts as left out. */
 export function readBuild(extra: unknown): Build {
-  const { supportEmail, sentryDsn, sync, developerTools } = recordOf(extra);
+  const { supportEmail, sentryDsn, sync, androidMaps, developerTools } = recordOf(extra);
   const { googleDrive, google } = recordOf(sync);
   const clientId = textOf(own(recordOf(google), 'webClientId'));
   return {
     supportEmail: isText(supportEmail) && ADDRESS.test(supportEmail) ? supportEmail : null,
     sentryDsn: textOf(sentryDsn),
     googleClientId: googleDrive === true ? clientId : null,
+    androidMaps: androidMaps === true,
     developerTools: developerTools === true,
   };
 }

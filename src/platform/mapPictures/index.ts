@@ -1,13 +1,12 @@
-import Constants from 'expo-constants';
 import { Directory, File, Paths } from 'expo-file-system';
+import { BUILD } from '../build';
 import { replaceFile } from '../files/replaceFile';
 import type { MapPictures } from './types';
 
 const folder = new Directory(Paths.cache, 'maps');
 
 export const mapPictures: MapPictures = {
-  // It takes a key of the map service: set this in app.json with `android.config.googleMaps.apiKey`.
-  drawsMaps: Constants.expoConfig?.extra?.androidMaps === true,
+  drawsMaps: BUILD.androidMaps,
   find: (name) => {
     const file = new File(folder, name);
     return file.exists ? file.uri : null;

@@ -9,7 +9,7 @@ export function HelpSection() {
         to="/settings/help"
         icon="help"
         label="Help"
-        detail="Answers, feedback and the introduction"
+        detail="Answers, and the tips again"
       />
       <LinkRow
         to="/settings/patch-notes"
