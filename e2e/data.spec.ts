@@ -29,11 +29,11 @@ test('a backup brings back what was deleted since', async ({ open }) => {
   const page = await open(start);
   await press(page, /^Restore…/);
   await expect(dialog(page)).toContainText('There are no backups on this phone.');
-  await press(page, 'OK');
+  await press(page, /^OK$/);
 
   await press(page, /^Back Up Now/);
   await expect(dialog(page)).toContainText('Saved on this phone.');
-  await press(page, 'OK');
+  await press(page, /^OK$/);
   await expect(page.getByText('Last backup today at 09:00 · On this phone')).toBeVisible();
   expect(await faultsOf(page)).toEqual([]);
 
@@ -48,7 +48,7 @@ test('a backup brings back what was deleted since', async ({ open }) => {
   await press(page, 'Mon 2 Mar, 09:00');
   await press(page, /^Restore$/);
   await expect(dialog(page)).toContainText('1 added. Nothing already in Vellumary was changed');
-  await press(page, 'OK');
+  await press(page, /^OK$/);
   await page.goto(new URL('/', page.url()).href);
   await expect(page.getByText('Buy milk')).toBeVisible();
 });
@@ -70,10 +70,10 @@ test('everything moves to another phone in one file, and is there once however o
   const phone = await open({ now: start.now, route: start.route });
   await importFile(phone, 'My diary');
   await expect(dialog(phone)).toContainText('This file isn’t valid JSON.');
-  await press(phone, 'OK');
+  await press(phone, /^OK$/);
   await importFile(phone, backup);
   await expect(dialog(phone)).toContainText('2 added.');
-  await press(phone, 'OK');
+  await press(phone, /^OK$/);
   await expect(dialog(phone)).toContainText('Bring back your settings too?');
   await press(phone, 'Bring Back');
   await expect(phone.getByTestId('application')).toHaveCSS('background-color', 'rgb(11, 20, 35)');
