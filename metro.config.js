@@ -6,8 +6,9 @@ const config = getDefaultConfig(__dirname);
 const { version, extra } = require('./app.json').expo;
 config.cacheVersion = JSON.stringify({ version, extra });
 
-// The browser's database is SQLite compiled to WebAssembly; what reads photographs knows words by a file.
-config.resolver.assetExts.push('wasm', 'gz');
+// The browser's database is SQLite compiled to WebAssembly. What reads photographs and PDFs there
+// brings files about letters and words.
+config.resolver.assetExts.push('wasm', 'gz', 'bcmap');
 
 // It shares memory with its worker, which browsers allow only to pages served with these headers.
 config.server.enhanceMiddleware = (middleware) => (request, response, next) => {
