@@ -1,4 +1,5 @@
 import { useNavigation, useRouter } from 'expo-router';
+import { Platform } from 'react-native';
 
 /** The phone drops a step back that comes while the last sheet still moves away. */
 const STEP_MS = 450;
@@ -17,10 +18,14 @@ export function useCloseSheets(): (after?: () => void) => void {
     const countOpen = () => sheetsAbove(navigation.getState()?.routes ?? []);
     // A sheet may close by itself meanwhile, and the next step back would leave the day below.
     const close = (left: number) => {
-      if (Math.min(left, countOpen()) === 0) return after?.();
+      const open = Math.min(left, countOpen());
+      if (open === 0) return after?.();
+      // A slow browser is still on its way back when the next step comes, and would leave the application.
+      const steps = Platform.OS === 'web' ? open : 1;
       // The sheet's own navigation ends with it, and would leave the ones below it open.
-      router.back();
-      setTimeout(() => close(left - 1), STEP_MS);
+      if (steps > 1) router.dismiss(steps);
+      else router.back();
+      setTimeout(() => close(left - steps), STEP_MS);
     };
     close(countOpen());
   };
