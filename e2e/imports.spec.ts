@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
 
 const start = { settings: { onboarded: true } };
@@ -73,9 +74,11 @@ test('a call sheet is looked over, and read as something else when that is bette
   open,
 }) => {
   const page = await open({ ...start, route: '/import' });
+  expect(await faultsOf(page)).toEqual([]);
   await chooseFile(page, 'sheet.txt', CALL_SHEET);
   await expect(page.getByText('Looks like a Run sheet')).toBeVisible();
   await expect(page.getByRole('switch', { name: 'Include Page footer text' })).not.toBeChecked();
+  expect(await faultsOf(page)).toEqual([]);
   await page.getByRole('textbox', { name: 'Subtitle' }).fill('First day');
 
   await page.getByRole('button', { name: 'Change. It looks like a Run sheet' }).click();

@@ -15,9 +15,9 @@ type NoteRowProps = {
 
 /** A note of the page to be, as far as it helps to know it. */
 export function NoteRow({ title, tag, preview, include = true, onInclude }: NoteRowProps) {
-  const { colors } = useTheme();
-  const styles = themed(useTheme());
-  const faint = !include && { color: colors.secondary };
+  const theme = useTheme();
+  const styles = themed(theme);
+  const faint = !include && { color: theme.colors.secondary };
   return (
     <View style={styles.row}>
       <View style={styles.words}>
@@ -26,7 +26,7 @@ export function NoteRow({ title, tag, preview, include = true, onInclude }: Note
             {title}
           </Text>
           <View style={[styles.tag, !include && styles.left]}>
-            <Text style={styles.label}>{tag}</Text>
+            <Text style={[styles.label, faint]}>{tag}</Text>
           </View>
         </View>
         {preview !== '' && (
@@ -58,7 +58,7 @@ const themed = makeStyles(({ colors }) => ({
     borderRadius: 8,
     backgroundColor: colors.accentSoft,
   },
-  left: { opacity: 0.6 },
+  left: { backgroundColor: colors.subtle },
   label: { fontSize: 12, lineHeight: 16, color: colors.accentSoftText },
   preview: { fontSize: 14, lineHeight: 19, color: colors.secondary },
 }));
