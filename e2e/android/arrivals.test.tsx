@@ -74,3 +74,13 @@ it('makes a page of a shared file, and opens none of its own for others', async 
   await fireEvent.press(await screen.findByRole('button', { name: 'Create' }));
   await waitFor(() => expect(textsOf()).toContain('Torch'));
 });
+
+it('reads a file that is opened with the application', async () => {
+  writeFileSync(join(PHONE_FOLDER, 'packing.txt'), 'Packing\n[ ] Tent');
+  const uri = encodeURIComponent('content://com.example.files/packing.txt');
+  const router = await renderRouter('./src/app', { initialUrl: `/import-open?uri=${uri}` });
+  await screen.findByText('Check the page');
+  expect(await screen.findByText('Tent')).toBeTruthy();
+  await fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+  await waitFor(() => expect(router.getPathname()).toBe('/'));
+});
