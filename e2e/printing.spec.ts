@@ -73,7 +73,11 @@ test('a crew gets its call sheet, on the paper of its country', async ({ open })
 
 test('a month becomes a book', async ({ open }) => {
   const milk = aNote('milk', { dayKey: '2026-02-28', segments: [aChecklist('list', ['Milk'])] });
-  const page = await open({ notes: noteData([milk]), route: '/settings', now: '2026-03-02T09:00' });
+  const page = await open({
+    notes: noteData([milk]),
+    route: '/settings/data',
+    now: '2026-03-02T09:00',
+  });
   await page.context().addInitScript(() => {
     window.print = () => {};
   });

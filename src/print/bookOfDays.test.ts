@@ -1,6 +1,14 @@
 import { expect, it } from 'vitest';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
-import { bookHtml, bookPages, bookPieces, dayHeading, monthRange, yearRange } from './bookOfDays';
+import {
+  bookHtml,
+  bookPages,
+  bookPieces,
+  bookRanges,
+  dayHeading,
+  monthRange,
+  yearRange,
+} from './bookOfDays';
 
 const march = monthRange(2026, 2);
 const milk = [aChecklist('list', ['Milk'])];
@@ -16,6 +24,11 @@ it('knows the ends of months and years', () => {
   expect(monthRange(2025, 11)).toMatchObject({ from: '2025-12-01', to: '2025-12-31' });
   expect(yearRange(2026)).toEqual({ from: '2026-01-01', to: '2026-12-31', label: '2026' });
   expect(dayHeading('2026-03-02')).toBe('Monday 2 March 2026');
+});
+
+it('offers in January the month and the year that are just over', () => {
+  const labels = bookRanges(new Date(2027, 0, 1)).map(({ label }) => label);
+  expect(labels).toEqual(['January 2027', 'December 2026', '2027', '2026']);
 });
 
 it('holds the days on which something is written', () => {

@@ -42,6 +42,14 @@ export const yearRange = (year: number): DayRange => ({
   label: String(year),
 });
 
+/** The books that people make: of what is just over, and of what is going on. */
+export function bookRanges(today: Date): readonly DayRange[] {
+  const year = today.getFullYear();
+  const month = today.getMonth();
+  const monthBefore = month === 0 ? monthRange(year - 1, 11) : monthRange(year, month - 1);
+  return [monthRange(year, month), monthBefore, yearRange(year), yearRange(year - 1)];
+}
+
 /** dayHeading('2026-03-02') // 'Monday 2 March 2026', in the language of the book's other words */
 export function dayHeading(dayKey: DayKey): string {
   const day = parseDayKey(dayKey);

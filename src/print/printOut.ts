@@ -46,7 +46,7 @@ async function pageDocument(pageId: string, footer: boolean, paper?: PaperSize):
 }
 
 /** Tells how many of its photos a book has by now, and how many it will have. */
-export type OnPhoto = (done: number, all: number) => void;
+type OnPhoto = (done: number, all: number) => void;
 
 export async function shareBookPdf(
   range: DayRange,

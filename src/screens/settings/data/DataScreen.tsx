@@ -6,7 +6,6 @@ import { setAsideSummary } from '@/storage/persistence';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Section } from '@/ui/sheet/Section';
 import { SwitchRow } from '../SettingRow';
-import { BookSection } from './BookSection';
 import {
   backUp,
   exportBackup,
@@ -15,6 +14,7 @@ import {
   restore,
   shareKept,
 } from './dataTasks';
+import { exportBook } from './exportBook';
 import { TaskRow } from './TaskRow';
 
 const ON_THIS_PHONE =
@@ -65,7 +65,14 @@ export function DataScreen() {
           run={exportBackup}
         />
       </Section>
-      <BookSection />
+      <Section footer="A month or a year of notes, day by day, ready to print or keep. Made on this phone.">
+        <TaskRow
+          label="Export as PDF Book"
+          busyLabel="Making the Book…"
+          detail="A month or a year, and your pages if you like"
+          run={exportBook}
+        />
+      </Section>
       {kept > 0 && (
         <Section footer="Notes Vellumary couldn’t read are kept on this phone, never deleted. Send them to support and we’ll try to get them back. Sharing doesn’t remove them.">
           <TaskRow

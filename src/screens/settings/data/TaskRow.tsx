@@ -6,15 +6,20 @@ type TaskRowProps = {
   /** Stands in the label's place while the task runs. */
   busyLabel?: string;
   detail: string;
-  /** Is given what to call when the work begins. */
-  run: (begin: () => void) => Promise<void>;
+  /** Is given what to call when the work begins, and again with every step that is worth a word. */
+  run: (begin: (step?: string) => void) => Promise<void>;
 };
 
 /** Starts something that takes its time. While it works, it can't be started again. */
 export function TaskRow({ label, busyLabel = label, detail, run }: TaskRowProps) {
-  const [isBusy, setBusy] = useState(false);
-  const start = () => void run(() => setBusy(true)).finally(() => setBusy(false));
+  const [step, setStep] = useState<string | null>(null);
+  const start = () => void run((next = detail) => setStep(next)).finally(() => setStep(null));
+  const isBusy = step !== null;
   return (
-    <Row label={isBusy ? busyLabel : label} detail={detail} onPress={isBusy ? undefined : start} />
+    <Row
+      label={isBusy ? busyLabel : label}
+      detail={step ?? detail}
+      onPress={isBusy ? undefined : start}
+    />
   );
 }
