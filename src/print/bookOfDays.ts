@@ -79,26 +79,26 @@ export function bookPages(data: NoteData, { from, to }: DayRange): readonly Page
 }
 
 /**
- * A book as pieces that follow each other: its cover, its days, its pages. Each holds together as long
- * as a sheet has room for it.
+ * A book as pieces that follow each other: its cover, its days, its pages. Each is made when it is asked
+ * for, since a year of them takes a while.
  */
-export function bookPieces(data: NoteData, range: DayRange, withPages: boolean): readonly string[] {
+export function* bookPieces(
+  data: NoteData,
+  range: DayRange,
+  withPages: boolean,
+): Generator<string, void> {
   const days = bookDays(data, range);
   const pages = withPages ? bookPages(data, range) : [];
   const notes = days.reduce((sum, day) => sum + day.notes.length, 0);
-  const counts = [
-    count(notes, 'note'),
-    count(days.length, 'day'),
-    ...(pages.length > 0 ? [count(pages.length, 'page')] : []),
-  ];
-  return [
-    `<div class="cover"><h1>${escapeHtml(range.label)}</h1><p class="sub">${counts.join(' · ')}</p><p class="mark">Vellumary</p></div>`,
-    ...(days.length > 0 ? days.map(dayHtml) : ['<p class="meta">No notes in these days.</p>']),
-    ...pages.map((page, index) => {
-      const title = index === 0 ? '<h1 class="part-title">Pages</h1>' : '';
-      return `${title}<div class="page">${pageBody(data, page)}</div>`;
-    }),
-  ];
+  const counts = [count(notes, 'note'), count(days.length, 'day')];
+  if (pages.length > 0) counts.push(count(pages.length, 'page'));
+  yield `<div class="cover"><h1>${escapeHtml(range.label)}</h1><p class="sub">${counts.join(' · ')}</p><p class="mark">Vellumary</p></div>`;
+  if (days.length === 0) yield '<p class="meta">No notes in these days.</p>';
+  for (const day of days) yield dayHtml(day);
+  for (const [index, page] of pages.entries()) {
+    const title = index === 0 ? '<h1 class="part-title">Pages</h1>' : '';
+    yield `${title}<div class="page">${pageBody(data, page)}</div>`;
+  }
 }
 
 const count = (many: number, what: string) => `${many} ${what}${many === 1 ? '' : 's'}`;

@@ -1,5 +1,6 @@
 // Sends pages to the printer, and pages and books out of the application as PDFs. Whoever calls this
 // has made sure that they may leave.
+import { inSlices } from '@/import/notes/pace';
 import { own } from '@/model/own';
 import { pageBlocks } from '@/model/pages/pages';
 import type { NoteData } from '@/model/records';
@@ -55,12 +56,18 @@ export async function shareBookPdf(
   onPhoto: OnPhoto,
 ): Promise<void> {
   const css = await fontCss();
-  const parts = inDocuments(bookPieces(useNotes.getState().data, range, withPages));
-  const all = parts.reduce((sum, pieces) => sum + photosIn(pieces.join('')).length, 0);
+  const pieces: string[] = [];
+  const pace = inSlices(() => {});
+  for (const piece of bookPieces(useNotes.getState().data, range, withPages)) {
+    pieces.push(piece);
+    await pace(0);
+  }
+  const parts = inDocuments(pieces);
+  const all = parts.reduce((sum, part) => sum + photosIn(part.join('')).length, 0);
   let done = 0;
-  const documents = parts.map((pieces, index) => (sheetsBefore: number) => {
+  const documents = parts.map((part, index) => (sheetsBefore: number) => {
     const options = { footer: footer && index === parts.length - 1, fontCss: css };
-    return withPhotos(bookHtml(range, pieces, options, sheetsBefore), () => onPhoto(++done, all));
+    return withPhotos(bookHtml(range, part, options, sheetsBefore), () => onPhoto(++done, all));
   });
   const file = { name: fileName(`Vellumary ${range.label}`, ''), title: 'Save the PDF book' };
   await sharePdf(file, usualPaper(), documents);

@@ -8,8 +8,14 @@ import { shareFile } from '../shareFile';
 import { joinPdfs } from './joinPdfs';
 import type { FontAddress, PhotoSource, PrintHtml, SharePdf } from './types';
 
-/** The phone's browser takes no document above 20 MB, and a photo may need half of one. */
-export const mostPhotos = 20;
+/**
+ * The phone's browser takes no document above 20 MB, and makes what it is given a third larger, as the
+ * way in which photos are written did before. So many large ones fit as they are.
+ */
+const WHOLE_PHOTOS = 10;
+
+/** These still have 250 points to an inch. */
+export const mostPhotos = 2 * WHOLE_PHOTOS;
 
 /** In points. */
 const SIZES = { Letter: { width: 612, height: 792 }, A4: { width: 595, height: 842 } } as const;
@@ -40,8 +46,8 @@ export const photoSource: PhotoSource = async (file, among) => {
   const uri = await photoUri(file);
   if (!uri) return null;
   const content =
-    among > mostPhotos
-      ? await scaledBase64(uri, PHOTO_MAX_EDGE * Math.sqrt(mostPhotos / among))
+    among > WHOLE_PHOTOS
+      ? await scaledBase64(uri, PHOTO_MAX_EDGE * Math.sqrt(WHOLE_PHOTOS / among))
       : await photoBase64(file);
   return content && `data:image/jpeg;base64,${content}`;
 };

@@ -19,8 +19,8 @@ export type SharePdf = (
 ) => Promise<void>;
 
 /**
- * The address that brings a photo into a document, or null for one that can't be had. A document with
- * more than `mostPhotos` gets smaller ones, so that all of them find room.
+ * The address that brings a photo into a document, or null for one that can't be had. Among many they
+ * are made smaller, so that all of them find room; above `mostPhotos` one would see it.
  */
 export type PhotoSource = (file: string, among: number) => Promise<string | null>;
 
