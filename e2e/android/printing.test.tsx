@@ -1,14 +1,22 @@
 import { File, Paths } from 'expo-file-system';
+import { authenticateAsync } from 'expo-local-authentication';
 import { printAsync, printToFileAsync } from 'expo-print';
 import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen, waitFor } from 'expo-router/testing-library';
 import { shareAsync } from 'expo-sharing';
+import { AppState } from 'react-native';
 import { useNotes } from '@/state/useNotes';
+import { openLockedPage } from '@/surfaces/pageLock/usePageUnlocks';
 import { aNote, aPage, noteData } from '@/testing/notes';
 
 // Nothing hops on the stand-in for Reanimated.
 jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {}, useHopStyle: () => ({}) }));
 jest.mock('expo-sharing', () => ({ isAvailableAsync: async () => true, shareAsync: jest.fn() }));
+jest.mock('expo-local-authentication', () => ({
+  ...jest.requireActual('expo-local-authentication'),
+  authenticateAsync: jest.fn(),
+  getEnrolledLevelAsync: async () => 3,
+}));
 jest.mock('expo-print', () => ({ printAsync: jest.fn(), printToFileAsync: jest.fn() }));
 
 const photo = { id: 'photo', type: 'photo', file: 'sea.jpg', width: 4, height: 3 } as const;
@@ -17,11 +25,14 @@ const notes = noteData(
   [aPage('lake', { title: 'Lake: 5/6 May' })],
 );
 
-async function press(answer: string) {
+AppState.currentState = 'active';
+
+async function press(answer: string, data = notes) {
   await renderRouter('./src/app');
   await screen.findByTestId('application');
   await act(() => {
-    useNotes.setState({ data: notes });
+    useNotes.setState({ data });
+    openLockedPage('lake');
     router.push('/send-copy?id=lake');
   });
   await fireEvent.press(await screen.findByText('Print or PDF'));
@@ -56,4 +67,19 @@ it('says when printing fails, and nothing when the user left it', async () => {
   await fireEvent.press(await screen.findByText('Print or PDF'));
   await fireEvent.press(await screen.findByText('Print'));
   await screen.findByText('Couldn’t make the PDF');
+  await fireEvent.press(screen.getByText('OK'));
+});
+
+it('prints a locked page only for its owner, even while it is open', async () => {
+  jest.mocked(printAsync).mockReset();
+  const [lake] = Object.values(notes.pages);
+  const locked = { ...notes, pages: { lake: { ...lake, locked: true } } } as typeof notes;
+  jest.mocked(authenticateAsync).mockResolvedValueOnce({ success: false, error: 'user_cancel' });
+  await press('Print', locked);
+  await waitFor(() => expect(authenticateAsync).toHaveBeenCalledTimes(1));
+  jest.mocked(authenticateAsync).mockResolvedValueOnce({ success: true });
+  await fireEvent.press(await screen.findByText('Print or PDF'));
+  await fireEvent.press(await screen.findByText('Print'));
+  await waitFor(() => expect(authenticateAsync).toHaveBeenCalledTimes(2));
+  await waitFor(() => expect(printAsync).toHaveBeenCalledTimes(1));
 });
