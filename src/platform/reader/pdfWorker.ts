@@ -3,6 +3,8 @@ import 'pdfjs-dist/build/pdf.worker.min.mjs';
 
 /** Far more than the words of any book. A small file can unpack to a thousand times its size. */
 const MOST_BYTES = 100_000_000;
+/** A browser unpacks all of a piece before anybody sees the first of it. */
+const PACKED_AT_ONCE = 16 * 1024;
 
 const Unpacking = DecompressionStream;
 let unpacked = 0;
@@ -22,8 +24,18 @@ class LimitedUnpacking implements DecompressionStream {
         return new Promise(() => {}); // Whoever started this worker ends it now.
       },
     });
+    const divider = new TransformStream<BufferSource, BufferSource>({
+      transform: (piece, rest) => {
+        const bytes = piece as Uint8Array<ArrayBuffer>;
+        for (let at = 0; at < bytes.length; at += PACKED_AT_ONCE) {
+          rest.enqueue(bytes.subarray(at, at + PACKED_AT_ONCE));
+        }
+      },
+    });
+    // What fails here is told to whoever reads.
+    divider.readable.pipeTo(writable).catch(() => {});
     this.readable = readable.pipeThrough(counter);
-    this.writable = writable;
+    this.writable = divider.writable;
   }
 }
 
