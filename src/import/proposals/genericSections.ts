@@ -30,7 +30,7 @@ export function genericSections(part: ProposalPart): readonly ProposalSection[] 
 }
 
 /** The first thing in it that is more than text gives a note its label. */
-export function labelFor(segments: readonly Segment[]): Pick<ProposalSection, 'label' | 'count'> {
+function labelFor(segments: readonly Segment[]): Pick<ProposalSection, 'label' | 'count'> {
   const main = segments.find(({ type }) => type !== 'text') ?? segments[0];
   if (!main) return { label: SEGMENT_LABELS.text };
   const count = isRowSegment(main) || main.type === 'table' ? main.items.length : undefined;

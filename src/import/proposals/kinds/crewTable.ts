@@ -29,7 +29,6 @@ function peopleIn(table: PartTable): People {
   const [header = [], ...body] = table;
   if (!isCrewHeader(header)) return { rows: table, more: [] };
   const places = COLUMNS.map(({ known }) => header.findIndex((cell) => known.test(cell)));
-  // "Stage name" may hold the only name there is, and one column can't stand for two.
   const isOther = (_: string, index: number) => !places.includes(index);
   return {
     rows: body.map((row) => [...places.map((place) => row[place] ?? ''), ...row.filter(isOther)]),

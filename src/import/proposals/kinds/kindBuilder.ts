@@ -1,11 +1,11 @@
 import { newId } from '@/model/newId';
 import { makeListSegment } from '@/model/notes/makeBlock';
-import type { CalloutSegment, TimelineRow } from '@/model/records';
+import type { TimelineRow } from '@/model/records';
 import type { ProposalPart } from '../parts';
 import { makeSection, type ProposalSection, SEGMENT_LABELS } from '../proposal';
 import { timelineSegment } from '../tables';
 
-export type Built = {
+type Built = {
   readonly sections: readonly ProposalSection[];
   /** The parts, or what is left of them, that the kind knows nothing to do with. */
   readonly rest: readonly ProposalPart[];
@@ -17,12 +17,6 @@ export type KindBuilder = {
   /** Whether a part is known by its heading, which then can't be the title of the page. */
   readonly needsHeading: (part: ProposalPart) => boolean;
 };
-
-export const calloutSegment = (text: string): CalloutSegment => ({
-  id: newId(),
-  type: 'callout',
-  text,
-});
 
 export const timelineRow = (label: string, text: string): TimelineRow => ({
   id: newId(),
@@ -61,7 +55,7 @@ export const timelineSection = (
 export const calloutSection = (title: string, lines: readonly string[]): ProposalSection =>
   makeSection({
     title,
-    segments: [calloutSegment(lines.join('\n'))],
+    segments: [{ id: newId(), type: 'callout', text: lines.join('\n') }],
     label: SEGMENT_LABELS.callout,
     lines,
   });

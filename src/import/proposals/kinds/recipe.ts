@@ -17,7 +17,7 @@ export function recipeSections(recipe: ImportRecipe, url?: string): readonly Pro
   ];
 }
 
-export const linkSection = (title: string, url: string): ProposalSection =>
+const linkSection = (title: string, url: string): ProposalSection =>
   makeSection({
     title,
     segments: [makeLinkSegment(url)],
