@@ -37,11 +37,16 @@ const serve = (page: Page, address: string, body: string) =>
     }),
   );
 
-async function chooseFile(page: Page, name: string, content: string | Buffer): Promise<void> {
+/** Chooses text files where the button offers them. */
+async function choose(page: Page, button: string, files: Record<string, string | Buffer>) {
   const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'A file' }).click();
-  const buffer = Buffer.from(content as string);
-  await (await chooser).setFiles({ name, mimeType: 'text/plain', buffer });
+  await page.getByRole('button', { name: button }).click();
+  const chosen = Object.entries(files).map(([name, content]) => ({
+    name,
+    mimeType: 'text/plain',
+    buffer: Buffer.from(content as string),
+  }));
+  await (await chooser).setFiles(chosen);
 }
 
 const dialog = (page: Page) => page.getByRole('alertdialog');
@@ -75,7 +80,7 @@ test('a call sheet is looked over, and read as something else when that is bette
 }) => {
   const page = await open({ ...start, route: '/import' });
   expect(await faultsOf(page)).toEqual([]);
-  await chooseFile(page, 'sheet.txt', CALL_SHEET);
+  await choose(page, 'A file', { 'sheet.txt': CALL_SHEET });
   await expect(page.getByText('Looks like a Run sheet')).toBeVisible();
   await expect(page.getByRole('switch', { name: 'Include Page footer text' })).not.toBeChecked();
   expect(await faultsOf(page)).toEqual([]);
@@ -97,7 +102,8 @@ test('a call sheet is looked over, and read as something else when that is bette
 
 test('a picture that calls itself a text is refused, and nothing comes of it', async ({ open }) => {
   const page = await open({ ...start, route: '/import' });
-  await chooseFile(page, 'notes.txt', Buffer.from([0x89, 0x50, 0x4e, 0x47, 0, 0, 0, 13]));
+  const picture = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0, 0, 0, 13]);
+  await choose(page, 'A file', { 'notes.txt': picture });
   await expect(dialog(page)).toContainText('That file couldn’t be opened.');
   await page.getByRole('button', { name: 'OK' }).click();
   await page.getByRole('button', { name: 'Cancel' }).click();
@@ -117,4 +123,18 @@ test('a shared recipe is offered as a page', async ({ open }) => {
   await expect(page.getByText('Check the page')).toBeVisible();
   await page.getByRole('button', { name: 'Create' }).click();
   await expect(page.getByRole('textbox', { name: 'Page title' })).toHaveText('Plum pie');
+});
+
+test('several text files come onto their days, and a single one is looked over', async ({
+  open,
+}) => {
+  const page = await open({ ...start, route: '/import' });
+  const source = 'Apple Notes or text files';
+  const errands = { 'errands.txt': 'Errands\nPost the parcel' };
+  await choose(page, source, { ...errands, 'ideas.txt': 'Ideas\nA pond' });
+  await expect(dialog(page)).toContainText('Added 2 notes onto their days.');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await choose(page, source, errands);
+  await expect(page.getByText('Check the page')).toBeVisible();
+  await expect(dialog(page)).toHaveCount(0);
 });
