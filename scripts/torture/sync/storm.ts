@@ -216,6 +216,7 @@ export async function storm({ seed, actions, devices: count = 3 }: Storm): Promi
   }
 
   async function reset(device: Device) {
+    device.edit(false);
     await device.run((sync) => sync.syncNow({ anew: true }));
     if (device.status().state !== 'idle') return;
     await device.run(async (sync) => {
@@ -227,6 +228,7 @@ export async function storm({ seed, actions, devices: count = 3 }: Storm): Promi
 
   /** Everything shall go, everywhere. Where that fails, it is all put back. */
   async function resetEverywhere(device: Device) {
+    device.edit(false);
     await device.run((sync) => sync.syncNow({ anew: true }));
     if (device.status().state !== 'idle') return;
     const before = device.notes();
@@ -287,6 +289,7 @@ export async function storm({ seed, actions, devices: count = 3 }: Storm): Promi
         device.run(() => resetEverywhere(device)).finally(() => resetting.delete(device)),
       );
     }
+    device.edit(random() < 0.3);
     // Before its first sync, only the time tells a device what it changed in a backup of another.
     if (device.notes().settings.syncLastAt !== null) device.clock.off = offset();
   }
@@ -334,6 +337,7 @@ function firstDifference(ours: unknown, theirs: unknown, path = ''): string {
 /** Everybody is online and rests. Soon nobody has anything to say any more. */
 async function settle(devices: readonly Device[], cloud: Cloud): Promise<void> {
   for (const device of devices) {
+    device.edit(false);
     if (device.notes().settings.syncProvider === null) {
       await device.run((sync) => sync.connect('google'));
     }

@@ -1,11 +1,11 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished } from 'vitest';
 import { makeBlock } from '@/model/notes/makeBlock';
 import { SYNC_MESSAGES } from '@/storage/sync/planSync';
 import { type Cloud, openCloud } from './cloud';
-import { type Device, startDevice } from './device';
+import { type Device, startDevice, takeWorldTime } from './device';
 import { storm } from './storm';
 
 let folder: string;
@@ -146,6 +146,22 @@ it('loses neither of two versions written while one device was disconnected', as
   await sync(tablet);
   await connect(phone);
   expect(phone.notes().data.blocks[id]?.segments).toHaveLength(2);
+});
+
+it('forgets no deletion because the clock of another device is years ahead', async () => {
+  onTestFinished(takeWorldTime(Math.random));
+  const [phone, tablet] = [await begin('phone'), await begin('tablet')];
+  const id = write(tablet, 'Milk');
+  await connect(tablet);
+  await connect(phone);
+  phone.notes().deleteBlock(id);
+  tablet.clock.off = 3 * 365 * 24 * 60 * 60 * 1000;
+  tablet.run(() => write(tablet, 'Honey'));
+  await sync(tablet);
+  await sync(phone);
+  await sync(tablet);
+  expect([titles(phone), titles(tablet)]).toEqual([['Honey'], ['Honey']]);
+  expect(phone.notes().settings.syncTombstones).toHaveProperty(id);
 });
 
 describe('at the next start', () => {

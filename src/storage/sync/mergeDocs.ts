@@ -38,10 +38,10 @@ export function mergeDocs(
     edits: isStranger
       ? editsOfStranger(common, data, device, mergedAt)
       : editsSince(common, data, device),
-    tombstones: pruneTombstones(settings.syncTombstones, at),
+    tombstones: pruneTombstones(settings.syncTombstones, now),
     savedAt: isSame(data.days, common.data.days) ? common.savedAt : at,
   };
-  for (const { doc } of docs) merged = mergeSync(merged, doc, at, common);
+  for (const { doc } of docs) merged = mergeSync(merged, doc, now, common);
   let kept = keptForSync(settings);
   for (const { doc } of docs) {
     kept = mergeKeptSync(kept, cleanBackupSettings(doc.kept), merged.tombstones);

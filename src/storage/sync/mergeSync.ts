@@ -37,7 +37,7 @@ type Local = {
 export function mergeSync(local: Local, remote: SyncDoc, now: Millis, base: SyncBase): Local {
   const { data } = local;
   const theirEdits = remote.edits ?? editsSince(base, remote.data, remote.device);
-  const tombstones = pruneTombstones(latestTimes(local.tombstones, remote.tombstones), now);
+  const tombstones = latestTimes(local.tombstones, remote.tombstones);
   const isDeleted = ({ id, updatedAt }: Block | Page) =>
     (own(tombstones, id) ?? Number.NEGATIVE_INFINITY) >= updatedAt;
   const mergeRecords = <T extends Block | Page>(
@@ -71,7 +71,7 @@ export function mergeSync(local: Local, remote: SyncDoc, now: Millis, base: Sync
   return {
     data: placeMerged(local, remote, blocks, pages),
     edits: joinNoteEdits(local, remote, theirEdits, blocks),
-    tombstones,
+    tombstones: pruneTombstones(tombstones, now),
     savedAt: Math.max(local.savedAt, remote.savedAt),
   };
 }
