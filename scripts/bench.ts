@@ -9,6 +9,7 @@ import { phoneRows } from './bench/phone.ts';
 import { searchRows } from './bench/search.ts';
 import { storageRows } from './bench/storage.ts';
 import { storeRows } from './bench/store.ts';
+import { syncRows } from './bench/sync.ts';
 import { typingRows } from './bench/typing.ts';
 import { type Compared, compare, type Row } from './lib/compare.ts';
 
@@ -21,6 +22,7 @@ const compared: Compared[] = [];
 const ALL = [
   storeRows,
   storageRows,
+  syncRows,
   phoneRows,
   analysisRows,
   searchRows,

@@ -31,7 +31,7 @@ export function takeWorldTime(random: () => number): () => void {
   };
 }
 
-export async function startDevice(folder: string, cloud: Cloud, off: number) {
+export async function startDevice(folder: string, cloud: Pick<Cloud, 'fetch'>, off: number) {
   const clock = { off };
   return clocks.run(clock, async () => {
     mkdirSync(folder, { recursive: true });

@@ -1,6 +1,7 @@
 // The notes as JSON, for the cloud and for the next start. There can be megabytes of them, of which next
 // to nothing changes from one time to the next: so the text of each note is kept, and read only where it
 // differs.
+import { inSlices } from '@/import/notes/pace';
 import { isPlainRecord, validBlock, validPage } from '@/model/exchange/checkRecords';
 import { isSame } from '@/model/isSame';
 import { entryOf, recordsWhere, withChanges } from '@/model/layeredMap';
@@ -8,24 +9,31 @@ import { perRecord } from '@/model/perRecord';
 import type { Block, NoteData } from '@/model/records';
 import { parseJson, parseRecord } from '../parseJson';
 import { keepValid, placeNotes } from '../recoverNotes';
-import { createPace } from './createPace';
 import { keepSame, keepsPlaces } from './keepSame';
 
 const noteText = perRecord((block: Block) => JSON.stringify(block));
 const entryText = perRecord((block: Block) => `${JSON.stringify(block.id)}:${noteText(block)}`);
 
+/** To join thousands of texts in one go would take longer than a frame. */
+const AT_ONCE = 100;
+
 const allOf = recordsWhere((_: Block) => true);
 
 export async function writeNotes({ blocks, days, pages }: NoteData): Promise<string> {
-  const pace = createPace();
-  const texts: string[] = [];
-  for (const block of allOf(blocks)) {
-    texts.push(entryText(block));
-    const rest = pace();
-    if (rest) await rest;
+  const pace = inSlices(() => {});
+  const all = allOf(blocks);
+  const pieces: string[] = [];
+  for (let from = 0; from < all.length; from += AT_ONCE) {
+    pieces.push(
+      all
+        .slice(from, from + AT_ONCE)
+        .map(entryText)
+        .join(),
+    );
+    await pace(0);
   }
   const others = `"days":${JSON.stringify(days)},"pages":${JSON.stringify(pages)}`;
-  return `{"blocks":{${texts.join()}},${others}}`;
+  return `{"blocks":{${pieces.join()}},${others}}`;
 }
 
 /** What a text holds beside its notes, and these in their own shape. */
@@ -73,7 +81,7 @@ const PLAIN_ID = /^(?!__)\w[\w-]*$/;
 async function readBlocks(text: string, here: NoteData['blocks']) {
   const begin = text.indexOf(BEGIN) + BEGIN.length;
   if (begin < BEGIN.length) return null;
-  const pace = createPace();
+  const pace = inSlices(() => {});
   const ids: string[] = [];
   const changes: Record<string, Block | undefined> = {};
   let at = begin;
@@ -94,8 +102,7 @@ async function readBlocks(text: string, here: NoteData['blocks']) {
       if (!isSame(ours, note)) changes[id] = note;
       at = end;
     }
-    const rest = pace();
-    if (rest) await rest;
+    if (ids.length % AT_ONCE === 0) await pace(0);
   }
   const known = allOf(here);
   if (known.length !== ids.length || Object.keys(changes).length > 0) {

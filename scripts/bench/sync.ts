@@ -1,0 +1,69 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Row } from '../lib/compare.ts';
+import { createDrive } from '../torture/sync/cloud.ts';
+import { type Device, startDevice } from '../torture/sync/device.ts';
+import { manyNotes } from './storage.ts';
+
+/** A cloud without a network, which takes no time of its own. */
+function nearCloud() {
+  const drive = createDrive();
+  const send = async (address: string, { method = 'GET', body = '' }: RequestInit = {}) => {
+    const { status, text } = drive.answer(method, new URL(address), String(body));
+    return { ok: status === 200, text: async () => text, json: async () => JSON.parse(text) };
+  };
+  return { ...drive, fetch: send as unknown as typeof fetch };
+}
+
+/** Two devices with many notes. What a sync costs is compared with reading the document once. */
+export async function syncRows() {
+  const folder = mkdtempSync(join(tmpdir(), 'vellumary-bench-'));
+  const cloud = nearCloud();
+  const start = async (name: string) => {
+    const device = await startDevice(join(folder, name), cloud, 0);
+    device.releaseAll();
+    return device;
+  };
+  const [phone, tablet] = [await start('phone'), await start('tablet')];
+  phone.set({ data: manyNotes(10_000) });
+  const [edited = ''] = Object.keys(phone.notes().data.blocks);
+  for (const device of [phone, tablet]) await device.run((sync) => sync.connect('google'));
+
+  const sync = async (device: Device) => {
+    await device.flushSaves();
+    const begin = performance.now();
+    await device.run(({ syncNow }) => syncNow());
+    return performance.now() - begin;
+  };
+  const edit = () => phone.notes().setTitle(edited, `Edited ${Math.random()}`);
+  const read = () => {
+    const begin = performance.now();
+    JSON.parse(cloud.files()[0]?.text ?? '');
+    return performance.now() - begin;
+  };
+  const rows: Row[] = [
+    {
+      name: 'Sync an edit made here, 10,000 notes (peer: parse them)',
+      ours: () => {
+        edit();
+        return sync(phone);
+      },
+      peer: read,
+    },
+    {
+      name: 'Sync an edit made elsewhere, 10,000 notes (peer: parse them)',
+      ours: async () => {
+        edit();
+        await sync(phone);
+        return sync(tablet);
+      },
+      peer: read,
+    },
+  ];
+  const close = async () => {
+    for (const device of [phone, tablet]) await device.kill();
+    rmSync(folder, { recursive: true });
+  };
+  return { rows, close };
+}
