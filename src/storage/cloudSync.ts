@@ -20,7 +20,7 @@ export const availableProviders: readonly SyncProvider[] = googleDrive ? [google
 export const providerById = (id: string | null): SyncProvider | null =>
   availableProviders.find((provider) => provider.id === id) ?? null;
 
-export const { syncNow, connect, disconnect, forgetSyncBase, onOwnChange } = createSync({
+const sync = createSync({
   notes: useNotes,
   files,
   providerById,
@@ -28,13 +28,14 @@ export const { syncNow, connect, disconnect, forgetSyncBase, onOwnChange } = cre
   flushSaves,
   setStatus: (status) => useSyncStatus.setState(status, true),
 });
+export const { syncNow, connect, disconnect, forgetSyncBase } = sync;
 
 /** The background job. */
 export const startSync = (): (() => void) =>
   startSyncing({
     sync: syncNow,
     isOn: () => useNotes.getState().settings.syncProvider !== null,
-    onOwnChange,
+    onOwnChange: sync.onOwnChange,
     onEditingEnd: (listener) =>
       useUI.subscribe((ui, before) => {
         if (before.editing && !ui.editing) listener();

@@ -12,7 +12,7 @@ import { createGoogleDrive } from '@/storage/sync/googleDrive';
 import type { SyncStatus } from '@/storage/sync/syncStatus';
 import type { Cloud } from './cloud.ts';
 
-export const ACCOUNT = 'somebody@example.com';
+const ACCOUNT = 'somebody@example.com';
 
 /** The time in the world; the clock of each device is some minutes off. */
 export const world = { time: Date.UTC(2026, 2, 2, 9) };

@@ -14,7 +14,7 @@ import { type Cloud, type Fault, openCloud } from './cloud.ts';
 import { type Device, startDevice, takeWorldTime, world } from './device.ts';
 
 /** Random numbers that are the same for the same seed. */
-export function dice(seed: number) {
+function dice(seed: number) {
   let state = seed + 0x9e3779b9;
   const random = () => {
     state = (state + 0x6d2b79f5) | 0;

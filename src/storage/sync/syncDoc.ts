@@ -8,7 +8,7 @@ import { sameNotes } from './keepSame';
 import { readNotes } from './notesText';
 
 /** The version that this build writes. Earlier ones are read alike. */
-export const SYNC_VERSION = 3;
+const SYNC_VERSION = 3;
 
 /** All notes of a user as one device knows them. Each device writes its own into the cloud. */
 export type SyncDoc = {
@@ -50,7 +50,7 @@ export function writeDoc(doc: Omit<SyncDoc, 'v' | 'data'>, notes: string): strin
 }
 
 /** Compares kept settings. Their lists are collections, in which the order means nothing. */
-export function keptKey(kept: unknown): string {
+function keptKey(kept: unknown): string {
   if (!isPlainRecord(kept)) return 'null';
   const members = Object.entries(kept).map(([name, value]) => [
     name,
