@@ -53,20 +53,78 @@ async function openCalendar(page: Page, from: string): Promise<number> {
   );
 }
 
+/** What the browser says about a frame of its compositor. */
+type Frame = { name: string; ph: string; args: { frame_reporter?: FrameReport } };
+type FrameReport = {
+  frame_sequence: number;
+  state: string;
+  scroll_state: string;
+  has_missing_content: boolean;
+};
+
+const SCROLL_MS = 1500;
+const SCROLL_SPEED = 2000;
+
+/**
+ * Scrolls on through the days by the wheel, on a processor four times slower, and answers with the
+ * time from one whole frame on screen to the next: 16.7 ms where none is dropped.
+ */
+async function scrollDays(page: Page): Promise<number> {
+  const browser = page.context().browser();
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await browser?.startTracing(page, { categories: ['cc', 'benchmark'] });
+  await devTools.send('Input.synthesizeScrollGesture', {
+    x: 195,
+    y: 600,
+    yDistance: (-SCROLL_SPEED * SCROLL_MS) / 1000,
+    speed: SCROLL_SPEED,
+    gestureSourceType: 'mouse',
+  });
+  const trace = (await browser?.stopTracing())?.toString() ?? '{}';
+  await devTools.detach();
+  const frames = (JSON.parse(trace).traceEvents as Frame[])
+    .filter(({ name, ph }) => name === 'PipelineReporter' && ph === 'b')
+    .flatMap(({ args }) => args.frame_reporter ?? [])
+    .filter(({ scroll_state }) => scroll_state !== 'SCROLL_NONE');
+  // A frame is told of twice when the page had changed it, too.
+  const all = new Set(
+    frames
+      .filter(({ state }) => state !== 'STATE_NO_UPDATE_DESIRED')
+      .map((frame) => frame.frame_sequence),
+  );
+  const whole = new Set(
+    frames
+      .filter((frame) => frame.state.startsWith('STATE_PRESENTED') && !frame.has_missing_content)
+      .map((frame) => frame.frame_sequence),
+  );
+  return (1000 / 60) * (all.size / whole.size);
+}
+
 /** The calendar with 10,000 notes on 1,000 days. */
 export async function calendarRows() {
   const { ours: served, peer: bare, browser, close } = await openSites();
-  const ours = await openApplication(await newPhone(browser, { timeZone }), {
-    ...served,
-    notes: notesUntilToday(),
-    settings: { onboarded: true },
+  const start = { ...served, notes: notesUntilToday(), settings: { onboarded: true } };
+  const ours = await openApplication(await newPhone(browser, { timeZone }), start);
+  const days = await openApplication(await newPhone(browser, { timeZone }), {
+    ...start,
+    route: '/calendar',
   });
+  await days.getByRole('region', { name: 'Your days' }).waitFor();
   const peer = await (await newPhone(browser)).newPage();
+  const rowsOnly = await (await newPhone(browser)).newPage();
+  await rowsOnly.goto(`${bare.address}/calendar?rows=1000`);
   const rows: Row[] = [
     {
       name: 'Open the calendar of 1,000 days, against a month and plain rows',
       ours: () => openCalendar(ours, served.address),
       peer: () => openCalendar(peer, `${bare.address}/opens`),
+      pairs: 7,
+    },
+    {
+      name: 'Scroll the days of the calendar, against as many plain rows',
+      ours: () => scrollDays(days),
+      peer: () => scrollDays(rowsOnly),
       pairs: 7,
     },
   ];

@@ -1,5 +1,5 @@
 import { type ComponentRef, memo, type Ref } from 'react';
-import { Platform, Pressable, Text, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DayKey } from '@/model/records';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -24,7 +24,7 @@ type DayCellProps = DayMarks & {
 export const DayCell = memo(function DayCell({ ref, ...cell }: DayCellProps) {
   const { day, today, scale, drawn, reached, onReach, onPress, notes, hasPage } = cell;
   const styles = themed(useTheme());
-  const size = Math.round(36 * scale);
+  const { size, box, figure } = sizesAt(scale);
   const isToday = day === today;
   const isWritten = day < today && notes !== null;
   return (
@@ -36,16 +36,11 @@ export const DayCell = memo(function DayCell({ ref, ...cell }: DayCellProps) {
         tabIndex={Platform.OS === 'web' && !reached ? -1 : 0}
         onFocus={() => onReach(day)}
         onPress={() => onPress(day)}
-        style={[styles.day, { width: size + 8, height: size + 11 }]}
+        style={[styles.day, box]}
       >
         <Text
           allowFontScaling={false}
-          style={[
-            styles.number,
-            { fontSize: 15 * scale, lineHeight: size },
-            isToday && styles.today,
-            day > today && styles.later,
-          ]}
+          style={[styles.number, figure, isToday && styles.today, day > today && styles.later]}
         >
           {Number(day.slice(-2))}
         </Text>
@@ -58,6 +53,26 @@ export const DayCell = memo(function DayCell({ ref, ...cell }: DayCellProps) {
     </View>
   );
 });
+
+type Sizes = ReturnType<typeof makeSizes>;
+
+function makeSizes(scale: number) {
+  const size = Math.round(36 * scale);
+  const styles = StyleSheet.create({
+    box: { width: size + 8, height: size + 11 },
+    figure: { fontSize: 15 * scale, lineHeight: size },
+  });
+  return { size, ...styles };
+}
+
+const sizes = new Map<number, Sizes>();
+
+/** Made once for all days: the phone's text size hardly ever changes. */
+function sizesAt(scale: number): Sizes {
+  const made = sizes.get(scale) ?? makeSizes(scale);
+  sizes.set(scale, made);
+  return made;
+}
 
 const themed = makeStyles(({ brand, colors }) => ({
   cell: { width: `${100 / 7}%`, alignItems: 'center' },

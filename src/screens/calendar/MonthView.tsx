@@ -77,19 +77,19 @@ export function MonthView({ data, today }: MonthViewProps) {
         ))}
       </View>
       <Animated.View
-        key={month}
         role="grid"
         aria-label={name}
-        style={from && slideIn(reduced, from)}
+        style={from && slideIn(reduced, from, monthIndex)}
         {...(Platform.OS === 'web' && { onKeyDown: moveByKey })}
       >
         {weeks.map((week, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: The weeks of one month never change.
+          // biome-ignore lint/suspicious/noArrayIndexKey: The next month is shown by the same cells.
           <View key={index} role="row" style={styles.week}>
             {week.map((day, place) =>
               day ? (
                 <DayCell
-                  key={day}
+                  // biome-ignore lint/suspicious/noArrayIndexKey: As above.
+                  key={place}
                   ref={day === reached ? stop : undefined}
                   day={day}
                   today={today}
@@ -102,7 +102,7 @@ export function MonthView({ data, today }: MonthViewProps) {
                 />
               ) : (
                 // biome-ignore lint/suspicious/noArrayIndexKey: A blank is nothing but its place.
-                <View key={place} role="cell" style={styles.blank} />
+                <View key={`blank ${place}`} role="cell" style={styles.blank} />
               ),
             )}
           </View>

@@ -96,12 +96,17 @@ export function glideIn(reduced: boolean, index = 0, distance = 14): Entering {
   });
 }
 
-/** Comes from the left (-1) or from the right (1). */
-export function slideIn(reduced: boolean, from: -1 | 1, distance = 28): Entering {
-  if (reduced) return fadeIn();
-  return enter(`slide ${from * distance}`, GLIDE.duration, 0, (ms) => ({
+/**
+ * Comes from the left (-1) or from the right (1). A view that stays and shows something else comes in
+ * anew with each `turn`: the same pictures wouldn't start again, so every other time they lie aside by
+ * less than anybody can see.
+ */
+export function slideIn(reduced: boolean, from: -1 | 1, turn = 0, distance = 28): Entering {
+  const aside = turn % 2 === 0 ? 0 : 0.01;
+  if (reduced) return fadeIn(aside);
+  return enter(`slide ${from * distance} ${aside}`, GLIDE.duration, 0, (ms) => ({
     opacity: eased(GLIDE.bezier, ms, 260),
-    x: from * distance * (1 - eased(GLIDE.bezier, ms, GLIDE.duration)),
+    x: aside + from * distance * (1 - eased(GLIDE.bezier, ms, GLIDE.duration)),
   }));
 }
 
@@ -206,8 +211,11 @@ function leave(duration: Millis, lookAt: LookAt) {
   return new Keyframe(frames).duration(duration);
 }
 
-function fadeIn(): Entering {
-  return enter('fade', REDUCED_FADE_MS, 0, (ms) => ({ opacity: gently(ms / REDUCED_FADE_MS) }));
+function fadeIn(aside = 0): Entering {
+  return enter(`fade ${aside}`, REDUCED_FADE_MS, 0, (ms) => ({
+    opacity: gently(ms / REDUCED_FADE_MS),
+    x: aside,
+  }));
 }
 
 // The runtime drops every animation while motion is reduced; the short fade is meant to stay.

@@ -1,13 +1,15 @@
+import { useLocalSearchParams } from 'expo-router';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
 const WEEKS = Array.from({ length: 5 }, (_, week) =>
   Array.from({ length: 7 }, (_, day) => week * 7 + day + 1),
 );
 /** As many as our calendar shows at once: what is still open, and the first days. */
-const ROWS = Array.from({ length: 11 }, (_, index) => `Row ${index}`);
+const FIRST = '11';
 
 /** A month and a list of plain rows. */
 export default function Calendar() {
+  const { rows = FIRST } = useLocalSearchParams<{ rows?: string }>();
   return (
     <ScrollView>
       {WEEKS.map((week) => (
@@ -20,9 +22,9 @@ export default function Calendar() {
         </View>
       ))}
       <View role="region" aria-label="Your days">
-        {ROWS.map((row) => (
+        {Array.from({ length: Number(rows) }, (_, row) => (
           <Pressable key={row} role="link">
-            <Text>{row}</Text>
+            <Text>Row {row}</Text>
             <Text numberOfLines={1}>Note 1 · Note 2 · Note 3</Text>
             <Text numberOfLines={2}>Bread, Milk and a few other things</Text>
           </Pressable>
