@@ -4,6 +4,11 @@ import {
   type NativeSyntheticEvent,
   useWindowDimensions,
 } from 'react-native';
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
+
+/** What the screen shows has been drawn by then. */
+const BELOW_MS: Millis = 300;
 
 /**
  * A long list that grows while it is scrolled: the caller shows its first `limit` items and hands
@@ -30,9 +35,12 @@ export function useBatches(total: number, first: number, step: number, on = true
       const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
       if (contentOffset.y + 2 * layoutMeasurement.height > contentSize.height) grow();
     },
-    // A short first batch can't be scrolled, so it fills the screen by itself. A hidden one has no height.
+    // A short first batch can't be scrolled, so it fills the screen by itself, and soon the one below
+    // it, before anybody scrolls there. A hidden batch has no height.
     onContentSizeChange: (_width: number, height: number) => {
-      if (height > 0 && height < window.height) grow();
+      if (height === 0) return;
+      if (height < window.height) grow();
+      else if (height < 2 * window.height) after(BELOW_MS, grow);
     },
     scrollEventThrottle: 200,
   };

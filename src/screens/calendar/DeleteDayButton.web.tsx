@@ -1,26 +1,25 @@
-import { View } from 'react-native';
 import { formatDayMonthYear } from '@/model/time/dayKey';
 import { useTheme } from '@/theme/useTheme';
-import { IconButton } from '@/ui/IconButton';
+import { IONICONS } from '@/ui/iconShapes';
 import type { DeleteDayButtonProps } from './deleteDayButtonProps';
 import '@/editor/editor.css';
+import './deleteDayButton.css';
 
-/** The way to delete a day by mouse and by keyboard: it shows when one of them is on the day. */
+/**
+ * The way to delete a day by mouse and by keyboard: it shows when one of them is on the day. Every row
+ * has one that hardly anybody sees, so it is made of the browser's own elements and costs next to nothing.
+ */
 export function DeleteDayButton({ day, onPress }: DeleteDayButtonProps) {
   const { colors } = useTheme();
-  const hook = { dataSet: { cardMenu: '' } };
   return (
-    <View {...hook} style={{ position: 'absolute', right: 8, bottom: 8 }}>
-      <IconButton
-        label={`Delete ${formatDayMonthYear(day)}`}
-        icon="trash-outline"
-        size={16}
-        color={colors.secondary}
-        reach={0}
-        radius={18}
-        style={{ padding: 8, borderRadius: 16 }}
-        onPress={onPress}
-      />
-    </View>
+    <span data-card-menu="" data-delete-day="">
+      <button type="button" aria-label={`Delete ${formatDayMonthYear(day)}`} onClick={onPress}>
+        <svg viewBox="0 0 512 512" aria-hidden="true" fill="none" stroke={colors.secondary}>
+          {IONICONS['trash-outline'].map(([path, lineWidth]) => (
+            <path key={path} d={path} strokeWidth={lineWidth} />
+          ))}
+        </svg>
+      </button>
+    </span>
   );
 }

@@ -9,8 +9,8 @@ import { LongColumn } from '@/ui/LongColumn';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { HistoryDay } from './HistoryDay';
 
-/** These are drawn at once, and come in with a movement. */
-export const FIRST_DAYS = 8;
+/** As many as the screen shows below the month. The others follow when these stand. */
+export const FIRST_DAYS = 4;
 
 const NO_PAGES: readonly Page[] = [];
 
