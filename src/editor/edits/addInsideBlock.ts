@@ -58,7 +58,8 @@ export function insertAfter(
 ): readonly Segment[] {
   const at = anchor ? segments.indexOf(anchor) : -1;
   if (anchor?.type !== 'text') return insertAt(segments, [added], at + 1);
-  if (segmentIsEmpty(anchor) && added.type !== 'text') return segments.with(at, added);
+  const isNewLine = added.type === 'text' && segmentIsEmpty(added);
+  if (segmentIsEmpty(anchor) && !isNewLine) return segments.with(at, added);
   // The line that was begun for it is no longer needed.
   const text = anchor.text.replace(/\n$/, '');
   const kept = text === anchor.text ? anchor : { ...anchor, text };

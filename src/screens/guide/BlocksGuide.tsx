@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { startBlockOnToday } from '@/editor/edits/editSession';
 import { pickBlock } from '@/editor/toolbar/picker/pickBlock';
 import type { Tile } from '@/editor/toolbar/picker/tiles';
+import { reader } from '@/platform/reader';
 import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
@@ -14,6 +15,7 @@ import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
 import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
 import { Touchable } from '@/ui/Touchable';
+import { useAnswer } from '@/ui/useAnswer';
 import { GuidePage } from './GuidePage';
 import { guideFor } from './guideFor';
 import { Progress } from './Progress';
@@ -25,7 +27,8 @@ export function BlocksGuide() {
   const theme = useTheme();
   const styles = themed(theme);
   const { top, bottom } = useSafeAreaInsets();
-  const tiles = useMemo(() => guideFor(page === '1'), [page]);
+  const canScan = useAnswer(reader.isScanAvailable);
+  const tiles = useMemo(() => guideFor(page === '1', canScan), [page, canScan]);
   const first = tiles.findIndex(({ kind }) => kind === start);
   const { index, width, turnTo, pager } = usePager(Math.max(0, first));
   const tile = tiles[index];
@@ -110,7 +113,7 @@ function AddButton({ tile: { kind, label } }: { tile: Tile }) {
     // The note below must be on screen again to take the keyboard.
     closeSheets(() => {
       const isWriting = useUI.getState().editing !== null;
-      const isFoundFirst = kind === 'photo' || kind === 'location';
+      const isFoundFirst = kind === 'photo' || kind === 'location' || kind === 'scan';
       if (!isWriting) startBlockOnToday(isFoundFirst ? 'text' : kind);
       if (isWriting || isFoundFirst) pickBlock(kind);
     });

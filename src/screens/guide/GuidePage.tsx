@@ -39,7 +39,7 @@ export function GuidePage({ tile: { kind, label }, width, active }: GuidePagePro
           <Text role="heading" style={styles.name}>
             {label}
           </Text>
-          {isPageOnlyKind(kind) && <Text style={styles.badge}>PAGES</Text>}
+          {kind !== 'scan' && isPageOnlyKind(kind) && <Text style={styles.badge}>PAGES</Text>}
         </View>
         <Text style={styles.what}>{what}</Text>
         <Text style={styles.how}>{how}</Text>

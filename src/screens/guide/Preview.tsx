@@ -11,12 +11,14 @@ import { useTheme } from '@/theme/useTheme';
 import { OnlySeen } from '@/ui/OnlySeen';
 import { DogPark } from './DogPark';
 import { GUIDE } from './guide';
+import { PaperList } from './PaperList';
 import { SunnyHill } from './SunnyHill';
 
 /** Drawn above the sample, for what no note can hold by itself. */
 const PICTURES: { readonly [kind in TileKind]?: ComponentType } = {
   location: DogPark,
   photo: SunnyHill,
+  scan: PaperList,
 };
 
 const READ = { editing: false, a11y: {} } as const;

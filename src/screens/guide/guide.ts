@@ -128,6 +128,11 @@ export const GUIDE: Readonly<Record<TileKind, GuideEntry>> = {
     how: 'From Photos or the camera. It stays on this phone and in your backups.',
     sample: () => note('', makeTextSegment('Biscuit, stuck in a box again')),
   },
+  scan: {
+    what: 'Paper into text.',
+    how: 'Photograph a written or printed list and its words join the note. Smart Format shapes it.',
+    sample: () => note('', checklist('hot dogs', 'buns', 'dog food')),
+  },
   heading: {
     what: 'Split a page into parts.',
     how: 'Big and bold. Type # and a space to start one.',

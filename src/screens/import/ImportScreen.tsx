@@ -8,11 +8,11 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { CancelSheet } from '@/ui/sheet/CancelSheet';
 import { Section } from '@/ui/sheet/Section';
+import { useAnswer } from '@/ui/useAnswer';
 import { ClipboardCard } from './ClipboardCard';
 import { FromOtherApps } from './FromOtherApps';
 import { LinkField } from './LinkField';
 import { SourceRow } from './SourceRow';
-import { useAnswer } from './useAnswer';
 import { useReading } from './useReading';
 
 /** Where pages can be brought in from. */

@@ -7,6 +7,7 @@ import { doneEditing } from '@/editor/edits/editSession';
 import { WritingSurface } from '@/editor/field/WritingSurface';
 import { own } from '@/model/own';
 import { onBack } from '@/platform/back';
+import { reader } from '@/platform/reader';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
@@ -16,6 +17,7 @@ import { EdgeFade } from '@/ui/EdgeFade';
 import { move, REDUCED_FADE_MS } from '@/ui/motion/motion';
 import { SNAP } from '@/ui/motion/motionCurves';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useAnswer } from '@/ui/useAnswer';
 import { useSidebarRoom } from '@/ui/useWide';
 import { GuideLink } from './GuideLink';
 import { onTapOutside } from './onTapOutside';
@@ -88,18 +90,23 @@ function Offers({ blockId }: { blockId: string }) {
       };
     }),
   );
+  const canScan = useAnswer(reader.isScanAvailable);
   if (onPage) {
     return (
       <>
         <TileGrid title="PAGE BLOCKS" tiles={pageTiles()} aside={<GuideLink onPage />} />
-        <TileGrid title="EVERYDAY" tiles={noteTiles()} />
+        <TileGrid title="EVERYDAY" tiles={noteTiles(canScan)} />
       </>
     );
   }
   return (
     <>
       {unwritten && <Starters />}
-      <TileGrid title="ADD A BLOCK" tiles={noteTiles()} aside={<GuideLink onPage={false} />} />
+      <TileGrid
+        title="ADD A BLOCK"
+        tiles={noteTiles(canScan)}
+        aside={<GuideLink onPage={false} />}
+      />
     </>
   );
 }

@@ -13,6 +13,7 @@ import { impactAsync } from '@/ui/haptics';
 import { addPhotoBlock } from './addPhotoBlock';
 import { closePicker } from './picker';
 import { pickPlace } from './pickPlace';
+import { scanInto } from './scanInto';
 import type { TileKind } from './tiles';
 
 /** Adds a block to the open note, where its caret was. */
@@ -21,6 +22,10 @@ export function pickBlock(kind: TileKind): void {
   if (!editing) return;
   if (kind === 'photo') {
     void addPhotoBlock();
+    return;
+  }
+  if (kind === 'scan') {
+    void scanInto();
     return;
   }
   const anchor = segmentOfKey(segmentsOf(editing.blockId), picker?.returnKey ?? '');

@@ -2,8 +2,8 @@ import type { InsertedKind } from '@/editor/edits/addInsideBlock';
 import { hasView } from '@/editor/segments/SegmentView';
 import type { Ionicon, MaterialIcon } from '@/ui/Icon';
 
-/** What can be picked: a place or a photo has to be found first. */
-export type TileKind = InsertedKind | 'location' | 'photo';
+/** What can be picked: a place, a photo or a sheet of paper has to be found first. */
+export type TileKind = InsertedKind | 'location' | 'photo' | 'scan';
 
 /** A block that can be picked, and its face: an icon, a few letters, or a drawing of its own. */
 export type Tile = {
@@ -29,6 +29,9 @@ const EVERYDAY: readonly Tile[] = [
   { kind: 'photo', label: 'Photo', fallback: 'image-outline' },
 ];
 
+/** Reads paper into the note. */
+const SCAN: Tile = { kind: 'scan', label: 'Scan', md: 'text-recognition' };
+
 const PAGE_ONLY: readonly Tile[] = [
   { kind: 'heading', label: 'Heading', letters: 'H' },
   { kind: 'divider', label: 'Divider', md: 'minus' },
@@ -40,9 +43,11 @@ const PAGE_ONLY: readonly Tile[] = [
   { kind: 'sketch', label: 'Sketch', md: 'draw' },
 ];
 
-const writable = (tiles: readonly Tile[]) => tiles.filter(({ kind }) => hasView(kind));
+const writable = (tiles: readonly Tile[]) =>
+  tiles.filter(({ kind }) => kind !== 'scan' && hasView(kind));
 
 /** The everyday blocks, which any note takes. */
-export const noteTiles = () => writable(EVERYDAY);
+export const noteTiles = (canScan: boolean) =>
+  canScan ? [...writable(EVERYDAY), SCAN] : writable(EVERYDAY);
 /** The blocks that only notes on a page take. */
 export const pageTiles = () => writable(PAGE_ONLY);

@@ -4,12 +4,12 @@ import { review } from '@/import/entry/review';
 import { scanPaper } from '@/import/entry/scanPaper';
 import { reader } from '@/platform/reader';
 import { failMessage } from '@/screens/import/failMessage';
-import { useAnswer } from '@/screens/import/useAnswer';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { tell } from '@/ui/dialog/dialog';
 import { Icon } from '@/ui/Icon';
 import { MaterialMenu, type MenuItem } from '@/ui/menu/MaterialMenu';
 import { Touchable } from '@/ui/Touchable';
+import { useAnswer } from '@/ui/useAnswer';
 import { newPage } from '../newPage';
 
 const NEW_PAGE: MenuItem = {
