@@ -1,5 +1,5 @@
 /** One run of something; it answers with the milliseconds it took. */
-export type Timed = () => Promise<number> | number;
+type Timed = () => Promise<number> | number;
 
 export type Row = { name: string; ours: Timed; peer: Timed; pairs?: number };
 

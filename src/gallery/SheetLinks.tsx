@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 
-export const SHEET_NAMES = [
+const SHEET_NAMES = [
   'controls',
   'brand',
   'drawings',

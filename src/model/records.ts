@@ -29,7 +29,7 @@ export type SumRow = { readonly id: string; readonly text: string; readonly amou
 export type Row = ListItem | TimelineRow | LogRow | TallyRow | SumRow;
 
 export type TableRow = { readonly id: string; readonly cells: readonly string[] };
-export type ColumnItem = { readonly id: string; readonly text: string };
+type ColumnItem = { readonly id: string; readonly text: string };
 export type ColumnSide = { readonly title: string; readonly items: readonly ColumnItem[] };
 
 export type SketchInk = 'charcoal' | 'blue' | 'red';
@@ -164,7 +164,7 @@ export type PageOnlySegment =
 export type Segment =
   TextSegment | RowSegment | LocationSegment | LinkSegment | PhotoSegment | PageOnlySegment;
 
-export type ShareRole = 'owner' | 'edit' | 'view';
+type ShareRole = 'owner' | 'edit' | 'view';
 
 /** Present on a note or page while it is shared with other people. */
 export type ShareInfo = {

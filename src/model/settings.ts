@@ -1,6 +1,6 @@
 import type { DayKey, FolderLook, Millis, Preset, Schedule, Starter } from './records';
 
-export type Appearance = 'system' | 'light' | 'dark';
+type Appearance = 'system' | 'light' | 'dark';
 export type PagesSort = 'date' | 'edited' | 'az';
 
 /** The day streak of Crazy Style. */
@@ -25,7 +25,7 @@ export type CrazyProgress = {
 };
 
 /** Today's coins. */
-export type CrazyJar = { readonly day: string; readonly n: number };
+type CrazyJar = { readonly day: string; readonly n: number };
 
 /** How many geodes were opened, and what was found in them. */
 export type GeodeLog = {
@@ -34,7 +34,7 @@ export type GeodeLog = {
 };
 
 /** Memory of the games and cards on Today. */
-export type CrazyWidgets = {
+type CrazyWidgets = {
   readonly pair: unknown;
   readonly geodesDay: DayKey | null;
   readonly petSeen: unknown;

@@ -59,7 +59,7 @@ export function dayHeading(dayKey: DayKey): string {
 type BookDay = { readonly dayKey: DayKey; readonly notes: readonly Block[] };
 
 /** The days on which something was written and is still there. */
-export function bookDays(data: NoteData, { from, to }: DayRange): readonly BookDay[] {
+function bookDays(data: NoteData, { from, to }: DayRange): readonly BookDay[] {
   return Array.from({ length: daysBetween(from, to) + 1 }, (_, index) => {
     const dayKey = addDays(from, index);
     const notes = blocksForDay(data, dayKey).filter(

@@ -26,7 +26,7 @@ const CALL_RE = /\b(?:crew call|call time|call)\b/i;
 const SAFETY_RE = /\b(?:safety|hospital|emergency|first aid|hazard|risk)\b/i;
 
 /** The row at which the crew is called; the first one where none says so. */
-export const crewCall = (rows: readonly TimelineRow[]): TimelineRow | undefined =>
+const crewCall = (rows: readonly TimelineRow[]): TimelineRow | undefined =>
   rows.find(({ text }) => CALL_RE.test(visibleText(text))) ?? rows[0];
 
 /** What a crew needs to know of a page, on one sheet; empty when there is no such page. */

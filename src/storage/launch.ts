@@ -29,7 +29,7 @@ export type Sources = {
 };
 
 /** What a launch found. Without a state there is nothing stored yet. */
-export type Found = {
+type Found = {
   readonly state: SavedState | null;
   readonly recovery: LaunchRecovery | null;
   /** Notes from long ago are yet to be checked. */

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, describe } from 'vitest';
 
 /** Ordinary shifts in spring and autumn, shifts the other way round, and a shift of half an hour. */
-export const TIME_ZONES = ['Europe/Berlin', 'America/New_York', 'Australia/Lord_Howe'];
+const TIME_ZONES = ['Europe/Berlin', 'America/New_York', 'Australia/Lord_Howe'];
 
 /**
  * Runs the tests once in each zone. Vitest gives every test file a process of its own, and Node

@@ -93,7 +93,6 @@ export const phoneNotifications: Notifications = {
       phone.onAnswer = async () => {};
     };
   },
-  openSettings: null,
   openedFrom: () => null,
   onlyWhileOpen: false,
 };

@@ -31,7 +31,7 @@ export const FONT_ASSETS: Readonly<Record<string, FontSource>> = {
   ZenDots_400Regular: require('../../assets/fonts/ZenDots_400Regular.ttf'),
 };
 
-export function fontAssetsFor(font: FontDef): Record<string, FontSource> {
+function fontAssetsFor(font: FontDef): Record<string, FontSource> {
   const assets = facesOf(font).map((face) => [face, own(FONT_ASSETS, face)]);
   return Object.fromEntries(assets);
 }

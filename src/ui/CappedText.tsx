@@ -7,7 +7,7 @@ import {
 } from 'react-native';
 
 /** How far large titles follow the phone's text size. */
-export const HEADING_MAX_SCALE = 1.6;
+const HEADING_MAX_SCALE = 1.6;
 
 type CappedTextProps = TextProps & { maxScale?: number };
 

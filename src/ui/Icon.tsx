@@ -7,7 +7,7 @@ import { type IconShape, IONICONS, MATERIAL_ICONS } from './iconShapes';
 export type Ionicon = keyof typeof IONICONS;
 export type MaterialIcon = keyof typeof MATERIAL_ICONS;
 /** Either set will do: `md` is drawn when both are given. */
-export type IconName =
+type IconName =
   | { readonly md: MaterialIcon; readonly fallback?: Ionicon }
   | { readonly md?: undefined; readonly fallback: Ionicon };
 

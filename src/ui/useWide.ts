@@ -2,11 +2,11 @@ import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 /** From this width on a sidebar takes the place of the tab bar. */
-export const SIDEBAR_MIN_WIDTH = 700;
+const SIDEBAR_MIN_WIDTH = 700;
 export const SIDEBAR_WIDTH = 280;
 export const SIDEBAR_MARGIN = 12;
 
-export function usesSidebar(windowWidth: number): boolean {
+function usesSidebar(windowWidth: number): boolean {
   return windowWidth >= SIDEBAR_MIN_WIDTH;
 }
 

@@ -6,7 +6,7 @@ import { DEFAULT_VOICE } from './defaultVoice';
 import { fill, type Voice, type VoiceKey, type VoiceValues } from './voice';
 
 /** The voices by theme. A theme that isn't here speaks with the default voice. */
-export const VOICES: Readonly<Record<string, Voice>> = { ruvo: DEFAULT_VOICE };
+const VOICES: Readonly<Record<string, Voice>> = { ruvo: DEFAULT_VOICE };
 
 /** A theme's own voice while fun extras are on, else the default one. */
 export function voiceFor(themeId: string, funExtras: boolean): Voice {

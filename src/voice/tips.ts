@@ -17,7 +17,7 @@ export const TIP_TEXT: Readonly<Record<Tip, string>> = {
 type Learned = Pick<Settings, 'onboarded' | 'tipsSeen' | 'smartUsed'>;
 
 /** Whether there is a note or a page, wherever it stands. */
-export function hasNotes({ blocks, pages }: NoteData): boolean {
+function hasNotes({ blocks, pages }: NoteData): boolean {
   return Object.keys(pages).length > 0 || Object.keys(blocks).length > 0;
 }
 

@@ -46,7 +46,7 @@ function StyledRun({ run, theme }: { run: InlineRun; theme: ThemeContext }) {
 }
 
 /** Paints the words of a text, and not the blanks between them. */
-export function markedWords(text: string, color: string) {
+function markedWords(text: string, color: string) {
   return splitWords(text).map((part, index) =>
     part.trim() ? (
       // biome-ignore lint/suspicious/noArrayIndexKey: a part is nothing but its place and text.

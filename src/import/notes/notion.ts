@@ -57,7 +57,7 @@ function pageOf(path: string, text: string, now: Millis): ImportNote | null {
 }
 
 /** The title in a page's file name, which ends in the page's id. */
-export const notionTitle = (path: string): string =>
+const notionTitle = (path: string): string =>
   baseName(path)
     .replace(/\.(md|markdown|txt)$/i, '')
     .replace(/\s+[0-9a-f]{32}$/i, '')

@@ -82,7 +82,7 @@ export const shareHost = (url: string): string =>
   (HOST_RE.exec(url.trim())?.[1] ?? '').replace(/^www\./, '');
 
 /** How many handled items are remembered. */
-export const SHARES_KEEP = 200;
+const SHARES_KEEP = 200;
 
 /** Remembers more handled items, and forgets the oldest. The list itself when all were known. */
 export function rotateImported(

@@ -187,7 +187,7 @@ export function validBlockStrict(value: unknown): value is Block {
 }
 
 /** The ids of the segments and of everything in them that has one, in reading order. */
-export function idsIn(segments: readonly Segment[]): string[] {
+function idsIn(segments: readonly Segment[]): string[] {
   return segments.flatMap((segment) => [segment, ...rowsIn(segment)].map(({ id }) => id));
 }
 

@@ -4,7 +4,7 @@
 import type { Settings } from '@/model/settings';
 
 /** These never leave the device, and are never taken from outside. */
-export const DEVICE_ONLY = [
+const DEVICE_ONLY = [
   'topOfMindPosted',
   'topOfMindPostedSummary',
   'topOfMindDoneFor',

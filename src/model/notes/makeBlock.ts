@@ -37,7 +37,7 @@ export type RowOf = {
 };
 
 /** The `time` of a row logged at this moment. */
-export const logStamp = (now: Millis) => showMoment(now, '24');
+const logStamp = (now: Millis) => showMoment(now, '24');
 
 export const makeTextSegment = (text = ''): TextSegment => ({ id: newId(), type: 'text', text });
 

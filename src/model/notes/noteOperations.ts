@@ -124,12 +124,7 @@ export function moveBlock(data: NoteData, dayKey: DayKey, from: number, to: numb
 
 const isForgotten = (block: Block) => !block.saved && blockIsEmpty(block);
 
-/** Removes a note in which nothing was written, unless it is saved. */
-export function pruneEmptyBlock(data: NoteData, id: string): NoteData {
-  const block = own(data.blocks, id);
-  return block && isForgotten(block) ? removeBlock(data, id).data : data;
-}
-
+/** Removes the notes in which nothing was written, unless they are saved. */
 export function pruneEmptyBlocks(data: NoteData): NoteData {
   return Object.values(data.blocks)
     .filter(isForgotten)

@@ -13,8 +13,7 @@ export type CountdownRow = {
 };
 
 /** countdownLeft(12) // '12 days to go' */
-export const countdownLeft = (days: number): string =>
-  days === 1 ? 'Tomorrow' : `${days} days to go`;
+const countdownLeft = (days: number): string => (days === 1 ? 'Tomorrow' : `${days} days to go`);
 
 /** The pages whose first day is still awaited, the nearest first. Of a locked one nothing is told. */
 export function countdownsFor(

@@ -13,7 +13,7 @@ const FIXED_ROW_RE =
 const isFixedRow = ({ label, text }: TimelineRow): boolean =>
   FIXED_ROW_RE.test(`${label} ${visibleText(text)}`);
 
-export type PushPreviewRow = {
+type PushPreviewRow = {
   readonly index: number;
   readonly from: string;
   readonly to: string;

@@ -7,7 +7,7 @@ export type ClockPref = '12' | '24';
 export type ClockTime = { readonly hours: number; readonly minutes: number };
 
 /** One side of a label. */
-export type ClockLabelPart =
+type ClockLabelPart =
   /** The half of the day is known: an am or pm, noon, midnight, or an hour only one clock has. */
   | { readonly marked: true; readonly time: ClockTime }
   /** Open to morning or evening; a bare hour has no time. */
@@ -118,20 +118,17 @@ export function parseClockLabel(label: string, strict = false): ClockLabelParse 
   return null;
 }
 
-/**
- * The half of the day an hour without am or pm most likely means: the next one to come today.
- *
- *     guessAmPm(9, 30, now) // 09:30 when typed at 8:00, 21:30 when typed at 14:00
- */
-export const guessAmPm = (hour: number, minutes: number, now: Millis | Date): ClockTime =>
-  nextHalf({ hour12: hour, minutes }, timeOfDay(now));
-
 type OpenTime = { readonly hour12: number; readonly minutes: number };
 
 const inMorning = ({ hour12, minutes }: OpenTime) => ({ hours: hour12 % 12, minutes });
 const inEvening = ({ hour12, minutes }: OpenTime) => ({ hours: (hour12 % 12) + 12, minutes });
 const isAfter = (a: ClockTime, b: ClockTime) => minutesOf(a) > minutesOf(b);
 
+/**
+ * The half of the day an hour without am or pm most likely means: the next one to come.
+ *
+ *     nextHalf({ hour12: 9, minutes: 30 }, now) // 09:30 when typed at 8:00, 21:30 when typed at 14:00
+ */
 function nextHalf(open: OpenTime, reference: ClockTime): ClockTime {
   return isAfter(reference, inMorning(open)) ? inEvening(open) : inMorning(open);
 }

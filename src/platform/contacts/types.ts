@@ -1,4 +1,4 @@
-export type PickedPhone = { readonly name: string; readonly phone: string };
+type PickedPhone = { readonly name: string; readonly phone: string };
 
 export type PhonePicker = {
   /** Without it nothing is to offer one. */

@@ -1,5 +1,5 @@
 /** What the application is registered as, and what it asks for. */
-export type GoogleClient = {
+type GoogleClient = {
   readonly webClientId: string;
   readonly scopes: string[];
 };

@@ -13,4 +13,5 @@ export const onLink: OnLink = (listener) => {
 };
 
 export const pageLink: PageLink = (pageId) => `vellumary://page/${pageId}`;
+
 export const openAppSettings: OpenAppSettings = openSettings;

@@ -48,4 +48,5 @@ export const launchLink: LaunchLink = async () => {
 export const onLink: OnLink = () => () => {};
 
 export const pageLink: PageLink = (pageId) => new URL(`/page/${pageId}`, location.href).href;
+
 export const openAppSettings: OpenAppSettings = null;

@@ -9,5 +9,6 @@ export type OnLink = (listener: (url: string) => void) => () => void;
 
 /** The address under which this application opens a page. */
 export type PageLink = (pageId: string) => string;
+
 /** Shows what the system lets this application do. Null where nothing can open that: in a browser. */
 export type OpenAppSettings = (() => Promise<void>) | null;

@@ -1,6 +1,6 @@
 import type { WeekStart } from '@/model/time/dayKey';
 
-export type PhoneLocale = {
+type PhoneLocale = {
   /** Such as "en-GB". */
   tag: string;
   /** Two capital letters, such as "GB"; null when the phone names none. */

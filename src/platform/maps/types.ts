@@ -1,6 +1,6 @@
 import type { Point } from '../position/types';
 
-export type MapPlace = Point & { readonly name: string; readonly address: string };
+type MapPlace = Point & { readonly name: string; readonly address: string };
 
 /** A map that can be asked, where the system has one. */
 export type Maps = {

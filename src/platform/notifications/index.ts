@@ -1,4 +1,3 @@
-import { openSettings } from 'expo-linking';
 import {
   AndroidImportance,
   AndroidNotificationVisibility,
@@ -131,6 +130,5 @@ export const notifications: Notifications = {
 
   openedFrom: () => getLastNotificationResponse()?.notification.date ?? null,
 
-  openSettings,
   onlyWhileOpen: false,
 };

@@ -85,6 +85,5 @@ export const notifications: Notifications = {
 
   openedFrom: () => null,
 
-  openSettings: null,
   onlyWhileOpen: true,
 };

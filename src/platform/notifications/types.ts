@@ -18,7 +18,7 @@ export type Buttons = {
 };
 
 /** What comes back with an answer. */
-export type NoticeData = Readonly<Record<string, string | number>>;
+type NoticeData = Readonly<Record<string, string | number>>;
 
 export type Notice = {
   /** A notice takes the place of an earlier one of its id. */
@@ -51,7 +51,7 @@ export type NoticeAnswer = KnownNotice & {
 export type OnNoticeAnswer = (answer: NoticeAnswer) => Promise<void>;
 
 /** "askable": the phone's owner hasn't decided, or can still be asked again. */
-export type NoticePermission = 'granted' | 'askable' | 'refused';
+type NoticePermission = 'granted' | 'askable' | 'refused';
 
 /** The phone's notifications. All of them are made here, and none comes from a server. */
 export type Notifications = {
@@ -80,8 +80,6 @@ export type Notifications = {
   /** When the notice was posted that the application was last opened from, until that is answered. */
   openedFrom(): Millis | null;
 
-  /** Opens what the phone's owner can choose for the application; null where there is no such place. */
-  readonly openSettings: (() => Promise<void>) | null;
   /** Notices only come while the application is open. */
   readonly onlyWhileOpen: boolean;
 };

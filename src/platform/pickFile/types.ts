@@ -21,7 +21,7 @@ export type PickedFile = UserFile & {
   readonly modifiedAt: Millis;
 };
 
-export type PickOptions = {
+type PickOptions = {
   /** The MIME types offered, such as "text/*"; any when left out. */
   readonly types?: readonly string[];
   readonly several?: boolean;

@@ -13,7 +13,7 @@ type Place = {
   readonly marginRight?: number;
 };
 
-export type BoxStyle = Place & {
+type BoxStyle = Place & {
   readonly flex?: 1;
   readonly flexDirection?: 'row' | 'column';
   readonly alignItems?: 'flex-start' | 'center' | 'flex-end';

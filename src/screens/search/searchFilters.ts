@@ -12,7 +12,7 @@ export const SEARCH_FILTERS = [
   { id: 'pinned', label: 'Pinned' },
 ] as const;
 
-export type SearchFilter = (typeof SEARCH_FILTERS)[number];
+type SearchFilter = (typeof SEARCH_FILTERS)[number];
 export type FilterId = SearchFilter['id'];
 
 /** The filters that stand for a kind of notes. */

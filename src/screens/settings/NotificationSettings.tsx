@@ -1,4 +1,5 @@
 import type { Settings } from '@/model/settings';
+import { openAppSettings } from '@/platform/links';
 import { notifications } from '@/platform/notifications';
 import { useNotes } from '@/state/useNotes';
 import { wantNotices } from '@/surfaces/notices/wantNotices';
@@ -100,15 +101,15 @@ function TimeRow({ label, name, setting, fallback }: TimeRowProps) {
 }
 
 function PhoneSettings() {
-  const { openSettings } = notifications;
-  if (!openSettings) return null;
+  const open = openAppSettings;
+  if (!open) return null;
   return (
     <Section>
       <Row
         label="Notification Settings"
         detail="Sounds, banners and the Lock Screen, in your phone’s Settings"
         right={<Chevron />}
-        onPress={() => openSettings().catch(() => {})}
+        onPress={() => open().catch(() => {})}
       />
     </Section>
   );

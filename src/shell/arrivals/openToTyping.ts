@@ -14,14 +14,14 @@ export const AWAY_MS: Millis = 4 * 60 * 60 * 1000;
 /** A link that brought the user back has arrived by then. */
 const RETURN_MS: Millis = 300;
 
-export type Coming = {
+type Coming = {
   readonly on: boolean;
   readonly onboarded: boolean;
   readonly todayEmpty: boolean;
   readonly awayMs: Millis;
 };
 
-export const shouldOpenToTyping = ({ on, onboarded, todayEmpty, awayMs }: Coming): boolean =>
+const shouldOpenToTyping = ({ on, onboarded, todayEmpty, awayMs }: Coming): boolean =>
   on && onboarded && (todayEmpty || awayMs >= AWAY_MS);
 
 export type OpenToTyping = {

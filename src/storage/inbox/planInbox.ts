@@ -1,7 +1,7 @@
 import { isPlainRecord } from '@/model/exchange/checkRecords';
 
 /** A change made outside the running application: a tick on a widget, on the lock screen, on a watch. */
-export type InboxEntry = { readonly key: string; readonly body: unknown };
+type InboxEntry = { readonly key: string; readonly body: unknown };
 
 /**
  * What a parser makes of a body: a value to apply, "skip" for one to drop, "keep" for one that has to

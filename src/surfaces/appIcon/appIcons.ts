@@ -12,7 +12,7 @@ export type AppIcon = {
 const ORIGINAL: AppIcon = { id: 'original', name: 'Original', native: null, ground: '#F8FAFC' };
 
 /** `app.json` has the pictures and their grounds, under their names on the phone. */
-export const APP_ICONS: readonly AppIcon[] = [
+const APP_ICONS: readonly AppIcon[] = [
   ORIGINAL,
   { id: 'midnight', name: 'Night Owl', native: 'Midnight', ground: '#0B1423' },
   { id: 'gold', name: 'Gold', native: 'Gold', ground: '#241C0C' },

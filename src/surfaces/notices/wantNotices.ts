@@ -1,3 +1,4 @@
+import { openAppSettings } from '@/platform/links';
 import { notifications } from '@/platform/notifications';
 import { ask, tell } from '@/ui/dialog/dialog';
 import { askAgain } from './mayPost';
@@ -15,11 +16,10 @@ export async function wantNotices(askNow = false): Promise<void> {
   if (permission === 'granted') return;
   if (permission === 'askable' && (!askNow || (await notifications.askPermission()))) return;
 
-  const { openSettings } = notifications;
-  if (!openSettings) return tell(TITLE, MESSAGE);
+  if (!openAppSettings) return tell(TITLE, MESSAGE);
   const answer = await ask(TITLE, MESSAGE, [
     { label: 'Not Now', kind: 'cancel' },
     { label: 'Open Settings' },
   ]);
-  if (answer === 'Open Settings') await openSettings();
+  if (answer === 'Open Settings') await openAppSettings();
 }

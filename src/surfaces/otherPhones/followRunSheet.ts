@@ -13,7 +13,7 @@ const PAUSE_MS: Millis = 1500;
 const ignore = () => {};
 
 /** The day's run sheet, when its page is to be followed on the lock screen. */
-export function livePage(data: NoteData, dayKey: DayKey): Page | null {
+function livePage(data: NoteData, dayKey: DayKey): Page | null {
   const page = runSheetPage(data, dayKey);
   return page?.date?.liveActivity ? page : null;
 }
@@ -31,7 +31,7 @@ function sheetToShow() {
 let sent = '';
 
 /** Brings the lock screen in line with the day's run sheet. */
-export async function refreshLive(): Promise<void> {
+async function refreshLive(): Promise<void> {
   if (!live.supported()) return;
   const sheet = sheetToShow();
   const running = live.running();

@@ -32,7 +32,7 @@ export function liveEntries(
 }
 
 /** When the run sheet is over, if it ever is. */
-export function runSheetEndsAt(entries: readonly RunSheetEntry[]): Millis | null {
+function runSheetEndsAt(entries: readonly RunSheetEntry[]): Millis | null {
   const first = entries.findIndex(hasStep);
   const last = first < 0 ? undefined : entries.slice(first).find((entry) => !hasStep(entry));
   return last?.at ?? null;
@@ -40,7 +40,7 @@ export function runSheetEndsAt(entries: readonly RunSheetEntry[]): Millis | null
 
 const nameOf = ({ label, text }: RunSheetStep) => `${label} ${text}`.trim();
 
-export function liveNotification({ now, next }: RunSheetEntry, title: string) {
+function liveNotification({ now, next }: RunSheetEntry, title: string) {
   const body = next ? `Next ${nameOf(next)}` : 'Last one';
   return now
     ? { title: `NOW · ${now.text || now.label}`, body: `${body} · ${title}` }

@@ -43,7 +43,7 @@ export function carryUnlock(from: string, to: string): void {
   if (usePageUnlocks.getState().ids.has(from)) openLockedPage(to);
 }
 
-export function canReadPage(data: NoteData, ref: PageRef, ids: ReadonlySet<string>): boolean {
+function canReadPage(data: NoteData, ref: PageRef, ids: ReadonlySet<string>): boolean {
   const locked = lockedPageOf(data, ref);
   return locked === null || ids.has(locked);
 }

@@ -7,13 +7,13 @@ import type { NoteData, Page, Segment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import type { PageWidgetLine, PageWidgetSnapshot } from './records';
 
-export const PAGE_WIDGET_MAX_LINES = 14;
+const PAGE_WIDGET_MAX_LINES = 14;
 
 const shown = (text: string) => visibleText(text).trim();
 const titleOf = ({ title }: Page) => shown(title) || UNTITLED_PAGE;
 
 /** Everything a page says, line by line. */
-export const pageWidgetLines = (data: NoteData, pageId: string): readonly PageWidgetLine[] =>
+const pageWidgetLines = (data: NoteData, pageId: string): readonly PageWidgetLine[] =>
   pageBlocks(data, pageId)
     .filter(({ movedTo }) => !movedTo)
     .flatMap(({ title, segments }): readonly PageWidgetLine[] => {

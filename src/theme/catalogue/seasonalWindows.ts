@@ -6,10 +6,10 @@ export type Season = 'winter' | 'spring' | 'summer' | 'autumn';
 export type HolidayWindow = { readonly id: string; readonly from: DayKey; readonly to: DayKey };
 
 /** The windows of the two silly themes: open like any other, but never picked by themselves. */
-export const PLUS_WINDOWS: readonly string[] = ['spookyseason', 'sleighallday'];
+const PLUS_WINDOWS: readonly string[] = ['spookyseason', 'sleighallday'];
 
 /** The windows of a year, those included that reach into it from the years beside it. */
-export function holidayWindows(year: number): HolidayWindow[] {
+function holidayWindows(year: number): HolidayWindow[] {
   const spans = (id: string, windows: readonly (readonly [from: DayKey, to: DayKey])[]) =>
     windows.map(([from, to]) => ({ id, from, to }));
   const nearby = (day: DayKey) => Math.abs(yearOf(day) - year) <= 1;
@@ -72,7 +72,7 @@ export function seasonFor(date: Date, region?: string | null): Season {
   return SEASONS[isSouthern(region) ? (northern + 2) % 4 : northern] ?? 'winter';
 }
 
-export function isSouthern(region?: string | null): boolean {
+function isSouthern(region?: string | null): boolean {
   return !!region && SOUTHERN.has(region.toUpperCase());
 }
 

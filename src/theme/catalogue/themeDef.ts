@@ -13,7 +13,7 @@ export type ThemePlus = {
 };
 
 /** When a theme is offered. */
-export type ThemeSeason = {
+type ThemeSeason = {
   readonly kind: 'season' | 'holiday';
   /** The season, or the id of the holiday's window. */
   readonly id: string;

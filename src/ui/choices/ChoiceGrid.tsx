@@ -4,7 +4,7 @@ import { useTheme } from '@/theme/useTheme';
 import { selectionAsync } from '../haptics';
 import { Touchable } from '../Touchable';
 
-export type Choice = {
+type Choice = {
   /** Undefined for the cell that takes the choice away. */
   readonly value: string | undefined;
   readonly label: string;

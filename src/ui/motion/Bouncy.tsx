@@ -19,7 +19,7 @@ import { SNAP } from './motionCurves';
 import { useReducedMotion } from './useReducedMotion';
 
 /** The scale of a pressed control. */
-export const PRESS_SCALE = 0.94;
+const PRESS_SCALE = 0.94;
 
 type BouncyProps = Omit<PressableProps, 'style' | 'children' | 'android_ripple'> & {
   scaleTo?: number;
@@ -57,7 +57,7 @@ export function Bouncy({ scaleTo, ripple, onPressIn, onPressOut, style, ...rest 
 }
 
 /** The press feedback by itself: a style, and what to call when a finger comes and goes. */
-export function usePressScale(scaleTo = PRESS_SCALE) {
+function usePressScale(scaleTo = PRESS_SCALE) {
   const reduced = useReducedMotion();
   const pressed = useSharedValue(0);
 

@@ -9,8 +9,8 @@ import { HOP_START, hopOffset } from './hopCurve';
 import { useReducedMotion } from './useReducedMotion';
 
 /** From one hop to the next. */
-export const HOP_CYCLE_MS: Millis = 2600;
-export const HOP_HEIGHT = 5;
+const HOP_CYCLE_MS: Millis = 2600;
+const HOP_HEIGHT = 5;
 
 /** One for everything that hops, so that it hops in step. */
 const phase = makeMutable(0);

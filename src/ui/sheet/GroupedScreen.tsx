@@ -1,11 +1,10 @@
-import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { makeStyles } from '@/theme/makeStyles';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { EdgeFade } from '../EdgeFade';
-import { ScreenShown } from '../motion/Appear';
 
 export type GroupedScreenProps = {
   /** In words, or drawn. */
@@ -36,10 +35,6 @@ export function GroupedScreen(props: GroupedScreenProps) {
   const theme = useTheme();
   const styles = themed(theme);
   const { bottom } = useSafeAreaInsets();
-  const shown = useRef(false);
-  useEffect(() => {
-    shown.current = true;
-  }, []);
 
   const heading =
     typeof title === 'string' ? (
@@ -60,7 +55,7 @@ export function GroupedScreen(props: GroupedScreenProps) {
     >
       <View style={[layout.column, { maxWidth }]}>
         {!pinned && heading}
-        <ScreenShown value={shown}>{children}</ScreenShown>
+        {children}
       </View>
     </ScrollView>
   );

@@ -17,10 +17,10 @@ import { CellCorners } from './Section';
 import { useIconScale } from './useIconScale';
 
 /** The icon at the left of a row: a white glyph on a coloured square. */
-export type TileSpec = { readonly fallback: Ionicon; readonly color: string };
+type TileSpec = { readonly fallback: Ionicon; readonly color: string };
 
 /** Colours for a row that must stand out. */
-export type RowTone = {
+type RowTone = {
   readonly bg: string;
   readonly text: string;
   readonly detail: string;
@@ -154,7 +154,7 @@ function Separator({ leading, leadingWidth = 44, tile }: RowProps) {
   return <View style={[styles.separator, { left: inset, backgroundColor: colors.divider }]} />;
 }
 
-export function Tile({ fallback, color }: TileSpec) {
+function Tile({ fallback, color }: TileSpec) {
   const scale = useIconScale();
   const size = Math.round(TILE * scale);
   return (

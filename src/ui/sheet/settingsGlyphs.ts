@@ -1,5 +1,5 @@
 /** One piece of a glyph in a box of 18 by 18: a line in the ink unless it says otherwise. */
-export type SettingsGlyphPart = {
+type SettingsGlyphPart = {
   readonly d: string;
   readonly width?: number;
   /** Fills the shape, in the ink or in a colour of its own, in place of drawing its outline. */

@@ -11,7 +11,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 
 /** The same in every theme, as a sign that means something is. */
-export const CALLOUT = { light: '#FEF7D6', mark: '#A16207', darkFrom: '#FDE68A' } as const;
+const CALLOUT = { light: '#FEF7D6', mark: '#A16207', darkFrom: '#FDE68A' } as const;
 
 const HINT = 'Worth knowing';
 

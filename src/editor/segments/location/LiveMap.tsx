@@ -5,7 +5,7 @@ import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { mapPictures } from '@/platform/mapPictures';
 import { MapPin } from './MapPin';
-import type { MapPreviewProps } from './MapPreview';
+import type { MapPreviewProps } from './mapPreviewProps';
 
 /** How much of the surroundings is shown, in degrees. */
 const SPAN = 0.008;

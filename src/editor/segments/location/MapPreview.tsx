@@ -1,12 +1,7 @@
 import { lazy, Suspense } from 'react';
 import { mapPictures } from '@/platform/mapPictures';
 import { EmptyMap } from './EmptyMap';
-
-export type MapPreviewProps = {
-  readonly latitude: number;
-  readonly longitude: number;
-  readonly dark: boolean;
-};
+import type { MapPreviewProps } from './mapPreviewProps';
 
 const LiveMap = lazy(() => import('./LiveMap'));
 

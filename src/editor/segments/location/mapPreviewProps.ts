@@ -1,0 +1,5 @@
+export type MapPreviewProps = {
+  readonly latitude: number;
+  readonly longitude: number;
+  readonly dark: boolean;
+};
