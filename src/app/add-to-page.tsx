@@ -1,2 +1,4 @@
-export { AddToPageSheet as default } from '@/screens/sheets/AddToPageSheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="AddToPageSheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,2 +1,4 @@
-export { BlocksGuide as default } from '@/screens/guide/BlocksGuide';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="BlocksGuide" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

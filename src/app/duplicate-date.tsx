@@ -1,2 +1,4 @@
-export { DuplicateForDateSheet as default } from '@/screens/sheets/DuplicateForDateSheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="DuplicateForDateSheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,2 +1,4 @@
-export { FolderLookSheet as default } from '@/screens/sheets/FolderLookSheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="FolderLookSheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

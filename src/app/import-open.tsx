@@ -1,2 +1,4 @@
-export { ImportOpen as default } from '@/screens/import/ImportOpen';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="ImportOpen" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,2 +1,4 @@
-export { ImportReview as default } from '@/screens/import/ImportReview';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="ImportReview" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

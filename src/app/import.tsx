@@ -1,2 +1,4 @@
-export { ImportScreen as default } from '@/screens/import/ImportScreen';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="ImportScreen" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,2 +1,4 @@
-export { LocationSheet as default } from '@/screens/sheets/places/LocationSheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="LocationSheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

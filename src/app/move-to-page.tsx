@@ -1,2 +1,4 @@
-export { MoveToPageSheet as default } from '@/screens/sheets/MoveToPageSheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="MoveToPageSheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,2 +1,4 @@
-export { NewFolderSheet as default } from '@/screens/sheets/NewFolderSheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="NewFolderSheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

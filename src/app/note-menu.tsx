@@ -1,2 +1,4 @@
-export { NoteMenuSheet as default } from '@/screens/sheets/NoteMenuSheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="NoteMenuSheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,2 +1,4 @@
-export { PageDateSheet as default } from '@/screens/sheets/PageDateSheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="PageDateSheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,2 +1,4 @@
-export { PageFolderSheet as default } from '@/screens/sheets/PageFolderSheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="PageFolderSheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

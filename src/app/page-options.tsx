@@ -1,2 +1,4 @@
-export { PageOptionsSheet as default } from '@/screens/sheets/PageOptionsSheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="PageOptionsSheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

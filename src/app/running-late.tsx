@@ -1,2 +1,4 @@
-export { RunningLateSheet as default } from '@/screens/sheets/RunningLateSheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="RunningLateSheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,2 +1,4 @@
-export { SaveTemplateSheet as default } from '@/screens/sheets/SaveTemplateSheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="SaveTemplateSheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

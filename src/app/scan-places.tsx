@@ -1,2 +1,4 @@
-export { ScanPlacesSheet as default } from '@/screens/sheets/places/ScanPlacesSheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="ScanPlacesSheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,2 +1,4 @@
-export { ScheduleSheet as default } from '@/screens/sheets/schedule/ScheduleSheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="ScheduleSheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

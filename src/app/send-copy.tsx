@@ -1,2 +1,4 @@
-export { SendCopySheet as default } from '@/screens/sheets/sendCopy/SendCopySheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="SendCopySheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,2 +1,4 @@
-export { ShareCardSheet as default } from '@/screens/sheets/shareCard/ShareCardSheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="ShareCardSheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

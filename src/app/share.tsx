@@ -1,2 +1,4 @@
-export { ShareScreen as default } from '@/screens/share/ShareScreen';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="ShareScreen" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

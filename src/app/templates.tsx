@@ -1,2 +1,4 @@
-export { TemplatesSheet as default } from '@/screens/sheets/TemplatesSheet';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="TemplatesSheet" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { workWhileClosed } from '@/platform/notifications/workWhileClosed';
 import { registerWidgets } from '@/surfaces/widgets/registerWidgets';
 import { openNotes } from './openNotes';
@@ -10,7 +11,8 @@ workWhileClosed({
   onTimeZone: () => whileClosed().onTimeZone(),
 });
 
-registerWidgets();
+// The browser's files come without widgets.
+if (Platform.OS !== 'web') registerWidgets();
 
 // The database opens beside everything that the first screen is made of.
 void openNotes();

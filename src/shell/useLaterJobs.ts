@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { Platform } from 'react-native';
 import { takePhotos } from '@/editor/edits/takePhotos';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
@@ -9,17 +10,19 @@ import { askAboutCrashReportsOnce } from '@/surfaces/crashReports/crashReports';
 import { startNotices } from '@/surfaces/notices/startNotices';
 import { startOtherPhones } from '@/surfaces/otherPhones/startOtherPhones';
 import { startWidgetSync } from '@/surfaces/widgets/startWidgetSync';
+import { fetchScreens } from './later/Later';
 import { readForSearch } from './readForSearch';
 import { introduceHoliday } from './wearLaunchTheme';
+
+/** The browser's files come without them. */
+const ON_PHONES = Platform.OS === 'web' ? [] : [startWidgetSync, startOtherPhones, renameIcon];
 
 /** What runs in the background, in the order in which it starts. Each returns what stops it. */
 const LATER_JOBS: readonly (() => () => void)[] = [
   introduceHoliday,
   readForSearch,
   startNotices,
-  startWidgetSync,
-  startOtherPhones,
-  renameIcon,
+  ...ON_PHONES,
   startSync,
   startAutoBackup,
   takePhotos,
@@ -33,6 +36,7 @@ export function useLaterJobs(): void {
     let stops: readonly (() => void)[] = [];
     const cancel = after(LATER_MS, () => {
       stops = LATER_JOBS.map((start) => start());
+      if (Platform.OS === 'web') fetchScreens().catch(() => {});
       void askAboutCrashReportsOnce();
     });
     return () => {

@@ -1,2 +1,4 @@
-export { DataScreen as default } from '@/screens/settings/data/DataScreen';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="DataScreen" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,2 +1,4 @@
-export { FontScreen as default } from '@/screens/settings/FontScreen';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="FontScreen" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,1 +1,3 @@
-export { HelpScreen as default } from '@/screens/settings/help/HelpScreen';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="HelpScreen" />;

@@ -1,2 +1,4 @@
-export { AppIconScreen as default } from '@/screens/settings/icon/AppIconScreen';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="AppIconScreen" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

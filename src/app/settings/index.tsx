@@ -1,2 +1,4 @@
-export { SettingsScreen as default } from '@/screens/settings/SettingsScreen';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="SettingsScreen" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,1 +1,3 @@
-export { NotificationSettings as default } from '@/screens/settings/NotificationSettings';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="NotificationSettings" />;

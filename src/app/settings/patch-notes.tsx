@@ -1,1 +1,3 @@
-export { PatchNotes as default } from '@/screens/settings/patchNotes/PatchNotes';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="PatchNotes" />;

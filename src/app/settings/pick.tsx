@@ -1,2 +1,4 @@
-export { PickScreen as default } from '@/screens/settings/PickScreen';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="PickScreen" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

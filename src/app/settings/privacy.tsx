@@ -1,2 +1,4 @@
-export { PrivacyScreen as default } from '@/screens/settings/privacy/PrivacyScreen';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="PrivacyScreen" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,1 +1,3 @@
-export { ScheduleSettings as default } from '@/screens/settings/ScheduleSettings';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="ScheduleSettings" />;

@@ -1,1 +1,3 @@
-export { SmartFormatSettings as default } from '@/screens/settings/SmartFormatSettings';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="SmartFormatSettings" />;

@@ -1,2 +1,4 @@
-export { ThemeMixScreen as default } from '@/screens/settings/themes/ThemeMixScreen';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="ThemeMixScreen" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

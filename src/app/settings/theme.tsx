@@ -1,2 +1,4 @@
-export { ThemeScreen as default } from '@/screens/settings/themes/ThemeScreen';
+import { Later } from '@/shell/later/Later';
+
+export default () => <Later screen="ThemeScreen" />;
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';
