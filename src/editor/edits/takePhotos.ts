@@ -3,6 +3,7 @@ import { own } from '@/model/own';
 import { onBroughtPhoto } from '@/platform/broughtPhotos';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { createQueue } from '@/storage/queue';
 import { orTellWhy } from '@/ui/photo/pickPhoto';
 import { type CaretPlace, caretPlace, endOfNote, insertInPlace } from './insertInPlace';
 import { bringLostPhoto } from './lostPhoto';
@@ -12,11 +13,11 @@ import { mayWrite } from './writeNote';
 export function takePhotos(): () => void {
   bringLostPhoto().catch(() => {});
   // One after the other: while it is made smaller, a large one takes up much memory.
-  let last = Promise.resolve();
+  const inTurn = createQueue();
   return onBroughtPhoto(({ noteId, keep }) => {
     const place = placeFor(noteId);
     if (!place || !mayWrite(place.block.id)) return;
-    last = last.then(async () => {
+    void inTurn(async () => {
       const photo = await orTellWhy(keep());
       if (photo) insertInPlace(place, { id: newId(), type: 'photo', ...photo });
     });

@@ -1,5 +1,6 @@
 import { PHOTO_JPEG_QUALITY, resizeFor } from '@/model/notes/photoSizes';
 import { files } from '@/platform/files';
+import { onWhite } from './onWhite';
 import { orTell, PHOTO_FAILURES, photoFiles, writePhoto } from './photoFiles';
 import type { AddPhoto, KeepPhoto, LostPhoto } from './types';
 
@@ -43,15 +44,10 @@ async function scale(picture: Blob) {
   const image = await createImageBitmap(picture);
   try {
     const size = resizeFor(image);
-    const canvas = new OffscreenCanvas(size.width, size.height);
-    const context = canvas.getContext('2d');
-    if (!context) throw new Error('No canvas to draw on.');
-    // A JPEG knows no transparency: what shows through would turn black.
-    context.fillStyle = 'white';
-    context.fillRect(0, 0, size.width, size.height);
-    context.imageSmoothingQuality = 'high';
-    context.drawImage(image, 0, 0, size.width, size.height);
-    const blob = await canvas.convertToBlob({ type: 'image/jpeg', quality: PHOTO_JPEG_QUALITY });
+    const blob = await onWhite(image, size).convertToBlob({
+      type: 'image/jpeg',
+      quality: PHOTO_JPEG_QUALITY,
+    });
     return { jpeg: new Uint8Array(await blob.arrayBuffer()), size };
   } finally {
     image.close();

@@ -2,7 +2,7 @@ import { addUrl, TODAY_URL } from '@/model/arrivals/appLinks';
 import { Box, Picture, Words } from '@/platform/widgets';
 import { LOCKED_LINE } from '@/surfaces/covers/covers';
 import type { ChecklistSnapshot, ChecklistSnapshotItem } from '@/surfaces/snapshots/records';
-import { BODY, FACE, PLUS, squiggle, TITLE, tick, type WidgetPalette } from './look';
+import { BODY, face, PLUS, squiggle, TITLE, tick, type WidgetPalette } from './look';
 import { RoundButton } from './RoundButton';
 
 export const TOGGLE = 'TOGGLE';
@@ -25,8 +25,7 @@ export function ChecklistWidget({ palette, list, rows, drawn }: ChecklistWidgetP
       opens={TODAY_URL}
       label={`${list.title}. Opens Vellumary.`}
       style={{
-        ...FACE,
-        backgroundColor: palette.background,
+        ...face(palette),
         paddingHorizontal: 16,
         paddingVertical: 14,
       }}

@@ -1,7 +1,7 @@
 import { openPageUrl } from '@/model/arrivals/appLinks';
 import type { CountdownRow } from '@/model/pages/countdowns';
 import { Box, Words } from '@/platform/widgets';
-import { BODY, FACE, TITLE, type WidgetPalette } from './look';
+import { BODY, face, TITLE, type WidgetPalette } from './look';
 import { MessageFace } from './MessageFace';
 
 type CountdownWidgetProps = { palette: WidgetPalette; next?: CountdownRow };
@@ -18,8 +18,7 @@ export function CountdownWidget({ palette, next }: CountdownWidgetProps) {
       opens={openPageUrl(pageId)}
       label={`${title}, ${left}. Opens the page.`}
       style={{
-        ...FACE,
-        backgroundColor: palette.background,
+        ...face(palette),
         justifyContent: 'space-between',
         paddingHorizontal: 16,
         paddingVertical: 16,

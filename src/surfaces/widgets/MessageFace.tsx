@@ -1,6 +1,6 @@
 import { PAGES_URL } from '@/model/arrivals/appLinks';
 import { Box, Words } from '@/platform/widgets';
-import { FACE, LABEL, type WidgetPalette } from './look';
+import { face, LABEL, type WidgetPalette } from './look';
 
 type MessageFaceProps = {
   palette: WidgetPalette;
@@ -16,8 +16,7 @@ export const MessageFace = ({ palette, label, message, lines, padding = 16 }: Me
     opens={PAGES_URL}
     label={message}
     style={{
-      ...FACE,
-      backgroundColor: palette.background,
+      ...face(palette),
       justifyContent: 'center',
       paddingHorizontal: 16,
       paddingVertical: padding,

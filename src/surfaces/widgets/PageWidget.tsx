@@ -1,7 +1,7 @@
 import { openPageUrl } from '@/model/arrivals/appLinks';
 import { Box, Picture, Words } from '@/platform/widgets';
 import type { PageWidgetLine, PageWidgetSnapshot } from '@/surfaces/snapshots/records';
-import { BODY, FACE, LABEL, squiggle, TITLE, tick, type WidgetPalette } from './look';
+import { BODY, face, LABEL, squiggle, TITLE, tick, type WidgetPalette } from './look';
 import { MessageFace } from './MessageFace';
 
 type PageWidgetProps = { palette: WidgetPalette; page: PageWidgetSnapshot; rows: number };
@@ -22,8 +22,7 @@ export function PageWidget({ palette, page, rows }: PageWidgetProps) {
       opens={openPageUrl(page.pageId)}
       label={`${page.title}. ${isLocked ? 'Locked. ' : ''}Opens the page.`}
       style={{
-        ...FACE,
-        backgroundColor: palette.background,
+        ...face(palette),
         paddingHorizontal: 16,
         paddingVertical: 16,
       }}

@@ -3,7 +3,7 @@ import type { DayKey } from '@/model/records';
 import { Box, Picture, Words } from '@/platform/widgets';
 import { WIDGET_LINES } from '@/voice/defaultVoice';
 import { dailyPick } from '@/voice/voice';
-import { checklistMark, FACE, PLUS, type WidgetPalette, wordmark } from './look';
+import { checklistMark, face, PLUS, type WidgetPalette, wordmark } from './look';
 import { RoundButton } from './RoundButton';
 
 /** A line for the day, and a new note of either kind. */
@@ -12,8 +12,7 @@ export const QuickAddWidget = ({ palette, today }: { palette: WidgetPalette; tod
     opens={TODAY_URL}
     label="Opens Vellumary."
     style={{
-      ...FACE,
-      backgroundColor: palette.background,
+      ...face(palette),
       flexDirection: 'row',
       alignItems: 'center',
       paddingHorizontal: 18,

@@ -1,13 +1,14 @@
 import { Box, Picture } from '@/platform/widgets';
 
 type RoundButtonProps = {
-  label: string;
-  opens: string;
+  /** Without these it belongs to what it lies on. */
+  label?: string;
+  opens?: string;
   size: number;
   color: `#${string}`;
   mark: string;
   markSize: number;
-  marginLeft: number;
+  marginLeft?: number;
 };
 
 export const RoundButton = ({
@@ -15,7 +16,7 @@ export const RoundButton = ({
   color,
   mark,
   markSize,
-  marginLeft,
+  marginLeft = 0,
   ...tap
 }: RoundButtonProps) => (
   <Box

@@ -3,7 +3,7 @@ import type { Millis } from '@/model/records';
 import { Box, Words } from '@/platform/widgets';
 import type { RunSheetSnapshot } from '@/surfaces/snapshots/records';
 import { entryAt } from '@/surfaces/snapshots/runSheet';
-import { BODY, FACE, LABEL, TITLE, type WidgetPalette } from './look';
+import { BODY, face, LABEL, TITLE, type WidgetPalette } from './look';
 import { MessageFace } from './MessageFace';
 
 type RunSheetWidgetProps = { palette: WidgetPalette; sheet: RunSheetSnapshot; now: Millis };
@@ -26,8 +26,7 @@ export function RunSheetWidget({ palette, sheet, now }: RunSheetWidgetProps) {
       opens={openPageUrl(sheet.pageId)}
       label={`${header}. ${main}.${next ? ` ${next}.` : ''} Opens the page.`}
       style={{
-        ...FACE,
-        backgroundColor: palette.background,
+        ...face(palette),
         justifyContent: 'center',
         paddingHorizontal: 16,
         paddingVertical: 12,

@@ -2,7 +2,7 @@ import { TODAY_URL } from '@/model/arrivals/appLinks';
 import type { DayKey } from '@/model/records';
 import { formatDayMonth, formatWeekday } from '@/model/time/dayKey';
 import { Box, Picture, Words } from '@/platform/widgets';
-import { BODY, FACE, squiggle, TITLE, type WidgetPalette } from './look';
+import { BODY, face, squiggle, TITLE, type WidgetPalette } from './look';
 
 /** The date, and the way to write. */
 export function TodayWidget({ palette, today }: { palette: WidgetPalette; today: DayKey }) {
@@ -13,8 +13,7 @@ export function TodayWidget({ palette, today }: { palette: WidgetPalette; today:
       opens={TODAY_URL}
       label={`Today, ${weekday} ${date}. Opens Vellumary.`}
       style={{
-        ...FACE,
-        backgroundColor: palette.background,
+        ...face(palette),
         justifyContent: 'space-between',
         paddingHorizontal: 16,
         paddingVertical: 16,

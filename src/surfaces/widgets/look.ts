@@ -34,11 +34,14 @@ export const DARK: WidgetPalette = {
 export const TITLE = 'GeistMono_600SemiBold';
 export const BODY = 'GeistMono_400Regular';
 
-export const FACE = {
-  width: 'match_parent',
-  height: 'match_parent',
-  borderRadius: 22,
-} as const;
+/** What every widget stands on. */
+export const face = ({ background }: WidgetPalette) =>
+  ({
+    width: 'match_parent',
+    height: 'match_parent',
+    borderRadius: 22,
+    backgroundColor: background,
+  }) as const;
 
 /** A small line in capitals above what it names. */
 export const LABEL = { size: 11, font: TITLE, spacing: 0.08 } as const;
