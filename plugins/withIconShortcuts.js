@@ -3,6 +3,7 @@
 const { mkdirSync, writeFileSync } = require('node:fs');
 const { dirname, join } = require('node:path');
 const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
+const putNamed = require('./lib/putNamed');
 
 const SHORTCUTS = [
   { id: 'note', label: 'New Note', adds: 'text', drawing: 'M24 15V33M15 24H33' },
@@ -44,9 +45,8 @@ const withLink = (config) =>
   withAndroidManifest(config, (project) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
     const name = 'android.app.shortcuts';
-    const others = (activity['meta-data'] ?? []).filter(({ $ }) => $['android:name'] !== name);
     const link = { $: { 'android:name': name, 'android:resource': '@xml/shortcuts' } };
-    activity['meta-data'] = [...others, link];
+    activity['meta-data'] = putNamed(activity['meta-data'], link);
     return project;
   });
 

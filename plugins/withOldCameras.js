@@ -1,4 +1,5 @@
 const { withAndroidManifest } = require('expo/config-plugins');
+const putNamed = require('./lib/putNamed');
 
 const NAME = 'android.permission.WRITE_EXTERNAL_STORAGE';
 
@@ -9,12 +10,11 @@ const NAME = 'android.permission.WRITE_EXTERNAL_STORAGE';
 module.exports = (config) =>
   withAndroidManifest(config, (android) => {
     const { manifest } = android.modResults;
-    const others = manifest['uses-permission'].filter(({ $ }) => $['android:name'] !== NAME);
     const untilAndroid9 = {
       'android:name': NAME,
       'android:maxSdkVersion': '28',
       'tools:replace': 'android:maxSdkVersion',
     };
-    manifest['uses-permission'] = [...others, { $: untilAndroid9 }];
+    manifest['uses-permission'] = putNamed(manifest['uses-permission'], { $: untilAndroid9 });
     return android;
   });

@@ -1,10 +1,8 @@
 // A shared text file comes as "text/plain", as shared words do, and whoever takes shares in would look for
 // words in it and find none. A file that its sender names by a path, and not by an address that Android
 // answers for, would end the application: there is nothing to read, so it starts as if nobody had sent it.
-const { withMainActivity } = require('expo/config-plugins');
+const beforeCreated = require('./lib/beforeCreated');
 
-const CREATED = '    super.onCreate(null)\n';
-const CLASS_END = /\}\s*$/;
 const TAKEN = 'takeSharedFile';
 const INTENT = 'android.content.Intent';
 const METHODS = `
@@ -20,16 +18,6 @@ const METHODS = `
     if (sent.type?.startsWith("text/plain") == true) sent.type = "text/x-file"
     return sent
   }
-}
 `;
 
-module.exports = (config) =>
-  withMainActivity(config, (project) => {
-    const { contents } = project.modResults;
-    if (contents.includes(TAKEN)) return project;
-    if (!contents.includes(CREATED)) throw new Error(`MainActivity lacks ${CREATED.trim()}`);
-    project.modResults.contents = contents
-      .replace(CREATED, `    intent = ${TAKEN}(intent)\n${CREATED}`)
-      .replace(CLASS_END, METHODS);
-    return project;
-  });
+module.exports = (config) => beforeCreated(config, `    intent = ${TAKEN}(intent)\n`, METHODS);

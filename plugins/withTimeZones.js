@@ -3,6 +3,7 @@
 const { mkdirSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
+const putNamed = require('./lib/putNamed');
 
 const NAME = 'TimeZoneReceiver';
 
@@ -33,10 +34,7 @@ const RECEIVER = {
 const withReceiver = (config) =>
   withAndroidManifest(config, (project) => {
     const [application] = project.modResults.manifest.application;
-    const others = (application.receiver ?? []).filter(
-      ({ $ }) => $['android:name'] !== RECEIVER.$['android:name'],
-    );
-    application.receiver = [...others, RECEIVER];
+    application.receiver = putNamed(application.receiver, RECEIVER);
     return project;
   });
 
