@@ -10,7 +10,7 @@ import { manyNotes } from './storage.ts';
 const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
 
 /** Ten notes on each of the last thousand days. */
-export function notesUntilToday(): NoteData {
+function notesUntilToday(): NoteData {
   const { blocks, days, pages } = manyNotes(10_000);
   const lists = Object.values(days);
   const today = todayKey();

@@ -1,11 +1,12 @@
 // Sends pages to the printer, and pages and books out of the application as PDFs. Whoever calls this
 // has made sure that they may leave.
-import { inSlices } from '@/import/notes/pace';
+
 import { own } from '@/model/own';
 import { pageBlocks } from '@/model/pages/pages';
 import type { NoteData } from '@/model/records';
 import { fileName } from '@/model/text/fileName';
 import { readLocale } from '@/platform/locale';
+import { inSlices } from '@/platform/nextTurn/pace';
 import { fontAddress, mostPhotos, photoSource, printHtml, sharePdf } from '@/platform/paper';
 import type { PaperSize } from '@/platform/paper/types';
 import { useNotes } from '@/state/useNotes';

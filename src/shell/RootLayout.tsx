@@ -1,6 +1,6 @@
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
-import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { Fragment, useEffect } from 'react';
+import { Platform, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -21,6 +21,9 @@ import { loadBrandFont, useFontsReady } from './useFontsReady';
 import { wearLaunchTheme } from './wearLaunchTheme';
 
 const ignore = () => {};
+
+/** Only phones tell the application where their keyboard is. */
+const WithKeyboard = Platform.OS === 'web' ? Fragment : KeyboardProvider;
 
 mark('js');
 // All of this begins before the first frame, while the splash screen is up.
@@ -60,13 +63,13 @@ export function RootLayout() {
   if (!ready) return null;
   return (
     <GestureHandlerRootView style={styles.fill}>
-      <KeyboardProvider>
+      <WithKeyboard>
         <SafeAreaProvider>
           <ThemeProvider>
             <AppShell />
           </ThemeProvider>
         </SafeAreaProvider>
-      </KeyboardProvider>
+      </WithKeyboard>
     </GestureHandlerRootView>
   );
 }

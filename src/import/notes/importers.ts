@@ -5,14 +5,17 @@ import { ImportError } from '@/import/importDoc';
 import { reviveRestored } from '@/model/exchange/tombstone';
 import type { Millis } from '@/model/records';
 import { now } from '@/platform/clock';
+import { inSlices, type OnProgress, type Pace, within } from '@/platform/nextTurn/pace';
 import { pickFiles } from '@/platform/pickFile';
 import type { PickedFile } from '@/platform/pickFile/types';
 import { useNotes } from '@/state/useNotes';
 import { type ImportNote, isRealTime } from './importNote';
 import type { ImportResult } from './importSummary';
+import { parseKeepZip } from './keep';
 import { noteFromText } from './noteFromText';
-import { inSlices, type OnProgress, type Pace, within } from './pace';
+import { parseNotionZip } from './notion';
 import { applyImport, planImport, recordsOf } from './planImport';
+import { noteFromDocx, parseDocxZip } from './word';
 
 // Each of these lets the user pick files, reads them while the application stays usable, and then
 // adds all their notes at once. The result is null when nothing was picked. All that goes wrong is
@@ -31,7 +34,6 @@ export async function importKeep(onProgress?: OnProgress): Promise<ImportResult 
   return addNotes(
     async (pace) => {
       const archive = await archiveOf(zip, /\.json$/i);
-      const { parseKeepZip } = await import('./keep');
       return parseKeepZip(archive, pace);
     },
     'No Keep notes were found in that file. Choose the Takeout zip with the Keep folder in it.',
@@ -60,7 +62,6 @@ export async function importNotion(onProgress?: OnProgress): Promise<ImportResul
   return addNotes(
     async (pace) => {
       const archive = await archiveOf(zip, /\.(md|zip)$/i);
-      const { parseNotionZip } = await import('./notion');
       return parseNotionZip(archive, now(), pace);
     },
     'No pages were found in that file. In Notion, export as “Markdown & CSV” and choose the zip.',
@@ -82,7 +83,6 @@ async function readDocuments(
   files: readonly PickedFile[],
   pace: Pace,
 ): Promise<readonly ImportNote[]> {
-  const { noteFromDocx, parseDocxZip } = await import('./word');
   const notes: ImportNote[] = [];
   for (const [index, file] of files.entries()) {
     if (/\.zip$/i.test(file.name)) {

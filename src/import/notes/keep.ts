@@ -1,8 +1,8 @@
 import { BULK_LIMITS } from '@/import/archive/limits';
 import { safeUnzip, unzipEach } from '@/import/archive/safeUnzip';
 import type { Millis } from '@/model/records';
+import { atOnce, type Pace } from '@/platform/nextTurn/pace';
 import { baseName, type ImportItem, type ImportNote, isRealTime, unixLines } from './importNote';
-import { atOnce, type Pace } from './pace';
 
 const IN_KEEP = /(^|\/)(google )?(keep|notizen)\/[^/]+\.json$/i;
 

@@ -2,9 +2,9 @@ import { BULK_LIMITS } from '@/import/archive/limits';
 import { newBudget, type UnzipBudget, unzipEach } from '@/import/archive/safeUnzip';
 import type { Millis } from '@/model/records';
 import { compareTexts } from '@/model/text/compareText';
+import { atOnce, type Pace, within } from '@/platform/nextTurn/pace';
 import { baseName, type ImportNote } from './importNote';
 import { noteWithTitle } from './noteFromText';
-import { atOnce, type Pace, within } from './pace';
 
 /** Archives may lie in the archive, and others in those. */
 const DEEPEST = 2;

@@ -3,9 +3,9 @@ import { unzipEach } from '@/import/archive/safeUnzip';
 import { docLines } from '@/import/importDoc';
 import { docxToDoc } from '@/import/office/docxToDoc';
 import type { Millis } from '@/model/records';
+import { atOnce, type Pace } from '@/platform/nextTurn/pace';
 import { baseName, type ImportNote } from './importNote';
 import { noteWithTitle } from './noteFromText';
-import { atOnce, type Pace } from './pace';
 
 /** A note of a Word document; none when it is empty. */
 export function noteFromDocx(

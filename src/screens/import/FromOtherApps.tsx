@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { readFile } from '@/import/entry/readFile';
 import { type ImportResult, importSummary } from '@/import/notes/importSummary';
-import type { OnProgress } from '@/import/notes/pace';
+import type { OnProgress } from '@/platform/nextTurn/pace';
 import { flushSaves } from '@/storage/persistence';
 import { tell } from '@/ui/dialog/dialog';
 import type { Ionicon } from '@/ui/Icon';

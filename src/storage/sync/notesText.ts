@@ -1,12 +1,13 @@
 // The notes as JSON, for the cloud and for the next start. There can be megabytes of them, of which next
 // to nothing changes from one time to the next: so the text of each note is kept, and read only where it
 // differs.
-import { inSlices } from '@/import/notes/pace';
+
 import { isPlainRecord, validBlock, validPage } from '@/model/exchange/checkRecords';
 import { isSame } from '@/model/isSame';
 import { entryOf, recordsWhere, withChanges } from '@/model/layeredMap';
 import { perRecord } from '@/model/perRecord';
 import type { Block, NoteData } from '@/model/records';
+import { inSlices } from '@/platform/nextTurn/pace';
 import { parseJson, parseRecord } from '../parseJson';
 import { keepValid, placeNotes } from '../recoverNotes';
 import { keepSame, keepsPlaces } from './keepSame';

@@ -14,7 +14,7 @@ export type FileVersion = {
   readonly version: string;
 };
 
-export type CloudFile = FileVersion & {
+type CloudFile = FileVersion & {
   /** Nothing may be written without it. That holds for the newest file of all. */
   readonly isNeeded: boolean;
   /** Null when it couldn't be read. */

@@ -4,8 +4,8 @@ import { now } from '@/platform/clock';
 import type { WidgetEvent, WidgetInfo } from '@/platform/widgets/types';
 import { useNotes } from '@/state/useNotes';
 import { appliedKeys, rememberApplied } from '@/storage/inbox/appliedKeys';
+import { changeOnce } from '@/storage/inbox/changeOnce';
 import { flushSaves, startPersistence } from '@/storage/persistence';
-import { changeOnce } from '@/surfaces/outside/changeOnce';
 import {
   applyWidgetToggles,
   itemDone,

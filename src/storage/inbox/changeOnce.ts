@@ -1,5 +1,5 @@
-import { appliedKeys, type InboxName, rememberApplied } from '@/storage/inbox/appliedKeys';
-import { flushSaves, startPersistence } from '@/storage/persistence';
+import { flushSaves, startPersistence } from '../persistence';
+import { appliedKeys, type InboxName, rememberApplied } from './appliedKeys';
 
 /** The oldest are forgotten first: no phone reports so many things again. */
 const REMEMBERED = 50;
