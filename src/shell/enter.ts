@@ -1,4 +1,3 @@
-import { Platform } from 'react-native';
 import { workWhileClosed } from '@/platform/notifications/workWhileClosed';
 import { registerWidgets } from '@/surfaces/widgets/registerWidgets';
 import { openNotes } from './openNotes';
@@ -11,8 +10,7 @@ workWhileClosed({
   onTimeZone: () => whileClosed().onTimeZone(),
 });
 
-// The browser's files come without widgets.
-if (Platform.OS !== 'web') registerWidgets();
+registerWidgets();
 
 // The database opens beside everything that the first screen is made of.
 void openNotes();
