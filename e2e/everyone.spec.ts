@@ -177,3 +177,13 @@ const brokenWords = (page: Page) =>
     }
     return found;
   });
+
+test('a menu from the middle of the screen shows all it has', async ({ open }) => {
+  const page = await open({ ...samples(), desk: true });
+  const actions = page.getByRole('button', { name: 'Actions for Pancakes' });
+  await actions.evaluate((button) => button.scrollIntoView({ block: 'center' }));
+  await actions.press('Enter');
+  for (const entry of ['Edit', 'Delete']) {
+    await expect(page.getByRole('menuitem', { name: entry })).toBeInViewport({ ratio: 1 });
+  }
+});

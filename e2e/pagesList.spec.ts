@@ -105,6 +105,16 @@ test('a page opened by its address belongs to the Pages tab', async ({ open }) =
   await expect(screen.getByRole('textbox', { name: 'Page title' }).last()).toHaveText('Gifts');
 });
 
+test('a day and a search that are reloaded stay with Today', async ({ open }) => {
+  const screen = await open({ now: NOW, route: '/search', notes });
+  const today = screen.getByRole('tab', { name: 'Today', selected: true });
+  await expect(today).toBeVisible();
+  await screen.goto(new URL('/day/2026-01-05', screen.url()).href);
+  await expect(screen.getByRole('heading', { name: '5 January 2026' })).toBeVisible();
+  await expect(today).toBeVisible();
+  await expect(screen).toHaveURL(/:\d+\/day\/2026-01-05$/);
+});
+
 test('a note is begun on a page as soon as that is open, and only once', async ({ open }) => {
   const screen = await open({ now: NOW, route: '/page/gifts?write=new', notes });
   await expect(screen.getByRole('textbox', { name: 'Note text' })).toBeFocused();

@@ -1,4 +1,12 @@
-/** A file that is opened with Vellumary is read in. Every other address goes on as it came. */
-export function redirectSystemPath({ path }: { readonly path: string }): string {
-  return /^(file|content):\/\//i.test(path) ? `/import-open?uri=${encodeURIComponent(path)}` : path;
+import { inItsTab } from './inItsTab';
+
+type Arriving = { readonly path: string; readonly initial: boolean };
+
+/**
+ * A file that is opened with Vellumary is read in. Every other address goes on as it came, and to its
+ * own tab if Vellumary starts with it.
+ */
+export function redirectSystemPath({ path, initial }: Arriving): string {
+  if (/^(file|content):\/\//i.test(path)) return `/import-open?uri=${encodeURIComponent(path)}`;
+  return initial ? inItsTab(path) : path;
 }

@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -71,10 +72,16 @@ function Panel({ items, anchor, onClose }: PanelProps) {
   const reduced = useReducedMotion();
   const window = useWindowDimensions();
 
-  const above = anchor.y;
-  const below = window.height - anchor.y - anchor.height;
-  const height = (items.length * 48 + 24) * window.fontScale;
-  const dropsDown = below >= Math.min(height, above);
+  const insets = useSafeAreaInsets();
+
+  const height = (items.length * 48 + 24) * window.fontScale + 2 * EDGE;
+  const underAnchor = anchor.y + anchor.height;
+  const dropsDown = window.height - insets.bottom - underAnchor >= height;
+  const risesUp = !dropsDown && anchor.y - insets.top >= height;
+  const place = dropsDown
+    ? { top: underAnchor + 4 }
+    : // With too little room on either side, it covers its anchor rather than hide its last entries.
+      { bottom: risesUp ? window.height - anchor.y + 4 : insets.bottom + EDGE };
   // It hangs from the side of its anchor that leaves it on the screen.
   const width = Math.min(WIDTH * window.fontScale, window.width - 2 * EDGE);
   const left = anchor.x + width + EDGE <= window.width ? anchor.x : anchor.x + anchor.width - width;
@@ -85,10 +92,12 @@ function Panel({ items, anchor, onClose }: PanelProps) {
       {...arrowKeys}
       style={[
         styles.panel,
-        { width, left: Math.max(EDGE, left), maxHeight: (dropsDown ? below : above) - 2 * EDGE },
-        dropsDown
-          ? { top: anchor.y + anchor.height + 4 }
-          : { bottom: window.height - anchor.y + 4 },
+        place,
+        {
+          width,
+          left: Math.max(EDGE, left),
+          maxHeight: window.height - insets.top - insets.bottom - 2 * EDGE,
+        },
         glideIn(reduced, 0, dropsDown ? -8 : 8),
       ]}
     >
