@@ -51,14 +51,16 @@ export function segmentAbove(
 export function insertInPlace(place: CaretPlace, added: Segment): void {
   const { block, index } = place;
   const { data, restoreBlock } = useNotes.getState();
-  if (!own(data.blocks, block.id)) {
+  const now = own(data.blocks, block.id);
+  if (!now) {
     restoreBlock({ block: { ...block, segments: [added] }, index });
     return;
   }
   writeSegments(block.id, (segments) =>
     insertAfter(segments, segmentAbove(place, segments), added),
   );
-  if (useUI.getState().editing?.blockId !== block.id) return;
+  // Who went on writing keeps the caret, so that no word is torn apart.
+  if (now !== block || useUI.getState().editing?.blockId !== block.id) return;
   const key = added.type === 'photo' ? focusKeys.caption(added.id) : firstFocusKey(added);
   if (key) useUI.getState().requestFocus(key);
 }
