@@ -14,6 +14,12 @@ export function WritingSection() {
         value={smartFormat ? 'On' : 'Off'}
       />
       <SwitchRow
+        setting="openToTyping"
+        icon="typing"
+        label="Open to Typing"
+        detail="Keyboard up when you come back"
+      />
+      <SwitchRow
         setting="showTimestamps"
         icon="times"
         label="Show Times"
