@@ -39,9 +39,10 @@ export const settingsActions = ({ read, write }: NotesAccess) => ({
   /** Removes every note, day and page from this device; others keep theirs. */
   clearNotes: () => write({ data: EMPTY_DATA }),
 
-  /** Starts anew, but as the same installation. */
+  /** Starts anew, but as the same installation, whose backups are still there. */
   resetAll: () => {
-    const { installedAt, syncDevice } = read().settings;
-    write({ data: EMPTY_DATA, settings: { ...DEFAULT_SETTINGS, installedAt, syncDevice } });
+    const { installedAt, syncDevice, lastBackupAt } = read().settings;
+    const kept = { installedAt, syncDevice, lastBackupAt };
+    write({ data: EMPTY_DATA, settings: { ...DEFAULT_SETTINGS, ...kept } });
   },
 });

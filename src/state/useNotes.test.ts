@@ -78,12 +78,13 @@ describe('deleting and undoing', () => {
   });
 
   it('starts anew as the same installation', () => {
-    start([aNote('a')], { installedAt: 5, syncDevice: 'me', theme: 'x', syncTombstones: { z: 1 } });
+    const kept = { installedAt: 5, syncDevice: 'me', lastBackupAt: 7 };
+    start([aNote('a')], { ...kept, theme: 'x', syncTombstones: { z: 1 } });
     notes().clearNotes();
     expect(notes().settings.theme).toBe('x');
     notes().resetAll();
     expect(notes().data.blocks).toEqual({});
-    expect(notes().settings).toEqual({ ...DEFAULT_SETTINGS, installedAt: 5, syncDevice: 'me' });
+    expect(notes().settings).toEqual({ ...DEFAULT_SETTINGS, ...kept });
   });
 });
 
