@@ -1,5 +1,6 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
+import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { currentAppIcon } from '@/surfaces/appIcon/currentAppIcon';
@@ -39,7 +40,7 @@ export function LookSection() {
         onChange={(id) => updateSettings({ appearance: id })}
       />
       <LinkRow to="/settings/font" icon="font" label="Writing Font" value={fontById(font).name} />
-      <AppIconRow />
+      {device.hasHomeScreen && <AppIconRow />}
     </Section>
   );
 }
