@@ -1,4 +1,2 @@
-import { Later } from '@/shell/later/Later';
-
-export default () => <Later screen="PageDateSheet" />;
+export { PageDateSheet as default } from '@/screens/sheets/PageDateSheet';
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

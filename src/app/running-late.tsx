@@ -1,4 +1,2 @@
-import { Later } from '@/shell/later/Later';
-
-export default () => <Later screen="RunningLateSheet" />;
+export { RunningLateSheet as default } from '@/screens/sheets/RunningLateSheet';
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

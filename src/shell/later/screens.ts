@@ -1,5 +1,6 @@
 // What opens over the tabs. The browser fetches all of it as one file: files that share much would bring
-// their common part to the start.
+// their common part to the start. The small forms aren't among them: they give the focus back to what was
+// focused when they came.
 export { BlocksGuide } from '@/screens/guide/BlocksGuide';
 export { ImportOpen } from '@/screens/import/ImportOpen';
 export { ImportReview } from '@/screens/import/ImportReview';
@@ -24,12 +25,10 @@ export { FolderLookSheet } from '@/screens/sheets/FolderLookSheet';
 export { MoveToPageSheet } from '@/screens/sheets/MoveToPageSheet';
 export { NewFolderSheet } from '@/screens/sheets/NewFolderSheet';
 export { NoteMenuSheet } from '@/screens/sheets/NoteMenuSheet';
-export { PageDateSheet } from '@/screens/sheets/PageDateSheet';
 export { PageFolderSheet } from '@/screens/sheets/PageFolderSheet';
 export { PageOptionsSheet } from '@/screens/sheets/PageOptionsSheet';
 export { LocationSheet } from '@/screens/sheets/places/LocationSheet';
 export { ScanPlacesSheet } from '@/screens/sheets/places/ScanPlacesSheet';
-export { RunningLateSheet } from '@/screens/sheets/RunningLateSheet';
 export { SaveTemplateSheet } from '@/screens/sheets/SaveTemplateSheet';
 export { ScheduleSheet } from '@/screens/sheets/schedule/ScheduleSheet';
 export { SendCopySheet } from '@/screens/sheets/sendCopy/SendCopySheet';
