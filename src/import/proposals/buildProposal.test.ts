@@ -295,6 +295,19 @@ Costs 2
     });
   });
 
+  it('keeps its order around a table, and each heading once', () => {
+    const doc = docOf(
+      { type: 'para', text: 'Dear Ana' },
+      { type: 'heading', level: 2, text: 'Costs' },
+      { type: 'para', text: 'This is what we need.' },
+      table('What|Each', 'Seeds|2'),
+      { type: 'para', text: 'Kind regards' },
+    );
+    expect(proposed(doc).notes).toBe(
+      'Costs\nThis is what we need.\nWhat|Each\nSeeds|2\nKind regards',
+    );
+  });
+
   it('may be on paper, where the rows of one table stand far apart', () => {
     const doc = docOf(
       { type: 'heading', level: 1, text: 'Plan' },
@@ -304,9 +317,7 @@ Costs 2
       table('Seeds|3'),
     );
     const { notes } = proposed({ ...doc, source: { type: 'pdf', name: 'a.pdf' } }, 'blank');
-    expect(notes).toBe(
-      'Notes\nRain or shine\n\nNotes\n08:00 → Open\n09:00 → Sow\n\nNotes 2\nSeeds|3',
-    );
+    expect(notes).toBe('Notes\n08:00 → Open\n09:00 → Sow\nRain or shine\nSeeds|3');
   });
 
   it('may hold nothing, and still says where it came from', () => {

@@ -3,30 +3,56 @@ import { newId } from '@/model/newId';
 import { makeListSegment } from '@/model/notes/makeBlock';
 import type { Segment } from '@/model/records';
 import { formatAsSegments } from '@/smart/proposalSegments';
-import { type PartLine, type ProposalPart, rowText, textsOf } from './parts';
+import { type PartLine, type PartTable, type ProposalPart, rowText, textsOf } from './parts';
 import { makeSection, type ProposalSection, SEGMENT_LABELS } from './proposal';
 import { tableOrTimeline, timelineSegment } from './tables';
 
-/** A part as notes, whatever it is about: its lines as one, and each table as one more. */
+/** Words between tables, or a table. */
+type Piece = Pick<ProposalSection, 'segments' | 'label' | 'count'> & {
+  readonly lines: readonly string[];
+};
+
+/** A part as one note in the order of the document, or each table as one where there are no words. */
 export function genericSections(part: ProposalPart): readonly ProposalSection[] {
   const title = part.heading ?? 'Notes';
-  const segments = runsOf(part.lines).flatMap(segmentsOfRun);
-  const words = makeSection({
-    title,
-    segments,
-    ...labelFor(segments),
-    lines: textsOf(part.lines),
+  const pieces = piecesOf(part);
+  if (part.lines.length === 0) {
+    return pieces.map((piece, index) =>
+      makeSection({ ...piece, title: index === 0 ? title : `${title} ${index + 1}` }),
+    );
+  }
+  const main = pieces.find(({ label }) => label !== SEGMENT_LABELS.text) ?? pieces[0];
+  if (!main) return [];
+  const segments = pieces.flatMap((piece) => piece.segments);
+  const lines = pieces.flatMap((piece) => piece.lines);
+  return [makeSection({ ...main, title, segments, lines })];
+}
+
+function piecesOf({ lines, tables }: ProposalPart): readonly Piece[] {
+  const between: PartLine[][] = [[], ...tables.map(() => [])];
+  // A kind of page may have taken the tables and left the lines.
+  for (const line of lines) between[Math.min(line.tablesAbove ?? 0, tables.length)]?.push(line);
+  return between.flatMap((words, index) => {
+    const table = tables[index];
+    return [
+      ...(words.length > 0 ? [wordsPiece(words)] : []),
+      ...(table ? [tablePiece(table)] : []),
+    ];
   });
-  const tables = part.tables.map((table, index) => {
-    const { segment, ...about } = tableOrTimeline(table);
-    return makeSection({
-      title: index === 0 ? title : `${title} ${index + 1}`,
-      segments: [segment.type === 'timeline' ? timelineSegment(segment.items) : segment],
-      ...about,
-      lines: table.map(rowText).filter((line) => line !== ''),
-    });
-  });
-  return segments.length > 0 ? [words, ...tables] : tables;
+}
+
+function wordsPiece(lines: readonly PartLine[]): Piece {
+  const segments = runsOf(lines).flatMap(segmentsOfRun);
+  return { segments, ...labelFor(segments), lines: textsOf(lines) };
+}
+
+function tablePiece(table: PartTable): Piece {
+  const { segment, ...about } = tableOrTimeline(table);
+  return {
+    segments: [segment.type === 'timeline' ? timelineSegment(segment.items) : segment],
+    ...about,
+    lines: table.map(rowText).filter((line) => line !== ''),
+  };
 }
 
 /** The first thing in it that is more than text gives a note its label. */

@@ -6,6 +6,8 @@ export type PartLine = {
   readonly done?: boolean;
   /** A paragraph begins with it. */
   readonly begins?: true;
+  /** How many tables of its part stand above it. */
+  readonly tablesAbove?: number;
 };
 
 export type PartTable = readonly (readonly string[])[];
@@ -49,7 +51,8 @@ export function partsOf({ source, nodes }: ImportDoc): readonly ProposalPart[] {
       if (name) open(name);
       part.tables.push(node.rows);
     } else {
-      for (const line of linesOf(node)) part.lines.push(line);
+      const tablesAbove = part.tables.length;
+      for (const line of linesOf(node)) part.lines.push({ ...line, tablesAbove });
     }
   }
   return parts.filter((each) => !isEmptyPart(each));
