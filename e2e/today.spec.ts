@@ -99,8 +99,7 @@ test('any day can be opened by its address, at one of its notes', async ({ open 
   await expect(page.getByRole('heading', { name: '11 February 2026' })).not.toBeInViewport();
   await expect(page.getByRole('heading', { name: 'Note 20' })).toBeInViewport();
 
-  await page.getByRole('link', { name: 'Calendar, back' }).click();
-  await page.getByRole('tab', { name: 'Today' }).click();
+  await page.getByRole('link', { name: 'Today, back' }).click();
   // Today stands before the calendar, which tells the same of it.
   await expect(page.getByText('Ask Ana').first()).toBeVisible();
 
