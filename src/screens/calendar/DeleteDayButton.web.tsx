@@ -3,7 +3,7 @@ import { useTheme } from '@/theme/useTheme';
 import { IONICONS } from '@/ui/iconShapes';
 import type { DeleteDayButtonProps } from './deleteDayButtonProps';
 import '@/editor/editor.css';
-import './deleteDayButton.css';
+import './hiddenDelete.css';
 
 /**
  * The way to delete a day by mouse and by keyboard: it shows when one of them is on the day. Every row
