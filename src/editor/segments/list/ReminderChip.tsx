@@ -19,16 +19,14 @@ export function ReminderChip({ blockId, segId, item, fontScale }: ReminderChipPr
   useClockPref();
   const { colors, content } = useTheme();
   const now = useMinute();
-  const at = useNotes(({ data, settings }) => {
-    const block = own(data.blocks, blockId);
-    // Only what stands on a day reminds.
-    if (!block || block.pageId || !settings.itemReminders) return null;
-    const day = parseDayKey(block.dayKey);
-    return itemReminderAt(block, segId, item.text, day, now)?.getTime() ?? null;
-  });
-  if (at === null) return null;
+  const isOn = useNotes(({ settings }) => settings.itemReminders);
+  const block = useNotes(({ data }) => own(data.blocks, blockId));
+  // Only what stands on a day reminds.
+  if (!isOn || !block || block.pageId) return null;
+  const at = itemReminderAt(block, segId, item.text, parseDayKey(block.dayKey), now);
+  if (!at) return null;
 
-  const weekday = weekdayLabels(0)[new Date(at).getDay()];
+  const weekday = weekdayLabels(0)[at.getDay()];
   const isToday = dayKeyFor(at) === dayKeyFor(now);
   const text = isToday ? showMoment(at) : `${weekday} ${showMoment(at)}`;
   return (
