@@ -13,15 +13,12 @@ export async function askToPrint(
   const paper = usualPaper();
   const callSheet = `Call sheet (${paper})` as const;
   const withCallSheet = orCallSheet && canCallSheet(data, pageId);
-  const cancel = { label: 'Cancel', kind: 'cancel' } as const;
-  const pdf = { label: 'Save as PDF' } as const;
-  const print = { label: 'Print' } as const;
-  const answer = await ask(
-    title,
-    '',
-    // As many as four stand under each other.
-    withCallSheet ? [pdf, { label: callSheet }, print, cancel] : [cancel, pdf, print],
-  );
+  const answer = await ask(title, '', [
+    { label: 'Cancel', kind: 'cancel' },
+    { label: 'Save as PDF' },
+    ...(withCallSheet ? [{ label: callSheet }] : []),
+    { label: 'Print' },
+  ]);
   if (answer === 'Cancel' || !(await mayLeave({ pageId }))) return;
   const { printFooter } = settings;
   try {
