@@ -1,3 +1,4 @@
+import { dataUrl } from './dataUrl';
 import { fileNames, findFile, privateFolder, removeFile, writeFile } from './privateFiles';
 import type { Files } from './types';
 
@@ -19,12 +20,7 @@ const { fromBase64 }: { fromBase64?(text: string): Uint8Array<ArrayBuffer> } = U
 async function toBase64(file: File): Promise<string> {
   const bytes: InBase64 = new Uint8Array(await file.arrayBuffer());
   if (bytes.toBase64) return bytes.toBase64();
-  const url = await new Promise<string>((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(file);
-  });
+  const url = await dataUrl(file);
   return url.slice(url.indexOf(',') + 1);
 }
 

@@ -1,3 +1,4 @@
+import { dataUrl } from '../files/dataUrl';
 import type { PictureOf } from './types';
 
 /** As sharp as a good phone's screen, wherever the picture is taken. */
@@ -63,12 +64,4 @@ async function withItsFile(font: string): Promise<string> {
 }
 
 /** What is found at an address, as an address that holds it. */
-async function contentOf(address: string): Promise<string> {
-  const file = await (await fetch(address)).blob();
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result));
-    reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(file);
-  });
-}
+const contentOf = async (address: string) => dataUrl(await (await fetch(address)).blob());
