@@ -1,7 +1,7 @@
 import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { BrowserContext, Locator, Page } from '@playwright/test';
+import type { BrowserContext, Page } from '@playwright/test';
 import { makeBlock } from '@/model/notes/makeBlock';
 import { insertBlock } from '@/model/notes/noteOperations';
 import type { NoteData } from '@/model/records';
@@ -56,29 +56,52 @@ function notesOfYears(): NoteData {
   return [...others, first].reduce((data, block) => insertBlock(data, block, 0), manyNotes(10_000));
 }
 
-/** The milliseconds from the beginning of the visit until the next frame is on screen. */
-const timeOfNextFrame = (page: Page) =>
+/** The milliseconds from the beginning of the visit until the letter just typed is on screen. */
+const timeOfLetter = (page: Page, letter: string) =>
   page.evaluate(
-    () =>
-      new Promise<number>((resolve) => {
+    (typed) =>
+      new Promise<number>((resolve, reject) => {
         const frame = new MessageChannel();
-        frame.port1.onmessage = () => resolve(performance.now());
+        frame.port1.onmessage = () => {
+          const field = document.activeElement as HTMLInputElement | null;
+          const text = field?.value ?? field?.textContent;
+          if (text?.includes(typed)) resolve(performance.now());
+          else reject(new Error(`No letter was typed, but "${text}" has the focus.`));
+        };
         // A message sent before a frame is drawn arrives right after it.
         requestAnimationFrame(() => frame.port2.postMessage(null));
       }),
+    letter,
+  );
+
+/**
+ * Where the middle of an element is, as soon as there is one. The page itself looks for it: Playwright
+ * does so ever more rarely, in the end only twice a second.
+ */
+const whenThere = (page: Page, path: string) =>
+  page.evaluate(
+    (wanted) =>
+      new Promise<{ x: number; y: number }>((resolve) => {
+        const look = () => {
+          const { singleNodeValue: found } = document.evaluate(wanted, document, null, 9);
+          if (!(found instanceof Element)) return requestAnimationFrame(look);
+          const { x, y, width, height } = found.getBoundingClientRect();
+          resolve({ x: x + width / 2, y: y + height / 2 });
+        };
+        look();
+      }),
+    path,
   );
 
 /** Visits a page, taps what can be typed in, and types a letter. */
-async function typeFirstLetter(
-  profile: BrowserContext,
-  { address }: Served,
-  field: (page: Page) => Locator,
-) {
+async function typeFirstLetter(profile: BrowserContext, { address }: Served, field: string) {
   const page = await profile.newPage();
   await page.goto(address, { waitUntil: 'commit' });
-  await field(page).click();
+  const { x, y } = await whenThere(page, field);
+  await page.mouse.click(x, y);
   await page.keyboard.press('x');
-  const took = await timeOfNextFrame(page);
+  const took = await timeOfLetter(page, 'x');
+  await page.keyboard.press('Backspace'); // The next visit types it again.
   await page.close();
   return took;
 }
@@ -100,8 +123,8 @@ export async function browserRows() {
   const rows: Row[] = [
     {
       name: 'Start until a typed letter shows, with 10,000 notes, against an empty page',
-      ours: () => typeFirstLetter(profile, ours, (page) => page.getByText('Diary')),
-      peer: () => typeFirstLetter(profile, peer, (page) => page.getByRole('textbox')),
+      ours: () => typeFirstLetter(profile, ours, '//*[starts-with(text(), "Diary")]'),
+      peer: () => typeFirstLetter(profile, peer, '//textarea'),
     },
   ];
   for (let visit = 0; visit < VISITS_BEFORE; visit += 1) {
