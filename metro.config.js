@@ -1,3 +1,4 @@
+const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -10,12 +11,16 @@ config.cacheVersion = JSON.stringify({ version, extra });
 // brings files about letters and words.
 config.resolver.assetExts.push('wasm', 'gz', 'bcmap');
 
-// It shares memory with its worker, which browsers allow only to pages served with these headers.
-config.server.enhanceMiddleware = (middleware) => (request, response, next) => {
-  response.setHeader('Cross-Origin-Opener-Policy', 'same-origin');
-  response.setHeader('Cross-Origin-Embedder-Policy', 'credentialless');
-  return middleware(request, response, next);
-};
+// The browser's SQLite comes with expo-sqlite, but whoever imports that package loads React Native first.
+const sqlite = join(__dirname, 'node_modules/expo-sqlite/web/wa-sqlite/');
+config.resolver.resolveRequest = (context, name, platform) =>
+  name.startsWith('wa-sqlite/')
+    ? context.resolveRequest(
+        { ...context, unstable_enablePackageExports: false },
+        name.replace('wa-sqlite/', sqlite),
+        platform,
+      )
+    : context.resolveRequest(context, name, platform);
 
 // A module runs when something of it is first used, not when the application starts.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });

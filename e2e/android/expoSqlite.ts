@@ -10,7 +10,12 @@ class Statement {
 
   async executeAsync(params: SQLInputValue[]) {
     const rows = this.statement.all(...params);
-    return { getAllAsync: async () => rows };
+    return {
+      getAllAsync: async () => rows,
+      async *[Symbol.asyncIterator]() {
+        yield* rows;
+      },
+    };
   }
   async finalizeAsync() {}
 }

@@ -102,6 +102,7 @@ async function typeFirstLetter(profile: BrowserContext, { address }: Served, fie
   await page.keyboard.press('x');
   const took = await timeOfLetter(page, 'x');
   await page.keyboard.press('Backspace'); // The next visit types it again.
+  await page.waitForTimeout(1000); // Hardly anybody leaves before it is saved.
   await page.close();
   return took;
 }

@@ -9,7 +9,8 @@ import { DEFAULT_SETTINGS } from '@/model/settings';
 import { nodeDatabases } from '@/platform/database/node';
 import type { Databases } from '@/platform/database/types';
 import { launch } from '@/storage/launch';
-import { applyPlan, openNotes, writeMeta } from '@/storage/notesDatabase';
+import { applyPlan, writeMeta } from '@/storage/notesDatabase';
+import { openNotes } from '@/storage/readNotes';
 import { planWrites } from '@/storage/writePlan';
 import { ROOT } from '../lib/paths.ts';
 import { manyNotes } from './storage.ts';
@@ -40,7 +41,10 @@ async function recordAnswers(folder: string): Promise<Record<string, unknown>> {
       answers[sql] = rows;
       return rows as never;
     };
-    return { ...opened, all };
+    const each: typeof opened.each = async (sql, take) => {
+      for (const row of await all(sql)) take(row as never);
+    };
+    return { ...opened, all, each };
   };
   const legacyStore = { get: async () => null, set: async () => {} };
   const found = await launch({ databases: { ...databases, open }, legacyStore, version: 'bench' });

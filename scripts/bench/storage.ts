@@ -9,7 +9,8 @@ import { DEFAULT_SETTINGS } from '@/model/settings';
 import { addDays } from '@/model/time/dayKey';
 import { nodeDatabases } from '@/platform/database/node';
 import { launch } from '@/storage/launch';
-import { applyPlan, LIVE_NAME, openNotes } from '@/storage/notesDatabase';
+import { applyPlan } from '@/storage/notesDatabase';
+import { LIVE_NAME, openNotes } from '@/storage/readNotes';
 import { planWrites, type SavedState } from '@/storage/writePlan';
 import type { Row } from '../lib/compare.ts';
 

@@ -38,9 +38,6 @@ function answer(folder: string, request: IncomingMessage, response: ServerRespon
     'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',
     // Built files carry their content's hash in their name, so they never change.
     'Cache-Control': named ? 'public, max-age=31536000, immutable' : 'no-cache',
-    // The database shares memory with its worker, which browsers allow only behind these two.
-    'Cross-Origin-Opener-Policy': 'same-origin',
-    'Cross-Origin-Embedder-Policy': 'credentialless',
   });
   createReadStream(file).pipe(response);
 }

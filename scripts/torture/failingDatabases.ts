@@ -25,6 +25,7 @@ export function failingDatabases(databases: Databases, fault: Fault) {
       exec: guard(db.exec),
       run: guard(db.run),
       all: guard(db.all) as Database['all'],
+      each: guard(db.each) as Database['each'],
       close: guard(db.close),
     };
     originals.set(guarded, db);

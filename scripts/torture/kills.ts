@@ -15,7 +15,7 @@ import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 import { LAST_GOOD_NAMES } from '@/storage/launchPlan';
-import { LIVE_NAME } from '@/storage/notesDatabase';
+import { LIVE_NAME } from '@/storage/readNotes';
 import { checkNotes } from './checkNotes.ts';
 import { HURRY } from './runApplication.ts';
 

@@ -1,11 +1,13 @@
-import { after } from '@/platform/clock';
+// What `import()` needs comes otherwise only with the application.
+import 'expo/src/async-require/setup';
+import 'expo/src/async-require/index';
+import { onlyWindow } from '@/platform/onlyWindow';
+import { openAhead } from '@/storage/openAhead';
 import { inItsTab } from './inItsTab';
-import { openNotes } from './openNotes';
 
 // Once open, the router writes the short form again.
 const address = location.pathname + location.search + location.hash;
 history.replaceState(history.state, '', inItsTab(address));
 
-// The browser hands a call to another thread only when this one has a moment. So everything that the
-// first screen is made of is loaded when the database is on its way, and meets it there.
-void openNotes(() => after(0, () => require('expo-router/entry')));
+void openAhead(onlyWindow.isOnlyWindow());
+void import('expo-router/entry');

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { keepsData } from '@/platform/keepsData';
-import { becomeOnlyWindow } from '@/platform/onlyWindow';
+import { onlyWindow } from '@/platform/onlyWindow';
 import { startPersistence } from '@/storage/persistence';
 
 /** What keeps the notes from being opened before anyone has tried: only a browser knows such a thing. */
@@ -12,21 +12,20 @@ export const useObstacle = create<{ readonly obstacle: Obstacle | null }>(() => 
 
 let alone: Promise<void> | null = null;
 
+async function waitForOthers(): Promise<void> {
+  if (await onlyWindow.isOnlyWindow()) return;
+  useObstacle.setState({ obstacle: 'elsewhere' });
+  await onlyWindow.becomeOnlyWindow();
+}
+
 /**
  * Opens the notes as soon as no other window has them: two windows would overwrite each other's
- * changes. Call it again to try again. A failure to open them shows in the notes store. `onBegun` is
- * called when the database is being opened, or when something keeps it from that.
+ * changes. Call it again to try again. A failure to open them shows in the notes store.
  */
-export async function openNotes(onBegun = () => {}): Promise<void> {
-  const meet = (obstacle: Obstacle) => {
-    useObstacle.setState({ obstacle });
-    onBegun();
-  };
-  if (!(await keepsData())) return meet('noStorage');
-  alone ??= becomeOnlyWindow(() => meet('elsewhere'));
+export async function openNotes(): Promise<void> {
+  if (!(await keepsData())) return useObstacle.setState({ obstacle: 'noStorage' });
+  alone ??= waitForOthers();
   await alone;
   useObstacle.setState({ obstacle: null });
-  const opened = startPersistence().catch(() => {});
-  onBegun();
-  await opened;
+  await startPersistence().catch(() => {});
 }

@@ -3,7 +3,8 @@ import { aNote } from '@/testing/notes';
 import { savedNotes, temporaryDatabases } from '@/testing/storage';
 import { backUpDatabase, savedCopies } from './copies';
 import { DAY_MS } from './launchPlan';
-import { applyPlan, openNotes } from './notesDatabase';
+import { applyPlan } from './notesDatabase';
+import { openNotes } from './readNotes';
 import { planWrites } from './writePlan';
 
 it('keeps the notes of this start, of yesterday and of the day before', async () => {

@@ -13,7 +13,8 @@ import {
   setAsideTime,
 } from './launchPlan';
 import { isNewer } from './migrations';
-import { closeQuietly, LIVE_NAME, readMeta, readVersion, writeMeta } from './notesDatabase';
+import { writeMeta } from './notesDatabase';
+import { closeQuietly, LIVE_NAME, readMeta, readVersion } from './readNotes';
 import { readBlocks, readDays, readPages } from './readValues';
 import { countNotes, type SavedState } from './writePlan';
 

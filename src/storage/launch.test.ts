@@ -9,7 +9,8 @@ import { backUpDatabase } from './copies';
 import { launch } from './launch';
 import { DAY_MS } from './launchPlan';
 import type { KeyValueStore } from './legacyStore';
-import { applyPlan, readMeta, readSetAsideRows } from './notesDatabase';
+import { applyPlan, readSetAsideRows } from './notesDatabase';
+import { readMeta } from './readNotes';
 import { planWrites, type SavedState } from './writePlan';
 
 function legacyStore(values: Record<string, string> = {}): KeyValueStore & typeof values {

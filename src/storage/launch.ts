@@ -8,17 +8,8 @@ import { classifyOpenError, type OpenProbe, planLaunch, type SavedCopy } from '.
 import type { LaunchRecovery } from './launchRecovery';
 import { type KeyValueStore, readLegacyStore } from './legacyStore';
 import { isNewer } from './migrations';
-import {
-  applyPlan,
-  type Contents,
-  closeQuietly,
-  openNotes,
-  readContents,
-  readSetAsideRows,
-  returnRows,
-  setAsideRows,
-  writeMeta,
-} from './notesDatabase';
+import { applyPlan, readSetAsideRows, returnRows, setAsideRows, writeMeta } from './notesDatabase';
+import { type Contents, closeQuietly, type Opened, openAndRead, openNotes } from './readNotes';
 import { planWrites, type SavedState } from './writePlan';
 
 export type Sources = {
@@ -26,6 +17,8 @@ export type Sources = {
   readonly legacyStore: KeyValueStore;
   /** This version of the application. Without one, it can't know what it wrote itself. */
   readonly version?: string | undefined;
+  /** What is being read already, if it is. It is handed out once. */
+  readonly takeOpened?: () => Promise<Opened> | null;
 };
 
 /** What a launch found. Without a state there is nothing stored yet. */
@@ -58,7 +51,7 @@ export class NotesUnavailable extends Error {
  */
 export async function launch(sources: Sources, attempt = 1): Promise<Launched> {
   const { databases } = sources;
-  const { probe, opened } = await tryToOpen(databases, attempt);
+  const { probe, opened } = await tryToOpen(sources, attempt);
   const copies = mayNeedCopies(probe) ? await savedCopies(databases) : [];
   const plan = planLaunch(probe, copies, now());
   if (plan.do === 'retry') {
@@ -99,16 +92,13 @@ class RowsMissing extends Error {
   readonly code = 'SQLITE_CORRUPT';
 }
 
-type Opened = { readonly db: Database; readonly contents: Contents };
-
 async function tryToOpen(
-  databases: Databases,
+  { databases, takeOpened }: Sources,
   attempts: number,
 ): Promise<{ probe: OpenProbe; opened: Opened | null }> {
-  let db: Database | null = null;
   try {
-    db = await openNotes(databases);
-    const contents = await readContents(db);
+    const opened = await (takeOpened?.() ?? openAndRead(databases));
+    const { contents } = opened;
     const probe = {
       ok: true,
       notes: Object.keys(contents.blocks).length + Object.keys(contents.pages).length,
@@ -116,9 +106,8 @@ async function tryToOpen(
       legacyImported: contents.legacyImported,
       newer: isNewer(contents.version),
     } as const;
-    return { probe, opened: { db, contents } };
+    return { probe, opened };
   } catch (error) {
-    if (db) await closeQuietly(db);
     return { probe: { ok: false, error: classifyOpenError(error), attempts }, opened: null };
   }
 }

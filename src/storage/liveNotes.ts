@@ -2,7 +2,8 @@ import { now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
 import { moveDatabaseAside } from './copies';
 import { classifyOpenError } from './launchPlan';
-import { applyPlan, closeQuietly, LIVE_NAME, openNotes } from './notesDatabase';
+import { applyPlan } from './notesDatabase';
+import { closeQuietly, LIVE_NAME, openNotes } from './readNotes';
 import { isEmptyPlan, planWrites, type SavedState } from './writePlan';
 
 export type LiveNotes = {

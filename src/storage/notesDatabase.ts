@@ -1,86 +1,13 @@
-// The tables in which the notes live, and every statement that touches them.
+// What is written to the tables in which the notes live.
 import type { Millis } from '@/model/records';
-import type { Database, Databases } from '@/platform/database/types';
-import { type Assembled, PAGE_PREFIX, type StoredRow, type StoredRows } from './assembleRows';
+import type { Database } from '@/platform/database/types';
+import { type Assembled, PAGE_PREFIX, type StoredRow } from './assembleRows';
 import { STORE_VERSION } from './migrations';
-import { readBlocks, readDays, readPages } from './readValues';
+import type { MetaKey } from './readNotes';
 import { planWrites, type SavedState, type WritePlan } from './writePlan';
-
-export const LIVE_NAME = 'ruvo.db';
-
-const OPEN_SCRIPT = `
-PRAGMA journal_mode = WAL;
-CREATE TABLE IF NOT EXISTS blocks (id TEXT PRIMARY KEY NOT NULL, day_key TEXT NOT NULL, json TEXT NOT NULL);
-CREATE TABLE IF NOT EXISTS days (day_key TEXT PRIMARY KEY NOT NULL, ids TEXT NOT NULL);
-CREATE TABLE IF NOT EXISTS pages (id TEXT PRIMARY KEY NOT NULL, json TEXT NOT NULL);
-CREATE TABLE IF NOT EXISTS meta (key TEXT PRIMARY KEY NOT NULL, value TEXT NOT NULL);
-CREATE TABLE IF NOT EXISTS unreadable (id TEXT NOT NULL, json TEXT NOT NULL, set_aside_at INTEGER NOT NULL);
-`;
-
-type MetaKey =
-  'settings' | 'store_version' | 'backup_at' | 'legacy_imported' | 'last_words' | 'written_by';
-
-export async function openNotes(databases: Databases): Promise<Database> {
-  const db = await databases.open(LIVE_NAME);
-  try {
-    await db.exec(OPEN_SCRIPT);
-    return db;
-  } catch (error) {
-    await closeQuietly(db);
-    throw error;
-  }
-}
-
-export async function closeQuietly(db: Database): Promise<void> {
-  await db.close().catch(() => {});
-}
-
-export async function readMeta(db: Database, key: MetaKey): Promise<string | null> {
-  const [row] = await db.all<{ value: string }>('SELECT value FROM meta WHERE key = ?', [key]);
-  return row?.value ?? null;
-}
-
-export async function readVersion(db: Database): Promise<number | null> {
-  return parseVersion(await readMeta(db, 'store_version'));
-}
-
-/** Null when there is none, or one that no version of the application ever wrote. */
-function parseVersion(text: string | null | undefined): number | null {
-  const version = Number.parseInt(text ?? '', 10);
-  return Number.isNaN(version) ? null : version;
-}
 
 export async function writeMeta(db: Database, key: MetaKey, value: string): Promise<void> {
   await db.run('INSERT OR REPLACE INTO meta (key, value) VALUES (?, ?)', [key, value]);
-}
-
-/** All there is, and what the database tells of itself. */
-export type Contents = StoredRows & {
-  readonly legacyImported: boolean;
-  /** The number of the last words that these notes already have. */
-  readonly lastWords: number;
-  /** The version of the application that checked all notes, and wrote whatever changed since. */
-  readonly writtenBy: string | null;
-};
-
-export async function readContents(db: Database): Promise<Contents> {
-  const [blocks, days, pages, metaRows] = await Promise.all([
-    readBlocks(db),
-    readDays(db),
-    readPages(db),
-    db.all<{ key: MetaKey; value: string }>('SELECT key, value FROM meta'),
-  ]);
-  const meta = new Map(metaRows.map(({ key, value }) => [key, value]));
-  return {
-    blocks,
-    days,
-    pages,
-    settings: meta.get('settings') ?? null,
-    version: parseVersion(meta.get('store_version')),
-    legacyImported: meta.has('legacy_imported'),
-    lastWords: Number(meta.get('last_words')) || 0,
-    writtenBy: meta.get('written_by') ?? null,
-  };
 }
 
 /**

@@ -7,6 +7,7 @@ import { keyValue } from '@/platform/keyValue';
 import { lastWords } from '@/platform/lastWords';
 import { useNotes } from '@/state/useNotes';
 import { createPersistence } from './createPersistence';
+import { takeOpened } from './openAhead';
 
 export const {
   startPersistence,
@@ -22,4 +23,5 @@ export const {
   lastWords,
   legacyStore: keyValue,
   version: APP_VERSION,
+  takeOpened,
 });

@@ -17,41 +17,70 @@ export const readPages = (db: Database) => readValues(db, PAGES);
 
 /**
  * Each row takes longer to hand over than to read: it comes from another thread in the browser, and
- * from another language on a phone. So a table comes as one text. Only where damage spoils that text
- * do its rows come one by one, and the others are still whole.
+ * from another language on a phone. So hundreds come as one text, and only where damage spoils such a
+ * text do the rows of the table come one by one, and the others are still whole.
  */
 async function readValues(db: Database, table: Table): Promise<StoredValues> {
-  return (await readAtOnce(db, table).catch(() => null)) ?? readRowByRow(db, table);
+  return (await readInParts(db, table).catch(() => null)) ?? readRowByRow(db, table);
 }
 
-/** Fails, or gives null, when the texts together aren't JSON with one value for each row. */
-async function readAtOnce(db: Database, { name, key, json }: Table): Promise<StoredValues | null> {
-  const [read] = await db.all<{ rows: number; keys: string | null; texts: string | null }>(
-    `SELECT count(*) AS rows, group_concat(${key}) AS keys, group_concat(${json}) AS texts FROM ${name}`,
-  );
-  if (!read) return null;
-  const values: readonly unknown[] = JSON.parse(`[${read.texts ?? ''}]`);
-  const keys = read.rows === 0 ? [] : String(read.keys).split(',');
-  if (keys.length !== read.rows || values.length !== read.rows) return null;
-  return byKey(keys, values);
+/** A whole table in one text would fill memory that nothing has used before, which takes longer still. */
+const ROWS_TOGETHER = 500;
+
+/** For each part of a table the keys of its rows and their values, all as one JSON text. */
+const readParts = ({ name, key, json }: Table) => `
+  WITH RECURSIVE part (after, until) AS (
+    SELECT NULL, min(rowid) - 1 FROM ${name}
+    UNION ALL
+    SELECT until, (SELECT max(rowid) FROM (
+      SELECT rowid FROM ${name} WHERE rowid > until ORDER BY rowid LIMIT ${ROWS_TOGETHER}
+    )) FROM part WHERE until IS NOT NULL
+  )
+  SELECT (
+    SELECT '[["' || group_concat(${key}, '","') || '"],[' || group_concat(${json}) || ']]'
+    FROM ${name} WHERE rowid > after AND rowid <= until
+  ) AS text FROM part WHERE after < until`;
+
+type Part = readonly [keys: readonly string[], values: readonly unknown[]];
+
+/** Fails, or gives null, when rows are missing or their texts aren't JSON with one value for each. */
+async function readInParts(db: Database, table: Table): Promise<StoredValues | null> {
+  const entries: Record<string, unknown> = {};
+  let found = 0;
+  const add = ({ text }: { text: string }) => {
+    const [keys, values]: Part = JSON.parse(text);
+    if (values.length === keys.length) found += keys.length;
+    addEntries(entries, keys, values);
+  };
+  const [[all]] = await Promise.all([
+    db.all<{ rows: number }>(`SELECT count(*) AS rows FROM ${table.name}`),
+    db.each(readParts(table), add),
+  ]);
+  // Damage can empty a row, or hide it from whoever asks for a part of its table.
+  return found === all?.rows ? entries : null;
 }
 
 async function readRowByRow(db: Database, { name, key, json }: Table): Promise<StoredValues> {
   const rows = await db.all<{ key: string; json: unknown }>(
     `SELECT ${key} AS key, ${json} AS json FROM ${name}`,
   );
-  return byKey(
+  const entries: Record<string, unknown> = {};
+  addEntries(
+    entries,
     rows.map((row) => row.key),
     rows.map((row) => (isText(row.json) ? parseJson(row.json) : undefined)),
   );
+  return entries;
 }
 
-function byKey(keys: readonly string[], values: readonly unknown[]): StoredValues {
-  const entries: Record<string, unknown> = {};
+function addEntries(
+  entries: Record<string, unknown>,
+  keys: readonly string[],
+  values: readonly unknown[],
+): void {
   for (let index = 0; index < keys.length; index += 1) {
     const key = keys[index] as string;
     // No record has this id, and the map would take the value for its prototype.
     if (key !== '__proto__') entries[key] = values[index];
   }
-  return entries;
 }

@@ -50,7 +50,9 @@ export function placeNotes(
     pages: placeOnPages(blocks, pages, listed),
   };
   const homeless: Record<string, Block> = {};
-  for (const id of Object.keys(blocks)) {
+  const ids = Object.keys(blocks);
+  // Where every note is listed, as nearly always, there is nothing left to do.
+  for (const id of ids.length > listed.size ? ids : []) {
     const block = blocks[id];
     if (!block || listed.has(id)) continue;
     const page = block.pageId === undefined ? undefined : own(placed.pages, block.pageId);

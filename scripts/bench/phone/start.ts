@@ -19,6 +19,7 @@ const database: Database = {
   exec: nothing,
   run: nothing,
   all: async <T>(sql: string) => ANSWERS[sql] as unknown as T[],
+  each: async <T>(sql: string, take: (row: T) => void) => (ANSWERS[sql] as T[]).forEach(take),
   close: nothing,
 };
 const databases: Databases = {
@@ -46,10 +47,12 @@ async function openNotes(): Promise<void> {
   if (length !== 10_000) throw new Error(`${length} notes were opened.`);
 }
 
+/** What is parsed is kept, as notes are. To drop it would give its memory to the next. */
 async function parseTexts(): Promise<void> {
-  for (const { texts } of Object.values(ANSWERS).flat()) {
-    if (typeof texts === 'string') JSON.parse(`[${texts}]`);
-  }
+  const parsed = Object.values(ANSWERS)
+    .flat()
+    .map(({ text }) => (typeof text === 'string' ? JSON.parse(text) : null));
+  if (!parsed.some(Array.isArray)) throw new Error('Nothing was there to parse.');
 }
 
 const began = Date.now();

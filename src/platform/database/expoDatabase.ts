@@ -12,6 +12,10 @@ export function databaseOver(connection: SQLiteDatabase): Database {
       execute(connection, sql, params, (result: SQLiteExecuteAsyncResult<Row>) =>
         result.getAllAsync(),
       ),
+    each: <Row>(sql: string, take: (row: Row) => void) =>
+      execute(connection, sql, [], async (result: SQLiteExecuteAsyncResult<Row>) => {
+        for await (const row of result) take(row);
+      }),
     close: () => connection.closeAsync(),
   };
   connections.set(database, connection);

@@ -21,6 +21,9 @@ const removeFile = (file: File) => {
 const openOwn = async (name: string) =>
   databaseOver(await openDatabaseAsync(name, { useNewConnection: true }));
 
+/** A phone has SQLite at hand. */
+export const prepareDatabases = () => {};
+
 export const databases: Databases = {
   open: openOwn,
 

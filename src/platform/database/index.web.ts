@@ -1,4 +1,3 @@
-import { deleteDatabaseAsync, deserializeDatabaseAsync, openDatabaseAsync } from 'expo-sqlite';
 import {
   fileNames,
   findFile,
@@ -6,9 +5,9 @@ import {
   removeFile,
   writeFile,
 } from '@/platform/files/privateFiles';
-import { findSlot } from './browserSlots';
-import { connectionOf, databaseOver } from './expoDatabase';
-import type { Databases } from './types';
+import { findSlot } from './browser/slots';
+import { askSqlite, startSqlite } from './browser/sqliteThread';
+import type { Database, Databases, SqlValue } from './types';
 
 /**
  * The browser's SQLite has room for a handful of files, which it can neither list nor rename. Only
@@ -16,6 +15,26 @@ import type { Databases } from './types';
  * ever read whole, into memory.
  */
 const copiesFolder = () => privateFolder('databases');
+
+/** Under which name each was opened. */
+const names = new WeakMap<Database, string>();
+
+function databaseOver(connection: number, name: string): Database {
+  const all = async <Row>(sql: string, params: readonly SqlValue[] = []) => {
+    const rows: Row[] = [];
+    await askSqlite('each', [connection, sql, params], (row: Row) => rows.push(row));
+    return rows;
+  };
+  const database: Database = {
+    exec: (script) => askSqlite('exec', [connection, script]),
+    run: async (sql, params) => void (await all(sql, params)),
+    all,
+    each: (sql, take) => askSqlite('each', [connection, sql, []], take),
+    close: () => askSqlite('close', [connection]),
+  };
+  names.set(database, name);
+  return database;
+}
 
 /** The file of a closed database, wherever it lies. */
 async function find(name: string): Promise<Blob | null> {
@@ -34,20 +53,22 @@ const read: Databases['read'] = async (name) =>
 
 const remove: Databases['remove'] = async (name) => {
   await removeFile(await copiesFolder(), name);
-  if (await findSlot(name)) await deleteDatabaseAsync(name);
+  if (await findSlot(name)) await askSqlite('remove', [name]);
 };
 
-export const databases: Databases = {
-  open: async (name) => databaseOver(await openDatabaseAsync(name)),
+/** The first database opens sooner after this. */
+export const prepareDatabases = startSqlite;
 
-  openCopy: async (name) => databaseOver(await deserializeDatabaseAsync(await read(name))),
+export const databases: Databases = {
+  open: async (name) => databaseOver(await askSqlite('open', [name]), name),
+
+  openCopy: async (name) =>
+    databaseOver(await askSqlite('openCopy', [name, await read(name)]), name),
 
   // Between two transactions the file holds everything. SQLite would read it page by page, and hand
   // it over through the memory.
   backup: async (from, name) => {
-    const { databasePath } = connectionOf(from);
-    const file = await get(databasePath.slice(databasePath.lastIndexOf('/') + 1));
-    await writeFile(await copiesFolder(), name, file);
+    await writeFile(await copiesFolder(), name, await get(names.get(from) ?? ''));
   },
 
   list: async () => fileNames(await copiesFolder()),

@@ -66,6 +66,9 @@ function databaseOver(connection: DatabaseSync): Database {
         return statement.all(...params) as Row[];
       }
     },
+    each: async <Row>(sql: string, take: (row: Row) => void) => {
+      for (const row of connection.prepare(sql).iterate()) take(row as Row);
+    },
     close: async () => connection.close(),
   };
 }

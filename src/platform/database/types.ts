@@ -10,6 +10,8 @@ export type Database = {
   /** Runs one statement that returns nothing. */
   run(sql: string, params?: readonly SqlValue[]): Promise<void>;
   all<Row>(sql: string, params?: readonly SqlValue[]): Promise<Row[]>;
+  /** Hands over each row of a long answer while the next is being read. */
+  each<Row>(sql: string, take: (row: Row) => void): Promise<void>;
   close(): Promise<void>;
 };
 

@@ -1,4 +1,7 @@
-import type { BecomeOnlyWindow } from './types';
+import type { OnlyWindow } from './types';
 
 /** A phone runs an application once. */
-export const becomeOnlyWindow: BecomeOnlyWindow = async () => {};
+export const onlyWindow: OnlyWindow = {
+  isOnlyWindow: async () => true,
+  becomeOnlyWindow: async () => {},
+};

@@ -1,22 +1,29 @@
-import type { BecomeOnlyWindow } from './types';
+import type { OnlyWindow } from './types';
 
 const LOCK = 'vellumary';
 
-// The browser takes the lock back when the window closes, however it closes.
-const keepUntilClosed = () => new Promise<never>(() => {});
-
-export const becomeOnlyWindow: BecomeOnlyWindow = (onElsewhere) =>
-  new Promise((resolve) => {
-    const hold = () => {
-      resolve();
-      return keepUntilClosed();
-    };
-    const wait = async (lock: Lock | null) => {
-      if (lock) return hold();
-      onElsewhere();
-      return navigator.locks.request(LOCK, hold);
+/** Resolves with whether the lock is ours. The browser takes it back when the window closes, however it closes. */
+const takeLock = (options: LockOptions) =>
+  new Promise<boolean>((resolve) => {
+    const keep = (lock: Lock | null) => {
+      resolve(lock !== null);
+      return lock ? new Promise<never>(() => {}) : undefined;
     };
     // Where there are no locks, the database itself keeps a second window out, only less kindly.
-    if (!('locks' in navigator)) resolve();
-    else navigator.locks.request(LOCK, { ifAvailable: true }, wait).catch(() => resolve());
+    if (!('locks' in navigator)) resolve(true);
+    else navigator.locks.request(LOCK, options, keep).catch(() => resolve(true));
   });
+
+let taken: Promise<boolean> | null = null;
+
+export const onlyWindow: OnlyWindow = {
+  isOnlyWindow: () => {
+    taken ??= takeLock({ ifAvailable: true });
+    return taken;
+  },
+
+  becomeOnlyWindow: async () => {
+    taken = takeLock({});
+    await taken;
+  },
+};

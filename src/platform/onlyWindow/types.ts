@@ -1,5 +1,7 @@
-/**
- * Resolves once this is the only open Vellumary, which it then stays. Until then another window has
- * the notes, and `onElsewhere` is called once so that the user can be told.
- */
-export type BecomeOnlyWindow = (onElsewhere: () => void) => Promise<void>;
+/** A browser can have the application open in several windows, and only one may write the notes. */
+export type OnlyWindow = {
+  /** Whether the notes are this window's, which it then keeps until it closes. */
+  isOnlyWindow(): Promise<boolean>;
+  /** Resolves once the others are closed and the notes are this window's. */
+  becomeOnlyWindow(): Promise<void>;
+};

@@ -2,6 +2,9 @@
 // that holds the path SQLite knows it by, then the database follows.
 import { privateFolder } from '@/platform/files/privateFiles';
 
+/** The name stays: people's notes are in there. */
+export const FOLDER = 'expo-sqlite';
+
 const PATH_BYTES = 512;
 const HEADER_BYTES = 4096;
 
@@ -15,7 +18,7 @@ async function pathOf(file: File): Promise<string> {
  * which SQLite itself would refuse to hand out.
  */
 export async function findSlot(name: string): Promise<Blob | null> {
-  const folder = await privateFolder('expo-sqlite');
+  const folder = await privateFolder(FOLDER);
   for await (const handle of folder.values()) {
     if (handle.kind !== 'file') continue;
     const file = await (handle as FileSystemFileHandle).getFile();

@@ -1,0 +1,47 @@
+// The parts of the browser's SQLite that are used here. Files and databases are known by their numbers,
+// and the answers without a name are SQLite's own codes.
+
+declare module 'wa-sqlite/wa-sqlite' {
+  type Memory = { readonly HEAPU8: Uint8Array };
+  type Options = {
+    instantiateWasm(
+      imports: WebAssembly.Imports,
+      done: (instance: WebAssembly.Instance, module: WebAssembly.Module) => void,
+    ): object;
+  };
+  const start: (options: Options) => Promise<Memory>;
+  export default start;
+}
+
+declare module 'wa-sqlite/sqlite-api' {
+  type Value = string | number | null;
+  type Sqlite = {
+    vfs_register(files: object, isDefault?: boolean): number;
+    open_v2(name: string, flags?: number, files?: string): Promise<number>;
+    close(database: number): Promise<number>;
+    exec(database: number, script: string): Promise<number>;
+    statements(database: number, sql: string): AsyncIterable<number>;
+    bind_collection(statement: number, values: readonly Value[]): number;
+    step(statement: number): Promise<number>;
+    column_names(statement: number): string[];
+    row(statement: number): Value[];
+  };
+  export const SQLITE_OPEN_DELETEONCLOSE: number;
+  export const SQLITE_ROW: number;
+  export function Factory(memory: object): Sqlite;
+}
+
+declare module 'wa-sqlite/AccessHandlePoolVFS' {
+  export class AccessHandlePoolVFS {
+    static create(folder: string, memory: object): Promise<AccessHandlePoolVFS>;
+    jDelete(name: string, isDurable: 0 | 1): number;
+  }
+}
+
+declare module 'wa-sqlite/MemoryVFS' {
+  type File = { pathname: string; flags: number; size: number; data: ArrayBufferLike };
+  export class MemoryVFS {
+    constructor(name: string, memory: object);
+    readonly mapNameToFile: Map<string, File>;
+  }
+}

@@ -1,0 +1,113 @@
+// SQLite itself, in a thread of its own, where reading and writing don't hold up the screen.
+import { AccessHandlePoolVFS } from 'wa-sqlite/AccessHandlePoolVFS';
+import { MemoryVFS } from 'wa-sqlite/MemoryVFS';
+import { Factory, SQLITE_OPEN_DELETEONCLOSE, SQLITE_ROW } from 'wa-sqlite/sqlite-api';
+import startProgram from 'wa-sqlite/wa-sqlite';
+import type { SqlValue } from '../types';
+import { FOLDER } from './slots';
+
+const COPIES = 'copies';
+
+let bring: (program: WebAssembly.Module) => void;
+
+const brought = new Promise<WebAssembly.Module>((resolve) => {
+  bring = resolve;
+});
+
+const memory = brought.then((program) =>
+  startProgram({
+    instantiateWasm: (imports, done) => {
+      void WebAssembly.instantiate(program, imports).then((instance) => done(instance, program));
+      return {};
+    },
+  }),
+);
+
+async function openFiles() {
+  const sqlite = Factory(await memory);
+  const files = await AccessHandlePoolVFS.create(FOLDER, await memory);
+  const copies = new MemoryVFS(COPIES, await memory);
+  sqlite.vfs_register(files, true);
+  sqlite.vfs_register(copies);
+  return { sqlite, files, copies };
+}
+
+let opened: ReturnType<typeof openFiles> | null = null;
+
+/** SQLite with its files, which are this window's by the time of the first question. */
+function open() {
+  opened ??= openFiles().catch((error) => {
+    // Whoever asks hears of it, and gives this thread up with all the files it may hold.
+    reportError(error);
+    return new Promise<never>(() => {});
+  });
+  return opened;
+}
+
+type TakeRow = (row: Readonly<Record<string, SqlValue>>) => void;
+
+/** What can be asked, and told. */
+const calls = {
+  bring: async (program: WebAssembly.Module): Promise<void> => bring(program),
+
+  open: async (name: string): Promise<number> => (await open()).sqlite.open_v2(name),
+
+  /** Opens the content of a file, in memory. */
+  openCopy: async (name: string, content: Uint8Array): Promise<number> => {
+    const { sqlite, copies } = await open();
+    copies.mapNameToFile.set(`/${name}`, {
+      pathname: `/${name}`,
+      flags: SQLITE_OPEN_DELETEONCLOSE,
+      size: content.length,
+      data: content.buffer,
+    });
+    return sqlite.open_v2(name, undefined, COPIES);
+  },
+
+  exec: async (database: number, script: string): Promise<void> => {
+    await (await open()).sqlite.exec(database, script);
+  },
+
+  /** Runs one statement, and hands over each row while the next is being read. */
+  each: async (
+    database: number,
+    sql: string,
+    params: readonly SqlValue[],
+    take?: TakeRow,
+  ): Promise<void> => {
+    const { sqlite } = await open();
+    for await (const statement of sqlite.statements(database, sql)) {
+      sqlite.bind_collection(statement, params);
+      const names = sqlite.column_names(statement);
+      while ((await sqlite.step(statement)) === SQLITE_ROW) {
+        const values = sqlite.row(statement);
+        take?.(Object.fromEntries(names.map((name, column) => [name, values[column] ?? null])));
+      }
+    }
+  },
+
+  close: async (database: number): Promise<void> => {
+    await (await open()).sqlite.close(database);
+  },
+
+  /** Removes a closed database. */
+  remove: async (name: string): Promise<void> => {
+    (await open()).files.jDelete(name, 0);
+  },
+};
+
+export type Calls = typeof calls;
+
+type Asked = { readonly id: number; readonly call: keyof Calls; readonly values: unknown[] };
+
+addEventListener('message', async ({ data }: MessageEvent<Asked>) => {
+  const { id, call, values } = data;
+  const answer = calls[call] as (...values: unknown[]) => Promise<unknown>;
+  const take: TakeRow = (row) => postMessage({ id, row });
+  try {
+    postMessage({ id, answer: await answer(...values, take) });
+  } catch (error) {
+    const { message, code } = error as { message?: string; code?: number };
+    postMessage({ id, error: { message: message ?? String(error), code } });
+  }
+});

@@ -1,0 +1,74 @@
+import program from 'wa-sqlite/wa-sqlite.wasm';
+import type { Calls } from './sqlite';
+
+type Waiting = {
+  take(row: unknown): void;
+  resolve(answer: unknown): void;
+  reject(error: Error): void;
+};
+
+type Told = {
+  readonly id: number;
+  readonly row?: unknown;
+  readonly answer?: unknown;
+  readonly error?: { readonly message: string; readonly code?: number };
+};
+
+let thread: Worker | null = null;
+let asked = 0;
+const waiting = new Map<number, Waiting>();
+
+/** Asks SQLite for something. `take` gets the rows as they come. */
+export function askSqlite<Call extends keyof Calls>(
+  call: Call,
+  values: Parameters<Calls[Call]>,
+  take: (row: never) => void = () => {},
+): ReturnType<Calls[Call]> {
+  startSqlite();
+  const id = ++asked;
+  const answer = new Promise((resolve, reject) => {
+    waiting.set(id, { take: take as Waiting['take'], resolve, reject });
+  });
+  thread?.postMessage({ id, call, values });
+  return answer as ReturnType<Calls[Call]>;
+}
+
+/** SQLite takes a moment to start, so the first question is answered sooner after this. */
+export function startSqlite(): void {
+  if (thread) return;
+  thread = new Worker(new URL('./sqlite', window.location.href));
+  thread.addEventListener('message', ({ data }: MessageEvent<Told>) => hear(data));
+  // It couldn't start, or open its files. The next question goes to another.
+  thread.addEventListener('error', ({ message }) => giveUp(new Error(message)));
+  // The program is on its way while its thread starts.
+  compile().then((compiled) => askSqlite('bring', [compiled]), giveUp);
+}
+
+const compile = () =>
+  WebAssembly.compileStreaming(fetch(program)).catch(async () => {
+    // Some servers don't say what kind of file it is.
+    const file = await fetch(program);
+    return WebAssembly.compile(await file.arrayBuffer());
+  });
+
+function hear({ id, row, answer, error }: Told): void {
+  const asker = waiting.get(id);
+  if (row) {
+    try {
+      asker?.take(row);
+    } catch (thrown) {
+      asker?.reject(thrown as Error);
+    }
+    return;
+  }
+  waiting.delete(id);
+  if (error) asker?.reject(Object.assign(new Error(error.message), { code: error.code }));
+  else asker?.resolve(answer);
+}
+
+function giveUp(error: Error): void {
+  thread?.terminate();
+  thread = null;
+  for (const { reject } of waiting.values()) reject(error);
+  waiting.clear();
+}
