@@ -18,7 +18,7 @@ const TAGS = new Set([
 const LONGEST_TEXT = 300;
 
 /** A mark that opens or closes a quotation: an apostrophe inside a word is none. */
-const MARK = String.raw`["“”„«»${'`'}‘]|(?<!\p{L})['’]|['’](?!\p{L})`;
+const MARK = `["“”„«»\`‘]|(?<!\\p{L})['’]|['’](?!\\p{L})`;
 /**
  * An error quotes the text it stumbled over, which may hold quotes of its own. So all of it goes, from
  * the first mark to the last, and to the end where only one is left of a text that was cut off.

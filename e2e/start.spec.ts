@@ -1,0 +1,16 @@
+import { expect, test } from './support/test';
+
+/**
+ * A browser keeps a whole file in two bytes a letter once one of them lies beyond Latin, and then takes
+ * noticeably longer to start. The build writes such letters as `\u2019`, but can't in tagged templates:
+ * there the source does.
+ */
+test('the browser can keep its first files in one byte a letter', async ({ open }) => {
+  const page = await open();
+  const code = await page.evaluate(async () => {
+    const files = [...document.scripts].filter(({ src }) => src);
+    return (await Promise.all(files.map(async ({ src }) => (await fetch(src)).text()))).join('\n');
+  });
+  expect(code).toContain('Vellumary');
+  expect(code.match(/.{0,40}[^\0-\xFF].{0,40}/g)).toBeNull();
+});
