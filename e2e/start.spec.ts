@@ -7,10 +7,12 @@ import { expect, test } from './support/test';
  */
 test('the browser can keep its first files in one byte a letter', async ({ open }) => {
   const page = await open();
-  const code = await page.evaluate(async () => {
-    const files = [...document.scripts].filter(({ src }) => src);
-    return (await Promise.all(files.map(async ({ src }) => (await fetch(src)).text()))).join('\n');
+  const files = await page.evaluate(() => {
+    const names = performance.getEntriesByType('resource').map(({ name }) => name);
+    const scripts = names.filter((name) => name.endsWith('.js'));
+    return Promise.all(scripts.map(async (script) => (await fetch(script)).text()));
   });
+  const code = files.join('\n');
   expect(code).toContain('Vellumary');
   expect(code.match(/.{0,40}[^\0-\xFF].{0,40}/g)).toBeNull();
 });
