@@ -1,10 +1,11 @@
 import { Stack, useSegments } from 'expo-router';
 import { setBackgroundColorAsync } from 'expo-system-ui';
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StatusBar, View } from 'react-native';
 import { useKeyboardTracking } from '@/editor/edits/useKeyboardTracking';
 import { AccessoryBar } from '@/editor/toolbar/AccessoryBar';
 import { BlockPicker } from '@/editor/toolbar/picker/BlockPicker';
+import { own } from '@/model/own';
 import { BehindLock } from '@/surfaces/appLock/BehindLock';
 import { LockGate } from '@/surfaces/appLock/LockGate';
 import { useOutsideCover } from '@/surfaces/covers/useOutsideCover';
@@ -30,7 +31,7 @@ import { useUndoKey } from './useUndoKey';
 /** Everything the user sees, and what runs for as long as the application is open. */
 export function AppShell() {
   const { colors, dark } = useTheme();
-  const stackOptions = useStackOptions();
+  const screenOptions = useScreenOptions();
 
   useKeyboardTracking();
   useHopClock();
@@ -51,12 +52,7 @@ export function AppShell() {
     <View testID="application" style={{ flex: 1, backgroundColor: colors.background }}>
       <StatusBar barStyle={dark ? 'light-content' : 'dark-content'} />
       <BehindLock>
-        <Stack screenOptions={stackOptions}>
-          <Stack.Screen name="(tabs)" options={{ headerShown: false, title: 'Today' }} />
-          {Object.entries(SHEETS).map(([name, look]) => (
-            <Stack.Screen key={name} name={name} options={look(colors)} />
-          ))}
-        </Stack>
+        <Stack screenOptions={screenOptions} />
 
         {/* Each of these lies above the ones before it. */}
         <WritingTools />
@@ -72,6 +68,24 @@ export function AppShell() {
     </View>
   );
 }
+
+/**
+ * How each route is dressed. No `Stack.Screen` names them: in another order than the router's own they
+ * would make it draw every screen twice at the start.
+ */
+function useScreenOptions() {
+  const { colors } = useTheme();
+  const stackOptions = useStackOptions();
+  return useCallback(
+    ({ route }: { route: { name: string } }) => ({
+      ...stackOptions,
+      ...(route.name === '(tabs)' ? TABS_LOOK : own(SHEETS, route.name)?.(colors)),
+    }),
+    [stackOptions, colors],
+  );
+}
+
+const TABS_LOOK = { headerShown: false, title: 'Today' };
 
 /** They belong to the notes, and don't lie over a sheet that was opened from them. */
 function WritingTools() {

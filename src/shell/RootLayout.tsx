@@ -3,7 +3,6 @@ import { Fragment, useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { dayKeyFor, formatDayMonthYear } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { recoveryMessage } from '@/storage/launchRecovery';
@@ -64,11 +63,9 @@ export function RootLayout() {
   return (
     <GestureHandlerRootView style={styles.fill}>
       <WithKeyboard>
-        <SafeAreaProvider>
-          <ThemeProvider>
-            <AppShell />
-          </ThemeProvider>
-        </SafeAreaProvider>
+        <ThemeProvider>
+          <AppShell />
+        </ThemeProvider>
       </WithKeyboard>
     </GestureHandlerRootView>
   );

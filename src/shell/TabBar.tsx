@@ -19,10 +19,10 @@ export function TabBar({ state, emitter, navigateToTab, insets }: BottomTabBarPr
 
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
-      {state.routes.map((route, index) => {
-        const tab = TABS.find(({ group }) => group === route.name);
-        if (!tab) return null;
-        const selected = index === state.index;
+      {TABS.map((tab) => {
+        const route = state.routes.find(({ name }) => name === tab.group);
+        if (!route) return null;
+        const selected = route === state.routes[state.index];
         return (
           <Pressable
             key={route.key}

@@ -9,6 +9,9 @@ import { TABS } from './tabs';
 import { useKeyboardShortcuts } from './useKeyboardShortcuts';
 import { useReadyCalendar } from './useReadyCalendar';
 
+/** In the order that the router gives them itself: any other makes it draw every screen again at the start. */
+const AS_ROUTES = TABS.toSorted((a, b) => a.group.length - b.group.length);
+
 /** The places of the application side by side, and the way from one to another. */
 export function TabsLayout() {
   useKeyboardShortcuts();
@@ -25,7 +28,7 @@ export function TabsLayout() {
             screenOptions={{ headerShown: false }}
             tabBar={(props) => (!isWide && !writing ? <TabBar {...props} /> : null)}
           >
-            {TABS.map(({ group, label }) => (
+            {AS_ROUTES.map(({ group, label }) => (
               <Tabs.Screen
                 key={group}
                 name={group}
