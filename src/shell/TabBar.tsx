@@ -1,13 +1,20 @@
 import type { BottomTabBarProps } from 'expo-router/js-tabs';
 import { Pressable, Text, View } from 'react-native';
+import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { Icon } from '@/ui/Icon';
+import { useWide } from '@/ui/useWide';
 import { TABS } from './tabs';
 
-/** The bar along the bottom of a phone. */
-export function TabBar({ state, emitter, navigateToTab, insets }: BottomTabBarProps) {
+/** The bar along the bottom of a phone. Writing takes its place. */
+export function TabBar(props: BottomTabBarProps) {
+  const writing = useUI((ui) => ui.editing !== null);
+  return useWide() || writing ? null : <Bar {...props} />;
+}
+
+function Bar({ state, emitter, navigateToTab, insets }: BottomTabBarProps) {
   const theme = useTheme();
   const styles = themed(theme);
   const font = useUIFont();

@@ -1,6 +1,5 @@
 import { Tabs } from 'expo-router/js-tabs';
 import { StyleSheet, View } from 'react-native';
-import { useUI } from '@/state/useUI';
 import { DressedLater } from '@/theme/ThemeScope';
 import { useWide } from '@/ui/useWide';
 import { Sidebar } from './Sidebar';
@@ -17,7 +16,6 @@ export function TabsLayout() {
   useKeyboardShortcuts();
   const calendarIsReady = useReadyCalendar();
   const isWide = useWide();
-  const writing = useUI((ui) => ui.editing !== null);
   return (
     <DressedLater>
       <View style={styles.row}>
@@ -26,7 +24,7 @@ export function TabsLayout() {
           <Tabs
             backBehavior="initialRoute"
             screenOptions={{ headerShown: false }}
-            tabBar={(props) => (!isWide && !writing ? <TabBar {...props} /> : null)}
+            tabBar={(props) => <TabBar {...props} />}
           >
             {AS_ROUTES.map(({ group, label }) => (
               <Tabs.Screen

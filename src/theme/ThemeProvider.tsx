@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { type ReactNode, useEffect, useInsertionEffect, useMemo, useState } from 'react';
 import { useColorScheme } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 import { dressSurroundings, setScheme, wantsHighContrast } from '@/platform/appearance';
@@ -22,7 +22,8 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
 
   const scheme = forcedScheme(settings);
   useEffect(() => setScheme(scheme), [scheme]);
-  useEffect(() => dressSurroundings(theme.colors), [theme.colors]);
+  // Before anything is measured: the browser works out every style anew for it.
+  useInsertionEffect(() => dressSurroundings(theme.colors), [theme.colors]);
 
   const party = usePartyTimer();
   return (

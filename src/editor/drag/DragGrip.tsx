@@ -1,17 +1,25 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { View } from 'react-native';
-import { GestureDetector, type PanGesture } from 'react-native-gesture-handler';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { type RowToMove, useRowGesture } from './useRowGesture';
+
+/** The row that a grip in it moves. */
+export const MovedRow = createContext<RowToMove | null>(null);
 
 /**
- * What drags the row around. A context and no property: it is another one whenever rows can't be
- * lifted for a while, and nothing that stands in them needs to be drawn again for that.
+ * Whether the rows can be lifted. A context and no property: it changes whenever somebody begins to
+ * write, and then only the grips are drawn again.
  */
-export const RowGesture = createContext<PanGesture | null>(null);
+export const CanLift = createContext(false);
 
 /** Where a finger takes hold of a row. Outside of a list it does nothing. */
 export function DragGrip({ children }: { children: ReactNode }) {
-  const gesture = useContext(RowGesture);
-  if (!gesture) return children;
+  const row = useContext(MovedRow);
+  return row ? <Grip row={row}>{children}</Grip> : children;
+}
+
+function Grip({ row, children }: { row: RowToMove; children: ReactNode }) {
+  const gesture = useRowGesture(row, useContext(CanLift));
   return (
     <GestureDetector gesture={gesture}>
       <View collapsable={false}>{children}</View>

@@ -1,9 +1,10 @@
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { impactAsync } from '@/ui/haptics';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { CanLift } from './DragGrip';
 import { DragRow } from './DragRow';
-import { GlidingRows } from './GlidingRows';
+import { GlidingRows, ROWS_GLIDE_ALONE } from './GlidingRows';
 import type { Drag, DragEvents, DragListProps } from './types';
 import { useStillPage } from './useStillPage';
 
@@ -26,6 +27,9 @@ export function DragList<T>(props: DragListProps<T>) {
     isShown.current = true;
   }, []);
 
+  // Whoever begins to write sees the caret first: the rows are drawn again for this.
+  const canLift = useDeferredValue(enabled && data.length > 1);
+
   const glides = animateRows && !still && !dragging;
   const rows = data.map((item, index) =>
     resting && (index < resting.from || index >= resting.to) ? (
@@ -41,20 +45,19 @@ export function DragList<T>(props: DragListProps<T>) {
         drag={drag}
         events={events}
         mode={mode}
-        enabled={enabled && data.length > 1}
         stacked={stackRows}
         animated={animateRows}
         crumples={crumple}
-        glides={glides}
+        glides={glides && ROWS_GLIDE_ALONE}
         isListShown={isShown}
       />
     ),
   );
   return (
-    <>
+    <CanLift value={canLift}>
       {rows}
       {animateRows && <GlidingRows on={glides && !reduced} />}
-    </>
+    </CanLift>
   );
 }
 

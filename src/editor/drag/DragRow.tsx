@@ -8,25 +8,13 @@ import {
   useState,
 } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import {
-  type PanGesture,
-  type PanGestureConfig,
-  usePanGesture,
-} from 'react-native-gesture-handler';
-import Animated, {
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { crumpleOut, glideIn, glideLayout, shrinkOut } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { RowGesture } from './DragGrip';
-import { ROWS_GLIDE_ALONE } from './GlidingRows';
-import { leaveScrolling } from './leaveScrolling';
-import { distanceTo, shiftOf, targetOf } from './places';
+import { MovedRow } from './DragGrip';
+import { shiftOf } from './places';
 import type { Drag, DragEvents, DragListProps } from './types';
+import { type RowToMove, SETTLE_MS } from './useRowGesture';
 
 type RowContent = {
   readonly item: unknown;
@@ -41,7 +29,6 @@ type MovingRowProps = {
   drag: Drag;
   events: DragEvents;
   mode: 'longPress' | 'handle';
-  enabled: boolean;
   stacked: boolean;
   animated: boolean;
   crumples: boolean;
@@ -52,7 +39,6 @@ type MovingRowProps = {
 
 type DragRowProps = RowContent & Omit<MovingRowProps, 'place'> & { hasMany: boolean };
 
-const SETTLE_MS = 160;
 const STACK_BASE = 10_000;
 
 const CurrentRow = createContext<RowContent | null>(null);
@@ -82,13 +68,18 @@ const MovingRow = memo(function MovingRow({
   crumples,
   glides,
   isListShown,
-  ...row
+  id,
+  drag,
+  events,
+  mode,
 }: MovingRowProps) {
-  const { id, drag } = row;
   const reduced = useReducedMotion();
   // How far the finger has moved this row. The others don't follow it, so it is the row's own.
   const offset = useSharedValue(0);
-  const gesture = useRowGesture({ ...row, offset, reduced });
+  const row = useMemo(
+    () => ({ id, drag, events, mode, offset, reduced }),
+    [id, drag, events, mode, offset, reduced],
+  );
   const style = useRowStyle({ id, drag, offset, stacked, reduced });
   const [enters] = useState(() => animated && isListShown.current);
   const leave = crumples ? crumpleOut : shrinkOut;
@@ -106,19 +97,17 @@ const MovingRow = memo(function MovingRow({
     <Animated.View
       style={[style, enters && glideIn(reduced)]}
       exiting={animated ? leave(reduced) : undefined}
-      layout={glides && ROWS_GLIDE_ALONE ? glideLayout(reduced) : undefined}
+      layout={glides ? glideLayout(reduced) : undefined}
       onLayout={measure}
     >
-      <RowGesture value={gesture}>
+      <MovedRow value={row}>
         <Content />
-      </RowGesture>
+      </MovedRow>
     </Animated.View>
   );
 });
 
-type Moved = { readonly offset: SharedValue<number>; readonly reduced: boolean };
-
-type RowStyle = Pick<MovingRowProps, 'id' | 'drag' | 'stacked'> & Moved;
+type RowStyle = Pick<RowToMove, 'id' | 'drag' | 'offset' | 'reduced'> & { stacked: boolean };
 
 function useRowStyle({ id, drag, offset, stacked, reduced }: RowStyle) {
   const { order, active, target, room } = drag;
@@ -141,66 +130,4 @@ function useRowStyle({ id, drag, offset, stacked, reduced }: RowStyle) {
       transform: [{ translateY }, { scale: 1 }],
     };
   }, [id, stacked, reduced]);
-}
-
-type RowGestureProps = Pick<MovingRowProps, 'id' | 'drag' | 'events' | 'mode' | 'enabled'> & Moved;
-
-/** Held for a moment, or moved up or down by its handle, a row is lifted and follows the finger. */
-function useRowGesture({ id, drag, offset, reduced, ...row }: RowGestureProps): PanGesture {
-  const { events, mode, enabled } = row;
-  const { heights, order, active, target, room } = drag;
-  const { lifted, dropped, released } = events;
-  const isHandle = mode === 'handle';
-  const heightsInOrder = () => {
-    'worklet';
-    return order.get().map((key) => heights.get()[key] ?? 0);
-  };
-
-  const pan: PanGestureConfig = {
-    activateAfterLongPress: isHandle ? undefined : 350,
-    activeOffsetY: isHandle ? [-4, 4] : undefined,
-    failOffsetX: isHandle ? [-24, 24] : undefined,
-    enabled,
-    onActivate: () => {
-      'worklet';
-      const index = order.get().indexOf(id);
-      offset.set(0);
-      room.set(heights.get()[id] ?? 0);
-      target.set(index);
-      active.set(index);
-      scheduleOnRN(lifted);
-    },
-    onUpdate: ({ translationY }) => {
-      'worklet';
-      offset.set(translationY);
-      target.set(targetOf(heightsInOrder(), active.get(), translationY));
-    },
-    onDeactivate: () => {
-      'worklet';
-      const from = active.get();
-      const to = target.get();
-      const arrive = () => {
-        'worklet';
-        // Another row may have been lifted meanwhile.
-        if (to === from && active.get() === from) {
-          active.set(-1);
-          target.set(-1);
-        }
-        scheduleOnRN(dropped, from, to);
-      };
-      const place = distanceTo(heightsInOrder(), from, to);
-      if (!reduced) {
-        offset.set(withTiming(place, { duration: SETTLE_MS }, arrive));
-        return;
-      }
-      offset.set(place);
-      arrive();
-    },
-    onFinalize: () => {
-      'worklet';
-      scheduleOnRN(released);
-    },
-  };
-  // A handle only drags; what is held to lift it can also be scrolled by.
-  return usePanGesture(isHandle ? pan : leaveScrolling(pan));
 }

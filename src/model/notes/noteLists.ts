@@ -10,11 +10,10 @@ const isFromOthers = (block: Block) => block.shared?.mine === false;
 
 /** Whether the note stands above Today's own notes, whatever its day. */
 export const standsOnToday = (block: Block): boolean =>
-  isOffPages(block) && (Boolean(block.pinned) || isFromOthers(block));
+  (Boolean(block.pinned) || isFromOthers(block)) && isOffPages(block);
 
 const findSaved = recordsWhere((block: Block) => block.saved);
-const findPinned = recordsWhere((block: Block) => isOffPages(block) && Boolean(block.pinned));
-const findShared = recordsWhere((block: Block) => isOffPages(block) && isFromOthers(block));
+const findOnToday = recordsWhere(standsOnToday);
 
 const compare = <T>(a: T, b: T) => (a === b ? 0 : a < b ? -1 : 1);
 
@@ -34,12 +33,12 @@ export const savedBlocks = stableList((data: NoteData) =>
 
 /** The notes above Today's own, from any day: first what others share with the user, then the pinned. */
 export const topOfTodayIds = stableList(({ blocks }: NoteData) => [
-  ...idsOldestFirst(findShared(blocks)),
-  ...idsOldestFirst(findPinned(blocks).filter((block) => !isFromOthers(block))),
+  ...idsOldestFirst(findOnToday(blocks).filter(isFromOthers)),
+  ...idsOldestFirst(findOnToday(blocks).filter((block) => !isFromOthers(block))),
 ]);
 
 export const pinnedBlockIds = stableList(({ blocks }: NoteData) =>
-  idsOldestFirst(findPinned(blocks)),
+  idsOldestFirst(findOnToday(blocks).filter(({ pinned }) => pinned)),
 );
 
 export function dayHasContent({ blocks, days }: NoteData, dayKey: DayKey): boolean {

@@ -53,18 +53,19 @@ export function DayView({
     [],
   );
   const [dragging, setDragging] = useState(false);
-  const writing = useUI((ui) => ui.editing !== null);
   const gathers = useSettled(isToday);
   const place = useMemo(() => dayPlace(dayKey, gathers), [dayKey, gathers]);
   const ids = useNotes(useShallow(({ data }) => ownNoteIds(data, dayKey, gathers)));
   const hasPinned = useNotes(({ data }) => gathers && topOfTodayIds(data).length > 0);
   const hour = useMinute(isToday).getHours();
   const voice = useVoice();
-  const otherDay = otherDayCopy(dayKey, useTodayKey());
+  const today = useTodayKey();
+  const otherDay = isToday ? null : otherDayCopy(dayKey, today);
 
   const isEmpty = ids.length === 0;
-  const greeting = isToday && isEmpty && !writing ? voice.greetings[partOfDay(hour)] : undefined;
-  const saysEmpty = isEmpty && !writing && (freshPage || !hasPinned);
+  const isLeftEmpty = useUI((ui) => isEmpty && ui.editing === null);
+  const greeting = isToday && isLeftEmpty ? voice.greetings[partOfDay(hour)] : undefined;
+  const saysEmpty = isLeftEmpty && (freshPage || !hasPinned);
 
   return (
     <WritingColumn ref={column} still={dragging}>
@@ -92,14 +93,14 @@ export function DayView({
           </FocusFade>
         )}
         {saysEmpty &&
-          (isToday ? (
-            <EmptyToday dayKey={dayKey} freshPage={freshPage} />
-          ) : (
+          (otherDay ? (
             <EmptyState kind="day" {...otherDay.empty} />
+          ) : (
+            <EmptyToday dayKey={dayKey} freshPage={freshPage} />
           ))}
         <FocusFade>
           {isToday && <BelowNotes dayKey={dayKey} dragging={dragging} />}
-          {!isToday && !isEmpty && <EndLine text={otherDay.endLine} shown={!dragging} />}
+          {otherDay && !isEmpty && <EndLine text={otherDay.endLine} shown={!dragging} />}
         </FocusFade>
       </LongColumn>
     </WritingColumn>

@@ -55,10 +55,10 @@ type ShownDay = {
 /** Follows midnight, but never away from a note that is being written. */
 function useShownDay(): ShownDay {
   const today = useTodayKey();
-  const writing = useUI((ui) => ui.editing !== null);
   const [shown, show] = useState({ dayKey: today, turned: false });
   const isToday = shown.dayKey === today;
-  if (!isToday && !writing) show({ dayKey: today, turned: today > shown.dayKey });
+  const waits = useUI((ui) => !isToday && ui.editing !== null);
+  if (!isToday && !waits) show({ dayKey: today, turned: today > shown.dayKey });
   return { ...shown, isToday };
 }
 

@@ -6,8 +6,8 @@ import { useUI } from '@/state/useUI';
  * from under the fingers.
  */
 export function useSettled<T>(value: T): T {
-  const writing = useUI((ui) => ui.editing !== null);
   const [settled, settle] = useState(() => value);
-  if (settled !== value && !writing) settle(() => value);
-  return writing ? settled : value;
+  const waits = useUI((ui) => settled !== value && ui.editing !== null);
+  if (settled !== value && !waits) settle(() => value);
+  return waits ? settled : value;
 }

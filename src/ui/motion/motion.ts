@@ -117,7 +117,7 @@ export const snapOut = (reduced: boolean) => fadeOut(reduced ? REDUCED_FADE_MS :
 export const shrinkOut = (reduced: boolean) =>
   reduced
     ? fadeOut(REDUCED_FADE_MS)
-    : leave(220, (ms) => {
+    : leave('shrink', 220, (ms) => {
         const gone = eased(SNAP.bezier, ms, 220);
         return { opacity: 1 - gone, scale: 1 - 0.15 * gone };
       });
@@ -126,7 +126,7 @@ export const shrinkOut = (reduced: boolean) =>
 export const crumpleOut = (reduced: boolean) =>
   reduced
     ? fadeOut(REDUCED_FADE_MS)
-    : leave(600, (ms) => {
+    : leave('crumple', 600, (ms) => {
         const thrown = Math.max(0, Math.min(1, (ms - 260) / 120));
         const falling = Math.max(0, Math.min(1, (ms - 380) / 260));
         return {
@@ -176,7 +176,10 @@ function styleOf({ opacity, x = 0, y = 0, scale = 1, turn = 0 }: Look) {
   };
 }
 
+type Leaving = InstanceType<typeof Keyframe>;
+
 const entering = new Map<string, Entering>();
+const leaving = new Map<string, Leaving>();
 const films = new Map<string, ReturnType<typeof css.keyframes>>();
 
 /** Made once for each name: the rows of a list differ only in their delay. */
@@ -206,9 +209,14 @@ function enter(name: string, duration: Millis, delay: Millis, lookAt: LookAt): E
   return made;
 }
 
-function leave(duration: Millis, lookAt: LookAt) {
+/** Made once for each name, as what enters is. */
+function leave(name: string, duration: Millis, lookAt: LookAt): Leaving {
+  const known = leaving.get(name);
+  if (known) return known;
   const frames = { ...Object.fromEntries(film(duration, lookAt)), 0: styleOf(lookAt(0)) };
-  return new Keyframe(frames).duration(duration);
+  const made = new Keyframe(frames).duration(duration);
+  leaving.set(name, made);
+  return made;
 }
 
 function fadeIn(aside = 0): Entering {
