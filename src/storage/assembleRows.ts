@@ -65,15 +65,16 @@ export function assembleFromRows(
   const { data, settings } = migrated.state as typeof stored;
   const blocks = keepValid(data.blocks, isNote);
   const pages = keepValid(data.pages, validPage);
+  const placed = placeNotes(blocks.valid, data.days, pages.valid);
   return {
     state: {
-      data: placeNotes(blocks.valid, data.days, pages.valid),
+      data: placed,
       settings: completeSettings(settings),
     },
     unreadableIds: blocks.wrong,
     unreadablePageIds: pages.wrong,
     settingsUnreadable: rows.settings !== null && !isPlainRecord(settings),
-    missing: findMissing(data),
+    missing: findMissing(data, placed),
     migrated: migrated.version !== version,
   };
 }

@@ -3,6 +3,8 @@ import { showMoment } from './clockLabel';
 
 const DAY_MS = 86_400_000;
 const DAY_KEY = /^\d{4}-\d{2}-\d{2}$/;
+/** A day that every month has. */
+const PLAIN_DAY_KEY = /^(?!00)\d{4}-(?:0[1-9]|1[0-2])-(?:0[1-9]|1\d|2[0-8])$/;
 
 const pad = (value: number, length: number) => String(value).padStart(length, '0');
 
@@ -38,6 +40,7 @@ export function parseDayKey(dayKey: DayKey): Date {
  *     isValidDayKey('2023-02-29') // false
  */
 export function isValidDayKey(text: string): boolean {
+  if (PLAIN_DAY_KEY.test(text)) return true;
   if (!DAY_KEY.test(text)) return false;
   return new Date(Date.UTC(...readDayKey(text))).toISOString().startsWith(text);
 }
