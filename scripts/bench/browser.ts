@@ -94,7 +94,12 @@ const whenThere = (page: Page, path: string) =>
   );
 
 /** Visits a page, taps what can be typed in, and types a letter. */
-async function typeFirstLetter(profile: BrowserContext, { address }: Served, field: string) {
+async function typeFirstLetter(
+  profile: BrowserContext,
+  { address }: Served,
+  field: string,
+  stays = 1000, // Hardly anybody leaves before the letter is saved.
+) {
   const page = await profile.newPage();
   await page.goto(address, { waitUntil: 'commit' });
   const { x, y } = await whenThere(page, field);
@@ -102,13 +107,14 @@ async function typeFirstLetter(profile: BrowserContext, { address }: Served, fie
   await page.keyboard.press('x');
   const took = await timeOfLetter(page, 'x');
   await page.keyboard.press('Backspace'); // The next visit types it again.
-  await page.waitForTimeout(1000); // Hardly anybody leaves before it is saved.
+  await page.waitForTimeout(stays);
   await page.close();
   return took;
 }
 
-/** How often people have been there before: browsers keep what they compiled only after a few visits. */
+/** Browsers keep what they compiled only after a few visits, and only of those that last a while. */
 const VISITS_BEFORE = 3;
+const VISIT_MS = 5000;
 
 export async function browserRows() {
   const { ours, peer, close } = await openSites();
@@ -121,19 +127,20 @@ export async function browserRows() {
   await (await openApplication(first, start)).evaluate(() => localStorage.clear());
   await first.close();
   const profile = await openProfile();
+  const visitOurs = (stays?: number) =>
+    typeFirstLetter(profile, ours, '//*[starts-with(text(), "Diary")]', stays);
+  const visitPeer = (stays?: number) => typeFirstLetter(profile, peer, '//textarea', stays);
+  for (let visit = 0; visit < VISITS_BEFORE; visit += 1) {
+    await visitOurs(VISIT_MS);
+    await visitPeer(VISIT_MS);
+  }
   const rows: Row[] = [
     {
       name: 'Start until a typed letter shows, with 10,000 notes, against an empty page',
-      ours: () => typeFirstLetter(profile, ours, '//*[starts-with(text(), "Diary")]'),
-      peer: () => typeFirstLetter(profile, peer, '//textarea'),
+      ours: () => visitOurs(),
+      peer: () => visitPeer(),
     },
   ];
-  for (let visit = 0; visit < VISITS_BEFORE; visit += 1) {
-    for (const row of rows) {
-      await row.ours();
-      await row.peer();
-    }
-  }
   return {
     rows,
     close: async () => {

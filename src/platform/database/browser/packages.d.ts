@@ -25,6 +25,8 @@ declare module 'wa-sqlite/sqlite-api' {
     step(statement: number): Promise<number>;
     column_names(statement: number): string[];
     row(statement: number): Value[];
+    column_text(statement: number, column: number): string;
+    column_blob(statement: number, column: number): Uint8Array<ArrayBuffer>;
   };
   export const SQLITE_OPEN_DELETEONCLOSE: number;
   export const SQLITE_ROW: number;
@@ -33,7 +35,11 @@ declare module 'wa-sqlite/sqlite-api' {
 
 declare module 'wa-sqlite/AccessHandlePoolVFS' {
   export class AccessHandlePoolVFS {
-    static create(folder: string, memory: object): Promise<AccessHandlePoolVFS>;
+    constructor(folder: string, memory: object);
+    readonly _module: { readonly HEAPU8: Uint8Array };
+    isReady(): Promise<boolean>;
+    xRead(file: number, to: number, length: number, low: number, high: number): number;
+    jRead(file: number, to: Uint8Array, offset: number): number;
     jDelete(name: string, isDurable: 0 | 1): number;
   }
 }

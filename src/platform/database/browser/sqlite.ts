@@ -23,9 +23,21 @@ const memory = brought.then((program) =>
   }),
 );
 
+/** The browser's private files. The package has a way to read them that takes longer than the reading. */
+class PrivateFiles extends AccessHandlePoolVFS {
+  override xRead(file: number, to: number, length: number, low: number, high: number): number {
+    const page = this._module.HEAPU8.subarray(to, to + length);
+    return this.jRead(file, page, high * 2 ** 32 + (low >>> 0));
+  }
+}
+
 async function openFiles() {
   const sqlite = Factory(await memory);
-  const files = await AccessHandlePoolVFS.create(FOLDER, await memory);
+  const decoder = new TextDecoder();
+  // The package's own way looks through every text for its end.
+  sqlite.column_text = (...place) => decoder.decode(sqlite.column_blob(...place));
+  const files = new PrivateFiles(FOLDER, await memory);
+  await files.isReady();
   const copies = new MemoryVFS(COPIES, await memory);
   sqlite.vfs_register(files, true);
   sqlite.vfs_register(copies);
