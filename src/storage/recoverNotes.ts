@@ -80,7 +80,8 @@ function placeOnDays(
   for (const [dayKey, ids] of Object.entries(days)) {
     if (!isValidDayKey(dayKey) || !Array.isArray(ids)) continue;
     const kept = ids.filter(belongs);
-    if (kept.length > 0) placed[dayKey] = kept;
+    // The same list tells whoever saves that nothing changed.
+    if (kept.length > 0) placed[dayKey] = kept.length === ids.length ? ids : kept;
   }
   return placed;
 }
