@@ -2,14 +2,14 @@
 // and the answers without a name are SQLite's own codes.
 
 declare module 'wa-sqlite/wa-sqlite' {
-  type Memory = { readonly HEAPU8: Uint8Array };
+  type Program = { readonly HEAPU8: Uint8Array };
   type Options = {
     instantiateWasm(
       imports: WebAssembly.Imports,
       done: (instance: WebAssembly.Instance, module: WebAssembly.Module) => void,
     ): object;
   };
-  const start: (options: Options) => Promise<Memory>;
+  const start: (options: Options) => Promise<Program>;
   export default start;
 }
 
@@ -30,14 +30,13 @@ declare module 'wa-sqlite/sqlite-api' {
   };
   export const SQLITE_OPEN_DELETEONCLOSE: number;
   export const SQLITE_ROW: number;
-  export function Factory(memory: object): Sqlite;
+  export function Factory(program: object): Sqlite;
 }
 
 declare module 'wa-sqlite/AccessHandlePoolVFS' {
+  /** The browser's private files. */
   export class AccessHandlePoolVFS {
-    constructor(folder: string, memory: object);
-    readonly _module: { readonly HEAPU8: Uint8Array };
-    isReady(): Promise<boolean>;
+    static create(folder: string, program: object): Promise<AccessHandlePoolVFS>;
     xRead(file: number, to: number, length: number, low: number, high: number): number;
     jRead(file: number, to: Uint8Array, offset: number): number;
     jDelete(name: string, isDurable: 0 | 1): number;
@@ -47,7 +46,7 @@ declare module 'wa-sqlite/AccessHandlePoolVFS' {
 declare module 'wa-sqlite/MemoryVFS' {
   type File = { pathname: string; flags: number; size: number; data: ArrayBufferLike };
   export class MemoryVFS {
-    constructor(name: string, memory: object);
+    constructor(name: string, program: object);
     readonly mapNameToFile: Map<string, File>;
   }
 }

@@ -8,50 +8,45 @@ import { FOLDER } from './slots';
 
 const COPIES = 'copies';
 
-let bring: (program: WebAssembly.Module) => void;
+let bring: (compiled: WebAssembly.Module) => void;
 
 const brought = new Promise<WebAssembly.Module>((resolve) => {
   bring = resolve;
 });
 
-const memory = brought.then((program) =>
+const started = brought.then((compiled) =>
   startProgram({
     instantiateWasm: (imports, done) => {
-      void WebAssembly.instantiate(program, imports).then((instance) => done(instance, program));
+      void WebAssembly.instantiate(compiled, imports).then((instance) => done(instance, compiled));
       return {};
     },
   }),
 );
 
-/** The browser's private files. The package has a way to read them that takes longer than the reading. */
-class PrivateFiles extends AccessHandlePoolVFS {
-  override xRead(file: number, to: number, length: number, low: number, high: number): number {
-    const page = this._module.HEAPU8.subarray(to, to + length);
-    return this.jRead(file, page, high * 2 ** 32 + (low >>> 0));
-  }
-}
-
 async function openFiles() {
-  const sqlite = Factory(await memory);
-  const decoder = new TextDecoder();
-  // The package's own way looks through every text for its end.
-  sqlite.column_text = (...place) => decoder.decode(sqlite.column_blob(...place));
-  const files = new PrivateFiles(FOLDER, await memory);
-  await files.isReady();
-  const copies = new MemoryVFS(COPIES, await memory);
+  const program = await started;
+  const sqlite = Factory(program);
+  const files = await AccessHandlePoolVFS.create(FOLDER, program);
+  const copies = new MemoryVFS(COPIES, program);
   sqlite.vfs_register(files, true);
   sqlite.vfs_register(copies);
+
+  // The package wraps every page it reads, and looks for the end of every text letter by letter. Both
+  // take longer than the reading.
+  files.xRead = (file, to, length, low, high) =>
+    files.jRead(file, program.HEAPU8.subarray(to, to + length), high * 2 ** 32 + (low >>> 0));
+  const decoder = new TextDecoder();
+  sqlite.column_text = (...place) => decoder.decode(sqlite.column_blob(...place));
   return { sqlite, files, copies };
 }
 
 let opened: ReturnType<typeof openFiles> | null = null;
 
-/** SQLite with its files, which are this window's by the time of the first question. */
+/** SQLite with its files. Another window may still be about to let go of them: ask again then. */
 function open() {
   opened ??= openFiles().catch((error) => {
-    // Whoever asks hears of it, and gives this thread up with all the files it may hold.
-    reportError(error);
-    return new Promise<never>(() => {});
+    opened = null;
+    throw error;
   });
   return opened;
 }
@@ -60,7 +55,7 @@ type TakeRow = (row: Readonly<Record<string, SqlValue>>) => void;
 
 /** What can be asked, and told. */
 const calls = {
-  bring: async (program: WebAssembly.Module): Promise<void> => bring(program),
+  bring: async (compiled: WebAssembly.Module): Promise<void> => bring(compiled),
 
   open: async (name: string): Promise<number> => (await open()).sqlite.open_v2(name),
 

@@ -38,7 +38,7 @@ export function startSqlite(): void {
   if (thread) return;
   thread = new Worker(new URL('./sqlite', window.location.href));
   thread.addEventListener('message', ({ data }: MessageEvent<Told>) => hear(data));
-  // It couldn't start, or open its files. The next question goes to another.
+  // It couldn't start. The next question goes to another.
   thread.addEventListener('error', ({ message }) => giveUp(new Error(message)));
   // The program is on its way while its thread starts.
   compile().then((compiled) => askSqlite('bring', [compiled]), giveUp);
