@@ -35,7 +35,6 @@ export function AppShell() {
 
   useKeyboardTracking();
   useHopClock();
-  useEscapeKey();
   useSpaceKey();
   useKeptFocus();
   useUndoKey();
@@ -56,6 +55,7 @@ export function AppShell() {
 
         {/* Each of these lies above the ones before it. */}
         <WritingTools />
+        <EscapeKey />
         <Toast />
         <Arrivals />
         <AppMotion />
@@ -86,6 +86,12 @@ function useScreenOptions() {
 }
 
 const TABS_LOOK = { headerShown: false, title: 'Today' };
+
+/** Apart from the rest, which isn't drawn anew at each change of screen. */
+function EscapeKey() {
+  useEscapeKey();
+  return null;
+}
 
 /** They belong to the notes, and don't lie over a sheet that was opened from them. */
 function WritingTools() {

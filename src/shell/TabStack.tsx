@@ -1,4 +1,5 @@
 import { Stack } from 'expo-router';
+import { RestingTab } from './RestingTab';
 import { TABS } from './tabs';
 import { useStackOptions } from './useStackOptions';
 
@@ -6,8 +7,10 @@ import { useStackOptions } from './useStackOptions';
 export function TabStack({ segment }: { segment: string }) {
   const tab = TABS.find(({ group }) => group === segment);
   return (
-    <Stack screenOptions={useStackOptions()}>
-      {tab && <Stack.Screen name={tab.root} options={{ headerShown: false, title: tab.label }} />}
-    </Stack>
+    <RestingTab>
+      <Stack screenOptions={useStackOptions()}>
+        {tab && <Stack.Screen name={tab.root} options={{ headerShown: false, title: tab.label }} />}
+      </Stack>
+    </RestingTab>
   );
 }

@@ -4,7 +4,10 @@ import type { WatchNear } from './types';
 export const watchNear: WatchNear = (view, _onScrolled, listener) => {
   const element = view as unknown as HTMLElement;
   const observer = new IntersectionObserver(
-    (changes) => listener(changes.at(-1)?.isIntersecting === true),
+    (changes) => {
+      // A tab that was left comes back as it stood.
+      if (element.checkVisibility()) listener(changes.at(-1)?.isIntersecting === true);
+    },
     { root: element.closest('[role="main"]'), rootMargin: '100% 0px' },
   );
   observer.observe(element);
