@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasTitleMark, TitleMark } from '@/brand/TitleMark';
@@ -17,7 +17,7 @@ type TabHeaderProps = {
 };
 
 /** The top of a tab's own screen. In a wide window the application's name is in the sidebar. */
-export function TabHeader({ title, extra }: TabHeaderProps) {
+export const TabHeader = memo(function TabHeader({ title, extra }: TabHeaderProps) {
   const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
   const isWide = useWide();
@@ -35,7 +35,7 @@ export function TabHeader({ title, extra }: TabHeaderProps) {
       )}
     </View>
   );
-}
+});
 
 function Title({ title }: { title: string | undefined }) {
   const { brand, colors } = useTheme();

@@ -15,7 +15,7 @@ export class GlidingRows extends Component<GlidingRowsProps> {
     if (!this.props.on) return null;
     const list = this.place.current?.parentElement;
     // On a tab that is just coming to the front the rows have stood nowhere yet.
-    if (!list?.checkVisibility()) return null;
+    if (!list?.checkVisibility({ visibilityProperty: true })) return null;
     return new Map(
       [...list.children].map((row) => [row as HTMLElement, (row as HTMLElement).offsetTop]),
     );

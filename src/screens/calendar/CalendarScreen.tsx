@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { WritingColumn } from '@/editor/column/WritingColumn';
 import { GlidingRows } from '@/editor/drag/GlidingRows';
 import { historyDays } from '@/model/pages/historyDays';
@@ -11,10 +11,14 @@ import { useBatches } from '@/ui/useBatches';
 import { useShownOnce } from '@/ui/useShownOnce';
 import { useTabData } from '@/ui/useTabData';
 import { TabHeader } from '../TabHeader';
-import { FIRST_DAYS, History } from './History';
+import { History } from './History';
 import { MonthView } from './MonthView';
-import { StillOpen } from './StillOpen';
+import { StillOpen, useLeftOpen } from './StillOpen';
 
+/** As many as a phone shows below the month. The others follow when these stand. */
+const FIRST_DAYS = 4;
+/** And below what is still open. */
+const FIRST_DAYS_BELOW_OPEN = 2;
 /** More days come while the user scrolls. */
 const MORE_DAYS = 24;
 
@@ -29,10 +33,11 @@ export function CalendarScreen() {
   const [since, setSince] = useState(today);
   if (!shown && since !== today) setSince(today);
   const data = useTabData();
+  const open = useLeftOpen(data, today);
   const days = historyDays(data);
   const { limit, onScroll, onContentSizeChange } = useBatches(
     days.length,
-    FIRST_DAYS,
+    open.length > 0 ? FIRST_DAYS_BELOW_OPEN : FIRST_DAYS,
     MORE_DAYS,
     shown,
   );
@@ -45,15 +50,14 @@ export function CalendarScreen() {
       <WritingColumn onScroll={onScroll} onContentSizeChange={onContentSizeChange}>
         <GlidingRows on={!reduced} />
         <MonthView key={since} data={data} today={today} />
-        {shown && <StillOpen data={data} today={today} />}
+        {open.length > 0 && <StillOpen found={open} />}
         {shown && <History data={data} days={days} limit={limit} today={today} />}
       </WritingColumn>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  // Made ready behind another tab, where nobody shall find it.
-  waiting: { display: 'none' },
-});
+/** Made ready behind another tab, where nobody shall find it. A phone keeps such a tab off its screen. */
+const WAITING = (Platform.OS === 'web' ? { visibility: 'hidden' } : {}) as ViewStyle;
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, waiting: WAITING });

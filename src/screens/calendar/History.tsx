@@ -9,8 +9,8 @@ import { LongColumn } from '@/ui/LongColumn';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { HistoryDay } from './HistoryDay';
 
-/** As many as the screen shows below the month. The others follow when these stand. */
-export const FIRST_DAYS = 4;
+/** So many come in one after the other. */
+const ENTERING = 4;
 
 const NO_PAGES: readonly Page[] = [];
 
@@ -31,7 +31,7 @@ export function History({ data, days, limit, today }: HistoryProps) {
             key={day}
             day={day}
             isToday={day === today}
-            enters={index < FIRST_DAYS ? index : undefined}
+            enters={index < ENTERING ? index : undefined}
             pages={pages.get(day) ?? NO_PAGES}
             notes={blocksForDay(data, day)}
           />

@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { type ComponentRef, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { type ComponentRef, memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import {
   type KeyDownEvent,
   Platform,
@@ -45,7 +45,7 @@ const DAYS_BY_KEY: Readonly<Record<string, number>> = {
 };
 
 /** A month at a time, with a mark on each day that has something. */
-export function MonthView({ data, today }: MonthViewProps) {
+export const MonthView = memo(function MonthView({ data, today }: MonthViewProps) {
   const styles = themed(useTheme());
   const reduced = useReducedMotion();
   const { month, from, turn, reached, reach, moveByKey, stop } = useMonth(today);
@@ -110,7 +110,7 @@ export function MonthView({ data, today }: MonthViewProps) {
       </Animated.View>
     </View>
   );
-}
+});
 
 /** A tap opens the day; today, which has a tab of its own, is circled anew. */
 function useDayPress(today: DayKey) {

@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { GlidingRows } from '@/editor/drag/GlidingRows';
-import { LOOSE_END_DAYS, looseEnds } from '@/model/notes/looseEnds';
+import { LOOSE_END_DAYS, type LooseEnd, looseEnds } from '@/model/notes/looseEnds';
 import type { DayKey, NoteData } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
@@ -15,17 +15,17 @@ const MAX = 60;
 /** Shown until the user asks for all. */
 const FIRST = 3;
 
-type StillOpenProps = { data: NoteData; today: DayKey };
+/** What was left unticked in the past week, and hasn't been let go. */
+export function useLeftOpen(data: NoteData, today: DayKey): readonly LooseEnd[] {
+  const handled = useNotes((notes) => notes.settings.looseEndsHandled);
+  return looseEnds(data, today, handled, LOOSE_END_DAYS, MAX + 1);
+}
 
-/** What was left unticked in the past week: to tick off, to take along, or to let go. */
-export function StillOpen({ data, today }: StillOpenProps) {
+/** What was left open: to tick off, to take along, or to let go. */
+export const StillOpen = memo(function StillOpen({ found }: { found: readonly LooseEnd[] }) {
   const styles = themed(useTheme());
   const reduced = useReducedMotion();
   const [all, showAll] = useState(false);
-  const handled = useNotes((notes) => notes.settings.looseEndsHandled);
-  const found = looseEnds(data, today, handled, LOOSE_END_DAYS, MAX + 1);
-  if (found.length === 0) return null;
-
   const entries = found.slice(0, MAX);
   const count = found.length > MAX ? `${MAX}+` : `${found.length}`;
   return (
@@ -64,7 +64,7 @@ export function StillOpen({ data, today }: StillOpenProps) {
       )}
     </View>
   );
-}
+});
 
 const themed = makeStyles(({ brand, colors }) => ({
   card: {

@@ -5,7 +5,7 @@ const WEEKS = Array.from({ length: 5 }, (_, week) =>
   Array.from({ length: 7 }, (_, day) => week * 7 + day + 1),
 );
 /** As many as our calendar shows at once: what is still open, and the first days. */
-const FIRST = '11';
+const FIRST = '5';
 
 /** A month and a list of plain rows. */
 export default function Calendar() {
