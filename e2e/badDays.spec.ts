@@ -11,6 +11,7 @@ test('a second window waits until the first is closed, and has all that was type
   const second = await first.context().newPage();
   await second.goto(first.url());
   await expect(second.getByText('Vellumary is open in another window')).toBeVisible();
+  await expect(second.getByTestId('launch')).toHaveCount(0);
 
   await first.close({ runBeforeUnload: true });
   await expect(second.getByText('Half a sent')).toBeVisible();

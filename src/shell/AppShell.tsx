@@ -15,7 +15,7 @@ import { DialogHost } from '@/ui/dialog/DialogHost';
 import { useHopClock } from '@/ui/motion/hopClock';
 import { AppMotion } from './AppMotion';
 import { Arrivals } from './arrivals/Arrivals';
-import { LaunchOverlay } from './LaunchOverlay';
+import { LaunchOverlay } from './launch/LaunchOverlay';
 import { OnboardingGate } from './OnboardingGate';
 import { SaveFailedBanner } from './SaveFailedBanner';
 import { SHEETS } from './sheets';

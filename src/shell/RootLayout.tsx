@@ -1,4 +1,3 @@
-import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
 import { Fragment, useEffect } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -11,22 +10,22 @@ import { followAppLock } from '@/surfaces/appLock/appLock';
 import { startCrashReports } from '@/surfaces/crashReports/crashReports';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { tell } from '@/ui/dialog/dialog';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { followPhoneClock } from '@/ui/time/useClockPref';
 import { mark } from '@/ui/timingMarks';
 import { AppShell } from './AppShell';
+import { splash } from './launch/splash';
 import { OpenFailed } from './OpenFailed';
 import { openNotes, useObstacle } from './openNotes';
 import { loadBrandFont, useFontsReady } from './useFontsReady';
 import { wearLaunchTheme } from './wearLaunchTheme';
-
-const ignore = () => {};
 
 /** Only phones tell the application where their keyboard is. */
 const WithKeyboard = Platform.OS === 'web' ? Fragment : KeyboardProvider;
 
 mark('js');
 // All of this begins before the first frame, while the splash screen is up.
-preventAutoHideAsync().catch(ignore);
+splash.hold();
 followAppLock();
 wearLaunchTheme();
 void openNotes();
@@ -43,9 +42,10 @@ export function RootLayout() {
   const why = hydrated ? null : (obstacle ?? openFailed);
 
   const hasScreen = ready || why !== null;
+  const reduced = useReducedMotion();
   useEffect(() => {
-    if (hasScreen) hideAsync().catch(ignore);
-  }, [hasScreen]);
+    if (hasScreen) splash.lift(reduced);
+  }, [hasScreen, reduced]);
 
   useEffect(() => {
     if (hydrated) mark('hydrated');

@@ -4,6 +4,7 @@ import 'expo/src/async-require/index';
 import { onlyWindow } from '@/platform/onlyWindow';
 import { openAhead } from '@/storage/openAhead';
 import { inItsTab } from './inItsTab';
+import { splash } from './launch/splash';
 
 // Once open, the router writes the short form again.
 const address = location.pathname + location.search + location.hash;
@@ -11,3 +12,4 @@ history.replaceState(history.state, '', inItsTab(address));
 
 void openAhead(onlyWindow.isOnlyWindow());
 void import('expo-router/entry');
+splash.hold();

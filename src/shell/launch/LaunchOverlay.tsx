@@ -6,11 +6,7 @@ import { BRAND_ART } from '@/brand/art/brandArt';
 import { BRAND } from '@/theme/palette';
 import { REDUCED_FADE_MS } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-
-/** The mark with room for its hop, 160 wide. */
-const BOX = { width: 160, height: 160 / 1.3, viewBox: '133.73 227.92 756.55 581.96' };
-/** No less than the squiggle's own length, so that one dash covers it and one gap hides it. */
-const SQUIGGLE_LEN = 420;
+import { BOX, SQUIGGLE_LEN } from './mark';
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 

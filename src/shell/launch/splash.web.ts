@@ -1,0 +1,66 @@
+// A browser has no splash screen. So the brand's drawing, which phones show on their way from there to
+// the first screen, begins here with the page, and lasts until there is something to see.
+import { BRAND_ART } from '@/brand/art/brandArt';
+import { BRAND } from '@/theme/palette';
+import { BOX, SQUIGGLE_LEN } from './mark';
+import type { Splash } from './types';
+
+/** Kept for the next start, which draws before the settings are there. */
+const CALM = 'calm';
+const FADE_MS = 220;
+const CALM_FADE_MS = 150;
+
+let cover: HTMLElement | null = null;
+let drawn: Promise<unknown> | null = null;
+
+function hold(): void {
+  if (cover) return;
+  const isDark = matchMedia('(prefers-color-scheme: dark)').matches;
+  const { initial, squiggle, squiggleStroke } = BRAND_ART.mark;
+  const drawing = (path: string) => `
+    <svg width="${BOX.width}" height="${BOX.height}" viewBox="${BOX.viewBox}" style="grid-area: 1 / 1">
+      ${path}
+    </svg>`;
+  cover = document.createElement('div');
+  cover.dataset.testid = 'launch';
+  cover.ariaHidden = 'true';
+  cover.style.cssText = `position: fixed; inset: 0; z-index: 200; display: grid; place-content: center;
+    pointer-events: none; background: ${isDark ? BRAND.deepNavy : BRAND.paper}`;
+  cover.innerHTML =
+    drawing(`<path d="${initial}" fill="${isDark ? '#FFFFFF' : BRAND.charcoal}" />`) +
+    drawing(`<path d="${squiggle}" fill="none" stroke="${BRAND.blue}" stroke-linecap="round"
+      stroke-width="${squiggleStroke}" stroke-linejoin="round" stroke-dasharray="${SQUIGGLE_LEN}" />`);
+  document.body.append(cover);
+  if (!isCalm()) drawn = drawSquiggle(cover.lastElementChild as Element);
+}
+
+const isCalm = () =>
+  matchMedia('(prefers-reduced-motion: reduce)').matches || localStorage.getItem(CALM) !== null;
+
+/** Resolves when the line stands. It then hops, while the cover may be fading already. */
+function drawSquiggle(squiggle: Element): Promise<unknown> {
+  const up = (height: number) => `translateY(${-height}px)`;
+  const hop = [
+    { transform: up(0), easing: 'ease-out' },
+    { transform: up(5), easing: 'ease-in', offset: 0.46 },
+    { transform: up(-1), offset: 0.79 },
+    { transform: up(0) },
+  ];
+  squiggle.animate(hop, { delay: 280, duration: 240 });
+  const line = squiggle.firstElementChild as Element;
+  const draw = { strokeDashoffset: [SQUIGGLE_LEN, 0] };
+  return line.animate(draw, { duration: 280, easing: 'ease-out' }).finished;
+}
+
+async function lift(calm?: boolean): Promise<void> {
+  if (calm) localStorage.setItem(CALM, '');
+  else if (calm === false) localStorage.removeItem(CALM);
+  const lifted = cover;
+  cover = null;
+  await drawn;
+  const duration = calm ? CALM_FADE_MS : FADE_MS;
+  await lifted?.animate({ opacity: [1, 0] }, { duration, fill: 'forwards' }).finished;
+  lifted?.remove();
+}
+
+export const splash: Splash = { hold, lift };
