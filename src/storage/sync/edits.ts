@@ -48,8 +48,9 @@ export function joinEdits(ours: Edits, theirs: Edits): Edits {
 /** What the notes are made of when the device has changed them since the base. */
 export function editsSince(base: SyncBase, data: NoteData, device: string): NoteEdits {
   return withEdits(base, data, (old, block) =>
-    // A change is always later than what it changes, so other versions are from before the base.
-    block.updatedAt > old.updatedAt
+    // No change is earlier than what it changes, so earlier versions are from before the base. One of the
+    // same time has its words, and only another place: its page is gone, for example.
+    block.updatedAt >= old.updatedAt
       ? { ...editsOf(base.edits, old), [device]: block.updatedAt }
       : NONE,
   );

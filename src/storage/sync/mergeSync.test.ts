@@ -166,6 +166,21 @@ describe('mergeSync', () => {
     const heard = { ...tablet, edits: { a: { '@1': 1, phone: 5, tablet: 9 } } };
     expect(mergeSync(phone, heard, 1000, sent).data).toEqual(tablet.data);
   });
+
+  it('keeps the words of a note that has only lost its page since the last merge', () => {
+    const write = (words: string, updatedAt: number, fields: Partial<Block> = {}) =>
+      noteData([aNote('a', { segments: text(words), updatedAt, ...fields })]);
+    const last = { data: write('new', 5, { pageId: 'p' }), edits: { a: { phone: 5 } } };
+    const data = write('new', 5);
+    const phone = {
+      data,
+      edits: editsSince(last, data, 'phone'),
+      tombstones: { p: 6 },
+      savedAt: 5,
+    };
+    const tablet = doc(write('old', 3), { edits: { a: { phone: 3 } } });
+    expect(mergeSync(phone, tablet, 1000, last).data).toEqual(data);
+  });
 });
 
 describe('sync documents', () => {
