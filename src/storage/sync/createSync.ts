@@ -230,7 +230,10 @@ export function createSync(platform: Platform) {
       tombstones: {},
       kept: null,
     };
-    if (main) await baseFile.write(first);
+    if (main) {
+      base = first;
+      await baseFile.write(first);
+    }
     return first;
   }
 
