@@ -148,33 +148,39 @@ it('loses neither of two versions written while one device was disconnected', as
   expect(phone.notes().data.blocks[id]?.segments).toHaveLength(2);
 });
 
-it('loses neither of two versions when syncing is turned off during the first upload', async () => {
-  const [phone, tablet] = [await begin('phone'), await begin('tablet')];
-  const note = makeBlock('text', '2026-03-02');
-  const rewrite = (device: Device, text: string) =>
-    device
-      .notes()
-      .setSegments(note.id, ([, ...others]) => [{ id: 's', type: 'text', text }, ...others]);
-  for (const [device, text] of [[phone, 'Milk'] as const, [tablet, 'Honey'] as const]) {
-    device.notes().addBlock(note);
-    rewrite(device, text);
-  }
-  await connect(tablet);
-  cloud.misbehave((request) => {
-    if (request !== 'POST') return null;
-    void phone.run((all) => all.disconnect());
-    return 'refuses';
-  });
-  await connect(phone);
-  expect(phone.status()).toEqual({ state: 'off' });
-  cloud.misbehave(() => null);
-  rewrite(tablet, 'Honey and bread');
-  await sync(tablet);
-  await connect(phone);
-  const texts = phone.notes().data.blocks[note.id]?.segments;
-  expect(texts).toContainEqual(expect.objectContaining({ text: 'Milk' }));
-  expect(texts).toContainEqual(expect.objectContaining({ text: 'Honey and bread' }));
-});
+it.each([
+  ['holds the other already', true],
+  ['is empty', false],
+])(
+  'loses neither of two versions when the first upload is stopped, to a cloud that %s',
+  async (_, isHeld) => {
+    const [phone, tablet] = [await begin('phone'), await begin('tablet')];
+    const note = makeBlock('text', '2026-03-02');
+    const rewrite = (device: Device, text: string) =>
+      device
+        .notes()
+        .setSegments(note.id, ([, ...others]) => [{ id: 's', type: 'text', text }, ...others]);
+    for (const [device, text] of [[phone, 'Milk'] as const, [tablet, 'Honey'] as const]) {
+      device.notes().addBlock(note);
+      rewrite(device, text);
+    }
+    if (isHeld) await connect(tablet);
+    cloud.misbehave((request) => {
+      if (request !== 'POST') return null;
+      void phone.run((all) => all.disconnect());
+      return 'refuses';
+    });
+    await connect(phone);
+    expect(phone.status()).toEqual({ state: 'off' });
+    cloud.misbehave(() => null);
+    rewrite(tablet, 'Honey and bread');
+    await connect(tablet);
+    await connect(phone);
+    const texts = phone.notes().data.blocks[note.id]?.segments;
+    expect(texts).toContainEqual(expect.objectContaining({ text: 'Milk' }));
+    expect(texts).toContainEqual(expect.objectContaining({ text: 'Honey and bread' }));
+  },
+);
 
 it('forgets no deletion because the clock of another device is years ahead', async () => {
   onTestFinished(takeWorldTime(Math.random));

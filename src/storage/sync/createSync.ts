@@ -230,10 +230,8 @@ export function createSync(platform: Platform) {
       tombstones: {},
       kept: null,
     };
-    if (main) {
-      base = first;
-      await baseFile.write(first);
-    }
+    base = first;
+    await baseFile.write(first);
     return first;
   }
 
