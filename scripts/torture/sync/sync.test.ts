@@ -148,22 +148,29 @@ it('loses neither of two versions written while one device was disconnected', as
   expect(phone.notes().data.blocks[id]?.segments).toHaveLength(2);
 });
 
-it.each([
-  ['holds the other already', true],
-  ['is empty', false],
-])(
-  'loses neither of two versions when the first upload is stopped, to a cloud that %s',
-  async (_, isHeld) => {
-    const [phone, tablet] = [await begin('phone'), await begin('tablet')];
-    const note = makeBlock('text', '2026-03-02');
-    const rewrite = (device: Device, text: string) =>
-      device
-        .notes()
-        .setSegments(note.id, ([, ...others]) => [{ id: 's', type: 'text', text }, ...others]);
-    for (const [device, text] of [[phone, 'Milk'] as const, [tablet, 'Honey'] as const]) {
-      device.notes().addBlock(note);
-      rewrite(device, text);
-    }
+describe('two versions of a note from one backup', () => {
+  const note = makeBlock('text', '2026-03-02');
+  const rewrite = (device: Device, text: string) =>
+    device
+      .notes()
+      .setSegments(note.id, ([, ...others]) => [{ id: 's', type: 'text', text }, ...others]);
+  const textsOn = (device: Device) =>
+    device
+      .notes()
+      .data.blocks[note.id]?.segments.map((segment) => 'text' in segment && segment.text);
+  async function beginWithNote(name: string, text: string) {
+    const device = await begin(name);
+    device.notes().addBlock(note);
+    rewrite(device, text);
+    return device;
+  }
+
+  it.each([
+    ['holds one already', true],
+    ['is empty', false],
+  ])('both stay when the first upload is stopped, to a cloud that %s', async (_, isHeld) => {
+    const phone = await beginWithNote('phone', 'Milk');
+    const tablet = await beginWithNote('tablet', 'Honey');
     if (isHeld) await connect(tablet);
     cloud.misbehave((request) => {
       if (request !== 'POST') return null;
@@ -176,11 +183,21 @@ it.each([
     rewrite(tablet, 'Honey and bread');
     await connect(tablet);
     await connect(phone);
-    const texts = phone.notes().data.blocks[note.id]?.segments;
-    expect(texts).toContainEqual(expect.objectContaining({ text: 'Milk' }));
-    expect(texts).toContainEqual(expect.objectContaining({ text: 'Honey and bread' }));
-  },
-);
+    expect(textsOn(phone)).toEqual(expect.arrayContaining(['Milk', 'Honey and bread']));
+  });
+
+  it('both stay when a device changes to the account of the other', async () => {
+    const phone = await beginWithNote('phone', 'Milk');
+    phone.google.account = 'eve@example.com';
+    await connect(phone);
+    for (const { id } of cloud.files()) cloud.forget(id);
+
+    await connect(await beginWithNote('tablet', 'Honey'));
+    phone.google.account = 'somebody@example.com';
+    await connect(phone);
+    expect(textsOn(phone)?.sort()).toEqual(['Honey', 'Milk']);
+  });
+});
 
 it('forgets no deletion because the clock of another device is years ahead', async () => {
   onTestFinished(takeWorldTime(Math.random));

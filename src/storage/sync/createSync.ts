@@ -63,16 +63,13 @@ export function createSync(platform: Platform) {
     return settings().syncDevice;
   }
 
-  /** The last merge, unless it was with another account or the notes are from before it. */
+  /** The last merge, unless the notes are from before it. */
   async function openBase(): Promise<KeptBase | null> {
     if (base === undefined) base = await baseFile.read(notes.getState().data);
     const { syncAccount, syncMergedAt } = settings();
-    const isOurs =
-      base &&
-      base.account === syncAccount &&
-      syncMergedAt !== null &&
-      base.mergedAt <= syncMergedAt;
-    return isOurs ? base : null;
+    if (!base || syncMergedAt === null || base.mergedAt > syncMergedAt) return null;
+    // Another account has other files, but what the notes are made of stays true.
+    return base.account === syncAccount ? base : { ...base, versions: [], heldBy: null };
   }
 
   /** Runs a pass, or joins the one that is running. It never fails; the status tells how it went. */
@@ -153,7 +150,8 @@ export function createSync(platform: Platform) {
   async function read(cloud: SyncProvider, last: KeptBase | null): Promise<CloudNotes | null> {
     const ownFile = deviceFileName(deviceId());
     // A note that is gone without having been deleted was lost, and some file still has it.
-    const isKnown = last && !hasLost(last, notes.getState());
+    const isKnown =
+      last && last.account === settings().syncAccount && !hasLost(last, notes.getState());
     const known = [...(isKnown ? last.versions : []), ...waiting.map(({ version }) => version)];
     const found = await cloud
       .read(({ name, version }) => !known.includes(version) && !(isKnown && name === ownFile))
