@@ -189,7 +189,9 @@ export async function storm({ seed, actions, devices: count = 3 }: Storm): Promi
 
   cloud.misbehave(() => (random() < 0.2 ? (pick(FAULTS) ?? null) : null));
   const occupy = (device: Device, work: Promise<unknown>) => {
-    const done = work.finally(() => busy.get(device) === done && busy.delete(device));
+    const done = Promise.all([busy.get(device), work]).finally(
+      () => busy.get(device) === done && busy.delete(device),
+    );
     busy.set(device, done);
   };
 
@@ -241,39 +243,56 @@ export async function storm({ seed, actions, devices: count = 3 }: Storm): Promi
     words.putBack(wordsIn(before.data.blocks));
   }
 
+  /** Turns syncing on or off, in the midst of a pass at times. */
+  function switchSync(device: Device) {
+    const isOn = device.notes().settings.syncProvider !== null;
+    occupy(
+      device,
+      device.run((sync) => (isOn ? sync.disconnect() : sync.connect('google'))),
+    );
+  }
+
+  async function backUp({ notes }: Device) {
+    const { data, settings } = notes();
+    backups.push(await backupText({ data, exportedAt: Date.now(), settings }));
+  }
+
+  /** Everybody begins with the notes of one device, and no sync has heard of them. */
+  async function beginAlike([first, ...others]: readonly Device[]) {
+    if (!first) return;
+    for (let count = 0; count < 5; count += 1) first.run(() => write(first, words, chance));
+    await first.run(() => backUp(first));
+    for (const device of others) device.run(() => restore(device, backups[0] ?? '', words));
+  }
+
   async function act(index: number) {
     const device = devices[index] as Device;
     const kind = below(1000);
     if (kind < 4) return restart(index);
     if (device.isWaiting() && kind < 500) return device.release();
     if (busy.has(device)) {
-      if (kind < 800 && !resetting.has(device)) device.run(() => write(device, words, chance));
+      if (resetting.has(device)) return;
+      if (kind < 800) device.run(() => write(device, words, chance));
+      else if (kind >= 978 && kind < 984) switchSync(device);
       return;
     }
     if (kind < 760) return device.run(() => write(device, words, chance));
-    if (kind < 960)
+    if (kind < 960) {
+      const isOn = device.notes().settings.syncProvider !== null;
+      if (!isOn) return below(5) === 0 && switchSync(device);
       return occupy(
         device,
         device.run((sync) => sync.syncNow()),
       );
-    if (kind < 970) return device.flushSaves();
-    if (kind < 975) {
-      const { data, settings } = device.notes();
-      backups.push(await backupText({ data, exportedAt: Date.now(), settings }));
-      return;
     }
+    if (kind < 970) return device.flushSaves();
+    if (kind < 975) return backUp(device);
     if (kind < 978) {
       const text = pick(backups);
       if (text) device.run(() => restore(device, text, words));
       return;
     }
-    if (kind < 984) {
-      const isOn = device.notes().settings.syncProvider !== null;
-      return occupy(
-        device,
-        device.run((sync) => (isOn ? sync.disconnect() : sync.connect('google'))),
-      );
-    }
+    if (kind < 984) return switchSync(device);
     if (kind < 988) {
       if (isForgetful) return cloud.forget(pick(cloud.files())?.id ?? '');
       resetting.add(device);
@@ -300,6 +319,7 @@ export async function storm({ seed, actions, devices: count = 3 }: Storm): Promi
       const device = await startDevice(join(folder, String(index)), cloud, offset());
       devices.push(device);
     }
+    if (random() < 0.5) await beginAlike(devices);
     for (let done = 0; done < actions; done += 1) {
       world.time += below(20_000);
       await act(below(count));
