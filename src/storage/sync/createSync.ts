@@ -228,7 +228,6 @@ export function createSync(platform: Platform) {
       tombstones: {},
       kept: null,
     };
-    base = first;
     await baseFile.write(first);
     return first;
   }
@@ -245,6 +244,8 @@ export function createSync(platform: Platform) {
       settings: applyPatch(settings, { ...kept, syncTombstones: tombstones, syncMergedAt: at }),
     });
     isApplying = false;
+    // Should this pass end here, the next one still knows what the notes were before.
+    base = common;
     return merged;
   }
 
