@@ -370,6 +370,8 @@ async function settle(devices: readonly Device[], cloud: Cloud): Promise<void> {
       const { state, message } = device.status();
       if (state !== 'idle' && !device.status().ask) throw new Error(`${state}: ${message}`);
     }
+    // Whoever found an empty cloud has only asked so far, and fills it in the next round.
+    if (devices.some((device) => device.status().ask)) continue;
     if (cloud.requests.join() !== devices.map(() => 'LIST').join()) continue;
     const [first, ...others] = devices.map((device) => device.notes().data);
     for (const other of others) {
