@@ -6,7 +6,10 @@ import { BRAND_ART } from '@/brand/art/brandArt';
 import { BRAND } from '@/theme/palette';
 import { REDUCED_FADE_MS } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { BOX, SQUIGGLE_LEN } from './mark';
+import { BOX } from './mark';
+
+/** No less than the squiggle's own length, so that one dash covers it and one gap hides it. */
+const SQUIGGLE_LEN = 420;
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 

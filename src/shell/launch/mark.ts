@@ -1,4 +1,2 @@
 /** The mark with room for its hop, 160 wide. */
 export const BOX = { width: 160, height: 160 / 1.3, viewBox: '133.73 227.92 756.55 581.96' };
-/** No less than the squiggle's own length, so that one dash covers it and one gap hides it. */
-export const SQUIGGLE_LEN = 420;

@@ -2,7 +2,7 @@
 // the first screen, begins here with the page, and lasts until there is something to see.
 import { BRAND_ART } from '@/brand/art/brandArt';
 import { BRAND } from '@/theme/palette';
-import { BOX, SQUIGGLE_LEN } from './mark';
+import { BOX } from './mark';
 import type { Splash } from './types';
 
 /** Kept for the next start, which draws before the settings are there. */
@@ -17,19 +17,25 @@ function hold(): void {
   if (cover) return;
   const isDark = matchMedia('(prefers-color-scheme: dark)').matches;
   const { initial, squiggle, squiggleStroke } = BRAND_ART.mark;
-  const drawing = (path: string) => `
-    <svg width="${BOX.width}" height="${BOX.height}" viewBox="${BOX.viewBox}" style="grid-area: 1 / 1">
-      ${path}
-    </svg>`;
+  const drawing = (path: string) =>
+    `<svg width="${BOX.width}" height="${BOX.height}" viewBox="${BOX.viewBox}">${path}</svg>`;
   cover = document.createElement('div');
   cover.dataset.testid = 'launch';
   cover.ariaHidden = 'true';
   cover.style.cssText = `position: fixed; inset: 0; z-index: 200; display: grid; place-content: center;
     pointer-events: none; background: ${isDark ? BRAND.deepNavy : BRAND.paper}`;
-  cover.innerHTML =
-    drawing(`<path d="${initial}" fill="${isDark ? '#FFFFFF' : BRAND.charcoal}" />`) +
-    drawing(`<path d="${squiggle}" fill="none" stroke="${BRAND.blue}" stroke-linecap="round"
-      stroke-width="${squiggleStroke}" stroke-linejoin="round" stroke-dasharray="${SQUIGGLE_LEN}" />`);
+  cover.innerHTML = `
+    <div style="grid-area: 1 / 1">
+      ${drawing(`<path d="${initial}" fill="${isDark ? '#FFFFFF' : BRAND.charcoal}" />`)}
+    </div>
+    <div style="grid-area: 1 / 1">
+      <div style="overflow: hidden">
+        <div>
+          ${drawing(`<path d="${squiggle}" fill="none" stroke="${BRAND.blue}"
+            stroke-width="${squiggleStroke}" stroke-linecap="round" stroke-linejoin="round" />`)}
+        </div>
+      </div>
+    </div>`;
   document.body.append(cover);
   if (!isCalm()) drawn = drawSquiggle(cover.lastElementChild as Element);
 }
@@ -37,7 +43,13 @@ function hold(): void {
 const isCalm = () =>
   matchMedia('(prefers-reduced-motion: reduce)').matches || localStorage.getItem(CALM) !== null;
 
-/** Resolves when the line stands. It then hops, while the cover may be fading already. */
+/** How much of the box lies to the left of the squiggle. */
+const SQUIGGLE_FROM = 0.56;
+
+/**
+ * Resolves when the squiggle stands. It then hops, while the cover may be fading already. A window opens
+ * over it, for which the browser needs no moment of the thread that brings the application.
+ */
 function drawSquiggle(squiggle: Element): Promise<unknown> {
   const up = (height: number) => `translateY(${-height}px)`;
   const hop = [
@@ -47,9 +59,11 @@ function drawSquiggle(squiggle: Element): Promise<unknown> {
     { transform: up(0) },
   ];
   squiggle.animate(hop, { delay: 280, duration: 240 });
-  const line = squiggle.firstElementChild as Element;
-  const draw = { strokeDashoffset: [SQUIGGLE_LEN, 0] };
-  return line.animate(draw, { duration: 280, easing: 'ease-out' }).finished;
+  const view = squiggle.firstElementChild as Element;
+  const open = (from: number) => ({ transform: [`translateX(${from * 100}%)`, 'translateX(0)'] });
+  const timing = { duration: 280, easing: 'ease-out' };
+  view.firstElementChild?.animate(open(1 - SQUIGGLE_FROM), timing);
+  return view.animate(open(SQUIGGLE_FROM - 1), timing).finished;
 }
 
 async function lift(calm?: boolean): Promise<void> {
