@@ -61,7 +61,8 @@ function writePage(): void {
 }
 
 function newNote(path: string): void {
+  // Whoever is there already types on at once, and the next letter is there before any timer.
+  if (path === '/') return startBlockOnToday('text');
   router.navigate('/');
-  // Whoever is there already types on at once.
-  after(path === '/' ? 0 : TODAY_SHOWS_MS, () => startBlockOnToday('text'));
+  after(TODAY_SHOWS_MS, () => startBlockOnToday('text'));
 }
