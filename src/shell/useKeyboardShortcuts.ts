@@ -61,8 +61,9 @@ function writePage(): void {
 }
 
 function newNote(path: string): void {
-  // Whoever is there already types on at once, and the next letter is there before any timer.
-  if (path === '/') return startBlockOnToday('text');
+  const start = () => startBlockOnToday('text');
   router.navigate('/');
-  after(TODAY_SHOWS_MS, () => startBlockOnToday('text'));
+  // Whoever is there already types on at once: the next letter would come before any timer.
+  if (path === '/') start();
+  else after(TODAY_SHOWS_MS, start);
 }
