@@ -64,8 +64,14 @@ test('a browser that keeps nothing says so before anything is written', async ({
   const page = await open();
   await page.addInitScript(() => {
     navigator.storage.getDirectory = () => Promise.reject(new Error('Not in a private window'));
+    Object.defineProperty(window, 'localStorage', {
+      get: () => {
+        throw new DOMException('Not here either', 'SecurityError');
+      },
+    });
   });
   await page.reload();
   await expect(page.getByText('This browser doesn’t let Vellumary keep notes')).toBeVisible();
+  await expect(page.getByTestId('launch')).toHaveCount(0);
   await expect(page.getByTestId('application')).toBeHidden();
 });

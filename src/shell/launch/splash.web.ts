@@ -1,6 +1,7 @@
 // A browser has no splash screen. So the brand's drawing, which phones show on their way from there to
 // the first screen, begins here with the page, and lasts until there is something to see.
 import { BRAND_ART } from '@/brand/art/brandArt';
+import { keyValue } from '@/platform/keyValue';
 import { BRAND } from '@/theme/palette';
 import { BOX } from './mark';
 import type { Splash } from './types';
@@ -37,11 +38,14 @@ function hold(): void {
       </div>
     </div>`;
   document.body.append(cover);
-  if (!isCalm()) drawn = drawSquiggle(cover.lastElementChild as Element);
+  const moving = cover.lastElementChild as Element;
+  drawn = wantsCalm().then((calm) => (calm ? null : drawSquiggle(moving)));
 }
 
-const isCalm = () =>
-  matchMedia('(prefers-reduced-motion: reduce)').matches || localStorage.getItem(CALM) !== null;
+/** Some browsers keep nothing, and say so only when asked. */
+const wantsCalm = async () =>
+  matchMedia('(prefers-reduced-motion: reduce)').matches ||
+  Boolean(await keyValue.get(CALM).catch(() => null));
 
 /** How much of the box lies to the left of the squiggle. */
 const SQUIGGLE_FROM = 0.56;
@@ -67,8 +71,7 @@ function drawSquiggle(squiggle: Element): Promise<unknown> {
 }
 
 async function lift(calm?: boolean): Promise<void> {
-  if (calm) localStorage.setItem(CALM, '');
-  else if (calm === false) localStorage.removeItem(CALM);
+  if (calm !== undefined) keyValue.set(CALM, calm ? 'yes' : '').catch(() => {});
   const lifted = cover;
   cover = null;
   await drawn;
