@@ -11,18 +11,21 @@ type Tops = ReadonlyMap<HTMLElement, number>;
 export class GlidingRows extends Component<GlidingRowsProps> {
   private readonly place = createRef<HTMLSpanElement>();
 
-  override getSnapshotBeforeUpdate(): Tops | null {
-    if (!this.props.on) return null;
+  /** The list, unless its tab is only coming to the front, or was just left: nothing stands there. */
+  private seenList(): HTMLElement | null {
     const list = this.place.current?.parentElement;
-    // On a tab that is just coming to the front the rows have stood nowhere yet.
-    if (!list?.checkVisibility({ visibilityProperty: true })) return null;
-    return new Map(
-      [...list.children].map((row) => [row as HTMLElement, (row as HTMLElement).offsetTop]),
-    );
+    return list?.checkVisibility({ visibilityProperty: true }) ? list : null;
+  }
+
+  override getSnapshotBeforeUpdate(): Tops | null {
+    const rows = this.props.on ? this.seenList()?.children : null;
+    if (!rows) return null;
+    return new Map([...rows].map((row) => [row as HTMLElement, (row as HTMLElement).offsetTop]));
   }
 
   override componentDidUpdate(_props: unknown, _state: unknown, before: Tops | null): void {
-    for (const [row, top] of before ?? []) {
+    if (!before || !this.seenList()) return;
+    for (const [row, top] of before) {
       if (!row.isConnected) {
         if (this.props.shrink) this.letShrink(row, top);
         continue;
