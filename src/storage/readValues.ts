@@ -27,14 +27,17 @@ async function readValues(db: Database, table: Table): Promise<StoredValues> {
 /** A whole table in one text would fill memory that nothing has used before, which takes longer still. */
 const ROWS_TOGETHER = 500;
 
-/** For each part of a table the keys of its rows and their values, all as one JSON text. */
+/**
+ * For each part of a table the keys of its rows and their values, all as one JSON text. In a damaged
+ * table the next part may begin before the last one: that is its end, or it would go on for ever.
+ */
 const readParts = ({ name, key, json }: Table) => `
   WITH RECURSIVE part (after, until) AS (
     SELECT NULL, min(rowid) - 1 FROM ${name}
     UNION ALL
     SELECT until, (SELECT max(rowid) FROM (
       SELECT rowid FROM ${name} WHERE rowid > until ORDER BY rowid LIMIT ${ROWS_TOGETHER}
-    )) FROM part WHERE until IS NOT NULL
+    )) FROM part WHERE until > coalesce(after, until - 1)
   )
   SELECT (
     SELECT '[["' || group_concat(${key}, '","') || '"],[' || group_concat(${json}) || ']]'
