@@ -3,7 +3,7 @@ import type { Database, SqlValue } from './types';
 
 const connections = new WeakMap<Database, SQLiteDatabase>();
 
-/** An open connection of the phone's or the browser's SQLite, as the storage knows it. */
+/** An open connection of the phone's SQLite, as the storage knows it. */
 export function databaseOver(connection: SQLiteDatabase): Database {
   const database: Database = {
     exec: (script) => connection.execAsync(script),
@@ -23,8 +23,8 @@ export function databaseOver(connection: SQLiteDatabase): Database {
 }
 
 /**
- * The package's own shorthands do the same, but in the browser they hide why a statement failed: its
- * end fails too, without the reason. A damaged database would then pass for a busy one.
+ * The package's own shorthands do the same, but can hide why a statement failed: its end may fail too,
+ * without the reason. A damaged database would then pass for a busy one.
  */
 async function execute<Row, T>(
   connection: SQLiteDatabase,
