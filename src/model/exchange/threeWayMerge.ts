@@ -130,23 +130,6 @@ function freeId(id: string, taken: ReadonlySet<string>): string {
   }
 }
 
-/**
- * What two versions of a value have in common, in place of a base that nobody has any more. Merged
- * against it, whatever only one of them holds stays.
- */
-export function commonPart(ours: unknown, theirs: unknown): unknown {
-  if (isSame(ours, theirs)) return ours;
-  if (isListWithIds(ours) && isListWithIds(theirs)) {
-    const others = byId(theirs);
-    return ours.flatMap((item) =>
-      others.has(item.id) ? commonPart(item, others.get(item.id)) : [],
-    );
-  }
-  if (!isPlainRecord(ours) || !isPlainRecord(theirs)) return undefined;
-  const names = Object.keys(ours).filter((name) => Object.hasOwn(theirs, name));
-  return Object.fromEntries(names.map((name) => [name, commonPart(ours[name], theirs[name])]));
-}
-
 /** A note that both sides changed. */
 export function mergeBlock3(base: Block, local: Block, remote: Block, localWins: boolean): Block {
   const withoutSegments = ({ segments: _, ...fields }: Block) => fields;
