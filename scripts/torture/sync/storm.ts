@@ -10,25 +10,9 @@ import { mergeBackup } from '@/storage/backup/mergeBackup';
 import { parseBackup } from '@/storage/backup/parseBackup';
 import { backupText } from '@/storage/backup/writeBackup';
 import { clearForCloudReset, undoCloudReset } from '@/storage/sync/cloudReset';
+import { type Dice, dice } from '../dice.ts';
 import { type Cloud, type Fault, openCloud } from './cloud.ts';
 import { type Device, startDevice, takeWorldTime, world } from './device.ts';
-
-/** Random numbers that are the same for the same seed. */
-function dice(seed: number) {
-  let state = seed + 0x9e3779b9;
-  const random = () => {
-    state = (state + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
-  return {
-    random,
-    below: (end: number) => Math.floor(random() * end),
-    pick: <T>(list: readonly T[]): T | undefined => list[Math.floor(random() * list.length)],
-  };
-}
-type Dice = ReturnType<typeof dice>;
 
 const DAYS = ['2026-03-02', '2026-03-03'];
 const MINUTE = 60_000;

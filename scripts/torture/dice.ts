@@ -1,0 +1,16 @@
+/** Random numbers that are the same for the same seed. */
+export function dice(seed: number) {
+  let state = seed + 0x9e3779b9;
+  const random = () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+  return {
+    random,
+    below: (end: number) => Math.floor(random() * end),
+    pick: <T>(list: readonly T[]): T | undefined => list[Math.floor(random() * list.length)],
+  };
+}
+export type Dice = ReturnType<typeof dice>;
