@@ -5,13 +5,14 @@ import { DatabaseSync } from 'node:sqlite';
 import { makeBlock } from '@/model/notes/makeBlock';
 import { updateBlock } from '@/model/notes/noteOperations';
 import type { Block, NoteData } from '@/model/records';
+import type { SavedState } from '@/model/savedState';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { addDays } from '@/model/time/dayKey';
 import { nodeDatabases } from '@/platform/database/node';
 import { launch } from '@/storage/launch';
 import { applyPlan } from '@/storage/notesDatabase';
 import { LIVE_NAME, openNotes } from '@/storage/readNotes';
-import { planWrites, type SavedState } from '@/storage/writePlan';
+import { planWrites } from '@/storage/writePlan';
 import type { Row } from '../lib/compare.ts';
 
 const EDITS = 50;

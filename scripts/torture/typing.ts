@@ -1,8 +1,8 @@
 import { makeBlock } from '@/model/notes/makeBlock';
 import { insertBlock, removeBlock, updateBlock } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
+import type { SavedState } from '@/model/savedState';
 import { DEFAULT_SETTINGS } from '@/model/settings';
-import type { SavedState } from '@/storage/writePlan';
 
 const DAY = '2026-03-02';
 

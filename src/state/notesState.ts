@@ -1,10 +1,8 @@
 import { EMPTY_DATA } from '@/model/kinds';
-import type { NoteData } from '@/model/records';
-import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
+import type { SavedState } from '@/model/savedState';
+import { DEFAULT_SETTINGS } from '@/model/settings';
 
-export type NotesState = {
-  readonly data: NoteData;
-  readonly settings: Settings;
+export type NotesState = SavedState & {
   /** The stored notes and settings are in. */
   readonly hydrated: boolean;
   /** Why the stored notes can't be opened. */

@@ -1,6 +1,7 @@
 import { isPlainRecord, validBlock, validPage } from '@/model/exchange/checkRecords';
 import { own } from '@/model/own';
 import type { Block, NoteData, Page } from '@/model/records';
+import type { SavedState } from '@/model/savedState';
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import { THEME_KINDS } from '@/theme/catalogue/themeKinds';
 import { findMissing, type Missing } from './findMissing';
@@ -8,7 +9,6 @@ import { migrateState, STORE_VERSION } from './migrations';
 import { parseJson } from './parseJson';
 import type { StoredValues } from './readValues';
 import { keepValid, placeNotes } from './recoverNotes';
-import type { SavedState } from './writePlan';
 
 /** A row as it was set aside. The text is JSON, or was when it was written. */
 export type StoredRow = { readonly id: string; readonly json: string };

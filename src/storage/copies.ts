@@ -1,6 +1,7 @@
 // The databases that can stand in for the live one: three rotating last-good copies, and whatever was
 // set aside as damaged.
 import type { Millis } from '@/model/records';
+import type { SavedState } from '@/model/savedState';
 import type { Database, Databases } from '@/platform/database/types';
 import { type Assembled, assembleFromRows, type StoredRows } from './assembleRows';
 import { countMissing, takeMissing } from './findMissing';
@@ -16,7 +17,7 @@ import { isNewer } from './migrations';
 import { writeMeta } from './notesDatabase';
 import { closeQuietly, LIVE_NAME, readMeta, readVersion } from './readNotes';
 import { readBlocks, readDays, readPages } from './readValues';
-import { countNotes, type SavedState } from './writePlan';
+import { countNotes } from './writePlan';
 
 const [NEWEST, SECOND, THIRD] = LAST_GOOD_NAMES;
 

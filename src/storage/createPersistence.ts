@@ -3,6 +3,7 @@ import { withChanges } from '@/model/layeredMap';
 import { pruneEmptyBlocks } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
 import type { Millis, NoteData } from '@/model/records';
+import type { SavedState } from '@/model/savedState';
 import type { OnAppState } from '@/platform/appState/types';
 import { after, now } from '@/platform/clock';
 import type { LastWords } from '@/platform/lastWords/types';
@@ -18,7 +19,7 @@ import { copyAside, countSetAsideRows, readSetAsideRows } from './notesDatabase'
 import { placeNotes } from './recoverNotes';
 import { createSaver, SaveFailed, type Saver } from './saver';
 import { createUnsavedChanges, type UnsavedChanges } from './unsavedChanges';
-import { countNotes, type SavedState } from './writePlan';
+import { countNotes } from './writePlan';
 import type { ZipEntry } from './writeZip';
 
 /** The longest that a change waits for others to be written with it. */

@@ -1,6 +1,7 @@
 import { readFileSync, truncateSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { describe, expect, it, vi } from 'vitest';
+import type { SavedState } from '@/model/savedState';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import type { Database, Databases } from '@/platform/database/types';
 import { aNote, aPage, noteData } from '@/testing/notes';
@@ -11,7 +12,7 @@ import { DAY_MS } from './launchPlan';
 import type { KeyValueStore } from './legacyStore';
 import { applyPlan, readSetAsideRows } from './notesDatabase';
 import { readMeta } from './readNotes';
-import { planWrites, type SavedState } from './writePlan';
+import { planWrites } from './writePlan';
 
 function legacyStore(values: Record<string, string> = {}): KeyValueStore & typeof values {
   return Object.assign(values, {

@@ -1,3 +1,4 @@
+import type { SavedState } from '@/model/savedState';
 import { after, now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
 import { assembleFromRows, reclaimUnreadable } from './assembleRows';
@@ -10,7 +11,7 @@ import { type KeyValueStore, readLegacyStore } from './legacyStore';
 import { isNewer } from './migrations';
 import { applyPlan, readSetAsideRows, returnRows, setAsideRows, writeMeta } from './notesDatabase';
 import { type Contents, closeQuietly, type Opened, openAndRead, openNotes } from './readNotes';
-import { planWrites, type SavedState } from './writePlan';
+import { planWrites } from './writePlan';
 
 export type Sources = {
   readonly databases: Databases;

@@ -1,10 +1,11 @@
+import type { SavedState } from '@/model/savedState';
 import { now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
 import { moveDatabaseAside } from './copies';
 import { classifyOpenError } from './launchPlan';
 import { applyPlan } from './notesDatabase';
 import { closeQuietly, LIVE_NAME, openNotes } from './readNotes';
-import { isEmptyPlan, planWrites, type SavedState } from './writePlan';
+import { isEmptyPlan, planWrites } from './writePlan';
 
 export type LiveNotes = {
   /** The open connection. It is another one after a damaged database was replaced. */

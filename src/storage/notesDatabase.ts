@@ -1,10 +1,11 @@
 // What is written to the tables in which the notes live.
 import type { Millis } from '@/model/records';
+import type { SavedState } from '@/model/savedState';
 import type { Database } from '@/platform/database/types';
 import { type Assembled, PAGE_PREFIX, type StoredRow } from './assembleRows';
 import { STORE_VERSION } from './migrations';
 import type { MetaKey } from './readNotes';
-import { planWrites, type SavedState, type WritePlan } from './writePlan';
+import { planWrites, type WritePlan } from './writePlan';
 
 export async function writeMeta(db: Database, key: MetaKey, value: string): Promise<void> {
   await db.run('INSERT OR REPLACE INTO meta (key, value) VALUES (?, ?)', [key, value]);

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { SavedState } from '@/model/savedState';
 import { aNote } from '@/testing/notes';
 import { savedNotes } from '@/testing/storage';
 import { createSaver, SaveFailed } from './saver';
-import type { SavedState } from './writePlan';
 
 const first = savedNotes(aNote('a'));
 const second = savedNotes(aNote('b'));

@@ -1,7 +1,7 @@
 import type { Millis } from '@/model/records';
+import type { SavedState } from '@/model/savedState';
 import { after } from '@/platform/clock';
 import { createQueue, type Enqueue } from './queue';
-import type { SavedState } from './writePlan';
 
 const MAX_RETRY_MS: Millis = 30_000;
 

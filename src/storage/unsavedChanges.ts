@@ -7,11 +7,12 @@ import {
   validPage,
 } from '@/model/exchange/checkRecords';
 import { copyWithChanges } from '@/model/layeredMap';
+import type { SavedState } from '@/model/savedState';
 import type { LastWords } from '@/platform/lastWords/types';
 import { completeSettings } from './assembleRows';
 import { parseRecord } from './parseJson';
 import { placeNotes } from './recoverNotes';
-import { isEmptyPlan, planWrites, type SavedState } from './writePlan';
+import { isEmptyPlan, planWrites } from './writePlan';
 
 export type UnsavedChanges = {
   /** The state with what was kept and never written. */

@@ -1,7 +1,8 @@
 import { describe, expect, it } from 'vitest';
+import type { SavedState } from '@/model/savedState';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { savedNotes } from '@/testing/storage';
-import { isEmptyPlan, planWrites, type SavedState } from './writePlan';
+import { isEmptyPlan, planWrites } from './writePlan';
 
 const a = aNote('a');
 const b = aNote('toString');

@@ -1,10 +1,8 @@
 import { whereTheyDiffer } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Block, DayKey, NoteData, Page } from '@/model/records';
+import type { SavedState } from '@/model/savedState';
 import type { Settings } from '@/model/settings';
-
-/** The two parts of the notes store that are kept. */
-export type SavedState = { readonly data: NoteData; readonly settings: Settings };
 
 /** Notes and pages together. */
 export function countNotes({ blocks, pages }: Pick<NoteData, 'blocks' | 'pages'>): number {

@@ -3,10 +3,10 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { onTestFinished } from 'vitest';
 import type { Block } from '@/model/records';
+import type { SavedState } from '@/model/savedState';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { nodeDatabases } from '@/platform/database/node';
 import type { Databases } from '@/platform/database/types';
-import type { SavedState } from '@/storage/writePlan';
 import { noteData } from './notes';
 
 /** These notes with the default settings, as the storage keeps them. */

@@ -2,20 +2,20 @@ import { isSame } from '@/model/isSame';
 import { whereTheyDiffer, withChanges } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Block, Millis, NoteData, Page } from '@/model/records';
-import type { Settings, Tombstones } from '@/model/settings';
+import type { SavedState } from '@/model/savedState';
+import type { Tombstones } from '@/model/settings';
 
 // The clocks of two devices differ, by minutes at times, and of two versions of a note the later one
 // counts. So what is changed or deleted here must be later than the version it was made of, even when
 // that one comes from a device whose clock is ahead.
 
-type Kept = { readonly data: NoteData; readonly settings: Settings };
 type Records<T> = Readonly<Record<string, T>>;
 
 /** When a record changes that was last changed at `before`. */
 export const laterThan = (before: Millis, now: Millis): Millis => Math.max(now, before + 1);
 
 /** What an action made of the notes, with no time in it that goes back. */
-export function withRisingTimes(before: Kept, after: Kept): Kept {
+export function withRisingTimes(before: SavedState, after: SavedState): SavedState {
   const data = before.data === after.data ? after.data : raiseData(before.data, after.data);
   const [old, recent] = [before.settings.syncTombstones, after.settings.syncTombstones];
   const syncTombstones = old === recent ? recent : raiseTombstones(before.data, old, recent);
