@@ -6,6 +6,7 @@ import { useKeyboardTracking } from '@/editor/edits/useKeyboardTracking';
 import { AccessoryBar } from '@/editor/toolbar/AccessoryBar';
 import { BlockPicker } from '@/editor/toolbar/picker/BlockPicker';
 import { own } from '@/model/own';
+import { tellOf } from '@/state/happenings';
 import { BehindLock } from '@/surfaces/appLock/BehindLock';
 import { LockGate } from '@/surfaces/appLock/LockGate';
 import { useOutsideCover } from '@/surfaces/covers/useOutsideCover';
@@ -48,7 +49,11 @@ export function AppShell() {
   }, [colors.background]);
 
   return (
-    <View testID="application" style={{ flex: 1, backgroundColor: colors.background }}>
+    <View
+      testID="application"
+      style={{ flex: 1, backgroundColor: colors.background }}
+      onStartShouldSetResponderCapture={tellOfTouch}
+    >
       <StatusBar barStyle={dark ? 'light-content' : 'dark-content'} />
       <BehindLock>
         <Stack screenOptions={screenOptions} />
@@ -67,6 +72,12 @@ export function AppShell() {
       <LaunchOverlay />
     </View>
   );
+}
+
+/** It takes no touch from anybody. */
+function tellOfTouch(): boolean {
+  tellOf('touched');
+  return false;
 }
 
 /**

@@ -6,6 +6,7 @@ import { own } from '@/model/own';
 import type { DayKey } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { dismissKeyboard } from '@/platform/keyboard';
+import { tellOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import type { InsertedKind } from './addInsideBlock';
@@ -19,8 +20,10 @@ import { mayWrite } from './writeNote';
 export function beginEdit(blockId: string, dayKey: DayKey, focusKey?: string): void {
   if (!mayWrite(blockId)) return;
   const { editing } = useUI.getState();
-  if (editing && editing.blockId !== blockId) finishEdit();
+  const isOpen = editing?.blockId === blockId;
+  if (!isOpen) finishEdit();
   useUI.getState().startEditing({ blockId, dayKey }, focusKey);
+  if (!isOpen) tellOf('editBegun', blockId);
 }
 
 /** Ends the edit: the note is tidied and formatted, or goes when nothing was written in it. */
@@ -38,6 +41,7 @@ export function finishEdit(): void {
   if (before) recordLeaving(before, undo);
   tellSmartFormat(blockId, undo);
   maybeOfferLock(blockId);
+  tellOf('editEnded', blockId);
 }
 
 export function doneEditing(): void {

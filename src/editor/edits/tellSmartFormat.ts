@@ -7,6 +7,7 @@ import {
   typedCard,
   typedText,
 } from '@/smart/smartFormatReport';
+import { tellOf } from '@/state/happenings';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
@@ -26,7 +27,9 @@ export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[
   const showsTyped = changedContent(undo) && countTypedCard(undo);
   const message = [say('smartLead'), smartFormatMessage(undo)].filter(Boolean).join(' ');
   const takeBack = () => {
-    if (mayWrite(blockId)) useNotes.getState().undoSmartFormat(undo);
+    if (!mayWrite(blockId)) return;
+    useNotes.getState().undoSmartFormat(undo);
+    tellOf('undone', 'smartFormat');
   };
   offerUndo(message, takeBack, {
     kind: 'smart',

@@ -1,0 +1,10 @@
+import { tellOf } from '@/state/happenings';
+import { useUI } from '@/state/useUI';
+
+/** Ends the edit of a note that was deleted, or went elsewhere, as it was. */
+export function letGoOf(blockId: string): void {
+  const { editing, stopEditing } = useUI.getState();
+  if (editing?.blockId !== blockId) return;
+  stopEditing();
+  tellOf('editEnded', blockId);
+}

@@ -1,0 +1,47 @@
+import type { Block } from '@/model/records';
+
+/** What a person does, and what those who listen need to know of it. */
+type Happenings = {
+  /** An item of a checklist: in its note, on a widget, in a notification. */
+  ticked: readonly [];
+  /** That tick was the last one its note had left. */
+  listFinished: readonly [note: Block];
+  editBegun: readonly [blockId: string];
+  /** The note is settled by then, and gone when nothing was written in it. */
+  editEnded: readonly [blockId: string];
+  /** By the "Undo" of a toast. */
+  undone: readonly [what: 'deletion' | 'smartFormat'];
+  /** A finger, or a mouse, came down anywhere. */
+  touched: readonly [];
+};
+
+type Listener<Name extends keyof Happenings> = (...about: Happenings[Name]) => void;
+
+const listeners: { [Name in keyof Happenings]: Set<Listener<Name>> } = {
+  ticked: new Set(),
+  listFinished: new Set(),
+  editBegun: new Set(),
+  editEnded: new Set(),
+  undone: new Set(),
+  touched: new Set(),
+};
+
+/** Call it where a person does the thing, and not where its consequences show. */
+export function tellOf<Name extends keyof Happenings>(name: Name, ...about: Happenings[Name]) {
+  for (const listener of listeners[name]) listener(...about);
+}
+
+/**
+ * Hears of what a person does, until the returned function is called.
+ *
+ *     const stop = hearOf('listFinished', ({ title }) => cheer(title));
+ */
+export function hearOf<Name extends keyof Happenings>(
+  name: Name,
+  listener: Listener<Name>,
+): () => void {
+  listeners[name].add(listener);
+  return () => {
+    listeners[name].delete(listener);
+  };
+}
