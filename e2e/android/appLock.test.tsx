@@ -6,6 +6,7 @@ import { databases } from '@/platform/database';
 import { useNotes } from '@/state/useNotes';
 import { launch } from '@/storage/launch';
 import { applyPlan } from '@/storage/notesDatabase';
+import { startPersistence } from '@/storage/persistence';
 import { planWrites } from '@/storage/writePlan';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { ask } from '@/ui/dialog/dialog';
@@ -61,6 +62,8 @@ beforeAll(async () => {
 });
 
 it('shows nothing of a locked application before its owner is there', async () => {
+  // The application was started for a widget first, which had it open the notes.
+  await startPersistence();
   await renderRouter('./src/app', { initialUrl: '/page/codes' });
   await unlock();
   expect(useNotes.getState().hydrated).toBe(true);
