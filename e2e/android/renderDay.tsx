@@ -4,6 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AccessoryBar } from '@/editor/toolbar/AccessoryBar';
 import type { Block } from '@/model/records';
 import { DayView } from '@/screens/days/DayView';
+import { TODAY } from '@/screens/today/todayLists';
 import { useNotes } from '@/state/useNotes';
 import { noteData } from '@/testing/notes';
 import { ThemeProvider } from '@/theme/ThemeProvider';
@@ -20,7 +21,7 @@ export function renderDay(dayKey: string, notes: readonly Block[]) {
     <GestureHandlerRootView>
       <SafeAreaProvider initialMetrics={METRICS}>
         <ThemeProvider>
-          <DayView dayKey={dayKey} isToday writable />
+          <DayView dayKey={dayKey} lists={TODAY} writable />
           <AccessoryBar />
         </ThemeProvider>
       </SafeAreaProvider>

@@ -5,10 +5,10 @@ import { useNotes } from '@/state/useNotes';
 import { DatedPageCard } from '../DatedPageCard';
 import { useSettled } from './useSettled';
 
-type DatedPagesProps = { dayKey: DayKey; isToday: boolean };
+type DatedPagesProps = { dayKey: DayKey; isToday?: boolean };
 
 /** The pages whose date covers the day. */
-export function DatedPages({ dayKey, isToday }: DatedPagesProps) {
+export function DatedPages({ dayKey, isToday = false }: DatedPagesProps) {
   const pages = useSettled(useNotes(({ data }) => pagesOnDay(data, dayKey)));
   if (pages.length === 0) return null;
   return (

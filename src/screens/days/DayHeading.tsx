@@ -1,24 +1,18 @@
-import { StyleSheet, View } from 'react-native';
-import type { DayKey } from '@/model/records';
-import { formatDayMonthYear, formatFullDate, formatWeekday } from '@/model/time/dayKey';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { CappedText } from '@/ui/CappedText';
 
 type DayHeadingProps = {
-  dayKey: DayKey;
-  isToday: boolean;
+  title: string;
+  titleStyle: TextStyle;
+  date: string;
   /** Stands above the title. */
   greeting?: string;
 };
 
-export function DayHeading({ dayKey, isToday, greeting }: DayHeadingProps) {
+export function DayHeading({ title, titleStyle, date, greeting }: DayHeadingProps) {
   const { brand, colors } = useTheme();
-  const title = isToday ? 'Today' : formatDayMonthYear(dayKey);
-  // At midnight the one becomes the other above the note that is being written: both are as high.
-  const titleStyle = isToday
-    ? brand.todayTitle
-    : { ...brand.archiveTitle, lineHeight: brand.todayTitle.lineHeight };
   const faint = [brand.todayDate, { color: colors.secondary }];
   return (
     <View style={styles.heading}>
@@ -26,9 +20,7 @@ export function DayHeading({ dayKey, isToday, greeting }: DayHeadingProps) {
       <CappedText role="heading" style={[titleStyle, { color: colors.text }]}>
         {title}
       </CappedText>
-      <CappedText style={[faint, styles.date]}>
-        {isToday ? formatFullDate(dayKey) : formatWeekday(dayKey)}
-      </CappedText>
+      <CappedText style={[faint, styles.date]}>{date}</CappedText>
     </View>
   );
 }

@@ -1,79 +1,52 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { useShallow } from 'zustand/react/shallow';
-import { EmptyState } from '@/brand/EmptyState';
-import { EndLine } from '@/brand/EndLine';
 import { AddSection } from '@/editor/column/AddSection';
 import { DraftField } from '@/editor/column/DraftField';
 import { FocusFade } from '@/editor/column/FocusFade';
 import { NoteList } from '@/editor/column/NoteList';
 import { type ColumnHandle, WritingColumn } from '@/editor/column/WritingColumn';
-import { topOfTodayIds } from '@/model/notes/noteLists';
 import { ownNoteIds } from '@/model/notes/ownNotes';
 import type { DayKey } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';
 import { LongColumn } from '@/ui/LongColumn';
-import { useMinute } from '@/ui/time/useMinute';
-import { useTodayKey } from '@/ui/time/useTodayKey';
-import { useVoice } from '@/voice/say';
-import { partOfDay } from '@/voice/voice';
-import { AboveNotes } from '../today/AboveNotes';
-import { BelowNotes } from '../today/BelowNotes';
-import { EmptyToday } from '../today/EmptyToday';
 import { addNoteAt } from './addNote';
-import { DatedPages } from './DatedPages';
-import { DayHeading } from './DayHeading';
-import { otherDayCopy } from './dayCopy';
+import type { DayLists } from './dayLists';
 import { dayPlace } from './dayPlace';
 import { useSettled } from './useSettled';
 
 type DayViewProps = {
   dayKey: DayKey;
-  /** Dresses the day as Today, with everything that gathers there. */
-  isToday: boolean;
+  lists: DayLists;
   writable: boolean;
   /** A note to bring into sight. */
   focusBlockId?: string;
-  /** The day has just begun while the user looked on. */
-  freshPage?: boolean;
 };
 
 /** One day: its heading, its notes in their order, and a way to add one anywhere among them. */
-export function DayView({
-  dayKey,
-  isToday,
-  writable,
-  focusBlockId,
-  freshPage = false,
-}: DayViewProps) {
+export function DayView({ dayKey, lists, writable, focusBlockId }: DayViewProps) {
   const column = useRef<ColumnHandle>(null);
   const reveal = useCallback<ColumnHandle['reveal']>(
     (...places) => column.current?.reveal(...places),
     [],
   );
   const [dragging, setDragging] = useState(false);
-  const gathers = useSettled(isToday);
+  const { Heading, NoNotes, BelowNotes } = lists;
+  const { gathers, AboveNotes } = useSettled(lists);
   const place = useMemo(() => dayPlace(dayKey, gathers), [dayKey, gathers]);
   const ids = useNotes(useShallow(({ data }) => ownNoteIds(data, dayKey, gathers)));
-  const hasPinned = useNotes(({ data }) => gathers && topOfTodayIds(data).length > 0);
-  const hour = useMinute(isToday).getHours();
-  const voice = useVoice();
-  const today = useTodayKey();
-  const otherDay = isToday ? null : otherDayCopy(dayKey, today);
 
   const isEmpty = ids.length === 0;
   const isLeftEmpty = useUI((ui) => isEmpty && ui.editing === null);
-  const greeting = isToday && isLeftEmpty ? voice.greetings[partOfDay(hour)] : undefined;
-  const saysEmpty = isLeftEmpty && (freshPage || !hasPinned);
 
   return (
     <WritingColumn ref={column} still={dragging}>
       <FocusFade>
-        <DayHeading dayKey={dayKey} isToday={isToday} greeting={greeting} />
+        <Heading dayKey={dayKey} isEmpty={isLeftEmpty} />
       </FocusFade>
       <LongColumn style={{ paddingTop: SPACE.headerToFirstBlock }}>
-        {gathers ? <AboveNotes dayKey={dayKey} /> : <DatedPages dayKey={dayKey} isToday={false} />}
+        <AboveNotes dayKey={dayKey} />
         {isEmpty && writable && (
           <FocusFade>
             <DraftField dayKey={dayKey} />
@@ -92,15 +65,9 @@ export function DayView({
             <AddSection waveKey={dayKey} onAdd={() => addNoteAt(dayKey, 0)} />
           </FocusFade>
         )}
-        {saysEmpty &&
-          (otherDay ? (
-            <EmptyState kind="day" {...otherDay.empty} />
-          ) : (
-            <EmptyToday dayKey={dayKey} freshPage={freshPage} />
-          ))}
+        {isLeftEmpty && <NoNotes dayKey={dayKey} />}
         <FocusFade>
-          {isToday && <BelowNotes dayKey={dayKey} dragging={dragging} />}
-          {otherDay && !isEmpty && <EndLine text={otherDay.endLine} shown={!dragging} />}
+          <BelowNotes dayKey={dayKey} isEmpty={isEmpty} dragging={dragging} />
         </FocusFade>
       </LongColumn>
     </WritingColumn>

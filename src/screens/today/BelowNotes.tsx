@@ -1,4 +1,4 @@
-import type { BelowNotesProps } from './belowNotesProps';
+import type { BelowNotesProps } from '../days/dayLists';
 import { TodayEndLine } from './TodayEndLine';
 import { TodayTip } from './TodayTip';
 

@@ -9,7 +9,7 @@ import { wornTheme } from '@/theme/catalogue/themeById';
 import { useMinute } from '@/ui/time/useMinute';
 import { type DaySoFar, endLine } from '@/voice/endLine';
 import { useVoice } from '@/voice/say';
-import type { BelowNotesProps } from './belowNotesProps';
+import type { BelowNotesProps } from '../days/dayLists';
 
 /** A last word below the notes, once there is more than a note just begun. */
 export function TodayEndLine({ dayKey, dragging }: BelowNotesProps) {

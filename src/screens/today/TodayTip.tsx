@@ -3,8 +3,8 @@ import { ownNoteIds } from '@/model/notes/ownNotes';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { todayTip, withTipSeen } from '@/voice/tips';
+import type { BelowNotesProps } from '../days/dayLists';
 import { TipCaption } from '../TipCaption';
-import type { BelowNotesProps } from './belowNotesProps';
 
 /** Teaches one thing at a time to somebody new. */
 export function TodayTip({ dayKey, dragging }: BelowNotesProps) {

@@ -1,2 +1,2 @@
-export { TodayScreen as default } from '@/screens/days/TodayScreen';
+export { TodayScreen as default } from '@/screens/today/TodayScreen';
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,2 +1,2 @@
-export { DayScreen as default } from '@/screens/days/DayScreen';
+export { DayScreen as default } from '@/screens/today/DayScreen';
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

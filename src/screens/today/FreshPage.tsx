@@ -1,20 +1,11 @@
 import { Text, View } from 'react-native';
-import { FreshPageDoodle } from '@/brand/FreshPageDoodle';
 import { WithSquiggle } from '@/brand/WithSquiggle';
-import type { DayKey } from '@/model/records';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 
-type EmptyTodayProps = {
-  dayKey: DayKey;
-  /** The day has just begun while the user looked on, and yesterday's notes are gone from here. */
-  freshPage: boolean;
-};
-
-/** What stands on Today while it has no notes. */
-export function EmptyToday({ dayKey, freshPage }: EmptyTodayProps) {
+/** Says where yesterday's notes went, when the day has just begun while somebody looked on. */
+export function FreshPage() {
   const styles = themed(useTheme());
-  if (!freshPage) return <FreshPageDoodle dayKey={dayKey} />;
   return (
     <View style={styles.middle}>
       <WithSquiggle text="A fresh page" style={styles.title} />

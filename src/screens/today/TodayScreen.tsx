@@ -9,10 +9,12 @@ import { glideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { useDrawMark } from '@/ui/timingMarks';
+import { DayView } from '../days/DayView';
+import { OTHER_DAY } from '../days/otherDay';
 import { TabHeader } from '../TabHeader';
-import { BehindNotes } from '../today/BehindNotes';
-import { OverNotes } from '../today/OverNotes';
-import { DayView } from './DayView';
+import { BehindNotes } from './BehindNotes';
+import { OverNotes } from './OverNotes';
+import { NEW_TODAY, TODAY } from './todayLists';
 
 /** The current day. Whoever opens it for one of its notes names that as `block`. */
 export function TodayScreen() {
@@ -34,10 +36,9 @@ export function TodayScreen() {
       >
         <DayView
           dayKey={dayKey}
-          isToday={isToday}
+          lists={isToday ? (turned ? NEW_TODAY : TODAY) : OTHER_DAY}
           writable={isToday}
           focusBlockId={block}
-          freshPage={turned}
         />
       </Animated.View>
       {isToday && <OverNotes />}

@@ -1,0 +1,20 @@
+import type { ComponentType } from 'react';
+import type { DayKey } from '@/model/records';
+
+export type BelowNotesProps = {
+  dayKey: DayKey;
+  /** Whether the day has no notes. */
+  isEmpty: boolean;
+  /** A note is being moved: what stands below keeps its room, and doesn't show. */
+  dragging: boolean;
+};
+
+/** What a day puts around its own notes. Each component reads the stores itself. */
+export type DayLists = {
+  /** Pinned notes stand above the day's own and not among them. */
+  readonly gathers: boolean;
+  readonly Heading: ComponentType<{ dayKey: DayKey; isEmpty: boolean }>;
+  readonly AboveNotes: ComponentType<{ dayKey: DayKey }>;
+  readonly NoNotes: ComponentType<{ dayKey: DayKey }>;
+  readonly BelowNotes: ComponentType<BelowNotesProps>;
+};

@@ -1,0 +1,41 @@
+import { EmptyState } from '@/brand/EmptyState';
+import { EndLine } from '@/brand/EndLine';
+import type { DayKey } from '@/model/records';
+import { formatDayMonthYear, formatWeekday } from '@/model/time/dayKey';
+import { useTheme } from '@/theme/useTheme';
+import { useTodayKey } from '@/ui/time/useTodayKey';
+import { DatedPages } from './DatedPages';
+import { DayHeading } from './DayHeading';
+import { otherDayCopy } from './dayCopy';
+import type { BelowNotesProps, DayLists } from './dayLists';
+
+/** What stands around the notes of a day that was or will be. */
+export const OTHER_DAY: DayLists = {
+  gathers: false,
+  Heading,
+  AboveNotes: DatedPages,
+  NoNotes,
+  BelowNotes,
+};
+
+function Heading({ dayKey }: { dayKey: DayKey }) {
+  const { brand } = useTheme();
+  // At midnight it takes the place of Today's above the note that is being written: both are as high.
+  const titleStyle = { ...brand.archiveTitle, lineHeight: brand.todayTitle.lineHeight };
+  return (
+    <DayHeading
+      title={formatDayMonthYear(dayKey)}
+      titleStyle={titleStyle}
+      date={formatWeekday(dayKey)}
+    />
+  );
+}
+
+function NoNotes({ dayKey }: { dayKey: DayKey }) {
+  return <EmptyState kind="day" {...otherDayCopy(dayKey, useTodayKey()).empty} />;
+}
+
+function BelowNotes({ dayKey, isEmpty, dragging }: BelowNotesProps) {
+  const { endLine } = otherDayCopy(dayKey, useTodayKey());
+  return isEmpty ? null : <EndLine text={endLine} shown={!dragging} />;
+}

@@ -1,0 +1,39 @@
+import { FreshPageDoodle } from '@/brand/FreshPageDoodle';
+import { topOfTodayIds } from '@/model/notes/noteLists';
+import type { DayKey } from '@/model/records';
+import { formatFullDate } from '@/model/time/dayKey';
+import { useNotes } from '@/state/useNotes';
+import { useTheme } from '@/theme/useTheme';
+import { useMinute } from '@/ui/time/useMinute';
+import { useVoice } from '@/voice/say';
+import { partOfDay } from '@/voice/voice';
+import { DayHeading } from '../days/DayHeading';
+import type { DayLists } from '../days/dayLists';
+import { AboveNotes } from './AboveNotes';
+import { BelowNotes } from './BelowNotes';
+import { FreshPage } from './FreshPage';
+
+/** What gathers around the notes of the current day. */
+export const TODAY: DayLists = { gathers: true, Heading, AboveNotes, NoNotes, BelowNotes };
+
+/** The same when that day has just begun while somebody looked on. */
+export const NEW_TODAY: DayLists = { ...TODAY, NoNotes: FreshPage };
+
+function Heading({ dayKey, isEmpty }: { dayKey: DayKey; isEmpty: boolean }) {
+  const { brand } = useTheme();
+  const voice = useVoice();
+  const hour = useMinute().getHours();
+  return (
+    <DayHeading
+      title="Today"
+      titleStyle={brand.todayTitle}
+      date={formatFullDate(dayKey)}
+      greeting={isEmpty ? voice.greetings[partOfDay(hour)] : undefined}
+    />
+  );
+}
+
+function NoNotes({ dayKey }: { dayKey: DayKey }) {
+  const hasPinned = useNotes(({ data }) => topOfTodayIds(data).length > 0);
+  return hasPinned ? null : <FreshPageDoodle dayKey={dayKey} />;
+}
