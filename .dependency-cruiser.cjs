@@ -1,7 +1,7 @@
 // Which way imports may point. Each rule keeps a fault out that nobody sees in one file.
-const PURE = '^src/(model|smart)/';
+const PURE = '^src/(model|sharing|smart)/';
 
-// The rooms of the house. Each may use those before it, and none after it.
+// The rooms of the house. Each may use those before it, and none after it. Some are still to be built.
 const ROOMS = [
   'model',
   'platform',
@@ -13,9 +13,13 @@ const ROOMS = [
   'ui',
   'voice',
   'brand',
+  'backdrops',
   'storage',
+  'people',
   'print',
   'surfaces',
+  'game',
+  'play',
   'editor',
   'screens',
   'shell',
@@ -37,6 +41,18 @@ const EDITOR = [
   'column',
 ];
 
+// What is there for fun alone, and could be taken out by deleting it with its lines in these lists.
+const PLAYFUL = '^src/(backdrops|game|play)/';
+const LISTS_OF_PLAYFUL = [
+  'screens/today/(AboveNotes|BelowNotes|BehindNotes|OverNotes)',
+  'screens/TabHeader',
+  'screens/settings/SettingsScreen',
+  'editor/card/CornerSticker',
+  'shell/(AppShell|OverTabs|useLaterJobs|later/screens)',
+  'gallery/Gallery',
+];
+const PLAYFUL_RULES = '^src/model/(game|play)/';
+
 const oneWay = (base, rooms) =>
   rooms.slice(0, -1).map((room, index) => ({
     name: `${room}-comes-first`,
@@ -51,6 +67,22 @@ module.exports = {
   forbidden: [
     ...oneWay('', ROOMS),
     ...oneWay('/editor', EDITOR),
+    // Today is a day with more around it.
+    ...oneWay('/screens', ['days', 'today']),
+    {
+      name: 'only-lists-name-the-playful-side',
+      comment: 'Whoever wants it calm, or wants it gone, finds all of it in a few lists.',
+      severity: 'error',
+      from: { path: '^src/', pathNot: [PLAYFUL, `^src/(${LISTS_OF_PLAYFUL.join('|')})\\.tsx?$`] },
+      to: { path: PLAYFUL },
+    },
+    {
+      name: 'only-settings-name-the-playful-rules',
+      comment: 'What a game keeps is one setting among others, and nobody else looks into it.',
+      severity: 'error',
+      from: { path: '^src/', pathNot: [PLAYFUL, PLAYFUL_RULES, '^src/model/settings'] },
+      to: { path: PLAYFUL_RULES },
+    },
     {
       name: 'no-cycles',
       comment: 'Files in a circle load in an order nobody chose, and one of them sees nothing.',
