@@ -1,4 +1,4 @@
-import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
+import { COLUMN_TITLES, DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import type { Block, ColumnSide, Row, Segment } from '@/model/records';
 
 const isBlank = (text: string) => text.trim() === '';
@@ -12,7 +12,9 @@ export function rowIsEmpty(row: Row): boolean {
   return true;
 }
 
-const sideIsEmpty = (side: ColumnSide) => side.items.every((item) => isBlank(item.text));
+/** A title counts once it was typed, and not when it was only cleared. */
+const sideIsEmpty = ({ title, items }: ColumnSide, givenTitle: string) =>
+  (isBlank(title) || title === givenTitle) && items.every((item) => isBlank(item.text));
 
 export function segmentIsEmpty(segment: Segment): boolean {
   switch (segment.type) {
@@ -32,7 +34,10 @@ export function segmentIsEmpty(segment: Segment): boolean {
     case 'table':
       return segment.items.every((row) => row.cells.every(isBlank));
     case 'columns':
-      return sideIsEmpty(segment.left) && sideIsEmpty(segment.right);
+      return (
+        sideIsEmpty(segment.left, COLUMN_TITLES.left) &&
+        sideIsEmpty(segment.right, COLUMN_TITLES.right)
+      );
     case 'toggle':
       return isBlank(segment.title) && isBlank(segment.text);
     case 'quote':

@@ -2,7 +2,14 @@ import { describe, expect, it } from 'vitest';
 import { LIST_KINDS, PAGE_ONLY_KINDS, ROW_KINDS } from '@/model/kinds';
 import type { Segment } from '@/model/records';
 import { blockIsEmpty, rowIsEmpty, segmentIsEmpty } from './emptiness';
-import { makeBlock, makeItem, makePageSegment, makeRow, makeTextSegment } from './makeBlock';
+import {
+  makeBlock,
+  makeColumnSide,
+  makeItem,
+  makePageSegment,
+  makeRow,
+  makeTextSegment,
+} from './makeBlock';
 import { blockPlainText, segmentPlainText } from './plainText';
 
 const noon = new Date(2026, 4, 5, 12, 7).getTime();
@@ -50,6 +57,17 @@ describe('emptiness', () => {
     expect(blockIsEmpty({ ...block, title: '  ' })).toBe(true);
     expect(blockIsEmpty({ ...block, title: '', segments: [], movedTo: 'p1' })).toBe(false);
     expect(blockIsEmpty({ ...block, segments: [makeTextSegment('x')] })).toBe(false);
+  });
+
+  it('of columns ends with a title that somebody typed', () => {
+    const named = (title: string) =>
+      segmentIsEmpty({
+        id: 's',
+        type: 'columns',
+        left: makeColumnSide('For'),
+        right: makeColumnSide(title),
+      });
+    expect(['Cons', 'Against', ''].map(named)).toEqual([false, true, true]);
   });
 
   it('of a photo is never given, of a sketch before its first stroke', () => {

@@ -1,4 +1,4 @@
-import { DEFAULT_TEXT_TITLE, isPageOnlyKind, LIST_PLACEHOLDER } from '@/model/kinds';
+import { COLUMN_TITLES, DEFAULT_TEXT_TITLE, isPageOnlyKind, LIST_PLACEHOLDER } from '@/model/kinds';
 import { newId } from '@/model/newId';
 import type {
   Block,
@@ -121,7 +121,12 @@ export function makePageSegment(kind: SegmentKind): PageOnlySegment | undefined 
     case 'toggle':
       return { id, type: kind, title: '', text: '' };
     case 'columns':
-      return { id, type: kind, left: makeColumnSide('For'), right: makeColumnSide('Against') };
+      return {
+        id,
+        type: kind,
+        left: makeColumnSide(COLUMN_TITLES.left),
+        right: makeColumnSide(COLUMN_TITLES.right),
+      };
     case 'quote':
       return { id, type: kind, text: '', who: '' };
     case 'sketch':

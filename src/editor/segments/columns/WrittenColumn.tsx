@@ -3,14 +3,15 @@ import { changeSegment } from '@/editor/edits/operations';
 import { Field } from '@/editor/field/Field';
 import { RowField } from '@/editor/rows/RowField';
 import { inOneLine, type RowWords } from '@/editor/rows/rowWords';
+import { COLUMN_TITLES } from '@/model/kinds';
 import { focusKeys } from '@/model/notes/focusKeys';
 import { useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
 import { type ColumnProps, columnStyles } from './columnStyles';
 
 const NAMES = {
-  left: { side: 'Left', hint: 'For' },
-  right: { side: 'Right', hint: 'Against' },
+  left: { side: 'Left', hint: COLUMN_TITLES.left },
+  right: { side: 'Right', hint: COLUMN_TITLES.right },
 };
 
 /** Return goes from the title to the items, which are written as those of any list. */
