@@ -84,6 +84,16 @@ test('the title is typed above the notes, and can be taken back', async ({ open 
   await expect(page.getByRole('textbox', { name: 'Note text' })).toBeHidden();
 });
 
+test('a new page goes on from its title to its first note', async ({ open }) => {
+  const page = await open({ notes, now: NOW, route: '/page/empty' });
+  await title(page).click();
+  await page.keyboard.type('Norway');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
+  await page.keyboard.type('Bring cash');
+  await expect(page.getByText('Bring cash')).toBeVisible();
+});
+
 test('a page that was never used is gone once it is left', async ({ open }) => {
   const page = await open({ notes, now: NOW, route: '/page/empty' });
   await page.getByRole('button', { name: 'Start from Blank Page' }).click();

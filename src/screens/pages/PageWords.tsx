@@ -4,12 +4,13 @@ import { beginEdit } from '@/editor/edits/editSession';
 import { Field } from '@/editor/field/Field';
 import { inOneLine } from '@/editor/rows/rowWords';
 import { focusKeys } from '@/model/notes/focusKeys';
-import { own } from '@/model/own';
+import { pageBlocks } from '@/model/pages/pages';
 import type { Page } from '@/model/records';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { putNoteOnPage } from './addNoteOnPage';
 
 type PageWordsProps = {
   page: Page;
@@ -53,13 +54,12 @@ export function PageWords({ page, isNew, children }: PageWordsProps) {
   );
 }
 
-/** The only note of a page is what its title is followed by. */
+/** The title is followed by the page's only note, which begins here when there is none. */
 function goOnFromTitle(pageId: string): void {
-  const { blocks, pages } = useNotes.getState().data;
-  const [only, ...others] = own(pages, pageId)?.blockIds ?? [];
-  const note = only === undefined || others.length > 0 ? undefined : own(blocks, only);
-  const first = note?.segments[0];
-  if (note && first?.type === 'text') beginEdit(note.id, note.dayKey, focusKeys.seg(first.id));
+  const notes = pageBlocks(useNotes.getState().data, pageId);
+  const note = notes[0] ?? putNoteOnPage(pageId);
+  const first = notes.length > 1 ? undefined : note.segments[0];
+  if (first?.type === 'text') beginEdit(note.id, note.dayKey, focusKeys.seg(first.id));
   else dismissKeyboard();
 }
 
