@@ -79,6 +79,26 @@ test('a folder of any name is opened, renamed and removed', async ({ open }) => 
   await expect(row(screen, /^Folder 100%/)).toHaveCount(0);
 });
 
+test('a typed name counts without Return', async ({ open }) => {
+  const screen = await open({ now: NOW, route: '/pages', notes });
+  await row(screen, /^Folder constructor/).click();
+  await screen.getByRole('textbox', { name: 'Folder name' }).fill('Home');
+  await screen.goBack();
+  await expect(row(screen, 'Folder Home, 1 page')).toBeVisible();
+
+  const options = new URL('/page-options?id=gifts', screen.url()).href;
+  await screen.goto(options);
+  await screen.getByRole('textbox', { name: 'Add a tag' }).fill('Family');
+  await row(screen, /^Folder/).click();
+  await screen.getByRole('textbox', { name: 'New folder name' }).fill('Ideas');
+  await row(screen, 'Done').last().click();
+  await expect(row(screen, /^Folder.*Ideas/)).toBeVisible();
+  await row(screen, 'Done').click();
+  await expect(screen.getByRole('tab', { name: 'Today' }).first()).toBeVisible();
+  await screen.goto(options);
+  await expect(row(screen, 'Family, remove tag')).toBeVisible();
+});
+
 test('pages stand by their dates, by name or by tag, and a locked one tells nothing', async ({
   open,
 }) => {

@@ -13,6 +13,7 @@ import { LongColumn } from '@/ui/LongColumn';
 import { ScrollColumn } from '@/ui/ScrollColumn';
 import { Touchable } from '@/ui/Touchable';
 import { useBatches } from '@/ui/useBatches';
+import { useOnceGone } from '@/ui/useOnceGone';
 import { useTabData } from '@/ui/useTabData';
 import { say } from '@/voice/say';
 import { FolderIcon } from './FolderIcon';
@@ -77,17 +78,22 @@ export function FolderScreen() {
   );
 }
 
-/** The folder gets its new name when the field is left. */
+/** The folder gets its new name when the field is left, or the screen with it. */
 function NameField({ name }: { name: string }) {
   const styles = themed(useTheme());
   const router = useRouter();
   const [typed, setTyped] = useState(name);
 
+  const next = folderName(typed) || name;
+
   const rename = () => {
-    const next = folderName(typed);
-    if (!next || next === name) return setTyped(name);
-    useNotes.getState().refile(name, next);
-    router.setParams({ name: next });
+    if (next !== name) useNotes.getState().refile(name, next);
+  };
+  useOnceGone(rename);
+  const leaveField = () => {
+    rename();
+    setTyped(next);
+    if (next !== name) router.setParams({ name: next });
   };
 
   return (
@@ -97,7 +103,7 @@ function NameField({ name }: { name: string }) {
       maxLength={FOLDER_NAME_MAX}
       returnKeyType="done"
       onChangeText={setTyped}
-      onBlur={rename}
+      onBlur={leaveField}
       style={styles.name}
     />
   );

@@ -2,6 +2,7 @@ import { Stack, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { own } from '@/model/own';
 import {
+  folderKey,
   folderList,
   folderName,
   folderPatch,
@@ -23,6 +24,7 @@ import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
 import { PickMark } from '@/ui/sheet/PickMark';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
+import { useOnceGone } from '@/ui/useOnceGone';
 import { FolderIcon } from '../pages/FolderIcon';
 import { FolderNameRow } from './FolderNameRow';
 
@@ -46,18 +48,24 @@ function PageFolders({ id }: { id: string }) {
   const page = useNotes(({ data }) => own(data.pages, id));
   const folders = useNotes(({ data }) => foldersInUse(data.pages));
   const [typed, setTyped] = useState('');
-  if (!page) return null;
-
-  const isLoose = pageFolders(page).length === 0;
   const newName = folderName(typed);
   const file = (names: readonly string[]) => {
     void selectionAsync();
     useNotes.getState().updatePage(id, folderPatch(names));
   };
   const create = () => {
-    if (!newName) return;
+    if (!page || !newName) return;
     if (!inFolder(page, newName)) file(toggleFolder(page, newName));
     setTyped('');
+  };
+  useOnceGone(create);
+  if (!page) return null;
+
+  const isLoose = pageFolders(page).length === 0;
+  const toggle = (name: string) => {
+    file(toggleFolder(page, name));
+    // Whoever finds the folder while typing its name wants no second one.
+    if (folderKey(name).startsWith(folderKey(typed))) setTyped('');
   };
 
   return (
@@ -82,7 +90,7 @@ function PageFolders({ id }: { id: string }) {
                 accessibilityLabel={isIn ? `${name}, in this folder` : name}
                 leading={<FolderIcon name={name} />}
                 right={<PickMark picked={isIn} />}
-                onPress={() => file(toggleFolder(page, name))}
+                onPress={() => toggle(name)}
               />
             );
           })}

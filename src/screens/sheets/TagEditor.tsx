@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { own } from '@/model/own';
-import { allTags, isSameTag, withoutTag, withTag } from '@/model/pages/tags';
+import { allTags, isSameTag, normalizeTag, withoutTag, withTag } from '@/model/pages/tags';
 import { perRecord } from '@/model/perRecord';
 import type { NoteData } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
@@ -9,6 +9,7 @@ import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { Chip } from '@/ui/Chip';
 import { selectionAsync } from '@/ui/haptics';
+import { useOnceGone } from '@/ui/useOnceGone';
 
 const MAX_OFFERS = 8;
 const NO_TAGS: readonly string[] = [];
@@ -34,6 +35,12 @@ export function TagEditor({ pageId }: { pageId: string }) {
   const add = (text: string) => {
     change(withTag(tags, text));
     setTyped('');
+  };
+  useOnceGone(() => add(typed));
+  const take = (offer: string) => {
+    change(withTag(tags, offer));
+    // It completes what was begun, and leaves another tag alone.
+    if (offer.toLowerCase().startsWith(normalizeTag(typed).toLowerCase())) setTyped('');
   };
 
   return (
@@ -69,7 +76,7 @@ export function TagEditor({ pageId }: { pageId: string }) {
               outlined
               text={`+ ${tag}`}
               accessibilityLabel={`Add tag ${tag}`}
-              onPress={() => add(tag)}
+              onPress={() => take(tag)}
             />
           ))}
         </View>
