@@ -1,8 +1,12 @@
+import { render } from '@testing-library/react-native';
 import { act, screen } from 'expo-router/testing-library';
 import { beginEdit } from '@/editor/edits/editSession';
 import type { Block } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { aNote } from '@/testing/notes';
+import { ThemeProvider } from '@/theme/ThemeProvider';
+import { usePassingAccent } from '@/theme/useTheme';
 import { renderDay } from './renderDay';
 
 const mockDraws: string[] = [];
@@ -34,4 +38,27 @@ it('draws only the note that is opened, or that a character is typed into', asyn
   await act(async () => useNotes.getState().setSegment('b', 'b-text', () => typed));
   expect(mockDraws).toEqual(['b']);
   expect(screen.getByText('b!')).toBeTruthy();
+});
+
+it('lets an accent flicker for whoever looks on, and spares who writes', async () => {
+  const seen: (string | null)[] = [];
+  function Accent() {
+    seen.push(usePassingAccent());
+    return null;
+  }
+  await render(
+    <ThemeProvider>
+      <Accent />
+    </ThemeProvider>,
+  );
+  const flicker = async () => {
+    seen.length = 0;
+    for (const passingAccent of ['red', 'green', 'blue', null]) {
+      await act(async () => useUI.setState({ passingAccent }));
+    }
+    return seen;
+  };
+  expect(await flicker()).toEqual(['red', 'green', 'blue', null]);
+  await act(async () => useUI.getState().startEditing({ blockId: 'a', dayKey: DAY }));
+  expect(await flicker()).toEqual(['red', null]);
 });

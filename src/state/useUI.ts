@@ -61,32 +61,15 @@ type UIValues = {
   readonly sought: { readonly blockId: string; readonly query: string } | null;
   /** Pages that the phone's current focus filter selects. */
   readonly focusPages: readonly string[];
-  readonly touchedAt: Millis;
+  /** Goes up by one whenever the file of a photo has come. */
+  readonly photosArrived: number;
+
   /** The idle screensaver is showing. */
   readonly dvd: boolean;
-
-  // Effects: every increment, or new value, plays once in the view that listens.
+  /** Every increment throws it once. */
   readonly confetti: number;
-  readonly fireworks: number;
-  readonly emojiRain: number;
-  readonly crazyShuffle: number;
-  readonly photosArrived: number;
-  readonly shake: number;
-  readonly coin: number;
-  readonly chaos: number;
-  readonly squiggleRun: number;
-  /** The gem theme whose ceremony plays. */
-  readonly gemCeremony: string | null;
-  /** When the party accent ends. */
-  readonly partyUntil: Millis;
-
-  // Previews that the developer tools ask for.
-  readonly midnightTest: Millis;
-  readonly geodeTest: {
-    readonly kind: 'cluster' | 'roll' | 'weakspot';
-    readonly n: number;
-  } | null;
-  readonly squigEventTest: { readonly id: string; readonly n: number } | null;
+  /** A colour that takes the place of the theme's accent for as long as it stands here. */
+  readonly passingAccent: string | null;
 };
 
 type UIActions = {
@@ -124,22 +107,10 @@ const START: UIValues = {
   lockTip: null,
   sought: null,
   focusPages: [],
-  touchedAt: 0,
+  photosArrived: 0,
   dvd: false,
   confetti: 0,
-  fireworks: 0,
-  emojiRain: 0,
-  crazyShuffle: 0,
-  photosArrived: 0,
-  shake: 0,
-  coin: 0,
-  chaos: 0,
-  squiggleRun: 0,
-  gemCeremony: null,
-  partyUntil: 0,
-  midnightTest: 0,
-  geodeTest: null,
-  squigEventTest: null,
+  passingAccent: null,
 };
 
 /**

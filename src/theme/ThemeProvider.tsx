@@ -1,13 +1,19 @@
-import { type ReactNode, useEffect, useInsertionEffect, useMemo, useState } from 'react';
+import {
+  type ReactNode,
+  useDeferredValue,
+  useEffect,
+  useInsertionEffect,
+  useMemo,
+  useState,
+} from 'react';
 import { useColorScheme } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 import { dressSurroundings, setScheme, wantsHighContrast } from '@/platform/appearance';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import type { Colour } from './colour';
-import { PARTY_MS, PARTY_STEP_MS, partyColour } from './partyColour';
 import { forcedScheme, type LookSettings, themeContext } from './themeContext';
-import { PartyAccent, ThemeValue } from './useTheme';
+import { PassingAccent, ThemeValue } from './useTheme';
 
 /** Dresses everything below it in what the user chose and the phone asks for. */
 export function ThemeProvider({ children }: { children: ReactNode }) {
@@ -25,10 +31,10 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
   // Before anything is measured: the browser works out every style anew for it.
   useInsertionEffect(() => dressSurroundings(theme.colors), [theme.colors]);
 
-  const party = usePartyTimer();
+  const passing = usePassingColour();
   return (
     <ThemeValue value={theme}>
-      <PartyAccent value={theme.lowSensory ? null : party}>{children}</PartyAccent>
+      <PassingAccent value={theme.lowSensory ? null : passing}>{children}</PassingAccent>
     </ThemeValue>
   );
 }
@@ -53,21 +59,14 @@ function useHighContrast(): boolean {
   return wanted;
 }
 
-/** The colour of the party that runs now. */
-function usePartyTimer(): Colour | null {
-  const until = useUI((ui) => ui.partyUntil);
-  const [colour, setColour] = useState<Colour | null>(null);
-
-  useEffect(() => {
-    const show = () => {
-      const next = partyColour(Date.now() - (until - PARTY_MS));
-      setColour(next);
-      if (!next) clearInterval(timer);
-    };
-    const timer = setInterval(show, PARTY_STEP_MS);
-    show();
-    return () => clearInterval(timer);
-  }, [until]);
-
-  return colour;
+/**
+ * The colour that somebody put in the accent's place. It may change twice a second: while somebody
+ * writes it only comes and goes, or every tick box would be drawn again between two letters.
+ */
+function usePassingColour(): Colour | null {
+  const asked = useUI((ui) => ui.passingAccent);
+  const writing = useUI((ui) => ui.editing !== null);
+  const [colour, show] = useState(asked);
+  if (colour !== asked && !(writing && colour && asked)) show(asked);
+  return useDeferredValue(colour);
 }

@@ -2,7 +2,7 @@ import { type ReactNode, useDeferredValue, useMemo } from 'react';
 import type { ThemeDef } from './catalogue/themeDef';
 import { seeThrough } from './palette';
 import { scopedContext } from './themeContext';
-import { PartyAccent, ThemeValue, useTheme } from './useTheme';
+import { PassingAccent, ThemeValue, useTheme } from './useTheme';
 
 type ThemeScopeProps = { def: ThemeDef; dark?: boolean; children: ReactNode };
 
@@ -14,7 +14,7 @@ export function ThemeScope({ def, dark: asked, children }: ThemeScopeProps) {
   const theme = useMemo(() => scopedContext(def, dark, font), [def, dark, font]);
   return (
     <ThemeValue value={theme}>
-      <PartyAccent value={null}>{children}</PartyAccent>
+      <PassingAccent value={null}>{children}</PassingAccent>
     </ThemeValue>
   );
 }

@@ -2,7 +2,6 @@ import { describe, expect, it } from 'vitest';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { themeById } from './catalogue/themeById';
 import { greyscale, withContrast } from './palette';
-import { partyColour } from './partyColour';
 import { forcedScheme, type LookSettings, scopedContext, themeContext } from './themeContext';
 
 const day = { dark: false, highContrast: false };
@@ -58,15 +57,4 @@ it('previews another theme in the light asked for, unless that theme is always d
     lowSensory: false,
   });
   expect(scopedContext(themeById('agent'), false, font).dark).toBe(true);
-});
-
-it.each([
-  [-1, null],
-  [0, '#EC4899'],
-  [3499, '#A855F7'],
-  [3500, '#EC4899'],
-  [9999, '#6366F1'],
-  [10_000, null],
-])('colours a party after %i ms', (elapsed, colour) => {
-  expect(partyColour(elapsed)).toBe(colour);
 });

@@ -17,24 +17,24 @@ export function useThemeOptional(): ThemeContext | null {
 }
 
 /**
- * A party changes the accent twice a second. It has a context of its own, so that only what shows
- * the accent is drawn again, not every screen.
+ * A colour that takes the accent's place for a while. It has a context of its own, so that only what
+ * shows the accent is drawn again, not every screen.
  */
-export const PartyAccent = createContext<Colour | null>(null);
+export const PassingAccent = createContext<Colour | null>(null);
 
-/** The colour a party gives the accent right now, or null. */
-export function usePartyAccent(): Colour | null {
-  return useContext(PartyAccent);
+/** The colour in the accent's place right now, or null. */
+export function usePassingAccent(): Colour | null {
+  return useContext(PassingAccent);
 }
 
 /** The accent to draw lines or write in: what fills a button well may be too faint for them. */
 export function useAccentInk(): Colour {
   const { colors } = useTheme();
-  return usePartyAccent() ?? colors.accentText;
+  return usePassingAccent() ?? colors.accentText;
 }
 
-/** The accent to fill something with: during a party that of the party. */
+/** The accent to fill something with. */
 export function useAccent(): Colour {
   const { colors } = useTheme();
-  return usePartyAccent() ?? colors.accent;
+  return usePassingAccent() ?? colors.accent;
 }

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
-import { usePartyAccent, useTheme } from '@/theme/useTheme';
+import { usePassingAccent, useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { Bouncy } from '@/ui/motion/Bouncy';
 import { WaveRule } from '@/ui/WaveRule';
@@ -17,7 +17,7 @@ type AddSectionProps = {
 /** The line between two notes, with the button that adds one there. */
 export function AddSection({ waveKey, shown = true, onAdd }: AddSectionProps) {
   const theme = useTheme();
-  const ink = usePartyAccent() ?? theme.colors.accentSoftText;
+  const ink = usePassingAccent() ?? theme.colors.accentSoftText;
   const styles = themed(theme);
   return (
     <View
