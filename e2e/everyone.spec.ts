@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { EMPTY_DATA } from '@/model/kinds';
 import { sampleData } from '@/model/pages/sampleData';
-import { aNote, noteData } from '@/testing/notes';
+import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { momentIn } from './support/application';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
@@ -113,6 +113,16 @@ test('a tap beside a small box ticks it', async ({ open }) => {
   await page.touchscreen.tap(x + width + 8, y - 2);
   await expect(box).not.toBeChecked();
   await expect(page.getByRole('textbox')).toHaveCount(0);
+});
+
+test('whoever listens hears of a finished list', async ({ open }) => {
+  const packing = aNote('packing', { segments: [aChecklist('list', ['Tent', 'Stove'])] });
+  const page = await open({ now: NOW, notes: noteData([packing]) });
+  await page.getByRole('checkbox', { name: 'Tent' }).click();
+  await expect(page.getByRole('checkbox', { name: 'Tent' })).toBeChecked();
+  await expect(page.getByText('All done')).toHaveCount(0);
+  await page.getByRole('checkbox', { name: 'Stove' }).click();
+  await expect(page.getByRole('status').filter({ hasText: 'All done' })).toBeAttached();
 });
 
 test('a mouse selects the words of a note without opening it', async ({ open }) => {

@@ -8,6 +8,10 @@ export function shareAccess(share: ShareInfo | undefined): ShareAccess {
   return share && !share.mine && share.role === 'view' ? 'read' : 'full';
 }
 
+/** Whether the user may change what a note says. */
+export const mayChangeNote = (data: NoteData, blockId: string): boolean =>
+  shareAccess(blockShare(data, blockId)) === 'full';
+
 /** The share that governs a note: its own, else that of the page it lies on. */
 export function blockShare(data: NoteData, blockId: string): ShareInfo | undefined {
   const block = own(data.blocks, blockId);

@@ -16,6 +16,7 @@ import { DialogHost } from '@/ui/dialog/DialogHost';
 import { useHopClock } from '@/ui/motion/hopClock';
 import { AppMotion } from './AppMotion';
 import { Arrivals } from './arrivals/Arrivals';
+import { cheerFinishedLists } from './cheerFinishedLists';
 import { LaunchOverlay } from './launch/LaunchOverlay';
 import { OnboardingGate } from './OnboardingGate';
 import { SaveFailedBanner } from './SaveFailedBanner';
@@ -42,6 +43,7 @@ export function AppShell() {
   useScheduledCopies();
   useLaterJobs();
   useEffect(lockOnLeaving, []);
+  useEffect(cheerFinishedLists, []);
   useOutsideCover();
 
   useEffect(() => {

@@ -8,8 +8,11 @@ import {
   updateSegment,
   updateSegments,
 } from '@/model/notes/noteOperations';
+import { type Tick, tickItems } from '@/model/notes/tickItems';
 import type { Block, NoteData, Segment } from '@/model/records';
+import { mayChangeNote } from '@/sharing/shareAccess';
 import type { NotesAccess } from './notesState';
+import { tellOfTicks } from './tellOfTicks';
 
 export const noteActions = ({ read, write }: NotesAccess) => {
   const changeData = (change: (data: NoteData) => NoteData) => write({ data: change(read().data) });
@@ -17,8 +20,16 @@ export const noteActions = ({ read, write }: NotesAccess) => {
     changeData((data) => updateBlock(data, id, change, Date.now()));
 
   return {
-    /** Takes in what was ticked outside the application. */
+    /** Takes in what comes from elsewhere. */
     changeNotes: changeData,
+
+    /** Ticks items for a person: in their note, on a widget, in a notification. */
+    tickItems: (ticks: readonly Tick[]) => {
+      const { data } = read();
+      const allowed = ticks.filter(({ blockId }) => mayChangeNote(data, blockId));
+      write({ data: tickItems(data, allowed, Date.now()) });
+      tellOfTicks(data, read().data, ticks);
+    },
 
     /** Puts a new note on its day, at the end when no index is given. */
     addBlock: (block: Block, index?: number) =>

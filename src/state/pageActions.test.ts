@@ -77,7 +77,7 @@ it('ticks again what a reset unticked, except in notes deleted since', () => {
   const ticked = notes().resetChecklists('p');
   expect(ticked.map((item) => item.itemId)).toEqual(['x0', 'x2']);
   expect(block('list')?.segments).toEqual([aChecklist('x', ['a', 'b', 'c'])]);
-  notes().retick([{ blockId: 'valueOf', itemId: 'x1' }, ...ticked]);
+  notes().retick([{ blockId: 'valueOf', itemId: 'x1', done: true }, ...ticked]);
   expect(block('list')?.segments).toEqual(before);
 });
 

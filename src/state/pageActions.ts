@@ -1,6 +1,7 @@
 import { applyPatch } from '@/model/applyPatch';
 import { restoredAt, tombstone } from '@/model/exchange/tombstone';
 import { newId } from '@/model/newId';
+import { type Tick, tickItems, ticksIn } from '@/model/notes/tickItems';
 import { own } from '@/model/own';
 import { type DuplicateOptions, duplicateForDate } from '@/model/pages/copyForDate';
 import { moveLook } from '@/model/pages/folders';
@@ -18,12 +19,12 @@ import {
   insertPageBlocks,
   makePage,
   movePageBlock,
+  pageBlocks,
   resetChecklists,
   updatePage,
 } from '@/model/pages/pages';
 import { applyPreset } from '@/model/pages/presets';
 import { refile } from '@/model/pages/refile';
-import { type ItemRef, retick, tickedItems } from '@/model/pages/retick';
 import { setPageDate } from '@/model/pages/setPageDate';
 import type { Block, NoteData, NoteTemplate, Page, PageDate } from '@/model/records';
 import { dayKeyFor } from '@/model/time/dayKey';
@@ -106,13 +107,15 @@ export const pageActions = ({ read, write }: NotesAccess) => {
     },
 
     /** Unticks every checklist of the page, and returns what was ticked for `retick`. */
-    resetChecklists: (pageId: string): readonly ItemRef[] => {
-      const ticked = tickedItems(read().data, pageId);
+    resetChecklists: (pageId: string): readonly Tick[] => {
+      const ticked = pageBlocks(read().data, pageId)
+        .flatMap(ticksIn)
+        .filter(({ done }) => done);
       changeData((data) => resetChecklists(data, pageId, Date.now()));
       return ticked;
     },
 
-    retick: (items: readonly ItemRef[]) => changeData((data) => retick(data, items, Date.now())),
+    retick: (ticked: readonly Tick[]) => changeData((data) => tickItems(data, ticked, Date.now())),
 
     /** Moves a day's note to a page, leaving a stub; null when it can't move there. */
     moveNoteToPage: (noteId: string, target: MoveTarget): PageMoveSnapshot | null => {

@@ -19,7 +19,6 @@ import { TapToWrite } from '../reading/TapToWrite';
 import { inOneLine } from '../rows/rowWords';
 import { leavesNothingToTap } from './leavesNothingToTap';
 import { STICKER_ROOM } from './stickerRoom';
-import { useAllDoneCheer } from './useAllDoneCheer';
 
 type TitleRowProps = {
   block: Block;
@@ -34,7 +33,6 @@ export function TitleRow({ block, sticker, editing, onPress, a11y }: TitleRowPro
   const hasTitle = block.title.trim() !== '';
   const isSaved = sticker && block.saved;
   const wasJustSaved = useTurnedOn(isSaved);
-  useAllDoneCheer(block);
 
   const hint = block.titlePlaceholder ?? 'Title';
   const asksForTitle = !hasTitle && leavesNothingToTap(block);

@@ -82,7 +82,7 @@ describe('a note shared for reading', () => {
   ])('%s neither opens nor changes', (_, fields, page) => {
     open([aNote('a', { ...fields, segments: [list] })], [page]);
     beginEdit('a', DAY);
-    toggleItem('a', 'list', 'list0');
+    toggleItem('a', 'list0');
     returnInItem('a', 'list', 'list0');
     convertListWithUndo('a', 'bullets');
     expect(useUI.getState().editing).toBeNull();

@@ -8,16 +8,19 @@ import type { EditOutcome } from '@/model/notes/editOutcome';
 import { firstContentKey, focusKeys } from '@/model/notes/focusKeys';
 import * as removal from '@/model/notes/removeSegment';
 import { rowListAround } from '@/model/notes/rowLists';
+import { ticksIn } from '@/model/notes/tickItems';
 import { takeTypedMark } from '@/model/notes/typedMark';
 import * as below from '@/model/notes/writeBelow';
+import { own } from '@/model/own';
 import type { LinkSegment, Row, Segment, SumRow, TimelineRow } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
+import { useNotes } from '@/state/useNotes';
 import { type TextSelection, useUI } from '@/state/useUI';
 import type { StepKind } from './history';
 import { joinItem, splitItem } from './outline';
 import { pasteLines } from './pasteLines';
 import { markRowTyped, settleRow, withTyped } from './typedRows';
-import { segmentsOf, writeSegment, writeSegments } from './writeNote';
+import { segmentsOf, writeSegment, writeSegments, writeTick } from './writeNote';
 
 /** Changes the rows of a row segment; any other segment is left alone. */
 function writeRows(
@@ -34,29 +37,12 @@ function writeRows(
 const changeOne = (rows: readonly Row[], rowId: string, change: (row: Row) => Row) =>
   mapChanged(rows, (row) => (row.id === rowId ? change(row) : row));
 
-function writeDone(
-  blockId: string,
-  segId: string,
-  itemId: string,
-  next: (done: boolean) => boolean,
-): void {
-  const change = (row: Row) => {
-    const was = 'done' in row && row.done === true;
-    const done = next(was);
-    return done === was ? row : { ...row, done };
-  };
-  writeRows(blockId, segId, (rows, kind) =>
-    kind === 'checklist' ? changeOne(rows, itemId, change) : rows,
-  );
-}
-
 /** Ticks a checklist item, or takes the tick away. It needs no open note. */
-export const toggleItem = (blockId: string, segId: string, itemId: string) =>
-  writeDone(blockId, segId, itemId, (done) => !done);
-
-/** Ticks a checklist item, and leaves one alone that was ticked meanwhile. */
-export const tickItem = (blockId: string, segId: string, itemId: string) =>
-  writeDone(blockId, segId, itemId, () => true);
+export function toggleItem(blockId: string, itemId: string): void {
+  const block = own(useNotes.getState().data.blocks, blockId);
+  const tick = block && ticksIn(block).find((each) => each.itemId === itemId);
+  if (tick) writeTick({ ...tick, done: !tick.done });
+}
 
 /** Typing in a row, also as on paper, with a dash or a box in front. Lines pasted into it become rows. */
 export function changeItem(blockId: string, segId: string, rowId: string, text: string): void {

@@ -1,6 +1,7 @@
 // Everything a person changes in a note goes through here, open or not: a tick on the card, a list
 // tool, a typed character. So a note shared only for reading can't be changed by any of them.
 
+import type { Tick } from '@/model/notes/tickItems';
 import { own } from '@/model/own';
 import type { Segment } from '@/model/records';
 import { blockShare, shareAccess } from '@/sharing/shareAccess';
@@ -43,6 +44,11 @@ export function writeSegment(
   how?: StepKind,
 ): void {
   write(blockId, () => useNotes.getState().setSegment(blockId, segId, change), how);
+}
+
+/** Ticks an item as the tick says, whatever it was before. */
+export function writeTick(tick: Tick): void {
+  write(tick.blockId, () => useNotes.getState().tickItems([tick]));
 }
 
 function write(blockId: string, change: () => void, how?: StepKind): void {

@@ -3,7 +3,7 @@ import { memo, useState } from 'react';
 import { Pressable, Text, useWindowDimensions } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { ROWS_GLIDE_ALONE } from '@/editor/drag/GlidingRows';
-import { tickItem } from '@/editor/edits/operations';
+import { writeTick } from '@/editor/edits/writeNote';
 import { TickBox } from '@/editor/segments/list/TickBox';
 import { HANDLED_MAX, type LooseEnd } from '@/model/notes/looseEnds';
 import type { Millis } from '@/model/records';
@@ -23,7 +23,7 @@ const TICK_SHOWS_MS: Millis = 450;
 
 /** An item of a day past. */
 export const StillOpenRow = memo(function StillOpenRow({ entry }: { entry: LooseEnd }) {
-  const { blockId, segId, itemId, dayKey, key } = entry;
+  const { blockId, itemId, dayKey, key } = entry;
   const theme = useTheme();
   const styles = themed(theme);
   const reduced = useReducedMotion();
@@ -40,7 +40,7 @@ export const StillOpenRow = memo(function StillOpenRow({ entry }: { entry: Loose
     setTicking(true);
     // It also comes true when the user has left the screen by then.
     setTimeout(() => {
-      tickItem(blockId, segId, itemId);
+      writeTick({ blockId, itemId, done: true });
       setTicking(false);
     }, TICK_SHOWS_MS);
   };

@@ -1,7 +1,6 @@
 import { router } from 'expo-router';
 import { startBlockOnToday } from '@/editor/edits/editSession';
-import { toggleItem } from '@/editor/edits/operations';
-import { mayWrite } from '@/editor/edits/writeNote';
+import { mayWrite, writeTick } from '@/editor/edits/writeNote';
 import {
   type LinkTarget,
   pageLink,
@@ -64,11 +63,11 @@ function tick(text: string): void {
     useUI.getState().showToast({ kind: 'info', message, durationMs: 4500 });
     return;
   }
-  const { blockId, segId, itemId } = found;
+  const { blockId, itemId } = found;
   if (!mayWrite(blockId)) return;
-  const toggle = () => toggleItem(blockId, segId, itemId);
-  toggle();
-  offerUndo(`Ticked ${visibleText(found.text)} ✓`, toggle, ANSWER);
+  const tickAs = (done: boolean) => writeTick({ blockId, itemId, done });
+  tickAs(true);
+  offerUndo(`Ticked ${visibleText(found.text)} ✓`, () => tickAs(false), ANSWER);
 }
 
 function addToToday(kind: QuickAddKind, text?: string): void {

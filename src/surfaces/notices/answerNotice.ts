@@ -1,14 +1,12 @@
 import { router } from 'expo-router';
 import { isText } from '@/model/exchange/checkRecords';
-import { mapChanged } from '@/model/mapChanged';
 import { REMINDER_PREFIX } from '@/model/notices/desiredReminders';
 import { snooze } from '@/model/notices/withSnoozes';
-import type { Millis, Segment } from '@/model/records';
+import type { Millis } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { now } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
 import type { NoticeAnswer } from '@/platform/notifications/types';
-import { blockShare, shareAccess } from '@/sharing/shareAccess';
 import { useNotes } from '@/state/useNotes';
 import { changeOnce } from '@/storage/inbox/changeOnce';
 import { holdOpenToTyping } from '@/surfaces/arrivals/typingHold';
@@ -32,14 +30,16 @@ export async function answerNotice(answer: NoticeAnswer): Promise<void> {
 }
 
 function changeFor({ id, button, data }: NoticeAnswer): (() => void) | null {
-  const { updateSettings } = useNotes.getState();
+  const { updateSettings, tickItems } = useNotes.getState();
   if (id === TOP_OF_MIND_ID && button === TOP_OF_MIND_DONE_ACTION) {
     // Pressed after midnight, it is still yesterday's notice that is done with.
     const day = isText(data.day) ? data.day : todayKey(now());
     return () => updateSettings({ topOfMindDoneFor: day });
   }
   if (!id.startsWith(REMINDER_PREFIX)) return null;
-  if (button === REMINDER_DONE_ACTION) return () => tick(String(data.blockId), String(data.itemId));
+  if (button === REMINDER_DONE_ACTION)
+    return () =>
+      tickItems([{ blockId: String(data.blockId), itemId: String(data.itemId), done: true }]);
   if (button !== REMINDER_SNOOZE_ACTION) return null;
   return () => {
     const { reminderSnoozes } = useNotes.getState().settings;
@@ -59,18 +59,4 @@ function openFrom({ id, data, postedAt, atStart }: NoticeAnswer): void {
   const block = isCheckIn && isText(data.blockId) ? data.blockId : undefined;
   holdOpenToTyping();
   router.dismissTo({ pathname: '/', params: { block } });
-}
-
-/** Ticks an item of a checklist, wherever in its note it stands by now. */
-function tick(blockId: string, itemId: string): void {
-  const { data, setSegments } = useNotes.getState();
-  if (shareAccess(blockShare(data, blockId)) !== 'full') return;
-  const tickIn = (segment: Segment) => {
-    if (segment.type !== 'checklist') return segment;
-    const items = mapChanged(segment.items, (item) =>
-      item.id === itemId && !item.done ? { ...item, done: true } : item,
-    );
-    return items === segment.items ? segment : { ...segment, items };
-  };
-  setSegments(blockId, (segments) => mapChanged(segments, tickIn));
 }

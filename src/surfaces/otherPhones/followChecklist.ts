@@ -6,13 +6,7 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { storeInbox } from '@/storage/inbox/storeInbox';
 import { hideOutside } from '@/surfaces/covers/covers';
-import {
-  applyLiveTicks,
-  copiesToFollow,
-  liveChecklistState,
-  liveEndsAt,
-  parseLiveTick,
-} from './liveChecklist';
+import { copiesToFollow, liveChecklistState, liveEndsAt, parseLiveTick } from './liveChecklist';
 import { live } from './modules';
 
 const ignore = () => {};
@@ -76,7 +70,7 @@ const drainTicks = storeInbox(
   'live',
   { peek: live.peekChecklistTicks, ack: live.ackChecklistTicks },
   parseLiveTick,
-  (ticks) => useNotes.getState().changeNotes((data) => applyLiveTicks(data, ticks, now())),
+  (ticks) => useNotes.getState().tickItems([...ticks].sort((a, b) => a.at - b.at)),
 );
 
 function syncFollowing(): void {

@@ -1,11 +1,11 @@
 import { isBoolean, isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
+import type { Tick } from '@/model/notes/tickItems';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { dayKeyFor } from '@/model/time/dayKey';
 import type { Parsed } from '@/storage/inbox/planInbox';
-import { applyWidgetToggles } from '@/surfaces/snapshots/widgetToggles';
 import type { LiveItem } from './modules';
 
 /** What the lock screen shows of a note. */
@@ -53,38 +53,20 @@ export function copiesToFollow(
   });
 }
 
-export type LiveTick = {
-  readonly blockId: string;
-  readonly segId: string;
-  readonly itemId: string;
-  readonly done: boolean;
-  readonly at: Millis;
-};
+export type LiveTick = Tick & { readonly at: Millis };
 
 export function parseLiveTick(body: unknown): Parsed<LiveTick> {
   if (!isPlainRecord(body)) return 'keep';
-  const { blockId, segId, itemId, done, at } = body;
+  const { blockId, itemId, done, at } = body;
   if (!isText(blockId) || !isText(itemId) || !isBoolean(done)) return 'keep';
   return {
     value: {
       blockId,
-      segId: isText(segId) ? segId : '',
       itemId,
       done: done === true,
       at: isNumber(at) ? at : 0,
     },
   };
-}
-
-/** Of several ticks for one item the latest counts. */
-export function applyLiveTicks(data: NoteData, ticks: readonly LiveTick[], now: Millis): NoteData {
-  const isThere = ({ blockId, itemId }: LiveTick) =>
-    own(data.blocks, blockId)?.segments.some(
-      (segment) => segment.type === 'checklist' && segment.items.some(({ id }) => id === itemId),
-    ) ?? false;
-  const inOrder = ticks.filter(isThere).sort((a, b) => a.at - b.at);
-  const toggles = inOrder.map(({ itemId, done }) => ({ id: itemId, done }));
-  return applyWidgetToggles(data, toggles, now);
 }
 
 /** 'An errand' is a list that is looked at on the way. */

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { findTick } from '@/model/notes/tickItems';
 import { todayKey } from '@/model/time/dayKey';
 import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { itemDone } from '@/surfaces/snapshots/widgetToggles';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { followChecklist, unfollowChecklist } from './followChecklist';
 import { startOtherPhones } from './startOtherPhones';
@@ -11,7 +11,7 @@ import { startOtherPhones } from './startOtherPhones';
 /** A phone with all that this folder is about. */
 const phone = vi.hoisted(() => ({
   lists: new Map<string, unknown>(),
-  ticks: [] as { key: string }[],
+  ticks: [] as { key: string; itemId?: string; done?: boolean; at?: number }[],
   found: new Map<string, unknown>(),
   said: [] as { key: string; message: string }[],
 }));
@@ -76,10 +76,14 @@ it('does what is said to the watch, and keeps all other words as a note', async 
 
 it('follows one list at a time, ticks in both places, and hides all when asked to', async () => {
   vi.useFakeTimers();
-  phone.ticks = [{ key: 't', blockId: 'one', itemId: 'one0', done: true } as never];
+  const tick = { blockId: 'one', itemId: 'one0' };
+  phone.ticks = [
+    { key: 'later', ...tick, done: true, at: 2 },
+    { key: 'first', ...tick, done: false, at: 1 },
+  ];
   const stop = startOtherPhones();
   await vi.advanceTimersByTimeAsync(3000);
-  expect(itemDone(useNotes.getState().data, 'one0')).toBe(true);
+  expect(findTick(useNotes.getState().data, 'one0')?.done).toBe(true);
   expect(phone.ticks).toEqual([]);
   expect([...phone.found.values()]).toEqual(['one', 'two']);
 

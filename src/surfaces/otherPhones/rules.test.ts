@@ -1,16 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { makeTextSegment } from '@/model/notes/makeBlock';
 import type { RunSheetEntry } from '@/surfaces/snapshots/records';
-import { itemDone } from '@/surfaces/snapshots/widgetToggles';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
-import {
-  applyLiveTicks,
-  canFollow,
-  followProgress,
-  liveChecklistState,
-  parseLiveTick,
-  suggestLockScreen,
-} from './liveChecklist';
+import { canFollow, followProgress, liveChecklistState, suggestLockScreen } from './liveChecklist';
 import { liveEntries, liveNotificationPlan } from './liveRunSheet';
 import { handoffFor, SPOTLIGHT_START, spotlightItems, spotlightPlan } from './spotlight';
 import { coverWatch, parseWatchBody, parseWatchMessages, watchSnapshot } from './watchMessages';
@@ -39,19 +31,6 @@ describe('a checklist on the lock screen', () => {
       false,
       true,
     ]);
-  });
-
-  it('takes the latest tick, and only for an item of its note', () => {
-    const data = noteData([list(['Milk', 'Bread'])]);
-    const tick = (itemId: string, done: boolean, at: number, blockId = 'a') => {
-      const parsed = parseLiveTick({ blockId, itemId, done, at });
-      if (typeof parsed === 'string') throw new Error();
-      return parsed.value;
-    };
-    const ticks = [tick('l0', true, 100), tick('l0', false, 50), tick('l1', true, 1, 'gone')];
-    const ticked = applyLiveTicks(data, ticks, 9);
-    expect([itemDone(ticked, 'l0'), itemDone(ticked, 'l1')]).toEqual([true, false]);
-    expect(parseLiveTick({ blockId: 'a', done: true })).toBe('keep');
   });
 
   it.each([

@@ -1,28 +1,32 @@
+import { findTick, type Tick } from '@/model/notes/tickItems';
 import { todayKey } from '@/model/time/dayKey';
 import { onAppState } from '@/platform/appState';
 import { now } from '@/platform/clock';
-import { blockShare, shareAccess } from '@/sharing/shareAccess';
+import { mayChangeNote } from '@/sharing/shareAccess';
 import { applyVoiceCommand } from '@/smart/speech/applyVoiceCommand';
 import { parseVoiceCommand } from '@/smart/speech/parseVoiceCommand';
 import { useNotes } from '@/state/useNotes';
 import { storeInbox } from '@/storage/inbox/storeInbox';
 import { addTextToToday } from '@/surfaces/arrivals/toToday';
-import { applyWidgetToggles } from '@/surfaces/snapshots/widgetToggles';
 import { watch } from './modules';
 import { parseWatchBody, type WatchMessage } from './watchMessages';
 
 /** Ticks come first: a note may change the list that they are meant for. */
 function applyWatch(messages: readonly WatchMessage[]): void {
   const inOrder = [...messages].sort((a, b) => a.at - b.at);
-  const ticks = inOrder.filter((message) => message.kind === 'tick');
-  useNotes.getState().changeNotes((data) => applyWidgetToggles(data, ticks, now()));
+  const { data, tickItems } = useNotes.getState();
+  const ticks = inOrder.flatMap((message): readonly Tick[] => {
+    const tick = message.kind === 'tick' && findTick(data, message.id);
+    return tick ? [{ ...tick, done: message.done }] : [];
+  });
+  tickItems(ticks);
   for (const message of inOrder) if (message.kind === 'note') takeNote(message.text);
 }
 
 /** Words that ask for a list, or for more on one, get that. */
 function takeNote(text: string): void {
   const { data, changeNotes } = useNotes.getState();
-  const mayChange = (id: string) => shareAccess(blockShare(data, id)) === 'full';
+  const mayChange = (id: string) => mayChangeNote(data, id);
   const command = parseVoiceCommand(text);
   const time = now();
   const obeyed = command && applyVoiceCommand(data, command, todayKey(time), time, mayChange);

@@ -4,11 +4,10 @@ import type { Block } from '@/model/records';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { pageWidgetChoices, pageWidgetSnapshot } from './pageSnapshot';
 import { todayChecklist } from './todayChecklist';
-import { applyWidgetToggles, itemDone, parseWidgetToggle } from './widgetToggles';
+import { parseWidgetToggle } from './widgetToggles';
 
 const DAY = '2026-03-02';
 const list = aChecklist('l', ['Milk']);
-const share = { id: 's', mine: false, with: [], version: 1, sent: '' };
 
 describe('the checklists of a day', () => {
   it.each<[string, readonly Partial<Block>[]]>([
@@ -34,34 +33,12 @@ describe('the checklists of a day', () => {
   });
 });
 
-describe('a tick from outside', () => {
-  const data = noteData([
-    aNote('a', { segments: [aChecklist('l', ['Milk', '✓ Bread'])] }),
-    aNote('read', { segments: [aChecklist('r', ['Plums'])], shared: { ...share, role: 'view' } }),
-  ]);
-
-  it('sets the item as it says, the later one of two', () => {
-    const ticks = [
-      { id: 'l0', done: true },
-      { id: 'l1', done: true },
-      { id: 'l1', done: false },
-    ];
-    const ticked = applyWidgetToggles(data, ticks, 9);
-    expect([itemDone(ticked, 'l0'), itemDone(ticked, 'l1')]).toEqual([true, false]);
-    expect(ticked.blocks.a?.updatedAt).toBe(9);
+it('reads a tick only from its exact form', () => {
+  expect(parseWidgetToggle({ id: 'l0', done: true })).toEqual({
+    value: { id: 'l0', done: true },
   });
-
-  it.each(['l1', 'r0', 'toString'])('leaves the notes alone for %s', (id) => {
-    expect(applyWidgetToggles(data, [{ id, done: true }], 9)).toBe(data);
-  });
-
-  it('is read only from its exact form', () => {
-    expect(parseWidgetToggle({ id: 'l0', done: true })).toEqual({
-      value: { id: 'l0', done: true },
-    });
-    const others = [{ id: 'l0', done: 'true' }, { id: 1, done: true }, null, 'l0'];
-    expect(new Set(others.map(parseWidgetToggle))).toEqual(new Set(['keep']));
-  });
+  const others = [{ id: 'l0', done: 'true' }, { id: 1, done: true }, null, 'l0'];
+  expect(new Set(others.map(parseWidgetToggle))).toEqual(new Set(['keep']));
 });
 
 describe('a page', () => {

@@ -1,4 +1,5 @@
 import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { findTick, type Tick, tickItems } from '@/model/notes/tickItems';
 import { todayKey } from '@/model/time/dayKey';
 import { now } from '@/platform/clock';
 import type { WidgetEvent, WidgetInfo } from '@/platform/widgets/types';
@@ -6,12 +7,7 @@ import { useNotes } from '@/state/useNotes';
 import { appliedKeys, rememberApplied } from '@/storage/inbox/appliedKeys';
 import { changeOnce } from '@/storage/inbox/changeOnce';
 import { flushSaves, startPersistence } from '@/storage/persistence';
-import {
-  applyWidgetToggles,
-  itemDone,
-  parseWidgetToggle,
-  type WidgetToggle,
-} from '@/surfaces/snapshots/widgetToggles';
+import { parseWidgetToggle, type WidgetToggle } from '@/surfaces/snapshots/widgetToggles';
 import { TOGGLE } from './ChecklistWidget';
 import { readsNotes, render } from './render';
 
@@ -56,21 +52,21 @@ async function takeTap({ action, data }: WidgetEvent): Promise<void> {
 }
 
 /** A tick that can't be saved is taken back: the widget shows what is on disk. */
-async function applyTick(toggle: WidgetToggle, key: string): Promise<void> {
-  const set = (toggles: readonly WidgetToggle[]) =>
-    useNotes.getState().changeNotes((data) => applyWidgetToggles(data, toggles, now()));
-  let before: boolean | null = null;
+async function applyTick({ id, done }: WidgetToggle, key: string): Promise<void> {
+  let before: Tick | undefined;
   let isNew = false;
   const change = () => {
-    before = itemDone(useNotes.getState().data, toggle.id);
+    const { data, tickItems } = useNotes.getState();
+    before = findTick(data, id);
     isNew = true;
-    set([toggle]);
+    if (before) tickItems([{ ...before, done }]);
   };
   try {
     await changeOnce('widget', key, change);
   } catch {
     if (!isNew) return;
-    if (before !== null) set([{ id: toggle.id, done: before }]);
+    const back = before ? [before] : [];
+    useNotes.getState().changeNotes((data) => tickItems(data, back, now()));
     rememberApplied(
       'widget',
       appliedKeys('widget').filter((known) => known !== key),

@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { findTick } from '@/model/notes/tickItems';
 import { todayKey } from '@/model/time/dayKey';
 import type { AppState } from '@/platform/appState/types';
 import type { WidgetEvent } from '@/platform/widgets/types';
 import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
-import { itemDone } from '@/surfaces/snapshots/widgetToggles';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { linesToDraw } from './PageWidget';
 import { checklistNow, countdownNow, pageNow, runSheetNow } from './render';
@@ -92,7 +92,7 @@ const event = (widgetName: string, fields: Partial<WidgetEvent>): WidgetEvent =>
 it('takes a tick back that can’t be saved, and takes it when it is tapped again', async () => {
   const data = { id: 'l0', done: true, drawn: 'x' };
   const tap = event('Checklist', { action: 'TOGGLE', data });
-  const isDone = () => itemDone(useNotes.getState().data, 'l0');
+  const isDone = () => findTick(useNotes.getState().data, 'l0')?.done;
   phone.isFull = true;
   await widgetTaskHandler(tap);
   expect(isDone()).toBe(false);

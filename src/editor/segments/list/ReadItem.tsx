@@ -16,10 +16,7 @@ export const ReadItem = memo(function ReadItem({ startEdit, a11y, ...row }: Read
   const { blockId, segId, kind, item, index, fontScale } = row;
   return (
     <View style={listRow.row}>
-      <Marker
-        {...{ kind, index, item, fontScale }}
-        onToggle={() => toggleItem(blockId, segId, item.id)}
-      />
+      <Marker {...{ kind, index, item, fontScale }} onToggle={() => toggleItem(blockId, item.id)} />
       <RowText
         row={item}
         empty={askedBy(LIST_WORDS[kind], index)}

@@ -17,7 +17,7 @@ export function WrittenItem({
   fontScale,
   ...place
 }: ListRowProps & { handle: ReactNode }) {
-  const { blockId, segId, index } = place;
+  const { blockId, index } = place;
   const { itemPlaceholders } = useVoice();
   const focused = useUI((ui) => ui.focusedKey === focusKeys.item(item.id));
   const words = LIST_WORDS[kind];
@@ -25,7 +25,7 @@ export function WrittenItem({
     <View style={listRow.row}>
       <Marker
         {...{ kind, index, item, focused, fontScale }}
-        onToggle={() => toggleItem(blockId, segId, item.id)}
+        onToggle={() => toggleItem(blockId, item.id)}
       />
       <RowField
         {...place}

@@ -1,0 +1,44 @@
+import { mapChanged } from '@/model/mapChanged';
+import type { Block, ListItem, Millis, NoteData, Segment } from '@/model/records';
+import { updateSegments } from './noteOperations';
+
+/** An item of a checklist, and how it shall be. It may come twice. */
+export type Tick = { readonly blockId: string; readonly itemId: string; readonly done: boolean };
+
+/** Ticks items, or takes their ticks away, as far as they still exist. Of two for one item the later counts. */
+export function tickItems(data: NoteData, ticks: readonly Tick[], updatedAt: Millis): NoteData {
+  let result = data;
+  for (const blockId of new Set(ticks.map((tick) => tick.blockId))) {
+    const inNote = ticks.filter((tick) => tick.blockId === blockId);
+    const wanted = new Map(inNote.map(({ itemId, done }) => [itemId, done]));
+    const tick = (segment: Segment) => tickIn(segment, wanted);
+    result = updateSegments(result, blockId, (all) => mapChanged(all, tick), updatedAt);
+  }
+  return result;
+}
+
+function tickIn(segment: Segment, wanted: ReadonlyMap<string, boolean>): Segment {
+  if (segment.type !== 'checklist') return segment;
+  const items = mapChanged(segment.items, (item) => {
+    const was = item.done ?? false;
+    const done = wanted.get(item.id) ?? was;
+    return done === was ? item : { ...item, done };
+  });
+  return items === segment.items ? segment : { ...segment, items };
+}
+
+const checklistItems = ({ segments }: Block): readonly ListItem[] =>
+  segments.flatMap((segment) => (segment.type === 'checklist' ? segment.items : []));
+
+/** How the items of a note's checklists are. */
+export const ticksIn = (block: Block): readonly Tick[] =>
+  checklistItems(block).map(({ id, done = false }) => ({ blockId: block.id, itemId: id, done }));
+
+/** How an item is, wherever it stands; undefined when no checklist has it. */
+export function findTick({ blocks }: NoteData, itemId: string): Tick | undefined {
+  for (const block of Object.values(blocks)) {
+    const tick = ticksIn(block).find((each) => each.itemId === itemId);
+    if (tick) return tick;
+  }
+  return undefined;
+}

@@ -1,0 +1,52 @@
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { hearOf } from './happenings';
+import { START_STATE } from './notesState';
+import { useNotes } from './useNotes';
+
+const list = aChecklist('l', ['✓ Milk', 'Bread', 'Eggs', ' ']);
+const shared = { id: 's', mine: false, role: 'view', with: [], version: 1, sent: '' } as const;
+const data = noteData([
+  aNote('a', { segments: [list] }),
+  aNote('read', { segments: [aChecklist('r', ['Plums'])], shared }),
+]);
+const tick = (itemId: string, done = true, blockId = 'a') => ({ blockId, itemId, done });
+
+let heard: string[] = [];
+let stops: (() => void)[] = [];
+beforeEach(() => {
+  heard = [];
+  useNotes.setState({ ...START_STATE, data });
+  stops = [
+    hearOf('ticked', () => heard.push('ticked')),
+    hearOf('listFinished', ({ id }) => heard.push(`finished ${id}`)),
+  ];
+});
+const stop = () => {
+  for (const each of stops) each();
+};
+afterEach(stop);
+
+it('tells of each item ticked, and once of the list that this finishes', () => {
+  const { tickItems } = useNotes.getState();
+  tickItems([tick('l1')]);
+  expect(heard).toEqual(['ticked']);
+  tickItems([tick('l1'), tick('l2')]);
+  expect(heard).toEqual(['ticked', 'ticked', 'finished a']);
+  // The last one has no words, and the list was finished without it.
+  tickItems([tick('l3')]);
+  expect(heard.slice(3)).toEqual(['ticked']);
+  stop();
+  tickItems([tick('l0', false)]);
+  tickItems([tick('l0')]);
+  expect(heard).toHaveLength(4);
+});
+
+it('tells of nothing that nobody ticked', () => {
+  const { tickItems, changeNotes, setSegment } = useNotes.getState();
+  tickItems([tick('l0', false), tick('gone'), tick('r0', true, 'read')]);
+  expect(useNotes.getState().data.blocks.read).toBe(data.blocks.read);
+  setSegment('a', 'l', () => aChecklist('l', ['✓ Milk']));
+  changeNotes(() => data);
+  expect(heard).toEqual([]);
+});

@@ -1,0 +1,17 @@
+import { blockAllDone } from '@/model/notes/noteOperations';
+import { type Tick, ticksIn } from '@/model/notes/tickItems';
+import { own } from '@/model/own';
+import type { NoteData } from '@/model/records';
+import { tellOf } from './happenings';
+
+/** Tells of the items that somebody ticked between `before` and `after`, and of the lists that finished. */
+export function tellOfTicks(before: NoteData, after: NoteData, ticks: readonly Tick[]): void {
+  for (const blockId of new Set(ticks.map((tick) => tick.blockId))) {
+    const was = own(before.blocks, blockId);
+    const is = own(after.blocks, blockId);
+    if (!was || !is || was === is) continue;
+    const open = new Set(ticksIn(was).flatMap(({ itemId, done }) => (done ? [] : itemId)));
+    for (const { itemId, done } of ticksIn(is)) if (done && open.has(itemId)) tellOf('ticked');
+    if (blockAllDone(is) && !blockAllDone(was)) tellOf('listFinished', is);
+  }
+}
