@@ -1,4 +1,5 @@
 import { isPlainRecord, validBlock, validPage } from '@/model/exchange/checkRecords';
+import { savedSettings } from '@/model/exchange/cleanSettings';
 import { own } from '@/model/own';
 import type { Block, NoteData, Page } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
@@ -108,9 +109,9 @@ export function reclaimUnreadable(
   return { state: { ...state, data }, returned };
 }
 
-/** Stored settings over the defaults, so that one added since then has a value. */
+/** Complete settings, and a theme there is. */
 export function completeSettings(stored: unknown): Settings {
-  const settings: Settings = { ...DEFAULT_SETTINGS, ...(isPlainRecord(stored) ? stored : {}) };
+  const settings = savedSettings(stored);
   return own(THEME_KINDS, settings.theme)
     ? settings
     : { ...settings, theme: DEFAULT_SETTINGS.theme };

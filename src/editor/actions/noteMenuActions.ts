@@ -7,6 +7,7 @@ import { starterFromBlock } from '@/model/notes/starters';
 import { own } from '@/model/own';
 import { canMoveToPage } from '@/model/pages/moveNoteToPage';
 import type { Block } from '@/model/records';
+import { MOST_STARTERS } from '@/model/settings/reuse';
 import { todayKey } from '@/model/time/dayKey';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
@@ -134,12 +135,10 @@ function moveToTomorrow(blockId: string): void {
   offerUndo(say('movedTomorrow'), () => undoMoveToDay(undo), { durationMs: 5000 });
 }
 
-/** The oldest starters make room for new ones. */
-const MOST_STARTERS = 20;
-
 function saveAsStarter(block: Block): void {
   const { settings, updateSettings } = useNotes.getState();
   const starter = starterFromBlock(block);
+  // The oldest make room for new ones.
   updateSettings({ userStarters: [...settings.userStarters, starter].slice(-MOST_STARTERS) });
   void notificationAsync('success');
   void tell('Saved as a starter', `“${starter.name}” is in the + menu now.`);

@@ -22,8 +22,6 @@ describe('cleanBackupSettings', () => {
     ['folderLooks', ['x']],
     ['haptics', 'true'],
     ['typedCardCount', Number.POSITIVE_INFINITY],
-    ['crazyStreak', { last: '2099-01-01' }],
-    ['crazyStreak', { last: 'never', count: 9 }],
     ['syncTombstones', { a: 1 }],
     ['installedAt', 1],
     ['toString', 'x'],
@@ -37,8 +35,6 @@ describe('cleanBackupSettings', () => {
     ['pagesSort', null, null],
     ['recentSearches', ['a', 1, null], ['a']],
     ['folderLooks', { home: { emoji: '🏠' }, work: null }, { home: { emoji: '🏠' } }],
-    ['geodes', { shelf: { ruby: 2, opal: 'x' } }, { cracked: 0, shelf: { ruby: 2 } }],
-    ['crazyStreak', { last: '2026-01-01', count: 4 }, { last: '2026-01-01', count: 4, best: 0 }],
     ['schedules', [schedule, { ...schedule, title: 'Twice' }], [schedule]],
     [
       'schedules',

@@ -1,62 +1,23 @@
-// How settings travel. Some never leave the device. The user's collections and progress are merged,
-// never replaced. The rest are preferences, which a restore only offers.
+import { own } from '@/model/own';
+import { SETTINGS, type Settings } from '@/model/settings';
+import type { Setting } from '@/model/settings/setting';
 
-import type { Settings } from '@/model/settings';
-
-/** These never leave the device, and are never taken from outside. */
-const DEVICE_ONLY = [
-  'topOfMindPosted',
-  'topOfMindPostedSummary',
-  'topOfMindDoneFor',
-  'reminderSnoozes',
-  'scheduleNotices',
-  'syncProvider',
-  'syncTombstones',
-  'shareBases',
-  'syncLastAt',
-  'syncMergedAt',
-  'syncAccount',
-  'syncICloudId',
-  'syncDevice',
-  'sharesImported',
-  'pageWidgets',
-  'lastBackupAt',
-  'installedAt',
-  'onboarded',
-  'crazyJar',
-  'funLastAt',
-  'recapClosed',
-  'windDownDismissed',
-  'leftAt',
-  'crashAsked',
-  'inboxApplied',
-  'crashReports',
-] as const satisfies readonly (keyof Settings)[];
+type Kind = Setting['kind'];
+type NamesOf<K extends Kind> = {
+  [Name in keyof Settings]: (typeof SETTINGS)[Name]['kind'] extends K ? Name : never;
+}[keyof Settings];
 
 /** The user's collections and progress. */
-export const KEPT = [
-  'gemsWon',
-  'holidaysIntroduced',
-  'tipsSeen',
-  'funSeen',
-  'geodes',
-  'crazyStreak',
-  'crazyProgress',
-  'wiggleton',
-  'userPresets',
-  'userStarters',
-  'schedules',
-  'looseEndsHandled',
-] as const satisfies readonly (keyof Settings)[];
-
-export type KeptSettings = Pick<Settings, (typeof KEPT)[number]>;
+export type KeptSettings = Pick<Settings, NamesOf<'kept'>>;
 /** Settings from outside, as far as they could be read. */
-export type CleanSettings = Partial<Omit<Settings, (typeof DEVICE_ONLY)[number]>>;
+export type CleanSettings = Partial<Omit<Settings, NamesOf<'deviceOnly'>>>;
 
-const includes = (names: readonly string[], name: string) => names.includes(name);
+/** Whether the setting is one of that kind. Nothing is known of those of a later version. */
+export const isOf = (kind: Kind, name: string) => own<Setting>(SETTINGS, name)?.kind === kind;
 
-export const isDeviceOnly = (name: string) => includes(DEVICE_ONLY, name);
-export const isKept = (name: string) => includes(KEPT, name);
+export const KEPT = Object.keys(SETTINGS).filter((name) =>
+  isOf('kept', name),
+) as readonly (keyof KeptSettings)[];
 
 /** The record with the chosen members only. */
 export function pick<T extends object>(
@@ -69,7 +30,7 @@ export function pick<T extends object>(
 }
 
 export const settingsForBackup = (settings: Settings): CleanSettings =>
-  pick(settings, (name) => !isDeviceOnly(name));
+  pick(settings, (name) => !isOf('deviceOnly', name));
 
-export const keptForSync = (settings: Settings): KeptSettings =>
-  Object.fromEntries(KEPT.map((name) => [name, settings[name]])) as KeptSettings;
+export const keptForSync = (settings: KeptSettings): KeptSettings =>
+  pick(settings, (name) => isOf('kept', name)) as KeptSettings;

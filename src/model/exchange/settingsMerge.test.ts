@@ -1,8 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import type { Schedule, Starter } from '@/model/records';
-import { DEFAULT_SETTINGS, type GameSave, type Settings } from '@/model/settings';
+import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import { frozen } from '@/testing/notes';
-import { NO_WIGGLETON } from './gameSave';
 import {
   applicablePreferences,
   mergeKept,
@@ -47,7 +46,6 @@ describe('mergeKept', () => {
     const local = settings({
       schedules: [schedule('r', 1)],
       gemsWon: ['ruby'],
-      geodes: { cracked: 2, shelf: { ruby: 2 } },
     });
     const copy: Settings = JSON.parse(JSON.stringify(local));
     for (const merged of [
@@ -59,43 +57,6 @@ describe('mergeKept', () => {
         expect(value, name).toBe(local[name as keyof Settings]);
       }
     }
-  });
-
-  it('takes the better of two records of progress', () => {
-    const local = settings({
-      crazyStreak: { last: '2026-03-02', count: 2, best: 5 },
-      geodes: { cracked: 3, shelf: { ruby: 1, opal: 4 } },
-      crazyProgress: { ...DEFAULT_SETTINGS.crazyProgress, xp: 10, earned: { first: 5, late: 9 } },
-    });
-    const merged = mergeKept(local, {
-      crazyStreak: { last: '2026-03-02', count: 9, best: 9 },
-      geodes: { cracked: 1, shelf: { ruby: 2, toString: 1 } },
-      crazyProgress: {
-        ...DEFAULT_SETTINGS.crazyProgress,
-        xp: 11,
-        earned: { late: 7, toString: 3 },
-      },
-    });
-    expect(merged.crazyStreak).toEqual({ last: '2026-03-02', count: 2, best: 9 });
-    expect(merged.geodes).toEqual({ cracked: 3, shelf: { ruby: 2, opal: 4, toString: 1 } });
-    expect(merged.crazyProgress).toMatchObject({
-      xp: 11,
-      earned: { first: 5, late: 7, toString: 3 },
-    });
-  });
-
-  it('takes the game that got further, as a whole', () => {
-    const game = (fishing: number, playMs = 0): GameSave => ({
-      ...NO_WIGGLETON,
-      xp: { ...NO_WIGGLETON.xp, fishing },
-      playMs,
-    });
-    const winner = (ours: GameSave, theirs: GameSave) =>
-      mergeKept(settings({ wiggleton: ours }), { wiggleton: theirs }).wiggleton;
-    expect(winner(game(11, 9e9), game(12))).toEqual(game(12));
-    expect(winner(game(12), game(11, 9e9))).toEqual(game(12));
-    expect(winner(game(12), game(13))).toEqual(game(13));
-    expect(winner(game(12, 90_000), game(12, 60_000))).toEqual(game(12, 90_000));
   });
 });
 

@@ -4,10 +4,9 @@ import { type DesiredReminder, remindersWithIds } from './desiredReminders';
 export const SNOOZE_MINUTES = 10;
 
 /** Reminder id to the end of its snooze. */
-type Snoozes = Readonly<Record<string, unknown>>;
+type Snoozes = Readonly<Record<string, Millis>>;
 
-const stillRuns = (end: unknown, now: Date): end is Millis =>
-  typeof end === 'number' && end > now.getTime();
+const stillRuns = (end: Millis, now: Date): boolean => end > now.getTime();
 
 /** The snoozes with one more, without those that are over. */
 export const snooze = (snoozes: Snoozes, id: string, now: Date): Snoozes => ({
@@ -22,9 +21,7 @@ export function withSnoozes(
   snoozes: Snoozes,
   now: Date,
 ): readonly DesiredReminder[] {
-  const running = new Map(
-    Object.entries(snoozes).filter((entry): entry is [string, Millis] => stillRuns(entry[1], now)),
-  );
+  const running = new Map(Object.entries(snoozes).filter(([, end]) => stillRuns(end, now)));
   if (running.size === 0) return desired;
   const missing = new Set(running.keys());
   for (const { id } of desired) missing.delete(id);

@@ -1,21 +1,7 @@
-import { DEFAULT_SETTINGS, type GameSave, type GameSkill } from '@/model/settings';
-import { completeRecord } from './completeRecord';
-
-/** The save of a game never played. */
-export const NO_WIGGLETON: GameSave = DEFAULT_SETTINGS.wiggleton;
+import { type GameSave, type GameSkill, NO_WIGGLETON } from './gameSave';
 
 const SKILL_IDS = Object.keys(NO_WIGGLETON.xp) as readonly GameSkill[];
 const MAX_LEVEL = 99;
-
-/** The whole save from whatever is stored: missing, partial or older. */
-export function normalize(stored: unknown): GameSave {
-  const save = completeRecord(NO_WIGGLETON, stored);
-  return {
-    ...save,
-    xp: completeRecord(NO_WIGGLETON.xp, save.xp),
-    plots: save.plots.length > 0 ? save.plots : NO_WIGGLETON.plots,
-  };
-}
 
 /** The experience at which a level starts. */
 export function xpFor(level: number): number {
@@ -34,8 +20,12 @@ export const totalLevel = (save: GameSave): number =>
   SKILL_IDS.reduce((sum, skill) => sum + levelOf(save.xp[skill]), 0);
 
 /** Saves rank by total level, then by experience, then by the time played. */
-export function scoreOf(save: GameSave): number {
+function scoreOf(save: GameSave): number {
   const xp = SKILL_IDS.reduce((sum, skill) => sum + save.xp[skill], 0);
   const minutes = Math.min(999, save.playMs / 60_000);
   return totalLevel(save) * 1e12 + xp * 1000 + minutes;
 }
+
+/** Two games can't be played into one, so the one that got further goes on. */
+export const furtherSave = (ours: GameSave, theirs: GameSave): GameSave =>
+  scoreOf(theirs) > scoreOf(ours) ? theirs : ours;

@@ -1,0 +1,20 @@
+import { isText } from '@/model/exchange/checkRecords';
+import { count, mapOf, maybe, maybeDay, record, sound } from '@/model/settings/fields';
+
+/** What the games and cards on Today remember. */
+export const crazyWidgets = record({
+  /** The game and the card that are dealt. */
+  pair: maybe(
+    sound<readonly [game: string, card: string]>(
+      (value) => Array.isArray(value) && value.length === 2 && value.every(isText),
+    ),
+  ),
+  geodesDay: maybeDay(),
+  petSeen: maybeDay(),
+  fortuneDay: maybeDay(),
+  peelDay: maybeDay(),
+  /** Game id to the best result. */
+  bests: mapOf(count()),
+});
+
+export type CrazyWidgets = typeof crazyWidgets.first;

@@ -1,0 +1,25 @@
+import { count, flag, maybe, texts, time } from './fields';
+import { deviceOnly, preference } from './setting';
+
+export const writingSettings = {
+  showTimestamps: preference(flag(true)),
+  openToTyping: preference(flag(true)),
+  leftAt: deviceOnly(maybe(time())),
+  focusMode: preference(flag(false)),
+  linkPreviews: preference(flag(false)),
+
+  smartFormat: preference(flag(true)),
+  smartBold: preference(flag(true)),
+  smartTitles: preference(flag(true)),
+  smartOff: preference(texts()),
+  smartUsed: preference(flag(false)),
+  /** How many Smart Format toasts with changed content were shown. */
+  typedCardCount: preference(count()),
+  typedCardKinds: preference(texts()),
+  typedCardAlways: preference(flag(false)),
+
+  /** Notes and events of which nothing is to be asked again. */
+  secretNudged: preference(texts()),
+  aisleDismissed: preference(texts()),
+  calendarDismissed: preference(texts()),
+};
