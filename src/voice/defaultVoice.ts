@@ -60,6 +60,17 @@ export const DEFAULT_VOICE: Voice = {
     emptyPages:
       'Trips, meal plans, workouts and favourite spots. Keep them, share them, bring them back.',
   },
+  endings: {
+    busy: [
+      'Busy one! That’s today so far',
+      'Quite a day, and you kept track of it',
+      'A full page. You’ve earned a sit-down',
+    ],
+    quiet: ['One note. Some days need no more', 'Short and sweet, that’s today'],
+    allDone: ['All ticked off. That’s today done ✨', 'Nothing left to tick. Enjoy the rest'],
+    morning: ['That’s the morning so far ☕', 'Good start. Plenty of day left'],
+    evening: ['That’s today, nearly wrapped up 🌙', 'It’s written down, so you can let it go 🌙'],
+  },
 };
 
 /** The quick-add widget shows one of these a day, in every theme. */

@@ -1,6 +1,4 @@
-import { own } from '@/model/own';
 import type { DayKey } from '@/model/records';
-import { DEFAULT_ENDINGS, ENDINGS } from './endings';
 import { dailyPick, footerLine, type Voice } from './voice';
 
 export type DaySoFar = {
@@ -11,13 +9,11 @@ export type DaySoFar = {
   readonly done: number;
 };
 
-type Look = { readonly theme: string; readonly funExtras: boolean };
-
 const BUSY_FROM = 6;
 
 /** The line below the last note of Today. It changes with the day, never from one look to the next. */
-export function endLine(day: DaySoFar, hour: number, voice: Voice, look: Look): string {
-  const endings = look.funExtras ? own(ENDINGS, look.theme) : DEFAULT_ENDINGS;
+export function endLine(day: DaySoFar, hour: number, voice: Voice): string {
+  const { endings } = voice;
   const footer = footerLine(voice, hour);
   if (hour < 4 || !endings) return footer;
   const { dayKey, notes, open, done } = day;

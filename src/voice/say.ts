@@ -1,16 +1,28 @@
 import { own } from '@/model/own';
 import type { Settings } from '@/model/settings';
 import { useNotes } from '@/state/useNotes';
+import { DEFAULT_THEME } from '@/theme/catalogue/defaultTheme';
 import { wornTheme } from '@/theme/catalogue/themeById';
+import { THEME_KINDS, type ThemeKind } from '@/theme/catalogue/themeKinds';
+import { CLASSIC_VOICES } from './classicVoices';
 import { DEFAULT_VOICE } from './defaultVoice';
+import { GEM_VOICES } from './gemVoices';
+import { PLUS_VOICES } from './plusVoices';
+import { SEASONAL_VOICES } from './seasonalVoices';
 import { fill, type Voice, type VoiceKey, type VoiceValues } from './voice';
 
-/** The voices by theme. A theme that isn't here speaks with the default voice. */
-const VOICES: Readonly<Record<string, Voice>> = { ruvo: DEFAULT_VOICE };
+/** Loaded as the themes' colours are: a file when one of its voices first speaks. */
+const VOICES_OF: Readonly<Record<ThemeKind, () => Readonly<Record<string, Voice>>>> = {
+  classic: () => CLASSIC_VOICES,
+  plus: () => PLUS_VOICES,
+  seasonal: () => SEASONAL_VOICES,
+  gem: () => GEM_VOICES,
+};
 
 /** A theme's own voice while fun extras are on, else the default one. */
 export function voiceFor(themeId: string, funExtras: boolean): Voice {
-  return (funExtras && own(VOICES, themeId)) || DEFAULT_VOICE;
+  const kind = funExtras && themeId !== DEFAULT_THEME.id && own(THEME_KINDS, themeId);
+  return (kind && own(VOICES_OF[kind](), themeId)) || DEFAULT_VOICE;
 }
 
 /**

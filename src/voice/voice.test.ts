@@ -1,5 +1,7 @@
 import { describe, expect, it } from 'vitest';
+import { THEMES } from '@/theme/catalogue/themes';
 import { DEFAULT_VOICE, WIDGET_LINES } from './defaultVoice';
+import { voiceFor } from './say';
 import { dailyPick, fill, footerLine, partOfDay, sillyPlaceholder } from './voice';
 
 it.each([
@@ -31,4 +33,10 @@ describe('choices that stay', () => {
     expect(sillyPlaceholder(choices, 'ab', 'List item')).toBe('List item');
     expect(sillyPlaceholder(choices, '', 'List item')).toBe('List item');
   });
+});
+
+it('leaves the same gaps in every theme’s lines', () => {
+  const gaps = (id: string) =>
+    Object.values(voiceFor(id, true).lines).map((line) => line.match(/\{\w+\}/g)?.toSorted());
+  for (const { id } of THEMES) expect(gaps(id), id).toEqual(gaps('ruvo'));
 });

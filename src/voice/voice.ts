@@ -14,6 +14,17 @@ export type VoiceKey =
   | 'emptySaved'
   | 'emptyPages';
 
+type Lines = readonly [string, ...string[]];
+
+/** What stands below the last note of Today, by what the day was like. */
+export type Endings = {
+  readonly busy: Lines;
+  readonly quiet: Lines;
+  readonly allDone: Lines;
+  readonly morning: Lines;
+  readonly evening: Lines;
+};
+
 /** How the application speaks in one theme. An empty line means that it says nothing there. */
 export type Voice = {
   /** The line under the last note of Today. */
@@ -21,11 +32,13 @@ export type Voice = {
   /** The same in the small hours. */
   readonly lateFooter: string;
   /** For an empty Today, one a day. */
-  readonly empty: readonly string[];
+  readonly empty: Lines;
   /** For morning, afternoon, evening and late: see `partOfDay`. */
   readonly greetings: readonly [string, string, string, string];
-  readonly itemPlaceholders: readonly string[];
+  readonly itemPlaceholders: Lines;
   readonly lines: Readonly<Record<VoiceKey, string>>;
+  /** Without any, the footer closes every day. */
+  readonly endings?: Endings;
 };
 
 export type VoiceValues = Readonly<Record<string, string | number | null | undefined>>;

@@ -5,7 +5,6 @@ import { isSingleEmptyNote, ownNoteIds } from '@/model/notes/ownNotes';
 import { own } from '@/model/own';
 import type { DayKey, NoteData } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
-import { wornTheme } from '@/theme/catalogue/themeById';
 import { useMinute } from '@/ui/time/useMinute';
 import { type DaySoFar, endLine } from '@/voice/endLine';
 import { useVoice } from '@/voice/say';
@@ -14,15 +13,9 @@ import type { BelowNotesProps } from '../days/dayLists';
 /** A last word below the notes, once there is more than a note just begun. */
 export function TodayEndLine({ dayKey, dragging }: BelowNotesProps) {
   const day = useNotes(useShallow(({ data }) => daySoFar(data, dayKey)));
-  const look = useNotes(
-    useShallow(({ settings: { theme, gemsWon, funExtras } }) => ({
-      theme: wornTheme(theme, gemsWon).id,
-      funExtras,
-    })),
-  );
   const voice = useVoice();
   const hour = useMinute(day !== null).getHours();
-  return day && <EndLine text={endLine(day, hour, voice, look)} shown={!dragging} />;
+  return day && <EndLine text={endLine(day, hour, voice)} shown={!dragging} />;
 }
 
 function daySoFar(data: NoteData, dayKey: DayKey): DaySoFar | null {

@@ -8,7 +8,7 @@ export type ThemeKind = 'classic' | 'plus' | 'seasonal' | 'gem';
  * Every theme, in the order in which lists show them. A start chooses from this list, and loads no
  * other colours than those it wears.
  */
-export const THEME_KINDS: Readonly<Record<string, ThemeKind>> = {
+export const THEME_KINDS = {
   ruvo: 'classic',
   scratchpad: 'classic',
   mono: 'classic',
@@ -62,4 +62,11 @@ export const THEME_KINDS: Readonly<Record<string, ThemeKind>> = {
   opal: 'gem',
   royalhotdog: 'gem',
   wiggleton: 'gem',
-};
+} as const satisfies Readonly<Record<string, ThemeKind>>;
+
+type ThemeId = keyof typeof THEME_KINDS;
+
+/** The ids of the themes of one kind. */
+export type ThemeOf<Kind extends ThemeKind> = {
+  [Id in ThemeId]: (typeof THEME_KINDS)[Id] extends Kind ? Id : never;
+}[ThemeId];
