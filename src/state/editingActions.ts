@@ -9,6 +9,7 @@ import type { Settings } from '@/model/settings';
 import { todayKey } from '@/model/time/dayKey';
 import { applySmartFormat, offKinds, type SmartFormatUndo } from '@/smart/smartFormat';
 import { undoSmartFormat } from '@/smart/undoSmartFormat';
+import { allowNoteChange } from './allowChange';
 import type { NotesAccess } from './notesState';
 
 /** What happens to a note when the user leaves it. */
@@ -49,8 +50,11 @@ export const editingActions = ({ read, write }: NotesAccess) => ({
     return formatted.undo;
   },
 
-  undoSmartFormat: (undo: readonly SmartFormatUndo[]) =>
-    write({ data: undoSmartFormat(read().data, undo, Date.now()) }),
+  undoSmartFormat: (undo: readonly SmartFormatUndo[]) => {
+    const { data } = read();
+    if (!undo.every(({ blockId }) => allowNoteChange(data, blockId))) return;
+    write({ data: undoSmartFormat(data, undo, Date.now()) });
+  },
 });
 
 const smartOptions = ({ smartBold, linkPreviews, smartTitles, smartOff }: Settings) => ({

@@ -9,8 +9,9 @@ import {
   updateSegments,
 } from '@/model/notes/noteOperations';
 import { type Tick, tickItems } from '@/model/notes/tickItems';
+import { own } from '@/model/own';
 import type { Block, NoteData, Segment } from '@/model/records';
-import { mayChangeNote } from '@/sharing/shareAccess';
+import { allowNoteChange } from './allowChange';
 import type { NotesAccess } from './notesState';
 import { tellOfTicks } from './tellOfTicks';
 
@@ -18,15 +19,19 @@ export const noteActions = ({ read, write }: NotesAccess) => {
   const changeData = (change: (data: NoteData) => NoteData) => write({ data: change(read().data) });
   const changeBlock = (id: string, change: (block: Block) => Block) =>
     changeData((data) => updateBlock(data, id, change, Date.now()));
+  /** Changes what the note says, and not just how the user keeps it. */
+  const changeWords = (id: string, change: (data: NoteData) => NoteData) => {
+    if (allowNoteChange(read().data, id)) changeData(change);
+  };
 
   return {
-    /** Takes in what comes from elsewhere. */
+    /** Takes in what comes from elsewhere, also for what is shared only to read. */
     changeNotes: changeData,
 
     /** Ticks items for a person: in their note, on a widget, in a notification. */
     tickItems: (ticks: readonly Tick[]) => {
       const { data } = read();
-      const allowed = ticks.filter(({ blockId }) => mayChangeNote(data, blockId));
+      const allowed = ticks.filter(({ blockId }) => allowNoteChange(data, blockId));
       write({ data: tickItems(data, allowed, Date.now()) });
       tellOfTicks(data, read().data, ticks);
     },
@@ -36,13 +41,16 @@ export const noteActions = ({ read, write }: NotesAccess) => {
       changeData((data) => insertBlock(data, block, index)),
 
     setTitle: (id: string, title: string) =>
-      changeBlock(id, (block) => (block.title === title ? block : { ...block, title })),
+      changeWords(id, (data) => {
+        const change = (block: Block) => (block.title === title ? block : { ...block, title });
+        return updateBlock(data, id, change, Date.now());
+      }),
 
     setSegment: (id: string, segId: string, change: (segment: Segment) => Segment) =>
-      changeData((data) => updateSegment(data, id, segId, change, Date.now())),
+      changeWords(id, (data) => updateSegment(data, id, segId, change, Date.now())),
 
     setSegments: (id: string, change: (segments: readonly Segment[]) => readonly Segment[]) =>
-      changeData((data) => updateSegments(data, id, change, Date.now())),
+      changeWords(id, (data) => updateSegments(data, id, change, Date.now())),
 
     togglePinned: (id: string) =>
       changeBlock(id, (block) =>
@@ -55,9 +63,13 @@ export const noteActions = ({ read, write }: NotesAccess) => {
         block.saved && block.standalone ? block : { ...block, saved: !block.saved },
       ),
 
-    /** Returns what `restoreBlock` needs to bring the note back. */
+    /**
+     * Returns what `restoreBlock` needs to bring the note back. A note that somebody shared can be let
+     * go, but one on their page can't be taken from it.
+     */
     deleteBlock: (id: string): BlockSnapshot | null => {
       const { data, settings } = read();
+      if (own(data.blocks, id)?.pageId && !allowNoteChange(data, id)) return null;
       const { data: rest, snapshot } = removeBlock(data, id);
       if (snapshot) write({ data: rest, settings: tombstone(settings, [id], Date.now()) });
       return snapshot;

@@ -28,10 +28,17 @@ import { refile } from '@/model/pages/refile';
 import { setPageDate } from '@/model/pages/setPageDate';
 import type { Block, NoteData, NoteTemplate, Page, PageDate } from '@/model/records';
 import { dayKeyFor } from '@/model/time/dayKey';
+import { allowPageChange } from './allowChange';
 import type { NotesAccess } from './notesState';
 
 export const pageActions = ({ read, write }: NotesAccess) => {
   const changeData = (change: (data: NoteData) => NoteData) => write({ data: change(read().data) });
+  /** Changes what is on the page; false when it is shared with the user only to read. */
+  const changeContent = (pageId: string, change: (data: NoteData) => NoteData): boolean => {
+    const isAllowed = allowPageChange(read().data, pageId);
+    if (isAllowed) changeData(change);
+    return isAllowed;
+  };
 
   return {
     /** Makes a page, with the notes of a template when one is given, and returns its id. */
@@ -65,8 +72,12 @@ export const pageActions = ({ read, write }: NotesAccess) => {
       return copied?.pageId ?? null;
     },
 
-    updatePage: (pageId: string, patch: Partial<Page>) =>
-      changeData((data) => updatePage(data, pageId, (page) => applyPatch(page, patch), Date.now())),
+    /** How a page looks and where it is filed is up to each reader, and what it says isn't. */
+    updatePage: (pageId: string, patch: Partial<Page>) => {
+      const hasWords = 'title' in patch || 'subtitle' in patch;
+      if (hasWords && !allowPageChange(read().data, pageId)) return;
+      changeData((data) => updatePage(data, pageId, (page) => applyPatch(page, patch), Date.now()));
+    },
 
     /** Gives a folder a new name, or removes it when that is empty. Its look goes with it. */
     refile: (from: string, to: string) => {
@@ -79,17 +90,17 @@ export const pageActions = ({ read, write }: NotesAccess) => {
     },
 
     setPageDate: (pageId: string, date?: PageDate) =>
-      changeData((data) => setPageDate(data, pageId, date, Date.now())),
+      changeContent(pageId, (data) => setPageDate(data, pageId, date, Date.now())),
 
     /** Appends a copy of each of the template's notes. */
     applyPreset: (pageId: string, templates: readonly NoteTemplate[]) =>
-      changeData((data) => applyPreset(data, pageId, templates, Date.now())),
+      changeContent(pageId, (data) => applyPreset(data, pageId, templates, Date.now())),
 
     addPageBlock: (pageId: string, block: Block, index?: number) =>
-      changeData((data) => insertPageBlock(data, pageId, block, index, Date.now())),
+      changeContent(pageId, (data) => insertPageBlock(data, pageId, block, index, Date.now())),
 
     movePageBlock: (pageId: string, from: number, to: number) =>
-      changeData((data) => movePageBlock(data, pageId, from, to, Date.now())),
+      changeContent(pageId, (data) => movePageBlock(data, pageId, from, to, Date.now())),
 
     /** Removes a page; its saved notes live on in the Saved list. */
     deletePage: (pageId: string) => {
@@ -111,15 +122,17 @@ export const pageActions = ({ read, write }: NotesAccess) => {
       const ticked = pageBlocks(read().data, pageId)
         .flatMap(ticksIn)
         .filter(({ done }) => done);
-      changeData((data) => resetChecklists(data, pageId, Date.now()));
-      return ticked;
+      const isReset = changeContent(pageId, (data) => resetChecklists(data, pageId, Date.now()));
+      return isReset ? ticked : [];
     },
 
     retick: (ticked: readonly Tick[]) => changeData((data) => tickItems(data, ticked, Date.now())),
 
     /** Moves a day's note to a page, leaving a stub; null when it can't move there. */
     moveNoteToPage: (noteId: string, target: MoveTarget): PageMoveSnapshot | null => {
-      const moved = moveNoteToPage(read().data, noteId, target, Date.now());
+      const { data } = read();
+      if ('pageId' in target && !allowPageChange(data, target.pageId)) return null;
+      const moved = moveNoteToPage(data, noteId, target, Date.now());
       if (moved) write({ data: moved.data });
       return moved?.snapshot ?? null;
     },

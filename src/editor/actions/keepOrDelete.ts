@@ -8,17 +8,13 @@ import { isCrazy } from '@/ui/motion/crazy';
 import { markTipSeen } from '@/voice/markTipSeen';
 import { say } from '@/voice/say';
 import { letGoOf } from '../edits/letGoOf';
-import { mayWrite } from '../edits/writeNote';
 
 export function deleteBlockWithUndo(blockId: string): void {
-  // A note that somebody shared can be let go. One on their page can't be taken from it.
-  const note = own(useNotes.getState().data.blocks, blockId);
-  if (note?.pageId && !mayWrite(blockId)) return;
   const { deleteBlock, restoreBlock } = useNotes.getState();
   const snapshot = deleteBlock(blockId);
+  if (!snapshot) return;
   letGoOf(blockId);
   markTipSeen('swipe');
-  if (!snapshot) return;
   void impactAsync('soft');
   const putBack = () => {
     restoreBlock(snapshot);

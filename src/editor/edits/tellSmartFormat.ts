@@ -13,7 +13,6 @@ import { useNotes } from '@/state/useNotes';
 import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
 import { say } from '@/voice/say';
 import { rememberSilentBold } from './silentBold';
-import { mayWrite } from './writeNote';
 
 /** Tells the user what leaving the note made of their words, with a way back. */
 export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[]): void {
@@ -27,7 +26,6 @@ export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[
   const showsTyped = changedContent(undo) && countTypedCard(undo);
   const message = [say('smartLead'), smartFormatMessage(undo)].filter(Boolean).join(' ');
   const takeBack = () => {
-    if (!mayWrite(blockId)) return;
     useNotes.getState().undoSmartFormat(undo);
     tellOf('undone', 'smartFormat');
   };

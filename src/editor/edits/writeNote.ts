@@ -1,31 +1,27 @@
 // Everything a person changes in a note goes through here, open or not: a tick on the card, a list
-// tool, a typed character. So a note shared only for reading can't be changed by any of them.
+// tool, a typed character. So each of them can be taken back.
 
 import type { Tick } from '@/model/notes/tickItems';
 import { own } from '@/model/own';
 import type { Segment } from '@/model/records';
-import { blockShare, shareAccess } from '@/sharing/shareAccess';
+import { mayChangeNote } from '@/sharing/shareAccess';
+import { allowNoteChange } from '@/state/allowChange';
 import { useNotes } from '@/state/useNotes';
-import { useUI } from '@/state/useUI';
 import { recordStep, type StepKind } from './history';
 
 /** Whether the user may change the note: not when it was shared with them only to read. */
 export const isWritable = (blockId: string): boolean =>
-  shareAccess(blockShare(useNotes.getState().data, blockId)) === 'full';
+  mayChangeNote(useNotes.getState().data, blockId);
 
-/** Whether the note may be changed; when it may not, the user is told. */
-export function mayWrite(blockId: string): boolean {
-  if (isWritable(blockId)) return true;
-  const message = 'Shared with you to read';
-  useUI.getState().showToast({ kind: 'info', message, durationMs: 2500 });
-  return false;
-}
+/** The same for who begins something that will change it: when it may not be, the user is told. */
+export const mayWrite = (blockId: string): boolean =>
+  allowNoteChange(useNotes.getState().data, blockId);
 
 export const segmentsOf = (blockId: string): readonly Segment[] =>
   own(useNotes.getState().data.blocks, blockId)?.segments ?? [];
 
 export function writeTitle(blockId: string, title: string, how: StepKind = 'typed'): void {
-  write(blockId, () => useNotes.getState().setTitle(blockId, title), how);
+  recordStep(() => useNotes.getState().setTitle(blockId, title), how);
 }
 
 /** `change` returns its input when there is nothing to change. */
@@ -34,7 +30,7 @@ export function writeSegments(
   change: (segments: readonly Segment[]) => readonly Segment[],
   how?: StepKind,
 ): void {
-  write(blockId, () => useNotes.getState().setSegments(blockId, change), how);
+  recordStep(() => useNotes.getState().setSegments(blockId, change), how);
 }
 
 export function writeSegment(
@@ -43,14 +39,10 @@ export function writeSegment(
   change: (segment: Segment) => Segment,
   how?: StepKind,
 ): void {
-  write(blockId, () => useNotes.getState().setSegment(blockId, segId, change), how);
+  recordStep(() => useNotes.getState().setSegment(blockId, segId, change), how);
 }
 
 /** Ticks an item as the tick says, whatever it was before. */
 export function writeTick(tick: Tick): void {
-  write(tick.blockId, () => useNotes.getState().tickItems([tick]));
-}
-
-function write(blockId: string, change: () => void, how?: StepKind): void {
-  if (mayWrite(blockId)) recordStep(change, how);
+  recordStep(() => useNotes.getState().tickItems([tick]));
 }

@@ -58,8 +58,8 @@ export function PageWords({ page, isNew, children }: PageWordsProps) {
 function goOnFromTitle(pageId: string): void {
   const notes = pageBlocks(useNotes.getState().data, pageId);
   const note = notes[0] ?? putNoteOnPage(pageId);
-  const first = notes.length > 1 ? undefined : note.segments[0];
-  if (first?.type === 'text') beginEdit(note.id, note.dayKey, focusKeys.seg(first.id));
+  const first = notes.length > 1 ? undefined : note?.segments[0];
+  if (note && first?.type === 'text') beginEdit(note.id, note.dayKey, focusKeys.seg(first.id));
   else dismissKeyboard();
 }
 

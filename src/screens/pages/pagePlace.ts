@@ -1,6 +1,5 @@
 import type { NotePlace } from '@/editor/column/notePlace';
 import { own } from '@/model/own';
-import { shareAccess } from '@/sharing/shareAccess';
 import { useNotes } from '@/state/useNotes';
 import { addNoteOnPage } from './addNoteOnPage';
 
@@ -9,9 +8,7 @@ export function pagePlace(pageId: string): NotePlace {
   const placeOf = (id: string) =>
     own(useNotes.getState().data.pages, pageId)?.blockIds.indexOf(id) ?? -1;
   const move = (from: number, to: number) => {
-    const page = own(useNotes.getState().data.pages, pageId);
-    const canChange = shareAccess(page?.shared) === 'full';
-    if (canChange && from >= 0 && to >= 0) useNotes.getState().movePageBlock(pageId, from, to);
+    if (from >= 0 && to >= 0) useNotes.getState().movePageBlock(pageId, from, to);
   };
   return {
     moveOnto: (id, target) => move(placeOf(id), placeOf(target)),

@@ -22,8 +22,8 @@ export function useStartedSection(pageId: string): void {
     const timer = setTimeout(() => {
       // Once is enough: the page may be locked and opened again, or loaded anew.
       navigation.setParams({ write: undefined } as never);
-      const { id, dayKey, segments } = putNoteOnPage(pageId);
-      beginEdit(id, dayKey, firstContentKey(segments) ?? undefined);
+      const note = putNoteOnPage(pageId);
+      if (note) beginEdit(note.id, note.dayKey, firstContentKey(note.segments) ?? undefined);
     }, ARRIVED_MS);
     return () => clearTimeout(timer);
   }, [write, pageId, navigation]);

@@ -2,7 +2,6 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import { own } from '@/model/own';
 import type { Preset } from '@/model/records';
 import { dismissKeyboard } from '@/platform/keyboard';
-import { shareAccess } from '@/sharing/shareAccess';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
@@ -62,11 +61,8 @@ function Templates({ pageId }: { pageId: string }) {
 }
 
 function addTemplate(pageId: string, { name, blocks }: Preset): boolean {
-  const { data, applyPreset } = useNotes.getState();
-  const page = own(data.pages, pageId);
-  if (!page || shareAccess(page.shared) !== 'full') return false;
+  if (!useNotes.getState().applyPreset(pageId, blocks)) return false;
   dismissKeyboard();
-  applyPreset(pageId, blocks);
   void selectionAsync();
   useUI.getState().showToast({ kind: 'info', message: `Added “${name}”`, durationMs: 2200 });
   return true;

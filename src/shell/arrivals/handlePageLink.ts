@@ -2,7 +2,6 @@ import type { PageLink } from '@/model/arrivals/appLinks';
 import { own } from '@/model/own';
 import { putNoteOnPage } from '@/screens/pages/addNoteOnPage';
 import { openAmongPages } from '@/screens/pages/openAmongPages';
-import { shareAccess } from '@/sharing/shareAccess';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { unlockPage } from '@/surfaces/pageLock/pageLock';
@@ -17,14 +16,11 @@ export async function handlePageLink(link: PageLink): Promise<void> {
   const page = own(useNotes.getState().data.pages, pageId);
   if (!page) return tell('That page isn’t on this device any more');
   if (link.action === 'open') return openAmongPages(pageId);
-  if (shareAccess(page.shared) === 'read') {
-    openAmongPages(pageId);
-    return tell('Shared with you to read');
-  }
   // Nobody but its owner puts anything behind a lock.
   if (!canReadPageNow({ pageId }) && !(await unlockPage(pageId))) return;
-  const { id, segments } = putNoteOnPage(pageId, undefined, link.text);
-  const edited = segments.map((segment) => segment.id);
-  useNotes.getState().finishEditing(id, edited);
-  openAmongPages(pageId, { block: id });
+  const note = putNoteOnPage(pageId, undefined, link.text);
+  if (!note) return openAmongPages(pageId);
+  const edited = note.segments.map(({ id }) => id);
+  useNotes.getState().finishEditing(note.id, edited);
+  openAmongPages(pageId, { block: note.id });
 }
