@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -20,8 +20,15 @@ import { startToastTimer, type ToastTimer } from './toastTimer';
 export function Toast() {
   const toast = useUI((ui) => ui.toast);
   const bottom = useRoomBelow();
+  const [height, setHeight] = useState(0);
+  const toastReach = toast && height > 0 ? bottom + height : 0;
+  useEffect(() => useUI.setState({ toastReach }), [toastReach]);
   return (
-    <WritingSurface style={[styles.overlay, { bottom }]} pointerEvents="box-none">
+    <WritingSurface
+      style={[styles.overlay, { bottom }]}
+      pointerEvents="box-none"
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+    >
       {toast && <CurrentToast key={toast.id} toast={toast} />}
     </WritingSurface>
   );

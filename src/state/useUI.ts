@@ -28,6 +28,8 @@ export type ToastSpec = {
   readonly durationMs: Millis;
   /** Draws sparkles before the message. */
   readonly sparkle?: boolean;
+  /** The note it tells of. */
+  readonly blockId?: string;
   /** What the user had typed, shown on that note's card while this toast is on screen. */
   readonly typed?: { readonly blockId: string; readonly text: string };
 };
@@ -49,6 +51,8 @@ type UIValues = {
 
   readonly toast: ToastSpec | null;
   readonly queued: readonly ToastSpec[];
+  /** How far the toast reaches up from the bottom of the window; 0 without one. */
+  readonly toastReach: number;
 
   /** The user asked to see the first-run introduction again. */
   readonly replayOnboarding: boolean;
@@ -101,6 +105,7 @@ const START: UIValues = {
   picker: null,
   toast: null,
   queued: [],
+  toastReach: 0,
   replayOnboarding: false,
   appLocked: false,
   following: [],

@@ -13,6 +13,7 @@ import { useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
 import { useOnceGone } from '@/ui/useOnceGone';
 import { type Place, SoughtContext } from '../reading/Sought';
+import { useClearOfToast } from './useClearOfToast';
 
 /** By then the rows above have found their height. */
 const SETTLE_MS = 350;
@@ -32,6 +33,7 @@ export function FlashWrap({ blockId, active, onReveal, children }: FlashWrapProp
   const place = useRef<Place>(null);
   const sought = useUI((ui) => (ui.sought?.blockId === blockId ? ui.sought : null));
   const words = useMemo(() => sought && { words: searchWords(sought.query), place }, [sought]);
+  useClearOfToast(blockId, view);
   const [searches, setSearches] = useState({ last: sought, count: 0 });
   if (sought && sought !== searches.last) setSearches({ last: sought, count: searches.count + 1 });
 

@@ -18,7 +18,9 @@ import { useOnceGone } from '@/ui/useOnceGone';
 import { finishEdit } from '../edits/editSession';
 import type { Place } from '../reading/Sought';
 import { ACCESSORY_HEIGHT } from './accessoryHeight';
+import { scrollForEnd } from './caretBand';
 import { coveredHeight } from './coveredHeight';
+import { type ShowEnd, ShowEndContext } from './useClearOfToast';
 import { useKeepCaretVisible } from './useKeepCaretVisible';
 
 export type ColumnHandle = {
@@ -60,7 +62,14 @@ export function WritingColumn({
     const animated = Math.abs(distance) < FAR;
     scroll.current?.scrollTo({ y: Math.max(0, offset.current + distance), animated });
   }, []);
-  useKeepCaretVisible(scrollBy);
+  const bandNow = useKeepCaretVisible(scrollBy);
+  const showEnd = useCallback<ShowEnd>(
+    (view) =>
+      view.measureInWindow((_x, top, _width, height) =>
+        scrollBy(scrollForEnd({ top, bottom: top + height }, bandNow())),
+      ),
+    [bandNow, scrollBy],
+  );
   useOnceGone(finishEdit);
 
   useImperativeHandle(ref, () => ({
@@ -97,7 +106,9 @@ export function WritingColumn({
         scrollEventThrottle={32}
         contentContainerStyle={[styles.column, { paddingBottom: useRoomBelow() }]}
       >
-        <ScrollingColumn value={scrolling}>{children}</ScrollingColumn>
+        <ScrollingColumn value={scrolling}>
+          <ShowEndContext value={showEnd}>{children}</ShowEndContext>
+        </ScrollingColumn>
       </ScrollView>
       <EdgeFade color={colors.background} height={22} />
     </View>
@@ -109,8 +120,9 @@ function useRoomBelow(): number {
   const { bottom } = useSafeAreaInsets();
   const covered = useUI(coveredHeight);
   const writing = useUI((ui) => ui.editing !== null);
-  if (covered > 0) return covered + ACCESSORY_HEIGHT + 40;
-  return bottom + (writing ? ACCESSORY_HEIGHT + 60 : 120);
+  // With room for a toast, too.
+  if (covered > 0) return covered + ACCESSORY_HEIGHT + 100;
+  return bottom + (writing ? ACCESSORY_HEIGHT + 120 : 180);
 }
 
 const styles = StyleSheet.create({

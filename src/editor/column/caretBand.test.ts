@@ -1,13 +1,18 @@
 import { describe, expect, it } from 'vitest';
 import { caretBand, type Edges, scrollForCaret, scrollForField } from './caretBand';
 
-const phone = { windowHeight: 800, insets: { top: 24, bottom: 20 } };
+const phone = { windowHeight: 800, insets: { top: 24, bottom: 20 }, toast: 0 };
 const band = caretBand({ ...phone, keyboard: 300, accessory: 60 });
 
 describe('the band a caret is kept in', () => {
   it('ends above the keyboard and its bar, or else above the system’s own space', () => {
     expect(band).toEqual({ top: 100, bottom: 424 });
     expect(caretBand({ ...phone, keyboard: 0, accessory: 0 })).toEqual({ top: 100, bottom: 764 });
+  });
+
+  it('ends above a toast', () => {
+    const covered = { ...phone, keyboard: 300, accessory: 60, toast: 418 };
+    expect(caretBand(covered).bottom).toBe(366);
   });
 
   it.each<[string, Edges, number]>([

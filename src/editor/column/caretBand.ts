@@ -12,13 +12,17 @@ type Covered = {
   /** What the keyboard, or what stands in its place, covers. */
   readonly keyboard: number;
   readonly accessory: number;
+  /** How far a toast reaches up from the bottom of the window. */
+  readonly toast: number;
 };
 
 /** The part of the window that nothing lies over while a note is written. */
-export function caretBand({ windowHeight, insets, keyboard, accessory }: Covered): Edges {
+export function caretBand(covered: Covered): Edges {
+  const { windowHeight, insets, keyboard, accessory, toast } = covered;
+  const below = Math.max((keyboard || insets.bottom) + accessory, toast);
   return {
     top: insets.top + HEADER_HEIGHT,
-    bottom: windowHeight - (keyboard || insets.bottom) - accessory - AIR,
+    bottom: windowHeight - below - AIR,
   };
 }
 
@@ -28,7 +32,11 @@ export function scrollForCaret(caret: Edges, band: Edges, margin = 12): number {
   return caret.top < band.top ? caret.top - band.top : 0;
 }
 
-/** The same for a whole field. Null when it is taller than the band: then its caret counts. */
+/** How far down to scroll so that the end of something stands in the band. */
+export const scrollForEnd = ({ bottom }: Edges, band: Edges): number =>
+  Math.max(0, bottom - band.bottom);
+
+/** The same as for a caret, for a whole field. Null when it is taller than the band: then its caret counts. */
 export function scrollForField(field: Edges, band: Edges): number | null {
   if (field.bottom - field.top > band.bottom - band.top) return null;
   if (field.bottom > band.bottom) return field.bottom - band.bottom;

@@ -13,12 +13,16 @@ import { coveredHeight } from './coveredHeight';
 /** By then the keyboard has come and the note has become a form. */
 const SETTLE_MS = 180;
 
-/** Scrolls so that the field being written in, and its caret, are never behind anything. */
-export function useKeepCaretVisible(scrollBy: (distance: number) => void): void {
+/**
+ * Scrolls so that the field being written in, and its caret, are never behind anything. Hands back what
+ * tells the band in which nothing lies over the notes.
+ */
+export function useKeepCaretVisible(scrollBy: (distance: number) => void): () => Edges {
   const insets = useSafeAreaInsets();
   const focusKey = useUI((ui) => ui.focusedKey ?? ui.picker?.returnKey ?? null);
   const keyboard = useUI(coveredHeight);
   const writing = useUI((ui) => ui.editing !== null);
+  const hasToast = useUI((ui) => ui.toastReach > 0);
   const lastCaret = useRef<{ readonly key: string; readonly caret: Caret }>(null);
 
   const bandNow = useCallback(
@@ -28,6 +32,7 @@ export function useKeepCaretVisible(scrollBy: (distance: number) => void): void 
         insets,
         keyboard,
         accessory: writing ? ACCESSORY_HEIGHT : 0,
+        toast: useUI.getState().toastReach,
       }),
     [insets, keyboard, writing],
   );
@@ -62,6 +67,13 @@ export function useKeepCaretVisible(scrollBy: (distance: number) => void): void 
       }),
     );
   }, [focusKey, bandNow, followCaret, scrollBy]);
+
+  // One that comes later. When it goes, everything stays where it is.
+  useEffect(() => {
+    if (hasToast) followCaret();
+  }, [hasToast, followCaret]);
+
+  return bandNow;
 }
 
 function measureField(focusKey: string, report: (field: Edges) => void): void {

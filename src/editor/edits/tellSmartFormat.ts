@@ -32,6 +32,7 @@ export function tellSmartFormat(blockId: string, undo: readonly SmartFormatUndo[
   offerUndo(message, takeBack, {
     kind: 'smart',
     sparkle: true,
+    blockId,
     ...(showsTyped && { typed: { blockId, text: typedText(undo) } }),
   });
 }

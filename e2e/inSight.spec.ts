@@ -1,0 +1,59 @@
+import type { Locator } from '@playwright/test';
+import { aNote, aPage, noteData } from '@/testing/notes';
+import { expect, test } from './support/test';
+
+const NOW = '2026-03-02T10:20';
+
+/** How far a thing stands above another one; below 0 where they meet. */
+async function gapBetween(upper: Locator, lower: Locator): Promise<number> {
+  const [above, below] = [await upper.boundingBox(), await lower.boundingBox()];
+  if (!above || !below) throw new Error('Both must be on screen.');
+  return below.y - (above.y + above.height);
+}
+
+test('a toast lies over nothing that is being written, nor over what it tells of', async ({
+  open,
+}) => {
+  const notes = [...'abcdefg'].map((id) =>
+    aNote(id, { segments: [{ id: `${id}1`, type: 'text', text: `Words ${id}` }] }),
+  );
+  const page = await open({ now: NOW, notes: noteData(notes) });
+  const undo = page.getByRole('button', { name: 'Undo' }).last();
+  const write = async (id: string, words: string) => {
+    await page.getByText(`Words ${id}`).click();
+    await page.getByRole('textbox', { name: 'Note text' }).press('Control+a');
+    await page.keyboard.type(words);
+  };
+  await write('f', 'milk\nbread\neggs');
+  await write('g', 'beer €12\nwine €30\nbread €4\nrice €5\nsoap €3\nsalt €1\ntea €2');
+  await expect(undo).toBeVisible();
+  const field = page.getByRole('textbox', { name: 'Note text' });
+  await expect.poll(() => gapBetween(field, undo)).toBeGreaterThan(0);
+
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByText('Added it up')).toBeVisible();
+  const total = page.getByRole('note', { name: 'Total, €57' });
+  await expect.poll(() => gapBetween(total, undo)).toBeGreaterThan(0);
+});
+
+test('where nothing is typed yet, the words for it stay in their line', async ({ open }) => {
+  const items = [{ id: 'first', text: 'Balloons', amount: '' }];
+  const bill = aNote('bill', { segments: [{ id: 'sum', type: 'sum', items }] });
+  const page = await open({ now: NOW, notes: noteData([bill]) });
+  await page.getByText('Balloons').click();
+  const amount = page.getByRole('textbox', { name: 'Amount for row 1' });
+  const hangsOut = await amount.evaluate((field) => field.scrollHeight - field.clientHeight);
+  expect(hangsOut).toBeLessThan(2);
+});
+
+test('a new sketch on a large screen comes with its tools in sight', async ({ open }) => {
+  const idea = aNote('idea', { title: 'Idea', pageId: 'page' });
+  const notes = noteData([idea], [aPage('page', { title: 'Garden' })]);
+  const page = await open({ now: NOW, notes, tablet: true, route: '/page/page' });
+  await page.getByText('Idea').click();
+  await page.getByRole('button', { name: 'More blocks' }).click();
+  await page.getByRole('button', { name: 'Add Sketch' }).click();
+  const eraser = page.getByRole('button', { name: 'Eraser' });
+  const bar = page.getByRole('toolbar', { name: 'Writing' });
+  await expect.poll(() => gapBetween(eraser, bar)).toBeGreaterThan(0);
+});

@@ -1,0 +1,22 @@
+import { createContext, type RefObject, useContext, useEffect } from 'react';
+import { after } from '@/platform/clock';
+import { useUI } from '@/state/useUI';
+import type { Place } from '../reading/Sought';
+
+/** Scrolls the column down until the end of that view is behind nothing. */
+export type ShowEnd = (view: Place) => void;
+export const ShowEndContext = createContext<ShowEnd>(() => {});
+
+/** By then the note has become what the toast tells of. */
+const SETTLE_MS = 180;
+
+/** Brings what became of a note into sight when a toast tells of it, which would lie over its end. */
+export function useClearOfToast(blockId: string, view: RefObject<Place | null>): void {
+  const showEnd = useContext(ShowEndContext);
+  const isTold = useUI(
+    (ui) => ui.toastReach > 0 && ui.toast?.blockId === blockId && ui.editing === null,
+  );
+  useEffect(() => {
+    if (isTold) return after(SETTLE_MS, () => view.current && showEnd(view.current));
+  }, [isTold, showEnd, view]);
+}
