@@ -20,10 +20,11 @@ type DrawingBoardProps = {
 export function DrawingBoard({ blockId, seg, width, onWidth }: DrawingBoardProps) {
   const [tool, setTool] = useState<Tool>('charcoal');
   const { gesture, line } = useDrawing(blockId, seg, width, tool);
+  const { board, paper } = useSketchFocus(seg.id);
   return (
-    <View style={styles.board}>
+    <View ref={board} style={styles.board}>
       <GestureDetector gesture={gesture}>
-        <Canvas {...{ seg, width, onWidth }} {...useSketchFocus(seg.id)} collapsable={false}>
+        <Canvas {...{ seg, width, onWidth }} {...paper} collapsable={false}>
           {tool !== 'eraser' && (
             <LiveLine ref={line} ink={tool} width={width} height={width * seg.aspect} />
           )}

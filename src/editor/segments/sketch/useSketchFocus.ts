@@ -10,14 +10,15 @@ import { focusPaper } from './focusPaper';
 export function useSketchFocus(segId: string) {
   const focusKey = focusKeys.sketch(segId);
   const paper = useRef<ComponentRef<typeof View>>(null);
+  const board = useRef<ComponentRef<typeof View>>(null);
   const isAsked = useUI((ui) => ui.pendingFocus?.key === focusKey);
 
-  // Whoever scrolls to what has the focus finds the paper there.
+  // Whoever scrolls to what has the focus finds the paper there, together with its tools.
   useEffect(
     () =>
       registerInput(focusKey, {
         focus: () => focusPaper(paper.current),
-        measureInWindow: (report) => paper.current?.measureInWindow(report),
+        measureInWindow: (report) => board.current?.measureInWindow(report),
       }),
     [focusKey],
   );
@@ -32,13 +33,16 @@ export function useSketchFocus(segId: string) {
   }, [isAsked, focusKey]);
 
   return {
-    ref: paper,
-    dataSet: { sketch: '' },
-    tabIndex: -1,
-    onFocus: () => useUI.getState().setFocused(focusKey),
-    onBlur: () => {
-      const { focusedKey, setFocused } = useUI.getState();
-      if (focusedKey === focusKey) setFocused(null);
+    board,
+    paper: {
+      ref: paper,
+      dataSet: { sketch: '' },
+      tabIndex: -1,
+      onFocus: () => useUI.getState().setFocused(focusKey),
+      onBlur: () => {
+        const { focusedKey, setFocused } = useUI.getState();
+        if (focusedKey === focusKey) setFocused(null);
+      },
     },
   } as const;
 }
