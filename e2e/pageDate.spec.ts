@@ -60,8 +60,11 @@ test('a page gets its day and its times by keyboard alone', async ({ open }) => 
   await expect(sheet(page)).toBeHidden();
   await expect(chip).toBeFocused();
   await chip.click();
+  await expect(page.getByText('Packing')).toBeVisible(); // Behind the sheet.
   await page.getByRole('button', { name: 'Remove' }).click();
   await expect(page.getByRole('button', { name: 'Add date' })).toBeVisible();
+  await page.getByRole('button', { name: 'Undo' }).click();
+  await expect(chip).toBeVisible();
 });
 
 test('rows named after the days of a page move with it', async ({ open }) => {

@@ -1,2 +1,4 @@
+import type { RestingTabProps } from './restingTabProps';
+
 /** A phone takes a tab that was left off its screen by itself. */
-export { Fragment as RestingTab } from 'react';
+export const RestingTab = ({ children }: RestingTabProps) => children;

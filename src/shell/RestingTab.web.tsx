@@ -1,13 +1,13 @@
-import { useIsFocused } from 'expo-router';
-import type { ReactNode } from 'react';
 import { useShownOnce } from '@/ui/useShownOnce';
+import type { RestingTabProps } from './restingTabProps';
+import { useFrontTab } from './useFrontTab';
 
 /**
  * Tabs that were left stay behind the one in front. The browser keeps them as they stood, and neither
  * styles nor paints them until they come back.
  */
-export function RestingTab({ children }: { children: ReactNode }) {
-  const isInFront = useIsFocused();
+export function RestingTab({ group, children }: RestingTabProps) {
+  const isInFront = useFrontTab() === group;
   const wasSeen = useShownOnce();
   const contentVisibility = wasSeen && !isInFront ? 'hidden' : 'visible';
   return <div style={{ ...FILL, contentVisibility }}>{children}</div>;

@@ -1,4 +1,4 @@
-import { useRouter, useSegments } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Wordmark } from '@/brand/Wordmark';
@@ -8,10 +8,11 @@ import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Glass } from '@/ui/Glass';
-import { SIDEBAR_MARGIN, SIDEBAR_WIDTH, type TabGroup, tabOf } from '@/ui/useWide';
+import { SIDEBAR_MARGIN, SIDEBAR_WIDTH } from '@/ui/useWide';
 import { PinnedPages } from './PinnedPages';
 import { SideRow } from './SideRow';
-import { TABS } from './tabs';
+import { TABS, type TabGroup } from './tabs';
+import { useFrontTab } from './useFrontTab';
 
 const countEntries = perRecord((map: object) => Object.keys(map).length);
 
@@ -21,7 +22,7 @@ export function Sidebar() {
   const styles = themed(theme);
   const { top, left, bottom } = useSafeAreaInsets();
   const router = useRouter();
-  const current = tabOf(useSegments());
+  const current = useFrontTab();
   const counts: Partial<Record<TabGroup, number>> = {
     '(pages)': useNotes(({ data }) => countEntries(data.pages)),
     '(saved)': useNotes(({ data }) => savedBlocks(data).length),

@@ -7,7 +7,7 @@ import { useStackOptions } from './useStackOptions';
 export function TabStack({ segment }: { segment: string }) {
   const tab = TABS.find(({ group }) => group === segment);
   return (
-    <RestingTab>
+    <RestingTab group={segment}>
       <Stack screenOptions={useStackOptions()}>
         {tab && <Stack.Screen name={tab.root} options={{ headerShown: false, title: tab.label }} />}
       </Stack>

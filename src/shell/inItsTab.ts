@@ -1,4 +1,4 @@
-import type { TabGroup } from '@/ui/useWide';
+import type { TabGroup } from './tabs';
 
 const HOMES: Readonly<Record<string, TabGroup>> = {
   page: '(pages)',

@@ -1,5 +1,6 @@
 import type { MaterialIcon } from '@/ui/Icon';
-import type { TabGroup } from '@/ui/useWide';
+
+export type TabGroup = '(today)' | '(pages)' | '(calendar)' | '(saved)';
 
 export type Tab = {
   /** The route group that holds the tab's screens. */

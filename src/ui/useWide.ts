@@ -19,15 +19,3 @@ export function useSidebarRoom(): number {
   const { left } = useSafeAreaInsets();
   return useWide() ? left + SIDEBAR_MARGIN + SIDEBAR_WIDTH : 0;
 }
-
-const TABS = ['(today)', '(pages)', '(calendar)', '(saved)'] as const;
-export type TabGroup = (typeof TABS)[number];
-
-/** The tab a route belongs to, from its segments: `tabOf(['(tabs)', '(pages)', 'page'])`. */
-export function tabOf(segments: readonly string[]): TabGroup {
-  for (const segment of segments) {
-    const tab = TABS.find((group) => group === segment);
-    if (tab) return tab;
-  }
-  return '(today)';
-}

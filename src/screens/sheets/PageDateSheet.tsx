@@ -11,6 +11,7 @@ import {
   pickDay,
 } from '@/model/pages/pageDateDraft';
 import type { Page, PageDate } from '@/model/records';
+import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { wantNotices } from '@/surfaces/notices/wantNotices';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
@@ -52,12 +53,20 @@ function ChooseDate({ page, mode }: { page: Page; mode?: PageDateMode }) {
     useNotes.getState().setPageDate(page.id, date);
     router.back();
   };
+  const remove = () => {
+    const { date } = page;
+    give();
+    offerUndo('Date removed', () => {
+      const { data, setPageDate } = useNotes.getState();
+      if (!own(data.pages, page.id)?.date) setPageDate(page.id, date);
+    });
+  };
 
   return (
     <FormSheet
       title={TITLE}
       action={{ label: 'Save', onPress: () => give(dateOf(draft)) }}
-      remove={page.date && { label: 'Remove', onPress: () => give() }}
+      remove={page.date && { label: 'Remove', onPress: remove }}
     >
       <SegmentedButtons
         label={TITLE}

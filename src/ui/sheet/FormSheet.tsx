@@ -11,7 +11,7 @@ type FormSheetProps = {
   title: string;
   /** What the sheet is for. */
   action?: SheetButtonProps;
-  /** Stands in the place of "Cancel". */
+  /** Takes away what the sheet is about. */
   remove?: SheetButtonProps;
   /** Without any, such as for a page that is gone, the sheet can still be left. */
   children?: ReactNode;
@@ -36,13 +36,20 @@ export function FormSheet({ title, action, remove, children }: FormSheetProps) {
           {children}
         </ScrollView>
         <View style={styles.buttons}>
-          <SheetButton {...(remove ?? { label: 'Cancel', onPress: () => router.back() })} />
+          {remove && (
+            <View style={layout.apart}>
+              <SheetButton {...remove} />
+            </View>
+          )}
+          <SheetButton label="Cancel" onPress={() => router.back()} />
           {action && <SheetButton filled {...action} />}
         </View>
       </SheetFrame>
     </UIFontContext>
   );
 }
+
+const layout = StyleSheet.create({ apart: { marginRight: 'auto' } });
 
 const themed = makeStyles(({ colors }) => ({
   scroll: { flexGrow: 0, flexShrink: 1 },
