@@ -11,7 +11,7 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { recordStep } from './history';
 import { segmentOfKey } from './segmentOfKey';
-import { isWritable, mayWrite, writeSegment, writeSegments, writeTitle } from './writeNote';
+import { isWritable, writeSegment, writeSegments, writeTitle } from './writeNote';
 
 /**
  * Puts spoken words where the caret is. In a note that is still empty they may ask for a list or a
@@ -22,7 +22,7 @@ export function insertSpoken(words: string): void {
   // The open block picker stands in the place of the keyboard.
   const key = focusedKey ?? picker?.returnKey;
   const block = editing && own(useNotes.getState().data.blocks, editing.blockId);
-  if (!block || !key || !words.trim() || !mayWrite(block.id)) return;
+  if (!block || !key || !words.trim()) return;
   const command = blockIsEmpty(block) && !block.pageId ? parseVoiceCommand(words) : null;
   if (!command || !obey(command, block)) append(block, key, words);
 }

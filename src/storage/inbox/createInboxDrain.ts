@@ -1,4 +1,5 @@
 import { isSame } from '@/model/isSame';
+import { oneAtATime } from '../oneAtATime';
 import { type Parsed, planInbox } from './planInbox';
 
 export type DrainResult =
@@ -26,29 +27,9 @@ export type Inbox<T> = {
 /**
  * Makes the drain of an inbox. Each entry takes effect once, wherever the application is stopped: its
  * key is saved together with what it changed, and only then may the producer drop it.
- *
- * There is one run at a time. Calls during a pass share it, and together cause one more pass.
  */
-export function createInboxDrain<T>(inbox: Inbox<T>): () => Promise<DrainResult> {
-  let running: Promise<DrainResult> | null = null;
-  let isWanted = false;
-
-  async function run(): Promise<DrainResult> {
-    for (;;) {
-      isWanted = false;
-      const result = await drainOnce(inbox).catch((): DrainResult => 'unsaved');
-      if (!isWanted || result === 'unsaved') return result;
-    }
-  }
-
-  return () => {
-    isWanted = true;
-    running ??= run().finally(() => {
-      running = null;
-    });
-    return running;
-  };
-}
+export const createInboxDrain = <T>(inbox: Inbox<T>): (() => Promise<DrainResult>) =>
+  oneAtATime(() => drainOnce(inbox).catch(() => 'unsaved'));
 
 async function drainOnce<T>(inbox: Inbox<T>): Promise<DrainResult> {
   let entries: readonly unknown[];

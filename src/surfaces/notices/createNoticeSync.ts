@@ -5,8 +5,8 @@ import { notifications } from '@/platform/notifications';
 import type { KnownNotice, Notice } from '@/platform/notifications/types';
 import type { NotesState } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
+import { oneAtATime } from '@/storage/oneAtATime';
 import { mayPost } from './mayPost';
-import { oneAtATime } from './oneAtATime';
 
 export type PlannedNotice = Notice & { readonly at: Millis };
 
@@ -33,7 +33,7 @@ const planned = new Set<string>();
  * phone has is all it goes by, so it doesn't matter what happened since the last one.
  */
 export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<void> {
-  return oneAtATime(async (ask) => {
+  const sync = async (ask: boolean) => {
     const scheduled = (await notifications.scheduled()).map(entryOf);
     const notes = useNotes.getState();
     if (!notes.hydrated) return;
@@ -50,7 +50,8 @@ export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<v
       await notifications.schedule(notice, notice.at);
       planned.add(notice.id);
     }
-  });
+  };
+  return oneAtATime((ask) => sync(ask).catch(() => {}));
 }
 
 /** What is to come, and what should have come by now but still waits in the phone. */

@@ -9,9 +9,9 @@ import { now } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
 import type { Buttons, Channel } from '@/platform/notifications/types';
 import { useNotes } from '@/state/useNotes';
+import { oneAtATime } from '@/storage/oneAtATime';
 import { hideOutside, NOTICE_COVERS } from '@/surfaces/covers/covers';
 import { mayPost } from './mayPost';
-import { oneAtATime } from './oneAtATime';
 
 export const TOP_OF_MIND_ID = 'top-of-mind';
 export const TOP_OF_MIND_DONE_ACTION = 'done-for-today';
@@ -43,7 +43,9 @@ function notesOnToday(data: NoteData, today: DayKey): Block[] {
  * Keeps Today's notice in line with the notes. Only when the application is being left it is posted:
  * while Today is open, there is nothing to keep in mind.
  */
-export const syncTopOfMind = oneAtATime(async (isLeaving) => {
+export const syncTopOfMind = oneAtATime((isLeaving) => sync(isLeaving).catch(() => {}));
+
+async function sync(isLeaving: boolean): Promise<void> {
   const isShown = (await notifications.shown()).some(({ id }) => id === TOP_OF_MIND_ID);
   const { hydrated, data, settings, updateSettings } = useNotes.getState();
   if (!hydrated) return;
@@ -73,4 +75,4 @@ export const syncTopOfMind = oneAtATime(async (isLeaving) => {
     topOfMindPosted: decision.postedDay,
     topOfMindPostedSummary: decision.summary,
   });
-});
+}

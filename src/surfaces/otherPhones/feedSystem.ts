@@ -3,6 +3,7 @@ import { onAppState } from '@/platform/appState';
 import { after } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { oneAtATime } from '@/storage/oneAtATime';
 import { hideOutside } from '@/surfaces/covers/covers';
 import { system } from './modules';
 import { SPOTLIGHT_START, spotlightItems, spotlightPlan } from './spotlight';
@@ -11,8 +12,6 @@ const PAUSE_MS: Millis = 3000;
 const RETRY_MS: Millis = 30_000;
 
 let state = SPOTLIGHT_START;
-let isRunning = false;
-let isWanted = false;
 let cancelRetry = () => {};
 
 /** Sends the system's search what is new to it. */
@@ -30,19 +29,12 @@ async function send(): Promise<void> {
   if (state === before) state = plan.next;
 }
 
-async function sendAll(): Promise<void> {
-  isWanted = true;
-  if (isRunning) return;
-  isRunning = true;
-  while (isWanted) {
-    isWanted = false;
-    cancelRetry();
-    await send().catch(() => {
-      cancelRetry = after(RETRY_MS, () => void sendAll());
-    });
-  }
-  isRunning = false;
-}
+const sendAll = oneAtATime(async () => {
+  cancelRetry();
+  await send().catch(() => {
+    cancelRetry = after(RETRY_MS, () => void sendAll());
+  });
+});
 
 /** Takes everything out of the system's search, for somebody who erases all notes. */
 export function clearSpotlight(): void {
