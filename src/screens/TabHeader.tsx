@@ -14,16 +14,23 @@ type TabHeaderProps = {
   title?: string;
   /** A control at the right. */
   extra?: ReactNode;
+  /** Lets what is drawn behind the screen show. In a wide window only the title is above it. */
+  seeThrough?: boolean;
 };
 
 /** The top of a tab's own screen. In a wide window the application's name is in the sidebar. */
-export const TabHeader = memo(function TabHeader({ title, extra }: TabHeaderProps) {
+export const TabHeader = memo(function TabHeader({
+  title,
+  extra,
+  seeThrough = false,
+}: TabHeaderProps) {
   const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
   const isWide = useWide();
   const air = isWide ? (title ? 8 : 24) : 0;
+  const backgroundColor = seeThrough && !isWide ? undefined : colors.background;
   return (
-    <View style={[styles.header, { paddingTop: top + air, backgroundColor: colors.background }]}>
+    <View style={[styles.header, { paddingTop: top + air, backgroundColor }]}>
       {(title || !isWide) && (
         <View style={styles.row}>
           <Title title={title} />

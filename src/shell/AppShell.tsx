@@ -1,10 +1,8 @@
-import { Stack, useSegments } from 'expo-router';
+import { Stack } from 'expo-router';
 import { setBackgroundColorAsync } from 'expo-system-ui';
 import { useCallback, useEffect } from 'react';
 import { StatusBar, View } from 'react-native';
 import { useKeyboardTracking } from '@/editor/edits/useKeyboardTracking';
-import { AccessoryBar } from '@/editor/toolbar/AccessoryBar';
-import { BlockPicker } from '@/editor/toolbar/picker/BlockPicker';
 import { own } from '@/model/own';
 import { tellOf } from '@/state/happenings';
 import { BehindLock } from '@/surfaces/appLock/BehindLock';
@@ -61,7 +59,6 @@ export function AppShell() {
         <Stack screenOptions={screenOptions} />
 
         {/* Each of these lies above the ones before it. */}
-        <WritingTools />
         <EscapeKey />
         <Toast />
         <Arrivals />
@@ -104,16 +101,4 @@ const TABS_LOOK = { headerShown: false, title: 'Today' };
 function EscapeKey() {
   useEscapeKey();
   return null;
-}
-
-/** They belong to the notes, and don't lie over a sheet that was opened from them. */
-function WritingTools() {
-  const [route] = useSegments();
-  if (route !== '(tabs)') return null;
-  return (
-    <>
-      <BlockPicker />
-      <AccessoryBar />
-    </>
-  );
 }

@@ -2,6 +2,7 @@ import { Tabs } from 'expo-router/js-tabs';
 import { StyleSheet, View } from 'react-native';
 import { DressedLater } from '@/theme/ThemeScope';
 import { useWide } from '@/ui/useWide';
+import { OverTabs } from './OverTabs';
 import { Sidebar } from './Sidebar';
 import { TabBar } from './TabBar';
 import { TABS } from './tabs';
@@ -35,6 +36,7 @@ export function TabsLayout() {
             ))}
           </Tabs>
         </View>
+        <OverTabs />
       </View>
     </DressedLater>
   );

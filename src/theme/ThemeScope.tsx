@@ -24,7 +24,7 @@ export function DressedLater({ children }: { children: ReactNode }) {
   return <ThemeValue value={useDeferredValue(useTheme())}>{children}</ThemeValue>;
 }
 
-/** Lets a backdrop shine through the cards among its children. */
+/** Lets a backdrop shine through the notes and cards among its children. */
 export function SeeThroughCards({ on, children }: { on: boolean; children: ReactNode }) {
   const around = useTheme();
   const theme = useMemo(() => {
@@ -33,6 +33,7 @@ export function SeeThroughCards({ on, children }: { on: boolean; children: React
     const thin = (colour: string) => seeThrough(colour, colors.background);
     return {
       ...around,
+      seeThrough: true,
       colors: {
         ...colors,
         subtle: thin(colors.subtle),

@@ -20,6 +20,8 @@ export type ThemeContext = {
   readonly lowSensory: boolean;
   /** The id of the worn theme while that is a gem. */
   readonly gem: string | null;
+  /** Something is drawn behind, and shows between and through the notes. */
+  readonly seeThrough?: boolean;
 };
 
 export type LookSettings = Pick<

@@ -9,8 +9,11 @@ type CardFrameProps = { tone: Tone | undefined; children: ReactNode };
 /** The ground a note stands on, with a tinted frame around one that is marked. */
 export function CardFrame({ tone, children }: CardFrameProps) {
   const theme = useTheme();
-  const ground = { backgroundColor: theme.colors.background };
-  if (!tone) return <View style={[ground, theme.gem !== null && styles.gem]}>{children}</View>;
+  if (!tone) {
+    const isClear = theme.seeThrough && !theme.gem;
+    const ground = { backgroundColor: isClear ? undefined : theme.colors.background };
+    return <View style={[ground, theme.gem !== null && styles.gem]}>{children}</View>;
+  }
   return (
     <View style={[styles.frame, { borderColor: tone.border }, !theme.gem && tintOf(tone)]}>
       {theme.gem && <GemTint theme={theme} tone={tone} />}

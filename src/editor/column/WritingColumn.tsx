@@ -52,7 +52,7 @@ export function WritingColumn({
   onContentSizeChange,
   children,
 }: WritingColumnProps) {
-  const { colors } = useTheme();
+  const { colors, seeThrough } = useTheme();
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null);
   const offset = useRef(0);
   const scrolling = useScrolling();
@@ -110,7 +110,7 @@ export function WritingColumn({
           <ShowEndContext value={showEnd}>{children}</ShowEndContext>
         </ScrollingColumn>
       </ScrollView>
-      <EdgeFade color={colors.background} height={22} />
+      {!seeThrough && <EdgeFade color={colors.background} height={22} />}
     </View>
   );
 }

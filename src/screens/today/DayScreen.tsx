@@ -3,6 +3,7 @@ import { formatDayMonthYear, isValidDayKey } from '@/model/time/dayKey';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { DayView } from '../days/DayView';
 import { OTHER_DAY } from '../days/otherDay';
+import { BehindNotes } from './BehindNotes';
 import { TODAY } from './todayLists';
 
 /** Any day by its address, with its notes to read and write. */
@@ -10,12 +11,13 @@ export function DayScreen() {
   const { date = '', block } = useLocalSearchParams<{ date: string; block?: string }>();
   const today = useTodayKey();
   if (!isValidDayKey(date)) return <Redirect href="/" />;
-  const lists = date === today ? TODAY : OTHER_DAY;
+  const isToday = date === today;
   return (
     <>
       {/* The day says its own name; this one is for the way back from the next screen. */}
       <Stack.Screen options={{ title: formatDayMonthYear(date), headerTitle: () => null }} />
-      <DayView dayKey={date} lists={lists} writable focusBlockId={block} />
+      {isToday && <BehindNotes />}
+      <DayView dayKey={date} lists={isToday ? TODAY : OTHER_DAY} writable focusBlockId={block} />
     </>
   );
 }

@@ -27,7 +27,7 @@ export function TodayScreen() {
     <View style={styles.fill} onLayout={drawn}>
       <BehindNotes />
       <FocusFade style={styles.header}>
-        <TabHeader />
+        <TabHeader seeThrough />
       </FocusFade>
       <Animated.View
         key={dayKey}
