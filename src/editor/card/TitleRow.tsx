@@ -1,6 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { Sticker } from '@/brand/Sticker';
+import { Text, View } from 'react-native';
 import { DoneStrike } from '@/brand/strike/DoneStrike';
 import { focusKeys } from '@/model/notes/focusKeys';
 import { blockAllDone } from '@/model/notes/noteOperations';
@@ -17,6 +16,7 @@ import type { CardAccess } from '../reading/segmentViewProps';
 import { sideOf } from '../reading/sideOf';
 import { TapToWrite } from '../reading/TapToWrite';
 import { inOneLine } from '../rows/rowWords';
+import { CornerSticker } from './CornerSticker';
 import { leavesNothingToTap } from './leavesNothingToTap';
 import { STICKER_ROOM } from './stickerRoom';
 
@@ -44,9 +44,7 @@ export function TitleRow({ block, sticker, editing, onPress, a11y }: TitleRowPro
         {!editing && hasTitle && <ReadTitle block={block} onPress={onPress} a11y={a11y} />}
         {!editing && asksForTitle && <TitlePrompt hint={hint} onPress={onPress} a11y={a11y} />}
       </View>
-      {isSaved && (
-        <Sticker label="SAVED" icon="bookmark" pop={wasJustSaved} style={styles.sticker} />
-      )}
+      <CornerSticker isSaved={isSaved} wasJustSaved={wasJustSaved} />
     </View>
   );
 }
@@ -102,5 +100,3 @@ function TitlePrompt({ hint, onPress, a11y }: TitlePromptProps) {
     </TapToWrite>
   );
 }
-
-const styles = StyleSheet.create({ sticker: { position: 'absolute', top: -8, right: -4 } });

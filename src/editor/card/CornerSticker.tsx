@@ -1,0 +1,14 @@
+import { StyleSheet } from 'react-native';
+import { Sticker } from '@/brand/Sticker';
+
+type CornerStickerProps = {
+  isSaved: boolean;
+  /** It happened while the card was on screen. */
+  wasJustSaved: boolean;
+};
+
+/** What is stuck onto the corner of a note's title. There is room for one: the first with a reason to be there. */
+export const CornerSticker = ({ isSaved, wasJustSaved }: CornerStickerProps) =>
+  isSaved && <Sticker label="SAVED" icon="bookmark" pop={wasJustSaved} style={styles.corner} />;
+
+const styles = StyleSheet.create({ corner: { position: 'absolute', top: -8, right: -4 } });
