@@ -1,4 +1,4 @@
-import { isPlainRecord, validBlock, validPage } from '@/model/exchange/checkRecords';
+import { validBlock, validPage } from '@/model/exchange/checkRecords';
 import { savedSettings } from '@/model/exchange/cleanSettings';
 import { own } from '@/model/own';
 import type { Block, NoteData, Page } from '@/model/records';
@@ -10,17 +10,21 @@ import { migrateState, STORE_VERSION } from './migrations';
 import { parseJson } from './parseJson';
 import type { StoredValues } from './readValues';
 import { keepValid, placeNotes } from './recoverNotes';
+import { areTogether, joinSettings, type SettingKey } from './settingRows';
+import type { WrittenState } from './writePlan';
 
 /** A row as it was set aside. The text is JSON, or was when it was written. */
 export type StoredRow = { readonly id: string; readonly json: string };
+
+/** A row of settings, still a text. */
+export type StoredSetting = { readonly key: SettingKey; readonly value: string };
 
 /** Everything the database holds, not checked yet. */
 export type StoredRows = {
   readonly blocks: StoredValues;
   readonly days: StoredValues;
   readonly pages: StoredValues;
-  /** Still a text. */
-  readonly settings: string | null;
+  readonly settings: readonly StoredSetting[];
   /** Null when none is stored: such a database counts as current. */
   readonly version: number | null;
 };
@@ -29,11 +33,12 @@ export type Assembled = {
   readonly state: SavedState;
   readonly unreadableIds: readonly string[];
   readonly unreadablePageIds: readonly string[];
-  /** There are settings, but no defaults can be laid under them. */
-  readonly settingsUnreadable: boolean;
+  /** The keys of rows that hold no settings any more. */
+  readonly unreadableSettings: readonly SettingKey[];
   /** What other rows name and no row holds. */
   readonly missing: Missing;
-  readonly migrated: boolean;
+  /** What of the state stands in the rows as this version writes it. */
+  readonly written: WrittenState | null;
 };
 
 type Assembling = {
@@ -54,29 +59,29 @@ export function assembleFromRows(
   { found, isNote = validBlock }: Assembling = {},
 ): Assembled {
   const version = rows.version ?? STORE_VERSION;
+  const settingRows = rows.settings.map(({ key, value }) => [key, parseJson(value)] as const);
   const stored = {
     data: {
       blocks: found ? { ...rows.blocks, ...found.blocks } : rows.blocks,
       days: rows.days,
       pages: found ? { ...rows.pages, ...found.pages } : rows.pages,
     },
-    settings: rows.settings === null ? undefined : parseJson(rows.settings),
+    settings: joinSettings(settingRows),
   };
   const migrated = migrateState(stored, version);
   const { data, settings } = migrated.state as typeof stored;
   const blocks = keepValid(data.blocks, isNote);
   const pages = keepValid(data.pages, validPage);
   const placed = placeNotes(blocks.valid, data.days, pages.valid);
+  const state = { data: placed, settings: completeSettings(settings) };
+  const isOlder = migrated.version !== version;
   return {
-    state: {
-      data: placed,
-      settings: completeSettings(settings),
-    },
+    state,
     unreadableIds: blocks.wrong,
     unreadablePageIds: pages.wrong,
-    settingsUnreadable: rows.settings !== null && !isPlainRecord(settings),
+    unreadableSettings: settingRows.flatMap(([key, value]) => (Object(value) === value ? [] : key)),
     missing: findMissing(data, placed),
-    migrated: migrated.version !== version,
+    written: isOlder ? null : areTogether(settingRows) ? { data: placed, settings: {} } : state,
   };
 }
 

@@ -3,7 +3,12 @@
 import type { Millis } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Database, Databases } from '@/platform/database/types';
-import { type Assembled, assembleFromRows, type StoredRows } from './assembleRows';
+import {
+  type Assembled,
+  assembleFromRows,
+  type StoredRows,
+  type StoredSetting,
+} from './assembleRows';
 import { countMissing, takeMissing } from './findMissing';
 import {
   bestCandidate,
@@ -17,6 +22,7 @@ import { isNewer } from './migrations';
 import { writeMeta } from './notesDatabase';
 import { closeQuietly, LIVE_NAME, readMeta, readVersion } from './readNotes';
 import { readBlocks, readDays, readPages } from './readValues';
+import { SETTING_KEYS } from './settingRows';
 import { countNotes } from './writePlan';
 
 const [NEWEST, SECOND, THIRD] = LAST_GOOD_NAMES;
@@ -119,7 +125,11 @@ async function readCopy(db: Database): Promise<Assembled & { readonly rows: Stor
   const blocks = await readBlocks(db);
   const days = await twice(() => readDays(db)).catch(() => ({}));
   const pages = await twice(() => readPages(db)).catch(() => ({}));
-  const settings = await twice(() => readMeta(db, 'settings')).catch(() => null);
+  const settings: StoredSetting[] = [];
+  for (const key of SETTING_KEYS) {
+    const value = await twice(() => readMeta(db, key)).catch(() => null);
+    if (value !== null) settings.push({ key, value });
+  }
   const version = await twice(() => readVersion(db)).catch(() => null);
   const rows = { blocks, days, pages, settings, version };
   return { rows, ...assembleFromRows(rows) };

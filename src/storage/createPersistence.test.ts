@@ -144,6 +144,14 @@ it('never lets what was kept while the page was hidden replace what was saved la
   expect(third.notes().settings.theme).toBe('rose');
 });
 
+it('takes up the settings that an earlier version kept as one record', async () => {
+  const plan = { settings: { theme: 'rose', syncTombstones: { gone: 1 } } };
+  const read = () => JSON.stringify({ number: 1, plan });
+  const application = startApplication(temporaryDatabases(), { ...noLastWords, read });
+  await application.startPersistence();
+  expect(application.notes().settings).toMatchObject(plan.settings);
+});
+
 it('forgets notes in which nothing was written, and tells other devices of them', async () => {
   const databases = temporaryDatabases();
   const first = startApplication(databases);

@@ -10,7 +10,7 @@ import { backUpDatabase } from './copies';
 import { launch } from './launch';
 import { DAY_MS } from './launchPlan';
 import type { KeyValueStore } from './legacyStore';
-import { applyPlan, readSetAsideRows } from './notesDatabase';
+import { applyPlan, readSetAsideRows, writeMeta } from './notesDatabase';
 import { readMeta } from './readNotes';
 import { planWrites } from './writePlan';
 
@@ -107,6 +107,23 @@ describe('launch', () => {
       expect(await readMeta(db, 'store_version')).toBe('3');
     });
     expect(found).toEqual({ state: savedNotes(aNote('a')), recovery: null });
+  });
+
+  it('parts heavy settings from the others, which once shared a row', async () => {
+    const databases = temporaryDatabases();
+    const settings = { ...DEFAULT_SETTINGS, theme: 'rose', syncTombstones: { gone: 1 } };
+    const state = { ...savedNotes(aNote('a')), settings };
+    await start(databases, async (db) => {
+      await write(state)(db);
+      await db.run(`DELETE FROM meta WHERE key LIKE 'settings:%'`);
+      await writeMeta(db, 'settings', JSON.stringify(settings));
+    });
+    const found = await start(databases, async (db) => {
+      expect(await readMeta(db, 'settings')).not.toContain('gone');
+      expect(await readMeta(db, 'settings:syncTombstones')).toBe('{"gone":1}');
+    });
+    expect(found).toEqual({ state, recovery: null });
+    expect(await start(databases)).toEqual({ state, recovery: null });
   });
 
   it('leaves notes of a newer version alone', async () => {

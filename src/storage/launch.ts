@@ -9,7 +9,14 @@ import { classifyOpenError, type OpenProbe, planLaunch, type SavedCopy } from '.
 import type { LaunchRecovery } from './launchRecovery';
 import { type KeyValueStore, readLegacyStore } from './legacyStore';
 import { isNewer } from './migrations';
-import { applyPlan, readSetAsideRows, returnRows, setAsideRows, writeMeta } from './notesDatabase';
+import {
+  applyPlan,
+  type RowsToSetAside,
+  readSetAsideRows,
+  returnRows,
+  setAsideRows,
+  writeMeta,
+} from './notesDatabase';
 import { type Contents, closeQuietly, type Opened, openAndRead, openNotes } from './readNotes';
 import { planWrites } from './writePlan';
 
@@ -103,7 +110,7 @@ async function tryToOpen(
     const probe = {
       ok: true,
       notes: Object.keys(contents.blocks).length + Object.keys(contents.pages).length,
-      hasSettings: contents.settings !== null,
+      hasSettings: contents.settings.length > 0,
       legacyImported: contents.legacyImported,
       newer: isNewer(contents.version),
     } as const;
@@ -122,11 +129,13 @@ function mayNeedCopies(probe: OpenProbe): boolean {
 function takeAsWritten(contents: Contents, version: string | undefined): Found | null {
   if (version === undefined || contents.writtenBy !== version) return null;
   const found = assembleFromRows(contents, { isNote: checkShownFirst(now()) });
-  const isWhole =
-    found.unreadableIds.length + found.unreadablePageIds.length + countMissing(found.missing) === 0;
-  if (!isWhole || found.settingsUnreadable || found.migrated) return null;
+  const isWhole = countUnreadable(found) + countMissing(found.missing) === 0;
+  if (!isWhole || found.written !== found.state) return null;
   return { state: found.state, recovery: null, isUnchecked: true };
 }
+
+const countUnreadable = (rows: RowsToSetAside) =>
+  rows.unreadableIds.length + rows.unreadablePageIds.length + rows.unreadableSettings.length;
 
 /** The notes in the rows read, after rows that can't be used have gone aside and others come back. */
 async function settle(
@@ -134,14 +143,11 @@ async function settle(
   contents: Contents,
   version: string | undefined,
 ): Promise<Found> {
-  const { state, migrated, missing, ...aside } = assembleFromRows(contents);
+  const { state, written, missing, ...aside } = assembleFromRows(contents);
   if (countMissing(missing) > 0) throw new RowsMissing();
-  const dropped =
-    aside.unreadableIds.length +
-    aside.unreadablePageIds.length +
-    (aside.settingsUnreadable ? 1 : 0);
+  const dropped = countUnreadable(aside);
   if (dropped > 0) await setAsideRows(db, aside, state, now());
-  else if (migrated) await applyPlan(db, planWrites(null, state));
+  else if (written !== state) await applyPlan(db, planWrites(written, state));
   if (version && contents.writtenBy !== version) await writeMeta(db, 'written_by', version);
 
   // The notes open without what was set aside earlier, if that can't be brought back.

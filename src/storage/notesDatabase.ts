@@ -57,9 +57,9 @@ async function writePlan(db: Database, plan: WritePlan): Promise<void> {
   await deleteRows(db, 'DELETE FROM pages WHERE id', plan.deletePages);
   await insertRows(db, INSERT_DAYS, upsertDays, ([dayKey, ids]) => [dayKey, JSON.stringify(ids)]);
   await deleteRows(db, 'DELETE FROM days WHERE day_key', plan.deleteDays);
-  if (!plan.settings) return;
+  if (plan.settings.length === 0) return;
   // Whoever writes a whole state writes its settings, so the version is always that of the rows.
-  await writeMeta(db, 'settings', JSON.stringify(plan.settings));
+  await insertRows(db, INSERT_META, plan.settings, ([key, value]) => [key, JSON.stringify(value)]);
   await writeMeta(db, 'store_version', String(STORE_VERSION));
 }
 
@@ -70,6 +70,8 @@ const INSERT_BLOCKS = `INSERT OR REPLACE INTO blocks (id, day_key, json)
 const INSERT_PAGES = `INSERT OR REPLACE INTO pages (id, json)
   SELECT value ->> 0, value ->> 1 FROM json_each(?)`;
 const INSERT_DAYS = `INSERT OR REPLACE INTO days (day_key, ids)
+  SELECT value ->> 0, value ->> 1 FROM json_each(?)`;
+const INSERT_META = `INSERT OR REPLACE INTO meta (key, value)
   SELECT value ->> 0, value ->> 1 FROM json_each(?)`;
 
 /** More would hold a large store's whole text in memory at once. */
@@ -94,7 +96,7 @@ async function deleteRows(db: Database, deleteWhere: string, keys: readonly stri
 
 export type RowsToSetAside = Pick<
   Assembled,
-  'unreadableIds' | 'unreadablePageIds' | 'settingsUnreadable'
+  'unreadableIds' | 'unreadablePageIds' | 'unreadableSettings'
 >;
 
 // Damage can empty a column that is never empty. Such a row has nothing to keep.
@@ -114,7 +116,7 @@ export async function copyAside(db: Database, ids: readonly string[], now: Milli
  */
 export async function setAsideRows(
   db: Database,
-  { unreadableIds, unreadablePageIds, settingsUnreadable }: RowsToSetAside,
+  { unreadableIds, unreadablePageIds, unreadableSettings }: RowsToSetAside,
   state: SavedState,
   now: Millis,
 ): Promise<void> {
@@ -126,13 +128,11 @@ export async function setAsideRows(
       [now, JSON.stringify(unreadablePageIds)],
     );
     await deleteRows(db, 'DELETE FROM pages WHERE id', unreadablePageIds);
-    if (settingsUnreadable) {
-      // No note can have this id: a colon is not allowed in one.
-      await db.run(
-        `${COPY_ASIDE} SELECT 'meta:settings', value, ? FROM meta WHERE key = 'settings'`,
-        [now],
-      );
-    }
+    // No note can have such an id: a colon is not allowed in one.
+    await db.run(
+      `${COPY_ASIDE} SELECT 'meta:' || key, value, ? FROM meta WHERE key IN (SELECT value FROM json_each(?))`,
+      [now, JSON.stringify(unreadableSettings)],
+    );
     await db.exec('DELETE FROM days');
     await writePlan(db, planWrites(null, state));
   });

@@ -1,8 +1,9 @@
 // The tables in which the notes live, and how they are read. The browser loads this before everything
 // else, so that the notes are read while the application is still on its way.
 import type { Database, Databases } from '@/platform/database/types';
-import type { StoredRows } from './assembleRows';
+import type { StoredRows, StoredSetting } from './assembleRows';
 import { readBlocks, readDays, readPages } from './readValues';
+import type { SettingKey } from './settingRows';
 
 export const LIVE_NAME = 'ruvo.db';
 
@@ -35,7 +36,7 @@ export async function closeQuietly(db: Database): Promise<void> {
 }
 
 export type MetaKey =
-  'settings' | 'store_version' | 'backup_at' | 'legacy_imported' | 'last_words' | 'written_by';
+  SettingKey | 'store_version' | 'backup_at' | 'legacy_imported' | 'last_words' | 'written_by';
 
 /** Null when there is none, or one that no version of the application ever wrote. */
 function parseVersion(text: string | null | undefined): number | null {
@@ -61,6 +62,9 @@ export type Contents = StoredRows & {
   readonly writtenBy: string | null;
 };
 
+const isSettingRow = (row: { readonly key: MetaKey }): row is StoredSetting =>
+  row.key.startsWith('settings');
+
 async function readContents(db: Database): Promise<Contents> {
   const [blocks, days, pages, metaRows] = await Promise.all([
     readBlocks(db),
@@ -73,7 +77,7 @@ async function readContents(db: Database): Promise<Contents> {
     blocks,
     days,
     pages,
-    settings: meta.get('settings') ?? null,
+    settings: metaRows.filter(isSettingRow),
     version: parseVersion(meta.get('store_version')),
     legacyImported: meta.has('legacy_imported'),
     lastWords: Number(meta.get('last_words')) || 0,

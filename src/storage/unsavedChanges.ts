@@ -12,6 +12,7 @@ import type { LastWords } from '@/platform/lastWords/types';
 import { completeSettings } from './assembleRows';
 import { parseRecord } from './parseJson';
 import { placeNotes } from './recoverNotes';
+import { joinSettings, type SettingRow } from './settingRows';
 import { isEmptyPlan, planWrites } from './writePlan';
 
 export type UnsavedChanges = {
@@ -72,13 +73,22 @@ function withPlan(state: SavedState, plan: UncheckedPlan): SavedState {
     ...byId(listIn(plan.upsertPages).filter(validPage)),
   });
   const days = { ...data.days, ...gone(plan.deleteDays), ...daysIn(plan.upsertDays) };
+  const changed = settingRows(plan.settings);
   return {
     data: placeNotes(blocks, days, pages),
-    settings: plan.settings ? completeSettings(plan.settings) : settings,
+    settings: changed.length
+      ? completeSettings({ ...settings, ...joinSettings(changed) })
+      : settings,
   };
 }
 
 const listIn = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
+
+/** Earlier versions kept all settings as one record. */
+const settingRows = (kept: unknown): readonly SettingRow[] =>
+  isPlainRecord(kept)
+    ? [['settings', kept]]
+    : listIn(kept).filter((row): row is SettingRow => Array.isArray(row) && isText(row[0]));
 
 const gone = (ids: unknown): Readonly<Record<string, undefined>> =>
   Object.fromEntries(

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { SavedState } from '@/model/savedState';
+import type { Settings } from '@/model/settings';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { savedNotes } from '@/testing/storage';
 import { isEmptyPlan, planWrites } from './writePlan';
@@ -17,8 +18,19 @@ describe('planWrites', () => {
       deletePages: [],
       upsertDays: [['2026-03-02', ['a', 'toString']]],
       deleteDays: [],
-      settings: state.settings,
+      settings: expect.arrayContaining([['settings', expect.objectContaining({ theme: 'ruvo' })]]),
     });
+  });
+
+  it('writes a heavy setting alone, and the others without it', () => {
+    const written = (change: Partial<Settings>) =>
+      planWrites(state, { ...state, settings: { ...state.settings, ...change } }).settings;
+    const syncTombstones = { gone: 1 };
+    expect(written({ syncTombstones })).toEqual([['settings:syncTombstones', syncTombstones]]);
+    const [row, ...more] = written({ theme: 'rose' });
+    expect(row).toEqual(['settings', expect.objectContaining({ theme: 'rose' })]);
+    expect(row?.[1]).not.toHaveProperty('syncTombstones');
+    expect(more).toEqual([]);
   });
 
   it('writes nothing for the same records, even in new maps', () => {

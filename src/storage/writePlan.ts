@@ -3,6 +3,10 @@ import { own } from '@/model/own';
 import type { Block, DayKey, NoteData, Page } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Settings } from '@/model/settings';
+import { changedSettings, type SettingRow } from './settingRows';
+
+/** What is written already. Settings may have moved to rows of their own since. */
+export type WrittenState = Pick<SavedState, 'data'> & { readonly settings: Partial<Settings> };
 
 /** Notes and pages together. */
 export function countNotes({ blocks, pages }: Pick<NoteData, 'blocks' | 'pages'>): number {
@@ -17,8 +21,7 @@ export type WritePlan = {
   readonly deletePages: readonly string[];
   readonly upsertDays: readonly (readonly [DayKey, readonly string[]])[];
   readonly deleteDays: readonly DayKey[];
-  /** Null when they did not change. */
-  readonly settings: Settings | null;
+  readonly settings: readonly SettingRow[];
 };
 
 type Entries<V> = Readonly<Record<string, V>>;
@@ -27,7 +30,7 @@ type Entries<V> = Readonly<Record<string, V>>;
  * What to write so that the database holds `next`, when it holds `lastWritten` now (null: nothing).
  * Records are compared by identity alone: an untouched one is never written again.
  */
-export function planWrites(lastWritten: SavedState | null, next: SavedState): WritePlan {
+export function planWrites(lastWritten: WrittenState | null, next: SavedState): WritePlan {
   const before = lastWritten?.data ?? { blocks: {}, days: {}, pages: {} };
   const blocks = compareEntries(before.blocks, next.data.blocks);
   const pages = compareEntries(before.pages, next.data.pages);
@@ -39,14 +42,12 @@ export function planWrites(lastWritten: SavedState | null, next: SavedState): Wr
     deletePages: pages.gone,
     upsertDays: days.changed,
     deleteDays: days.gone,
-    settings: lastWritten?.settings === next.settings ? null : next.settings,
+    settings: changedSettings(lastWritten?.settings ?? {}, next.settings),
   };
 }
 
 export function isEmptyPlan(plan: WritePlan): boolean {
-  return Object.values(plan).every(
-    (part) => part === null || (Array.isArray(part) && !part.length),
-  );
+  return Object.values(plan).every((part) => part.length === 0);
 }
 
 function compareEntries<V>(before: Entries<V>, after: Entries<V>) {

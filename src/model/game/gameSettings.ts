@@ -1,10 +1,10 @@
 import { flag } from '@/model/settings/fields';
-import { kept, preference } from '@/model/settings/setting';
+import { heavy, kept, preference } from '@/model/settings/setting';
 import { gameSave } from './gameSave';
 import { furtherSave } from './levels';
 
 export const gameSettings = {
-  wiggleton: kept(gameSave, furtherSave),
+  wiggleton: heavy(kept(gameSave, furtherSave)),
   /** The mascot also walks on Today outside Crazy Style. */
   squigOutside: preference(flag(false)),
 };

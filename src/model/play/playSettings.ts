@@ -1,4 +1,4 @@
-import { deviceOnly, kept, preference } from '@/model/settings/setting';
+import { deviceOnly, heavy, kept, preference } from '@/model/settings/setting';
 import { crazyJar } from './crazyJar';
 import { crazyProgress, mergeProgress } from './crazyProgress';
 import { crazyStreak, mergeStreaks } from './crazyStreak';
@@ -7,7 +7,7 @@ import { geodeLog, mergeGeodes } from './geodeLog';
 
 export const playSettings = {
   crazyStreak: kept(crazyStreak, mergeStreaks),
-  crazyProgress: kept(crazyProgress, mergeProgress),
+  crazyProgress: heavy(kept(crazyProgress, mergeProgress)),
   crazyJar: deviceOnly(crazyJar),
   geodes: kept(geodeLog, mergeGeodes),
   crazyWidgets: preference(crazyWidgets),

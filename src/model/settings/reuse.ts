@@ -11,7 +11,7 @@ import {
 } from '@/model/exchange/checkRecords';
 import type { Preset, Schedule, Starter } from '@/model/records';
 import { sound } from './fields';
-import { keptRecords } from './setting';
+import { heavy, keptRecords } from './setting';
 
 const segments = listOf(validSegmentStrict);
 
@@ -37,7 +37,7 @@ export const MOST_STARTERS = 20;
 
 /** What the user has made to use again. */
 export const reuseSettings = {
-  userPresets: keptRecords(sound<Preset>(isPreset)),
+  userPresets: heavy(keptRecords(sound<Preset>(isPreset))),
   userStarters: keptRecords<Starter>(
     { read: (value) => (isStarter(value) ? { title: '', ...Object(value) } : undefined) },
     { most: MOST_STARTERS },

@@ -2,14 +2,16 @@
 import type { Millis } from '@/model/records';
 import { type Field, listOf, type Readable } from './fields';
 
+type Weight = { readonly isHeavy?: true };
+
 /** A choice of the user. Backups carry it, and a restore only offers it. */
-type Preference<T> = Field<T> & { readonly kind: 'preference' };
+type Preference<T> = Field<T> & Weight & { readonly kind: 'preference' };
 
 /** What the user has gathered or reached. With backups and other devices it is merged, never replaced. */
-export type Kept<T> = Field<T> & { readonly kind: 'kept'; merge(ours: T, theirs: T): T };
+export type Kept<T> = Field<T> & Weight & { readonly kind: 'kept'; merge(ours: T, theirs: T): T };
 
 /** It never leaves the device, and is never taken from outside. */
-type DeviceOnly<T> = Field<T> & { readonly kind: 'deviceOnly' };
+type DeviceOnly<T> = Field<T> & Weight & { readonly kind: 'deviceOnly' };
 
 export type Setting = Preference<unknown> | Kept<unknown> | DeviceOnly<unknown>;
 
@@ -20,6 +22,9 @@ export const kept = <T>(field: Field<T>, merge: (ours: T, theirs: T) => T): Kept
   kind: 'kept',
   merge,
 });
+
+/** One that can be large, or changes all the time: it is saved apart, so that others don't wait for it. */
+export const heavy = <S extends Setting>(setting: S): S => ({ ...setting, isHeavy: true });
 
 export type Named = { readonly id: string };
 
