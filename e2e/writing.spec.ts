@@ -56,6 +56,15 @@ test('a note is written, ticked, and found again as it was', async ({ open }) =>
   await expect(page.getByRole('checkbox', { name: 'Bread' })).not.toBeChecked();
 });
 
+test('the lists of a starter wait until somebody fills them in', async ({ open }) => {
+  const page = await open({ now: NOW });
+  await page.getByRole('button', { name: 'Add block' }).click();
+  await page.getByRole('button', { name: 'Start from Packing list' }).click();
+  await page.keyboard.type('Shirts');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('checkbox')).toHaveCount(3);
+});
+
 test('input methods compose anywhere and lose nothing', async ({ open }) => {
   const page = await open(withNote(text('Trip to **Japan** now')));
   await tapAfter(page, 'Trip');

@@ -36,7 +36,8 @@ export const editingActions = ({ read, write }: NotesAccess) => ({
       write({ data: removeBlock(data, id).data, settings: tombstoneEmpty(settings, gone) });
       return [];
     }
-    const tidied = updateBlock(data, id, dropEmptyParts, Date.now());
+    const tidy = (written: Block) => dropEmptyParts(written, editedSegIds);
+    const tidied = updateBlock(data, id, tidy, Date.now());
     if (!settings.smartFormat || editedSegIds.length === 0) {
       write({ data: tidied });
       return [];

@@ -14,7 +14,8 @@ import { segmentsOf, writeSegment } from './writeNote';
 export function changeText(blockId: string, id: string, text: string): void {
   const before = segmentsOf(blockId).find((segment) => segment.id === id);
   if (before?.type !== 'text') return;
-  useUI.getState().markEdited(id);
+  const { markEdited, setSelection } = useUI.getState();
+  markEdited(id);
   const write = (segment: Segment) => (segment.type === 'text' ? { ...segment, text } : segment);
   writeSegment(blockId, id, write, 'typed');
 
@@ -22,11 +23,13 @@ export function changeText(blockId: string, id: string, text: string): void {
   // undo gives back the very characters to whoever meant them.
   const isTyped = text.length === before.text.length + 1 && text.startsWith(before.text);
   const onPage = Boolean(own(useNotes.getState().data.blocks, blockId)?.pageId);
-  const converted = isTyped && convertLastLine(segmentsOf(blockId), id, onPage);
+  const written = segmentsOf(blockId);
+  const converted = isTyped && convertLastLine(written, id, onPage);
   if (!converted) return;
+  for (const made of converted.segments) if (!written.includes(made)) markEdited(made.id);
   // Undo goes back behind the characters, and nobody may have told of the caret there yet.
   const end = visibleText(text).length;
-  useUI.getState().setSelection({ start: end, end });
+  setSelection({ start: end, end });
   applyOutcome(blockId, converted);
 }
 

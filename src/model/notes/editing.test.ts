@@ -94,7 +94,7 @@ describe('Backspace', () => {
 
 describe('dropEmptyParts', () => {
   const drop = (...segments: Segment[]) =>
-    dropEmptyParts(frozen(aNote('a', { segments }))).segments;
+    dropEmptyParts(frozen(aNote('a', { segments })), ['x']).segments;
 
   it('keeps what was written', () => {
     expect(drop(text('t'), aChecklist('x', ['']))).toEqual([]);
@@ -111,9 +111,14 @@ describe('dropEmptyParts', () => {
     expect(drop(tally(0, 2, 0))).toEqual([tally(2)]);
   });
 
+  it('keeps the lists that nobody has filled in yet', () => {
+    const later = aChecklist('later', ['']);
+    expect(drop(text('t'), aChecklist('x', ['']), later)).toEqual([later]);
+  });
+
   it('returns a tidy note itself', () => {
     const block = frozen(aNote('a', { segments: [text('t')] }));
-    expect(dropEmptyParts(block)).toBe(block);
+    expect(dropEmptyParts(block, ['t'])).toBe(block);
   });
 });
 

@@ -95,12 +95,14 @@ export function backspaceEmptyRow(
 
 /**
  * The note without the rows and segments nothing was written in. A note's only segment stays, and so
- * does one row in a list of empty ones.
+ * does one row in a list of empty ones. What waits to be filled in, as the lists of a starter do, goes
+ * only once it was edited.
  */
-export function dropEmptyParts(block: Block): Block {
+export function dropEmptyParts(block: Block, editedSegIds: readonly string[]): Block {
   const tidied = mapChanged(block.segments, dropEmptyRows);
-  const written = tidied.filter((segment) => !segmentIsEmpty(segment));
-  const segments = tidied.length > 1 && written.length < tidied.length ? written : tidied;
+  const waits = ({ type, id }: Segment) => type !== 'text' && !editedSegIds.includes(id);
+  const left = tidied.filter((segment) => !segmentIsEmpty(segment) || waits(segment));
+  const segments = tidied.length > 1 && left.length < tidied.length ? left : tidied;
   return segments === block.segments ? block : { ...block, segments };
 }
 

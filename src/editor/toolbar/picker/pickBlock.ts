@@ -56,7 +56,8 @@ export function applyStarter(starter: Starter): void {
   if (replaces && block.title === DEFAULT_TEXT_TITLE && title) {
     writeTitle(block.id, title, 'settled');
   }
-  for (const { id } of segments) markEdited(id);
+  // What is still empty waits for whoever fills it in.
+  for (const { id } of segments.filter((segment) => !segmentIsEmpty(segment))) markEdited(id);
 
   const first = segments.find(isRowSegment) ?? segments[0];
   const key = first && firstFocusKey(first);
