@@ -2,9 +2,10 @@ import { writeSegment } from '@/editor/edits/writeNote';
 import { isSame } from '@/model/isSame';
 import { own } from '@/model/own';
 import { rollDate } from '@/model/pages/pageDate';
+import { pageBlocks } from '@/model/pages/pages';
 import { type TimelinePush, takeBackPush } from '@/model/plans/shiftTimeline';
 import type { TimelineRef } from '@/model/plans/timelineMinutes';
-import type { Page, PageDate, TimelineRow } from '@/model/records';
+import type { NoteData, Page, PageDate, TimelineRow } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
 import { useNotes } from '@/state/useNotes';
 
@@ -19,15 +20,39 @@ export function pushPage(
       segment.type === 'timeline' ? withRows(segment, change(segment.items)) : segment,
     );
   writeRows(() => later);
-  const rolled = crossesMidnight && date && !date.end ? rollDate(date) : undefined;
-  if (rolled) setDate(id, rolled);
+  const rolled = crossesMidnight && date && !date.end ? changeDate(id, date, rollDate(date)) : null;
   return {
     undo: () => {
       writeRows((now) => takeBackPush(now, rows, later));
-      const dateNow = own(useNotes.getState().data.pages, id)?.date;
-      if (rolled && isSame(dateNow, rolled)) setDate(id, date);
+      rolled?.undo();
     },
   };
 }
 
-const setDate = (pageId: string, date?: PageDate) => useNotes.getState().setPageDate(pageId, date);
+/** The timelines of a page follow its date, so they come back with it unless somebody wrote in them. */
+function changeDate(pageId: string, from: PageDate, to: PageDate): { undo(): void } {
+  const read = () => useNotes.getState().data;
+  const { setPageDate } = useNotes.getState();
+  const before = read();
+  setPageDate(pageId, to);
+  const after = read();
+  return {
+    undo: () => {
+      const now = read();
+      if (!isSame(own(now.pages, pageId)?.date, to)) return;
+      setPageDate(pageId, from);
+      for (const { id: blockId, segments } of pageBlocks(after, pageId)) {
+        for (const followed of segments) {
+          const earlier = segmentIn(before, blockId, followed.id);
+          const isUntouched = isSame(segmentIn(now, blockId, followed.id), followed);
+          if (earlier && earlier !== followed && isUntouched) {
+            writeSegment(blockId, followed.id, () => earlier);
+          }
+        }
+      }
+    },
+  };
+}
+
+const segmentIn = (data: NoteData, blockId: string, segId: string) =>
+  own(data.blocks, blockId)?.segments.find(({ id }) => id === segId);
