@@ -102,7 +102,7 @@ test('a page that was never used is gone once it is left', async ({ open }) => {
   await expect(title(page)).toBeHidden();
   await page.clock.runFor(600);
   await page.goto(new URL('/page/empty', page.url()).href);
-  await expect(page).toHaveURL(/\/pages$/);
+  await expect(page).toHaveURL(/\/pages\b/);
 });
 
 test('a page has its options, and its copy comes back unticked', async ({ open }) => {
@@ -137,6 +137,21 @@ test('a page has its options, and its copy comes back unticked', async ({ open }
   await page.getByRole('button', { name: 'Delete Page', exact: true }).click();
   await expect(copy).toBeHidden();
   await expect(page).toHaveURL(/\/pages$/);
+});
+
+test('a deleted page leaves every tab it was open in', async ({ open }) => {
+  const page = await open({ notes, now: NOW, route: '/(tabs)/(today)/page/lake' });
+  const tab = (name: string) => page.getByRole('tab', { name }).first().click();
+  await expect(title(page)).toHaveText('At the lake');
+  await tab('Pages');
+  await page.getByRole('button', { name: /^At the lake/ }).click();
+  await page.locator('[aria-label="Page options"]:not([inert] *)').click();
+  await page.getByRole('button', { name: 'Delete page' }).click();
+  await page.getByRole('button', { name: 'Delete Page', exact: true }).click();
+  await expect(page).toHaveURL(/\/pages$/);
+  await tab('Today');
+  await expect(page.getByRole('button', { name: 'Start typing' })).toBeVisible();
+  await expect(page).not.toHaveURL(/page/);
 });
 
 for (const dark of [false, true]) {

@@ -1,4 +1,5 @@
-import { Redirect, Stack, useLocalSearchParams } from 'expo-router';
+import { Redirect, Stack, useFocusEffect, useLocalSearchParams, useNavigation } from 'expo-router';
+import { useCallback } from 'react';
 import { own } from '@/model/own';
 import { pageIsEmpty } from '@/model/pages/pageIsEmpty';
 import { useNotes } from '@/state/useNotes';
@@ -13,9 +14,21 @@ import { PageView } from './PageView';
 export function PageScreen() {
   const { id = '', block } = useLocalSearchParams<{ id: string; block?: string }>();
   const exists = useNotes(({ data }) => own(data.pages, id) !== undefined);
-  if (!exists) return <Redirect href="/pages" />;
+  if (!exists) return <GonePage />;
   // Whoever goes on to another page from here has left this one.
   return <OnePage key={id} id={id} focusBlockId={block || undefined} />;
+}
+
+/** Several tabs may have had the page open. Each goes back to what was there before it. */
+function GonePage() {
+  const navigation = useNavigation();
+  const isFirst = navigation.getState()?.index === 0;
+  useFocusEffect(
+    useCallback(() => {
+      if (!isFirst) navigation.goBack();
+    }, [isFirst, navigation]),
+  );
+  return isFirst && <Redirect href="/pages" />;
 }
 
 function OnePage({ id, focusBlockId }: { id: string; focusBlockId?: string }) {
