@@ -282,6 +282,12 @@ test('each line pasted into a list is an item, and one undo takes all back', asy
   await expect(item(page, 3)).toBeFocused();
   await page.keyboard.press('Control+z');
   await expect(items).toHaveText(['Milk', '', 'Eggs']);
+
+  await item(page, 1).click();
+  await page.keyboard.press('Home');
+  await paste(item(page, 1), 'Mango\nJam and ');
+  await page.keyboard.type('more ');
+  await expect(items).toHaveText(['Mango', 'Jam and more Milk', '', 'Eggs']);
 });
 
 test('buttons leave the caret where it is; leaving the note ends the edit', async ({ open }) => {

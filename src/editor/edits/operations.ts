@@ -53,8 +53,10 @@ export function changeItem(blockId: string, segId: string, rowId: string, text: 
     useUI.getState().markEdited(segId);
     writeSegment(blockId, segId, () => marked, 'typed');
   } else if (text.includes('\n')) {
-    useUI.getState().markEdited(segId);
-    applyOutcome(blockId, pasteLines(segments, segId, rowId, text));
+    // The field tells where the caret has gone only after what it did to the text.
+    const { markEdited, selection } = useUI.getState();
+    markEdited(segId);
+    applyOutcome(blockId, pasteLines(segments, segId, rowId, text, selection.end));
   } else {
     changeRow(blockId, segId, rowId, { text });
   }

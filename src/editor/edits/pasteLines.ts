@@ -3,17 +3,19 @@ import { itemFromLine } from '@/model/notes/listTools';
 import { makeRow } from '@/model/notes/makeBlock';
 import { rowListAround } from '@/model/notes/rowLists';
 import type { Row, Segment } from '@/model/records';
-import { findChange } from '@/model/text/inlineEdits';
+import { visibleText, visibleToRaw } from '@/model/text/inlineMarks';
 
 /**
  * Several lines in the text of one row become rows of their own, without the bullets and boxes that
- * they had elsewhere.
+ * they had elsewhere. `caret` is where they were pasted, in visible characters: "mango" in front of
+ * "milk" could as well have come behind its first letter.
  */
 export function pasteLines(
   segments: readonly Segment[],
   segId: string,
   rowId: string,
   text: string,
+  caret: number,
 ): EditOutcome | null {
   const at = segments.findIndex(({ id }) => id === segId);
   const segment = segments[at];
@@ -34,10 +36,10 @@ export function pasteLines(
   const last = pasted.at(-1);
   if (!last) return null;
 
-  const textAfter = row.text.length - findChange(row.text, text).replaced.end;
+  const behind = visibleText(row.text).length - caret;
   return {
     segments: segments.with(at, list.put(rows.toSpliced(index, 1, ...pasted))),
     focus: list.keyOf(last),
-    end: last.text.length - textAfter,
+    end: visibleToRaw(last.text, Math.max(0, visibleText(last.text).length - behind)),
   };
 }
