@@ -8,7 +8,7 @@ import { selectedLinesToChecklist } from '../actions/listActions';
 import { addInsideBlock } from './addInsideBlock';
 import { beginEdit, finishEdit } from './editSession';
 import { redoStep, undoStep } from './history';
-import { writeSegment, writeSegments } from './writeNote';
+import { writeSegment, writeSegments, writeTitle } from './writeNote';
 
 vi.mock('@/platform/authentication', () => ({}));
 vi.mock('@/platform/keyboard', () => ({ dismissKeyboard: () => {} }));
@@ -54,6 +54,17 @@ it('takes typing back in bursts, and a cut text by itself', () => {
   redoStep();
   redoStep();
   expect(words()).toBe('');
+});
+
+it('gives back words that were deleted as soon as they were typed, in a title too', () => {
+  type(' milk');
+  useUI.getState().setFocused('title:note');
+  for (const title of ['S', 'So', 'S', '']) writeTitle('note', title);
+  const title = () => own(useNotes.getState().data.blocks, 'note')?.title;
+  undoStep();
+  expect([title(), words()]).toEqual(['So', 'Buy milk']);
+  undoStep();
+  expect([title(), words()]).toEqual(['', 'Buy milk']);
 });
 
 it('puts the caret where it was', () => {

@@ -38,13 +38,14 @@ let done: readonly Step[] = [];
 let undone: readonly Step[] = [];
 /** Until then the last step grows with what is typed. */
 let burstEnd: Millis = 0;
+let burstAdds = false;
 
 const openNote = () =>
   own(useNotes.getState().data.blocks, useUI.getState().editing?.blockId ?? '');
 
 const isUntouched = (a: Content, b: Content) => a.title === b.title && a.segments === b.segments;
 
-/** A letter that was typed and deleted again leaves nothing to take back. */
+/** A letter that was deleted and typed again leaves nothing to take back. */
 const showsNothing = ({ from, to }: Step) =>
   from.title === to.title && isSame(from.segments, to.segments);
 
@@ -66,20 +67,23 @@ export function recordStep(change: () => void, kind?: StepKind): void {
   const last = done.at(-1);
   // Somebody else changed the note in between: what was before can't be brought back without harm.
   const isNext = last !== undefined && isUntouched(last.to, from);
-  if (isNext && isUntouched(last.from, to)) {
-    // The "Undo" of a toast.
+  if (isNext && !kind && isUntouched(last.from, to)) {
+    // The "Undo" of a toast. Who deletes a title that was just typed gets there, too.
     wentBack(last);
     return;
   }
-  const isTyping = kind === 'typed' && addedBy(from, to) <= MOST_TYPED;
+  const added = addedBy(from, to);
+  const isTyping = kind === 'typed' && added <= MOST_TYPED;
   const now = performance.now();
   const step: Step = { from, to, caret };
-  const goesOn =
-    isNext && (kind === 'settled' || (isTyping && now < burstEnd && belongsTogether(last, step)));
+  // Words that are deleted right after they were typed can come back.
+  const isBurst = isTyping && now < burstEnd && !(burstAdds && added < 0);
+  const goesOn = isNext && (kind === 'settled' || (isBurst && belongsTogether(last, step)));
   const before = isNext ? done.slice(goesOn ? -MOST_STEPS : 1 - MOST_STEPS) : [];
   done = goesOn ? before.with(-1, { ...last, to }) : [...before, step];
   undone = [];
   burstEnd = isTyping ? now + PAUSE_MS : 0;
+  burstAdds = added > 0;
 }
 
 /** What was selected goes with the first letter typed in its place, and a new line is a new step. */

@@ -7,7 +7,12 @@ import { MOST_TYPED, PAUSE_MS } from '../edits/history';
  * by bursts of typing.
  */
 export function useOwnUndo(focusKey: string, value: string, write: (text: string) => void) {
-  const texts = useRef({ before: [] as string[], after: [] as string[], burstEnd: 0 }).current;
+  const texts = useRef({
+    before: [] as string[],
+    after: [] as string[],
+    burstEnd: 0,
+    burstAdds: false,
+  }).current;
 
   const swap = (from: string[], to: string[]) => {
     const text = from.pop();
@@ -22,9 +27,12 @@ export function useOwnUndo(focusKey: string, value: string, write: (text: string
     /** Call it with what is typed, before it is written. */
     record: (text: string) => {
       const now = performance.now();
-      const isTyping = Math.abs(text.length - value.length) <= MOST_TYPED;
-      if (!isTyping || now >= texts.burstEnd) texts.before.push(value);
+      const added = text.length - value.length;
+      const isTyping = Math.abs(added) <= MOST_TYPED;
+      const turnsBack = texts.burstAdds && added < 0;
+      if (!isTyping || turnsBack || now >= texts.burstEnd) texts.before.push(value);
       texts.burstEnd = isTyping ? now + PAUSE_MS : 0;
+      texts.burstAdds = added > 0;
       texts.after = [];
     },
     undo: () => swap(texts.before, texts.after),
