@@ -105,12 +105,12 @@ describe('finishEditing', () => {
     },
   );
 
-  it('keeps saved and titled notes without their empty parts', () => {
+  it('keeps saved and titled notes without the parts that were emptied', () => {
     const segments = [aChecklist('x', ['']), aChecklist('y', [''])];
     start([aNote('saved', { saved: true, segments }), aNote('titled', { title: 'T', segments })]);
     for (const id of ['saved', 'titled']) {
-      notes().finishEditing(id, []);
-      expect(block(id)?.segments).toEqual([]);
+      notes().finishEditing(id, ['x']);
+      expect(block(id)?.segments).toEqual([segments[1]]);
     }
   });
 
