@@ -317,6 +317,43 @@ test('buttons leave the caret where it is; leaving the note ends the edit', asyn
   await expect(page.getByText('Anna?!')).toBeVisible();
 });
 
+test('the bar is reached and used by keyboard alone', async ({ open }) => {
+  const notes = noteData([
+    aNote('a', { title: 'Call', segments: [text('Ask Ana today'), aChecklist('list', ['Milk'])] }),
+    aNote('b', { title: 'Trip' }),
+  ]);
+  const page = await open({ now: NOW, notes, desk: true });
+  const { keyboard } = page;
+  const bar = page.getByRole('toolbar', { name: 'Writing' });
+  const button = (name: string) => bar.getByRole('button', { name });
+  await tapAfter(page, 'Ana');
+  await keyboard.press('Control+Shift+ArrowLeft');
+  await bar.waitFor();
+  await keyboard.press('Alt+F10');
+  await expect(button('Formatting')).toBeFocused();
+  await keyboard.press('Enter');
+  await keyboard.press('Tab');
+  await keyboard.press('Enter');
+  await expect(noteText(page)).toBeFocused();
+  await expect(noteText(page).getByText('Ana', { exact: true })).toHaveCSS(
+    'background-color',
+    /^rgb/,
+  );
+
+  // It follows the note's last control, and leads on to the next note.
+  await keyboard.press('Tab');
+  await keyboard.press('Tab');
+  await expect(item(page, 1)).toBeFocused();
+  await keyboard.press('Tab');
+  await expect(button('Hide formatting')).toBeFocused();
+  await keyboard.press('Shift+Tab');
+  await expect(item(page, 1)).toBeFocused();
+  await button('Done').focus();
+  await keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Add block' }).first()).toBeFocused();
+  await expect(bar).toHaveCount(0);
+});
+
 test('one note at a time is swiped open, and none while one is written', async ({ open }) => {
   const notes = noteData([
     aNote('a', { segments: [text('Ask Ana')] }),

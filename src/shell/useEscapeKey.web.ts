@@ -4,7 +4,7 @@ import { own } from '@/model/own';
 import { SHEETS } from './sheets';
 
 /** What has a use of its own for the key. */
-const TAKES_IT = 'input, textarea, [contenteditable="true"], [role="menu"], dialog';
+const TAKES_IT = 'input, textarea, [contenteditable], [role="menu"], dialog';
 
 /** Lets Escape close the sheet on top, as a phone's back key does. */
 export function useEscapeKey(): void {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-const CONTROLS = ['a[href]', 'button', 'input', '[tabindex="0"]', '[contenteditable="true"]']
+const CONTROLS = ['a[href]', 'button', 'input', '[tabindex="0"]', '[contenteditable]']
   .map((control) => `${control}:not([tabindex="-1"])`)
   .join();
 

@@ -18,6 +18,7 @@ import { BarButton, BarLetters } from './BarButton';
 import { KeyboardEdge } from './KeyboardEdge';
 import { QuickButtons } from './QuickButtons';
 import { StyleButtons } from './StyleButtons';
+import { useBarByKey } from './useBarByKey';
 import { useBarShown } from './useBarShown';
 
 /** The strip over the keyboard while a note is written. */
@@ -29,6 +30,7 @@ export function AccessoryBar() {
 
 function Bar({ blockId }: { blockId: string }) {
   const [showsStyles, setShowsStyles] = useState(false);
+  useBarByKey();
   const onPage = useNotes((notes) => Boolean(own(notes.data.blocks, blockId)?.pageId));
   return (
     <KeyboardEdge gap={useGap()}>

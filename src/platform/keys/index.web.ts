@@ -23,7 +23,7 @@ export const keys: Keys = {
       const where = {
         isMac,
         isTab: matchMedia('(display-mode: browser)').matches,
-        isField: inside('input, textarea, [contenteditable="true"]'),
+        isField: inside('input, textarea, [contenteditable]'),
       };
       const asked = registered.find((shortcut) => isAskedFor(shortcut, event, where));
       if (!asked) return;
