@@ -3,6 +3,7 @@
 import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { checkReaderPage } from './lib/checkReaderPage.ts';
 import { command } from './lib/command.ts';
 import { ROOT } from './lib/paths.ts';
 import { Trouble } from './lib/Trouble.ts';
@@ -87,17 +88,22 @@ async function checkNativeProject(folder: string) {
   console.log('✓ Name, package, link schemes, layout and permissions');
 }
 
+/** All that a build for a phone takes from here, written as Android's own tools ask for it. */
+async function checkBundle(folder: string) {
+  const assets = join(folder, 'bundle');
+  const resources = join(folder, 'resources');
+  await must('Android bundle', [
+    ...['expo', 'export:embed', '--platform', 'android', '--entry-file', 'index.ts'],
+    ...['--dev', 'false', '--minify', 'false', '--bytecode'],
+    ...['--bundle-output', join(assets, 'index.android.bundle'), '--assets-dest', resources],
+  ]);
+  await checkReaderPage(assets);
+  console.log('✓ PDF files and photographed paper are read on the phone itself');
+}
+
 const folder = mkdtempSync(join(tmpdir(), 'vellumary-'));
 try {
-  await must('Android bundle', [
-    'expo',
-    'export',
-    '--platform',
-    'android',
-    '--output-dir',
-    join(folder, 'bundle'),
-  ]);
-  await checkNativeProject(folder);
+  await Promise.all([checkBundle(folder), checkNativeProject(join(folder, 'project'))]);
 } finally {
   rmSync(folder, { recursive: true, force: true });
 }

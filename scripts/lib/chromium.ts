@@ -64,8 +64,8 @@ const ARGS = [
 ];
 
 /** Starts a Chromium without a window. */
-export async function launchChromium(): Promise<Browser> {
-  return chromium.launch({ executablePath: await findChromium(), args: ARGS });
+export async function launchChromium(...more: readonly string[]): Promise<Browser> {
+  return chromium.launch({ executablePath: await findChromium(), args: [...ARGS, ...more] });
 }
 
 /** Starts one whose profile stays in that folder, as people have it. */

@@ -4,6 +4,7 @@ import { useCallback, useEffect } from 'react';
 import { StatusBar, View } from 'react-native';
 import { useKeyboardTracking } from '@/editor/edits/useKeyboardTracking';
 import { own } from '@/model/own';
+import { ReaderPages } from '@/platform/reader/ReaderPages';
 import { tellOf } from '@/state/happenings';
 import { BehindLock } from '@/surfaces/appLock/BehindLock';
 import { LockGate } from '@/surfaces/appLock/LockGate';
@@ -67,6 +68,7 @@ export function AppShell() {
         <SaveFailedBanner />
         <DialogHost />
       </BehindLock>
+      <ReaderPages />
       <LockGate />
       <LaunchOverlay />
     </View>

@@ -13,12 +13,16 @@ import { reader } from '@/platform/reader';
 import { decodeText } from './decodeText';
 
 /** Reads a file of which only the address is taken. */
-export async function readPaper(address: string, source: ImportSource): Promise<ImportDoc> {
+export async function readPaper(
+  address: string,
+  source: ImportSource,
+  signal?: AbortSignal,
+): Promise<ImportDoc> {
   if (source.type === 'scan') {
-    const { fragments } = await reader.recognizeText(address);
+    const { fragments } = await reader.recognizeText(address, { signal });
     return fragmentsToDoc(fragments, source);
   }
-  const { fragments, pages } = await reader.pdfText(address);
+  const { fragments, pages } = await reader.pdfText(address, { signal });
   return fragmentsToDoc(fragments, { ...source, pages });
 }
 

@@ -3,12 +3,17 @@ import { fileAt, pickFiles } from '@/platform/pickFile';
 import { FILE_TOO_BIG, MAX_BYTES, NO_TYPE } from './limits';
 import { typeOf } from './typeOf';
 
-/** Reads a file at an address that the phone gave. */
+export type FileToRead = {
+  readonly address: string;
+  readonly name: string;
+  readonly mimeType?: string;
+  readonly size?: number;
+};
+
+/** Reads a file at an address that the phone gave. The signal ends it. */
 export async function readFile(
-  address: string,
-  name: string,
-  mimeType?: string,
-  size = 0,
+  { address, name, mimeType, size = 0 }: FileToRead,
+  signal?: AbortSignal,
 ): Promise<ImportDoc> {
   const file = await fileAt(address);
   const type = typeOf(name, mimeType) ?? typeOf(file.name, file.mimeType);
@@ -16,7 +21,7 @@ export async function readFile(
   if (Math.max(size, file.size) > MAX_BYTES) throw new ImportError(FILE_TOO_BIG);
   const source = { type, name: name || file.name };
   const { readContent, readPaper } = await import('./readContent');
-  if (type === 'pdf' || type === 'scan') return readPaper(address, source);
+  if (type === 'pdf' || type === 'scan') return readPaper(address, source, signal);
   const bytes = await file.bytes();
   if (bytes.length > MAX_BYTES) throw new ImportError(FILE_TOO_BIG);
   return readContent(bytes, source);
@@ -34,7 +39,7 @@ const OFFERED = [
 ];
 
 /** Lets the user choose a file, and reads it; null when they chose none. */
-export async function pickFile(): Promise<ImportDoc | null> {
+export async function pickFile(signal?: AbortSignal): Promise<ImportDoc | null> {
   const [picked] = await pickFiles({ types: OFFERED });
-  return picked ? readFile(picked.address, picked.name, picked.mimeType, picked.size) : null;
+  return picked ? readFile(picked, signal) : null;
 }

@@ -10,8 +10,8 @@ type ForeignFile = {
 };
 
 /** Reads a file that another application handed over. */
-export async function readForeignFile(file: ForeignFile): Promise<ImportDoc> {
-  const { address, name = nameIn(address), type, bytes } = file;
+export async function readForeignFile(file: ForeignFile, signal?: AbortSignal): Promise<ImportDoc> {
+  const { address, name = nameIn(address), type: mimeType, bytes: size } = file;
   if (!isForeign(address)) throw new Error(`${address} is no file of another application`);
-  return readFile(address, name, type, bytes);
+  return readFile({ address, name, mimeType, size }, signal);
 }

@@ -24,16 +24,20 @@ export async function readLink(text: string, signal?: AbortSignal): Promise<Impo
   if (!ok) throw new ImportError(`That page couldn’t be opened (${status}).`);
   const isPdf = type.includes('pdf');
   if (!bytes) throw new ImportError(`That ${isPdf ? 'PDF' : 'page'} is over 5 MB.`);
-  return readAnswer(url, { type, bytes });
+  return readAnswer(url, { type, bytes }, signal);
 }
 
 type Answer = Pick<WebFile, 'type'> & { readonly bytes: Uint8Array };
 
-async function readAnswer(url: string, { type, bytes }: Answer): Promise<ImportDoc> {
+async function readAnswer(
+  url: string,
+  { type, bytes }: Answer,
+  signal?: AbortSignal,
+): Promise<ImportDoc> {
   const { readContent, readPage, readPaper } = await import('./readContent');
   if (type.includes('pdf')) {
     const source: ImportSource = { type: 'pdf', name: fileName(url) || 'download.pdf', url };
-    return asFile(bytes, `import-${newId()}.pdf`, (address) => readPaper(address, source));
+    return asFile(bytes, `import-${newId()}.pdf`, (address) => readPaper(address, source, signal));
   }
   const [mimeType] = type.split(';');
   const kind = type.includes('html') ? null : typeOf(fileName(url), mimeType);

@@ -1,15 +1,10 @@
 import { File } from 'expo-file-system';
-import {
-  getPendingResultAsync,
-  type ImagePickerResult,
-  launchCameraAsync,
-  launchImageLibraryAsync,
-  requestCameraPermissionsAsync,
-} from 'expo-image-picker';
+import { getPendingResultAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import { PHOTO_MAX_EDGE } from '@/model/notes/photoSizes';
 import { files } from '@/platform/files';
 import { orTell, PHOTO_FAILURES, photoFiles, writePhoto } from './photoFiles';
 import { scalePicture } from './scalePicture';
+import { takePicture } from './takePicture';
 import type { AddPhoto, KeepPhoto, LostPhoto } from './types';
 
 export const { photoExists, photoUri, photoBase64, writePhotoBase64 } = photoFiles(files);
@@ -17,36 +12,25 @@ export const { photoExists, photoUri, photoBase64, writePhotoBase64 } = photoFil
 /** Whether `addPhoto` can take a picture. */
 export const hasCamera = true;
 
-const NO_PICTURE = 'The camera didn’t give a picture.';
-const NO_CAMERA = 'Turn on the camera for Vellumary in Settings to take photos.';
+export const addPhoto: AddPhoto = async (fromCamera = false, file) =>
+  keepPicked(await (fromCamera ? takePicture() : choosePicture()), file);
 
-export const addPhoto: AddPhoto = async (fromCamera = false, file) => {
-  if (fromCamera) {
-    const { granted, canAskAgain } = await requestCameraPermissionsAsync();
-    // Android doesn't ask again, and the button would seem to do nothing.
-    if (!granted && !canAskAgain) throw new Error(NO_CAMERA);
-    if (!granted) return null;
-  }
-  const pick = fromCamera ? launchCameraAsync : launchImageLibraryAsync;
-  const picked = await orTell(
-    pick({ mediaTypes: 'images', quality: 1 }),
-    fromCamera ? NO_PICTURE : PHOTO_FAILURES.unreadable,
-  );
-  return keepPicked(picked, file);
-};
+async function choosePicture(): Promise<string | undefined> {
+  const choice = launchImageLibraryAsync({ mediaTypes: 'images', quality: 1 });
+  return (await orTell(choice, PHOTO_FAILURES.unreadable)).assets?.[0]?.uri;
+}
 
 export const lostPhoto: LostPhoto = async () => {
   const picked = await getPendingResultAsync();
-  return picked && 'assets' in picked ? keepPicked(picked) : null;
+  return picked && 'assets' in picked ? keepPicked(picked.assets?.[0]?.uri) : null;
 };
 
-async function keepPicked({ assets }: ImagePickerResult, file?: string) {
-  const [picture] = assets ?? [];
+async function keepPicked(picture: string | null | undefined, file?: string) {
   if (!picture) return null;
   try {
-    return await keepPhoto(picture.uri, file);
+    return await keepPhoto(picture, file);
   } finally {
-    discard(picture.uri); // A copy of the whole picture, made for us.
+    discard(picture);
   }
 }
 
@@ -64,7 +48,8 @@ export const keepPhoto: KeepPhoto = async (uri, name) => {
   }
 };
 
-function discard(uri: string): void {
+/** Deletes a copy of a picture that was made for us. */
+export function discard(uri: string): void {
   const file = new File(uri);
   if (file.exists) file.delete();
 }

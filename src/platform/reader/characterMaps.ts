@@ -1,3 +1,5 @@
+import { copyOf } from './copyOf';
+
 /** A file for each way in which Chinese, Japanese and Korean letters are numbered. */
 const maps = require.context('../../../node_modules/pdfjs-dist/cmaps', false, /\.bcmap$/);
 
@@ -7,7 +9,7 @@ export class CharacterMaps {
     const name = `./${filename}`;
     // It also asks for fonts, which only drawing needs.
     if (!maps.keys().includes(name)) throw new Error(`${filename} is not needed to read.`);
-    const response = await fetch(maps<string>(name));
+    const response = await fetch(await copyOf(maps<string>(name)));
     return new Uint8Array(await response.arrayBuffer());
   }
 }

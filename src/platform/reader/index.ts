@@ -1,36 +1,67 @@
 import { requireOptionalNativeModule } from 'expo';
-import type { GroupLines, LineGroup, Reader } from './types';
+import { File } from 'expo-file-system';
+import { discard } from '../photos';
+import { scalePicture } from '../photos/scalePicture';
+import { takePicture } from '../photos/takePicture';
+import { type PageWork, readInPage } from './readInPage';
+import type { GroupLines, LineGroup, Reader, ReadOptions } from './types';
 
-type VellumaryReader = Omit<Reader, 'isScanAvailable'> & {
-  isScanAvailable(): boolean | Promise<boolean>;
+/** Enough for small print on a whole sheet of paper. */
+const LONGEST_SIDE = 3000;
+
+export const reader: Reader = {
+  pdfText: (address, options) => readFiles('pdf', [address], options),
+  recognizeText: (address, options) => readPictures([address], options),
+  isScanAvailable: async () => true,
+  scanDocument: async ({ wantsMore, ...options }) => {
+    const taken: string[] = [];
+    try {
+      do {
+        const picture = await takePicture();
+        if (!picture) break;
+        taken.push(picture);
+      } while (await wantsMore(taken.length));
+      return taken.length === 0 ? null : await readPictures(taken, options);
+    } finally {
+      taken.forEach(discard);
+    }
+  },
+};
+
+const readFiles = async (
+  kind: PageWork['kind'],
+  addresses: readonly string[],
+  options?: ReadOptions,
+) =>
+  readInPage(
+    kind,
+    await Promise.all(addresses.map((address) => new File(address).base64())),
+    options,
+  );
+
+/** As they are seen, and in a form that every page knows. */
+async function readPictures(addresses: readonly string[], options?: ReadOptions) {
+  options?.onPage?.(1, addresses.length);
+  const sheets: string[] = [];
+  try {
+    for (const address of addresses) sheets.push((await scalePicture(address, LONGEST_SIDE)).uri);
+    return await readFiles('pictures', sheets, options);
+  } finally {
+    sheets.forEach(discard);
+  }
+}
+
+type LanguageModel = {
   modelAvailable?(): boolean | Promise<boolean>;
   groupLines?(lines: readonly string[]): Promise<readonly LineGroup[] | null>;
 };
 
 /** Part of the application only where it was built in. */
-const system = requireOptionalNativeModule<VellumaryReader>('VellumaryReader');
-
-function present(): VellumaryReader {
-  if (!system) throw new Error('Reading files needs the latest version of Vellumary.');
-  return system;
-}
-
-export const reader: Reader = {
-  pdfText: async (address) => present().pdfText(address),
-  recognizeText: async (address) => present().recognizeText(address),
-  isScanAvailable: async () => {
-    try {
-      return (await system?.isScanAvailable()) ?? false;
-    } catch {
-      return false;
-    }
-  },
-  scanDocument: async () => present().scanDocument(),
-};
+const model = requireOptionalNativeModule<LanguageModel>('VellumaryReader');
 
 export const groupLinesOnDevice: GroupLines = async (lines) => {
   try {
-    return ((await system?.modelAvailable?.()) && (await system?.groupLines?.(lines))) || null;
+    return ((await model?.modelAvailable?.()) && (await model?.groupLines?.(lines))) || null;
   } catch {
     return null;
   }

@@ -1,18 +1,20 @@
-import type { GroupLines, Reader } from './types';
+import type { GroupLines, Reader, ReadOptions } from './types';
 
 // What reads is many times larger than the application, and comes when it is first needed.
-const readPictures = async (addresses: readonly string[]) =>
-  (await import('./recognizeText')).recognizeText(addresses);
+const readPictures = async (addresses: readonly string[], options?: ReadOptions) => {
+  options?.onPage?.(1, addresses.length);
+  return (await import('./recognizeText')).recognizeText(addresses, options);
+};
 
 export const reader: Reader = {
-  pdfText: async (address) => (await import('./pdfText')).pdfText(address),
-  recognizeText: (address) => readPictures([address]),
+  pdfText: async (address, options) => (await import('./pdfText')).pdfText(address, options),
+  recognizeText: (address, options) => readPictures([address], options),
   isScanAvailable: async () => true,
-  scanDocument: async () => {
+  scanDocument: async (options) => {
     const photos = await choosePhotos();
     const addresses = photos.map((photo) => URL.createObjectURL(photo));
     try {
-      return addresses.length === 0 ? null : await readPictures(addresses);
+      return addresses.length === 0 ? null : await readPictures(addresses, options);
     } finally {
       addresses.forEach(URL.revokeObjectURL);
     }

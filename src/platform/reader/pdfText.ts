@@ -1,30 +1,46 @@
-import { getDocument, type PDFPageProxy, PDFWorker, VerbosityLevel } from 'pdfjs-dist';
+// Made for browsers of some years, too: a phone’s is as old as its owner leaves it.
+import {
+  getDocument,
+  type PDFPageProxy,
+  PDFWorker,
+  VerbosityLevel,
+} from 'pdfjs-dist/legacy/build/pdf.mjs';
 import { CharacterMaps } from './characterMaps';
+import { copyOf } from './copyOf';
 import { fragmentsOfPage } from './fragmentsOfPage';
-import type { ReadPages, TextFragment } from './types';
+import type { ReadOptions, ReadPages, TextFragment } from './types';
+import { whenStopped } from './whenStopped';
 
 /** Runs of text in the longest book that anybody would want as a note, and more. */
 const MOST_RUNS = 500_000;
-const LONGEST_TIME = 20_000;
+/** A phone needs a while for a book. */
+const LONGEST_TIME = 60_000;
 
 type Run = Parameters<typeof fragmentsOfPage>[0][number];
 
-export async function pdfText(address: string): Promise<ReadPages> {
-  const port = new Worker(new URL('./pdfWorker', window.location.href));
+export async function pdfText(
+  address: string,
+  { signal, onPage }: ReadOptions = {},
+): Promise<ReadPages> {
+  const port = new Worker(await copyOf(require.unstable_resolveWorker('./pdfWorker')));
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const stopped = new Promise<never>((_, reject) => {
+  const tooLate = new Promise<never>((_, reject) => {
     port.addEventListener('error', ({ message }) => reject(new Error(message)));
     timer = setTimeout(() => reject(new Error('The file takes too long to read.')), LONGEST_TIME);
   });
   try {
-    return await Promise.race([readPages(address, port), stopped]);
+    return await Promise.race([readPages(address, port, onPage), tooLate, whenStopped(signal)]);
   } finally {
     clearTimeout(timer);
     port.terminate();
   }
 }
 
-async function readPages(address: string, port: Worker): Promise<ReadPages> {
+async function readPages(
+  address: string,
+  port: Worker,
+  onPage: ReadOptions['onPage'],
+): Promise<ReadPages> {
   const file = await getDocument({
     url: address,
     worker: PDFWorker.create({ port }),
@@ -37,6 +53,7 @@ async function readPages(address: string, port: Worker): Promise<ReadPages> {
   const pages: TextFragment[][] = [];
   let left = MOST_RUNS;
   for (let number = 1; number <= file.numPages; number++) {
+    onPage?.(number, file.numPages);
     const page = await file.getPage(number);
     const runs = await runsOf(page, left);
     left -= runs.length;

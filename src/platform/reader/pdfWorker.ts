@@ -1,5 +1,5 @@
 // Serves whoever starts it as soon as it runs.
-import 'pdfjs-dist/build/pdf.worker.min.mjs';
+import 'pdfjs-dist/legacy/build/pdf.worker.min.mjs';
 
 /** Far more than the words of any book. A small file can unpack to a thousand times its size. */
 const MOST_BYTES = 100_000_000;

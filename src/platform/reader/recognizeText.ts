@@ -1,35 +1,56 @@
 import english from '@tesseract.js-data/eng/4.0.0_best_int/eng.traineddata.gz';
 import { type Block, createWorker, OEM, type Worker } from 'tesseract.js';
+import program from 'tesseract.js-core/tesseract-core-simd-lstm.wasm';
+import { copyOf } from './copyOf';
 import { sheetAt } from './sheetAt';
-import type { ReadPages, TextFragment } from './types';
+import type { ReadOptions, ReadPages, TextFragment } from './types';
+import { whenStopped } from './whenStopped';
 
 /** What the dot before a list's item is taken for. */
 const BULLET = /^[•·*+°«»¢©eo]$/;
 const NUMBER = /^\d{1,3}[.)]$/;
 
 /** Reads pictures one after the other, each as a page. */
-export async function recognizeText(addresses: readonly string[]): Promise<ReadPages> {
+export async function recognizeText(
+  addresses: readonly string[],
+  { signal, onPage }: ReadOptions = {},
+): Promise<ReadPages> {
   const worker = await startWorker();
   try {
-    const fragments: TextFragment[] = [];
-    for (const [index, address] of addresses.entries()) {
-      const sheet = await sheetAt(address);
-      const { data: found } = await worker.recognize(sheet, {}, { blocks: true, text: false });
-      fragments.push(...fragmentsOfSheet(found.blocks ?? [], sheet, index + 1));
-    }
-    return { fragments, pages: addresses.length };
+    return await Promise.race([readSheets(addresses, worker, onPage), whenStopped(signal)]);
   } finally {
     await worker.terminate();
   }
 }
 
-function startWorker(): Promise<Worker> {
+async function readSheets(
+  addresses: readonly string[],
+  worker: Worker,
+  onPage: ReadOptions['onPage'],
+): Promise<ReadPages> {
+  const fragments: TextFragment[] = [];
+  for (const [index, address] of addresses.entries()) {
+    onPage?.(index + 1, addresses.length);
+    const sheet = await sheetAt(address);
+    const { data: found } = await worker.recognize(sheet, {}, { blocks: true, text: false });
+    fragments.push(...fragmentsOfSheet(found.blocks ?? [], sheet, index + 1));
+  }
+  return { fragments, pages: addresses.length };
+}
+
+async function startWorker(): Promise<Worker> {
+  const [script, core, letters] = await Promise.all([
+    copyOf(require.unstable_resolveWorker('./pictureWorker')),
+    copyOf(program, 'application/wasm'),
+    // Android's tools unpack such a file as they build an application, and take the end off its name.
+    copyOf(english).catch(() => copyOf(english.replace(/\.gz$/, ''))),
+  ]);
   return new Promise((resolve, reject) => {
     createWorker('eng', OEM.LSTM_ONLY, {
-      workerPath: require.unstable_resolveWorker('./pictureWorker'),
+      workerPath: `${script}#${core}`,
       workerBlobURL: false,
-      // A name is put behind this address, where servers take it for a question and ignore it.
-      langPath: `${english}?`,
+      // A name is put behind this address, where it is taken for a place within the file.
+      langPath: `${letters}#`,
       cacheMethod: 'none',
       errorHandler: reject, // What fails at the start is told nowhere else.
     }).then(resolve, reject);

@@ -10,15 +10,27 @@ export type TextFragment = {
 
 export type ReadPages = { readonly fragments: readonly TextFragment[]; readonly pages: number };
 
+export type ReadOptions = {
+  /** Ends it, as a failure. */
+  readonly signal?: AbortSignal;
+  /** Hears of each page before it is read. */
+  readonly onPage?: (page: number, pages: number) => void;
+};
+
+export type ScanOptions = ReadOptions & {
+  /** Asks whether another page follows those photographed, where they come one by one. */
+  readonly wantsMore: (photographed: number) => Promise<boolean>;
+};
+
 /** Reads the words of what is printed or photographed, on the device itself. */
 export type Reader = {
   /** The text of a PDF file. */
-  pdfText(address: string): Promise<ReadPages>;
+  pdfText(address: string, options?: ReadOptions): Promise<ReadPages>;
   /** The text in a picture. */
-  recognizeText(address: string): Promise<Pick<ReadPages, 'fragments'>>;
+  recognizeText(address: string, options?: ReadOptions): Promise<Pick<ReadPages, 'fragments'>>;
   isScanAvailable(): Promise<boolean>;
   /** Lets the user photograph pages of paper; null when they cancel. */
-  scanDocument(): Promise<ReadPages | null>;
+  scanDocument(options: ScanOptions): Promise<ReadPages | null>;
 };
 
 /** Lines that belong together, by their places among all lines. */

@@ -42,8 +42,7 @@ const OTHER_APPS: readonly OtherApp[] = [
     detail: 'Notes exported or saved as text or Markdown files',
     bring: ({ importTextNotes }, onProgress, { run }) =>
       importTextNotes(
-        ({ address, name, mimeType, size }) =>
-          run('apple', () => readFile(address, name, mimeType, size), { force: true }),
+        (file) => run('apple', (signal) => readFile(file, signal), { force: true }),
         onProgress,
       ),
   },

@@ -15,20 +15,18 @@ export function ImportOpen() {
   const styles = themed(theme);
   const [failure, setFailure] = useState('');
 
-  const read = useEffectEvent(async (isWanted: () => boolean) => {
+  const read = useEffectEvent(async (signal: AbortSignal) => {
     try {
-      const doc = await readForeignFile({ address: uri });
-      if (isWanted()) reviewInstead(doc);
+      const doc = await readForeignFile({ address: uri }, signal);
+      if (!signal.aborted) reviewInstead(doc);
     } catch (error) {
-      setFailure(failMessage(error, 'Vellumary couldn’t read that file.'));
+      if (!signal.aborted) setFailure(failMessage(error, 'Vellumary couldn’t read that file.'));
     }
   });
   useEffect(() => {
-    let wanted = true;
-    if (uri) void read(() => wanted);
-    return () => {
-      wanted = false;
-    };
+    const stopper = new AbortController();
+    if (uri) void read(stopper.signal);
+    return () => stopper.abort();
   }, [uri]);
 
   return (

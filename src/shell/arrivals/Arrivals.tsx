@@ -9,7 +9,7 @@ import { onShare } from '@/platform/incomingShares';
 import type { SharedFile } from '@/platform/incomingShares/types';
 import { notifications } from '@/platform/notifications';
 import { failMessage } from '@/screens/import/failMessage';
-import { tell } from '@/ui/dialog/dialog';
+import { during, tell } from '@/ui/dialog/dialog';
 import { openToTyping } from './openToTyping';
 import { takeLinks } from './takeLinks';
 
@@ -47,7 +47,11 @@ export function Arrivals() {
 
 async function reviewFile(file: SharedFile): Promise<void> {
   try {
-    review(await readForeignFile(file));
+    const doc = await during('Reading the file', ({ signal, say }) => {
+      say('This takes a moment.');
+      return readForeignFile(file, signal);
+    });
+    if (doc) review(doc);
   } catch (error) {
     void tell('Couldn’t import', failMessage(error, 'Vellumary couldn’t read that file.'));
   }

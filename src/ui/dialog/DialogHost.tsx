@@ -1,4 +1,4 @@
-import { ScrollView, Text, View } from 'react-native';
+import { ActivityIndicator, ScrollView, Text, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Touchable } from '../Touchable';
@@ -15,8 +15,9 @@ export function DialogHost() {
 const MOST_IN_LINE = 3;
 
 function DialogCard({ dialog }: { dialog: Dialog }) {
-  const styles = themed(useTheme());
-  const { title, message, buttons, answer } = dialog;
+  const theme = useTheme();
+  const styles = themed(theme);
+  const { title, message, buttons, answer, busy = false } = dialog;
   const leave = leavingButton(dialog);
   const isList = buttons.length > MOST_IN_LINE;
   const shown = isList ? buttons.toSorted((a, b) => isCancel(a) - isCancel(b)) : buttons;
@@ -30,7 +31,14 @@ function DialogCard({ dialog }: { dialog: Dialog }) {
           <Text role="heading" style={styles.title}>
             {title}
           </Text>
-          {message !== '' && <Text style={styles.message}>{message}</Text>}
+          {busy ? (
+            <View aria-live="polite" style={styles.busy}>
+              <ActivityIndicator color={theme.colors.secondary} />
+              <Text style={styles.message}>{message}</Text>
+            </View>
+          ) : (
+            message !== '' && <Text style={styles.message}>{message}</Text>
+          )}
         </ScrollView>
         <View style={[styles.buttons, isList && styles.list]}>
           {shown.map(({ label, kind }) => (
@@ -66,6 +74,7 @@ const themed = makeStyles(({ brand, colors, dark }) => ({
   words: { flexGrow: 0, flexShrink: 1, paddingHorizontal: 24 },
   title: { ...brand.searchTitle, fontSize: 18, lineHeight: 25, color: colors.text },
   message: { ...brand.secondary, lineHeight: 22, marginTop: 8, color: colors.secondary },
+  busy: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
   buttons: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,9 +1,9 @@
 import { caretPlace, insertInPlace } from '@/editor/edits/insertInPlace';
-import { scanPaper } from '@/import/entry/scanPaper';
 import { docLines } from '@/import/importDoc';
 import { makeTextSegment } from '@/model/notes/makeBlock';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { scanPaper } from '@/surfaces/arrivals/scanPaper';
 import { tell } from '@/ui/dialog/dialog';
 import { impactAsync } from '@/ui/haptics';
 

@@ -1,0 +1,2 @@
+/** A browser reads where it is. */
+export const ReaderPages = () => null;
