@@ -1,4 +1,4 @@
-import { Stack, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useMemo, useState } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { FOLDER_NAME_MAX, folderName, pagesInFolder } from '@/model/pages/folders';
@@ -16,6 +16,7 @@ import { useBatches } from '@/ui/useBatches';
 import { useOnceGone } from '@/ui/useOnceGone';
 import { useTabData } from '@/ui/useTabData';
 import { say } from '@/voice/say';
+import { WayBack } from '../WayBack';
 import { FolderIcon } from './FolderIcon';
 import { PageCard } from './list/PageCard';
 import { cardText } from './list/pageTexts';
@@ -45,7 +46,7 @@ export function FolderScreen() {
 
   return (
     <>
-      <Stack.Screen options={{ title: name, headerTitle: () => null }} />
+      <WayBack to={name} />
       <ScrollColumn {...scroll}>
         <Touchable
           role="button"

@@ -1,4 +1,3 @@
-import { Stack } from 'expo-router';
 import { useDeferredValue, useState } from 'react';
 import { Text, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
@@ -6,6 +5,7 @@ import { useTheme } from '@/theme/useTheme';
 import { ScrollColumn } from '@/ui/ScrollColumn';
 import { SearchField } from '@/ui/SearchField';
 import { useBatches } from '@/ui/useBatches';
+import { WayBack } from '../WayBack';
 import { FilterChips } from './FilterChips';
 import { Hits } from './Hits';
 import { remember } from './openHit';
@@ -29,7 +29,7 @@ export function SearchScreen() {
   const { limit, ...scroll } = useBatches(total, FIRST, STEP, true, [filter, query].join());
   return (
     <>
-      <Stack.Screen options={{ title: 'Search', headerTitle: () => null }} />
+      <WayBack to="Search" />
       <ScrollColumn {...scroll}>
         <View style={styles.tools}>
           <SearchField

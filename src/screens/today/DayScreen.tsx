@@ -1,8 +1,9 @@
-import { Redirect, Stack, useLocalSearchParams } from 'expo-router';
+import { Redirect, useLocalSearchParams } from 'expo-router';
 import { formatDayMonthYear, isValidDayKey } from '@/model/time/dayKey';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { DayView } from '../days/DayView';
 import { OTHER_DAY } from '../days/otherDay';
+import { WayBack } from '../WayBack';
 import { BehindNotes } from './BehindNotes';
 import { TODAY } from './todayLists';
 
@@ -14,8 +15,7 @@ export function DayScreen() {
   const isToday = date === today;
   return (
     <>
-      {/* The day says its own name; this one is for the way back from the next screen. */}
-      <Stack.Screen options={{ title: formatDayMonthYear(date), headerTitle: () => null }} />
+      <WayBack to={formatDayMonthYear(date)} />
       {isToday && <BehindNotes />}
       <DayView dayKey={date} lists={isToday ? TODAY : OTHER_DAY} writable focusBlockId={block} />
     </>
