@@ -1,6 +1,6 @@
 import type { DayKey, PageDate } from '@/model/records';
 import { showLabel } from '@/model/time/clockLabel';
-import { addDays, daysBetween, parseDayKey, weekdayLabels } from '@/model/time/dayKey';
+import { addDays, CALENDAR, daysBetween, parseDayKey, weekdayLabels } from '@/model/time/dayKey';
 
 /** Wherever the days of a date are listed, a longer range ends here. */
 export const MAX_PAGE_DAYS = 60;
@@ -75,7 +75,7 @@ const monthNames = new Map<string | undefined, string[]>();
 function shortMonth(dayKey: DayKey, locale?: string): string {
   let names = monthNames.get(locale);
   if (!names) {
-    const formatter = new Intl.DateTimeFormat(locale, { month: 'short', timeZone: 'UTC' });
+    const formatter = new Intl.DateTimeFormat(locale, { month: 'short', ...CALENDAR });
     names = Array.from({ length: 12 }, (_, month) => formatter.format(Date.UTC(2023, month, 1)));
     monthNames.set(locale, names);
   }

@@ -12,6 +12,7 @@ import {
   msUntilMidnight,
   parseDayKey,
   weekdayLabels,
+  weekdayLetters,
   weekStartFrom,
 } from './dayKey';
 
@@ -101,6 +102,14 @@ describe('month calendars', () => {
     expect(monthGrid(2026, 1, 0)).toHaveLength(28);
     expect(monthGrid(2026, 1, 0)[0]).toBe('2026-02-01');
     expect(monthGrid(2026, 7)).toHaveLength(42);
+  });
+
+  it('stand under the same months and distinct days wherever the phone is from', () => {
+    expect(formatMonthYear(2026, 2, 'fa-IR-u-nu-latn')).toContain('2026');
+    expect(formatDayMonthYear('2026-03-02', 'ar-SA-u-nu-latn')).toMatch(/^2 .* 2026/);
+    for (const locale of ['fa-IR', 'ar-EG']) {
+      expect(new Set(weekdayLetters(6, locale)).size).toBe(7);
+    }
   });
 
   it('name the weekdays and read the phone’s first one', () => {

@@ -82,11 +82,18 @@ const FIELDS = {
   dayMonthYear: { day: 'numeric', month: 'long', year: 'numeric' },
   weekday: { weekday: 'long' },
   shortWeekday: { weekday: 'short' },
+  weekdayLetter: { weekday: 'narrow' },
   short: { weekday: 'short', day: 'numeric', month: 'short', year: 'numeric' },
   dayMonth: { day: 'numeric', month: 'long' },
   stamp: { day: 'numeric', month: 'short' },
   monthYear: { month: 'long', year: 'numeric' },
 } as const satisfies Record<string, Intl.DateTimeFormatOptions>;
+
+/**
+ * Phones of some regions count months and years of their own. The days here are those of this calendar,
+ * and so are the names they stand under.
+ */
+export const CALENDAR = { calendar: 'gregory', timeZone: 'UTC' } as const;
 
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
@@ -98,7 +105,7 @@ function formatterFor(fields: keyof typeof FIELDS, locale?: string): Intl.DateTi
   const key = `${fields} ${locale ?? ''}`;
   let formatter = formatters.get(key);
   if (!formatter) {
-    formatter = new Intl.DateTimeFormat(locale, { ...FIELDS[fields], timeZone: 'UTC' });
+    formatter = new Intl.DateTimeFormat(locale, { ...FIELDS[fields], ...CALENDAR });
     formatters.set(key, formatter);
   }
   return formatter;
@@ -123,6 +130,10 @@ export const formatShortDate = (dayKey: DayKey, locale?: string) => format('shor
 /** '3 March' */
 export const formatDayMonth = (dayKey: DayKey, locale?: string) =>
   format('dayMonth', dayKey, locale);
+
+/** '3 Mar' */
+export const formatShortDayMonth = (dayKey: DayKey, locale?: string) =>
+  format('stamp', dayKey, locale);
 
 /** '3 MAR'. Every month is as short as the others, so "Sept." becomes SEP. */
 export function formatStamp(dayKey: DayKey, locale?: string): string {
@@ -169,10 +180,17 @@ export function monthGrid(
 }
 
 /** The short names of the weekdays, beginning with the day the week starts on. */
-export function weekdayLabels(weekStart: WeekStart = 1, locale?: string): string[] {
+export const weekdayLabels = (weekStart: WeekStart = 1, locale?: string): string[] =>
+  weekdays('shortWeekday', weekStart, locale);
+
+/** The same as single letters, where there is no room for more. Some are alike. */
+export const weekdayLetters = (weekStart: WeekStart = 1, locale?: string): string[] =>
+  weekdays('weekdayLetter', weekStart, locale);
+
+function weekdays(fields: keyof typeof FIELDS, weekStart: WeekStart, locale?: string): string[] {
   // 1 January 2023 was a Sunday.
   return Array.from({ length: 7 }, (_, i) =>
-    format('shortWeekday', `2023-01-0${((weekStart + i) % 7) + 1}`, locale),
+    format(fields, `2023-01-0${((weekStart + i) % 7) + 1}`, locale),
   );
 }
 

@@ -1,7 +1,14 @@
 // When backups are made, and what their names and the settings tell of it.
 
 import type { Millis } from '@/model/records';
-import { addDays, dayKeyFor, formatTime, isValidDayKey, parseDayKey } from '@/model/time/dayKey';
+import {
+  addDays,
+  dayKeyFor,
+  formatShortDayMonth,
+  formatTime,
+  isValidDayKey,
+  parseDayKey,
+} from '@/model/time/dayKey';
 import { ageOf } from '../ageOf';
 import { DAY_MS } from '../launchPlan';
 
@@ -77,5 +84,5 @@ function dayAndTime(at: Millis, now: Millis, locale?: string): string {
   const today = dayKeyFor(now);
   if (dayKeyFor(at) === today) return `today at ${formatTime(at)}`;
   if (dayKeyFor(at) === addDays(today, -1)) return `yesterday at ${formatTime(at)}`;
-  return new Date(at).toLocaleDateString(locale, { day: 'numeric', month: 'short' });
+  return formatShortDayMonth(dayKeyFor(at), locale);
 }

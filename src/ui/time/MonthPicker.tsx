@@ -7,7 +7,7 @@ import {
   formatWeekday,
   monthGrid,
   parseDayKey,
-  weekdayLabels,
+  weekdayLetters,
 } from '@/model/time/dayKey';
 import { makeStyles } from '@/theme/makeStyles';
 import { rangeFill } from '@/theme/palette';
@@ -56,14 +56,15 @@ export function MonthPicker({ start, end, onPick, hint }: MonthPickerProps) {
           <MonthArrows onTurn={turn} />
         </View>
         <View style={styles.grid}>
-          {weekdayLabels(weekStart).map((name) => (
+          {weekdayLetters(weekStart).map((letter, index) => (
             <CappedText
-              key={name}
+              // biome-ignore lint/suspicious/noArrayIndexKey: two days may begin alike.
+              key={index}
               aria-hidden
               maxScale={CELL_MAX_SCALE}
               style={[styles.cell, styles.weekday]}
             >
-              {name.charAt(0)}
+              {letter}
             </CappedText>
           ))}
           {cells.map((day, index) =>

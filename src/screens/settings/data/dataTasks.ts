@@ -79,7 +79,7 @@ function timeOf(name: string): string {
   return time ? `${day}, ${formatTime(time.getTime())}` : name;
 }
 
-const DAY = { weekday: 'short', day: 'numeric', month: 'short' } as const;
+const DAY = { weekday: 'short', day: 'numeric', month: 'short', calendar: 'gregory' } as const;
 
 type Words = { readonly done: string; readonly failed: string; readonly why: string };
 

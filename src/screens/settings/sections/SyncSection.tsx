@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { Millis } from '@/model/records';
+import { dayKeyFor, formatShortDayMonth, formatTime } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import {
   availableProviders,
@@ -77,13 +78,7 @@ function useFooter(): string | undefined {
   return lastAt === null ? undefined : `Last synced ${timeOf(lastAt)}.`;
 }
 
-const timeOf = (at: Millis) =>
-  new Date(at).toLocaleString(undefined, {
-    day: 'numeric',
-    month: 'short',
-    hour: 'numeric',
-    minute: '2-digit',
-  });
+const timeOf = (at: Millis) => `${formatShortDayMonth(dayKeyFor(at))}, ${formatTime(at)}`;
 
 /** What can be done with the account in use. The footer shows how it goes. */
 async function offer({ label }: SyncProvider): Promise<void> {
