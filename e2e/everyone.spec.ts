@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { EMPTY_DATA } from '@/model/kinds';
 import { sampleData } from '@/model/pages/sampleData';
-import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { momentIn } from './support/application';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
@@ -169,6 +169,31 @@ test('words stay whole at twice the size of a phone’s page', async ({ open }) 
   expect(await brokenWords(page)).toEqual([]);
   await page.getByText('Swimming').click();
   await expect(page.getByRole('textbox', { name: 'Timeline row 1' })).toBeFocused();
+  expect(await brokenWords(page)).toEqual([]);
+});
+
+test('every button and word has its place on a page of twice the size', async ({ open }) => {
+  const date = { start: '2026-03-14', showOnToday: true, liveActivity: true, remind: false };
+  const birthday = aPage('bday', {
+    title: 'Grandma’s birthday',
+    date: { ...date, countdown: true },
+  });
+  const chores = {
+    dayKey: '2026-02-27',
+    segments: [aChecklist('jobs', ['Plumber about the tap'])],
+  };
+  const page = await open({ now: NOW, notes: noteData([aNote('chores', chores)], [birthday]) });
+  await page.setViewportSize({ width: 195, height: 422 });
+  await expect(page.getByText('Grandma’s birthday')).toBeVisible();
+  expect(await brokenWords(page)).toEqual([]);
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await expect(page.getByText('Plumber about the tap').first()).toBeVisible();
+  expect(await brokenWords(page)).toEqual([]);
+  const settings = page.getByRole('button', { name: 'Settings' });
+  await expect(settings).toBeInViewport({ ratio: 1 });
+  await settings.click();
+  await page.getByRole('button', { name: /^Notifications/ }).click();
+  await expect(page.getByRole('switch', { name: 'Reminders' })).toBeVisible();
   expect(await brokenWords(page)).toEqual([]);
 });
 

@@ -5,6 +5,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { Icon } from '@/ui/Icon';
+import { useNarrow } from '@/ui/useNarrow';
 import { useWide } from '@/ui/useWide';
 import { TABS } from './tabs';
 
@@ -18,6 +19,7 @@ function Bar({ state, emitter, navigateToTab, insets }: BottomTabBarProps) {
   const theme = useTheme();
   const styles = themed(theme);
   const font = useUIFont();
+  const isNarrow = useNarrow();
 
   const press = (key: string, selected: boolean) => {
     const event = emitter.emit({ type: 'tabPress', target: key, canPreventDefault: true });
@@ -37,7 +39,7 @@ function Bar({ state, emitter, navigateToTab, insets }: BottomTabBarProps) {
             aria-label={tab.label}
             aria-selected={selected}
             android_ripple={{ color: theme.colors.subtle, radius: 40, borderless: true }}
-            style={styles.item}
+            style={[styles.item, isNarrow && styles.asWide]}
             onPress={() => press(route.key, selected)}
           >
             <View style={[styles.pill, selected && styles.selectedPill]}>
@@ -67,8 +69,11 @@ function Bar({ state, emitter, navigateToTab, insets }: BottomTabBarProps) {
 const themed = makeStyles(({ colors }) => ({
   bar: { flexDirection: 'row', paddingTop: 12, backgroundColor: colors.navBar },
   item: { flex: 1, alignItems: 'center', minHeight: 64 },
+  // As wide as its own name needs.
+  asWide: { flexBasis: 'auto' },
   pill: {
-    width: 64,
+    width: '100%',
+    maxWidth: 64,
     height: 32,
     borderRadius: 16,
     alignItems: 'center',

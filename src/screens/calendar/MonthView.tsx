@@ -14,10 +14,13 @@ import {
   formatMonthYear,
   monthGrid,
   parseDayKey,
+  type WeekStart,
   weekdayLabels,
+  weekdayLetters,
 } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
+import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { CappedText } from '@/ui/CappedText';
 import { selectionAsync } from '@/ui/haptics';
@@ -52,7 +55,7 @@ export const MonthView = memo(function MonthView({ data, today }: MonthViewProps
   const { drawn, press } = useDayPress(today);
   const scale = Math.min(useWindowDimensions().fontScale, MAX_SCALE);
   const [weekStart] = useState(phoneWeekStart);
-  const labels = useMemo(() => weekdayLabels(weekStart), [weekStart]);
+  const labels = useWeekdays(weekStart, scale);
   const first = parseDayKey(month);
   const [year, monthIndex] = [first.getFullYear(), first.getMonth()];
   const weeks = useMemo(
@@ -70,8 +73,9 @@ export const MonthView = memo(function MonthView({ data, today }: MonthViewProps
         <MonthArrows onTurn={turn} />
       </View>
       <View style={styles.week} aria-hidden importantForAccessibility="no-hide-descendants">
-        {labels.map((label) => (
-          <CappedText key={label} maxScale={MAX_SCALE} style={styles.weekday}>
+        {labels.map((label, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: Two days may begin alike.
+          <CappedText key={index} maxScale={MAX_SCALE} style={styles.weekday}>
             {label}
           </CappedText>
         ))}
@@ -111,6 +115,19 @@ export const MonthView = memo(function MonthView({ data, today }: MonthViewProps
     </View>
   );
 });
+
+/** How wide a letter of their names is, with the air between two of them. */
+const LETTER = 9;
+
+/** The short names of the weekdays, or their first letters where those would run together. */
+function useWeekdays(weekStart: WeekStart, scale: number): readonly string[] {
+  const width = Math.min(useWindowDimensions().width, SPACE.maxColumn) - 2 * SPACE.pageMargin;
+  return useMemo(() => {
+    const names = weekdayLabels(weekStart);
+    const longest = Math.max(...names.map(({ length }) => length));
+    return longest * LETTER * scale > width / 7 ? weekdayLetters(weekStart) : names;
+  }, [weekStart, width, scale]);
+}
 
 /** A tap opens the day; today, which has a tab of its own, is circled anew. */
 function useDayPress(today: DayKey) {

@@ -68,7 +68,11 @@ export const StillOpenRow = memo(function StillOpenRow({ entry }: { entry: Loose
         aria-label={[text, day, title].filter(Boolean).join(', ')}
         accessibilityHint="Opens that day"
         onPress={open}
-        style={({ pressed }) => [styles.texts, pressed && { opacity: 0.55 }]}
+        style={({ pressed }) => [
+          styles.texts,
+          { flexBasis: LEAST_WIDTH * fontScale },
+          pressed && { opacity: 0.55 },
+        ]}
       >
         <Text numberOfLines={isLarge ? 4 : 2} style={styles.text}>
           {text}
@@ -101,14 +105,24 @@ export const StillOpenRow = memo(function StillOpenRow({ entry }: { entry: Loose
   );
 });
 
+/** Where the words have less, the buttons stand below them. */
+const LEAST_WIDTH = 85;
+
 const CROSS = { margin: -8, padding: 10, borderRadius: 17 } as const;
 
 const themed = makeStyles(({ brand, colors }) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8 },
-  texts: { flex: 1, marginLeft: -10, borderRadius: 8 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 10,
+    paddingVertical: 8,
+  },
+  texts: { flexGrow: 1, flexShrink: 1, marginLeft: -10, borderRadius: 8 },
   text: { ...brand.secondary, color: colors.text },
   from: { ...brand.metadata, marginTop: 2, color: colors.secondary },
   chip: {
+    marginLeft: 'auto',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 3,

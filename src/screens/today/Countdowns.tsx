@@ -43,10 +43,12 @@ function Countdown({ pageId, title, emoji, left }: CountdownRow) {
           <Icon fallback="calendar-outline" size={16} color={theme.colors.secondary} />
         )}
       </View>
-      <Text numberOfLines={1} style={styles.title}>
-        {title}
-      </Text>
-      <Text style={styles.left}>{left}</Text>
+      <View style={styles.words}>
+        <Text numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        <Text style={styles.left}>{left}</Text>
+      </View>
     </Touchable>
   );
 }
@@ -70,6 +72,8 @@ const themed = makeStyles(({ brand, colors }) => ({
   },
   mark: { minWidth: 20, alignItems: 'center' },
   emoji: { fontSize: 16 },
-  title: { ...brand.secondary, flex: 1, color: colors.text },
+  // In large type the days stand below the name.
+  words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, paddingVertical: 6 },
+  title: { ...brand.secondary, flexGrow: 1, color: colors.text },
   left: { ...brand.secondaryStrong, color: colors.accentText },
 }));

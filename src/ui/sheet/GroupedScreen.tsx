@@ -1,10 +1,12 @@
 import type { ReactElement, ReactNode } from 'react';
-import { ScrollView, type ScrollViewProps, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { makeStyles } from '@/theme/makeStyles';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { CappedText } from '../CappedText';
 import { EdgeFade } from '../EdgeFade';
+import { useNarrow } from '../useNarrow';
 
 export type GroupedScreenProps = {
   /** In words, or drawn. */
@@ -35,12 +37,17 @@ export function GroupedScreen(props: GroupedScreenProps) {
   const theme = useTheme();
   const styles = themed(theme);
   const { bottom } = useSafeAreaInsets();
+  const isNarrow = useNarrow();
 
   const heading =
     typeof title === 'string' ? (
-      <Text role="heading" style={[styles.title, styles.words]}>
+      <CappedText
+        role="heading"
+        maxScale={1.3}
+        style={[styles.title, styles.words, isNarrow && layout.smallWords]}
+      >
         {title}
-      </Text>
+      </CappedText>
     ) : (
       title && <View style={styles.title}>{title}</View>
     );
@@ -83,6 +90,7 @@ const layout = StyleSheet.create({
     paddingHorizontal: 16,
     paddingTop: 8,
   },
+  smallWords: { fontSize: 24, lineHeight: 30 },
   top: { paddingTop: 4, paddingBottom: 10, zIndex: 1 },
 });
 

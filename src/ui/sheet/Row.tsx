@@ -12,6 +12,7 @@ import { useUIFont } from '@/theme/useUIFont';
 import { selectionAsync } from '../haptics';
 import { Icon, type Ionicon } from '../Icon';
 import { Touchable } from '../Touchable';
+import { useNarrow } from '../useNarrow';
 import { NativeSwitch, Radio } from './NativeSwitch';
 import { CellCorners } from './Section';
 import { useIconScale } from './useIconScale';
@@ -65,7 +66,13 @@ const TILE = 30;
 export function Row(props: RowProps) {
   const { onPress, onLongPress, checked, switchOn, tone, accessibilityLabel } = props;
   const corners = useContext(CellCorners);
-  const box = [styles.row, corners, tone && { backgroundColor: tone.bg }];
+  const isNarrow = useNarrow();
+  const box = [
+    styles.row,
+    isNarrow && styles.narrow,
+    corners,
+    tone && { backgroundColor: tone.bg },
+  ];
   const content = <RowContent {...props} />;
 
   if (!onPress && !onLongPress) {
@@ -108,14 +115,22 @@ function RowContent(props: RowProps) {
   const { colors } = useTheme();
   const font = useUIFont();
   const { detail, value } = useRowTexts(props);
+  const isNarrow = useNarrow();
   const labelColor = tone?.text ?? (props.destructive ? colors.destructive : colors.text);
 
   return (
     <>
       {separator && <Separator {...props} />}
-      {leading ?? (tile && <Tile {...tile} />)}
+      {leading ?? (tile && !isNarrow && <Tile {...tile} />)}
       <View style={[styles.texts, detail !== undefined && styles.twoLines]}>
-        <Text style={[styles.label, font('400', 17, 22), { color: labelColor }, props.labelStyle]}>
+        <Text
+          style={[
+            styles.label,
+            isNarrow ? font('400', 15, 20) : font('400', 17, 22),
+            { color: labelColor },
+            props.labelStyle,
+          ]}
+        >
           {label}
         </Text>
         {detail !== undefined && (
@@ -142,7 +157,8 @@ function RowContent(props: RowProps) {
 /** Where the texts stand: a value without a detail, or in large type, moves under the label. */
 function useRowTexts({ detail, value }: RowProps): { detail?: string; value?: string } {
   const { fontScale } = useWindowDimensions();
-  if (detail && value && fontScale < 1.5) return { detail, value };
+  const isNarrow = useNarrow();
+  if (detail && value && fontScale < 1.5 && !isNarrow) return { detail, value };
   return { detail: [detail, value].filter(Boolean).join('\n') || undefined };
 }
 
@@ -203,6 +219,7 @@ const styles = StyleSheet.create({
     gap: GAP,
     outlineOffset: -4,
   },
+  narrow: { paddingHorizontal: 12, gap: 8 },
   // A label of several lines keeps its distance from the edges.
   texts: { flex: 1, paddingVertical: 8 },
   twoLines: { paddingVertical: 14 },

@@ -13,6 +13,7 @@ import { toGrey } from '@/theme/palette';
 import { useTheme } from '@/theme/useTheme';
 import { bounce } from '../motion/motion';
 import { useReducedMotion } from '../motion/useReducedMotion';
+import { useNarrow } from '../useNarrow';
 import { SETTINGS_GLYPHS, type SettingsGlyph, type SettingsIconKind } from './settingsGlyphs';
 import { useIconScale } from './useIconScale';
 
@@ -29,6 +30,8 @@ export function SettingsIcon({ kind, bump, plate }: SettingsIconProps) {
   const { dark, lowSensory } = useTheme();
   const scale = useIconScale();
   const hop = useHop(bump);
+  const isNarrow = useNarrow();
+  if (isNarrow) return null;
 
   const glyph: SettingsGlyph = SETTINGS_GLYPHS[kind];
   const inked = (colour: string) => (lowSensory ? toGrey(colour) : colour);
