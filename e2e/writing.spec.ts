@@ -79,6 +79,20 @@ test('input methods compose anywhere and lose nothing', async ({ open }) => {
   await expect(page.getByText('Japan日本한', { exact: true })).toHaveCSS('font-family', /SemiBold/);
 });
 
+test('what is read from the right is written from there', async ({ open }) => {
+  const page = await open(withNote(text('Milk'), aChecklist('list', ['Eggs'])));
+  await page.getByText('Milk').click();
+  await expect(noteText(page)).toHaveCSS('direction', 'ltr');
+  await page.keyboard.press('Control+a');
+  await page.keyboard.type('חלב 3%');
+  await expect(noteText(page)).toHaveCSS('direction', 'rtl');
+  await page.keyboard.press('ArrowRight');
+  await expect(noteText(page)).toBeFocused();
+  await page.keyboard.press('ArrowLeft');
+  await page.keyboard.press('ArrowLeft');
+  await expect(item(page, 1)).toBeFocused();
+});
+
 test('the caret goes where the tap fell, also behind code', async ({ open }) => {
   const list = aChecklist('list', ['Milk and bread']);
   const page = await open(withNote(text('Ring `0042` and `0043` before noon'), list));

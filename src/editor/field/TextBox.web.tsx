@@ -152,6 +152,7 @@ export function TextBox(props: TextBoxProps) {
   return unstable_createElement('div', {
     ref: root,
     role: 'textbox',
+    dir: 'auto',
     'aria-label': props.accessibilityLabel,
     'aria-multiline': !props.returnSubmits,
     'aria-placeholder': props.placeholder,

@@ -12,9 +12,10 @@ export function leaveByArrow(field: HTMLElement, event: KeyboardEvent): boolean 
   const { length } = readText(field);
   switch (event.key) {
     case 'ArrowLeft':
-      return caret.start === 0 && enter(inOrder(field, -1), 'end');
     case 'ArrowRight':
-      return caret.end === length && enter(inOrder(field, 1), 'start');
+      return event.key === onwards(field)
+        ? caret.end === length && enter(inOrder(field, 1), 'start')
+        : caret.start === 0 && enter(inOrder(field, -1), 'end');
     case 'ArrowUp': {
       const box = caretBox(field, caret.start);
       return middle(box) < caretBox(field, 0).bottom && enter(nearest(field, box, -1), box.x);
@@ -27,6 +28,10 @@ export function leaveByArrow(field: HTMLElement, event: KeyboardEvent): boolean 
       return false;
   }
 }
+
+/** The key that goes on in the text: not everybody reads from left to right. */
+const onwards = (field: HTMLElement) =>
+  getComputedStyle(field).direction === 'rtl' ? 'ArrowLeft' : 'ArrowRight';
 
 const middle = (box: DOMRect) => (box.top + box.bottom) / 2;
 

@@ -63,6 +63,14 @@ it.each([
   expect(formatPageDate(pageDate, 'en-US')).toBe(text);
 });
 
+it('keeps the times in their order beside days that are read from the right', () => {
+  const pageDate = date('2026-03-02', undefined, { from: '09:00', to: '10:30' });
+  expect(formatPageDate(pageDate, 'he')).toBe(
+    '\u2068יום ב׳ 2 מרץ\u2069 · \u20689:00–10:30 am\u2069',
+  );
+  expect(formatPageDate(date('2026-03-02'), 'he')).toBe('יום ב׳ 2 מרץ');
+});
+
 it('tells where today stands', () => {
   const days = ['2026-02-28', '2026-03-01', '2026-03-02', '2026-03-04', '2026-03-05', '2026-03-08'];
   const trip = date('2026-03-02', '2026-03-04');

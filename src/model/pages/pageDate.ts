@@ -1,4 +1,5 @@
 import type { DayKey, PageDate } from '@/model/records';
+import { joinParts } from '@/model/text/joinParts';
 import { showLabel } from '@/model/time/clockLabel';
 import { addDays, CALENDAR, daysBetween, parseDayKey, weekdayLabels } from '@/model/time/dayKey';
 
@@ -59,8 +60,7 @@ export function formatPageDate(date: PageDate, locale?: string): string {
     ? formatShortDay(start, locale)
     : `${formatShortDay(start, locale)} ${shortMonth(start, locale)}`;
   const days = start === end ? last : `${first} – ${last}`;
-  const times = formatTimes(date.from, date.to);
-  return times ? `${days} · ${times}` : days;
+  return joinParts(days, formatTimes(date.from, date.to));
 }
 
 /** 'Mon 2' */

@@ -2,6 +2,7 @@ import { formatPageDate, relativeDay } from '@/model/pages/pageDate';
 import { editedText, pageEditedAt } from '@/model/pages/pageFigures';
 import { nextOnPage } from '@/model/plans/nextOnPage';
 import type { NoteData, Page, ShareInfo } from '@/model/records';
+import { joinParts } from '@/model/text/joinParts';
 import { dayKeyFor } from '@/model/time/dayKey';
 import { shareAccess } from '@/sharing/shareAccess';
 import { firstName } from '@/sharing/shareLook';
@@ -14,15 +15,15 @@ export function rowText(data: NoteData, page: Page, now: Date): string {
   if (!date) return withAccess(page, editedText(pageEditedAt(data, page.id), now));
   const next = nextOnPage(data, page, now);
   const where = next ? `Next: ${next}` : relativeDay(date, dayKeyFor(now));
-  return withAccess(page, `${formatPageDate(date)} · ${where}`);
+  return withAccess(page, joinParts(formatPageDate(date), where));
 }
 
 /** 'Mon 2 Mar · edited yesterday' or 'Edited yesterday · with Anna, Tom' */
 export function cardText(data: NoteData, page: Page, now: Date): string {
   const edited = editedText(pageEditedAt(data, page.id), now);
   const text = page.date
-    ? `${formatPageDate(page.date)} · ${edited.charAt(0).toLowerCase()}${edited.slice(1)}`
-    : `${edited} · ${whoHas(page.shared)}`;
+    ? joinParts(formatPageDate(page.date), edited.charAt(0).toLowerCase() + edited.slice(1))
+    : joinParts(edited, whoHas(page.shared));
   return withAccess(page, text);
 }
 
