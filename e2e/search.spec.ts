@@ -87,6 +87,33 @@ test('a search leads to today and into pages, and keeps what is locked', async (
   await expect(words(screen, 'Mus')).toBeInViewport();
 });
 
+test('a page found by its name shows its top, survives a reload, and leaves Today later', async ({
+  open,
+}) => {
+  const screen = await open({ now: NOW, notes, settings: { onboarded: true } });
+  await button(screen, 'Search').click();
+  await field(screen).fill('trip');
+  await button(screen, /^Page: Trip/).click();
+  const title = screen.getByRole('textbox', { name: 'Page title' }).and(inFront(screen));
+  await screen.clock.runFor(2000);
+  await expect(title).toBeInViewport({ ratio: 1 });
+
+  await button(screen, 'Page options').click();
+  await screen.reload();
+  await button(screen, 'Done').click();
+  await expect(title).toHaveText('Trip');
+
+  const tab = (name: string) => screen.getByRole('tab', { name });
+  await tab('Saved').click();
+  await tab('Today').click();
+  await expect(title).toHaveText('Trip');
+  await tab('Saved').click();
+  await expect(screen.getByRole('button', { name: 'Actions for' })).toBeVisible();
+  await screen.clock.fastForward('02:00:00');
+  await tab('Today').click();
+  await expect(screen.getByRole('heading', { name: 'Today' })).toBeVisible();
+});
+
 test('a saved note whose day is gone is found in Saved', async ({ open }) => {
   const saved = story.map((line, index) =>
     aNote(`saved${index}`, {

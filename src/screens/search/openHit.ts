@@ -5,7 +5,7 @@ import type { Block, DayKey } from '@/model/records';
 import { rangesFor } from '@/model/search/excerpt';
 import { rememberSearch } from '@/model/search/rememberSearch';
 import type { PageHit } from '@/model/search/searchPages';
-import { searchWords } from '@/model/text/fold';
+import { fold, searchWords } from '@/model/text/fold';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 
@@ -27,9 +27,12 @@ export function openNote(block: Block, query: string, today: DayKey): void {
 
 export function openPage({ page, blockId = '' }: PageHit, query: string): void {
   remember(query);
-  const block = own(useNotes.getState().data.blocks, blockId);
+  // Who looked for the page itself wants to see it from its top.
+  const title = fold(page.title);
+  const isNamed = searchWords(query).every((word) => title.includes(word));
+  const block = isNamed ? undefined : own(useNotes.getState().data.blocks, blockId);
   if (block) seek(block, query);
-  router.push({ pathname: '/page/[id]', params: { id: page.id, block: blockId } });
+  router.push({ pathname: '/page/[id]', params: { id: page.id, block: block?.id ?? '' } });
 }
 
 function seek({ id, segments }: Block, query: string): void {
