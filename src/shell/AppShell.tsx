@@ -22,7 +22,9 @@ import { SaveFailedBanner } from './SaveFailedBanner';
 import { SHEETS } from './sheets';
 import { Toast } from './Toast';
 import { useEscapeKey } from './useEscapeKey';
+import { useFreshToday } from './useFreshToday';
 import { useKeptFocus } from './useKeptFocus';
+import { useKeptSheet } from './useKeptSheet';
 import { useLaterJobs } from './useLaterJobs';
 import { useScheduledCopies } from './useScheduledCopies';
 import { useSpaceKey } from './useSpaceKey';
@@ -60,7 +62,7 @@ export function AppShell() {
         <Stack screenOptions={screenOptions} />
 
         {/* Each of these lies above the ones before it. */}
-        <EscapeKey />
+        <Routes />
         <Toast />
         <Arrivals />
         <AppMotion />
@@ -99,8 +101,10 @@ function useScreenOptions() {
 
 const TABS_LOOK = { headerShown: false, title: 'Today' };
 
-/** Apart from the rest, which isn't drawn anew at each change of screen. */
-function EscapeKey() {
+/** What follows the route, apart from the rest, which isn't drawn anew at each change of screen. */
+function Routes() {
   useEscapeKey();
+  useFreshToday();
+  useKeptSheet();
   return null;
 }

@@ -4,11 +4,11 @@ import 'expo/src/async-require/index';
 import { onlyWindow } from '@/platform/onlyWindow';
 import { openAhead } from '@/storage/openAhead';
 import { inItsTab } from './inItsTab';
+import { startAddress } from './keptSheet';
 import { splash } from './launch/splash';
 
 // Once open, the router writes the short form again.
-const address = location.pathname + location.search + location.hash;
-history.replaceState(history.state, '', inItsTab(address));
+history.replaceState(history.state, '', inItsTab(startAddress()));
 
 void openAhead(onlyWindow.isOnlyWindow());
 void import('expo-router/entry');

@@ -1,0 +1,24 @@
+import { router, usePathname } from 'expo-router';
+import { useEffect, useRef } from 'react';
+import type { Millis } from '@/model/records';
+import { now } from '@/platform/clock';
+import { useFrontTab } from './useFrontTab';
+
+/** Nobody looks for what they opened there longer ago. */
+const STAYS_MS: Millis = 60 * 60_000;
+
+/** Who comes back to the tab of Today after a while finds Today, and not a page from an old search. */
+export function useFreshToday(): void {
+  const isInFront = useFrontTab() === '(today)';
+  const path = usePathname();
+  const shown = useRef({ path, at: 0 });
+  useEffect(() => {
+    if (!isInFront) return;
+    const { path: last, at } = shown.current;
+    if (at > 0 && path !== '/' && path === last && now() - at > STAYS_MS) router.navigate('/');
+    shown.current = { path, at: 0 };
+    return () => {
+      shown.current = { path, at: now() };
+    };
+  }, [isInFront, path]);
+}

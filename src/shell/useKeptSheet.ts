@@ -1,0 +1,2 @@
+/** Only browsers are reloaded. */
+export const useKeptSheet = (): void => {};
