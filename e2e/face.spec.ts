@@ -5,18 +5,27 @@ import { expect, test } from './support/test';
 const TODAY = '2026-03-02';
 const NOW = `${TODAY}T10:20`;
 
-/** How often the squiggle after the application's name changes its place within two hops' time. */
-async function movesOf(page: Page): Promise<number> {
+/** How high the squiggle after the application's name hops each time, within two hops' time. */
+async function hopsOf(page: Page): Promise<number[]> {
   const name = page.getByRole('heading', { name: 'Vellumary' });
-  const moves = await name.evaluateHandle((element) => {
-    const seen = { count: 0 };
-    new MutationObserver((changes) => {
-      seen.count += changes.length;
-    }).observe(element, { subtree: true, attributeFilter: ['style'] });
-    return seen;
+  const hops = await name.evaluateHandle((element) => {
+    const heights: number[] = [];
+    const { animate } = Element.prototype;
+    Element.prototype.animate = function (...how) {
+      const { top } = this.getBoundingClientRect();
+      const animation = animate.apply(this, how);
+      animation.currentTime = Number(animation.effect?.getTiming().duration) / 3;
+      if (element.contains(this)) heights.push(Math.round(top - this.getBoundingClientRect().top));
+      animation.cancel();
+      return animation;
+    };
+    return { heights, animate };
   });
   await page.clock.runFor(5200);
-  return moves.evaluate(({ count }) => count);
+  return hops.evaluate(({ heights, animate }) => {
+    Element.prototype.animate = animate;
+    return heights;
+  });
 }
 
 test('the drawing at the start keeps nobody from writing', async ({ open }) => {
@@ -36,18 +45,18 @@ test('the drawing at the start keeps nobody from writing', async ({ open }) => {
 
 test('squiggles hop only before somebody who looks on and wants them to', async ({ open }) => {
   const page = await open({ now: NOW });
-  expect(await movesOf(page)).toBeGreaterThan(20);
+  expect(await hopsOf(page)).toEqual([5, 5]);
 
   await page.getByRole('button', { name: 'Start typing' }).click();
   await page.getByRole('textbox', { name: 'Note text' }).waitFor();
-  expect(await movesOf(page)).toBe(0);
+  expect(await hopsOf(page)).toEqual([]);
 
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Start typing' }).waitFor();
-  expect(await movesOf(page)).toBeGreaterThan(20);
+  expect(await hopsOf(page)).toEqual([5, 5]);
 
   await page.emulateMedia({ reducedMotion: 'reduce' });
-  expect(await movesOf(page)).toBe(0);
+  expect(await hopsOf(page)).toEqual([]);
 });
 
 test('tips come one at a time, and each only once', async ({ open }) => {

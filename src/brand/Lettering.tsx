@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { BRAND } from '@/theme/palette';
 import { useThemeOptional } from '@/theme/useTheme';
+import { Hopping } from '@/ui/motion/Hopping';
 import { BRAND_ART } from './art/brandArt';
-import { Hopping } from './Hopping';
 import { PenStroke } from './PenStroke';
 import { useSquiggleInk } from './useSquiggleInk';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { BRAND } from '@/theme/palette';
+import { Hopping } from '@/ui/motion/Hopping';
 import { BRAND_ART } from './art/brandArt';
-import { Hopping } from './Hopping';
 import { PenStroke } from './PenStroke';
 
 type LogoMarkProps = {

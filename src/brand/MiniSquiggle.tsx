@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import Svg from 'react-native-svg';
 import { BRAND } from '@/theme/palette';
-import { Hopping } from './Hopping';
+import { Hopping } from '@/ui/motion/Hopping';
 import { PenStroke } from './PenStroke';
 import { useSquiggleInk } from './useSquiggleInk';
 

@@ -4,8 +4,7 @@ import { bezierAt, POP } from './motionCurves';
 export const HOP_START = 0.7;
 
 /** Where a hop stands at a moment of the cycle: in hop heights, up is negative. */
-const KEYS = [
-  [0, 0],
+export const HOP_KEYS = [
   [HOP_START, 0],
   [0.8, -1],
   [0.9, 0.2],
@@ -23,8 +22,9 @@ export function overshoot(x: number): number {
 export function hopOffset(phase: number): number {
   'worklet';
   const place = phase - Math.floor(phase);
-  let [start, from] = KEYS[0] as readonly [number, number];
-  for (const [end, to] of KEYS) {
+  let start = 0;
+  let from = 0;
+  for (const [end, to] of HOP_KEYS) {
     if (end > start && place <= end) {
       return from + (to - from) * overshoot((place - start) / (end - start));
     }

@@ -1,0 +1,46 @@
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { Millis } from '@/model/records';
+import { HOP_KEYS, HOP_START } from './hopCurve';
+import { type HoppingProps, useHopHeight } from './hoppingProps';
+import { POP } from './motionCurves';
+
+/** Everything that hops, and how high. */
+const hopping = new Map<HTMLElement, number>();
+
+/** Moved by the browser itself: a script that did it would be woken for every frame. */
+export function Hopping({ height, style, children }: HoppingProps) {
+  const view = useRef<ComponentRef<typeof View>>(null);
+  const top = useHopHeight(height);
+  useEffect(() => {
+    const element = view.current as unknown as HTMLElement;
+    hopping.set(element, top);
+    return () => {
+      hopping.delete(element);
+    };
+  }, [top]);
+  return (
+    <View ref={view} style={style}>
+      {children}
+    </View>
+  );
+}
+
+const easing = `cubic-bezier(${POP.bezier})`;
+
+const hopOf = (top: number): Keyframe[] =>
+  HOP_KEYS.map(([phase, offset]) => ({
+    offset: (phase - HOP_START) / (1 - HOP_START),
+    transform: `translateY(${offset * top}px)`,
+    easing,
+  }));
+
+export function hop(duration: Millis): void {
+  for (const [element, top] of hopping) element.animate(hopOf(top), duration);
+}
+
+export function land(): void {
+  for (const element of hopping.keys()) {
+    for (const animation of element.getAnimations()) animation.cancel();
+  }
+}

@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useCrazy } from './crazy';
+
+export type HoppingProps = {
+  /** How high, where that isn't the usual height. */
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+const HOP_HEIGHT = 5;
+
+/** Crazy Style makes everybody jump higher. */
+export const useHopHeight = (height = HOP_HEIGHT): number => (useCrazy() ? height * 1.8 : height);
