@@ -5,7 +5,7 @@ import { keepSheet, takeSheet } from './keptSheet';
 /** Opens a sheet that was reloaded, over what lay beneath it. */
 export function useKeptSheet(): void {
   const href = useUnstableGlobalHref();
-  const [root, tab] = useSegments();
+  const [root, tab]: readonly string[] = useSegments();
   const beneath = useRef('/');
   useEffect(() => {
     if (root === '(tabs)') {
