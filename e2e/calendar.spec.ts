@@ -34,7 +34,9 @@ const notes = noteData(
   ],
 );
 
-const day = (page: Page, label: string) => page.getByRole('button', { name: label, exact: true });
+/** The button of a day, which also says its weekday. */
+const day = (page: Page, label: string) =>
+  page.getByRole('button', { name: new RegExp(`^[A-Z]\\w+day,? ${label}$`) });
 const history = (page: Page) => page.getByRole('region', { name: 'Your days' });
 
 for (const dark of [false, true]) {

@@ -40,7 +40,7 @@ test('somebody makes a folder, and finds a page among 500 by a few letters', asy
   await expect(row(screen, /^List/)).toHaveCount(0);
   await expect(row(screen, /^Garden/)).toBeVisible();
   await screen.getByRole('searchbox').fill('xyz');
-  await expect(screen.getByText('No pages match “xyz”.')).toBeVisible();
+  await expect(screen.getByRole('main').getByText('No pages match “xyz”.')).toBeVisible();
   await screen.getByRole('searchbox').fill('');
 
   await row(screen, 'Add a page').click();

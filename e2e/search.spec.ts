@@ -47,8 +47,8 @@ const notes = noteData(
 );
 
 const field = (screen: Screen) => screen.getByRole('searchbox', { name: 'Search Vellumary' });
-/** Screens that lie below the one in front are still there. */
-const inFront = (screen: Screen) => screen.locator(':not([inert] *)');
+/** Screens that lie below the one in front are still there, and so is what was told by ear. */
+const inFront = (screen: Screen) => screen.locator(':not([inert] *, [role="status"] *)');
 const button = (screen: Screen, name: string | RegExp) =>
   screen.getByRole('button', { name }).and(inFront(screen));
 const words = (screen: Screen, text: string) =>
@@ -147,7 +147,15 @@ test('a search without an answer says so', async ({ open }) => {
   await button(screen, 'Filter: Photos').click();
   await expect(screen.getByText('Titles, words, times, amounts and places.')).toBeVisible();
   await field(screen).fill('́');
-  await expect(screen.getByText(/^Nothing matches/)).toBeVisible();
+  await expect(screen.getByRole('heading', { name: /^Nothing matches/ })).toBeVisible();
+  // Whoever only listens hears it, too, and how much there is when something matches.
+  const told = screen.getByRole('status');
+  await screen.clock.runFor(1000);
+  await expect(told).toHaveText(/^Nothing matches/);
+  await field(screen).fill('Marguérite');
+  await expect(words(screen, '1 note')).toBeVisible();
+  await screen.clock.runFor(1000);
+  await expect(told).toHaveText('1 note');
   await field(screen).fill('never '.repeat(2000));
-  await expect(screen.getByText(/^Nothing matches “never .*…”$/)).toBeInViewport();
+  await expect(screen.getByRole('heading', { name: /“never .*…”$/ })).toBeInViewport();
 });

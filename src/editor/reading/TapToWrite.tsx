@@ -15,7 +15,7 @@ export type TapToWriteProps = {
   role?: Role;
   /** How deep a heading stands below that of the day or page. */
   level?: 2 | 3 | 4;
-  /** Said in place of the text. */
+  /** Said in place of the text. Without a role, a browser has the text itself read. */
   label?: string;
   onTap(event: GestureResponderEvent): void;
   /** For what opens by holding it, because a tap does something else. */
@@ -29,7 +29,7 @@ const LONGEST_TAP_MS = 300;
 const ignore = () => {};
 
 /** In the browser the Tab key reaches a note through its menu, not through each of its lines. */
-const STOPS_AT_TEXT = Platform.OS !== 'web';
+export const STOPS_AT_TEXT = Platform.OS !== 'web';
 
 /** Something of a note that is read and that a tap opens for typing. */
 export function TapToWrite({ a11y, role, level = 2, label, ...rest }: TapToWriteProps) {
@@ -43,7 +43,7 @@ export function TapToWrite({ a11y, role, level = 2, label, ...rest }: TapToWrite
       tabIndex={a11y !== undefined && (role === 'button' || STOPS_AT_TEXT) ? 0 : -1}
       role={role}
       {...depth}
-      aria-label={label}
+      aria-label={role || STOPS_AT_TEXT ? label : undefined}
       style={style}
       onPress={onTap}
       delayLongPress={LONGEST_TAP_MS}

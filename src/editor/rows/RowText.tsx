@@ -18,6 +18,8 @@ type RowTextProps = {
   startEdit: StartEdit;
   /** Left out in a row that speaks for itself as a whole. */
   a11y?: CardAccess;
+  /** Said in place of the text. */
+  label?: string;
 };
 
 /** The text of a row while it is read. */

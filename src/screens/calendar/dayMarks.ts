@@ -2,7 +2,7 @@ import { type DayStatus, dayStatus } from '@/model/notes/looseEnds';
 import { dayHasContent } from '@/model/notes/noteLists';
 import { pagesByDay } from '@/model/pages/pageOrder';
 import type { DayKey, NoteData } from '@/model/records';
-import { formatDayMonthYear } from '@/model/time/dayKey';
+import { formatFullDate } from '@/model/time/dayKey';
 
 export type DayMarks = {
   /** What its notes come to; null without any. */
@@ -15,11 +15,11 @@ export const dayMarks = (data: NoteData, day: DayKey): DayMarks => ({
   hasPage: pagesByDay(data.pages).has(day),
 });
 
-/** What a screen reader says for a day: '3 March 2026, has notes, still open'. */
+/** What a screen reader says for a day: 'Tuesday 3 March 2026, has notes, still open'. */
 export function dayLabel(day: DayKey, today: DayKey, { notes, hasPage }: DayMarks): string {
   const isPast = day < today;
   return [
-    formatDayMonthYear(day),
+    formatFullDate(day),
     day === today && 'today',
     notes && 'has notes',
     isPast && notes === 'open' && 'still open',

@@ -6,6 +6,7 @@ import { cutText } from '@/model/text/wholeCharacters';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useTodayKey } from '@/ui/time/useTodayKey';
+import { useTold } from '@/ui/useTold';
 import { NoteHitRow } from './NoteHitRow';
 import { openNote, openPage } from './openHit';
 import { PageHitRow } from './PageHitRow';
@@ -29,10 +30,12 @@ export const Hits = memo(function Hits({ found, limit, query, filter }: HitsProp
   const hasHits = found.pages.length + found.notes.length > 0;
   const isEnd = found.isAll && limit >= found.pages.length + found.notes.length;
   const named = inShort(query.trim());
+  const nothing = hasHits ? null : nothingFound(named, filter);
+  useTold([found.count, nothing?.title].filter(Boolean).join('. '));
   return (
     <View style={styles.hits}>
       {found.count !== '' && <Text style={styles.count}>{found.count}</Text>}
-      {!hasHits && <NothingFound named={named} filter={filter} />}
+      {nothing && <EmptyState kind="search" {...nothing} />}
       {pages.map((hit, index) => (
         <PageHitRow key={hit.page.id} hit={hit} index={index} onOpen={() => openPage(hit, query)} />
       ))}
@@ -57,17 +60,12 @@ const LONGEST_NAME = 80;
 const inShort = (query: string) =>
   query.length > LONGEST_NAME ? `${cutText(query, LONGEST_NAME)}…` : query;
 
-function NothingFound({ named, filter }: { named: string; filter: FilterId }) {
+function nothingFound(named: string, filter: FilterId) {
+  if (named) {
+    return { title: `Nothing matches “${named}”`, line: 'Try fewer words, or a title.' };
+  }
   const kind = SEARCH_FILTERS.find(({ id }) => id === filter)?.label.toLowerCase();
-  return named ? (
-    <EmptyState
-      kind="search"
-      title={`Nothing matches “${named}”`}
-      line="Try fewer words, or a title."
-    />
-  ) : (
-    <EmptyState kind="search" title={`No ${kind} yet`} line="Notes with them show up here." />
-  );
+  return { title: `No ${kind} yet`, line: 'Notes with them show up here.' };
 }
 
 const themed = makeStyles(({ brand, colors }) => ({

@@ -10,15 +10,20 @@ type MarkerProps = {
   item: ListItem;
   focused?: boolean;
   fontScale: number;
+  /** Whether a screen reader that goes through the page reads the number. */
+  spoken?: boolean;
   onToggle(): void;
 };
 
 /** What stands before an item: a box to tick, a bullet or its number. */
-export function Marker({ kind, index, ...box }: MarkerProps) {
+export function Marker({ kind, index, spoken = false, ...box }: MarkerProps) {
   const { content, colors } = useTheme();
   if (kind === 'checklist') return <TickBox {...box} />;
   return (
-    <View style={kind === 'bullets' ? styles.bullet : styles.number} aria-hidden>
+    <View
+      style={kind === 'bullets' ? styles.bullet : styles.number}
+      aria-hidden={!spoken || kind === 'bullets'}
+    >
       <Text style={[content.body, { color: colors.secondary }]}>
         {kind === 'bullets' ? '•' : `${index + 1}.`}
       </Text>

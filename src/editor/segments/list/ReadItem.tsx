@@ -2,9 +2,11 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { toggleItem } from '@/editor/edits/operations';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
+import { STOPS_AT_TEXT } from '@/editor/reading/TapToWrite';
 import { RowText } from '@/editor/rows/RowText';
 import { askedBy } from '@/editor/rows/rowWords';
 import { namesTime } from '@/model/notices/namesTime';
+import { visibleText } from '@/model/text/inlineMarks';
 import { LIST_WORDS, type ListRowProps, listRow } from './listRow';
 import { Marker } from './Marker';
 import { ReminderChip } from './ReminderChip';
@@ -14,12 +16,18 @@ type ReadItemProps = ListRowProps & Pick<SegmentViewProps, 'startEdit' | 'a11y'>
 /** A list item while the note is read. It can be ticked without opening the note. */
 export const ReadItem = memo(function ReadItem({ startEdit, a11y, ...row }: ReadItemProps) {
   const { blockId, segId, kind, item, index, fontScale } = row;
+  const empty = askedBy(LIST_WORDS[kind], index);
   return (
     <View style={listRow.row}>
-      <Marker {...{ kind, index, item, fontScale }} onToggle={() => toggleItem(blockId, item.id)} />
+      <Marker
+        {...{ kind, index, item, fontScale }}
+        spoken={!STOPS_AT_TEXT}
+        onToggle={() => toggleItem(blockId, item.id)}
+      />
       <RowText
         row={item}
-        empty={askedBy(LIST_WORDS[kind], index)}
+        empty={empty}
+        label={kind === 'numbered' ? `${index + 1}. ${visibleText(item.text) || empty}` : undefined}
         done={kind === 'checklist' && item.done}
         startEdit={startEdit}
         a11y={a11y}

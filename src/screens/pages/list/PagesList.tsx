@@ -17,6 +17,7 @@ import { ScrollColumn } from '@/ui/ScrollColumn';
 
 import { useMinute } from '@/ui/time/useMinute';
 import { useBatches } from '@/ui/useBatches';
+import { useTold } from '@/ui/useTold';
 import { DateGroups } from './DateGroups';
 import { FolderGroup } from './FolderGroup';
 import { ListHeader } from './ListGroup';
@@ -51,6 +52,8 @@ export function PagesList({ data }: { data: NoteData }) {
   const folded = groups && !pastOpen ? groups.past.length : 0;
   const total = pages.length - folded;
   const { limit, ...scroll } = useBatches(total, FIRST, STEP, true, [sort, list.tag, query].join());
+  const nothing = pages.length === 0 && `No pages match “${query.trim()}”.`;
+  useTold(searching ? nothing || countPages(pages.length) : '');
   const sortMenu = <SortMenu value={sort} />;
 
   return (
@@ -91,9 +94,7 @@ export function PagesList({ data }: { data: NoteData }) {
           ))}
         </LongColumn>
       )}
-      {searching && pages.length === 0 && (
-        <Text style={styles.nothing}>{`No pages match “${query.trim()}”.`}</Text>
-      )}
+      {searching && nothing && <Text style={styles.nothing}>{nothing}</Text>}
       {list.browsing && limit >= total && <EndLine top={20} text={endText(filed, pages.length)} />}
     </ScrollColumn>
   );
