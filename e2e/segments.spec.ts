@@ -54,6 +54,22 @@ test('a timeline follows the day, and the clock of the phone', async ({ open }) 
   await expect(row(page, '10:00 AM, Market, now')).toBeVisible();
 });
 
+test('a list of times runs forward, into the afternoon and past midnight', async ({ open }) => {
+  const write = async (time: string, lines: string) => {
+    const page = await open({ now: `${DAY}T${time}` });
+    await page.getByRole('button', { name: 'Start typing' }).click();
+    await page.keyboard.press('Enter');
+    await page.keyboard.type(lines);
+    await page.keyboard.press('Escape');
+    return page;
+  };
+  const night = await write('23:40', '19:00 Doors\n23:30 Last song\n00:30 Load out');
+  await expect(row(night, '23:30, Last song, now')).toBeVisible();
+  await expect(row(night, '00:30, Load out, next, in 50 min')).toBeVisible();
+  const day = await write('12:40', '9:00 beach walk\n11:00 soccer\n1:00 hot dogs');
+  await expect(row(day, '13:00, hot dogs, next, in 20 min')).toBeVisible();
+});
+
 test('times are typed as people write them and settle when the note is left', async ({ open }) => {
   const page = await open({ now: `${DAY}T08:00`, notes: notesOf({ Saturday: plan }) });
   await row(page, '10:00, Market').getByText('Market').click();

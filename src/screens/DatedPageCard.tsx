@@ -2,7 +2,8 @@ import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { formatTimes } from '@/model/pages/pageDate';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
-import { nextRow, pageTimeline } from '@/model/plans/timelineMinutes';
+import { nextRow } from '@/model/plans/nextOnPage';
+import { pageTimeline } from '@/model/plans/timelineMinutes';
 import type { Page, TimelineRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { useNotes } from '@/state/useNotes';
@@ -28,7 +29,7 @@ export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
 
   const title = page.title || UNTITLED_PAGE;
   const { from, to } = page.date ?? {};
-  const next = rows && nextRow(rows, now, from);
+  const next = rows && nextRow(page, rows, now);
   const meta = ['Page', formatTimes(from, to), next && `Next: ${wordsOf(next)}`]
     .filter(Boolean)
     .join(' · ');

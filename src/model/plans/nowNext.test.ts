@@ -4,8 +4,7 @@ import { inTimeZones } from '@/testing/inTimeZones';
 import { aNote, aPage } from '@/testing/notes';
 import { nowAppliesToday, subtitleDay, timelineNow, untilText } from './nowNext';
 
-const at = (hours: number, minutes = 0, seconds = 0) =>
-  new Date(2026, 2, 2, hours, minutes, seconds);
+const at = (hours: number, minutes = 0, seconds = 0) => hours * 60 + minutes + seconds / 60;
 
 describe('where the day stands', () => {
   const labels = ['09:00', '10:30', 'Coffee', '12:00'];
@@ -20,7 +19,9 @@ describe('where the day stands', () => {
   });
 
   it('is found in rows out of order too', () => {
-    expect(timelineNow(['09:00', '15:00', '10:00'], at(10, 15))).toMatchObject({ now: 2, next: 1 });
+    const late = ['09:00', '15:00', '10:00'];
+    expect(timelineNow(late, at(10, 15))).toMatchObject({ now: 2, next: 1 });
+    expect(timelineNow(late, at(15, 15))).toMatchObject({ now: 1, past: [true, false, true] });
   });
 
   it('goes by the start of the page', () => {

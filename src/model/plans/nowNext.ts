@@ -3,7 +3,7 @@ import type { Block, DayKey, Page } from '@/model/records';
 import { dayKeyFor, parseDayKey } from '@/model/time/dayKey';
 import { listDay } from '@/model/time/foundDates';
 import { timelineKind } from '@/model/time/timeLabels';
-import { timelineMinutes } from './timelineMinutes';
+import { rowAfter, rowAt, timelineMinutes } from './timelineMinutes';
 
 /** After the last row, the timeline is taken to be over once it began this many minutes ago. */
 export const LAST_ROW_MINUTES = 180;
@@ -17,24 +17,30 @@ export type NowNext = {
   readonly past: readonly boolean[];
 };
 
-/** Null for a timeline of days or recording times, or without any time. */
-export function timelineNow(labels: readonly string[], now: Date, after?: string): NowNext | null {
+/**
+ * Null for a timeline of days or recording times, or without any time. `minute` is where the day stands,
+ * beyond 1440 after midnight.
+ */
+export function timelineNow(
+  labels: readonly string[],
+  minute: number,
+  after?: string,
+): NowNext | null {
   if (timelineKind(labels) !== 'clock') return null;
   const minutes = timelineMinutes(labels, after);
   const isTimed = minutes.map((at) => at !== null);
   if (!isTimed.includes(true)) return null;
 
-  const current = now.getHours() * 60 + now.getMinutes() + now.getSeconds() / 60;
-  const nextIndex = minutes.findIndex((at) => at !== null && at > current);
-  const nowIndex = minutes.findLastIndex((at) => at !== null && at <= current);
+  const nextIndex = rowAfter(minutes, minute);
+  const nowIndex = rowAt(minutes, minute);
   const next = minutes[nextIndex] ?? null;
   const started = minutes[nowIndex] ?? null;
-  if (started === null || (next === null && current > started + LAST_ROW_MINUTES)) {
+  if (started === null || (next === null && minute > started + LAST_ROW_MINUTES)) {
     const past = next === null ? isTimed : labels.map(() => false);
-    return { now: null, ...upcoming(nextIndex, next, current), past };
+    return { now: null, ...upcoming(nextIndex, next, minute), past };
   }
   const past = minutes.map((at) => at !== null && at < started);
-  return { now: nowIndex, ...upcoming(nextIndex, next, current), past };
+  return { now: nowIndex, ...upcoming(nextIndex, next, minute), past };
 }
 
 const upcoming = (index: number, minutes: number | null, current: number) =>

@@ -65,6 +65,9 @@ describe('pushing a timeline', () => {
     expect(pushTimeline(rowsOf(['23:40']), 0, 30).crossesMidnight).toBe(true);
     expect(pushTimeline(rowsOf(['11pm Fireworks']), 0, 60).crossesMidnight).toBe(true);
     expect(pushTimeline(rowsOf(['23:40']), 0, 19).crossesMidnight).toBe(false);
+    const night = pushTimeline(rowsOf(['23:40', '00:30']), 0, 30);
+    expect(night.rows.map((row) => row.label)).toEqual(['00:10', '01:00']);
+    expect(night.crossesMidnight).toBe(false);
   });
 
   it('changes nothing by no minutes', () => {

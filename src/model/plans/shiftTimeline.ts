@@ -2,9 +2,7 @@ import { mapChanged } from '@/model/mapChanged';
 import type { TimelineRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { neutralLabel } from '@/model/time/clockLabel';
-import { clockTimeAt, rowMinutes, usesClock24 } from './timelineMinutes';
-
-const DAY = 24 * 60;
+import { clockTimeAt, DAY, rowMinutes, usesClock24 } from './timelineMinutes';
 
 /** Events that take place at their time, however late the day runs. */
 const FIXED_ROW_RE =
@@ -58,7 +56,9 @@ export function pushTimeline(
       const to = isLate ? label : row.label;
       return { index, from: row.label, to, moved: to !== row.label };
     }),
-    crossesMidnight: written.some(({ at, isLate }) => isLate && (at ?? 0) >= DAY),
+    // A night that went on after midnight before needs no other day.
+    crossesMidnight:
+      minutes.every((at) => (at ?? 0) < DAY) && written.some(({ at }) => (at ?? 0) >= DAY),
   };
 }
 

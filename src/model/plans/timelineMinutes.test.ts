@@ -2,7 +2,6 @@ import { describe, expect, it } from 'vitest';
 import type { TimelineSegment } from '@/model/records';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import {
-  nextRow,
   pageTimeline,
   pageTimelineRef,
   showTimelineLabels,
@@ -34,18 +33,30 @@ it.each<[string[], (number | null)[], after?: string]>([
     ['7pm Dinner', 'Doors', ' 8pm'],
     [1140, null, null],
   ],
+  // Settled times say what they mean, also when one was added late.
   [
     ['11:00', '12:30', '12:15'],
-    [660, 750, 1455],
+    [660, 750, 735],
+  ],
+  [
+    ['9:00', '12:30', '12:15'],
+    [540, 750, 1455],
   ],
   [
     ['23:00', '12:30'],
     [1380, 750],
   ],
   [
-    ['6pm', '7:30'],
-    [1080, 450],
+    ['6pm', '7:30', '12:15'],
+    [1080, 1170, 1455],
   ],
+  // A night goes on after midnight.
+  [
+    ['19:00', '23:30', '00:30', '22:00', '03:00'],
+    [1140, 1410, 1470, 1320, 1620],
+  ],
+  [['07:00', '12:00', '20:00', '01:00'], [420, 720, 1200, 1500], '20:00'],
+  [['00:30', '02:00'], [1470, 1560], '22:00'],
 ])('reads %j as %j', (labels, minutes, after) => {
   expect(timelineMinutes(labels, after)).toEqual(minutes);
 });
@@ -56,16 +67,6 @@ it('shows single times with the half of the day the rows above give them', () =>
   expect(showTimelineLabels(labels)).toEqual(shown);
   expect(showTimelineLabels(['09:00', '13:30'], undefined, '24')).toEqual(['09:00', '13:30']);
   expect(showTimelineLabels(['1:30'], '09:00', '24')).toEqual(['13:30']);
-});
-
-it('finds the next row', () => {
-  const rows = timeline('t', '9:00', 'Lunch', '1:00').items;
-  const next = (hours: number, minutes = 0, after?: string) =>
-    nextRow(rows, new Date(2026, 2, 2, hours, minutes, 59), after)?.label;
-  expect(next(8, 59)).toBe('9:00');
-  expect(next(9)).toBe('1:00');
-  expect(next(13)).toBeUndefined();
-  expect(next(13, 0, '20:00')).toBe('9:00');
 });
 
 describe("a page's timeline", () => {

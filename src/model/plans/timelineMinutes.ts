@@ -12,7 +12,8 @@ import {
 import { findTimes } from '@/model/time/foundTimes';
 
 const HALF_DAY = 720;
-const DAY = 1440;
+export const DAY = 1440;
+const NIGHT_ENDS = 6 * 60;
 
 /** These settle the half of the day; only a bare "1:30" is open to either. */
 const HALF_NAMED_RE = /am|pm|a\.m\.|p\.m\.|noon|midday|midnight/i;
@@ -26,34 +27,54 @@ function leadingMinutes(label: string): number | null {
   return time && time.hours * 60 + time.minutes;
 }
 
-/** Whether some label shows that the timeline is written on the 24-hour clock. */
-export const usesClock24 = (labels: readonly string[]): boolean =>
-  labels.some((label) => {
-    const minutes = leadingMinutes(label);
-    return LEADING_ZERO_RE.test(label) || (minutes !== null && minutes >= 13 * 60);
-  });
+/** As every settled time is written. */
+const TWO_DIGITS_RE = /^\s*\d\d[:.]\d\d/;
+
+/** Whether a timeline is written on the 24-hour clock: one label can show it, or all of them together. */
+export function usesClock24(labels: readonly string[]): boolean {
+  const timed = labels.filter((label) => leadingMinutes(label) !== null);
+  const digits = timed.filter((label) => !HALF_NAMED_RE.test(label));
+  const shows = (label: string) =>
+    LEADING_ZERO_RE.test(label) || (leadingMinutes(label) ?? 0) >= 13 * 60;
+  return (
+    digits.some(shows) ||
+    (digits.length === timed.length && digits.every((label) => TWO_DIGITS_RE.test(label)))
+  );
+}
 
 /**
- * The minutes of the day at which each row begins, null for a row without a time. An hour that says
- * neither am nor pm is taken to follow the rows above it, or the start given as `after`. A row past
- * midnight counts on beyond 1440.
+ * The minutes of the day at which each row begins, null for a row without a time. A list of times runs
+ * forward: an hour that says neither am nor pm follows the rows above it, or the start given as
+ * `after`, and a row past midnight counts on beyond 1440. A time that lies only a few hours back was
+ * added late, and is one of the same day.
  *
  *     timelineMinutes(['9:00', '1:00', 'Doors']) // [540, 780, null]
+ *     timelineMinutes(['19:00', '23:30', '00:30']) // [1140, 1410, 1470]
  */
 export function timelineMinutes(labels: readonly string[], after?: string): (number | null)[] {
-  const start = after ? startOf(after) : null;
+  const opens = after ? startOf(after) : null;
   // One minute before the start, so that a row at the very start still comes after it.
-  let latest = start ? start.hours * 60 + start.minutes - 1 : -1;
+  const start = opens ? opens.hours * 60 + opens.minutes - 1 : -1;
   const on24Hours = usesClock24(labels);
+  let latest: number | undefined;
   return labels.map((label) => {
     const written = leadingMinutes(label);
     if (written === null) return null;
-    const isOpen = !on24Hours && !HALF_NAMED_RE.test(label) && written <= latest;
-    const minutes = isOpen && written + HALF_DAY > latest ? written + HALF_DAY : written;
-    latest = Math.max(latest, minutes);
+    const isOpen = !on24Hours && !HALF_NAMED_RE.test(label);
+    const minutes = isOpen
+      ? firstAfter(Math.max(start, latest ?? start), written)
+      : // What is prepared for an evening may begin in the morning before it.
+        nearestTo(latest ?? (written < NIGHT_ENDS ? start : written), written);
+    latest = Math.max(latest ?? minutes, minutes);
     return minutes;
   });
 }
+
+const firstAfter = (latest: number, written: number) =>
+  written + HALF_DAY * Math.max(0, Math.floor((latest - written) / HALF_DAY) + 1);
+
+const nearestTo = (latest: number, written: number) =>
+  written + DAY * Math.max(0, Math.round((latest - written) / DAY));
 
 export const rowMinutes = (rows: readonly Pick<TimelineRow, 'label'>[], after?: string) =>
   timelineMinutes(
@@ -82,16 +103,21 @@ export function showTimelineLabels(
   });
 }
 
-/** The first row still to come at this time of day. */
-export function nextRow(
-  rows: readonly TimelineRow[],
-  now: Date,
-  after?: string,
-): TimelineRow | null {
-  const current = now.getHours() * 60 + now.getMinutes();
-  const minutes = rowMinutes(rows, after);
-  return rows.find((_, index) => (minutes[index] ?? -1) > current) ?? null;
-}
+type RowMinutes = readonly (number | null)[];
+
+/** The index of the row that has begun last, -1 before the first. Rows needn't stand in their order. */
+export const rowAt = (minutes: RowMinutes, current: number): number =>
+  minutes.reduce<number>((found, at, index) => {
+    const isLater = at !== null && at <= current && at >= (minutes[found] ?? at);
+    return isLater ? index : found;
+  }, -1);
+
+/** The index of the row that begins next, -1 after the last. */
+export const rowAfter = (minutes: RowMinutes, current: number): number =>
+  minutes.reduce<number>((found, at, index) => {
+    const isSooner = at !== null && at > current && at < (minutes[found] ?? Infinity);
+    return isSooner ? index : found;
+  }, -1);
 
 export type TimelineRef = {
   readonly blockId: string;

@@ -133,11 +133,12 @@ function nextHalf(open: OpenTime, reference: ClockTime): ClockTime {
   return isAfter(reference, inMorning(open)) ? inEvening(open) : inMorning(open);
 }
 
-/** The end of a range; once both halves of the day are over, it is past midnight. */
-function resolveEnd(end: ClockLabelPart, start: ClockTime): ClockTime {
-  if (end.marked) return end.time;
-  return isAfter(start, inEvening(end)) ? inMorning(end) : nextHalf(end, start);
-}
+/** The same after a time in the list; once both halves of the day are over, it is past midnight. */
+const halfAfter: typeof nextHalf = (open, previous) =>
+  isAfter(previous, inEvening(open)) ? inMorning(open) : nextHalf(open, previous);
+
+const resolveEnd = (end: ClockLabelPart, start: ClockTime): ClockTime =>
+  end.marked ? end.time : halfAfter(end, start);
 
 /** The start takes the end's half of the day, or the other one when it would lie after the end. */
 function startBefore(start: OpenTime, end: ClockTime): ClockTime {
@@ -149,9 +150,10 @@ function startBefore(start: OpenTime, end: ClockTime): ClockTime {
 function resolve(
   { start, end }: ClockLabelParse,
   reference: ClockTime,
+  choose: typeof nextHalf,
 ): [start: ClockTime, end?: ClockTime] {
   if (!start.marked && end?.marked) return [startBefore(start, end.time), end.time];
-  const from = start.marked ? start.time : nextHalf(start, reference);
+  const from = start.marked ? start.time : choose(start, reference);
   return end ? [from, resolveEnd(end, from)] : [from];
 }
 
@@ -180,12 +182,12 @@ export function neutralLabel(
 }
 
 /** An hour without am or pm is the first one from the reference on. */
-function settle(label: string, pref: ClockPref, reference: ClockTime): string {
+function settle(label: string, pref: ClockPref, reference: ClockTime, choose = nextHalf): string {
   const parse = parseClockLabel(label);
   if (!parse) return label;
   const [start, end] = isAsWritten(label, pref)
     ? [asWritten(parse.start), parse.end && asWritten(parse.end)]
-    : resolve(parse, reference);
+    : resolve(parse, reference, choose);
   return end ? neutralTime(start) + parse.dash + neutralTime(end) : neutralTime(start);
 }
 
@@ -203,21 +205,37 @@ function settleInTurn(
   start: ClockTime,
   isSettled: (index: number) => boolean,
 ): string[] {
-  let previous = start;
+  let previous: ClockTime | undefined;
   return labels.map((label, index) => {
-    const settled = isSettled(index) ? label : settle(label, pref, previous);
+    const settled = isSettled(index)
+      ? label
+      : settle(label, pref, previous ?? start, previous && halfAfter);
     previous = startOf(settled) ?? previous;
     return settled;
   });
 }
 
+const startMinutes = (labels: readonly string[]): number[] =>
+  labels.map(startOf).flatMap((start) => (start ? minutesOf(start) : []));
+
+/** How far each time lies after the one before it, in minutes. */
+const stepsOf = (labels: readonly string[]): number[] => {
+  const starts = startMinutes(labels);
+  return starts.slice(1).map((start, index) => start - (starts[index] ?? start));
+};
+
 /** Whether each settled label that has a time starts no earlier than the one before. */
-export function startsAreInOrder(labels: readonly string[]): boolean {
-  const starts = labels.map(startOf).filter((start) => start !== null);
-  return starts.every((start, i) => {
-    const before = starts[i - 1];
-    return !before || !isAfter(before, start);
-  });
+export const startsAreInOrder = (labels: readonly string[]): boolean =>
+  stepsOf(labels).every((step) => step >= 0);
+
+const HALF_DAY = 12 * 60;
+
+/** The same for a night: its times begin anew at midnight, and end before those of the next one. */
+export function startsAreOfNight(labels: readonly string[]): boolean {
+  const starts = startMinutes(labels);
+  const back = stepsOf(labels).filter((step) => step < 0);
+  const [first = 0, last = 0] = [starts[0], starts.at(-1)];
+  return back.length === 1 && back.every((step) => step <= -HALF_DAY) && last < first;
 }
 
 const runsPastMidnight = (labels: readonly string[]) =>
@@ -243,7 +261,7 @@ export function neutralTimeline(
   const readings = starts.map((start) => settleInTurn(labels, pref, start, isSettled));
   const inOrder = readings.filter(startsAreInOrder);
   const inOneDay = inOrder.find((reading) => !runsPastMidnight(reading));
-  return inOneDay ?? inOrder[0] ?? readings[0] ?? [];
+  return inOneDay ?? inOrder[0] ?? readings.find(startsAreOfNight) ?? readings[0] ?? [];
 }
 
 /**

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import type { ClockPref } from './clockLabel';
 import { settleLog, settleTimeline } from './settleTimes';
 
 const at = (hours: number, minutes = 0) => new Date(2027, 2, 10, hours, minutes).getTime();
@@ -34,4 +35,25 @@ it.each([
   ['around a meal', at(14), ['6:00', '7:30'], ['run', '**Breakfast**'], ['06:00', '07:30']],
 ])('settles a timeline %s', (_, now, typed, texts, settled) => {
   expect(settleTimeline(rows(typed, texts), now, '12')).toEqual(settled);
+});
+
+it.each<[string, string[], string[], ClockPref[]]>([
+  ['of a night', ['19:00', '23:30', '00:30'], ['19:00', '23:30', '00:30'], ['12', '24']],
+  ['of a night, 1:00', ['19:00', '23:30', '1:00'], ['19:00', '23:30', '01:00'], ['12', '24']],
+  ['after 7pm', ['7pm', '11:30', '12:30', '1:00'], ['19:00', '23:30', '00:30', '01:00'], ['12']],
+  [
+    'after 11:00',
+    ['9:00', '11:00', '1:00', '2:30'],
+    ['09:00', '11:00', '13:00', '14:30'],
+    ['12', '24'],
+  ],
+  ['in ranges', ['11:00', '1:00-2:30'], ['11:00', '13:00-14:30'], ['12', '24']],
+  ['of work', ['9:00-5:00'], ['09:00-17:00'], ['12', '24']],
+  ['of a late shift', ['22:00-1:00'], ['22:00-01:00'], ['12', '24']],
+  ['beside 7pm', ['7pm', '9:00'], ['19:00', '21:00'], ['12', '24']],
+  // A row that was added late.
+  ['as written', ['10:00', '9:00'], ['10:00', '09:00'], ['24']],
+  ['as written', ['10:00', '14:00', '11:30'], ['10:00', '14:00', '11:30'], ['24']],
+])('settles the times %s', (_, typed, settled, clocks) => {
+  for (const clock of clocks) expect(settleTimeline(rows(typed), null, clock)).toEqual(settled);
 });

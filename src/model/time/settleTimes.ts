@@ -10,6 +10,7 @@ import {
   neutralTimeline,
   startOf,
   startsAreInOrder,
+  startsAreOfNight,
 } from './clockLabel';
 
 /** A row with its time as typed, or as it was settled before. */
@@ -20,6 +21,7 @@ export type TimedRow = {
 };
 
 const DAY_MINUTES = 24 * 60;
+const HALF_DAY = 12 * 60;
 const MIDNIGHT: ClockTime = { hours: 0, minutes: 0 };
 const NOON: ClockTime = { hours: 12, minutes: 0 };
 
@@ -53,12 +55,48 @@ export function settleTimeline(
   pref: ClockPref = clockPref(),
 ): string[] {
   const times = rows.map(likelyTime);
-  const settleIn = (clock: ClockPref) =>
-    neutralTimeline(times, now, clock, (index) => rows[index]?.isSettled === true);
-  const asWritten = settleIn(clockOf(rows, pref));
-  if (startsAreInOrder(asWritten)) return asWritten;
-  const byPhone = settleIn(pref);
-  return startsAreInOrder(byPhone) ? byPhone : asWritten;
+  const isSettled = (index: number) => rows[index]?.isSettled === true;
+  const settleIn = (clock: ClockPref, typed = times) =>
+    neutralTimeline(clock === '24' ? typed.map(endAfterStart) : typed, now, clock, isSettled);
+  const readings = [
+    settleIn(clockOf(rows, pref)),
+    settleIn(pref),
+    settleIn(pref, runForward(times, isSettled)),
+  ];
+  const [asWritten = times] = readings;
+  return readings.find(startsAreInOrder) ?? readings.find(startsAreOfNight) ?? asWritten;
+}
+
+/** The minutes at which a label starts, read as written. */
+function minutesOn24(time: string): number | null {
+  const start = startOf(neutralLabel(time, 0, '24'));
+  return start && start.hours * 60 + start.minutes;
+}
+
+const ENDS_EARLY_RE = /^(\d\d?:\d\d)\s?[-–—]\s?([1-9]:\d\d)$/;
+
+/** '9:00-5:00' is no night shift, on no clock. */
+function endAfterStart(time: string): string {
+  const [, from = '', to = ''] = ENDS_EARLY_RE.exec(time) ?? [];
+  const [start, end] = [minutesOn24(from) ?? 0, minutesOn24(to) ?? 0];
+  return end < start && end + HALF_DAY > start ? `${time}pm` : time;
+}
+
+const ONE_DIGIT_RE = /^[1-9]:\d\d(?:\s?[-–—]\s?[1-9]:\d\d)?$/;
+
+/**
+ * On a phone with the 24-hour clock, too, people write 1:00 for what comes two hours after 11:00. But a
+ * 9:00 after 10:00 was added late.
+ */
+function runForward(times: readonly string[], isSettled: (index: number) => boolean): string[] {
+  let previous = 0;
+  return times.map((time, index) => {
+    const at = minutesOn24(time) ?? previous;
+    const isOpen = !isSettled(index) && ONE_DIGIT_RE.test(time);
+    const isLater = isOpen && at + HALF_DAY > previous && previous - at >= HALF_DAY / 2;
+    previous = isLater ? at + HALF_DAY : at;
+    return isLater ? `${time}pm` : time;
+  });
 }
 
 /**

@@ -5,8 +5,8 @@ import { own } from '@/model/own';
 import { nowAppliesToday, timelineNow } from '@/model/plans/nowNext';
 import { pushTimeline } from '@/model/plans/shiftTimeline';
 import { pageTimelineRef, type TimelineRef } from '@/model/plans/timelineMinutes';
+import { timelineTime } from '@/model/plans/timelineTime';
 import type { Block, Page } from '@/model/records';
-import { todayKey } from '@/model/time/dayKey';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
@@ -110,8 +110,8 @@ const Choice = ({ label, selected, onPress }: ChoiceProps) => (
 
 /** Where the day stands in the timeline; its first row when it isn't one of today. */
 function currentRow(block: Block, page: Page, rows: TimelineRef['rows']): number {
-  const { applies, startHint } = nowAppliesToday(block, page, todayKey());
   const labels = rows.map(({ label }) => label);
-  const place = applies ? timelineNow(labels, new Date(), startHint) : null;
+  const time = timelineTime(labels, new Date(), (day) => nowAppliesToday(block, page, day));
+  const place = time && timelineNow(labels, time.minute, time.startHint);
   return place?.now ?? place?.next ?? 0;
 }

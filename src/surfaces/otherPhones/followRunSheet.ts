@@ -1,6 +1,5 @@
 import { own } from '@/model/own';
-import type { DayKey, Millis, NoteData, Page } from '@/model/records';
-import { parseDayKey, todayKey } from '@/model/time/dayKey';
+import type { Millis, NoteData, Page } from '@/model/records';
 import { onAppState } from '@/platform/appState';
 import { after, now } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
@@ -13,17 +12,15 @@ const PAUSE_MS: Millis = 1500;
 const ignore = () => {};
 
 /** The day's run sheet, when its page is to be followed on the lock screen. */
-function livePage(data: NoteData, dayKey: DayKey): Page | null {
-  const page = runSheetPage(data, dayKey);
+function livePage(data: NoteData, time: Millis): Page | null {
+  const page = runSheetPage(data, time);
   return page?.date?.liveActivity ? page : null;
 }
 
 function sheetToShow() {
   const { data, settings } = useNotes.getState();
-  const day = todayKey(now());
-  if (hideOutside(settings) || !livePage(data, day)) return null;
-  const midnight = parseDayKey(day).setHours(0, 0, 0, 0);
-  const sheet = runSheetSnapshot(data, day, midnight);
+  if (hideOutside(settings) || !livePage(data, now())) return null;
+  const sheet = runSheetSnapshot(data, now());
   const steps = sheet.state === 'live' ? liveEntries(sheet.entries, now()) : null;
   return sheet.state === 'live' && steps ? { ...sheet, steps } : null;
 }

@@ -50,7 +50,7 @@ export type WatchSnapshot = {
   readonly runSheet: RunSheetSnapshot;
 };
 
-export function watchSnapshot(data: NoteData, day: DayKey, midnight: Millis): WatchSnapshot {
+export function watchSnapshot(data: NoteData, day: DayKey, now: Millis): WatchSnapshot {
   const list = todayChecklist(data, day);
   const notes = (own(data.days, day) ?? []).filter((id) => {
     const block = own(data.blocks, id);
@@ -63,7 +63,7 @@ export function watchSnapshot(data: NoteData, day: DayKey, midnight: Millis): Wa
     left: list.total - list.done,
     title: list.title,
     items: list.items.map(({ id, text, done }) => ({ id, text, done })),
-    runSheet: runSheetSnapshot(data, day, midnight),
+    runSheet: runSheetSnapshot(data, now),
   };
 }
 

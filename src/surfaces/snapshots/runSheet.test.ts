@@ -26,7 +26,6 @@ it('tells what is on from each time at which that changes', () => {
   const midnight = midnightOf(DAY);
   const sheet = runSheetSnapshot(
     data(dated('show'), ['09:00', 'Doors'], ['10:00', '**Talk**']),
-    DAY,
     midnight,
   );
   if (sheet.state !== 'live') throw new Error();
@@ -45,6 +44,25 @@ it('tells what is on from each time at which that changes', () => {
   expect(entryAt([], midnight)).toBeNull();
 });
 
+it('goes on after midnight with a night that does', () => {
+  const notes = data(
+    dated('gig'),
+    ['19:00', 'Doors'],
+    ['23:30', 'Last song'],
+    ['00:30', 'Load out'],
+  );
+  const at = (hours: number, minutes: number) => {
+    const time = midnightOf('2026-03-03') + (hours * 60 + minutes) * 60_000;
+    const sheet = runSheetSnapshot(notes, time);
+    const entry = sheet.state === 'live' ? entryAt(sheet.entries, time) : null;
+    return [entry?.now?.text, entry?.next?.text];
+  };
+  expect(at(-1, 45)).toEqual(['Last song', 'Load out']);
+  expect(at(0, 10)).toEqual(['Last song', 'Load out']);
+  expect(at(0, 40)).toEqual(['Load out', undefined]);
+  expect(at(12, 0)).toEqual([undefined, undefined]);
+});
+
 it('follows the pinned page of the day, or the one edited last', () => {
   const segments = [timeline([['09:00', 'Doors']])];
   const pages = [
@@ -55,10 +73,10 @@ it('follows the pinned page of the day, or the one edited last', () => {
     aPage('undated', { updatedAt: 12 }),
   ];
   const notes = pages.map(({ id }) => aNote(`of-${id}`, { pageId: id, segments }));
-  expect(runSheetPage(noteData(notes, pages), DAY)?.id).toBe('newer');
+  expect(runSheetPage(noteData(notes, pages), midnightOf(DAY))?.id).toBe('newer');
   const pinned = pages.map((page) => (page.id === 'older' ? { ...page, pinned: true } : page));
-  expect(runSheetPage(noteData(notes, pinned), DAY)?.id).toBe('older');
-  expect(runSheetSnapshot(noteData([], pages), DAY, 0)).toEqual({ state: 'none' });
+  expect(runSheetPage(noteData(notes, pinned), midnightOf(DAY))?.id).toBe('older');
+  expect(runSheetSnapshot(noteData([], pages), midnightOf(DAY))).toEqual({ state: 'none' });
 });
 
 inTimeZones(() => {
@@ -69,7 +87,7 @@ inTimeZones(() => {
     const rows = ['00:30', '01:45', '02:15', '02:30', '03:10', '20:59'];
     const notes = data(page, ...rows.map((label) => [label, label] as const));
     const midnight = midnightOf(day);
-    const sheet = runSheetSnapshot(notes, day, midnight);
+    const sheet = runSheetSnapshot(notes, midnight);
     if (sheet.state !== 'live') throw new Error();
     const next = new Date(midnight);
     const end = next.setDate(next.getDate() + 1);

@@ -1,19 +1,27 @@
-import { coversDay } from '@/model/pages/pageDate';
 import { sortedPages } from '@/model/pages/pageOrder';
 import { LAST_ROW_MINUTES, timelineNow } from '@/model/plans/nowNext';
-import { pageTimeline, showTimelineLabels, timelineMinutes } from '@/model/plans/timelineMinutes';
-import type { DayKey, Millis, NoteData, Page } from '@/model/records';
+import {
+  DAY,
+  pageTimeline,
+  showTimelineLabels,
+  timelineMinutes,
+} from '@/model/plans/timelineMinutes';
+import { pageTime } from '@/model/plans/timelineTime';
+import type { Millis, NoteData, Page } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import type { RunSheetEntry, RunSheetSnapshot, RunSheetStep } from './records';
 
 const MINUTE: Millis = 60_000;
 
+const labelsOf = (data: NoteData, page: Page) =>
+  (pageTimeline(data, page) ?? []).map(({ label }) => label);
+
 /** The page that tells how the day goes: the pinned one, or else the one edited last. */
-export const runSheetPage = (data: NoteData, day: DayKey): Page | null =>
-  sortedPages(data).find(
-    (page) =>
-      !page.locked && page.date && coversDay(page.date, day) && pageTimeline(data, page) !== null,
-  ) ?? null;
+export const runSheetPage = (data: NoteData, now: Millis): Page | null =>
+  sortedPages(data).find((page) => {
+    const labels = page.locked || !page.date ? [] : labelsOf(data, page);
+    return labels.length > 0 && pageTime(page, labels, new Date(now)) !== null;
+  }) ?? null;
 
 type Steps = Omit<RunSheetEntry, 'at'>;
 
@@ -22,7 +30,8 @@ export function runSheetAt(data: NoteData, page: Page, time: Millis): Steps {
   const rows = pageTimeline(data, page) ?? [];
   const labels = rows.map(({ label }) => label);
   const from = page.date?.from;
-  const at = timelineNow(labels, new Date(time), from);
+  const stands = pageTime(page, labels, new Date(time));
+  const at = stands && timelineNow(labels, stands.minute, from);
   const shown = showTimelineLabels(
     labels.map((label) => label.trim()),
     from,
@@ -34,10 +43,11 @@ export function runSheetAt(data: NoteData, page: Page, time: Millis): Steps {
   return { now: step(at?.now), next: step(at?.next) };
 }
 
-/** The whole day, which begins at `midnight`. */
-export function runSheetSnapshot(data: NoteData, day: DayKey, midnight: Millis): RunSheetSnapshot {
-  const page = runSheetPage(data, day);
+/** The whole of this moment's day. */
+export function runSheetSnapshot(data: NoteData, now: Millis): RunSheetSnapshot {
+  const page = runSheetPage(data, now);
   if (!page) return { state: 'none' };
+  const midnight = new Date(now).setHours(0, 0, 0, 0);
   const entries: RunSheetEntry[] = [];
   let last = '';
   for (const at of turningPoints(data, page, midnight)) {
@@ -54,8 +64,10 @@ export const entryAt = (entries: readonly RunSheetEntry[], time: Millis): RunShe
 
 /** The times of a day at which something else may be on, in their order. */
 function turningPoints(data: NoteData, page: Page, midnight: Millis): readonly Millis[] {
-  const labels = (pageTimeline(data, page) ?? []).map(({ label }) => label);
-  const minutes = timelineMinutes(labels, page.date?.from).flatMap((at) => at ?? []);
+  // Those past midnight are also times of the day after.
+  const minutes = timelineMinutes(labelsOf(data, page), page.date?.from).flatMap((at) =>
+    at === null ? [] : at < DAY ? at : [at, at - DAY],
+  );
   const over = minutes.map((at) => at + LAST_ROW_MINUTES + 1);
   const start = new Date(midnight);
   const end = new Date(start.getFullYear(), start.getMonth(), start.getDate() + 1).getTime();

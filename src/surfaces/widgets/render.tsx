@@ -1,8 +1,7 @@
 import type { ReactElement } from 'react';
 import { own } from '@/model/own';
 import { countdownsFor } from '@/model/pages/countdowns';
-import type { DayKey, Millis } from '@/model/records';
-import { parseDayKey, todayKey } from '@/model/time/dayKey';
+import { todayKey } from '@/model/time/dayKey';
 import { now } from '@/platform/clock';
 import type { Drawing, WidgetInfo } from '@/platform/widgets/types';
 import { useNotes } from '@/state/useNotes';
@@ -40,12 +39,9 @@ export function checklistNow(): ChecklistSnapshot {
 }
 
 export function runSheetNow(): RunSheetSnapshot {
-  const day = todayKey(now());
-  const sheet = runSheetSnapshot(useNotes.getState().data, day, midnightOf(day));
+  const sheet = runSheetSnapshot(useNotes.getState().data, now());
   return isHidden() ? coverRunSheet(sheet) : sheet;
 }
-
-const midnightOf = (day: DayKey): Millis => parseDayKey(day).setHours(0, 0, 0, 0);
 
 export function pageNow(widgetId: string): PageWidgetSnapshot {
   const { data, settings } = useNotes.getState();

@@ -13,11 +13,11 @@ import { useTimelineDay } from './useTimelineDay';
 export function ReadTimeline({ block, seg, times, startEdit, a11y, ...looks }: TimelineProps) {
   const page = useNotes(({ data }) => own(data.pages, block.pageId ?? ''));
   const today = useTodayKey();
-  const day = useTimelineDay(block, page, today);
   const labels = seg.items.map((row) => row.label);
-  const marks = day.applies ? timelineNow(labels, day.now, day.startHint) : null;
+  const time = useTimelineDay(block, page, today, labels);
+  const marks = time && timelineNow(labels, time.minute, time.startHint);
   const golden = useGoldenRows(block, seg.items, page, today);
-  const travel = useTravelChips(seg.items, page, day);
+  const travel = useTravelChips(seg.items, page, time);
   return (
     <View role="list">
       {seg.items.map((row, index) => (

@@ -1,12 +1,24 @@
 import { useMemo } from 'react';
-import { type NowApplies, nowAppliesToday } from '@/model/plans/nowNext';
+import { nowAppliesToday } from '@/model/plans/nowNext';
+import { type TimelineTime, timelineTime } from '@/model/plans/timelineTime';
 import type { Block, DayKey, Page } from '@/model/records';
+import { addDays } from '@/model/time/dayKey';
 import { useMinute } from '@/ui/time/useMinute';
 
-/** A timeline of today comes with the time, renewed every minute. */
-export type TimelineDay = NowApplies & { readonly now: Date };
-
-export function useTimelineDay(block: Block, page: Page | undefined, today: DayKey): TimelineDay {
-  const day = useMemo(() => nowAppliesToday(block, page, today), [block, page, today]);
-  return { ...day, now: useMinute(day.applies) };
+/** Where a timeline of today stands, renewed every minute; null on any other day. */
+export function useTimelineDay(
+  block: Block,
+  page: Page | undefined,
+  today: DayKey,
+  labels: readonly string[],
+): TimelineTime | null {
+  const days = useMemo(
+    () =>
+      new Map(
+        [addDays(today, -1), today].map((day) => [day, nowAppliesToday(block, page, day)] as const),
+      ),
+    [block, page, today],
+  );
+  const now = useMinute([...days.values()].some(({ applies }) => applies));
+  return timelineTime(labels, now, (day) => days.get(day) ?? { applies: false });
 }

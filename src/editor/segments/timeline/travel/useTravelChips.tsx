@@ -1,10 +1,10 @@
 import { type ReactNode, useMemo } from 'react';
+import type { TimelineTime } from '@/model/plans/timelineTime';
 import { leaveByHint, leaveByLegs, legFromHere, type PlacePoint } from '@/model/plans/travelLegs';
 import type { Page, TimelineRow } from '@/model/records';
 import { position } from '@/platform/position';
 import { shareAccess } from '@/sharing/shareAccess';
 import { usePagePlaces } from '../usePagePlaces';
-import type { TimelineDay } from '../useTimelineDay';
 import { FromHereChip } from './FromHereChip';
 import { LeaveByChip } from './LeaveByChip';
 import { LeaveByHint } from './LeaveByHint';
@@ -22,13 +22,14 @@ const SOMEWHERE: PlacePoint = { name: 'Here', latitude: 0, longitude: 0 };
 export function useTravelChips(
   rows: readonly TimelineRow[],
   page: Page | undefined,
-  { applies, startHint, now }: TimelineDay,
+  time: TimelineTime | null,
 ): TravelChips {
   const places = usePagePlaces(page);
   const { here, state, locate } = useHere();
 
-  const isToday = applies && page !== undefined;
-  const minute = now.getHours() * 60 + now.getMinutes();
+  const isToday = time !== null && page !== undefined;
+  const { startHint } = time ?? {};
+  const minute = Math.floor(time?.minute ?? 0);
   const legs = useMemo(
     () => (isToday ? leaveByLegs(rows, places, startHint) : []),
     [isToday, rows, places, startHint],

@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest';
+import type { PageDate } from '@/model/records';
+import { aPage } from '@/testing/notes';
+import { pageTime } from './timelineTime';
+
+const minuteOn = (labels: readonly string[], end?: string) => {
+  const date: PageDate = {
+    start: '2026-03-02',
+    ...(end && { end }),
+    showOnToday: true,
+    liveActivity: false,
+    remind: false,
+  };
+  return (day: number, hours: number, minutes = 0) =>
+    pageTime(aPage('gig', { date }), labels, new Date(2026, 2, day, hours, minutes))?.minute;
+};
+
+it('lets a night go on until its last row is over', () => {
+  const night = minuteOn(['19:00', '23:30', '00:30']);
+  expect([night(2, 0, 10), night(2, 23), night(3, 0, 10)]).toEqual([10, 1380, 1450]);
+  expect([night(3, 3, 30), night(3, 3, 31), night(1, 20)]).toEqual([1650, undefined, undefined]);
+  expect(minuteOn(['19:00'])(3, 0, 10)).toBeUndefined();
+});
+
+it('begins the next day of a page once its night is over', () => {
+  const nights = minuteOn(['19:00', '00:30'], '2026-03-03');
+  expect([nights(3, 0, 10), nights(3, 12), nights(4, 1)]).toEqual([1450, 720, 1500]);
+});

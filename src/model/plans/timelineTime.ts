@@ -1,0 +1,40 @@
+import { coversDay } from '@/model/pages/pageDate';
+import type { Page } from '@/model/records';
+import { addDays, dayKeyFor } from '@/model/time/dayKey';
+import { LAST_ROW_MINUTES, type NowApplies } from './nowNext';
+import { DAY, timelineMinutes } from './timelineMinutes';
+
+/** Where a timeline stands: the minute of its day, beyond 1440 when that goes on after midnight. */
+export type TimelineTime = { readonly minute: number; readonly startHint?: string };
+
+/**
+ * Null when the timeline is none of this moment's day. `on` tells of a day whether it is one of the
+ * timeline's. A night out is still on when the next day has begun.
+ */
+export function timelineTime(
+  labels: readonly string[],
+  now: Date,
+  on: (dayKey: string) => NowApplies,
+): TimelineTime | null {
+  const minute = now.getHours() * 60 + now.getMinutes() + now.getSeconds() / 60;
+  const today = dayKeyFor(now);
+  const night = on(addDays(today, -1));
+  if (night.applies && minute + DAY <= nightEndsAt(labels, night.startHint)) {
+    return { minute: minute + DAY, startHint: night.startHint };
+  }
+  const day = on(today);
+  return day.applies ? { minute, startHint: day.startHint } : null;
+}
+
+/** When rows after midnight are over, 0 without any. */
+function nightEndsAt(labels: readonly string[], after?: string): number {
+  const last = Math.max(0, ...timelineMinutes(labels, after).map((at) => at ?? 0));
+  return last < DAY ? 0 : last + LAST_ROW_MINUTES;
+}
+
+/** The same for the timeline of a dated page. */
+export const pageTime = ({ date }: Page, labels: readonly string[], now: Date) =>
+  timelineTime(labels, now, (dayKey) => ({
+    applies: date !== undefined && coversDay(date, dayKey),
+    startHint: date?.from,
+  }));
