@@ -64,10 +64,10 @@ describe('safeUnzip', () => {
   });
 
   test('stops an entry that unpacks to more than it declared', () => {
-    const bomb = lyingAbout(10, zipSync({ 'a.txt': bytes(400 * 1024 * 1024) }));
+    const bomb = lyingAbout(10, zipSync({ 'a.txt': bytes(40 * 1024 * 1024) }));
     const budget = newBudget();
-    expect(() => safeUnzip(bomb, all, OFFICE_LIMITS, budget)).toThrow(TOO_BIG);
-    expect(budget.total).toBeLessThan(60 * 1024 * 1024);
+    expect(() => safeUnzip(bomb, all, SMALL, budget)).toThrow(TOO_BIG);
+    expect(budget.total).toBeLessThan(20 * 1024 * 1024);
   });
 
   test('caps archives together that share a budget', () => {

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import type { ImportNode, ImportSource } from '@/import/importDoc';
+import { growsEvenly } from '@/testing/growsEvenly';
 import { decodeEntities } from './decodeEntities';
 import { htmlToDoc } from './htmlToDoc';
 import { isoDuration } from './isoDuration';
@@ -91,12 +92,9 @@ describe('htmlToDoc', () => {
     '<table><tr><td>',
     '<p itemprop="name" itemtype="https://schema.org/Recipe">',
     '&#',
-  ])('reads a page of nothing but %j in a moment', (piece) => {
-    const html = piece.repeat(5_000_000 / piece.length);
-    const start = performance.now();
-    htmlToDoc(html, source);
-    // What grows with the square of its length would take hours.
-    expect(performance.now() - start).toBeLessThan(60_000);
+  ])('takes no longer than its length asks for with nothing but %j', (piece) => {
+    const read = (length: number) => htmlToDoc(piece.repeat(length / piece.length), source);
+    expect(growsEvenly(read)).toBe(true);
   });
 });
 

@@ -1,0 +1,17 @@
+const TIMES = 8;
+
+/**
+ * Whether eight times as much takes about eight times as long, and not sixty-four. Only the time that the
+ * work itself has of a processor counts, so that it doesn't matter what else the machine does.
+ */
+export function growsEvenly(work: (size: number) => void, size = 50_000): boolean {
+  const timeFor = (amount: number) => {
+    const start = process.threadCpuUsage();
+    work(amount);
+    const { user, system } = process.threadCpuUsage(start);
+    return (user + system) / 1000;
+  };
+  timeFor(size); // The first run is slow for reasons of its own.
+  // Of next to nothing, some milliseconds more or less say nothing.
+  return timeFor(size * TIMES) < 20 + 2.5 * TIMES * timeFor(size);
+}
