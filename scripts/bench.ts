@@ -11,14 +11,13 @@ import { storageRows } from './bench/storage.ts';
 import { storeRows } from './bench/store.ts';
 import { syncRows } from './bench/sync.ts';
 import { typingRows } from './bench/typing.ts';
-import { type Compared, compare, type Row } from './lib/compare.ts';
+import { compare, type Row } from './lib/compare.ts';
 
 const [wanted = ''] = process.argv.slice(2);
 
 /** Some rows need a server or a database, which lives as long as its rows are measured. */
 export type Rows = { rows: readonly Row[]; close(): void | Promise<void> };
 
-const compared: Compared[] = [];
 const ALL = [
   storeRows,
   storageRows,
@@ -33,20 +32,19 @@ const ALL = [
   onePageRows,
   calendarRows,
 ];
+const COLUMNS = ['ours (ms)', 'peer (ms)', 'ours / peer', 'peer / peer'];
+
+/** The name stands last, since nobody knows yet how long the others are. */
+const print = (columns: readonly string[], name: string) =>
+  console.log(...columns.map((text, at) => text.padStart(COLUMNS[at]?.length ?? 0)), ` ${name}`);
+
+print(COLUMNS, '');
 for (const prepare of ALL) {
   const { rows, close } = await prepare();
   for (const row of rows) {
-    if (row.name.toLowerCase().includes(wanted.toLowerCase())) compared.push(await compare(row));
+    if (!row.name.toLowerCase().includes(wanted.toLowerCase())) continue;
+    const { ours, peer, quotient, noise } = await compare(row);
+    print([ours.toFixed(3), peer.toFixed(3), quotient.toFixed(2), noise.toFixed(2)], row.name);
   }
   await close();
 }
-
-console.table(
-  compared.map(({ name, ours, peer, quotient, noise }) => ({
-    '': name,
-    'ours (ms)': Number(ours.toFixed(3)),
-    'peer (ms)': Number(peer.toFixed(3)),
-    'ours / peer': Number(quotient.toFixed(2)),
-    'peer / peer': Number(noise.toFixed(2)),
-  })),
-);

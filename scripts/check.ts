@@ -1,5 +1,7 @@
-// The fast checks, for use while working.
-import { FAST, runChecks } from './lib/checks.ts';
+// The checks for use while working, done in seconds: `npm test` tests what didn't change, too.
+import { runChecks, STATIC, UNIT_TESTS, unitTestsSince } from './lib/checks.ts';
+import { workBegan } from './lib/workBegan.ts';
 
-const { failed } = await runChecks(FAST);
+const began = await workBegan();
+const { failed } = await runChecks([...STATIC, began ? unitTestsSince(began) : UNIT_TESTS]);
 if (failed.length > 0) process.exitCode = 1;

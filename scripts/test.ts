@@ -1,6 +1,6 @@
 // Every check there is: whoever sees it pass can trust that the application works.
 import { buildWeb } from './lib/buildWeb.ts';
-import { FAST, runChecks } from './lib/checks.ts';
+import { runChecks, STATIC, UNIT_TESTS } from './lib/checks.ts';
 
 const TORTURE = { name: 'No note is lost', line: ['vitest', 'run', '--project=torture'] };
 const BROWSER = { name: 'Browser tests', line: ['playwright', 'test'] };
@@ -8,7 +8,7 @@ const ANDROID = { name: 'Start from the Android files', line: ['jest', '--ci'] }
 
 // Everything runs side by side, and the browser tests join in as soon as there is something to test.
 // What can't be built fails them: they try again and say why.
-const others = runChecks([...FAST, TORTURE, ANDROID]);
+const others = runChecks([...STATIC, UNIT_TESTS, TORTURE, ANDROID]);
 await buildWeb().catch(() => {});
 const outcomes = [await runChecks([BROWSER]), await others];
 

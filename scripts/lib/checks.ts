@@ -3,8 +3,8 @@ import { command } from './command.ts';
 /** One check: what it is called and the command that fails when something is wrong. */
 export type Check = { name: string; line: readonly string[]; env?: Record<string, string> };
 
-/** Everything that needs no built application. */
-export const FAST: readonly Check[] = [
+/** Everything that needs neither a built application nor tests. */
+export const STATIC: readonly Check[] = [
   { name: 'Types for Android', line: ['tsc', '--noEmit'] },
   { name: 'Types for the browser', line: ['tsc', '--noEmit', '-p', 'tsconfig.web.json'] },
   { name: 'Lint and format', line: ['biome', 'check', '--diagnostic-level=warn'] },
@@ -13,11 +13,18 @@ export const FAST: readonly Check[] = [
     name: 'Packages in use',
     line: ['knip', '--include', 'dependencies,unlisted,unresolved,binaries'],
   },
-  {
-    name: 'Unit tests',
-    line: ['vitest', 'run', '--project=rules', '--project=rest', '--reporter=dot'],
-  },
 ];
+
+export const UNIT_TESTS: Check = {
+  name: 'Unit tests',
+  line: ['vitest', 'run', '--project=rules', '--project=rest', '--reporter=dot'],
+};
+
+/** The unit tests of all that was changed since a commit, and of what uses it. */
+export const unitTestsSince = (commit: string): Check => ({
+  name: 'Unit tests of what changed',
+  line: [...UNIT_TESTS.line, '--changed', commit, '--passWithNoTests'],
+});
 
 // What every test runner counts last are its tests: "Tests  120 passed (120)", "12 passed (8s)".
 const PASSED = /(\d+) passed/g;

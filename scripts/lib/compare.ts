@@ -3,8 +3,7 @@ type Timed = () => Promise<number> | number;
 
 export type Row = { name: string; ours: Timed; peer: Timed; pairs?: number };
 
-export type Compared = {
-  name: string;
+type Compared = {
   ours: number;
   peer: number;
   quotient: number;
@@ -20,14 +19,13 @@ function median(numbers: readonly number[]): number {
  * Runs ours and the peer in turns, so that whatever else the machine does meets both, and compares
  * pair by pair. The peer runs against itself too: how far that lies from 1 is what the machine adds.
  */
-export async function compare({ name, ours, peer, pairs = 15 }: Row): Promise<Compared> {
+export async function compare({ ours, peer, pairs = 15 }: Row): Promise<Compared> {
   const runs: { ours: number; peer: number; again: number }[] = [];
   for (let pair = -1; pair < pairs; pair += 1) {
     const run = { ours: await ours(), peer: await peer(), again: await peer() };
     if (pair >= 0) runs.push(run); // The first only warms up.
   }
   return {
-    name,
     ours: median(runs.map((run) => run.ours)),
     peer: median(runs.map((run) => run.peer)),
     quotient: median(runs.map((run) => run.ours / run.peer)),
