@@ -4,6 +4,9 @@ import { downloadPublic } from './downloadPublic';
 import { readPublicPage } from './readPublicPage';
 import type { DownloadFile, ReadWebPage } from './types';
 
+/** Whether any site can be read. */
+export const readsAnySite: boolean = true;
+
 const request = (accept: string, signal: AbortSignal) => (url: string) =>
   fetch(url, {
     headers: { Accept: accept },

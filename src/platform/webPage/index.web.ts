@@ -2,6 +2,9 @@ import { ACCEPTED_FILES } from './acceptedFiles';
 import { downloadPublic } from './downloadPublic';
 import type { DownloadFile, ReadWebPage } from './types';
 
+/** Most sites let no other site read theirs. */
+export const readsAnySite: boolean = false;
+
 /** Browsers let nobody read the pages of other sites. */
 export const readWebPage: ReadWebPage = async () => null;
 

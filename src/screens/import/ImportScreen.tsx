@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { clipboardHasLink } from '@/import/entry/clipboardLink';
 import { pickFile } from '@/import/entry/readFile';
 import { reader } from '@/platform/reader';
+import { readsAnySite } from '@/platform/webPage';
 import { scanPaper } from '@/surfaces/arrivals/scanPaper';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -37,7 +38,11 @@ export function ImportScreen() {
         <SourceRow
           icon="link"
           label="A link"
-          detail="Recipe sites, shared docs, any web page"
+          detail={
+            readsAnySite
+              ? 'Recipe sites, shared docs, any web page'
+              : 'From sites that a browser may read'
+          }
           busy={busy === 'link'}
           expanded={linkOpen}
           onPress={() => setLinkOpen(!linkOpen)}

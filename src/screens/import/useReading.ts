@@ -2,11 +2,16 @@ import { useEffect, useRef, useState } from 'react';
 import { readLink } from '@/import/entry/readLink';
 import { review } from '@/import/entry/review';
 import type { ImportDoc } from '@/import/importDoc';
+import { readsAnySite } from '@/platform/webPage';
 import { tell } from '@/ui/dialog/dialog';
 import { failMessage } from './failMessage';
 
 /** What is being read. */
 export type ReadKind = 'link' | 'file' | 'scan' | 'keep' | 'apple' | 'notion' | 'gdocs';
+
+const CHECK_IT = 'Vellumary couldn’t read that. Check the link or file and try again.';
+const NOT_HERE =
+  'A browser can’t read most sites for you. Save the page from there and import the file, or import the link on your phone.';
 
 type Task = (signal: AbortSignal) => Promise<ImportDoc | null>;
 
@@ -30,8 +35,8 @@ export function useReading() {
       if (doc && !signal.aborted) review(doc);
     } catch (error) {
       if (signal.aborted) return;
-      const otherwise = 'Vellumary couldn’t read that. Check the link or file and try again.';
-      void tell('Couldn’t import', failMessage(error, otherwise));
+      const why = kind === 'link' && !readsAnySite ? NOT_HERE : CHECK_IT;
+      void tell('Couldn’t import', failMessage(error, why));
     } finally {
       if (!signal.aborted) setBusy(null);
     }
