@@ -123,9 +123,14 @@ test('a page is made again for another date, and from its template', async ({ op
   await page.clock.runFor(600);
   await page.goto(new URL('/page/empty', page.url()).href);
   await press(page, 'Custom Templates, 1');
-  await press(page, /Weekend/);
+  await press(page, /^Weekend/);
   await expect(page.getByRole('heading', { name: 'Packing' })).toBeVisible();
   await expect(page.getByText('Stove')).toBeHidden();
+
+  await page.goto(new URL('/templates?id=empty', page.url()).href);
+  await page.getByRole('button', { name: 'Delete Weekend' }).press('Enter');
+  await page.getByRole('button', { name: 'Delete', exact: true }).press('Enter');
+  await expect(page.getByText('No templates yet')).toBeVisible();
 });
 
 test('a password is offered a place behind a lock', async ({ open }) => {

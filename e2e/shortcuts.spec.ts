@@ -40,6 +40,8 @@ test('a keyboard goes everywhere and begins something new', async ({ open }) => 
   await expect(page).toHaveURL(/search$/);
   await keyboard.press('Control+Alt+,');
   await expect(page).toHaveURL(/settings$/);
+  await page.getByRole('button', { name: /^Help/ }).press('Enter');
+  await expect(page.getByText('Ctrl + Alt + Shift + N')).toBeVisible();
   await keyboard.press('Control+Alt+1');
   await expect(tab('Today')).toHaveAttribute('aria-selected', 'true');
 });

@@ -5,34 +5,32 @@ import { focusKeys } from '@/model/notes/focusKeys';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { keys } from '@/platform/keys';
-import type { Shortcut } from '@/platform/keys/types';
 import { newPage } from '@/screens/pages/newPage';
+import { SHORTCUTS, type ShortcutId } from '@/screens/settings/help/shortcuts';
 import { useUI } from '@/state/useUI';
 
 /** Today is in front by then. */
 const TODAY_SHOWS_MS: Millis = 250;
 
-type Command = Shortcut & { run(path: string): void };
-
-const SHORTCUTS: readonly Command[] = [
-  { id: 'new-note', title: 'New Note', input: 'n', modifiers: ['cmd'], run: newNote },
-  { id: 'new-page', title: 'New Page', input: 'n', modifiers: ['cmd', 'shift'], run: writePage },
-  open('search', 'Search', 'f', '/search'),
-  open('settings', 'Settings', ',', '/settings'),
-  goTo('go-today', 'Today', '1', '/'),
-  goTo('go-pages', 'Pages', '2', '/pages'),
-  goTo('go-calendar', 'Calendar', '3', '/calendar'),
-  goTo('go-saved', 'Saved', '4', '/saved'),
-];
+const COMMANDS: Readonly<Record<ShortcutId, (path: string) => void>> = {
+  'new-note': newNote,
+  'new-page': writePage,
+  search: open('/search'),
+  settings: open('/settings'),
+  'go-today': () => router.navigate('/'),
+  'go-pages': () => router.navigate('/pages'),
+  'go-calendar': () => router.navigate('/calendar'),
+  'go-saved': () => router.navigate('/saved'),
+};
 
 /** Lets a keyboard reach the places of the application, and begin something new from anywhere. */
 export function useKeyboardShortcuts(): void {
   const path = usePathname();
   const pressed = useEffectEvent((id: string) => {
-    const command = SHORTCUTS.find((shortcut) => shortcut.id === id);
-    if (!command || useUI.getState().appLocked) return;
+    const shortcut = SHORTCUTS.find((each) => each.id === id);
+    if (!shortcut || useUI.getState().appLocked) return;
     if (useUI.getState().editing) doneEditing();
-    command.run(path);
+    COMMANDS[shortcut.id](path);
   });
 
   useEffect(() => {
@@ -43,16 +41,9 @@ export function useKeyboardShortcuts(): void {
   }, []);
 }
 
-function goTo(id: string, title: string, input: string, path: Place): Command {
-  return { id, title, input, modifiers: ['cmd'], run: () => router.navigate(path) };
+function open(screen: '/search' | '/settings') {
+  return (path: string) => path !== screen && router.push(screen);
 }
-
-function open(id: string, title: string, input: string, screen: '/search' | '/settings'): Command {
-  const run = (path: string) => path !== screen && router.push(screen);
-  return { id, title, input, modifiers: ['cmd'], run };
-}
-
-type Place = '/' | '/pages' | '/calendar' | '/saved';
 
 /** The hands are on the keyboard already, so it goes to the title. */
 function writePage(): void {

@@ -22,5 +22,12 @@ export const keys: Keys = {
     }
   },
 
+  nameOf: ({ input, modifiers }) =>
+    ['Ctrl', modifiers.includes('shift') && 'Shift', input.toUpperCase()]
+      .filter(Boolean)
+      .join(' + '),
+
+  whileWriting: [],
+
   onKey: (handler) => module?.addListener('onKey', ({ id }) => handler(id)) ?? { remove: () => {} },
 };

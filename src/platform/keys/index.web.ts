@@ -6,6 +6,13 @@ const TAKES_ALL = 'dialog, [role="menu"]';
 
 const isMac = /^(Mac|iP)/.test(navigator.platform);
 
+/** One of a browser's tabs, and not a window of the application's own. */
+const isTab = () => matchMedia('(display-mode: browser)').matches;
+
+const named = (...names: readonly (string | false)[]) => names.filter(Boolean).join(' + ');
+const COMMAND = isMac ? '⌘' : 'Ctrl';
+const ALT = isMac ? 'Option' : 'Alt';
+
 let registered: readonly Shortcut[] = [];
 
 export const keys: Keys = {
@@ -15,6 +22,18 @@ export const keys: Keys = {
     registered = shortcuts;
   },
 
+  nameOf: ({ input, modifiers }) =>
+    named(COMMAND, isTab() && ALT, modifiers.includes('shift') && 'Shift', input.toUpperCase()),
+
+  whileWriting: [
+    { title: 'Bold', names: named(COMMAND, 'B') },
+    { title: 'Italic', names: named(COMMAND, 'I') },
+    { title: 'Undo', names: named(COMMAND, 'Z') },
+    { title: 'Redo', names: named(COMMAND, 'Shift', 'Z') },
+    { title: 'Move a row up or down', names: `${named(ALT, '↑')} or ↓` },
+    { title: 'Finish', names: 'Esc' },
+  ],
+
   onKey: (handler) => {
     const pressed = (event: KeyboardEvent) => {
       const { target, defaultPrevented, repeat } = event;
@@ -22,7 +41,7 @@ export const keys: Keys = {
       if (defaultPrevented || inside(TAKES_ALL)) return;
       const where = {
         isMac,
-        isTab: matchMedia('(display-mode: browser)').matches,
+        isTab: isTab(),
         isField: inside('input, textarea, [contenteditable]'),
       };
       const asked = registered.find((shortcut) => isAskedFor(shortcut, event, where));

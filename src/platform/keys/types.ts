@@ -11,6 +11,10 @@ export type Shortcut = {
 export type Keys = {
   readonly available: boolean;
   register(shortcuts: readonly Shortcut[]): void;
+  /** How to press it, as people write it: "Ctrl + Alt + N". */
+  nameOf(shortcut: Shortcut): string;
+  /** What keys do in a text field, besides typing. */
+  readonly whileWriting: readonly { readonly title: string; readonly names: string }[];
   /** Calls the handler with the id of each registered shortcut that is pressed. */
   onKey(handler: (id: string) => void): { remove(): void };
 };

@@ -1,4 +1,5 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
+import { View } from 'react-native';
 import { own } from '@/model/own';
 import type { Preset } from '@/model/records';
 import { dismissKeyboard } from '@/platform/keyboard';
@@ -9,6 +10,7 @@ import { useTheme } from '@/theme/useTheme';
 import { ask } from '@/ui/dialog/dialog';
 import { selectionAsync } from '@/ui/haptics';
 import { Icon } from '@/ui/Icon';
+import { IconButton } from '@/ui/IconButton';
 import { CancelSheet } from '@/ui/sheet/CancelSheet';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
@@ -37,15 +39,28 @@ function Templates({ pageId }: { pageId: string }) {
       {presets.length > 0 ? (
         <Section footer="Tap one to add it to this page. Hold one to delete it.">
           {presets.map((preset) => (
-            <Row
-              key={preset.id}
-              label={preset.name}
-              detail={preset.blocks.length === 1 ? '1 block' : `${preset.blocks.length} blocks`}
-              accessibilityHint="Adds it to this page. Hold to delete it."
-              leading={<Icon fallback="star" size={20} color={colors.accentText} />}
-              onPress={() => add(preset)}
-              onLongPress={() => void confirmDelete(preset)}
-            />
+            <View key={preset.id} style={{ flexDirection: 'row', alignItems: 'center' }}>
+              <View style={{ flex: 1 }}>
+                <Row
+                  label={preset.name}
+                  detail={preset.blocks.length === 1 ? '1 block' : `${preset.blocks.length} blocks`}
+                  accessibilityHint="Adds it to this page. Hold to delete it."
+                  leading={<Icon fallback="star" size={20} color={colors.accentText} />}
+                  onPress={() => add(preset)}
+                  onLongPress={() => void confirmDelete(preset)}
+                />
+              </View>
+              <IconButton
+                label={`Delete ${preset.name}`}
+                icon="trash-outline"
+                size={18}
+                color={colors.secondary}
+                reach={4}
+                radius={22}
+                style={TRASH}
+                onPress={() => void confirmDelete(preset)}
+              />
+            </View>
           ))}
         </Section>
       ) : (
@@ -59,6 +74,8 @@ function Templates({ pageId }: { pageId: string }) {
     </CancelSheet>
   );
 }
+
+const TRASH = { marginRight: 8, padding: 13, borderRadius: 22 } as const;
 
 function addTemplate(pageId: string, { name, blocks }: Preset): boolean {
   if (!useNotes.getState().applyPreset(pageId, blocks)) return false;

@@ -11,6 +11,7 @@ import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { feedbackMail } from './feedbackMail';
+import { KeyboardKeys } from './KeyboardKeys';
 
 const SUPPORT_PAGE = 'https://vellumary.com/support';
 
@@ -46,6 +47,7 @@ export function HelpScreen() {
           <Row label="Widgets" detail="New Note, Quick Add and the Checklist widget" />
         </Section>
       )}
+      <KeyboardKeys />
       <Text
         style={[
           font('400', 13, 18),
