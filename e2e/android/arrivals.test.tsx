@@ -58,29 +58,26 @@ it('opens a page once, however often its widget is tapped', async () => {
   expect(JSON.stringify(router.getRouterState()).match(/"name":"page\//g)).toHaveLength(2);
 });
 
-it('makes a page of a shared file, and opens none of its own for others', async () => {
-  writeFileSync(join(PHONE_FOLDER, 'packing.txt'), 'Packing\n[ ] Tent\n[x] Torch');
-  await renderRouter('./src/app');
-  await screen.findByTestId('application');
-  const share = (contentUri: string) =>
-    act(async () => phone.share({ value: { files: [{ contentUri, fileName: 'packing.txt' }] } }));
+/** How the phone's own half hands a file over: with its name, which the address doesn't tell. */
+const fileFrom = (provider: string) => {
+  const uri = encodeURIComponent(`content://${provider}/4711`);
+  return { initialUrl: `/import-open?uri=${uri}&name=packing.txt` };
+};
 
-  await share('content://com.vellumary.app.FileSystemFileProvider/packing.txt');
-  await screen.findByText('Vellumary couldn’t read that file.');
-  await fireEvent.press(screen.getByRole('button', { name: 'OK' }));
-
-  await share('content://com.example.files/packing.txt');
+it('makes a page of a shared or opened file', async () => {
+  writeFileSync(join(PHONE_FOLDER, '4711'), 'Packing\n[ ] Tent\n[x] Torch');
+  const router = await renderRouter('./src/app', fileFrom('com.example.files'));
   await screen.findByText('Check the page');
+  await screen.findByText('packing.txt');
   await fireEvent.press(await screen.findByRole('button', { name: 'Create' }));
   await waitFor(() => expect(textsOf()).toContain('Torch'));
+  await waitFor(() => expect(router.getPathname()).toMatch(/^\/page\//));
 });
 
-it('reads a file that is opened with the application', async () => {
-  writeFileSync(join(PHONE_FOLDER, 'packing.txt'), 'Packing\n[ ] Tent');
-  const uri = encodeURIComponent('content://com.example.files/packing.txt');
-  const router = await renderRouter('./src/app', { initialUrl: `/import-open?uri=${uri}` });
-  await screen.findByText('Check the page');
-  expect(await screen.findByText('Tent')).toBeTruthy();
+it('opens no file of its own for others', async () => {
+  const provider = 'com.vellumary.app.FileSystemFileProvider';
+  const router = await renderRouter('./src/app', fileFrom(provider));
+  await screen.findByText('Vellumary couldn’t read that file.');
   await fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   await waitFor(() => expect(router.getPathname()).toBe('/'));
 });

@@ -2,16 +2,12 @@ import type { ImportDoc } from '@/import/importDoc';
 import { isForeign, nameIn } from './foreignFile';
 import { readFile } from './readFile';
 
-type ForeignFile = {
-  readonly address: string;
-  readonly name?: string;
-  readonly type?: string;
-  readonly bytes?: number;
-};
-
-/** Reads a file that another application handed over. */
-export async function readForeignFile(file: ForeignFile, signal?: AbortSignal): Promise<ImportDoc> {
-  const { address, name = nameIn(address), type: mimeType, bytes: size } = file;
+/** Reads a file that another application handed over, by the name it has there if that is known. */
+export async function readForeignFile(
+  address: string,
+  name: string,
+  signal?: AbortSignal,
+): Promise<ImportDoc> {
   if (!isForeign(address)) throw new Error(`${address} is no file of another application`);
-  return readFile({ address, name, mimeType, size }, signal);
+  return readFile({ address, name: name || nameIn(address) }, signal);
 }

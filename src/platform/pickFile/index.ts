@@ -28,7 +28,7 @@ function userFile(address: string): UserFile {
   return {
     address,
     name: file.name,
-    mimeType: file.type,
+    mimeType: file.type ?? '',
     size: file.size,
     bytes: () => file.bytes(),
     readText: textOf(file),

@@ -8,16 +8,16 @@ import { useTheme } from '@/theme/useTheme';
 import { CancelSheet } from '@/ui/sheet/CancelSheet';
 import { failMessage } from './failMessage';
 
-/** Reads a file that another application opened with this one. */
+/** Reads a file that another application shared with this one, or opened with it. */
 export function ImportOpen() {
-  const { uri = '' } = useLocalSearchParams<{ uri?: string }>();
+  const { uri = '', name = '' } = useLocalSearchParams<{ uri?: string; name?: string }>();
   const theme = useTheme();
   const styles = themed(theme);
   const [failure, setFailure] = useState('');
 
   const read = useEffectEvent(async (signal: AbortSignal) => {
     try {
-      const doc = await readForeignFile({ address: uri }, signal);
+      const doc = await readForeignFile(uri, name, signal);
       if (!signal.aborted) reviewInstead(doc);
     } catch (error) {
       if (!signal.aborted) setFailure(failMessage(error, 'Vellumary couldn’t read that file.'));

@@ -1,15 +1,10 @@
 import { router, usePathname } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
-import { readForeignFile } from '@/import/entry/readForeignFile';
-import { review } from '@/import/entry/review';
 import { webAddressIn } from '@/model/arrivals/shareItem';
 import type { Millis } from '@/model/records';
 import { now } from '@/platform/clock';
 import { onShare } from '@/platform/incomingShares';
-import type { SharedFile } from '@/platform/incomingShares/types';
 import { notifications } from '@/platform/notifications';
-import { failMessage } from '@/screens/import/failMessage';
-import { during, tell } from '@/ui/dialog/dialog';
 import { openToTyping } from './openToTyping';
 import { takeLinks } from './takeLinks';
 
@@ -29,10 +24,8 @@ export function Arrivals() {
       if (noticeAt !== null && now() - noticeAt < JUST_NOW_MS) typing.standAside();
       typing.begin();
     });
-    const stopShares = onShare((shared) => {
+    const stopShares = onShare(({ text, title }) => {
       typing.standAside();
-      if ('file' in shared) return void reviewFile(shared.file);
-      const { text, title } = shared;
       const url = webAddressIn(text) ?? '';
       router.push({ pathname: '/share', params: { text, url, pageTitle: title ?? '' } });
     });
@@ -43,16 +36,4 @@ export function Arrivals() {
     };
   }, []);
   return null;
-}
-
-async function reviewFile(file: SharedFile): Promise<void> {
-  try {
-    const doc = await during('Reading the file', ({ signal, say }) => {
-      say('This takes a moment.');
-      return readForeignFile(file, signal);
-    });
-    if (doc) review(doc);
-  } catch (error) {
-    void tell('Couldn’t import', failMessage(error, 'Vellumary couldn’t read that file.'));
-  }
 }
