@@ -18,13 +18,13 @@ const answer = (html: string) => ({
   }),
 });
 
-it('asks a linked page for its title once, where the user allows it', async () => {
+it('asks a linked page for its title once, where the user allows it, and never in the open', async () => {
   jest.mocked(fetch).mockImplementation(async () => answer('<title>Plum pie</title>') as never);
   await renderRouter('./src/app');
   await screen.findByTestId('application');
   const { addBlock, updateSettings } = useNotes.getState();
   const note = makeBlock('link', todayKey());
-  const links = ['example.com/pie', 'http://192.168.0.1/reboot'].map(makeLinkSegment);
+  const links = ['http://example.com/pie', 'http://192.168.0.1/reboot'].map(makeLinkSegment);
   await act(() => addBlock({ ...note, segments: links }));
   await screen.findByLabelText('example.com. Opens in the browser');
   expect(fetch).not.toHaveBeenCalled();
