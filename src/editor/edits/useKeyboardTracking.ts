@@ -27,6 +27,8 @@ export function useKeyboardTracking(): void {
       clearTimeout(check);
       stopKeyboard();
       stopFocus();
+      // A phone may take the screen away, with the field, and keep the application.
+      if (useUI.getState().editing) finishEdit();
     };
   }, []);
 }
