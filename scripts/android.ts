@@ -1,8 +1,35 @@
-// Builds the application and starts it on the connected phone or emulator.
+// Builds the application and starts it on the connected phone or emulator. With `--variant release` it
+// needs no computer beside it then, and with `--bundle` it becomes the file that a store takes.
+import { join } from 'node:path';
+import { command } from './lib/command.ts';
 import { passOn } from './lib/passOn.ts';
+import { ROOT } from './lib/paths.ts';
+import { Trouble } from './lib/Trouble.ts';
 
-if (!process.env.ANDROID_HOME && !process.env.ANDROID_SDK_ROOT) {
-  console.error('This needs Android’s tools: install Android Studio and set ANDROID_HOME.');
-  process.exit(1);
+const words = process.argv.slice(2);
+const isBundle = words.includes('--bundle');
+const isForPeople = isBundle || words.includes('release');
+const { env } = process;
+
+if (!env.ANDROID_HOME && !env.ANDROID_SDK_ROOT) {
+  throw new Trouble('This needs Android’s tools: install Android Studio and set ANDROID_HOME.');
 }
-passOn(['expo', 'run:android', ...process.argv.slice(2)]);
+if (isForPeople && !(env.VELLUMARY_KEYSTORE && env.VELLUMARY_KEY_PASSWORD)) {
+  throw new Trouble(
+    'What is made for people is signed: set VELLUMARY_KEYSTORE and VELLUMARY_KEY_PASSWORD, as the README tells under “Publish”.',
+  );
+}
+// Stores and phones take a build only if its number is higher than the last one's. Minutes always are.
+if (isForPeople) env.ORG_GRADLE_PROJECT_buildNumber = String(Math.floor(Date.now() / 60_000));
+
+if (isBundle) {
+  console.log('Preparing the native project.');
+  const line = ['expo', 'prebuild', '--platform', 'android', '--no-install', '--clean'];
+  const { code, output } = await command(line, { env: { CI: '1' } });
+  if (code !== 0) throw new Trouble(output.trim());
+  const gradle = join(ROOT, 'android', process.platform === 'win32' ? 'gradlew.bat' : 'gradlew');
+  console.log('The file will be android/app/build/outputs/bundle/release/app-release.aab.');
+  passOn([gradle, '-p', 'android', 'bundleRelease']);
+} else {
+  passOn(['expo', 'run:android', ...words]);
+}

@@ -3,6 +3,7 @@
 import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { checkManifest } from './lib/checkManifest.ts';
 import { checkReaderPage } from './lib/checkReaderPage.ts';
 import { command } from './lib/command.ts';
 import { ROOT } from './lib/paths.ts';
@@ -20,7 +21,12 @@ const COPIED = [
 
 /** What must stand in the generated files for a phone to start, open, lay out and trust the application. */
 const WANTED: Record<string, readonly (string | RegExp)[]> = {
-  'app/build.gradle': ["applicationId 'com.vellumary.app'"],
+  'app/build.gradle': [
+    "applicationId 'com.vellumary.app'",
+    /\n {8}release \{[^}]*signingConfig signingConfigs\.release\n/,
+    // Without it the page that reads PDF files would lack all of its scripts.
+    /ignoreAssetsPattern '(?!.*_\*)/,
+  ],
   'app/src/main/res/values/strings.xml': [
     '<string name="app_name">Vellumary</string>',
     /ExpoLocalization_supportsRTL"[^>]*>false</,
@@ -32,26 +38,26 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
   'app/src/main/java/com/vellumary/app/TimeZoneReceiver.java': ['runTaskManagerTasks'],
   'app/src/main/java/com/vellumary/app/MainActivity.kt': [
     /ACTION_MAIN\)\s+\}\s+super\.onCreate\(null\)/,
-    'intent = takeSharedFile(intent)',
-    'super.onNewIntent(takeSharedFile(intent))',
+    'intent = takeFile(intent)',
+    'super.onNewIntent(takeFile(intent))',
   ],
   'app/src/main/res/xml/widgetprovider_page.xml': [
     'android:configure="com.vellumary.app.WidgetConfigurationActivity"',
   ],
+  'app/src/main/res/xml/data_extraction_rules.xml': [
+    /<device-transfer>[\s\S]*domain="database" path="\."/,
+  ],
+  'app/src/main/res/mipmap-anydpi-v26/ic_launcher.xml': ['<monochrome'],
   'app/src/main/res/xml/shortcuts.xml': [
     /com\.vellumary\.app\.MainActivity"\s+android:data="vellumary:\/\/\/\?add=checklist"/,
   ],
   'app/src/main/AndroidManifest.xml': [
-    'android:resource="@xml/shortcuts"',
     'android:name=".TimeZoneReceiver"',
     'android:name=".widget.Checklist"',
-    /MainActivityGoal"(?:(?!<\/activity-alias>)[\s\S])*android:scheme="vellumary"/,
-    /MainActivityGoal"(?:(?!<\/activity-alias>)[\s\S])*text\/plain/,
     /android\.intent\.action\.SEND"\/>\s*<data android:mimeType="text\/plain"\/>/,
     /action\.VIEW"\/>\s*<data android:scheme="content" android:mimeType="application\/pdf"\/>/,
     'android:scheme="vellumary"',
     'android:scheme="com.vellumary.app"',
-    'android:allowBackup="false"',
     'android:supportsRtl="false"',
     'android:windowSoftInputMode="adjustResize"',
     'android.permission.VIBRATE"/>',
@@ -72,6 +78,17 @@ async function must(what: string, line: readonly string[], folder?: string) {
   console.log(`✓ ${what}`);
 }
 
+/** Native halves that a build takes in by itself, without anybody naming them. */
+const LINKED = ['com.vellumary.appicon.AppIconModule', 'expo.modules.webview.DomWebViewModule'];
+
+async function checkLinkedModules() {
+  const line = ['expo-modules-autolinking', 'resolve', '--platform', 'android', '--json'];
+  const { output } = await command(line);
+  const missing = LINKED.filter((module) => !output.includes(module));
+  if (missing.length > 0) throw new Trouble(`The build would lack ${missing.join(', ')}.`);
+  console.log('✓ Native modules');
+}
+
 /** The native project is made beside a copy, so that a developer's own stays as it is. */
 async function checkNativeProject(folder: string) {
   for (const name of COPIED) cpSync(join(ROOT, name), join(folder, name), { recursive: true });
@@ -85,7 +102,8 @@ async function checkNativeProject(folder: string) {
     return texts.filter((text) => !stands(text)).map((text) => `${file} lacks ${text}`);
   });
   if (missing.length > 0) throw new Trouble(missing.join('\n'));
-  console.log('✓ Name, package, link schemes, layout and permissions');
+  await checkManifest(join(folder, 'android/app/src/main/AndroidManifest.xml'));
+  console.log('✓ Name, links, icons, permissions, and what others may start');
 }
 
 /** All that a build for a phone takes from here, written as Android's own tools ask for it. */
@@ -103,7 +121,11 @@ async function checkBundle(folder: string) {
 
 const folder = mkdtempSync(join(tmpdir(), 'vellumary-'));
 try {
-  await Promise.all([checkBundle(folder), checkNativeProject(join(folder, 'project'))]);
+  await Promise.all([
+    checkBundle(folder),
+    checkNativeProject(join(folder, 'project')),
+    checkLinkedModules(),
+  ]);
 } finally {
   rmSync(folder, { recursive: true, force: true });
 }

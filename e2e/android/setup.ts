@@ -11,7 +11,6 @@ jest.mock('expo-notifications', () => require('./expoNotifications').notificatio
 jest.mock('expo-task-manager', () => require('./expoNotifications'));
 jest.mock('expo-location', () => ({ LocationAccuracy: { Balanced: 3 } }));
 jest.mock('expo-location/next', () => ({ Location: {} }));
-jest.mock('expo-alternate-app-icons', () => ({ supportsAlternateIcons: false }));
 jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: jest.fn(), dismiss: async () => false },
 }));

@@ -1,0 +1,29 @@
+// What is built for people is signed with the key that the environment names, or not at all. The number by
+// which a store and a phone tell a newer build comes from whoever starts it: see scripts/android.ts.
+const { withAppBuildGradle } = require('expo/config-plugins');
+
+const KEY = `        release {
+            def keystore = System.getenv('VELLUMARY_KEYSTORE')
+            storeFile keystore ? file(keystore) : null
+            storePassword System.getenv('VELLUMARY_KEY_PASSWORD')
+            keyAlias System.getenv('VELLUMARY_KEY_ALIAS') ?: 'vellumary'
+            keyPassword System.getenv('VELLUMARY_KEY_PASSWORD')
+        }
+`;
+
+const CHANGES = [
+  [/versionCode \d+/, "versionCode((findProperty('buildNumber') ?: '1').toInteger())"],
+  [/signingConfigs \{\n/, (start) => start + KEY],
+  [/(\n {8}release \{[^}]*?signingConfig )signingConfigs\.debug/, '$1signingConfigs.release'],
+];
+
+module.exports = (config) =>
+  withAppBuildGradle(config, (project) => {
+    const { contents } = project.modResults;
+    if (contents.includes('VELLUMARY_KEYSTORE')) return project;
+    project.modResults.contents = CHANGES.reduce((text, [place, change]) => {
+      if (!place.test(text)) throw new Error(`app/build.gradle lacks ${place}`);
+      return text.replace(place, change);
+    }, contents);
+    return project;
+  });
