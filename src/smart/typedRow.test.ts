@@ -38,6 +38,10 @@ it.each<[ColumnRow, Partial<Record<'text' | 'amount' | 'label' | 'time' | 'count
     { label: 'Mon', text: 'gym' },
   ],
   [
+    { id, label: 'van comes', text: '' },
+    { label: '', text: 'van comes' },
+  ],
+  [
     { id, time: '', text: '7:40 nap' },
     { time: '7:40', text: 'nap' },
   ],
@@ -54,7 +58,9 @@ it.each<[ColumnRow]>([
   [{ id, text: 'Room 12', amount: '' }],
   [{ id, text: 'Hotel', amount: 'tbc' }],
   [{ id, text: '', amount: '3 x 4' }],
-  [{ id, label: 'Doors open', text: '' }],
+  [{ id, label: 'Doors open', text: 'with tickets' }],
+  [{ id, label: 'after lunch', text: '' }],
+  [{ id, label: '9:00 am - 10:30 am', text: '' }],
   [{ id, label: 'Monday evening', text: '' }],
   [{ id, label: '16:00 sharp', text: 'gym' }],
   [{ id, label: '7pm', text: '' }],

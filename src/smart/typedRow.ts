@@ -1,16 +1,20 @@
 import type { LogRow, SumRow, TallyRow, TimelineRow } from '@/model/records';
 import { parseAmount } from '@/model/text/money';
+import { anywhere } from '@/model/text/wordPattern';
 import { parseClockLabel } from '@/model/time/clockLabel';
+import { addDays, formatWeekday } from '@/model/time/dayKey';
+import { findDates } from '@/model/time/foundDates';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import { spentRow } from './analysis/sum';
 import { tallyRow } from './analysis/tally';
+import { words } from './analysis/textShape';
+import { isOnlyWhen } from './analysis/whenPhrases';
 
 export type ColumnRow = TimelineRow | LogRow | TallyRow | SumRow;
 
 /**
  * A row that the user has left, with each thing in its own column: people add 'gelato 6,40' to a sum
- * the way they typed the other rows. What fills its column stays, and so do words in the column of the
- * times. The row itself when nothing moves.
+ * the way they typed the other rows. What fills its column stays. The row itself when nothing moves.
  *
  * A log writes the time into a new row by itself; `isStamped` tells that nobody has changed it since, so
  * that a time typed in the text may take its place.
@@ -54,8 +58,29 @@ function whenAndWhat(time: string, text: string): { time: string; text: string }
   const isSplit =
     split && (split.kind !== 'day' || DAY_SIGN_RE.test(typed.slice(split.label.length)));
   if (isSplit) return { time: split.label, text: split.text };
-  return time.trim() === '' && parseClockLabel(typed) ? { time: typed, text: '' } : null;
+  if (time.trim() === '') return parseClockLabel(typed) ? { time: typed, text: '' } : null;
+  // Return leads to the time of the next row first, and many go on with what happens.
+  return couldBeTime(typed) ? null : { time: '', text: typed };
 }
+
+const WHEN = anywhere(`
+  noon, midday, midnight, morning, afternoon, evening, night, dawn, dusk, sunrise, sunset,
+  early, late, later, soon, before, after, until, till, tba, tbc, tbd
+`);
+
+/** Whether a label says when in some way: 'Monday evening', 'after lunch', 'Act 2'. */
+function couldBeTime(label: string): boolean {
+  if (parseClockLabel(label) || isOnlyWhen(label)) return true;
+  const isShort = words(label) <= 3;
+  return isShort && (/\d/.test(label) || WHEN.test(label) || namesDay(label));
+}
+
+/** In English or in the phone's language. */
+const namesDay = (label: string) =>
+  findDates(label).length > 0 ||
+  A_WEEK.some((day) => label.toLowerCase().startsWith(formatWeekday(day).toLowerCase()));
+
+const A_WEEK = Array.from({ length: 7 }, (_, index) => addDays('2024-01-01', index));
 
 /** '9:00 - 10:30' and '9-5' are whole: what follows the dash is no text. */
 const RANGE_RE = /^[\d:.]+\s?(?:[ap]m)?\s?[-–—]\s?[\d:.]+\s?(?:[ap]m)?$/i;

@@ -44,7 +44,8 @@ export const ReadTimelineRow = memo(function ReadTimelineRow(props: ReadTimeline
       <Rail isFirst={isFirst} isLast={isLast} />
       <View style={[rowLayout.beside, plain.beside]}>
         <SoughtText
-          text={time || noTime}
+          // Beside words, the hint would pass for their time.
+          text={time || (row.text ? '' : noTime)}
           style={[styles.time, column, past, !time && { color: colors.endLine }]}
         />
         <View style={[wordsLayout(), isNow && plain.besideSticker]}>
