@@ -1,18 +1,21 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { ScrollView as FirstScrollView } from 'react-native-gesture-handler';
+import { columnCount } from '@/model/notes/tableCells';
+import type { TableSegment } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
+import { columnWidth, leastWidth } from './columnWidth';
 import { tableStyles } from './tableStyles';
 
-/** Narrower columns break words apart. Three fit on a phone; with more it scrolls, and has room. */
-const narrowest = (columns: number) => (columns > 3 ? 140 : 112);
+type TableFrameProps = { seg: TableSegment; isWritten: boolean; children: ReactNode };
 
-type TableFrameProps = { columns: number; isWritten: boolean; children: ReactNode };
-
-/** The frame around a table, which scrolls sideways when it is too narrow for its columns. */
-export function TableFrame({ columns, isWritten, children }: TableFrameProps) {
+/** The frame around a table, which scrolls sideways when it is too narrow for the words in it. */
+export function TableFrame({ seg, isWritten, children }: TableFrameProps) {
   const styles = tableStyles(useTheme());
   const { fontScale } = useWindowDimensions();
+  const [room, setRoom] = useState(0);
+  const columns = columnCount(seg);
+  const minWidth = columns * columnWidth(room, columns, leastWidth(seg.items, fontScale));
   // A card that is read would take the finger away to be swiped. One that is written stays.
   const Scroller = isWritten ? ScrollView : FirstScrollView;
   return (
@@ -21,10 +24,8 @@ export function TableFrame({ columns, isWritten, children }: TableFrameProps) {
         horizontal
         bounces={false}
         keyboardShouldPersistTaps="always"
-        contentContainerStyle={{
-          width: '100%',
-          minWidth: columns * narrowest(columns) * fontScale,
-        }}
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+        contentContainerStyle={{ width: '100%', minWidth }}
       >
         <View style={{ flex: 1 }}>{children}</View>
       </Scroller>

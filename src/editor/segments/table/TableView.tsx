@@ -37,7 +37,7 @@ function ReadTable({ block, seg, startEdit, a11y }: TableProps) {
       label={tableWords(seg)}
       onTap={() => startEdit(focusKeys.cell(seg.id, 0, 0))}
     >
-      <TableFrame columns={columns} isWritten={false}>
+      <TableFrame seg={seg} isWritten={false}>
         {seg.items.map((row, index) => (
           <ReadTableRow key={row.id} row={row} index={index} {...shared} />
         ))}
@@ -59,7 +59,7 @@ function WrittenTable({ block, seg }: TableProps) {
   const place = { blockId: block.id, segId: seg.id };
   return (
     <View style={styles.written}>
-      <TableFrame columns={columns} isWritten>
+      <TableFrame seg={seg} isWritten>
         {seg.items.map((row, index) => (
           <WrittenRow key={row.id} {...place} {...{ row, index, columns }} />
         ))}
