@@ -57,3 +57,16 @@ test('a new sketch on a large screen comes with its tools in sight', async ({ op
   const bar = page.getByRole('toolbar', { name: 'Writing' });
   await expect.poll(() => gapBetween(eraser, bar)).toBeGreaterThan(0);
 });
+
+test('new columns are named by typing', async ({ open }) => {
+  const idea = aNote('idea', { title: 'Idea', pageId: 'page' });
+  const notes = noteData([idea], [aPage('page', { title: 'Garden' })]);
+  const page = await open({ now: NOW, notes, route: '/page/page' });
+  await page.getByText('Idea').click();
+  await page.getByRole('button', { name: 'More blocks' }).click();
+  await page.getByRole('button', { name: 'Add Columns' }).click();
+  const title = page.getByRole('textbox', { name: 'Left column title' });
+  await expect(title).toBeFocused();
+  await page.keyboard.type('Pros');
+  await expect(title).toHaveText('Pros');
+});

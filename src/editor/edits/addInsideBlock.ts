@@ -37,12 +37,16 @@ export function addInsideBlock(blockId: string, kind: InsertedKind): void {
   markEdited(added.id);
   const isBegun = anchor?.type === 'text' && !segmentIsEmpty(anchor);
   const next = firstFocusKey(added) ?? (isBegun ? focusKeys.seg(anchor.id) : null);
-  if (next) requestFocus(next);
+  if (next) requestFocus(next, givenTitle(added));
   // A line has no field, and who drew it goes on below it.
   else writeBelow(blockId, added.id);
 }
 
 const itemOfKey = (key: string) => (key.startsWith('item:') ? key.slice('item:'.length) : '');
+
+/** What new columns are called already is selected, so that typing replaces it. */
+const givenTitle = (added: Segment) =>
+  added.type === 'columns' ? { start: 0, end: added.left.title.length } : undefined;
 
 function makeSegment(kind: InsertedKind): Segment {
   if (kind === 'text') return makeTextSegment();
