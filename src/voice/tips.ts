@@ -3,7 +3,8 @@ import type { Settings } from '@/model/settings';
 
 /** What is shown once to somebody new, in this order. */
 export const TIPS = ['swipe', 'smart', 'page', 'blocks'] as const;
-export type Tip = (typeof TIPS)[number];
+/** The last one waits in the block picker, whoever opens it. */
+export type Tip = (typeof TIPS)[number] | 'noteActions';
 
 export const TIP_TEXT: Readonly<Record<Tip, string>> = {
   swipe: 'Swipe a note right to keep it in Saved, or left to let it go.',
@@ -12,6 +13,7 @@ export const TIP_TEXT: Readonly<Record<Tip, string>> = {
   page: 'Pages stay put: they don’t move with the days. Add a date to pin one to Today on the day.',
   blocks:
     'Psst. Notes can do more than words: checklists, timelines, tallies, totals and tables. Want the one-minute block tour?',
+  noteActions: '+ adds things. Pin, repeat and share are under •••',
 };
 
 type Learned = Pick<Settings, 'onboarded' | 'tipsSeen' | 'smartUsed'>;

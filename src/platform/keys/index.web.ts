@@ -31,6 +31,7 @@ export const keys: Keys = {
     { title: 'Undo', names: named(COMMAND, 'Z') },
     { title: 'Redo', names: named(COMMAND, 'Shift', 'Z') },
     { title: 'Move a row up or down', names: `${named(ALT, '↑')} or ↓` },
+    { title: 'To the writing bar', names: named(ALT, 'F10') },
     { title: 'Finish', names: 'Esc' },
   ],
 

@@ -20,6 +20,7 @@ import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useAnswer } from '@/ui/useAnswer';
 import { useSidebarRoom } from '@/ui/useWide';
 import { GuideLink } from './GuideLink';
+import { MenuTip } from './MenuTip';
 import { onTapOutside } from './onTapOutside';
 import { isUnwritten } from './pickBlock';
 import { closePicker } from './picker';
@@ -101,6 +102,7 @@ function Offers({ blockId }: { blockId: string }) {
   }
   return (
     <>
+      <MenuTip />
       {unwritten && <Starters />}
       <TileGrid
         title="ADD A BLOCK"

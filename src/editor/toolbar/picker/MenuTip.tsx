@@ -1,0 +1,37 @@
+import { Text, View } from 'react-native';
+import { useNotes } from '@/state/useNotes';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { Touchable } from '@/ui/Touchable';
+import { markTipSeen } from '@/voice/markTipSeen';
+import { TIP_TEXT } from '@/voice/tips';
+
+const TIP = 'noteActions';
+
+/** Says once where a note's menu is. */
+export function MenuTip() {
+  const styles = themed(useTheme());
+  const isSeen = useNotes((notes) => notes.settings.tipsSeen.includes(TIP));
+  if (isSeen) return null;
+  return (
+    <View style={styles.tip}>
+      <Text style={styles.text}>{TIP_TEXT[TIP]}</Text>
+      <Touchable role="button" hitSlop={10} onPress={() => markTipSeen(TIP)}>
+        <Text style={styles.button}>Got it</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  tip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: 14,
+    backgroundColor: colors.accentSoft,
+  },
+  text: { ...brand.secondary, flex: 1, fontSize: 13, lineHeight: 18, color: colors.accentSoftText },
+  button: { ...brand.secondaryStrong, fontSize: 13, color: colors.accentSoftText },
+}));
