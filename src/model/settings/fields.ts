@@ -72,6 +72,9 @@ export const mapOf = <T>(member: Readable<T>): Field<Readonly<Record<string, T>>
   first: {},
   read: (value) => {
     if (!isPlainRecord(value)) return undefined;
+    // Nearly always all is sound, and every start reads maps of thousands.
+    const isSound = Object.values(value).every((stored) => member.read(stored) === stored);
+    if (isSound) return value as Readonly<Record<string, T>>;
     const members = Object.entries(value).flatMap(([name, stored]) =>
       found(member, stored).map((result) => [name, result] as const),
     );

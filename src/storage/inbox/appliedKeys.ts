@@ -1,4 +1,3 @@
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import { own } from '@/model/own';
 import { useNotes } from '@/state/useNotes';
 
@@ -6,11 +5,8 @@ import { useNotes } from '@/state/useNotes';
 export type InboxName = 'live' | 'widget' | 'watch' | 'notices';
 
 /** The keys of what was applied. They are saved together with what it changed. */
-export function appliedKeys(name: InboxName): readonly string[] {
-  const { inboxApplied } = useNotes.getState().settings;
-  const keys: unknown = isPlainRecord(inboxApplied) ? own(inboxApplied, name) : undefined;
-  return Array.isArray(keys) ? keys.filter(isText) : [];
-}
+export const appliedKeys = (name: InboxName): readonly string[] =>
+  own(useNotes.getState().settings.inboxApplied, name) ?? [];
 
 export function rememberApplied(name: InboxName, keys: readonly string[]): void {
   const { settings, updateSettings } = useNotes.getState();
