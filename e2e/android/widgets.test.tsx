@@ -6,6 +6,7 @@ import { launch } from '@/storage/launch';
 import { applyPlan } from '@/storage/notesDatabase';
 import { planWrites } from '@/storage/writePlan';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { tray } from './expoNotifications';
 
 // For a widget alone, the phone draws nothing of the application.
 jest.mock('expo-router/entry', () => ({}));
@@ -13,9 +14,16 @@ jest.mock('expo-router/entry', () => ({}));
 type Tree = { props: Record<string, unknown>; children?: Tree[] };
 
 /** The home screen: it starts the application for a widget, and draws what it gets back. */
-const home = { tree: null as Tree | null, run: async (_event: object) => {} };
+const home = {
+  tree: null as Tree | null,
+  redrawn: new Set<string>(),
+  run: async (_event: object) => {},
+};
 NativeModules.AndroidWidget = {
-  getWidgetInfo: async () => [],
+  getWidgetInfo: async (name: string) => {
+    home.redrawn.add(name);
+    return [];
+  },
   drawWidgetById: ({ light }: { light: Tree }) => {
     home.tree = light;
   },
@@ -31,13 +39,16 @@ const rowOf = (text: string) =>
   )?.props;
 
 const legacyStore = { get: async () => null, set: async () => {} };
-const widget = { widgetName: 'Checklist', widgetId: 7, width: 250, height: 200 };
+const widget = { widgetName: 'Checklist', widgetId: 7, width: 250, height: 400 };
 
 it('ticks an item on the home screen while the application is closed', async () => {
   const { db } = await launch({ databases, legacyStore });
-  const list = aChecklist('l', ['Milk', 'Bread']);
+  const list = aChecklist('l', ['Milk', 'Bread', 'Call Mum at 00:00']);
   const data = noteData([aNote('a', { dayKey: todayKey(), segments: [list] })]);
-  await applyPlan(db, planWrites(null, { data, settings: DEFAULT_SETTINGS }));
+  // It rang, and was put off.
+  const reminderSnoozes = { 'item:l2': Date.now() + 600_000 };
+  const settings = { ...DEFAULT_SETTINGS, reminderSnoozes };
+  await applyPlan(db, planWrites(null, { data, settings }));
   await db.close();
 
   require('@/shell/enter');
@@ -58,10 +69,18 @@ it('ticks an item on the home screen while the application is closed', async () 
   await home.run(tap);
   expect(rowOf('Milk')?.accessibilityLabel).toBe('Milk, not done. Double tap to tick.');
 
+  // What is ticked needs no reminder any more, and each widget hears of it.
+  expect([...tray.scheduled.keys()]).toEqual(['item:l2']);
+  home.redrawn.clear();
+  const call = JSON.stringify(rowOf('Call Mum at 00:00')?.clickActionData);
+  await home.run({ ...tap, clickActionData: call });
+  expect(tray.scheduled.size).toBe(0);
+  expect([...home.redrawn]).toContain('Page');
+
   await home.run({ ...tap, clickActionData: JSON.stringify(rowOf('Bread')?.clickActionData) });
   const { db: now, state } = await launch({ databases, legacyStore });
   await now.close();
   expect(state?.data.blocks.a?.segments).toMatchObject([
-    { items: [{ done: false }, { done: true }] },
+    { items: [{ done: false }, { done: true }, { done: true }] },
   ]);
 });

@@ -10,8 +10,9 @@ import type { NoticeAnswer } from '@/platform/notifications/types';
 import { useNotes } from '@/state/useNotes';
 import { changeOnce } from '@/storage/inbox/changeOnce';
 import { holdOpenToTyping } from '@/surfaces/arrivals/typingHold';
+import { syncOutside } from '@/surfaces/syncOutside';
 import { CHECK_IN_ID } from './checkIn';
-import { REMINDER_DONE_ACTION, REMINDER_SNOOZE_ACTION, syncReminders } from './reminders';
+import { REMINDER_DONE_ACTION, REMINDER_SNOOZE_ACTION } from './reminders';
 import { TOP_OF_MIND_DONE_ACTION, TOP_OF_MIND_ID } from './topOfMind';
 
 /**
@@ -25,8 +26,8 @@ export async function answerNotice(answer: NoticeAnswer): Promise<void> {
   if (change) {
     await changeOnce('notices', `${id} ${button} ${postedAt}`, change);
     await notifications.dismiss(id);
+    await syncOutside();
   }
-  if (id.startsWith(REMINDER_PREFIX)) await syncReminders();
 }
 
 function changeFor({ id, button, data }: NoticeAnswer): (() => void) | null {

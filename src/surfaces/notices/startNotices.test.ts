@@ -15,6 +15,8 @@ vi.mock('@/storage/persistence', () => ({
   startPersistence: async () => {},
   flushSaves: async () => {},
 }));
+vi.mock('react-native', () => ({ Platform: { OS: 'android' } }));
+vi.mock('@/platform/widgets', () => ({ widgetHost: { redraw: async () => {} } }));
 vi.mock('@/platform/notifications', async () => ({
   notifications: (await import('@/testing/phone')).phoneNotifications,
 }));

@@ -41,13 +41,13 @@ export function startWidgetSync(): () => void {
     });
   const publish = () => {
     cancel();
-    refreshAndroidWidgets(findChanged());
+    void refreshAndroidWidgets(findChanged());
   };
   // The day and the time may be others too, which all of them show in some way.
   const publishAll = () => {
     cancel();
     findChanged();
-    refreshAndroidWidgets();
+    void refreshAndroidWidgets();
   };
 
   const stopNotes = useNotes.subscribe((notes, before) => {

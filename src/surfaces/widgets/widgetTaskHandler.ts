@@ -8,6 +8,7 @@ import { appliedKeys, rememberApplied } from '@/storage/inbox/appliedKeys';
 import { changeOnce } from '@/storage/inbox/changeOnce';
 import { flushSaves, startPersistence } from '@/storage/persistence';
 import { parseWidgetToggle, type WidgetToggle } from '@/surfaces/snapshots/widgetToggles';
+import { syncOutside } from '@/surfaces/syncOutside';
 import { TOGGLE } from './ChecklistWidget';
 import { readsNotes, render } from './render';
 
@@ -22,10 +23,12 @@ export async function widgetTaskHandler(event: WidgetEvent): Promise<void> {
   // A tap on the others opens a link, and the home screen does that by itself.
   if (kind === 'tap' && name !== 'Checklist') return;
   if (readsNotes(name)) await startPersistence();
+  const { data } = useNotes.getState();
   if (name === 'Checklist') await beginDay();
   if (kind === 'tap') await takeTap(event);
   const drawing = render(widget);
   if (drawing) event.draw(drawing);
+  if (useNotes.getState().data !== data) await syncOutside();
 }
 
 /** Repeating notes are there in the morning, also for somebody who only looks at the home screen. */

@@ -16,6 +16,7 @@ const phone = vi.hoisted(() => ({
   isFull: false,
   tell: (_state: AppState) => {},
 }));
+vi.mock('react-native', () => ({ Platform: { OS: 'android' } }));
 vi.mock('@/platform/widgets', () => ({
   Box: () => null,
   Words: () => null,
@@ -26,6 +27,9 @@ vi.mock('@/platform/widgets', () => ({
       phone.redrawn.push(name);
     },
   },
+}));
+vi.mock('@/platform/notifications', async () => ({
+  notifications: (await import('@/testing/phone')).phoneNotifications,
 }));
 vi.mock('@/platform/appState', () => ({
   onAppState: (listener: typeof phone.tell) => {

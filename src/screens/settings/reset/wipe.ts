@@ -19,7 +19,7 @@ export async function wipe(): Promise<void> {
   useNotes.getState().resetAll();
   await forgetSyncBase();
   clearSpotlight();
-  refreshAndroidWidgets();
+  void refreshAndroidWidgets();
   useUI.setState({ lockTip: null });
   if (router.canDismiss()) router.dismissAll();
   router.navigate('/');
