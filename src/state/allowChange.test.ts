@@ -28,7 +28,6 @@ const refused: Readonly<Record<string, (notes: Notes) => unknown>> = {
   'a title': (notes) => notes.setTitle('note', 'New'),
   'a list': (notes) => notes.setSegments('a', () => []),
   'a segment': (notes) => notes.setSegment('note', 'list', () => aChecklist('list', [])),
-  'a tick': (notes) => notes.tickItems([{ blockId: 'a', itemId: 'list1', done: true }]),
   'a reset': (notes) => notes.resetChecklists('page'),
   'a deletion from the page': (notes) => notes.deleteBlock('a'),
   'the title of the page': (notes) => notes.updatePage('page', { title: 'New' }),

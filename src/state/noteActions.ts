@@ -11,6 +11,7 @@ import {
 import { type Tick, tickItems } from '@/model/notes/tickItems';
 import { own } from '@/model/own';
 import type { Block, NoteData, Segment } from '@/model/records';
+import { mayChangeNote } from '@/sharing/shareAccess';
 import { allowNoteChange } from './allowChange';
 import type { NotesAccess } from './notesState';
 import { tellOfTicks } from './tellOfTicks';
@@ -28,10 +29,13 @@ export const noteActions = ({ read, write }: NotesAccess) => {
     /** Takes in what comes from elsewhere, also for what is shared only to read. */
     changeNotes: changeData,
 
-    /** Ticks items for a person: in their note, on a widget, in a notification. */
+    /**
+     * Ticks items for a person: in their note, on a widget, in a notification. What is shared only to
+     * read stays as it is without a word: where they tick, this application may not be on screen.
+     */
     tickItems: (ticks: readonly Tick[]) => {
       const { data } = read();
-      const allowed = ticks.filter(({ blockId }) => allowNoteChange(data, blockId));
+      const allowed = ticks.filter(({ blockId }) => mayChangeNote(data, blockId));
       write({ data: tickItems(data, allowed, Date.now()) });
       tellOfTicks(data, read().data, ticks);
     },

@@ -44,5 +44,5 @@ export function writeSegment(
 
 /** Ticks an item as the tick says, whatever it was before. */
 export function writeTick(tick: Tick): void {
-  recordStep(() => useNotes.getState().tickItems([tick]));
+  if (mayWrite(tick.blockId)) recordStep(() => useNotes.getState().tickItems([tick]));
 }
