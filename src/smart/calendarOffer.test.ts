@@ -15,6 +15,8 @@ it.each([
   ['At 3pm on Friday: **dentist**', 'Dentist', [6, 15]],
   ['- Lunch, tomorrow at noon, with Ana', 'Lunch, with Ana', [3, 12]],
   ['Dentist (next Monday, 9:30)', 'Dentist', [9, 9, 30]],
+  ['finish report by 3pm, dentist tomorrow 18:00', 'Dentist', [3, 18]],
+  ['Anna, Friday 3pm - 4pm, at the café', 'Anna, at the café', [6, 15]],
   ['on-call handover today 17:00', 'On-call handover', [2, 17]],
 ] as const)('reads %s', (line, title, [day, hours, minutes = 0]) => {
   const start = new Date(2026, 2, day, hours, minutes);
@@ -34,6 +36,11 @@ it('counts the days from the day of the note', () => {
   const yesterday = { dayKey: '2026-03-01' };
   expect(offerOf('Call Ana tomorrow at 9am', yesterday)).toBeNull();
   expect(offerOf('Call Ana tomorrow at 3pm', yesterday)?.start).toEqual(new Date(2026, 2, 2, 15));
+});
+
+it('counts the days of a page from where it was last written on', () => {
+  const page = { pageId: 'trip', dayKey: '2026-01-05', updatedAt: NOW.getTime() };
+  expect(offerOf('Dentist tomorrow at 9am', page)?.start).toEqual(new Date(2026, 2, 3, 9));
 });
 
 it('goes on to the next line once one was dismissed', () => {

@@ -17,14 +17,21 @@ export type CalendarOffer = {
 
 const HOUR = 3_600_000;
 
-/** The first line of a note that can still go into a calendar. Its days are seen from the note's. */
+/**
+ * The day from which the lines of a note count their days. A page is written on for weeks: there it is
+ * that of the last change.
+ */
+const dayOf = ({ pageId, dayKey, updatedAt }: Block): Date =>
+  pageId ? new Date(updatedAt) : parseDayKey(dayKey);
+
+/** The first line of a note that can still go into a calendar. */
 export function calendarOffer(
   block: Block,
   now: Date,
   dismissed: readonly string[],
 ): CalendarOffer | null {
   for (const { key, line, title } of datedLines(block)) {
-    const start = reminderMoment(line, parseDayKey(block.dayKey), now);
+    const start = reminderMoment(line, dayOf(block), now);
     if (start && !dismissed.includes(key)) {
       return { key, title, start, end: new Date(start.getTime() + HOUR) };
     }
@@ -38,11 +45,22 @@ const datedLines = perRecord(({ id, movedTo, segments }: Block): readonly DatedL
   movedTo
     ? []
     : segments.flatMap(linesOf).flatMap((line) => {
-        if (findTimes(line).length === 0 || findDates(line).length === 0) return [];
-        const title = eventTitle(line);
-        return title ? [{ key: `${id}:${line.trim()}`, line, title }] : [];
+        if (!isDated(line)) return [];
+        const event = eventIn(line);
+        const title = eventTitle(event);
+        return title ? [{ key: `${id}:${line.trim()}`, line: event, title }] : [];
       }),
 );
+
+const isDated = (text: string) => findTimes(text).length > 0 && findDates(text).length > 0;
+
+const JOINT_RE = /[,;]\s|\s(?:and|then|&)\s/i;
+
+/** Among several timed things on one line, the first that names its day: 'report by 3pm, dentist tomorrow 6pm' */
+const eventIn = (line: string): string =>
+  (findTimes(line).length > 1 &&
+    line.split(JOINT_RE).find((part) => isDated(part) && eventTitle(part) !== '')) ||
+  line;
 
 function linesOf(segment: Segment): readonly string[] {
   if (segment.type === 'text') return visibleText(segment.text).split('\n');

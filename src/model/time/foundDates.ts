@@ -2,7 +2,7 @@
 
 import type { Block } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { findTimes } from './foundTimes';
+import { type FoundTime, findTimes } from './foundTimes';
 
 type DayPhrase =
   | { readonly kind: 'today' | 'tonight' | 'tomorrow' }
@@ -92,14 +92,29 @@ export function resolveDate(phrase: FoundDate, now: Date): Date {
 const startOfDay = (date: Date, daysLater = 0) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate() + daysLater);
 
+type Stretch = { readonly start: number; readonly end: number };
+
+/** A time belongs to the day that stands next to it, and rather to one that no comma keeps apart. */
+function timeBeside(date: Stretch, times: readonly FoundTime[], text: string) {
+  const distance = (time: Stretch) => {
+    const between = text.slice(Math.min(date.end, time.end), Math.max(date.start, time.start));
+    return between.length + (/[,;]/.test(between) ? text.length : 0);
+  };
+  return times.reduce<FoundTime | undefined>(
+    (nearest, time) => (nearest && distance(nearest) <= distance(time) ? nearest : time),
+    undefined,
+  );
+}
+
 /**
- * When an item wants to remind: at the first time it names, on the first day it names, else on the
+ * When an item wants to remind: at the first time it names, on the day it names for that, else on the
  * day of its list. Null when it names no time or that moment isn't later than `after`.
  */
 export function reminderMoment(text: string, listDay: Date, after: Date): Date | null {
-  const [time] = findTimes(text);
+  const times = findTimes(text);
+  const [time] = times;
   if (!time) return null;
-  const [phrase] = findDates(text);
+  const phrase = findDates(text).find((date) => timeBeside(date, times, text) === time);
   const moment = startOfDay(phrase ? resolveDate(phrase, listDay) : listDay);
   moment.setHours(time.hours, time.minutes);
   return moment > after ? moment : null;
