@@ -1,4 +1,5 @@
 import { type ClockTime, parseClockLabel } from './clockLabel';
+import { withColons } from './dottedTimes';
 
 /** A clock time in a text, with its offsets there. */
 export type FoundTime = ClockTime & { readonly start: number; readonly end: number };
@@ -11,13 +12,13 @@ const CLOCK_TIME =
 const TIME_RE = new RegExp(`\\b(?:${LONG_NUMBER}|(${CLOCK_TIME})(?!\\w|:\\d))`, 'gi');
 
 /**
- * Every clock time in a text. A bare number is none, and minutes need a colon.
+ * Every clock time in a text. A bare number is none, and minutes need a colon, or the phone's own sign.
  *
  *     findTimes('Gym 7pm or 19:30') // 19:00 at offset 4 and 19:30 at offset 11
  */
 export function findTimes(text: string): readonly FoundTime[] {
   const found: FoundTime[] = [];
-  for (const match of text.matchAll(TIME_RE)) {
+  for (const match of withColons(text).matchAll(TIME_RE)) {
     const [whole, written = ''] = match;
     const time = parseClockLabel(written)?.start.time;
     if (time) found.push({ start: match.index, end: match.index + whole.length, ...time });

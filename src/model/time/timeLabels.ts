@@ -1,6 +1,7 @@
 // The time, day or recording position with which a line begins: '9-10am Gym', 'Fri: Drinks',
 // '00:45 Verse'. English words, in any case.
 
+import { withColons } from './dottedTimes';
 import { MONTH_NAME } from './foundDates';
 
 export type TimeLabelKind = 'clock' | 'day' | 'timecode';
@@ -74,10 +75,12 @@ const MAY_START_RE = /^[\dmtwfsn]/i;
  */
 export function splitTimeLabel(typed: string): TimeLabelSplit | null {
   const text = typed.trim();
+  const timed = withColons(text);
   if (!MAY_START_RE.test(text) || ONLY_DATE_RE.test(text)) return null;
   for (const [kind, pattern] of LINES) {
-    const match = pattern.exec(text);
-    if (match?.[1] && match[2]) return { kind, label: match[1].trim(), text: match[2].trim() };
+    const match = pattern.exec(timed);
+    const [, label, rest] = match ?? [];
+    if (label && rest) return { kind, label: label.trim(), text: text.slice(-rest.length).trim() };
   }
   return null;
 }

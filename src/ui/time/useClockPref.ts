@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import { type ClockPref, clockPref, setClockPref } from '@/model/time/clockLabel';
+import { setTimeLocale } from '@/model/time/dottedTimes';
 import { onAppState } from '@/platform/appState';
 import { readLocale } from '@/platform/locale';
 
@@ -11,8 +12,9 @@ export const useClockPref = (): ClockPref => useHeldPref((held) => held.pref);
 /** Hands the phone's clock to every text that shows a time, again whenever the user returns. */
 export function followPhoneClock(): void {
   const read = () => {
-    const pref = readLocale().hours;
+    const { hours: pref, tag } = readLocale();
     setClockPref(pref);
+    setTimeLocale(tag);
     if (pref !== useHeldPref.getState().pref) useHeldPref.setState({ pref });
   };
   read();
