@@ -5,6 +5,7 @@ import { blockIsEmpty } from '@/model/notes/emptiness';
 import { daysWithContent } from '@/model/notes/noteLists';
 import { blocksForDay } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
+import { movedTitle } from '@/model/pages/moveNoteToPage';
 import { formatPageDate } from '@/model/pages/pageDate';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import { showTimelineLabels } from '@/model/plans/timelineMinutes';
@@ -58,7 +59,7 @@ function pageParts(data: NoteData, page: Page, heading: string): string[] {
 /** A note of a day. A note that moved to a page leaves a line that names it. */
 function blockMarkdown(block: Block, pages: NoteData['pages'] = {}): string {
   if (block.movedTo) {
-    return `→ Moved to ${own(pages, block.movedTo)?.title || block.title || 'a page'}`;
+    return `→ Moved to ${movedTitle(block, pages)}`;
   }
   return paragraphs([
     ...titleParts(block, '##'),

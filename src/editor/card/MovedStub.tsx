@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { Pressable, Text } from 'react-native';
 import { own } from '@/model/own';
+import { movedTitle } from '@/model/pages/moveNoteToPage';
 import type { Block } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';
@@ -8,10 +9,11 @@ import { useTheme } from '@/theme/useTheme';
 /** What a note that moved to a page leaves on its day: the way there. */
 export function MovedStub({ block, pageId }: { block: Block; pageId: string }) {
   const { brand, colors } = useTheme();
-  const page = useNotes((notes) => own(notes.data.pages, pageId));
-  const words = `→ Moved to ${page?.title || block.title || 'a page'}`;
+  const exists = useNotes(({ data }) => own(data.pages, pageId) !== undefined);
+  const title = useNotes(({ data }) => movedTitle(block, data.pages));
+  const words = `→ Moved to ${title}`;
   const look = [brand.secondary, { paddingVertical: 4, color: colors.secondary }];
-  if (!page) {
+  if (!exists) {
     return (
       <Text aria-label={`${words}. The page was deleted`} style={look}>
         {words}

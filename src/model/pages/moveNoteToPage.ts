@@ -88,6 +88,12 @@ const makeStub = (block: Block, page: Page, updatedAt: number): Block => ({
   movedTo: page.id,
 });
 
+/** What the page of a stub is called now. An earlier name may tell what is behind a lock today. */
+export function movedTitle({ title, movedTo = '' }: Block, pages: NoteData['pages']): string {
+  const page = own(pages, movedTo);
+  return page ? page.title || UNTITLED_PAGE : title || 'a page';
+}
+
 /**
  * Puts the note back where its stub stands, with what was written in it since. A page that was made
  * for it goes when nothing else is on it.

@@ -96,13 +96,20 @@ export function deletePage(
   pageId: string,
   updatedAt: Millis,
 ): { readonly data: NoteData; readonly gone: readonly string[] } {
-  if (!own(data.pages, pageId)) return { data, gone: [] };
+  const page = own(data.pages, pageId);
+  if (!page) return { data, gone: [] };
   const { [pageId]: _deleted, ...pages } = data.pages;
   const notes = pageBlocks(data, pageId);
-  const changes = notes.map(({ pageId: _page, ...block }) => {
+  const left = notes.map(({ pageId: _page, ...block }) => {
     const kept = block.saved ? { ...block, standalone: true, updatedAt } : undefined;
     return [block.id, kept] as const;
   });
+  // What points here keeps its last name, and no earlier one.
+  const title = page.title || UNTITLED_PAGE;
+  const stubs = Object.values(data.blocks)
+    .filter((block) => block.movedTo === pageId && block.title !== title)
+    .map((block) => [block.id, { ...block, title, updatedAt }] as const);
+  const changes = [...left, ...stubs];
   return {
     data: { ...data, blocks: withChanges(data.blocks, Object.fromEntries(changes)), pages },
     gone: [pageId, ...notes.filter((block) => !block.saved).map((block) => block.id)],

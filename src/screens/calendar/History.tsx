@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { GlidingRows } from '@/editor/drag/GlidingRows';
+import { blockIsEmpty } from '@/model/notes/emptiness';
 import { blocksForDay } from '@/model/notes/noteOperations';
 import { pagesByDay } from '@/model/pages/pageOrder';
 import type { DayKey, NoteData, Page } from '@/model/records';
@@ -7,6 +8,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { LongColumn } from '@/ui/LongColumn';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { titlesOf } from './daySummary';
 import { HistoryDay } from './HistoryDay';
 
 /** So many come in one after the other. */
@@ -26,16 +28,20 @@ export function History({ data, days, limit, today }: HistoryProps) {
     <View role="region" aria-label="Your days" style={styles.history}>
       <LongColumn>
         <GlidingRows on={!reduced} shrink />
-        {days.slice(0, limit).map((day, index) => (
-          <HistoryDay
-            key={day}
-            day={day}
-            isToday={day === today}
-            enters={index < ENTERING ? index : undefined}
-            pages={pages.get(day) ?? NO_PAGES}
-            notes={blocksForDay(data, day)}
-          />
-        ))}
+        {days.slice(0, limit).map((day, index) => {
+          const notes = blocksForDay(data, day).filter((note) => !blockIsEmpty(note));
+          return (
+            <HistoryDay
+              key={day}
+              day={day}
+              isToday={day === today}
+              enters={index < ENTERING ? index : undefined}
+              pages={pages.get(day) ?? NO_PAGES}
+              notes={notes}
+              titles={titlesOf(notes, data.pages)}
+            />
+          );
+        })}
       </LongColumn>
     </View>
   );

@@ -3,7 +3,6 @@ import { Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { shallow } from 'zustand/shallow';
 import { ROWS_GLIDE_ALONE } from '@/editor/drag/GlidingRows';
-import { blockIsEmpty } from '@/model/notes/emptiness';
 import type { Block, DayKey, Page } from '@/model/records';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -19,15 +18,16 @@ type HistoryDayProps = {
   /** Its place among those that come in with a movement. */
   enters: number | undefined;
   pages: readonly Page[];
+  /** Those in which something is written, and what they are called. */
   notes: readonly Block[];
+  titles: string;
 };
 
 /** A day of the history: its pages, then its notes in short. */
 export const HistoryDay = memo(
-  function HistoryDay({ day, isToday, enters, pages, notes }: HistoryDayProps) {
+  function HistoryDay({ day, isToday, enters, pages, notes, titles }: HistoryDayProps) {
     const styles = themed(useTheme());
     const reduced = useReducedMotion();
-    const written = notes.filter((note) => !blockIsEmpty(note));
     return (
       <Animated.View
         style={enters !== undefined && glideIn(reduced, enters)}
@@ -40,7 +40,7 @@ export const HistoryDay = memo(
             <DatedPageCard page={page} isToday={isToday} />
           </View>
         ))}
-        {written.length > 0 && <HistoryRow day={day} isToday={isToday} notes={written} />}
+        {notes.length > 0 && <HistoryRow {...{ day, isToday, notes, titles }} />}
       </Animated.View>
     );
   },
@@ -48,6 +48,7 @@ export const HistoryDay = memo(
   ({ pages, notes, ...before }, after) =>
     shallow(pages, after.pages) &&
     shallow(notes, after.notes) &&
+    before.titles === after.titles &&
     before.day === after.day &&
     before.isToday === after.isToday &&
     before.enters === after.enters,

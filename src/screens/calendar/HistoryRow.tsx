@@ -11,15 +11,19 @@ import { dayMood } from '@/voice/voice';
 import { askToDeleteDay } from './askToDeleteDay';
 import { DELETE_DAY_RESTS, DeleteDayAction } from './DeleteDayAction';
 import { DeleteDayButton } from './DeleteDayButton';
-import { historyDate, previewOf, titlesOf } from './daySummary';
+import { historyDate, previewOf } from './daySummary';
 
-type HistoryRowProps = { day: DayKey; isToday: boolean; notes: readonly Block[] };
+type HistoryRowProps = {
+  day: DayKey;
+  isToday: boolean;
+  notes: readonly Block[];
+  titles: string;
+};
 
 /** What a day held, in short. A tap opens it. */
-export function HistoryRow({ day, isToday, notes }: HistoryRowProps) {
+export function HistoryRow({ day, isToday, notes, titles }: HistoryRowProps) {
   const styles = themed(useTheme());
   const funExtras = useNotes(({ settings }) => settings.funExtras);
-  const titles = titlesOf(notes);
   const preview = previewOf(notes);
   const mood = funExtras && !isToday && dayMood(notes.length);
   const isSaved = notes.some((note) => note.saved);

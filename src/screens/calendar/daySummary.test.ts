@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
+import { deletePage } from '@/model/pages/pages';
 import type { ShareInfo } from '@/model/records';
-import { aChecklist, aNote } from '@/testing/notes';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { previewOf, titlesOf } from './daySummary';
 import { deleteDayQuestion } from './deleteDayQuestion';
 
@@ -8,7 +9,20 @@ it('names each title once', () => {
   const notes = ['Shopping', ' ', 'Shopping', '**Trip**', 'Call'].map((title, index) =>
     aNote(`${index}`, { title }),
   );
-  expect(titlesOf(notes)).toBe('Shopping · My Note · Trip');
+  expect(titlesOf(notes, {})).toBe('Shopping · My Note · Trip');
+});
+
+it('calls what moved to a page by what that is called now', () => {
+  const stubs = ['diary', 'blank', 'gone'].map((movedTo) =>
+    aNote(movedTo, { title: 'Old secret', movedTo }),
+  );
+  const pages = {
+    diary: aPage('diary', { title: 'Private', locked: true }),
+    blank: aPage('blank'),
+  };
+  expect(titlesOf(stubs.slice(0, 2), pages)).toBe('Private · Untitled page');
+  const { data } = deletePage(noteData(stubs, [pages.diary]), 'diary', 9);
+  expect(titlesOf([data.blocks.diary ?? aNote('')], data.pages)).toBe('Private');
 });
 
 it('puts the first note on one line', () => {

@@ -1,6 +1,7 @@
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import { blockPlainText } from '@/model/notes/plainText';
-import type { Block, DayKey } from '@/model/records';
+import { movedTitle } from '@/model/pages/moveNoteToPage';
+import type { Block, DayKey, NoteData } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { formatDayMonth, formatDayMonthYear } from '@/model/time/dayKey';
 
@@ -14,8 +15,10 @@ export const titleOf = (note: Block): string =>
   visibleText(note.title).trim() || DEFAULT_TEXT_TITLE;
 
 /** The titles of a day's notes, each once: 'Shopping · My Note'. */
-export const titlesOf = (notes: readonly Block[]): string =>
-  [...new Set(notes.map(titleOf))].slice(0, TITLES).join(' · ');
+export function titlesOf(notes: readonly Block[], pages: NoteData['pages']): string {
+  const titles = notes.map((note) => (note.movedTo ? movedTitle(note, pages) : titleOf(note)));
+  return [...new Set(titles)].slice(0, TITLES).join(' · ');
+}
 
 /** The beginning of a day's first note on one line: 'eggs, milk'. */
 export const previewOf = ([first]: readonly Block[]): string =>
