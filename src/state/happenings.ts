@@ -11,6 +11,11 @@ type Happenings = {
   editEnded: readonly [blockId: string];
   /** By the "Undo" of a toast. */
   undone: readonly [what: 'deletion' | 'smartFormat'];
+  /**
+   * A list is so many points beyond its top, and at 0 it is back there. Not every platform lets it go
+   * there: Safari does, Chrome and Android don't.
+   */
+  pulled: readonly [distance: number];
   /** A finger, or a mouse, came down anywhere. */
   touched: readonly [];
 };
@@ -23,6 +28,7 @@ const listeners: { [Name in keyof Happenings]: Set<Listener<Name>> } = {
   editBegun: new Set(),
   editEnded: new Set(),
   undone: new Set(),
+  pulled: new Set(),
   touched: new Set(),
 };
 

@@ -4,12 +4,13 @@ import { dismissKeyboard } from '@/platform/keyboard';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { EdgeFade } from './EdgeFade';
+import { tellOfPull } from './tellOfPull';
 
 /** The content begins below it. */
 const FADE = 20;
 
 /** The content of a screen that scrolls below its header. */
-export function ScrollColumn({ children, ...scroll }: ScrollViewProps) {
+export function ScrollColumn({ children, onScroll, ...scroll }: ScrollViewProps) {
   const { colors } = useTheme();
   const { bottom } = useSafeAreaInsets();
   return (
@@ -20,6 +21,10 @@ export function ScrollColumn({ children, ...scroll }: ScrollViewProps) {
         onScrollBeginDrag={dismissKeyboard}
         contentContainerStyle={[styles.column, { paddingBottom: bottom + 48 }]}
         {...scroll}
+        onScroll={(event) => {
+          tellOfPull(event);
+          onScroll?.(event);
+        }}
       >
         {children}
       </ScrollView>

@@ -14,6 +14,7 @@ import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { EdgeFade } from '@/ui/EdgeFade';
 import { ScrollingColumn, useScrolling } from '@/ui/nearScreen';
+import { tellOfPull } from '@/ui/tellOfPull';
 import { useOnceGone } from '@/ui/useOnceGone';
 import { finishEdit } from '../edits/editSession';
 import type { Place } from '../reading/Sought';
@@ -97,6 +98,7 @@ export function WritingColumn({
         onScroll={(event) => {
           offset.current = event.nativeEvent.contentOffset.y;
           scrolling.tell();
+          tellOfPull(event);
           onScroll?.(event);
         }}
         onContentSizeChange={(width, height) => {
