@@ -7,6 +7,7 @@ it('takes what a build says of itself, and leaves out what can’t be right', ()
     supportEmail: 'help@example.com',
     sentryDsn: 'https://key@example.com/1',
     sync: { googleDrive: true, google },
+    share: { url: 'https://share.example.com', key: 'public' },
     androidMaps: true,
     developerTools: true,
   };
@@ -14,6 +15,7 @@ it('takes what a build says of itself, and leaves out what can’t be right', ()
     supportEmail: 'help@example.com',
     sentryDsn: 'https://key@example.com/1',
     googleClientId: 'id.apps.example',
+    share: { url: 'https://share.example.com', key: 'public' },
     androidMaps: true,
     developerTools: true,
   });
@@ -21,10 +23,16 @@ it('takes what a build says of itself, and leaves out what can’t be right', ()
     supportEmail: null,
     sentryDsn: null,
     googleClientId: null,
+    share: null,
     androidMaps: false,
     developerTools: false,
   };
-  const wrong = { supportEmail: 'help me@example.com', sentryDsn: 7, developerTools: 'true' };
+  const wrong = {
+    supportEmail: 'help me@example.com',
+    sentryDsn: 7,
+    share: { url: 'https://share.example.com', key: '' },
+    developerTools: 'true',
+  };
   for (const extra of [undefined, [], wrong, { ...wrong, supportEmail: {}, sync: { google } }]) {
     expect(readBuild(extra)).toEqual(nothing);
   }

@@ -1,6 +1,12 @@
 import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import { own } from '@/model/own';
 
+export type ShareServer = {
+  readonly url: string;
+  /** Its public key, which every copy of the application may know. */
+  readonly key: string;
+};
+
 /** What sets one build apart from another. All of it may be left out of `extra` in app.json. */
 export type Build = {
   /** Where feedback goes. */
@@ -9,6 +15,8 @@ export type Build = {
   readonly sentryDsn: string | null;
   /** Under which a build signs in to Google Drive, to keep notes in sync there. */
   readonly googleClientId: string | null;
+  /** The server through which notes are shared with people. */
+  readonly share: ShareServer | null;
   /** Draws maps in notes. That takes a key of the map service: `android.config.googleMaps.apiKey`. */
   readonly androidMaps: boolean;
   /** Shows the tools of those who make the application. */
@@ -19,16 +27,23 @@ const ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
 /** Whatever isn't as it should be counts as left out. */
 export function readBuild(extra: unknown): Build {
-  const { supportEmail, sentryDsn, sync, androidMaps, developerTools } = recordOf(extra);
+  const { supportEmail, sentryDsn, sync, share, androidMaps, developerTools } = recordOf(extra);
   const { googleDrive, google } = recordOf(sync);
   const clientId = textOf(own(recordOf(google), 'webClientId'));
   return {
     supportEmail: isText(supportEmail) && ADDRESS.test(supportEmail) ? supportEmail : null,
     sentryDsn: textOf(sentryDsn),
     googleClientId: googleDrive === true ? clientId : null,
+    share: shareServer(recordOf(share)),
     androidMaps: androidMaps === true,
     developerTools: developerTools === true,
   };
+}
+
+function shareServer(share: Readonly<Record<string, unknown>>): ShareServer | null {
+  const url = textOf(own(share, 'url'));
+  const key = textOf(own(share, 'key'));
+  return url && key ? { url, key } : null;
 }
 
 const recordOf = (value: unknown) => (isPlainRecord(value) ? value : {});

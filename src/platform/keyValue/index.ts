@@ -4,4 +4,5 @@ import type { KeyValue } from './types';
 export const keyValue: KeyValue = {
   get: (key) => Storage.getItem(key),
   set: (key, value) => Storage.setItem(key, value),
+  remove: (keys) => Storage.multiRemove([...keys]),
 };

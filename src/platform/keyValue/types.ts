@@ -2,4 +2,5 @@
 export type KeyValue = {
   get(key: string): Promise<string | null>;
   set(key: string, value: string): Promise<void>;
+  remove(keys: readonly string[]): Promise<void>;
 };

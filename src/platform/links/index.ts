@@ -1,5 +1,12 @@
 import { addEventListener, getInitialURL, openSettings, openURL } from 'expo-linking';
-import type { LaunchLink, OnLink, OpenAppSettings, OpenLink, PageLink } from './types';
+import type {
+  AuthRedirect,
+  LaunchLink,
+  OnLink,
+  OpenAppSettings,
+  OpenLink,
+  PageLink,
+} from './types';
 
 export const openLink: OpenLink = async (url) => {
   await openURL(url);
@@ -15,3 +22,5 @@ export const onLink: OnLink = (listener) => {
 export const pageLink: PageLink = (pageId) => `vellumary://page/${pageId}`;
 
 export const openAppSettings: OpenAppSettings = openSettings;
+
+export const AUTH_REDIRECT: AuthRedirect = 'com.vellumary.app://auth-callback';

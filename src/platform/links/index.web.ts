@@ -1,4 +1,11 @@
-import type { LaunchLink, OnLink, OpenAppSettings, OpenLink, PageLink } from './types';
+import type {
+  AuthRedirect,
+  LaunchLink,
+  OnLink,
+  OpenAppSettings,
+  OpenLink,
+  PageLink,
+} from './types';
 
 // Pages open beside the application, which would lose its place otherwise; a mail or phone address
 // is handed to the system without a tab of its own.
@@ -50,3 +57,6 @@ export const onLink: OnLink = () => () => {};
 export const pageLink: PageLink = (pageId) => new URL(`/page/${pageId}`, location.href).href;
 
 export const openAppSettings: OpenAppSettings = null;
+
+// A browser opens no application.
+export const AUTH_REDIRECT: AuthRedirect = new URL('/auth-callback', location.href).href;

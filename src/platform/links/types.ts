@@ -12,3 +12,6 @@ export type PageLink = (pageId: string) => string;
 
 /** Shows what the system lets this application do. Null where nothing can open that: in a browser. */
 export type OpenAppSettings = (() => Promise<void>) | null;
+
+/** Where the link in a sign-in e-mail leads: back into this application. */
+export type AuthRedirect = string;

@@ -1,0 +1,31 @@
+// The one place that joins sharing with the device it runs on.
+import { onAppState } from '@/platform/appState';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { createPeople } from './createPeople';
+import { shareClient } from './shareClient';
+import { useShare } from './useShare';
+
+const people = createPeople({
+  notes: useNotes,
+  share: useShare,
+  client: shareClient,
+  editing: () => useUI.getState().editing?.blockId ?? null,
+  onEditingEnd: (listener) =>
+    useUI.subscribe((ui, before) => {
+      if (before.editing && !ui.editing) listener();
+    }),
+  onAppState,
+  showToast: (toast) => useUI.getState().showToast(toast),
+});
+
+export const {
+  setShareName,
+  signOut,
+  loadInvites,
+  declineInvite,
+  listMembers,
+  refreshMembers,
+  setMemberRole,
+  removeMember,
+} = people;

@@ -1,0 +1,39 @@
+import { ctr } from '@noble/ciphers/aes.js';
+import { bytesToHex, hexToBytes } from '@noble/ciphers/utils.js';
+
+const FORMAT = 'v1';
+const SEALED = /^v1\.([0-9a-f]{32})\.((?:[0-9a-f]{2})+)$/;
+const CHECK_LENGTH = 8;
+
+/**
+ * Enciphers a text with a key of 32 bytes. Each time takes 16 bytes of its own, drawn by chance: two texts
+ * under the same ones would give each other away.
+ */
+export function seal(keyHex: string, counter: Uint8Array, value: string): string {
+  const plain = new TextEncoder().encode(checkOf(value) + value);
+  const cipher = ctr(hexToBytes(keyHex), counter).encrypt(plain);
+  return [FORMAT, bytesToHex(counter), bytesToHex(cipher)].join('.');
+}
+
+/** The text, or null when this isn't the key or something was changed. */
+export function openSealed(keyHex: string, sealed: string): string | null {
+  const [, counter, cipher] = SEALED.exec(sealed) ?? [];
+  if (!counter || !cipher) return null;
+  try {
+    const plain = ctr(hexToBytes(keyHex), hexToBytes(counter)).decrypt(hexToBytes(cipher));
+    const text = new TextDecoder().decode(plain);
+    const value = text.slice(CHECK_LENGTH);
+    return text.slice(0, CHECK_LENGTH) === checkOf(value) ? value : null;
+  } catch {
+    return null;
+  }
+}
+
+/** FNV-1a, over the text's UTF-16 units. */
+function checkOf(value: string): string {
+  let hash = 0x811c9dc5;
+  for (let at = 0; at < value.length; at += 1) {
+    hash = Math.imul(hash ^ value.charCodeAt(at), 0x01000193);
+  }
+  return (hash >>> 0).toString(16).padStart(CHECK_LENGTH, '0');
+}

@@ -1,0 +1,25 @@
+import type { SupabaseClient } from '@supabase/supabase-js';
+import type { StoreApi } from 'zustand';
+import type { OnAppState } from '@/platform/appState/types';
+import type { NotesStore } from '@/state/useNotes';
+import type { ToastSpec } from '@/state/useUI';
+import type { ShareState } from './useShare';
+
+/** The way to the server. What it answers is anybody's guess until it was checked: see `rowsOf`. */
+export type ShareClient = SupabaseClient;
+
+/** What sharing needs of the device it runs on. Tests run several devices beside each other. */
+export type ShareDevice = {
+  readonly notes: Pick<StoreApi<NotesStore>, 'getState' | 'setState' | 'subscribe'>;
+  readonly share: StoreApi<ShareState>;
+  /**
+   * Loaded with the first call. Null when this build has no server, and a failure when the browser can't
+   * fetch what it takes: the next call tries again.
+   */
+  readonly client: () => Promise<ShareClient | null>;
+  /** The id of the note that is being edited. */
+  readonly editing: () => string | null;
+  readonly onEditingEnd: (listener: () => void) => () => void;
+  readonly onAppState: OnAppState;
+  readonly showToast: (toast: Omit<ToastSpec, 'id'>) => void;
+};

@@ -1,0 +1,3 @@
+import type { BringWebCrypto } from './types';
+
+export const bringWebCrypto: BringWebCrypto = () => {};
