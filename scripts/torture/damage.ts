@@ -1,81 +1,160 @@
-import { randomBytes, randomInt } from 'node:crypto';
+import { deepStrictEqual } from 'node:assert';
 import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { validBlock } from '@/model/exchange/checkRecords';
+import { validBlock, validPage } from '@/model/exchange/checkRecords';
+import { makeBlock } from '@/model/notes/makeBlock';
+import { insertBlock, removeBlock, updateBlock } from '@/model/notes/noteOperations';
+import { own } from '@/model/own';
+import type { SavedState } from '@/model/savedState';
+import { DEFAULT_SETTINGS } from '@/model/settings';
 import { nodeDatabases } from '@/platform/database/node';
 import { backUpDatabase } from '@/storage/copies';
 import { applyPlan, writeMeta } from '@/storage/notesDatabase';
 import { LIVE_NAME, openNotes } from '@/storage/readNotes';
 import { planWrites } from '@/storage/writePlan';
 import { manyNotes } from '../bench/storage.ts';
+import { type Dice, dice } from './dice.ts';
 import { failingDatabases, NO_FAULT } from './failingDatabases.ts';
 import { hurry, runApplication, VERSION } from './runApplication.ts';
-import { stateAfter } from './typing.ts';
 
-const NOTES = 60;
-const PAGE = 4096;
-const newFolder = () => mkdtempSync(join(tmpdir(), 'vellumary-torture-'));
+const DAY = '2024-01-01';
+const ON_DAYS = 60;
+const ON_PAGE = 5;
+const FILE_PAGE = 4096;
 
-/** What a failing disk makes of a file: single bytes change, a page is garbage, or the end is gone. */
-const DAMAGES: readonly ((bytes: Buffer) => Buffer)[] = [
-  (bytes) => {
-    for (let flips = randomInt(1, 20); flips > 0; flips -= 1) {
-      bytes[randomInt(PAGE, bytes.length)] = randomInt(256);
-    }
+type Damage = (bytes: Buffer, dice: Dice, indexes: readonly number[]) => Buffer;
+
+function changeBytes(bytes: Buffer, from: number, length: number, { below }: Dice): Buffer {
+  for (let left = 1 + below(20); left > 0; left -= 1) bytes[from + below(length)] = below(256);
+  return bytes;
+}
+
+const anyPage = (bytes: Buffer, { below }: Dice) => FILE_PAGE * below(bytes.length / FILE_PAGE);
+
+/** What a failing disk makes of a file. */
+const DAMAGES: readonly Damage[] = [
+  (bytes, dice) => changeBytes(bytes, FILE_PAGE, bytes.length - FILE_PAGE, dice),
+  (bytes, dice, indexes) => changeBytes(bytes, dice.pick(indexes) ?? 0, FILE_PAGE, dice),
+  (bytes, { below }) => {
+    const place = below(bytes.length);
+    bytes[place] = (bytes[place] ?? 0) ^ (1 << below(8));
     return bytes;
   },
-  (bytes) => {
-    bytes.set(randomBytes(PAGE), PAGE * randomInt(bytes.length / PAGE));
+  (bytes, dice) => {
+    const from = anyPage(bytes, dice);
+    return bytes.fill(0, from, from + FILE_PAGE);
+  },
+  (bytes, dice) => {
+    const from = anyPage(bytes, dice);
+    for (let at = from; at < from + FILE_PAGE; at += 1) bytes[at] = dice.below(256);
     return bytes;
   },
-  (bytes) => bytes.subarray(0, randomInt(1, bytes.length)),
+  (bytes, { below }) => bytes.subarray(0, 1 + below(bytes.length - 1)),
 ];
 
-/**
- * Damages the notes in many ways, with a copy beside them. Every start must open, with each note that
- * is not there told as lost or in the copy.
- */
-export async function damageNotes(count: number): Promise<void> {
+/** Notes on days and on a page, and settings that nobody wants to make again. */
+function someNotes(): SavedState {
+  const onDays = manyNotes(ON_DAYS);
+  const page = { id: 'page', title: 'Plans', subtitle: '', createdAt: 1, updatedAt: 1 };
+  const onPage = Array.from({ length: ON_PAGE }, () => ({
+    ...makeBlock('text', DAY),
+    title: 'On a page',
+    pageId: page.id,
+  }));
+  const blocks = Object.fromEntries(onPage.map((note) => [note.id, note]));
+  const starter = { id: 'starter', name: 'Trip', title: 'Trip', segments: [] };
+  return {
+    data: {
+      blocks: { ...onDays.blocks, ...blocks },
+      days: onDays.days,
+      pages: { page: { ...page, blockIds: Object.keys(blocks) } },
+    },
+    settings: { ...DEFAULT_SETTINGS, onboarded: true, userStarters: [starter] },
+  };
+}
+
+const newFolder = () => mkdtempSync(join(tmpdir(), 'vellumary-torture-'));
+
+/** Damages the notes in so many ways, with a copy beside them. A failure tells its seed. */
+export async function damageNotes(count: number, seed = Date.now() % 1e9): Promise<void> {
   const whole = newFolder();
   const databases = nodeDatabases(whole);
   const db = await openNotes(databases);
-  await applyPlan(db, planWrites(null, { ...stateAfter(0), data: manyNotes(NOTES) }));
+  const saved = someNotes();
+  await applyPlan(db, planWrites(null, saved));
   await writeMeta(db, 'written_by', VERSION);
-  await backUpDatabase(databases, db, NOTES, Date.now());
+  await backUpDatabase(databases, db, ON_DAYS, Date.now());
+  const indexes = await db.all<{ rootpage: number }>(
+    `SELECT rootpage FROM sqlite_schema WHERE type = 'index'`,
+  );
   await db.close();
 
   const endHurry = hurry(1000);
-  for (let time = 0; time < count; time += 1) {
+  for (let next = seed; next < seed + count; next += 1) {
     const folder = newFolder();
     cpSync(whole, folder, { recursive: true });
     const file = join(folder, LIVE_NAME);
-    const damage = DAMAGES[time % DAMAGES.length];
-    if (damage) writeFileSync(file, damage(readFileSync(file)));
-    await openDamaged(folder);
+    const chance = dice(next);
+    const starts = indexes.map(({ rootpage }) => FILE_PAGE * (rootpage - 1));
+    const damaged = chance.pick(DAMAGES)?.(readFileSync(file), chance, starts) ?? '';
+    writeFileSync(file, damaged);
+    await openDamaged(folder, saved).catch((cause) => {
+      // What was found is gone by now. The same seed damages the same bytes again.
+      writeFileSync(file, damaged);
+      throw new Error(`Damage ${next} ended badly (${folder})`, { cause });
+    });
     rmSync(folder, { recursive: true });
   }
   endHurry();
   rmSync(whole, { recursive: true });
 }
 
-async function openDamaged(folder: string): Promise<void> {
+/** The notes must open, with everything that is lost told, and be whole from then on. */
+async function openDamaged(folder: string, saved: SavedState): Promise<void> {
+  const { opened, left, told } = await runOnce(folder);
+  const { blocks, pages } = opened.data;
+  const isLost =
+    Object.keys(saved.data.blocks).some((id) => !own(blocks, id)) ||
+    !own(pages, 'page') ||
+    !opened.settings.onboarded ||
+    opened.settings.userStarters.length === 0;
+  if (isLost && !told.includes('partial')) throw new Error('Something is gone in silence');
+  // The copy has all of them, so only a few that were set aside may be missing.
+  if (Object.keys(blocks).length < ON_DAYS / 2) throw new Error('The copy was of no use');
+  if (!Object.values(left.data.blocks).every(validBlock)) throw new Error('A note is damaged');
+  if (!Object.values(left.data.pages).every(validPage)) throw new Error('A page is damaged');
+
+  const next = await runOnce(folder);
+  deepStrictEqual(next.told, []);
+  deepStrictEqual(plain(next.opened), plain(left));
+}
+
+const plain = (state: SavedState) =>
+  JSON.parse(JSON.stringify({ data: state.data, settings: state.settings }));
+
+/** A start and some typing, until everything is checked and saved. */
+async function runOnce(folder: string) {
   const { databases, end } = failingDatabases(nodeDatabases(folder), NO_FAULT);
   const application = runApplication(databases);
-  await application.startPersistence().catch((cause) => {
-    throw new Error(`Damaged notes don’t open (${folder})`, { cause });
-  });
-  const recoveries = [application.takeRecovery()];
+  await application.startPersistence();
+  const opened = application.notes();
+  const told = [application.takeRecovery()];
+  type(application.store);
+  await application.flushSaves();
   await application.whenChecked();
-  recoveries.push(application.takeRecovery());
+  told.push(application.takeRecovery());
   await application.flushSaves();
   await end();
-  const { blocks } = application.notes().data;
-  const { length } = Object.keys(blocks);
-  // The copy has all of them, so only a note that is set aside may be missing.
-  if (length < NOTES && !recoveries.some((recovery) => recovery?.kind === 'partial')) {
-    throw new Error(`Notes are gone in silence (${folder})`);
-  }
-  if (!Object.values(blocks).every(validBlock)) throw new Error(`A note is damaged (${folder})`);
-  if (length === 0) throw new Error(`The copy was of no use (${folder})`);
+  return { opened, left: application.notes(), told: told.flatMap((notice) => notice?.kind ?? []) };
+}
+
+/** Edits a note, deletes another and adds one. */
+function type(store: ReturnType<typeof runApplication>['store']): void {
+  const { data } = store.getState();
+  const [edited = '', deleted = ''] = Object.keys(data.blocks);
+  const note = { ...makeBlock('text', DAY), title: 'New' };
+  const change = (block: typeof note) => ({ ...block, title: 'Edited' });
+  const without = removeBlock(updateBlock(data, edited, change, Date.now()), deleted).data;
+  store.setState({ data: insertBlock(without, note) });
 }

@@ -21,7 +21,16 @@ const layersByMap = new WeakMap<object, Layers<unknown>>();
 const layersOf = <V>(map: Entries<V>): Layers<V> =>
   (layersByMap.get(map) as Layers<V> | undefined) ?? { base: map, changes: {} };
 
-const isLarge = perRecord((map: Entries<unknown>) => Object.keys(map).length > LARGE);
+const sizeOfBase = perRecord((map: Entries<unknown>) => Object.keys(map).length);
+
+/** How many entries a map has. To list the keys of thousands takes longer than a keystroke may. */
+export function sizeOf(map: Entries<unknown>): number {
+  const { base, changes } = layersOf(map);
+  return Object.keys(changes).reduce(
+    (size, key) => size + Number(changes[key] !== undefined) - Number(Object.hasOwn(base, key)),
+    sizeOfBase(base),
+  );
+}
 
 /**
  * The map with these changes. The order of its keys stays, new ones come last.
@@ -31,7 +40,7 @@ const isLarge = perRecord((map: Entries<unknown>) => Object.keys(map).length > L
 export function withChanges<V>(map: Entries<V>, changes: Changes<V>): Entries<V> {
   const before = layersOf(map);
   const layers = { base: before.base, changes: { ...before.changes, ...changes } };
-  if (!isLarge(layers.base) || Object.keys(layers.changes).length > MAX_CHANGES) {
+  if (sizeOfBase(layers.base) <= LARGE || Object.keys(layers.changes).length > MAX_CHANGES) {
     return copyLayers(layers);
   }
   const layered = new Proxy(layers, READ_LAYERS) as unknown as Entries<V>;

@@ -10,7 +10,7 @@ import { migrateState, STORE_VERSION } from './migrations';
 import { parseJson } from './parseJson';
 import type { StoredValues } from './readValues';
 import { keepValid, placeNotes } from './recoverNotes';
-import { areTogether, joinSettings, type SettingKey } from './settingRows';
+import { areAsWritten, joinSettings, lostSettings, type SettingKey } from './settingRows';
 import type { WrittenState } from './writePlan';
 
 /** A row as it was set aside. The text is JSON, or was when it was written. */
@@ -24,6 +24,8 @@ export type StoredRows = {
   readonly blocks: StoredValues;
   readonly days: StoredValues;
   readonly pages: StoredValues;
+  /** How many notes and pages were written; null when nobody counted them. */
+  readonly count: number | null;
   readonly settings: readonly StoredSetting[];
   /** Null when none is stored: such a database counts as current. */
   readonly version: number | null;
@@ -33,9 +35,7 @@ export type Assembled = {
   readonly state: SavedState;
   readonly unreadableIds: readonly string[];
   readonly unreadablePageIds: readonly string[];
-  /** The keys of rows that hold no settings any more. */
-  readonly unreadableSettings: readonly SettingKey[];
-  /** What other rows name and no row holds. */
+  /** What was written and no row holds. */
   readonly missing: Missing;
   /** What of the state stands in the rows as this version writes it. */
   readonly written: WrittenState | null;
@@ -44,6 +44,8 @@ export type Assembled = {
 type Assembling = {
   readonly found?: Pick<NoteData, 'blocks' | 'pages'>;
   readonly isNote?: (value: unknown) => value is Block;
+  /** This very version wrote all rows. */
+  readonly isOurs?: boolean;
 };
 
 /** What precedes a page's id where notes and pages stand in one list. */
@@ -56,7 +58,7 @@ export const PAGE_PREFIX = 'page:';
  */
 export function assembleFromRows(
   rows: StoredRows,
-  { found, isNote = validBlock }: Assembling = {},
+  { found, isNote = validBlock, isOurs = false }: Assembling = {},
 ): Assembled {
   const version = rows.version ?? STORE_VERSION;
   const settingRows = rows.settings.map(({ key, value }) => [key, parseJson(value)] as const);
@@ -74,14 +76,13 @@ export function assembleFromRows(
   const pages = keepValid(data.pages, validPage);
   const placed = placeNotes(blocks.valid, data.days, pages.valid);
   const state = { data: placed, settings: completeSettings(settings) };
-  const isOlder = migrated.version !== version;
+  const isCurrent = version === STORE_VERSION;
   return {
     state,
     unreadableIds: blocks.wrong,
     unreadablePageIds: pages.wrong,
-    unreadableSettings: settingRows.flatMap(([key, value]) => (Object(value) === value ? [] : key)),
-    missing: findMissing(data, placed),
-    written: isOlder ? null : areTogether(settingRows) ? { data: placed, settings: {} } : state,
+    missing: findMissing(data, placed, rows.count, lostSettings(settingRows, isOurs)),
+    written: !isCurrent ? null : areAsWritten(settingRows) ? state : { data: placed, settings: {} },
   };
 }
 

@@ -1,14 +1,10 @@
 // The databases that can stand in for the live one: three rotating last-good copies, and whatever was
 // set aside as damaged.
+import { pick } from '@/model/exchange/settingsKinds';
 import type { Millis } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Database, Databases } from '@/platform/database/types';
-import {
-  type Assembled,
-  assembleFromRows,
-  type StoredRows,
-  type StoredSetting,
-} from './assembleRows';
+import { type Assembled, assembleFromRows, type StoredRows } from './assembleRows';
 import { countMissing, takeMissing } from './findMissing';
 import {
   bestCandidate,
@@ -18,38 +14,44 @@ import {
   setAsideName,
   setAsideTime,
 } from './launchPlan';
-import { isNewer } from './migrations';
+import { isNewer, isOurs } from './migrations';
 import { writeMeta } from './notesDatabase';
-import { closeQuietly, LIVE_NAME, readMeta, readVersion } from './readNotes';
+import { closeQuietly, LIVE_NAME, readMeta } from './readNotes';
 import { readBlocks, readDays, readPages } from './readValues';
-import { SETTING_KEYS } from './settingRows';
 import { countNotes } from './writePlan';
 
 const [NEWEST, SECOND, THIRD] = LAST_GOOD_NAMES;
 
-/** Every copy there is, the last-good ones first. */
-export async function savedCopies(databases: Databases): Promise<SavedCopy[]> {
+/** Every copy there is, the last-good ones first. Without a version, none of them is known to be ours. */
+export async function savedCopies(databases: Databases, version?: string): Promise<SavedCopy[]> {
   const all = await twice(databases.list).catch(() => []);
   const setAside = all.filter((name) => setAsideTime(name) !== null);
   const copies: SavedCopy[] = [];
   for (const name of [...LAST_GOOD_NAMES, ...setAside]) {
-    const copy = await inspect(databases, name);
+    const copy = await inspect(databases, name, version);
     if (copy) copies.push(copy);
   }
   return copies;
 }
 
 /** What a copy holds; null when there is none of that name. */
-async function inspect(databases: Databases, name: string): Promise<SavedCopy | null> {
+async function inspect(
+  databases: Databases,
+  name: string,
+  version?: string,
+): Promise<SavedCopy | null> {
   const isThere = await twice(() => databases.exists(name)).catch(() => false);
   if (!isThere) return null;
   const read = () =>
-    withCopy(databases, name, async (db) => ({
-      name,
-      savedAt: await madeAt(db, name),
-      notes: (await countReadable(db, 'blocks')) + (await countReadable(db, 'pages')),
-      newer: isNewer(await readVersion(db)),
-    }));
+    withCopy(databases, name, async (db) => {
+      const meta = await readMeta(db);
+      return {
+        name,
+        savedAt: setAsideTime(name) ?? meta.backupAt,
+        notes: (await countReadable(db, 'blocks')) + (await countReadable(db, 'pages')),
+        newer: isNewer(meta, version),
+      };
+    });
   return twice(read).catch(() => ({ name, savedAt: setAsideTime(name), notes: null }));
 }
 
@@ -61,10 +63,6 @@ async function countReadable(db: Database, table: 'blocks' | 'pages'): Promise<n
   const sql = `SELECT count(*) AS rows, total(length(json)) AS characters FROM ${table}`;
   const [counted] = await db.all<{ rows: number }>(sql);
   return counted?.rows ?? 0;
-}
-
-async function madeAt(db: Database, name: string): Promise<Millis | null> {
-  return setAsideTime(name) ?? (Number(await readMeta(db, 'backup_at')) || null);
 }
 
 async function withCopy<T>(
@@ -95,6 +93,7 @@ export async function restoreBest(
   databases: Databases,
   copies: readonly SavedCopy[],
   now: Millis,
+  version?: string,
 ): Promise<Restored | null> {
   const best = bestCandidate(
     copies.filter(({ newer }) => !newer),
@@ -102,37 +101,43 @@ export async function restoreBest(
   );
   if (!best) return null;
   const others = copies.filter((copy) => copy !== best);
-  const read = () => withCopy(databases, best.name, readCopy);
+  const read = () => withCopy(databases, best.name, (db) => readCopy(db, version));
   const copy = await twice(read).catch(() => null);
   // Without its notes a copy is of no use.
-  if (!copy || countNotes(copy.state.data) === 0) return restoreBest(databases, others, now);
+  if (!copy || countNotes(copy.state.data) === 0) {
+    return restoreBest(databases, others, now, version);
+  }
   const { rows, state, unreadableIds, unreadablePageIds } = copy;
   const { savedAt } = best;
   const missing = {
+    ...copy.missing,
     blocks: [...copy.missing.blocks, ...unreadableIds],
     pages: [...copy.missing.pages, ...unreadablePageIds],
   };
   const dropped = countMissing(missing);
-  const older = dropped > 0 ? await restoreBest(databases, others, now) : null;
+  const older = dropped > 0 ? await restoreBest(databases, others, now, version) : null;
   if (!older) return { state, savedAt, dropped };
-  const found = takeMissing(missing, older.state.data);
-  const whole = assembleFromRows(rows, { found });
-  return { state: whole.state, savedAt, dropped: dropped - countNotes(found) };
+  const found = takeMissing(missing, state, older.state.data);
+  const { data } = assembleFromRows(rows, { found }).state;
+  const lost = pick(older.state.settings, (name) => missing.settings.includes(name));
+  const settings = { ...state.settings, ...lost };
+  const returned = countNotes(found) + Math.min(missing.settings.length, 1);
+  return { state: { data, settings }, savedAt, dropped: Math.max(0, dropped - returned) };
 }
 
+const NO_META = { settings: [], count: null, version: null, writtenBy: null };
+
 /** Of all but the notes a copy gives what it can. */
-async function readCopy(db: Database): Promise<Assembled & { readonly rows: StoredRows }> {
+async function readCopy(
+  db: Database,
+  version: string | undefined,
+): Promise<Assembled & { readonly rows: StoredRows }> {
   const blocks = await readBlocks(db);
   const days = await twice(() => readDays(db)).catch(() => ({}));
   const pages = await twice(() => readPages(db)).catch(() => ({}));
-  const settings: StoredSetting[] = [];
-  for (const key of SETTING_KEYS) {
-    const value = await twice(() => readMeta(db, key)).catch(() => null);
-    if (value !== null) settings.push({ key, value });
-  }
-  const version = await twice(() => readVersion(db)).catch(() => null);
-  const rows = { blocks, days, pages, settings, version };
-  return { rows, ...assembleFromRows(rows) };
+  const meta = await twice(() => readMeta(db)).catch(() => NO_META);
+  const rows = { blocks, days, pages, ...meta };
+  return { rows, ...assembleFromRows(rows, { isOurs: isOurs(meta, version) }) };
 }
 
 /** Keeps the closed database of the notes as one of the copies, because it is damaged. */

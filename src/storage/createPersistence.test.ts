@@ -10,7 +10,7 @@ import type { Databases } from '@/platform/database/types';
 import type { LastWords } from '@/platform/lastWords/types';
 import { type NotesState, START_STATE } from '@/state/notesState';
 import { aChecklist, aNote } from '@/testing/notes';
-import { temporaryDatabases } from '@/testing/storage';
+import { damagePage, temporaryDatabases } from '@/testing/storage';
 import { createPersistence } from './createPersistence';
 import { readSetAsideRows } from './notesDatabase';
 
@@ -327,3 +327,40 @@ it('moves the notes to a new database when theirs is damaged while they are open
   await second.startPersistence();
   expect(Object.keys(second.notes().data.blocks)).toEqual(['a', 'b']);
 });
+
+it.each(['sqlite_autoindex_blocks_1', 'unreadable'])(
+  'writes all notes into a new database when the page of %s is damaged',
+  async (name) => {
+    vi.setSystemTime('2026-03-02');
+    const databases = temporaryDatabases();
+    const first = startApplication(databases);
+    await first.startPersistence();
+    first.add(written('a'));
+    first.add({ ...written('old'), dayKey: '2026-01-02' });
+    await first.flushSaves();
+    const db = await databases.open('ruvo.db');
+    await db.run(`UPDATE blocks SET json = replace(json, 'segments', 'segmentz') WHERE id = 'old'`);
+    await db.close();
+    await damagePage(databases, name);
+
+    const second = startApplication(databases);
+    await second.startPersistence();
+    second.add(written('b'));
+    await second.flushSaves();
+    await vi.advanceTimersByTimeAsync(10_000);
+    await second.whenChecked();
+    expect(second.takeRecovery()).toEqual({ kind: 'partial', dropped: 1 });
+    await second.flushSaves();
+    expect((await second.setAsideSummary()).files).toBe(1);
+
+    const third = startApplication(databases);
+    await third.startPersistence();
+    expect(Object.keys(third.notes().data.blocks)).toEqual(['a', 'b']);
+    await vi.advanceTimersByTimeAsync(10_000);
+    await third.whenChecked();
+    expect(third.takeRecovery()).toBeNull();
+    vi.useRealTimers();
+    await vi.waitFor(async () => expect(await databases.exists('ruvo-last-good.db')).toBe(true));
+    await third.flushSaves();
+  },
+);

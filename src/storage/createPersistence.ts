@@ -15,7 +15,7 @@ import { setAsideTime } from './launchPlan';
 import { launchPruneTombstones } from './launchPrune';
 import type { LaunchRecovery } from './launchRecovery';
 import { createLiveNotes, type LiveNotes } from './liveNotes';
-import { copyAside, countSetAsideRows, readSetAsideRows } from './notesDatabase';
+import { countSetAsideRows, readSetAsideRows } from './notesDatabase';
 import { placeNotes } from './recoverNotes';
 import { createSaver, SaveFailed, type Saver } from './saver';
 import { createUnsavedChanges, type UnsavedChanges } from './unsavedChanges';
@@ -71,19 +71,21 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     if (recovery) return;
     housekeeping = new Promise((resolve) => {
       after(HOUSEKEEPING_DELAY_MS, async () => {
-        const isWhole = !found.isUnchecked || (await checkAll(live, saver).catch(() => false));
+        const isWhole = !found.state || (await checkAll(live, saver).catch(() => false));
         resolve();
-        if (isWhole) await backUp(live, saver).catch(() => {});
+        if (isWhole && live.db === found.db) await backUp(live, saver).catch(() => {});
       });
     });
   }
 
   /** Checks all notes, sets damaged ones aside as a launch would, and tells whether there were none. */
   async function checkAll(live: LiveNotes, saver: Saver): Promise<boolean> {
+    // No write leaves the notes in a damaged database, even if there is nothing new to write.
+    await saver.save();
     const blocks = () => notes.getState().data.blocks;
     const damaged = await findDamaged(blocks, () => saver.committed < saver.revision);
     if (damaged.length === 0) return true;
-    await saver.enqueue(() => copyAside(live.db, damaged, now()));
+    await saver.enqueue(() => live.keepAside(damaged));
     const { days, pages } = notes.getState().data;
     const without = Object.fromEntries(damaged.map((id) => [id, undefined]));
     notes.setState({ data: placeNotes(withChanges(blocks(), without), days, pages) });

@@ -5,7 +5,7 @@ import type { SavedState } from '@/model/savedState';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import type { Database, Databases } from '@/platform/database/types';
 import { aNote, aPage, noteData } from '@/testing/notes';
-import { savedNotes, temporaryDatabases } from '@/testing/storage';
+import { damagePage, savedNotes, temporaryDatabases } from '@/testing/storage';
 import { backUpDatabase } from './copies';
 import { launch } from './launch';
 import { DAY_MS } from './launchPlan';
@@ -86,25 +86,12 @@ describe('launch', () => {
     expect(await start(databases)).toEqual({ state: returned.state, recovery: null });
   });
 
-  it('keeps unreadable settings before the defaults take their place', async () => {
-    const databases = temporaryDatabases();
-    await start(databases, write(savedNotes(aNote('a'))));
-    await start(databases, run(`UPDATE meta SET value = '{"schedules":[' WHERE key = 'settings'`));
-    const found = await start(databases, async (db) => {
-      expect(await readSetAsideRows(db)).toMatchObject([{ json: '{"schedules":[' }]);
-    });
-    expect(found).toEqual({
-      state: savedNotes(aNote('a')),
-      recovery: { kind: 'partial', dropped: 1 },
-    });
-  });
-
   it('brings notes of an older version up to date once', async () => {
     const databases = temporaryDatabases();
     await start(databases, write(savedNotes(aNote('a'))));
     await start(databases, run(`UPDATE meta SET value = '2' WHERE key = 'store_version'`));
     const found = await start(databases, async (db) => {
-      expect(await readMeta(db, 'store_version')).toBe('3');
+      expect(await readMeta(db)).toMatchObject({ version: 3 });
     });
     expect(found).toEqual({ state: savedNotes(aNote('a')), recovery: null });
   });
@@ -119,8 +106,9 @@ describe('launch', () => {
       await writeMeta(db, 'settings', JSON.stringify(settings));
     });
     const found = await start(databases, async (db) => {
-      expect(await readMeta(db, 'settings')).not.toContain('gone');
-      expect(await readMeta(db, 'settings:syncTombstones')).toBe('{"gone":1}');
+      const rows = new Map((await readMeta(db)).settings.map(({ key, value }) => [key, value]));
+      expect(rows.get('settings')).not.toContain('gone');
+      expect(rows.get('settings:syncTombstones')).toBe('{"gone":1}');
     });
     expect(found).toEqual({ state, recovery: null });
     expect(await start(databases)).toEqual({ state, recovery: null });
@@ -133,6 +121,23 @@ describe('launch', () => {
     const before = readFileSync(join(databases.folder, 'ruvo.db'));
     await expect(start(databases)).rejects.toMatchObject({ why: 'newer' });
     expect(readFileSync(join(databases.folder, 'ruvo.db'))).toEqual(before);
+  });
+
+  it('takes no notes for newer than this version that wrote them itself', async () => {
+    const databases = temporaryDatabases();
+    const open = () => launch({ databases, legacyStore: legacyStore(), version: '1.0.0' });
+    const first = await open();
+    await write(savedNotes(aNote('a')))(first.db);
+    await first.db.close();
+    for (const damaged of ['7', '7', '2']) {
+      const { db } = await open();
+      await run(`UPDATE meta SET value = '${damaged}' WHERE key = 'store_version'`)(db);
+      await db.close();
+    }
+    const { db, ...found } = await open();
+    expect(found).toMatchObject({ state: savedNotes(aNote('a')), recovery: null });
+    expect(await readMeta(db)).toMatchObject({ version: 3, writtenBy: '1.0.0' });
+    await db.close();
   });
 
   it('waits for a database that is busy for a moment, but not for ever', async () => {
@@ -201,53 +206,80 @@ describe('launch with a damaged or missing database', () => {
 
   it('moves notes that can be read but not written to a new database', async () => {
     const databases = await withCopy();
-    const file = join(databases.folder, 'ruvo.db');
-    const latest = await start(databases, async (db) => {
-      await run(`UPDATE meta SET value = '2' WHERE key = 'store_version'`)(db);
-      const [index] = await db.all<{ rootpage: number }>(
-        `SELECT rootpage FROM sqlite_schema WHERE name = 'sqlite_autoindex_blocks_1'`,
-      );
-      await db.exec('PRAGMA wal_checkpoint(TRUNCATE)');
-      const bytes = readFileSync(file);
-      const from = 4096 * ((index?.rootpage ?? 0) - 1);
-      writeFileSync(file, bytes.fill(7, from, from + 4096));
-    });
+    const latest = await start(
+      databases,
+      run(`UPDATE meta SET value = '2' WHERE key = 'store_version'`),
+    );
+    await damagePage(databases, 'sqlite_autoindex_blocks_1');
     const found = await start(databases);
     expect(found).toMatchObject({ state: latest.state, recovery: { kind: 'lastGood' } });
     expect(await start(databases)).toEqual({ state: latest.state, recovery: null });
   });
 
-  /** Takes one from the number of notes on a page of the database, which hides the last one there. */
-  async function hideLastNote({ folder }: { folder: string }, db: Database) {
-    const [table] = await db.all<{ rootpage: number }>(
-      `SELECT rootpage FROM sqlite_schema WHERE name = 'blocks'`,
-    );
-    await db.exec('PRAGMA wal_checkpoint(TRUNCATE)');
-    const bytes = readFileSync(join(folder, 'ruvo.db'));
-    const count = 4096 * ((table?.rootpage ?? 0) - 1) + 4;
-    bytes[count] = (bytes[count] ?? 0) - 1;
-    writeFileSync(join(folder, 'ruvo.db'), bytes);
-  }
+  /** Takes one from the number of rows on the first page of a table, which hides the last one there. */
+  const hideLastRow = (databases: { readonly folder: string }, table: string) =>
+    damagePage(databases, table, (page) => page.writeUInt8(page.readUInt8(4) - 1, 4));
 
   it('takes notes that a wrong byte hides from the copies, and says which are gone', async () => {
     const databases = await withCopy();
-    await start(databases, async (db) => {
-      await write(savedNotes(aNote('c'), aNote('b'), aNote('a', { title: 'Edited' })))(db);
-      await hideLastNote(databases, db);
-    });
+    await start(
+      databases,
+      write(savedNotes(aNote('c'), aNote('b'), aNote('a', { title: 'Edited' }))),
+    );
+    await hideLastRow(databases, 'blocks');
     const found = await start(databases);
     expect(found.recovery?.kind).toBe('lastGood');
     expect(found.state).toEqual(savedNotes(aNote('c'), aNote('b'), aNote('a')));
     expect(await start(databases)).toEqual({ state: found.state, recovery: null });
 
-    await start(databases, async (db) => {
-      await write(savedNotes(aNote('c'), aNote('a'), aNote('b'), aNote('new')))(db);
-      await hideLastNote(databases, db);
-    });
+    await start(databases, write(savedNotes(aNote('c'), aNote('a'), aNote('b'), aNote('new'))));
+    await hideLastRow(databases, 'blocks');
     expect(await start(databases)).toEqual({
       state: savedNotes(aNote('c'), aNote('a'), aNote('b')),
       recovery: { kind: 'partial', dropped: 1 },
     });
+  });
+
+  it.each([
+    ['unreadable', `UPDATE meta SET value = '{"schedules":[' WHERE key = 'settings'`],
+    ['hidden by a wrong byte', `UPDATE meta SET key = 'sattings' WHERE key = 'settings'`],
+  ])('takes settings from a copy when they are %s', async (_, damaging) => {
+    const settings = { ...DEFAULT_SETTINGS, onboarded: true };
+    const latest = savedNotes(aNote('a'), aNote('b'));
+    const databases = temporaryDatabases();
+    await start(databases, write(latest));
+    await start(databases, run(damaging));
+    const lost = { state: latest, recovery: { kind: 'partial', dropped: 1 } };
+    expect(await start(databases)).toEqual(lost);
+
+    await start(databases, async (db) => {
+      await write({ ...old, settings })(db);
+      await backUpDatabase(databases, db, 1, Date.now());
+      await write(latest)(db);
+      await run(damaging)(db);
+    });
+    const found = await start(databases);
+    expect(found).toMatchObject({
+      state: { ...latest, settings },
+      recovery: { kind: 'lastGood', dropped: 0 },
+    });
+    expect(await start(databases)).toEqual({ state: found.state, recovery: null });
+  });
+
+  it('misses notes that nothing names, by their number', async () => {
+    const databases = await withCopy();
+    const lose = (ids: string) =>
+      start(databases, async (db) => {
+        await run(`DELETE FROM blocks WHERE id IN ${ids}`)(db);
+        await run(`UPDATE days SET ids = '["b"]'`)(db);
+      });
+    await lose(`('a')`);
+    const found = await start(databases);
+    expect(found.recovery).toMatchObject({ kind: 'lastGood', dropped: 0 });
+    expect(found.state).toEqual(savedNotes(aNote('b'), aNote('a')));
+    await start(databases, write(savedNotes(aNote('b'), aNote('a'), aNote('new'))));
+    await lose(`('new')`);
+    expect((await start(databases)).recovery).toEqual({ kind: 'partial', dropped: 1 });
   });
 
   it('turns to the next copy when the newest is damaged too', async () => {

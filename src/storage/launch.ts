@@ -1,24 +1,21 @@
 import type { SavedState } from '@/model/savedState';
 import { after, now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
-import { assembleFromRows, reclaimUnreadable } from './assembleRows';
 import { moveDatabaseAside, restoreBest, savedCopies } from './copies';
-import { countMissing } from './findMissing';
-import { checkShownFirst } from './laterCheck';
-import { classifyOpenError, type OpenProbe, planLaunch, type SavedCopy } from './launchPlan';
+import {
+  classifyOpenError,
+  type LaunchPlan,
+  type OpenProbe,
+  planLaunch,
+  type SavedCopy,
+} from './launchPlan';
 import type { LaunchRecovery } from './launchRecovery';
 import { type KeyValueStore, readLegacyStore } from './legacyStore';
 import { isNewer } from './migrations';
-import {
-  applyPlan,
-  type RowsToSetAside,
-  readSetAsideRows,
-  returnRows,
-  setAsideRows,
-  writeMeta,
-} from './notesDatabase';
-import { type Contents, closeQuietly, type Opened, openAndRead, openNotes } from './readNotes';
-import { planWrites } from './writePlan';
+import { applyPlan, writeMeta } from './notesDatabase';
+import { closeQuietly, type Opened, openAndRead, openNotes } from './readNotes';
+import { takeStored } from './takeStored';
+import { countNotes, planWrites } from './writePlan';
 
 export type Sources = {
   readonly databases: Databases;
@@ -33,8 +30,6 @@ export type Sources = {
 type Found = {
   readonly state: SavedState | null;
   readonly recovery: LaunchRecovery | null;
-  /** Notes from long ago are yet to be checked. */
-  readonly isUnchecked?: boolean;
 };
 
 export type Launched = Found & {
@@ -58,50 +53,58 @@ export class NotesUnavailable extends Error {
  * connection stays open for whoever saves from now on.
  */
 export async function launch(sources: Sources, attempt = 1): Promise<Launched> {
-  const { databases } = sources;
+  const { databases, version } = sources;
   const { probe, opened } = await tryToOpen(sources, attempt);
-  const copies = mayNeedCopies(probe) ? await savedCopies(databases) : [];
+  const copies = mayNeedCopies(probe) ? await savedCopies(databases, version) : [];
   const plan = planLaunch(probe, copies, now());
   if (plan.do === 'retry') {
     await new Promise<void>((resolve) => after(plan.afterMs, resolve));
     return launch(sources, attempt + 1);
   }
-  if (plan.do === 'newer' || plan.do === 'blocked') {
+  if (plan.do === 'setAsideAndRestore') return startAnew(sources);
+  if (plan.do === 'newer' || !opened) {
     if (opened) await closeQuietly(opened.db);
     throw new NotesUnavailable(plan.do === 'newer' ? 'newer' : 'unavailable');
   }
-  if (plan.do === 'setAsideAndRestore') await moveDatabaseAside(databases, now());
-  const db = opened?.db ?? (await openNotes(databases));
-  try {
-    if (opened && plan.do === 'load') {
-      const { lastWords } = opened.contents;
-      const found =
-        takeAsWritten(opened.contents, sources.version) ??
-        (await settle(db, opened.contents, sources.version));
-      return { db, ...found, lastWords };
-    }
-    if (plan.do === 'fresh') return { db, state: null, recovery: null };
-    if (plan.do === 'importLegacy') return { db, ...(await importLegacy(db, sources.legacyStore)) };
-    return { db, ...(await restoreInto(db, databases, copies)) };
-  } catch (error) {
-    // The next attempt opens its own, and in the browser only one can be open.
-    await closeQuietly(db);
+  const { db, contents } = opened;
+  return orClose(db, async () => {
+    if (plan.do !== 'load') return { db, ...(await fill(db, plan.do, sources, copies)) };
+    const found = await takeStored(db, contents, version);
+    return { db, ...found, lastWords: contents.lastWords };
+  }).catch((error) => {
     if (plan.do !== 'load' || classifyOpenError(error) !== 'corrupt') throw error;
-    // It can be read, if only in part, but not written. Set aside, it is the latest copy there is.
-    await moveDatabaseAside(databases, now());
-    const found = await launch(sources);
-    const dropped = found.recovery?.kind === 'lastGood' ? found.recovery.dropped : 0;
-    return dropped > 0 ? { ...found, recovery: { kind: 'partial', dropped } } : found;
+    return startAnew(sources);
+  });
+}
+
+/** Closes the database when the work fails: the next attempt opens its own, and a browser has but one. */
+async function orClose<T>(db: Database, work: () => Promise<T>): Promise<T> {
+  try {
+    return await work();
+  } catch (error) {
+    await closeQuietly(db);
+    throw error;
   }
 }
 
-/** SQLite gives out the rows without a word, but some of them are gone. */
-class RowsMissing extends Error {
-  readonly code = 'SQLITE_CORRUPT';
+/** Sets the damaged database aside, and fills a new one with whatever can be read of it or of the copies. */
+async function startAnew(sources: Sources): Promise<Launched> {
+  const { databases, version } = sources;
+  const time = now();
+  await moveDatabaseAside(databases, time);
+  const copies = await savedCopies(databases, version);
+  const db = await openNotes(databases);
+  return orClose(db, async () => {
+    const found = await fill(db, 'restore', sources, copies);
+    const { recovery } = found;
+    const isLatest = recovery?.kind === 'lastGood' && recovery.savedAt === time;
+    if (!isLatest || recovery.dropped === 0) return { db, ...found };
+    return { db, ...found, recovery: { kind: 'partial', dropped: recovery.dropped } };
+  });
 }
 
 async function tryToOpen(
-  { databases, takeOpened }: Sources,
+  { databases, version, takeOpened }: Sources,
   attempts: number,
 ): Promise<{ probe: OpenProbe; opened: Opened | null }> {
   try {
@@ -109,10 +112,11 @@ async function tryToOpen(
     const { contents } = opened;
     const probe = {
       ok: true,
-      notes: Object.keys(contents.blocks).length + Object.keys(contents.pages).length,
+      // Where some are expected, a database without any is damaged.
+      notes: Math.max(countNotes(contents), contents.count ?? 0),
       hasSettings: contents.settings.length > 0,
       legacyImported: contents.legacyImported,
-      newer: isNewer(contents.version),
+      newer: isNewer(contents, version),
     } as const;
     return { probe, opened };
   } catch (error) {
@@ -125,67 +129,30 @@ function mayNeedCopies(probe: OpenProbe): boolean {
   return probe.ok ? probe.notes === 0 && !probe.hasSettings : probe.error === 'corrupt';
 }
 
-/** The notes in the rows read, when this version wrote them and nothing seems to be wrong. */
-function takeAsWritten(contents: Contents, version: string | undefined): Found | null {
-  if (version === undefined || contents.writtenBy !== version) return null;
-  const found = assembleFromRows(contents, { isNote: checkShownFirst(now()) });
-  const isWhole = countUnreadable(found) + countMissing(found.missing) === 0;
-  if (!isWhole || found.written !== found.state) return null;
-  return { state: found.state, recovery: null, isUnchecked: true };
-}
-
-const countUnreadable = (rows: RowsToSetAside) =>
-  rows.unreadableIds.length + rows.unreadablePageIds.length + rows.unreadableSettings.length;
-
-/** The notes in the rows read, after rows that can't be used have gone aside and others come back. */
-async function settle(
+/** Fills an empty database with the notes there are elsewhere. */
+async function fill(
   db: Database,
-  contents: Contents,
-  version: string | undefined,
+  how: LaunchPlan['do'],
+  { databases, legacyStore, version }: Sources,
+  copies: readonly SavedCopy[],
 ): Promise<Found> {
-  const { state, written, missing, ...aside } = assembleFromRows(contents);
-  if (countMissing(missing) > 0) throw new RowsMissing();
-  const dropped = countUnreadable(aside);
-  if (dropped > 0) await setAsideRows(db, aside, state, now());
-  else if (written !== state) await applyPlan(db, planWrites(written, state));
-  if (version && contents.writtenBy !== version) await writeMeta(db, 'written_by', version);
-
-  // The notes open without what was set aside earlier, if that can't be brought back.
-  const found = await bringBack(db, state).catch(() => ({ state, recovery: null }));
-  return dropped > 0 ? { ...found, recovery: { kind: 'partial', dropped } } : found;
-}
-
-async function bringBack(db: Database, state: SavedState): Promise<Found> {
-  const { state: whole, returned } = reclaimUnreadable(state, await readSetAsideRows(db));
-  if (returned.length === 0) return { state, recovery: null };
-  await returnRows(db, returned, whole);
-  return { state: whole, recovery: { kind: 'returned', count: returned.length } };
-}
-
-async function importLegacy(db: Database, store: KeyValueStore): Promise<Found> {
-  const found = await readLegacyStore(store);
+  let found: Found = { state: null, recovery: null };
+  if (how === 'importLegacy') found = await readLegacyStore(legacyStore);
+  if (how === 'restore') found = await restore(databases, copies, version);
   if (found.state) await applyPlan(db, planWrites(null, found.state));
-  await markLegacyImported(db);
+  // Nothing in the older store is newer than what is here from now on.
+  if (how !== 'fresh') await writeMeta(db, 'legacy_imported', String(now()));
+  if (version) await writeMeta(db, 'written_by', version);
   return found;
 }
 
-async function restoreInto(
-  db: Database,
+async function restore(
   databases: Databases,
   copies: readonly SavedCopy[],
+  version: string | undefined,
 ): Promise<Found> {
-  const restored = await restoreBest(databases, copies, now());
-  if (restored) await applyPlan(db, planWrites(null, restored.state));
-  // Restored notes are newer than any the older store could bring.
-  await markLegacyImported(db);
+  const restored = await restoreBest(databases, copies, now(), version);
   if (!restored) return { state: null, recovery: { kind: 'unreadable' } };
-  const savedAt = restored.savedAt ?? now();
-  return {
-    state: restored.state,
-    recovery: { kind: 'lastGood', savedAt, dropped: restored.dropped },
-  };
-}
-
-async function markLegacyImported(db: Database): Promise<void> {
-  await writeMeta(db, 'legacy_imported', String(now()));
+  const { state, savedAt, dropped } = restored;
+  return { state, recovery: { kind: 'lastGood', savedAt: savedAt ?? now(), dropped } };
 }

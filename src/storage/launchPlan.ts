@@ -92,6 +92,12 @@ const DAMAGE =
 /** SQLite's numbers for a damaged file and a file that is no database: "error code 11", "code: 26". */
 const DAMAGE_CODE = /\bcode:? ?(?:11|26)\b/i;
 
+/** SQLite itself doesn't mind, but something in the database isn't as it was written. */
+export class Damaged extends Error {
+  override name = 'Damaged';
+  readonly code = 'SQLITE_CORRUPT';
+}
+
 /** Whether the file is damaged, or opening it may succeed a moment later. */
 export function classifyOpenError(error: unknown): 'corrupt' | 'transient' {
   const text =

@@ -3,7 +3,7 @@ import { now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
 import { moveDatabaseAside } from './copies';
 import { classifyOpenError } from './launchPlan';
-import { applyPlan } from './notesDatabase';
+import { applyPlan, checkPages, copyAside } from './notesDatabase';
 import { closeQuietly, LIVE_NAME, openNotes } from './readNotes';
 import { isEmptyPlan, planWrites } from './writePlan';
 
@@ -15,42 +15,58 @@ export type LiveNotes = {
    * this number.
    */
   write(previous: SavedState | null, next: SavedState, lastWords: number): Promise<void>;
+  /** Keeps notes as they are on disk, before whoever calls this deletes them. */
+  keepAside(ids: readonly string[]): Promise<void>;
 };
 
 /**
- * The notes on disk while the application runs. When a write finds the database damaged, the notes
- * are still all in memory: the next write sets that database aside and puts them into a new one.
- * Otherwise no save would ever succeed again, and the next start would find only an older copy.
+ * The notes on disk while the application runs. They are all in memory too, so when their database is
+ * found to be damaged, it is set aside and they are written into a new one. Otherwise a save would
+ * fail for ever, or be lost on a damaged page.
  */
 export function createLiveNotes(databases: Databases, opened: Database): LiveNotes {
   let db = opened;
+  let isChecked = false;
   let isDamaged = false;
   /** A new database holds nothing of what was written before. */
   let isNew = false;
 
   async function replace(): Promise<void> {
+    isDamaged = true;
     await closeQuietly(db);
     if (await databases.exists(LIVE_NAME)) await moveDatabaseAside(databases, now());
     db = await openNotes(databases);
+    isChecked = true;
     isDamaged = false;
     isNew = true;
+  }
+
+  /** Does it in a new database when this one turns out to be damaged. */
+  async function whereSound(work: () => Promise<void>): Promise<void> {
+    if (isDamaged) await replace();
+    try {
+      if (!isChecked) await checkPages(db);
+      isChecked = true;
+      await work();
+    } catch (error) {
+      if (classifyOpenError(error) !== 'corrupt') throw error;
+      await replace();
+      await work();
+    }
   }
 
   return {
     get db() {
       return db;
     },
-    async write(previous, next, lastWords) {
-      if (isDamaged) await replace();
-      const plan = planWrites(isNew ? null : previous, next);
-      if (isEmptyPlan(plan)) return;
-      try {
+    write: (previous, next, lastWords) =>
+      whereSound(async () => {
+        const plan = planWrites(isNew ? null : previous, next);
+        if (isEmptyPlan(plan)) return;
         await applyPlan(db, plan, lastWords);
         isNew = false;
-      } catch (error) {
-        isDamaged = classifyOpenError(error) === 'corrupt';
-        throw error;
-      }
-    },
+      }),
+    // A new database has nothing to keep: the one that was set aside has it all.
+    keepAside: (ids) => whereSound(() => copyAside(db, ids, now())),
   };
 }

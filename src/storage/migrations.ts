@@ -3,8 +3,23 @@ import { isPlainRecord } from '@/model/exchange/checkRecords';
 /** The version of the saved state that this build writes. */
 export const STORE_VERSION = 3;
 
-/** Saved by a later version of the application, which this one must leave alone. */
-export const isNewer = (version: number | null) => version !== null && version > STORE_VERSION;
+export type Origin = {
+  /** Of the saved state; null when none is stored. */
+  readonly version: number | null;
+  /** The version of the application that checked all notes, and wrote whatever changed since. */
+  readonly writtenBy: string | null;
+};
+
+/** This very version of the application wrote it. */
+export const isOurs = ({ writtenBy }: Pick<Origin, 'writtenBy'>, ours: string | undefined) =>
+  writtenBy !== null && writtenBy === ours;
+
+/**
+ * Saved by a later version of the application, which this one must leave alone. A damaged byte can say
+ * so too, of what this one wrote itself.
+ */
+export const isNewer = (origin: Origin, ours: string | undefined) =>
+  origin.version !== null && origin.version > STORE_VERSION && !isOurs(origin, ours);
 
 type Migrations = Readonly<Record<number, (state: unknown) => unknown>>;
 

@@ -3,6 +3,7 @@ import type { Millis } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Database } from '@/platform/database/types';
 import { type Assembled, PAGE_PREFIX, type StoredRow } from './assembleRows';
+import { Damaged } from './launchPlan';
 import { STORE_VERSION } from './migrations';
 import type { MetaKey } from './readNotes';
 import { planWrites, type WritePlan } from './writePlan';
@@ -45,6 +46,15 @@ export async function applyPlan(db: Database, plan: WritePlan, lastWords = 0): P
   });
 }
 
+/**
+ * Fails when a page of the file is damaged. SQLite reads and even writes such a file without a word, as
+ * long as it needs only the others.
+ */
+export async function checkPages(db: Database): Promise<void> {
+  const [found] = await db.all<{ integrity_check: string }>('PRAGMA integrity_check(1)');
+  if (found?.integrity_check !== 'ok') throw new Damaged(found?.integrity_check);
+}
+
 async function writePlan(db: Database, plan: WritePlan): Promise<void> {
   const { upsertBlocks, upsertPages, upsertDays } = plan;
   await insertRows(db, INSERT_BLOCKS, upsertBlocks, (block) => [
@@ -57,6 +67,7 @@ async function writePlan(db: Database, plan: WritePlan): Promise<void> {
   await deleteRows(db, 'DELETE FROM pages WHERE id', plan.deletePages);
   await insertRows(db, INSERT_DAYS, upsertDays, ([dayKey, ids]) => [dayKey, JSON.stringify(ids)]);
   await deleteRows(db, 'DELETE FROM days WHERE day_key', plan.deleteDays);
+  if (plan.count !== null) await writeMeta(db, 'note_count', String(plan.count));
   if (plan.settings.length === 0) return;
   // Whoever writes a whole state writes its settings, so the version is always that of the rows.
   await insertRows(db, INSERT_META, plan.settings, ([key, value]) => [key, JSON.stringify(value)]);
@@ -94,10 +105,7 @@ async function deleteRows(db: Database, deleteWhere: string, keys: readonly stri
   await db.run(`${deleteWhere} IN (SELECT value FROM json_each(?))`, [JSON.stringify(keys)]);
 }
 
-export type RowsToSetAside = Pick<
-  Assembled,
-  'unreadableIds' | 'unreadablePageIds' | 'unreadableSettings'
->;
+type RowsToSetAside = Pick<Assembled, 'unreadableIds' | 'unreadablePageIds'>;
 
 // Damage can empty a column that is never empty. Such a row has nothing to keep.
 const COPY_ASIDE = 'INSERT OR IGNORE INTO unreadable (id, json, set_aside_at)';
@@ -116,7 +124,7 @@ export async function copyAside(db: Database, ids: readonly string[], now: Milli
  */
 export async function setAsideRows(
   db: Database,
-  { unreadableIds, unreadablePageIds, unreadableSettings }: RowsToSetAside,
+  { unreadableIds, unreadablePageIds }: RowsToSetAside,
   state: SavedState,
   now: Millis,
 ): Promise<void> {
@@ -128,11 +136,6 @@ export async function setAsideRows(
       [now, JSON.stringify(unreadablePageIds)],
     );
     await deleteRows(db, 'DELETE FROM pages WHERE id', unreadablePageIds);
-    // No note can have such an id: a colon is not allowed in one.
-    await db.run(
-      `${COPY_ASIDE} SELECT 'meta:' || key, value, ? FROM meta WHERE key IN (SELECT value FROM json_each(?))`,
-      [now, JSON.stringify(unreadableSettings)],
-    );
     await db.exec('DELETE FROM days');
     await writePlan(db, planWrites(null, state));
   });

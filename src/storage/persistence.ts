@@ -1,5 +1,6 @@
 // The one place that joins the storage with the platform it runs on.
 
+import { SETTINGS } from '@/model/settings';
 import { onAppState } from '@/platform/appState';
 import { APP_VERSION } from '@/platform/build';
 import { databases } from '@/platform/database';
@@ -22,6 +23,7 @@ export const {
   onAppState,
   lastWords,
   legacyStore: keyValue,
-  version: APP_VERSION,
+  // A build that knows other settings is another version, too.
+  version: APP_VERSION && `${APP_VERSION}/${Object.keys(SETTINGS).length}`,
   takeOpened,
 });

@@ -1,7 +1,9 @@
 // The tables in which the notes live, and how they are read. The browser loads this before everything
 // else, so that the notes are read while the application is still on its way.
+import type { Millis } from '@/model/records';
 import type { Database, Databases } from '@/platform/database/types';
 import type { StoredRows, StoredSetting } from './assembleRows';
+import type { Origin } from './migrations';
 import { readBlocks, readDays, readPages } from './readValues';
 import type { SettingKey } from './settingRows';
 
@@ -36,53 +38,58 @@ export async function closeQuietly(db: Database): Promise<void> {
 }
 
 export type MetaKey =
-  SettingKey | 'store_version' | 'backup_at' | 'legacy_imported' | 'last_words' | 'written_by';
+  | SettingKey
+  | 'store_version'
+  | 'note_count'
+  | 'backup_at'
+  | 'legacy_imported'
+  | 'last_words'
+  | 'written_by';
 
-/** Null when there is none, or one that no version of the application ever wrote. */
-function parseVersion(text: string | null | undefined): number | null {
-  const version = Number.parseInt(text ?? '', 10);
-  return Number.isNaN(version) ? null : version;
+/** Null when there is none, or none that was ever written. */
+function parseNumber(text: string | undefined): number | null {
+  const number = Number.parseInt(text ?? '', 10);
+  return Number.isNaN(number) ? null : number;
 }
 
-export async function readMeta(db: Database, key: MetaKey): Promise<string | null> {
-  const [row] = await db.all<{ value: string }>('SELECT value FROM meta WHERE key = ?', [key]);
-  return row?.value ?? null;
-}
-
-export async function readVersion(db: Database): Promise<number | null> {
-  return parseVersion(await readMeta(db, 'store_version'));
-}
-
-/** All there is, and what the database tells of itself. */
-export type Contents = StoredRows & {
-  readonly legacyImported: boolean;
-  /** The number of the last words that these notes already have. */
-  readonly lastWords: number;
-  /** The version of the application that checked all notes, and wrote whatever changed since. */
-  readonly writtenBy: string | null;
-};
+/** What a database tells of itself and its notes. */
+export type Meta = Origin &
+  Pick<StoredRows, 'count' | 'settings'> & {
+    readonly legacyImported: boolean;
+    /** When it was last copied. */
+    readonly backupAt: Millis | null;
+    /** The number of the last words that these notes already have. */
+    readonly lastWords: number;
+  };
 
 const isSettingRow = (row: { readonly key: MetaKey }): row is StoredSetting =>
   row.key.startsWith('settings');
 
+export async function readMeta(db: Database): Promise<Meta> {
+  const rows = await db.all<{ key: MetaKey; value: string }>('SELECT key, value FROM meta');
+  const meta = new Map(rows.map(({ key, value }) => [key, value]));
+  return {
+    settings: rows.filter(isSettingRow),
+    count: parseNumber(meta.get('note_count')),
+    version: parseNumber(meta.get('store_version')),
+    writtenBy: meta.get('written_by') ?? null,
+    legacyImported: meta.has('legacy_imported'),
+    backupAt: parseNumber(meta.get('backup_at')),
+    lastWords: parseNumber(meta.get('last_words')) ?? 0,
+  };
+}
+
+/** All there is. */
+export type Contents = StoredRows & Meta;
+
 async function readContents(db: Database): Promise<Contents> {
-  const [blocks, days, pages, metaRows] = await Promise.all([
+  const [blocks, days, pages, meta] = await Promise.all([
     readBlocks(db),
     readDays(db),
     readPages(db),
-    db.all<{ key: MetaKey; value: string }>('SELECT key, value FROM meta'),
+    readMeta(db),
   ]);
-  const meta = new Map(metaRows.map(({ key, value }) => [key, value]));
-  return {
-    blocks,
-    days,
-    pages,
-    settings: metaRows.filter(isSettingRow),
-    version: parseVersion(meta.get('store_version')),
-    legacyImported: meta.has('legacy_imported'),
-    lastWords: Number(meta.get('last_words')) || 0,
-    writtenBy: meta.get('written_by') ?? null,
-  };
+  return { blocks, days, pages, ...meta };
 }
 
 /** The notes' own connection, and all that it holds. */

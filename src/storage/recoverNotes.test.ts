@@ -37,6 +37,11 @@ describe('recoverNotesData', () => {
     expect(recover({ blocks, days })?.data.days).toEqual({ [DAY]: ['b', 'a', 'toString'] });
   });
 
+  it('lets a note name the day on which it stands', () => {
+    const data = recover({ blocks: { a: aNote('a') }, days: { '2026-03-01': ['a'] } })?.data;
+    expect(data).toEqual(noteData([aNote('a', { dayKey: '2026-03-01' })]));
+  });
+
   it('follows a note to the page it names, and back to its day when there is none', () => {
     const blocks = {
       listed: aNote('listed', { pageId: 'p' }),

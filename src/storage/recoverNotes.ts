@@ -45,11 +45,12 @@ export function placeNotes(
   pages: Pages,
 ): NoteData {
   const listed = new Set<string>();
+  /** Notes that named another place than theirs. */
+  const corrected: Record<string, Block> = {};
   const placed = {
-    days: placeOnDays(blocks, days, listed),
+    days: placeOnDays(blocks, days, listed, corrected),
     pages: placeOnPages(blocks, pages, listed),
   };
-  const homeless: Record<string, Block> = {};
   const ids = Object.keys(blocks);
   // Where every note is listed, as nearly always, there is nothing left to do.
   for (const id of ids.length > listed.size ? ids : []) {
@@ -60,26 +61,29 @@ export function placeNotes(
       placed.pages[page.id] = { ...page, blockIds: [...page.blockIds, id] };
       continue;
     }
-    if (block.pageId !== undefined) homeless[id] = withoutPage(block);
+    if (block.pageId !== undefined) corrected[id] = withoutPage(block);
     if (needsDay(block)) placed.days[block.dayKey] = [...(placed.days[block.dayKey] ?? []), id];
   }
-  const isWhole = Object.keys(homeless).length === 0;
-  return { ...placed, blocks: isWhole ? blocks : { ...blocks, ...homeless } };
+  const isWhole = Object.keys(corrected).length === 0;
+  return { ...placed, blocks: isWhole ? blocks : { ...blocks, ...corrected } };
 }
 
 function placeOnDays(
   blocks: Blocks,
   days: Readonly<Record<string, unknown>>,
   listed: Set<string>,
+  corrected: Record<string, Block>,
 ): Record<DayKey, readonly string[]> {
   const placed: Record<DayKey, readonly string[]> = {};
-  const belongs = (id: unknown) => {
-    const block = typeof id === 'string' ? own(blocks, id) : undefined;
-    return block !== undefined && block.pageId === undefined && isFirst(listed, id as string);
-  };
   for (const [dayKey, ids] of Object.entries(days)) {
     if (!isValidDayKey(dayKey) || !Array.isArray(ids)) continue;
-    const kept = ids.filter(belongs);
+    const kept = ids.filter((id) => {
+      const block = typeof id === 'string' ? own(blocks, id) : undefined;
+      if (!block || block.pageId !== undefined || !isFirst(listed, id)) return false;
+      // Whoever removes it looks for it where it says.
+      if (block.dayKey !== dayKey) corrected[id] = { ...block, dayKey };
+      return true;
+    });
     // The same list tells whoever saves that nothing changed.
     if (kept.length > 0) placed[dayKey] = kept.length === ids.length ? ids : kept;
   }

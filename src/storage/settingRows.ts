@@ -12,11 +12,6 @@ export type SettingRow = readonly [key: SettingKey, value: unknown];
 const isHeavy = (name: string) => own<Setting>(SETTINGS, name)?.isHeavy === true;
 const keyOf = (name: string): SettingKey => `settings:${name}`;
 
-export const SETTING_KEYS: readonly SettingKey[] = [
-  'settings',
-  ...Object.keys(SETTINGS).filter(isHeavy).map(keyOf),
-];
-
 /** The rows to write so that they hold `next`, when they hold `before` now. */
 export function changedSettings(before: Partial<Settings>, next: Settings): readonly SettingRow[] {
   const names = Object.keys({ ...before, ...next }) as (keyof Settings)[];
@@ -36,6 +31,24 @@ export function joinSettings(rows: readonly SettingRow[]): Readonly<Record<strin
   };
 }
 
-/** Whether a setting that has a row of its own still stands in the one of all. */
-export const areTogether = (rows: readonly SettingRow[]) =>
-  rows.some(([key, value]) => key === 'settings' && Object.keys(Object(value)).some(isHeavy));
+const NAMES = Object.keys(SETTINGS);
+
+/** Whether every setting stands where this version writes it. */
+export function areAsWritten(rows: readonly SettingRow[]): boolean {
+  const values = new Map(rows);
+  const common = Object(values.get('settings'));
+  return NAMES.every((name) =>
+    isHeavy(name) ? values.has(keyOf(name)) : Object.hasOwn(common, name),
+  );
+}
+
+/**
+ * The names of settings that the rows have lost. Nobody can tell them from those that were added since,
+ * unless this very version wrote the rows or a row can't be read.
+ */
+export function lostSettings(rows: readonly SettingRow[], isOurs: boolean): readonly string[] {
+  const values = new Map(rows);
+  const joined = joinSettings(rows);
+  const isLost = isOurs || !isPlainRecord(values.get('settings'));
+  return NAMES.filter((name) => joined[name] === undefined && (isLost || values.has(keyOf(name))));
+}

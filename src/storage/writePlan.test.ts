@@ -12,6 +12,7 @@ const state: SavedState = { ...savedNotes(a, b), data: noteData([a, b], [aPage('
 describe('planWrites', () => {
   it('writes everything when nothing is written yet', () => {
     expect(planWrites(null, state)).toEqual({
+      count: 3,
       upsertBlocks: [a, b],
       deleteBlocks: [],
       upsertPages: [aPage('p')],

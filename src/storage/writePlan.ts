@@ -1,16 +1,18 @@
-import { whereTheyDiffer } from '@/model/layeredMap';
+import { sizeOf, whereTheyDiffer } from '@/model/layeredMap';
 import { own } from '@/model/own';
-import type { Block, DayKey, NoteData, Page } from '@/model/records';
+import type { Block, DayKey, Page } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Settings } from '@/model/settings';
 import { changedSettings, type SettingRow } from './settingRows';
+
+type Entries<V> = Readonly<Record<string, V>>;
 
 /** What is written already. Settings may have moved to rows of their own since. */
 export type WrittenState = Pick<SavedState, 'data'> & { readonly settings: Partial<Settings> };
 
 /** Notes and pages together. */
-export function countNotes({ blocks, pages }: Pick<NoteData, 'blocks' | 'pages'>): number {
-  return Object.keys(blocks).length + Object.keys(pages).length;
+export function countNotes({ blocks, pages }: Record<'blocks' | 'pages', Entries<unknown>>) {
+  return sizeOf(blocks) + sizeOf(pages);
 }
 
 /** The rows to write and to delete that lead from one saved state to the next. */
@@ -21,10 +23,10 @@ export type WritePlan = {
   readonly deletePages: readonly string[];
   readonly upsertDays: readonly (readonly [DayKey, readonly string[]])[];
   readonly deleteDays: readonly DayKey[];
+  /** How many notes and pages there are then; null when there are as many as before. */
+  readonly count: number | null;
   readonly settings: readonly SettingRow[];
 };
-
-type Entries<V> = Readonly<Record<string, V>>;
 
 /**
  * What to write so that the database holds `next`, when it holds `lastWritten` now (null: nothing).
@@ -35,6 +37,7 @@ export function planWrites(lastWritten: WrittenState | null, next: SavedState): 
   const blocks = compareEntries(before.blocks, next.data.blocks);
   const pages = compareEntries(before.pages, next.data.pages);
   const days = compareEntries(before.days, next.data.days);
+  const count = countNotes(next.data);
   return {
     upsertBlocks: blocks.changed.map(([, block]) => block),
     deleteBlocks: blocks.gone,
@@ -42,13 +45,14 @@ export function planWrites(lastWritten: WrittenState | null, next: SavedState): 
     deletePages: pages.gone,
     upsertDays: days.changed,
     deleteDays: days.gone,
+    count: lastWritten && countNotes(before) === count ? null : count,
     settings: changedSettings(lastWritten?.settings ?? {}, next.settings),
   };
 }
 
-export function isEmptyPlan(plan: WritePlan): boolean {
-  return Object.values(plan).every((part) => part.length === 0);
-}
+/** The count never changes alone. */
+export const isEmptyPlan = ({ count: _, ...rows }: WritePlan): boolean =>
+  Object.values(rows).every((part) => part.length === 0);
 
 function compareEntries<V>(before: Entries<V>, after: Entries<V>) {
   const [old, recent] = whereTheyDiffer(before, after);
