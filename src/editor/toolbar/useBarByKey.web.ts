@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 
 const NOTE = '[data-note][data-writing]';
 const BAR = '[role="toolbar"][data-writing]';
@@ -10,13 +10,15 @@ const CONTROLS = 'a[href], button, input, textarea, [tabindex], [contenteditable
  * stays so, and the buttons work on it.
  */
 export function useBarByKey(): void {
-  useEffect(() => {
+  // The keys work from the moment in which the bar is there.
+  useLayoutEffect(() => {
     document.querySelector(BAR)?.setAttribute('aria-keyshortcuts', 'Alt+F10');
     const pressed = (event: KeyboardEvent) => {
       const next = event.defaultPrevented ? undefined : nextPlace(event);
       if (!next) return;
       event.preventDefault();
-      next.focus();
+      // Held together with Alt, a key isn't one by which a browser would show the focus.
+      next.focus({ focusVisible: true });
     };
     document.addEventListener('keydown', pressed);
     return () => document.removeEventListener('keydown', pressed);
