@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { WritingColumn } from '@/editor/column/WritingColumn';
 import { GlidingRows } from '@/editor/drag/GlidingRows';
@@ -26,8 +26,22 @@ const MORE_DAYS = 24;
 export function CalendarScreen() {
   const { colors } = useTheme();
   const drawn = useDrawMark('calendar');
-  const reduced = useReducedMotion();
   const shown = useShownOnce();
+  // Drawn ahead, behind another tab, it comes a little at a time: whoever is there doesn't feel it.
+  const hasTime = useDeferredValue(true, shown);
+  return (
+    <View
+      style={[styles.fill, { backgroundColor: colors.background }, !shown && styles.waiting]}
+      onLayout={drawn}
+    >
+      <TabHeader title="Calendar" />
+      {(shown || hasTime) && <Days shown={shown} />}
+    </View>
+  );
+}
+
+function Days({ shown }: { shown: boolean }) {
+  const reduced = useReducedMotion();
   const today = useTodayKey();
   // Until it is first seen the month goes along with the days.
   const [since, setSince] = useState(today);
@@ -42,18 +56,12 @@ export function CalendarScreen() {
     shown,
   );
   return (
-    <View
-      style={[styles.fill, { backgroundColor: colors.background }, !shown && styles.waiting]}
-      onLayout={drawn}
-    >
-      <TabHeader title="Calendar" />
-      <WritingColumn onScroll={onScroll} onContentSizeChange={onContentSizeChange}>
-        <GlidingRows on={!reduced} />
-        <MonthView key={since} data={data} today={today} />
-        {open.length > 0 && <StillOpen found={open} />}
-        {shown && <History data={data} days={days} limit={limit} today={today} />}
-      </WritingColumn>
-    </View>
+    <WritingColumn onScroll={onScroll} onContentSizeChange={onContentSizeChange}>
+      <GlidingRows on={!reduced} />
+      <MonthView key={since} data={data} today={today} />
+      {open.length > 0 && <StillOpen found={open} />}
+      {shown && <History data={data} days={days} limit={limit} today={today} />}
+    </WritingColumn>
   );
 }
 
