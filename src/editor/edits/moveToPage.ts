@@ -1,3 +1,5 @@
+import { restsBehindLock } from '@/model/notes/restsBehindLock';
+import { scheduleOf } from '@/model/notes/schedules';
 import { own } from '@/model/own';
 import { lockedPageOf } from '@/model/pages/lockedPageOf';
 import type { MoveTarget, PageMoveSnapshot } from '@/model/pages/moveNoteToPage';
@@ -24,8 +26,11 @@ export function moveToPageWithUndo(blockId: string, target: MoveTarget): boolean
   const snapshot = moveToPage(blockId, target);
   if (!snapshot) return false;
   const { pageId } = snapshot;
-  const page = own(useNotes.getState().data.pages, pageId);
-  offerUndo(`Moved to ${page?.title || 'a page'}`, () => void moveBack(snapshot), {
+  const { data, settings } = useNotes.getState();
+  const title = own(data.pages, pageId)?.title || 'a page';
+  const schedule = scheduleOf(settings, own(data.blocks, blockId));
+  const rests = schedule && restsBehindLock(data, schedule) ? '. It won’t repeat while locked' : '';
+  offerUndo(`Moved to ${title}${rests}`, () => void moveBack(snapshot), {
     kind: 'delete',
   });
   return true;

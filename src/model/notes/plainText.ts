@@ -64,5 +64,5 @@ export function segmentPlainText(segment: Segment): string {
 }
 
 /** What stands under the title. */
-export const blockPlainText = (block: Block) =>
-  joinWritten(block.segments.map(segmentPlainText), '\n');
+export const blockPlainText = ({ segments }: Pick<Block, 'segments'>) =>
+  joinWritten(segments.map(segmentPlainText), '\n');

@@ -150,6 +150,21 @@ describe("a day's copies", () => {
     expect(addScheduledCopies(data, deleted, TODAY, NOW)).toBe(data);
   });
 
+  it('rest while their words stand behind the lock of a page', () => {
+    const wifi = frozen([aSchedule('wifi', { segments: [aChecklist('list', ['Password'])] })]);
+    const comesBack = (id: string, item: string, locked = true) => {
+      const note = { scheduleId: 'wifi', pageId: 'page', dayKey: '2026-03-01' };
+      const segments = [aChecklist('x', [item])];
+      const moved = noteData([aNote(id, { ...note, segments })], [aPage('page', { locked })]);
+      return addScheduledCopies(moved, repeating(wifi), TODAY, NOW) !== moved;
+    };
+    expect(comesBack('source', 'Password and more')).toBe(false);
+    expect(comesBack('sch-wifi-2026-03-01', 'Password')).toBe(false);
+    expect(comesBack('source', 'Password', false)).toBe(true);
+    // A diary is filled in anew each day.
+    expect(comesBack('sch-wifi-2026-03-01', 'Slept well')).toBe(true);
+  });
+
   it('never undo what was done to the same copy on another phone', () => {
     const made = addScheduledCopies(data, ours, TODAY, NOW).blocks['sch-old-2026-03-02'];
     expect(made?.updatedAt).toBe(2);

@@ -5,7 +5,9 @@ import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import { addDays, dayKeyFor, daysBetween, parseDayKey } from '@/model/time/dayKey';
+import { copyId } from './copyId';
 import { blocksForDay, updateBlock, withBlocks } from './noteOperations';
+import { restsBehindLock } from './restsBehindLock';
 import { reuseSegment } from './reuse';
 
 export type ScheduleRule = Pick<Schedule, 'days' | 'every'>;
@@ -45,9 +47,6 @@ const weeksBetween = (a: DayKey, b: DayKey) => daysBetween(mondayOf(a), mondayOf
 
 const mondayOf = (dayKey: DayKey) => addDays(dayKey, -((parseDayKey(dayKey).getDay() + 6) % 7));
 
-/** One id for each schedule and day: two phones make the same note. */
-const copyId = (scheduleId: string, dayKey: DayKey) => `sch-${scheduleId}-${dayKey}`;
-
 /**
  * The repeating notes due on the day that have neither their copy nor their source there. A copy that
  * was moved to another day or to a page still is this day's copy, and so is one that was deleted.
@@ -61,7 +60,7 @@ function missingOn(
   return schedules.filter((schedule) => {
     const id = copyId(schedule.id, dayKey);
     const hadCopy = present.has(schedule.id) || own(data.blocks, id) || own(syncTombstones, id);
-    return !hadCopy && isDue(schedule, dayKey);
+    return !hadCopy && isDue(schedule, dayKey) && !restsBehindLock(data, schedule);
   });
 }
 

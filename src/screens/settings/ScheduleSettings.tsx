@@ -1,4 +1,5 @@
 import { Text } from 'react-native';
+import { restsBehindLock } from '@/model/notes/restsBehindLock';
 import { ruleLabel } from '@/model/notes/scheduleLabels';
 import type { Schedule } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
@@ -9,7 +10,10 @@ import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 
-const nameOf = ({ title }: Schedule) => title.trim() || 'Untitled note';
+const isBehindLock = (schedule: Schedule) => restsBehindLock(useNotes.getState().data, schedule);
+
+const nameOf = (schedule: Schedule) =>
+  isBehindLock(schedule) ? 'On a locked page' : schedule.title.trim() || 'Untitled note';
 
 /** Every note that repeats, and the way to stop one. */
 export function ScheduleSettings() {
@@ -24,7 +28,7 @@ export function ScheduleSettings() {
             <Row
               key={schedule.id}
               label={nameOf(schedule)}
-              detail={ruleLabel(schedule)}
+              detail={`${ruleLabel(schedule)}${isBehindLock(schedule) ? ' · rests while locked' : ''}`}
               value="Stop"
               accessibilityHint="Stops this scheduled note"
               onPress={() => void askToStop(schedule)}
