@@ -87,6 +87,41 @@ test('the block picker is used by keyboard, or just typed over', async ({ open }
   await expect(page.getByRole('textbox', { name: 'Checklist item 1' })).toBeFocused();
 });
 
+test('what leads elsewhere does so by keyboard, too', async ({ open }) => {
+  const date = { start: TODAY, showOnToday: true, liveActivity: true, remind: false };
+  const old = { dayKey: '2026-02-20', segments: [aChecklist('jobs', ['✓ Sweep'])] };
+  const page = await open({
+    now: NOW,
+    notes: noteData(
+      [aNote('gone', { movedTo: 'trip' }), aNote('old', old)],
+      [aPage('trip', { title: 'Trip', date })],
+    ),
+  });
+  for (const name of [/^Page: Trip/, /Moved to Trip/]) {
+    await page.getByRole('link', { name }).press('Enter');
+    await expect(page).toHaveURL(/page\/trip$/);
+    await page.goBack();
+  }
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await page.getByRole('link', { name: /20 February/ }).press('Enter');
+  await expect(page).toHaveURL(/day\/2026-02-20$/);
+});
+
+test('the system’s own colours still show what is chosen', async ({ open }) => {
+  const page = await open({ now: NOW, route: '/settings/notifications' });
+  await page.emulateMedia({ forcedColors: 'active' });
+  const knob = page.getByRole('switch', { name: 'Reminders' }).locator('[data-inked]');
+  const isSeen = await knob.evaluate(
+    (view) =>
+      getComputedStyle(view, '::before').backgroundColor !==
+      getComputedStyle(document.body).backgroundColor,
+  );
+  expect(isSeen).toBe(true);
+  await page.goto(new URL('/search', page.url()).href);
+  await expect(page.getByRole('tab', { name: 'Today' })).toHaveCSS('outline-style', 'solid');
+  await expect(page.getByRole('tab', { name: 'Calendar' })).toHaveCSS('outline-style', 'none');
+});
+
 test('only the keyboard goes on from the note it left', async ({ open }) => {
   const page = await open({ now: NOW, notes: noteData([aNote('call', { title: 'Call' })]) });
   const actions = page.getByRole('button', { name: 'Actions for Call' });

@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { formatTimes } from '@/model/pages/pageDate';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
@@ -10,6 +9,7 @@ import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
+import { linkTo } from '@/ui/links/linkTo';
 import { Touchable } from '@/ui/Touchable';
 import { useMinute } from '@/ui/time/useMinute';
 
@@ -35,9 +35,8 @@ export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
     .join(' · ');
   return (
     <Touchable
-      role="link"
+      {...linkTo(`/page/${page.id}`)}
       aria-label={`Page: ${title}. ${meta}. Opens the page`}
-      onPress={() => router.push({ pathname: '/page/[id]', params: { id: page.id } })}
       style={styles.card}
     >
       <View style={styles.tile}>

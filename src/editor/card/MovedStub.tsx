@@ -1,10 +1,10 @@
-import { router } from 'expo-router';
 import { Pressable, Text } from 'react-native';
 import { own } from '@/model/own';
 import { movedTitle } from '@/model/pages/moveNoteToPage';
 import type { Block } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';
+import { linkTo } from '@/ui/links/linkTo';
 
 /** What a note that moved to a page leaves on its day: the way there. */
 export function MovedStub({ block, pageId }: { block: Block; pageId: string }) {
@@ -22,11 +22,10 @@ export function MovedStub({ block, pageId }: { block: Block; pageId: string }) {
   }
   return (
     <Pressable
-      role="link"
+      {...linkTo(`/page/${pageId}`)}
       aria-label={`${words}. Opens the page`}
       hitSlop={8}
       style={({ pressed }) => pressed && { opacity: 0.6 }}
-      onPress={() => router.push({ pathname: '/page/[id]', params: { id: pageId } })}
     >
       <Text style={look}>{words}</Text>
     </Pressable>

@@ -6,6 +6,7 @@ import type { Block, DayKey } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { linkTo } from '@/ui/links/linkTo';
 import { Touchable } from '@/ui/Touchable';
 import { dayMood } from '@/voice/voice';
 import { askToDeleteDay } from './askToDeleteDay';
@@ -28,10 +29,6 @@ export function HistoryRow({ day, isToday, notes, titles }: HistoryRowProps) {
   const mood = funExtras && !isToday && dayMood(notes.length);
   const isSaved = notes.some((note) => note.saved);
 
-  const open = () =>
-    isToday
-      ? router.navigate('/')
-      : router.push({ pathname: '/day/[date]', params: { date: day, block: '' } });
   const remove = () => void askToDeleteDay(day);
 
   return (
@@ -52,8 +49,7 @@ export function HistoryRow({ day, isToday, notes, titles }: HistoryRowProps) {
     >
       <View style={styles.card}>
         <Touchable
-          role="link"
-          onPress={open}
+          {...(isToday ? linkTo('/', () => router.navigate('/')) : linkTo(`/day/${day}`))}
           accessibilityActions={DELETE_ACTION}
           onAccessibilityAction={remove}
           style={[styles.row, isSaved && styles.withSticker]}

@@ -1,0 +1,20 @@
+import { type Href, router } from 'expo-router';
+import type { GestureResponderEvent } from 'react-native';
+
+/**
+ * Makes a view a link to a place of the application. In the browser it has a real address, which opens
+ * in a new tab as any other.
+ *
+ *     <Touchable {...linkTo('/day/2026-03-02')}>
+ */
+export const linkTo = (path: string, open = () => router.push(path as Href)) =>
+  ({
+    href: path,
+    role: 'link',
+    onPress: (press: GestureResponderEvent) => {
+      const { ctrlKey, metaKey, shiftKey } = press.nativeEvent as Partial<MouseEvent>;
+      if (ctrlKey || metaKey || shiftKey) return;
+      press.preventDefault();
+      open();
+    },
+  }) as const;
