@@ -3,6 +3,7 @@ import { PAGE_COLOR_CHOICES, pageColorChoice } from '@/model/pages/pageColors';
 import type { FolderLook } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '../Icon';
+import { PAINTED } from '../systemColours';
 import { ChoiceGrid } from './ChoiceGrid';
 
 type ColorGridProps = {
@@ -41,7 +42,7 @@ export function ColorGrid({ label, of, none, onChange }: ColorGridProps) {
 }
 
 const Swatch = ({ hex }: { hex: string }) => (
-  <View style={[styles.swatch, { backgroundColor: hex }]} />
+  <View {...PAINTED} style={[styles.swatch, { backgroundColor: hex }]} />
 );
 
 const styles = StyleSheet.create({ swatch: { width: 32, height: 32, borderRadius: 16 } });

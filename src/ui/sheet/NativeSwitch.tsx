@@ -9,6 +9,7 @@ import { useAccent, useTheme } from '@/theme/useTheme';
 import { move } from '../motion/motion';
 import { SNAP } from '../motion/motionCurves';
 import { useReducedMotion } from '../motion/useReducedMotion';
+import { INKED } from '../systemColours';
 
 type NativeSwitchProps = {
   on: boolean;
@@ -72,7 +73,7 @@ function SwitchFace({ on, track }: { on: boolean; track?: string }) {
 
   return (
     <Animated.View style={[styles.track, trackStyle]}>
-      <Animated.View style={[styles.thumb, thumbStyle]} />
+      <Animated.View {...INKED} style={[styles.thumb, thumbStyle]} />
     </Animated.View>
   );
 }
@@ -84,7 +85,7 @@ export function Radio({ selected }: { selected: boolean }) {
   const color = selected ? accent : colors.secondary;
   return (
     <View style={[styles.ring, { borderColor: color }]}>
-      {selected && <View style={[styles.dot, { backgroundColor: color }]} />}
+      {selected && <View {...INKED} style={[styles.dot, { backgroundColor: color }]} />}
     </View>
   );
 }

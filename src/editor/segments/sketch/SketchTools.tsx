@@ -5,6 +5,7 @@ import type { SketchInk, SketchSegment } from '@/model/records';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { selectedState } from '@/ui/selectedState';
+import { PAINTED } from '@/ui/systemColours';
 import { Touchable } from '@/ui/Touchable';
 import { RemoveButton } from '../RemoveButton';
 import { useInkColour } from './Canvas';
@@ -38,7 +39,7 @@ export function SketchTools({ blockId, seg, tool, onChoose }: SketchToolsProps) 
           chosen={tool === ink}
           onPress={() => onChoose(ink)}
         >
-          <View style={[styles.ink, { backgroundColor: inkColour(ink) }]} />
+          <View {...PAINTED} style={[styles.ink, { backgroundColor: inkColour(ink) }]} />
         </ToolButton>
       ))}
       <ToolButton label="Eraser" chosen={tool === 'eraser'} onPress={() => onChoose('eraser')}>

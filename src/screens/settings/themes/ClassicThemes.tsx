@@ -4,6 +4,7 @@ import type { ThemeDef } from '@/theme/catalogue/themeDef';
 import { selectionAsync } from '@/ui/haptics';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
+import { PAINTED } from '@/ui/systemColours';
 import { CLASSIC_THEMES } from './offeredThemes';
 import { wearTheme } from './wearTheme';
 
@@ -39,7 +40,10 @@ function Swatch({ def, dark }: { def: ThemeDef; dark: boolean }) {
   const { background, divider, accent } = dark ? def.dark : def.light;
   return (
     <View style={styles.room}>
-      <View style={[styles.swatch, { backgroundColor: background, borderColor: divider }]}>
+      <View
+        {...PAINTED}
+        style={[styles.swatch, { backgroundColor: background, borderColor: divider }]}
+      >
         <View style={[styles.dot, { backgroundColor: accent }]} />
       </View>
     </View>
