@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { readFile } from '@/import/entry/readFile';
+import { failMessage } from '@/import/failMessage';
 import { type ImportResult, importSummary } from '@/import/notes/importSummary';
 import type { OnProgress } from '@/platform/nextTurn/pace';
 import { flushSaves } from '@/storage/persistence';
 import { tell } from '@/ui/dialog/dialog';
 import type { Ionicon } from '@/ui/Icon';
 import { Section } from '@/ui/sheet/Section';
-import { failMessage } from './failMessage';
 import { SourceRow } from './SourceRow';
 import type { Reading, ReadKind } from './useReading';
 

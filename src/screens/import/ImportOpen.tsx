@@ -3,10 +3,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { readForeignFile } from '@/import/entry/readForeignFile';
 import { reviewInstead } from '@/import/entry/review';
+import { failMessage } from '@/import/failMessage';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { CancelSheet } from '@/ui/sheet/CancelSheet';
-import { failMessage } from './failMessage';
 
 /** Reads a file that another application shared with this one, or opened with it. */
 export function ImportOpen() {

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { readLink } from '@/import/entry/readLink';
 import { review } from '@/import/entry/review';
+import { failMessage } from '@/import/failMessage';
 import type { ImportDoc } from '@/import/importDoc';
 import { readsAnySite } from '@/platform/webPage';
 import { tell } from '@/ui/dialog/dialog';
-import { failMessage } from './failMessage';
 
 /** What is being read. */
 export type ReadKind = 'link' | 'file' | 'scan' | 'keep' | 'apple' | 'notion' | 'gdocs';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { readLink } from '@/import/entry/readLink';
 import { reviewInstead } from '@/import/entry/review';
+import { failMessage, isStopped } from '@/import/failMessage';
 import { parseText } from '@/import/text/parseText';
 import { tell } from '@/ui/dialog/dialog';
-import { failMessage, isStopped } from '../import/failMessage';
 
 type Shared = { readonly url: string; readonly title: string; readonly text: string };
 

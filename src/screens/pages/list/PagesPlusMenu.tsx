@@ -1,8 +1,8 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
 import { review } from '@/import/entry/review';
+import { failMessage } from '@/import/failMessage';
 import { reader } from '@/platform/reader';
-import { failMessage } from '@/screens/import/failMessage';
 import { scanPaper } from '@/surfaces/arrivals/scanPaper';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { tell } from '@/ui/dialog/dialog';

@@ -1,4 +1,4 @@
-import { ImportError } from '@/import/importDoc';
+import { ImportError } from './importDoc';
 
 /** What the user is told: the reader's own sentence, or the screen's for a failure without one. */
 export const failMessage = (error: unknown, otherwise: string): string =>
