@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { growsEvenly } from '@/testing/growsEvenly';
 import { scrubReport, scrubText } from './scrub';
 
 it.each([
@@ -21,6 +22,13 @@ it.each([
 ])('takes the words of the user out of %.40s', (text, scrubbed) => {
   expect(scrubText(text)).toBe(scrubbed);
 });
+
+it.each(['a', 'a.', '1-', `"a`, '+', 'a@'])(
+  'takes no longer for each letter of a long text: %s',
+  (part) => {
+    expect(growsEvenly((size) => scrubText(part.repeat(size)), 5000)).toBe(true);
+  },
+);
 
 it('sends nothing that could tell what was written or by whom', () => {
   const crumb = { type: 'default', level: 'info', timestamp: 1 };

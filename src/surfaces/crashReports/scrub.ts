@@ -24,7 +24,8 @@ const MARK = `["“”„«»\`‘]|(?<!\\p{L})['’]|['’](?!\\p{L})`;
  * the first mark to the last, and to the end where only one is left of a text that was cut off.
  */
 const QUOTED_RE = new RegExp(`(${MARK})(?:[^]*(${MARK})|[^]*)`, 'u');
-const EMAIL_RE = /[\w.+-]+@[\w-]+\.[\w.-]+/g;
+// One begins where its letters do: tried from each of them, a long word would take seconds.
+const EMAIL_RE = /(?<![\w.+-])[\w.+-]+@[\w-]+\.[\w.-]+/g;
 const LONG_NUMBER_RE = /\+?\d[\d\s-]{6,}\d/g;
 
 /**
