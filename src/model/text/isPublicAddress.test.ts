@@ -2,7 +2,12 @@ import { expect, it } from 'vitest';
 import { isPublicAddress } from './isPublicAddress';
 
 it('knows which addresses anyone can open', () => {
-  const open = ['https://example.com/a?b#c', 'http://sub.example.co.uk:8080', 'https://münchen.de'];
+  const open = [
+    'https://example.com/a?b#c',
+    'http://sub.example.co.uk:8080',
+    'https://münchen.de',
+    'https://dropbox.com',
+  ];
   expect(open.filter(isPublicAddress)).toEqual(open);
 });
 
@@ -11,6 +16,8 @@ it.each([
   'http://router',
   'http://printer.local/',
   'http://nas.home.arpa.',
+  'http://fritz.box/reboot',
+  'http://speedport.ip',
   'http://127.0.0.1',
   'http://127.1',
   'http://0x7f000001/',

@@ -1,6 +1,9 @@
-/** Names that a home or office network gives to its own machines. */
+/**
+ * Endings under which homes and offices name their own machines. The internet has none of them but
+ * "box", where routers were first.
+ */
 const PRIVATE_NAME =
-  /(?:^|\.)(?:localhost|local|localdomain|internal|intranet|lan|home|home\.arpa|corp|private)\.?$/;
+  /(?:^|\.)(?:localhost|local|localdomain|internal|intranet|lan|wlan|home|home\.arpa|corp|private|box|ip|router|gateway|modem|station|cpe|nas|repeater|hotspot|spot|hole)\.?$/;
 /** Two names or more, of which the last begins with a letter: no number, in whichever way it is written. */
 const PUBLIC_NAME = /^(?:[\w-]+\.)+[a-z][\w-]+\.?$/;
 

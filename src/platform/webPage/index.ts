@@ -7,9 +7,8 @@ import type { DownloadFile, ReadWebPage } from './types';
 /** Whether any site can be read. */
 export const readsAnySite: boolean = true;
 
-/** Android lets no application ask for anything in the open, and hardly a site still wants that. */
 const request = (accept: string, signal: AbortSignal) => (url: string) =>
-  fetch(url.replace(/^http:/, 'https:'), {
+  fetch(url, {
     headers: { Accept: accept },
     credentials: 'omit',
     redirect: 'manual',

@@ -16,13 +16,13 @@ async function read(address: string, internet: Record<string, Response>) {
 }
 
 describe('reading a public page', () => {
-  it('follows redirects', async () => {
-    const { html } = await read('http://example.com/', {
-      'http://example.com/': redirect('https://example.com/'),
-      'https://example.com/': redirect('/start'),
+  it('follows redirects, and asks only who can prove their name', async () => {
+    const { html, asked } = await read('http://example.com/', {
+      'https://example.com/': redirect('http://example.com/start'),
       'https://example.com/start': page('<title>Hello</title>'),
     });
     expect(html).toBe('<title>Hello</title>');
+    expect(asked).toEqual(['https://example.com/', 'https://example.com/start']);
   });
 
   it.each(['http://192.168.0.1/reboot', 'http://localhost:8080/', 'file:///etc/hosts'])(
