@@ -1,5 +1,7 @@
+const { subscribe } = require('node:diagnostics_channel');
 const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const pageHeaders = require('./scripts/lib/pageHeaders.json');
 
 const config = getDefaultConfig(__dirname);
 
@@ -24,5 +26,10 @@ config.resolver.resolveRequest = (context, name, platform) =>
 
 // A module runs when something of it is first used, not when the application starts.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
+
+// `npm run dev` answers from this process, and Expo has no place for the headers of its pages.
+subscribe('http.server.request.start', ({ response }) => {
+  for (const [name, value] of Object.entries(pageHeaders)) response.setHeader(name, value);
+});
 
 module.exports = config;

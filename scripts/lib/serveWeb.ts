@@ -2,6 +2,8 @@ import { createReadStream, existsSync, statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
+// No other page may show this one in a frame of its own, and no file is taken for what it isn't.
+import PAGE_HEADERS from './pageHeaders.json' with { type: 'json' };
 
 const TYPES: Record<string, string> = {
   '.css': 'text/css',
@@ -35,6 +37,7 @@ function answer(folder: string, request: IncomingMessage, response: ServerRespon
   }
   const named = file.includes('/_expo/') || file.includes('/assets/');
   response.writeHead(200, {
+    ...PAGE_HEADERS,
     'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',
     // Built files carry their content's hash in their name, so they never change.
     'Cache-Control': named ? 'public, max-age=31536000, immutable' : 'no-cache',
