@@ -1,5 +1,6 @@
 // The tables in which the notes live, and how they are read. The browser loads this before everything
 // else, so that the notes are read while the application is still on its way.
+import { isText } from '@/model/exchange/checkRecords';
 import type { Millis } from '@/model/records';
 import type { Database, Databases } from '@/platform/database/types';
 import type { StoredRows, StoredSetting } from './assembleRows';
@@ -66,7 +67,9 @@ const isSettingRow = (row: { readonly key: MetaKey }): row is StoredSetting =>
   row.key.startsWith('settings');
 
 export async function readMeta(db: Database): Promise<Meta> {
-  const rows = await db.all<{ key: MetaKey; value: string }>('SELECT key, value FROM meta');
+  const all = await db.all<{ key: MetaKey; value: string }>('SELECT key, value FROM meta');
+  // Damage makes numbers and nothing of texts.
+  const rows = all.filter(({ key, value }) => isText(key) && isText(value));
   const meta = new Map(rows.map(({ key, value }) => [key, value]));
   return {
     settings: rows.filter(isSettingRow),
