@@ -118,7 +118,7 @@ module.exports = {
       comment: 'What only tests and scripts need must not reach a phone.',
       severity: 'error',
       from: { path: '^src/', pathNot: '\\.test\\.tsx?$|^src/testing/' },
-      to: { path: '^(e2e|scripts|src/testing)/|\\.test\\.tsx?$' },
+      to: { path: '^(backend|e2e|scripts|src/testing)/|\\.test\\.tsx?$' },
     },
   ],
   options: {

@@ -1,7 +1,7 @@
 import { isPlainRecord, isText, oneOf } from '@/model/exchange/checkRecords';
+import type { Invite } from './createShare';
 import { rowsOf } from './rowsOf';
 import type { ShareClient, ShareDevice } from './shareDevice';
-import type { Invite } from './useShare';
 
 type InviteRow = Pick<Invite, 'kind' | 'title' | 'role'> & {
   readonly item_id: string;

@@ -1,0 +1,94 @@
+// Stands in for the platform on one machine: it answers what the application asks, over the same
+// database. It holds no rule of its own. Passwords, other accounts and functions are missing.
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { WebSocketServer } from 'ws';
+import { createAccounts, type Mail } from './accounts.ts';
+import { createChannels } from './channels.ts';
+import { openDatabase } from './database.ts';
+import { Refusal } from './Refusal.ts';
+import { answerTables } from './tables.ts';
+
+const LARGEST_BODY = 5_000_000;
+
+const HEADERS = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Headers': '*, authorization',
+  'Access-Control-Allow-Methods': '*',
+  'Content-Type': 'application/json',
+};
+
+async function readBody(request: IncomingMessage): Promise<string> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request) {
+    size += chunk.length;
+    if (size > LARGEST_BODY) throw new Refusal(413, '', 'Too large');
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks).toString();
+}
+
+type Options = {
+  /** Where the data stays. Without one it goes with the process. */
+  readonly folder?: string;
+  /** Called with what would be an e-mail. */
+  readonly onMail: (mail: Mail) => void;
+};
+
+export async function startBackend({ folder, onMail }: Options) {
+  const database = await openDatabase(folder);
+  const accounts = await createAccounts(database, onMail);
+  const channels = await createChannels(database, accounts.readToken);
+  const sockets = new WebSocketServer({ noServer: true });
+
+  async function answer(request: IncomingMessage, url: URL) {
+    const { method = 'GET', headers } = request;
+    const token = headers.authorization?.replace(/^Bearer /, '');
+    const [, part, path = ''] = /^\/(rest|auth)\/v1\/(.*)$/.exec(url.pathname) ?? [];
+    const body = await readBody(request);
+    if (part === 'auth') {
+      const said = await accounts.answer(path, url, body, token);
+      return { status: 200, body: JSON.stringify(said) };
+    }
+    if (part !== 'rest') throw new Refusal(404, 'not_found', url.pathname);
+    const userId = accounts.readToken(token)?.sub ?? null;
+    const accept = headers.accept;
+    const prefer = [headers.prefer ?? []].flat().join(',');
+    const question = { method, path, search: url.searchParams, headers: { accept, prefer }, body };
+    return answerTables(database, userId, question);
+  }
+
+  return {
+    async handle(request: IncomingMessage, response: ServerResponse): Promise<void> {
+      const url = new URL(request.url ?? '/', `http://${request.headers.host}`);
+      try {
+        if (request.method === 'OPTIONS') return void response.writeHead(204, HEADERS).end();
+        const key = url.searchParams.get('token');
+        if (request.method === 'GET' && url.pathname === '/auth/v1/verify' && key) {
+          return void response.writeHead(302, { Location: accounts.follow(key) }).end();
+        }
+        const { status, body } = await answer(request, url);
+        response.writeHead(status, HEADERS).end(body);
+      } catch (error) {
+        const { message, code = '' } = error as Error & { code?: string };
+        // The database's own refusals carry its codes.
+        const status = error instanceof Refusal ? error.status : code === '42501' ? 403 : 400;
+        const said = { code, error_code: code, message, msg: message };
+        response.writeHead(status, HEADERS).end(JSON.stringify(said));
+      }
+    },
+
+    /** Takes a connection that shall stay. */
+    connect(request: IncomingMessage, socket: Duplex, head: Buffer): void {
+      sockets.handleUpgrade(request, socket, head, channels.connect);
+    },
+
+    async stop(): Promise<void> {
+      for (const socket of sockets.clients) socket.terminate();
+      await database.close();
+    },
+  };
+}
+
+export type Backend = Awaited<ReturnType<typeof startBackend>>;

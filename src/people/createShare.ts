@@ -1,0 +1,25 @@
+import { create } from 'zustand';
+
+/** Somebody wants to share a note or page with the user. */
+export type Invite = {
+  /** The item's id on the server. */
+  readonly itemId: string;
+  readonly kind: 'note' | 'page';
+  readonly title: string;
+  /** What its owner is called. */
+  readonly from: string;
+  readonly ownerId: string;
+  readonly role: 'edit' | 'view';
+};
+
+export type ShareState = {
+  /** This build has a server for sharing. */
+  readonly configured: boolean;
+  /** Who is signed in. */
+  readonly user: { readonly id: string; readonly email: string } | null;
+  readonly invites: readonly Invite[];
+};
+
+/** Another store, for whoever needs several devices at once. */
+export const createShare = (configured: boolean) =>
+  create<ShareState>()(() => ({ configured, user: null, invites: [] }));

@@ -1,0 +1,153 @@
+import { createServer, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { afterAll } from 'vitest';
+import { createPeople } from '@/people/createPeople';
+import { createShare } from '@/people/createShare';
+import { createShareClient } from '@/people/createShareClient';
+import type { ShareDevice } from '@/people/shareDevice';
+import type { AppState } from '@/platform/appState/types';
+import type { KeyValue } from '@/platform/keyValue/types';
+import type { Secrets } from '@/platform/secrets/types';
+import { createNotes } from '@/state/useNotes';
+import { startBackend } from '../../backend/standIn/startBackend';
+
+/** What is wrong with the line of a device, or with what answers there. */
+export type Trouble = 'gone' | 'slow' | 'full' | 'nonsense';
+
+const SLOW_MS = 300;
+
+/**
+ * Starts the server for sharing, for all tests of a file, and whole devices that talk to it. It takes a
+ * second or two.
+ *
+ *     const { openDevice } = await openSharing();
+ *     const anna = await openDevice('anna@example.com');
+ */
+export async function openSharing() {
+  const codes = new Map<string, string>();
+  const backend = await startBackend({ onMail: ({ to, code }) => codes.set(to, code) });
+  const closers: (() => void)[] = [];
+  afterAll(async () => {
+    for (const close of closers) close();
+    await backend.stop();
+  });
+
+  /** The way of one device to the server. */
+  async function openLine() {
+    const line: { trouble: Trouble | null; requests: number } = { trouble: null, requests: 0 };
+    const server = createServer(async (request, response) => {
+      line.requests += 1;
+      if (line.trouble === 'gone') return request.destroy();
+      if (line.trouble === 'slow') await new Promise((resolve) => setTimeout(resolve, SLOW_MS));
+      if (line.trouble === 'full' || line.trouble === 'nonsense') {
+        return misanswer(response, line.trouble);
+      }
+      await backend.handle(request, response);
+    });
+    server.on('upgrade', (request, socket, head) => {
+      if (line.trouble && line.trouble !== 'slow') socket.destroy();
+      else backend.connect(request, socket, head);
+    });
+    await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+    closers.push(() => {
+      server.closeAllConnections();
+      server.close();
+    });
+    return { line, url: `http://127.0.0.1:${(server.address() as AddressInfo).port}` };
+  }
+
+  /** A device of its own, on which somebody is signed in if an address is given. */
+  async function openDevice(email?: string) {
+    const { line, url } = await openLine();
+    const kept = new Map<string, string>();
+    const stateListeners = new Set<(state: AppState) => void>();
+    const endListeners = new Set<() => void>();
+    const toasts: string[] = [];
+    let editing: string | null = null;
+
+    const client = createShareClient(
+      { url, key: 'local' },
+      {
+        keyValue: mapAsKeyValue(kept),
+        secrets: mapAsSecrets(new Map()),
+        onAppState: () => () => {},
+      },
+    );
+    closers.push(() => void client.realtime.disconnect());
+    const platform: ShareDevice = {
+      notes: createNotes(),
+      share: createShare(true),
+      client: async () => client,
+      editing: () => editing,
+      onEditingEnd: (listener) => {
+        endListeners.add(listener);
+        return () => endListeners.delete(listener);
+      },
+      onAppState: (listener) => {
+        stateListeners.add(listener);
+        return () => stateListeners.delete(listener);
+      },
+      showToast: ({ message }) => toasts.push(message),
+    };
+    const people = createPeople(platform);
+    platform.notes.setState({ hydrated: true });
+
+    async function signIn(address: string): Promise<void> {
+      const sent = await client.auth.signInWithOtp({ email: address });
+      const token = codes.get(address) ?? '';
+      const { data, error } = await client.auth.verifyOtp({ email: address, token, type: 'email' });
+      if (sent.error || error || !data.user) throw sent.error ?? error;
+      platform.share.setState({ user: { id: data.user.id, email: address } });
+      await people.saveProfile();
+    }
+    if (email) await signIn(email);
+
+    return {
+      ...people,
+      platform,
+      client,
+      notes: platform.notes.getState,
+      share: platform.share.getState,
+      signIn,
+      line,
+      /** What the device keeps beside the notes. */
+      kept,
+      toasts,
+      edit: (blockId: string | null) => {
+        editing = blockId;
+        if (!blockId) for (const listener of endListeners) listener();
+      },
+      go: (state: AppState) => {
+        for (const listener of stateListeners) listener(state);
+      },
+    };
+  }
+
+  return { openDevice, codes, backend };
+}
+
+export type SharingDevice = Awaited<
+  ReturnType<Awaited<ReturnType<typeof openSharing>>['openDevice']>
+>;
+
+function misanswer(response: ServerResponse, trouble: 'full' | 'nonsense'): void {
+  if (trouble === 'full') {
+    response.writeHead(500, { 'Content-Type': 'application/json' });
+    response.end(JSON.stringify({ code: '53100', message: 'could not extend file: disk full' }));
+  } else {
+    response.writeHead(200, { 'Content-Type': 'text/html' }).end('<h1>Welcome to the hotel</h1>');
+  }
+}
+
+const mapAsKeyValue = (map: Map<string, string>): KeyValue => ({
+  get: async (key) => map.get(key) ?? null,
+  set: async (key, value) => void map.set(key, value),
+  remove: async (keys) => {
+    for (const key of keys) map.delete(key);
+  },
+});
+
+const mapAsSecrets = (map: Map<string, string>): Secrets => ({
+  ...mapAsKeyValue(map),
+  remove: async (name) => void map.delete(name),
+});
