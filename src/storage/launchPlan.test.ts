@@ -59,6 +59,7 @@ describe('classifyOpenError', () => {
     new Error('Error code 26: no such luck'),
     'code: 11',
     'Database disk image is malformed',
+    new Error('table blocks has no column named day_key'),
   ])('sees damage in %o', (error) => expect(classifyOpenError(error)).toBe('corrupt'));
 
   it.each([new Error('database is locked'), 'code 110', 'encode 11', undefined])(
