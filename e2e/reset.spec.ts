@@ -22,4 +22,17 @@ test('starting over asks twice, and leaves nothing but a backup', async ({ open 
     .getByText('Fresh start. Your old notes are backed up (On this phone).');
   await expect(told).toBeVisible();
   await expect(page.getByText('Buy milk')).toBeHidden();
+  const files = await page.evaluate(async () => {
+    const root = await navigator.storage.getDirectory();
+    const texts: string[] = [];
+    for (const name of ['expo-sqlite', 'databases']) {
+      const folder = await root.getDirectoryHandle(name, { create: true });
+      for await (const handle of folder.values()) {
+        if (handle.kind === 'file') texts.push(await (await handle.getFile()).text());
+      }
+    }
+    return texts;
+  });
+  expect(files.join()).toContain('CREATE TABLE blocks');
+  expect(files.join()).not.toContain('Buy milk');
 });

@@ -140,6 +140,11 @@ async function readCopy(
   return { rows, ...assembleFromRows(rows, { isOurs: isOurs(meta, version) }) };
 }
 
+/** For whoever starts over: the copies have all that was deleted. */
+export async function removeLastGood(databases: Databases): Promise<void> {
+  for (const name of LAST_GOOD_NAMES) await databases.remove(name);
+}
+
 /** Keeps the closed database of the notes as one of the copies, because it is damaged. */
 export async function moveDatabaseAside(databases: Databases, now: Millis): Promise<void> {
   await databases.move(LIVE_NAME, setAsideName(now));

@@ -1,7 +1,8 @@
-import { writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { createStore } from 'zustand/vanilla';
+import { EMPTY_DATA } from '@/model/kinds';
 import { insertBlock } from '@/model/notes/noteOperations';
 import type { Block } from '@/model/records';
 import type { Settings } from '@/model/settings';
@@ -39,6 +40,7 @@ function startApplication(databases: Databases, lastWords = noLastWords) {
     ...persistence,
     notes: store.getState,
     add: (block: Block) => store.setState(({ data }) => ({ data: insertBlock(data, block) })),
+    reset: () => store.setState({ data: EMPTY_DATA }),
     set: (patch: Partial<Settings>) =>
       store.setState(({ settings }) => ({ settings: { ...settings, ...patch } })),
     become: (state: AppState) => listeners.forEach((listener) => void listener(state)),
@@ -236,6 +238,21 @@ it('copies the notes after a clean start, and tells once when it had to use the 
   expect(Object.keys(second.notes().data.blocks)).toEqual(['a']);
   expect(second.takeRecovery()).toEqual({ kind: 'lastGood', savedAt: 1_003_000, dropped: 0 });
   expect(second.takeRecovery()).toBeNull();
+});
+
+it('leaves no word of deleted notes in any file for whoever starts over', async () => {
+  const databases = temporaryDatabases();
+  const application = startApplication(databases);
+  await application.startPersistence();
+  application.add(written('xylophone'));
+  await vi.advanceTimersByTimeAsync(3000);
+  vi.useRealTimers();
+  await vi.waitFor(async () => expect(await databases.exists('ruvo-last-good.db')).toBe(true));
+  application.reset();
+  await application.forgetDeleted();
+  for (const name of readdirSync(databases.folder)) {
+    expect(readFileSync(join(databases.folder, name)).includes('xylophone'), name).toBe(false);
+  }
 });
 
 it('opens what it wrote itself at once, and sets damaged notes aside when it comes to them', async () => {

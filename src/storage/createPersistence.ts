@@ -8,14 +8,14 @@ import type { OnAppState } from '@/platform/appState/types';
 import { after, now } from '@/platform/clock';
 import type { LastWords } from '@/platform/lastWords/types';
 import type { NotesState } from '@/state/notesState';
-import { backUpDatabase } from './copies';
+import { backUpDatabase, removeLastGood } from './copies';
 import { findDamaged } from './laterCheck';
 import { launch, NotesUnavailable, type Sources } from './launch';
 import { setAsideTime } from './launchPlan';
 import { launchPruneTombstones } from './launchPrune';
 import type { LaunchRecovery } from './launchRecovery';
 import { createLiveNotes, type LiveNotes } from './liveNotes';
-import { countSetAsideRows, readSetAsideRows } from './notesDatabase';
+import { countSetAsideRows, readSetAsideRows, sweep } from './notesDatabase';
 import { placeNotes } from './recoverNotes';
 import { createSaver, SaveFailed, type Saver } from './saver';
 import { createUnsavedChanges, type UnsavedChanges } from './unsavedChanges';
@@ -158,6 +158,15 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     );
   }
 
+  /** Leaves no word of deleted notes in their files, but for what was set aside as damaged. */
+  async function forgetDeleted(): Promise<void> {
+    await flushSaves();
+    await opened?.saver.enqueue(async () => {
+      await removeLastGood(platform.databases);
+      if (opened) await sweep(opened.live.db);
+    });
+  }
+
   /** Ends when all notes were checked. Then there may be a recovery to tell of. */
   const whenChecked = () => housekeeping;
 
@@ -201,6 +210,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     startPersistence,
     flushSaves,
     retrySaves,
+    forgetDeleted,
     whenChecked,
     takeRecovery,
     setAsideSummary,

@@ -55,6 +55,12 @@ export async function checkPages(db: Database): Promise<void> {
   if (found?.integrity_check !== 'ok') throw new Damaged(found?.integrity_check);
 }
 
+/** SQLite only marks the place of deleted rows as free. After this their words are gone from the file. */
+export async function sweep(db: Database): Promise<void> {
+  await db.exec('VACUUM');
+  await db.exec('PRAGMA wal_checkpoint(TRUNCATE)');
+}
+
 async function writePlan(db: Database, plan: WritePlan): Promise<void> {
   const { upsertBlocks, upsertPages, upsertDays } = plan;
   await insertRows(db, INSERT_BLOCKS, upsertBlocks, (block) => [

@@ -5,6 +5,7 @@ import { notifications } from '@/platform/notifications';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { forgetSyncBase } from '@/storage/cloudSync';
+import { forgetDeleted } from '@/storage/persistence';
 import { clearSpotlight } from '@/surfaces/otherPhones/feedSystem';
 import { unfollowChecklist } from '@/surfaces/otherPhones/followChecklist';
 import { refreshAndroidWidgets } from '@/surfaces/widgets/refreshAndroidWidgets';
@@ -17,6 +18,7 @@ export async function wipe(): Promise<void> {
   for (const id of useUI.getState().following) unfollowChecklist(id);
   await clearNotifications().catch(() => {});
   useNotes.getState().resetAll();
+  await forgetDeleted().catch(() => {}); // A save that fails is told as ever.
   await forgetSyncBase();
   clearSpotlight();
   void refreshAndroidWidgets();
