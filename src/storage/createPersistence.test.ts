@@ -174,6 +174,24 @@ it('forgets notes in which nothing was written, and tells other devices of them'
   await db.close();
 });
 
+it('forgets after months what was deleted, when no sync does', async () => {
+  const databases = temporaryDatabases();
+  vi.setSystemTime('2026-03-02');
+  const syncTombstones = { old: Date.parse('2025-10-01'), recent: Date.parse('2026-02-01') };
+  const first = startApplication(databases);
+  await first.startPersistence();
+  first.set({ syncTombstones });
+  await first.flushSaves();
+  const second = startApplication(databases);
+  await second.startPersistence();
+  expect(Object.keys(second.notes().settings.syncTombstones)).toEqual(['recent']);
+  second.set({ syncTombstones, syncProvider: 'cloud' });
+  await second.flushSaves();
+  const third = startApplication(databases);
+  await third.startPersistence();
+  expect(third.notes().settings.syncTombstones).toEqual(syncTombstones);
+});
+
 it('says that saving fails, keeps every change, and saves once there is room again', async () => {
   const databases = temporaryDatabases();
   let isFull = false;

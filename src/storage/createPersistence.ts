@@ -1,9 +1,10 @@
-import { tombstoneEmpty } from '@/model/exchange/tombstone';
+import { pruneTombstones, tombstoneEmpty } from '@/model/exchange/tombstone';
 import { withChanges } from '@/model/layeredMap';
 import { pruneEmptyBlocks } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
 import type { Millis, NoteData } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
+import type { Settings } from '@/model/settings';
 import type { OnAppState } from '@/platform/appState/types';
 import { after, now } from '@/platform/clock';
 import type { LastWords } from '@/platform/lastWords/types';
@@ -100,7 +101,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     notes.setState({
       data: pruned,
       settings: tombstoneEmpty(
-        settings,
+        withoutOldTombstones(settings, now()),
         gone.flatMap((id) => own(data.blocks, id) ?? []),
       ),
       hydrated: true,
@@ -216,6 +217,13 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     setAsideSummary,
     setAsideFiles,
   };
+}
+
+/** A sync forgets them itself, when all devices have heard of them. */
+function withoutOldTombstones(settings: Settings, now: Millis): Settings {
+  const syncTombstones = pruneTombstones(settings.syncTombstones, now);
+  const isSame = syncTombstones === settings.syncTombstones;
+  return isSame || settings.syncProvider !== null ? settings : { ...settings, syncTombstones };
 }
 
 /** A damaged note may be among them that is yet to be checked. The next start gets rid of empty ones. */

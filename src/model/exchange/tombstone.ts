@@ -1,6 +1,15 @@
 import { own } from '@/model/own';
 import type { Block, Millis, NoteData, Page } from '@/model/records';
-import type { Settings } from '@/model/settings';
+import type { Settings, Tombstones } from '@/model/settings';
+
+/** A device away for longer than this may bring a deleted note back. */
+export const TOMBSTONE_MS: Millis = 120 * 24 * 60 * 60 * 1000;
+
+export function pruneTombstones(tombstones: Tombstones, now: Millis): Tombstones {
+  const all = Object.entries(tombstones);
+  const recent = all.filter(([, deletedAt]) => deletedAt >= now - TOMBSTONE_MS);
+  return recent.length === all.length ? tombstones : Object.fromEntries(recent);
+}
 
 /** Notes that something was deleted, so that neither a restore nor a sync brings it back. */
 export function tombstone(settings: Settings, ids: readonly string[], now: Millis): Settings {
