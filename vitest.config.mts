@@ -15,7 +15,10 @@ export default defineConfig({
       },
       {
         extends: true,
-        test: { name: 'rest', include: ['src/!(model|smart|theme)/**/*.test.ts'] },
+        test: {
+          name: 'rest',
+          include: ['src/!(model|smart|theme)/**/*.test.ts', 'backend/**/*.test.ts'],
+        },
       },
       { extends: true, test: { name: 'torture', include: ['scripts/**/*.test.ts'] } },
     ],

@@ -47,7 +47,7 @@ async function showWhole(page: Page, width = page.viewportSize()?.width ?? 390):
 }
 
 await buildWeb();
-const served = await serveWeb();
+const served = await serveWeb({ sharing: () => ({ onMail: () => {} }) });
 const browser = await launchChromium();
 const start = {
   ...served,

@@ -1,6 +1,8 @@
 // Builds the browser application when its sources changed, serves it and opens it.
 import { spawn } from 'node:child_process';
+import { join } from 'node:path';
 import { buildWeb } from './lib/buildWeb.ts';
+import { ROOT } from './lib/paths.ts';
 import { serveWeb } from './lib/serveWeb.ts';
 
 const PORT = 4747;
@@ -39,7 +41,15 @@ if (await isRunning(usual)) {
   show(usual);
 } else {
   await buildWeb();
-  const { address } = await serveWeb(port);
+  const { address } = await serveWeb({
+    port,
+    // Like the notes in the browser, what is shared belongs to one address.
+    sharing: (taken) => ({
+      folder: join(ROOT, '.sharing', String(taken)),
+      onMail: ({ to, code, link }) =>
+        console.log(`  Sign-in code for ${to}: ${code}\n  or open ${link}`),
+    }),
+  });
   console.log(`\n  Vellumary is open at ${address}\n  Press Ctrl+C to stop.\n`);
   if (address !== usual) {
     console.log(`  Another program has ${usual}. Notes you wrote there show only there.\n`);

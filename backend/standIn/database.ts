@@ -1,4 +1,5 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { basename } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { PGlite, type Transaction } from '@electric-sql/pglite';
 
@@ -16,14 +17,9 @@ export type Database = {
 
 /** Opens what the folder keeps, or an empty database in memory. */
 export async function openDatabase(folder?: string): Promise<Database> {
+  if (folder) mkdirSync(folder, { recursive: true });
   const database = await PGlite.create(folder);
-  const { rows } = await database.query("select 1 from pg_namespace where nspname = 'stand_in'");
-  if (rows.length === 0) {
-    const migrations = readdirSync(MIGRATIONS).sort();
-    for (const file of [PLATFORM, ...migrations.map((name) => MIGRATIONS + name)]) {
-      await database.exec(readFileSync(file, 'utf8'));
-    }
-  }
+  await bringUpToDate(database);
   return {
     query: database.query.bind(database),
     as: (userId, ask) =>
@@ -35,4 +31,26 @@ export async function openDatabase(folder?: string): Promise<Database> {
     listen: database.listen.bind(database),
     close: () => database.close(),
   };
+}
+
+/** Runs what this database doesn't know yet: the platform itself first, then our migrations. */
+async function bringUpToDate(database: PGlite): Promise<void> {
+  await database.exec(
+    'create schema if not exists stand_in; create table if not exists stand_in.files (name text)',
+  );
+  const { rows } = await database.query<{ name: string }>('select name from stand_in.files');
+  const known = new Set(rows.map(({ name }) => name));
+  for (const file of [
+    PLATFORM,
+    ...readdirSync(MIGRATIONS)
+      .sort()
+      .map((name) => MIGRATIONS + name),
+  ]) {
+    const name = basename(file);
+    if (known.has(name)) continue;
+    await database.transaction(async (transaction) => {
+      await transaction.exec(readFileSync(file, 'utf8'));
+      await transaction.query('insert into stand_in.files values ($1)', [name]);
+    });
+  }
 }

@@ -36,7 +36,6 @@ language sql as $$
 $$;
 
 -- What the stand-in keeps for itself.
-create schema stand_in;
 create table stand_in.secret (value text not null);
 create table stand_in.sessions (
   token text primary key,

@@ -11,6 +11,8 @@ type Person = {
 
 type Machine = {
   served: Served;
+  /** The code in the last sign-in e-mail to each address. */
+  codes: Map<string, string>;
   /** How many times faster than it is the machine shall seem. */
   speed: number;
 };
@@ -22,10 +24,13 @@ type Machine = {
 export const test = base.extend<Person, Machine>({
   speed: [1, { scope: 'worker', option: true }],
 
+  // biome-ignore lint/correctness/noEmptyPattern: The runner reads the names between the braces.
+  codes: [async ({}, use) => use(new Map()), { scope: 'worker' }],
+
   served: [
-    // biome-ignore lint/correctness/noEmptyPattern: The runner reads the names between the braces.
-    async ({}, use) => {
-      const served = await serveWeb();
+    async ({ codes }, use) => {
+      const onMail = ({ to, code }: { to: string; code: string }) => codes.set(to, code);
+      const served = await serveWeb({ sharing: () => ({ onMail }) });
       await use(served);
       served.close();
     },

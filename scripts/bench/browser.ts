@@ -35,7 +35,7 @@ async function buildPeer(): Promise<string> {
 export async function openSites() {
   await buildWeb();
   const ours = await serveWeb();
-  const peer = await serveWeb(0, await buildPeer());
+  const peer = await serveWeb({ folder: await buildPeer() });
   const browser = await launchChromium();
   const close = async () => {
     await browser.close();

@@ -1,7 +1,8 @@
-import { createReadStream, existsSync, statSync } from 'node:fs';
+import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
+import { bringSharing, type Sharing } from './bringSharing.ts';
 // No other page may show this one in a frame of its own, and no file is taken for what it isn't.
 import PAGE_HEADERS from './pageHeaders.json' with { type: 'json' };
 
@@ -27,7 +28,14 @@ function fileFor(folder: string, address: string): string {
     : join(folder, 'index.html');
 }
 
-function answer(folder: string, request: IncomingMessage, response: ServerResponse): void {
+/** Tells the application that whoever serves it brings sharing along. */
+const SHARING = '<head><meta name="share-key" content="local">';
+
+function answer(
+  { folder, sharing }: { folder: string; sharing: boolean },
+  request: IncomingMessage,
+  response: ServerResponse,
+): void {
   let file: string;
   try {
     file = fileFor(folder, request.url ?? '/');
@@ -42,7 +50,11 @@ function answer(folder: string, request: IncomingMessage, response: ServerRespon
     // Built files carry their content's hash in their name, so they never change.
     'Cache-Control': named ? 'public, max-age=31536000, immutable' : 'no-cache',
   });
-  createReadStream(file).pipe(response);
+  if (sharing && file === join(folder, 'index.html')) {
+    response.end(readFileSync(file, 'utf8').replace('<head>', SHARING));
+  } else {
+    createReadStream(file).pipe(response);
+  }
 }
 
 function listen(server: Server, port: number): Promise<boolean> {
@@ -57,22 +69,35 @@ function listen(server: Server, port: number): Promise<boolean> {
   });
 }
 
+type Options = {
+  readonly port?: number;
+  readonly folder?: string;
+  /** Brings sharing along, as the port that was taken wants it. */
+  readonly sharing?: (port: number) => Sharing;
+};
+
 export type Served = { address: string; close(): void };
 
 /**
  * Serves a built application to this machine only, on the port or the next free one; 0 takes any.
  * Without a folder it is the one that was built last for this run.
  */
-export async function serveWeb(port = 0, folder = process.env.VELLUMARY_WEB): Promise<Served> {
-  if (!folder) throw new Error('Nothing has been built to serve.');
-  const server = createServer((request, response) => answer(folder, request, response));
+export async function serveWeb({ port = 0, folder, sharing }: Options = {}): Promise<Served> {
+  const built = folder ?? process.env.VELLUMARY_WEB;
+  if (!built) throw new Error('Nothing has been built to serve.');
+  const page = { folder: built, sharing: sharing !== undefined };
+  const server = createServer((request, response) => {
+    if (!shared?.take(request, response)) answer(page, request, response);
+  });
+  const gotPort = () => (server.address() as AddressInfo).port;
+  const shared = sharing && bringSharing(server, () => sharing(gotPort()));
   for (let next = port; !(await listen(server, next)); ) next += 1;
-  const { port: got } = server.address() as AddressInfo;
   return {
-    address: `http://127.0.0.1:${got}`,
+    address: `http://127.0.0.1:${gotPort()}`,
     close: () => {
       server.close();
       server.closeAllConnections();
+      void shared?.stop();
     },
   };
 }
