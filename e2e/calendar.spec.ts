@@ -115,7 +115,9 @@ test('what was left open is ticked off, taken along or let go', async ({ open })
   await page.getByRole('tab', { name: 'Today' }).click();
   await expect(page.getByRole('checkbox', { name: 'Stamps' })).not.toBeChecked();
   await page.getByRole('tab', { name: 'Calendar' }).click();
-  await history(page).getByText('29 February 2028').click();
+  await history(page)
+    .getByRole('link', { name: /29 February 2028/ })
+    .press('Enter');
   await expect(page.getByRole('checkbox', { name: 'Parcel' })).toBeChecked();
 });
 

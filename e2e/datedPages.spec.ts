@@ -56,6 +56,6 @@ test('a page of today tells what comes next on it, unless it is locked', async (
   await expect(page.getByRole('link', { name: /Codes/ })).toHaveAccessibleName(
     'Page: Codes. Page. Opens the page',
   );
-  await page.getByRole('link', { name: /At the lake/ }).click();
+  await page.getByRole('link', { name: /At the lake/ }).press('Enter');
   await expect(page.getByText('Breakfast')).toBeVisible();
 });

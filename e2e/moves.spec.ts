@@ -100,7 +100,7 @@ test('what goes behind a lock comes back only to who may open it', async ({ open
 
 test('a page is made again for another date, and from its template', async ({ open }) => {
   const page = await open({ notes, now: NOW });
-  await page.getByRole('link', { name: /Moved to At the lake/ }).click();
+  await page.getByRole('link', { name: /Moved to At the lake/ }).press('Enter');
   await press(page, 'Share');
   await press(page, /Duplicate for a new date/);
   await expect(page.getByRole('button', { name: 'Create' })).toBeDisabled();

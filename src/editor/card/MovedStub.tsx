@@ -25,6 +25,9 @@ export function MovedStub({ block, pageId }: { block: Block; pageId: string }) {
       {...linkTo(`/page/${pageId}`)}
       aria-label={`${words}. Opens the page`}
       hitSlop={8}
+      // Who lifts it to another place doesn't go there.
+      delayLongPress={300}
+      onLongPress={() => {}}
       style={({ pressed }) => pressed && { opacity: 0.6 }}
     >
       <Text style={look}>{words}</Text>

@@ -13,9 +13,17 @@ export function useStillPage({ active }: Drag): void {
       const selection = document.getSelection();
       if (isDragging() && selection?.type === 'Range') selection.removeAllRanges();
     };
+    // Of a link, the browser would begin to drag its address, or offer what else to do with it.
+    const keepLink = (event: Event) => {
+      if (isDragging()) event.preventDefault();
+    };
+    document.addEventListener('dragstart', keepLink);
+    document.addEventListener('contextmenu', keepLink);
     document.addEventListener('touchmove', holdPage, { passive: false });
     document.addEventListener('selectionchange', dropSelection);
     return () => {
+      document.removeEventListener('dragstart', keepLink);
+      document.removeEventListener('contextmenu', keepLink);
       document.removeEventListener('touchmove', holdPage);
       document.removeEventListener('selectionchange', dropSelection);
     };
