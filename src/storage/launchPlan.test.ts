@@ -60,6 +60,7 @@ describe('classifyOpenError', () => {
     'code: 11',
     'Database disk image is malformed',
     new Error('table blocks has no column named day_key'),
+    new Error('attempt to write a readonly database'),
   ])('sees damage in %o', (error) => expect(classifyOpenError(error)).toBe('corrupt'));
 
   it.each([new Error('database is locked'), 'code 110', 'encode 11', undefined])(

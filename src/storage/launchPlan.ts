@@ -87,9 +87,18 @@ export function planLaunch(
   return { do: probe.legacyImported ? 'fresh' : 'importLegacy' };
 }
 
-/** The last ones are about tables that were made whole, and have other names now. */
-const DAMAGE =
-  /SQLITE_CORRUPT|SQLITE_NOTADB|file is not a database|disk image is malformed|malformed database schema|no such (?:table|column)|has no column named/i;
+/**
+ * What SQLite says of a damaged file. Damage also gives tables and columns other names, and makes a file
+ * look as if nobody might write it.
+ */
+const DAMAGE = new RegExp(
+  [
+    'SQLITE_CORRUPT|SQLITE_NOTADB|file is not a database|disk image is malformed',
+    'malformed database schema|unsupported file format|readonly database',
+    'no such (?:table|column)|has no column named',
+  ].join('|'),
+  'i',
+);
 /** SQLite's numbers for a damaged file and a file that is no database: "error code 11", "code: 26". */
 const DAMAGE_CODE = /\bcode:? ?(?:11|26)\b/i;
 
