@@ -258,6 +258,27 @@ it('copies the notes after a clean start, and tells once when it had to use the 
   expect(second.takeRecovery()).toBeNull();
 });
 
+it('makes no copy of notes that are as they were copied last', async () => {
+  const databases = temporaryDatabases();
+  let copies = 0;
+  const backup: Databases['backup'] = async (from, name) => {
+    await databases.backup(from, name);
+    copies += 1;
+  };
+  const start = async (title?: string) => {
+    const application = startApplication({ ...databases, backup });
+    await application.startPersistence();
+    if (title) application.add(written(title));
+    await vi.advanceTimersByTimeAsync(10_000);
+    await application.whenChecked();
+    await application.flushSaves();
+    return copies;
+  };
+  expect([await start('a'), await start(), await start(), await start('b'), await start()]).toEqual(
+    [1, 1, 1, 2, 2],
+  );
+});
+
 it('leaves no word of deleted notes in any file for whoever starts over', async () => {
   const databases = temporaryDatabases();
   const application = startApplication(databases);

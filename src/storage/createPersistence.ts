@@ -9,7 +9,7 @@ import type { OnAppState } from '@/platform/appState/types';
 import { after, now } from '@/platform/clock';
 import type { LastWords } from '@/platform/lastWords/types';
 import type { NotesState } from '@/state/notesState';
-import { backUpDatabase, removeLastGood } from './copies';
+import { removeLastGood } from './copies';
 import { findDamaged } from './laterCheck';
 import { launch, NotesUnavailable, type Sources } from './launch';
 import { setAsideTime } from './launchPlan';
@@ -74,7 +74,8 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
       after(HOUSEKEEPING_DELAY_MS, async () => {
         const isWhole = !found.state || (await checkAll(live, saver).catch(() => false));
         resolve();
-        if (isWhole && live.db === found.db) await backUp(live, saver).catch(() => {});
+        const count = countNotes(notes.getState().data);
+        if (isWhole) await saver.enqueue(() => live.backUp(count)).catch(() => {});
       });
     });
   }
@@ -137,12 +138,6 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
       if (appState !== 'active' || saver.failing) void saver.save();
     });
     return saver;
-  }
-
-  async function backUp(live: LiveNotes, saver: Saver): Promise<void> {
-    await saver.enqueue(() =>
-      backUpDatabase(platform.databases, live.db, countNotes(currentState().data), now()),
-    );
   }
 
   /** Ends when every change made before the call is on disk. */

@@ -1,10 +1,10 @@
 import type { SavedState } from '@/model/savedState';
 import { now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
-import { moveDatabaseAside } from './copies';
+import { backUpDatabase, moveDatabaseAside } from './copies';
 import { classifyOpenError } from './launchPlan';
-import { applyPlan, checkPages, copyAside } from './notesDatabase';
-import { closeQuietly, LIVE_NAME, openNotes } from './readNotes';
+import { applyPlan, checkPages, copyAside, writeMeta } from './notesDatabase';
+import { closeQuietly, LIVE_NAME, openNotes, readMeta } from './readNotes';
 import { isEmptyPlan, planWrites } from './writePlan';
 
 export type LiveNotes = {
@@ -17,6 +17,8 @@ export type LiveNotes = {
   write(previous: SavedState | null, next: SavedState, lastWords: number): Promise<void>;
   /** Keeps notes as they are on disk, before whoever calls this deletes them. */
   keepAside(ids: readonly string[]): Promise<void>;
+  /** Makes the newest last-good copy, unless nothing was written since the last one. */
+  backUp(noteCount: number): Promise<void>;
 };
 
 /**
@@ -30,6 +32,8 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
   let isDamaged = false;
   /** A new database holds nothing of what was written before. */
   let isNew = false;
+  /** The newest copy may have all of it. */
+  let mayBeCopied = true;
 
   async function replace(): Promise<void> {
     isDamaged = true;
@@ -63,10 +67,21 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
       whereSound(async () => {
         const plan = planWrites(isNew ? null : previous, next);
         if (isEmptyPlan(plan)) return;
-        await applyPlan(db, plan, lastWords);
+        await applyPlan(db, plan, {
+          ...(lastWords > 0 && { last_words: String(lastWords) }),
+          ...(mayBeCopied && { is_copied: 'no' }),
+        });
         isNew = false;
+        mayBeCopied = false;
       }),
     // A new database has nothing to keep: the one that was set aside has it all.
     keepAside: (ids) => whereSound(() => copyAside(db, ids, now())),
+    async backUp(noteCount) {
+      // After damage the copies may be all there is of something.
+      if (db !== opened || (await readMeta(db)).isCopied) return;
+      await backUpDatabase(databases, db, noteCount, now());
+      mayBeCopied = true;
+      await writeMeta(db, 'is_copied', 'yes');
+    },
   };
 }

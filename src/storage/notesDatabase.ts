@@ -38,11 +38,16 @@ async function begin(db: Database): Promise<void> {
   }
 }
 
-/** Writes a plan, all of it or nothing, and that the notes then have the last words of this number. */
-export async function applyPlan(db: Database, plan: WritePlan, lastWords = 0): Promise<void> {
+/** Writes a plan and what is true of the notes from then on, all of it or nothing. */
+export async function applyPlan(
+  db: Database,
+  plan: WritePlan,
+  meta: { readonly [Key in MetaKey]?: string } = {},
+): Promise<void> {
   await inTransaction(db, async () => {
     await writePlan(db, plan);
-    if (lastWords > 0) await writeMeta(db, 'last_words', String(lastWords));
+    for (const [key, value] of Object.entries(meta))
+      await writeMeta(db, key as MetaKey, value ?? '');
   });
 }
 

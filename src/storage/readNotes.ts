@@ -43,6 +43,7 @@ export type MetaKey =
   | 'store_version'
   | 'note_count'
   | 'backup_at'
+  | 'is_copied'
   | 'legacy_imported'
   | 'last_words'
   | 'written_by';
@@ -57,8 +58,9 @@ function parseNumber(text: string | undefined): number | null {
 export type Meta = Origin &
   Pick<StoredRows, 'count' | 'settings'> & {
     readonly legacyImported: boolean;
-    /** When it was last copied. */
+    /** When it was last copied, and whether nothing was written since. */
     readonly backupAt: Millis | null;
+    readonly isCopied: boolean;
     /** The number of the last words that these notes already have. */
     readonly lastWords: number;
   };
@@ -78,6 +80,7 @@ export async function readMeta(db: Database): Promise<Meta> {
     writtenBy: meta.get('written_by') ?? null,
     legacyImported: meta.has('legacy_imported'),
     backupAt: parseNumber(meta.get('backup_at')),
+    isCopied: meta.get('is_copied') === 'yes',
     lastWords: parseNumber(meta.get('last_words')) ?? 0,
   };
 }
