@@ -23,8 +23,6 @@ import { createUnsavedChanges, type UnsavedChanges } from './unsavedChanges';
 import { countNotes } from './writePlan';
 import type { ZipEntry } from './writeZip';
 
-/** The longest that a change waits for others to be written with it. */
-const SAVE_DELAY_MS: Millis = 400;
 /** The first screen stands by then, and whoever came to write a line is writing it. */
 const HOUSEKEEPING_DELAY_MS: Millis = 3000;
 
@@ -121,13 +119,13 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
         read: currentState,
         write: async (previous, next) => {
           const kept = unsaved.latest;
-          await live.write(previous, next, kept);
+          const length = await live.write(previous, next, kept);
           unsaved.forget(kept);
+          return length;
         },
         onFailing: (saveFailed) => notes.setState({ saveFailed }),
       },
       lastWritten,
-      SAVE_DELAY_MS,
     );
     notes.subscribe((next, previous) => {
       if (next.data !== previous.data || next.settings !== previous.settings) saver.changed();

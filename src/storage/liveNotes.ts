@@ -4,17 +4,17 @@ import type { Database, Databases } from '@/platform/database/types';
 import { backUpDatabase, moveDatabaseAside } from './copies';
 import { classifyOpenError } from './launchPlan';
 import { applyPlan, checkPages, copyAside, writeMeta } from './notesDatabase';
-import { closeQuietly, LIVE_NAME, openNotes, readMeta } from './readNotes';
+import { closeQuietly, LIVE_NAME, type MetaKey, openNotes, readMeta } from './readNotes';
 import { isEmptyPlan, planWrites } from './writePlan';
 
 export type LiveNotes = {
   /** The open connection. It is another one after a damaged database was replaced. */
   readonly db: Database;
   /**
-   * Writes what changed between two states, all of it or nothing. The next one has the last words of
-   * this number.
+   * Writes what changed between two states, all of it or nothing, and answers with how many characters
+   * that took. The next state has the last words of this number.
    */
-  write(previous: SavedState | null, next: SavedState, lastWords: number): Promise<void>;
+  write(previous: SavedState | null, next: SavedState, lastWords: number): Promise<number>;
   /** Keeps notes as they are on disk, before whoever calls this deletes them. */
   keepAside(ids: readonly string[]): Promise<void>;
   /** Makes the newest last-good copy, unless nothing was written since the last one. */
@@ -46,16 +46,16 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
   }
 
   /** Does it in a new database when this one turns out to be damaged. */
-  async function whereSound(work: () => Promise<void>): Promise<void> {
+  async function whereSound<T>(work: () => Promise<T>): Promise<T> {
     if (isDamaged) await replace();
     try {
       if (!isChecked) await checkPages(db);
       isChecked = true;
-      await work();
+      return await work();
     } catch (error) {
       if (classifyOpenError(error) !== 'corrupt') throw error;
       await replace();
-      await work();
+      return work();
     }
   }
 
@@ -66,13 +66,14 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
     write: (previous, next, lastWords) =>
       whereSound(async () => {
         const plan = planWrites(isNew ? null : previous, next);
-        if (isEmptyPlan(plan)) return;
-        await applyPlan(db, plan, {
-          ...(lastWords > 0 && { last_words: String(lastWords) }),
-          ...(mayBeCopied && { is_copied: 'no' }),
-        });
+        if (isEmptyPlan(plan)) return 0;
+        const meta: [MetaKey, string][] = [];
+        if (lastWords > 0) meta.push(['last_words', String(lastWords)]);
+        if (mayBeCopied) meta.push(['is_copied', 'no']);
+        const length = await applyPlan(db, plan, meta);
         isNew = false;
         mayBeCopied = false;
+        return length;
       }),
     // A new database has nothing to keep: the one that was set aside has it all.
     keepAside: (ids) => whereSound(() => copyAside(db, ids, now())),

@@ -17,11 +17,12 @@ export async function writeMeta(db: Database, key: MetaKey, value: string): Prom
  * calls this waits for its turn: the launch works step by step, and later everything that writes is
  * a task of the saver's queue.
  */
-async function inTransaction(db: Database, work: () => Promise<void>): Promise<void> {
+async function inTransaction<T>(db: Database, work: () => Promise<T>): Promise<T> {
   await begin(db);
   try {
-    await work();
+    const result = await work();
     await db.exec('COMMIT');
+    return result;
   } catch (error) {
     await db.exec('ROLLBACK').catch(() => {});
     throw error;
@@ -38,16 +39,18 @@ async function begin(db: Database): Promise<void> {
   }
 }
 
-/** Writes a plan and what is true of the notes from then on, all of it or nothing. */
+/**
+ * Writes a plan and what is true of the notes from then on, all of it or nothing. Answers with how many
+ * characters that took.
+ */
 export async function applyPlan(
   db: Database,
   plan: WritePlan,
-  meta: { readonly [Key in MetaKey]?: string } = {},
-): Promise<void> {
-  await inTransaction(db, async () => {
-    await writePlan(db, plan);
-    for (const [key, value] of Object.entries(meta))
-      await writeMeta(db, key as MetaKey, value ?? '');
+  meta: readonly (readonly [MetaKey, string])[] = [],
+): Promise<number> {
+  return inTransaction(db, async () => {
+    for (const [key, value] of meta) await writeMeta(db, key, value);
+    return writePlan(db, plan);
   });
 }
 
@@ -66,23 +69,27 @@ export async function sweep(db: Database): Promise<void> {
   await db.exec('PRAGMA wal_checkpoint(TRUNCATE)');
 }
 
-async function writePlan(db: Database, plan: WritePlan): Promise<void> {
-  const { upsertBlocks, upsertPages, upsertDays } = plan;
-  await insertRows(db, INSERT_BLOCKS, upsertBlocks, (block) => [
-    block.id,
-    block.dayKey,
-    JSON.stringify(block),
-  ]);
+async function writePlan(db: Database, plan: WritePlan): Promise<number> {
+  const lengths = [
+    await insertRows(db, INSERT_BLOCKS, plan.upsertBlocks, (block) => [
+      block.id,
+      block.dayKey,
+      JSON.stringify(block),
+    ]),
+    await insertRows(db, INSERT_PAGES, plan.upsertPages, (page) => [page.id, JSON.stringify(page)]),
+    await insertRows(db, INSERT_DAYS, plan.upsertDays, ([day, ids]) => [day, JSON.stringify(ids)]),
+    await insertRows(db, INSERT_META, plan.settings, ([key, value]) => [
+      key,
+      JSON.stringify(value),
+    ]),
+  ];
   await deleteRows(db, 'DELETE FROM blocks WHERE id', plan.deleteBlocks);
-  await insertRows(db, INSERT_PAGES, upsertPages, (page) => [page.id, JSON.stringify(page)]);
   await deleteRows(db, 'DELETE FROM pages WHERE id', plan.deletePages);
-  await insertRows(db, INSERT_DAYS, upsertDays, ([dayKey, ids]) => [dayKey, JSON.stringify(ids)]);
   await deleteRows(db, 'DELETE FROM days WHERE day_key', plan.deleteDays);
   if (plan.count !== null) await writeMeta(db, 'note_count', String(plan.count));
-  if (plan.settings.length === 0) return;
   // Whoever writes a whole state writes its settings, so the version is always that of the rows.
-  await insertRows(db, INSERT_META, plan.settings, ([key, value]) => [key, JSON.stringify(value)]);
-  await writeMeta(db, 'store_version', String(STORE_VERSION));
+  if (plan.settings.length > 0) await writeMeta(db, 'store_version', String(STORE_VERSION));
+  return lengths.reduce((sum, length) => sum + length, 0);
 }
 
 // Each call crosses to another thread in the browser, which takes longer than the writing itself. So
@@ -104,11 +111,14 @@ async function insertRows<T>(
   sql: string,
   records: readonly T[],
   toRow: (record: T) => readonly string[],
-) {
+): Promise<number> {
+  let length = 0;
   for (let from = 0; from < records.length; from += ROWS_AT_ONCE) {
-    const rows = records.slice(from, from + ROWS_AT_ONCE).map(toRow);
-    await db.run(sql, [JSON.stringify(rows)]);
+    const rows = JSON.stringify(records.slice(from, from + ROWS_AT_ONCE).map(toRow));
+    await db.run(sql, [rows]);
+    length += rows.length;
   }
+  return length;
 }
 
 async function deleteRows(db: Database, deleteWhere: string, keys: readonly string[]) {

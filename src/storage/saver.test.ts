@@ -10,7 +10,7 @@ const second = savedNotes(aNote('b'));
 /** A saver whose disk can be full, with what it wrote and when. */
 function makeSaver() {
   const log: string[] = [];
-  const disk = { isFull: false, delay: 0 };
+  const disk = { isFull: false, delay: 0, length: 100 };
   let current: SavedState = first;
   const saver = createSaver(
     {
@@ -20,11 +20,11 @@ function makeSaver() {
         if (disk.isFull) throw new Error('database or disk is full');
         const ids = (state: SavedState | null) => Object.keys(state?.data.blocks ?? {}).join();
         log.push(`${Date.now()}: ${ids(previous)} > ${ids(next)}`);
+        return disk.length;
       },
       onFailing: (failing) => log.push(`${Date.now()}: ${failing ? 'failing' : 'works'}`),
     },
     null,
-    400,
   );
   const change = (next: SavedState) => {
     current = next;
@@ -54,6 +54,22 @@ describe('createSaver', () => {
       expect(saver.revision - saver.committed).toBeLessThan(5);
     }
     expect(log).toHaveLength(25);
+  });
+
+  it('writes a long note less often, but every two seconds', async () => {
+    const { log, disk, change } = makeSaver();
+    const type = async () => {
+      log.length = 0;
+      for (let typed = 0; typed < 100; typed += 1) {
+        change(first);
+        await vi.advanceTimersByTimeAsync(100);
+      }
+      return log.length;
+    };
+    disk.length = 50_000;
+    expect(await type()).toBe(10);
+    disk.length = 2_000_000;
+    expect(await type()).toBe(5);
   });
 
   it('tells once that saving fails, retries ever more slowly, and writes everything in the end', async () => {

@@ -3,6 +3,9 @@ import type { SavedState } from '@/model/savedState';
 import { after } from '@/platform/clock';
 import { createQueue, type Enqueue } from './queue';
 
+/** How long a change waits for others to be written with it. */
+const SHORTEST_WAIT_MS: Millis = 400;
+const LONGEST_WAIT_MS: Millis = 2000;
 const MAX_RETRY_MS: Millis = 30_000;
 
 export class SaveFailed extends Error {
@@ -14,8 +17,11 @@ export class SaveFailed extends Error {
 
 export type SaverIO = {
   read(): SavedState;
-  /** Writes what changed between the two states, all of it or nothing. */
-  write(previous: SavedState | null, next: SavedState): Promise<void>;
+  /**
+   * Writes what changed between the two states, all of it or nothing, and answers with how many
+   * characters that took.
+   */
+  write(previous: SavedState | null, next: SavedState): Promise<number>;
   /** Called with true when saving begins to fail, and with false when it works again. */
   onFailing(failing: boolean): void;
 };
@@ -44,16 +50,24 @@ function retryDelay(failures: number): Millis {
 }
 
 /**
- * Writes the current state at most `delayMs` after a change, and again after each failure until it
+ * A note is written whole, and whoever types goes on in the same one. So the longer it is, the more letters
+ * are written with it at once: one of 100,000 characters every two seconds.
+ */
+const waitAfter = (length: number): Millis =>
+  Math.min(LONGEST_WAIT_MS, Math.max(SHORTEST_WAIT_MS, length / 50));
+
+/**
+ * Writes the current state a moment after a change, and again after each failure until it
  * succeeds. The wait is counted from the first change not yet written: counted from the last one, a
  * user who types without a pause would have nothing saved. A failed write leaves the last written
  * state as it was, so the next one plans from the same base and carries everything.
  */
-export function createSaver(io: SaverIO, lastWritten: SavedState | null, delayMs: Millis): Saver {
+export function createSaver(io: SaverIO, lastWritten: SavedState | null): Saver {
   const enqueue = createQueue();
   let revision = 0;
   let committed = 0;
   let failures = 0;
+  let wait = SHORTEST_WAIT_MS;
   let pending: { readonly cancel: () => void; readonly isRetry: boolean } | null = null;
 
   function disarm() {
@@ -74,7 +88,7 @@ export function createSaver(io: SaverIO, lastWritten: SavedState | null, delayMs
     const noted = revision;
     try {
       const next = io.read();
-      await io.write(lastWritten, next);
+      wait = waitAfter(await io.write(lastWritten, next));
       lastWritten = next;
       committed = Math.max(committed, noted);
       if (failures > 0) io.onFailing(false);
@@ -94,7 +108,7 @@ export function createSaver(io: SaverIO, lastWritten: SavedState | null, delayMs
   return {
     changed() {
       revision += 1;
-      if (!pending || pending.isRetry) arm(delayMs, false);
+      if (!pending || pending.isRetry) arm(wait, false);
     },
     save,
     async flush() {
