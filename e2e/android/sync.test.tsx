@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
+import { openGoogleAccount } from '@/platform/googleAccount';
 import { useNotes } from '@/state/useNotes';
 import { aNote, noteData } from '@/testing/notes';
 import { createDrive } from '../../scripts/torture/sync/cloud';
@@ -8,6 +9,15 @@ jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {}, useHopStyle: (
 jest.mock('@/platform/build', () => ({ BUILD: { googleClientId: 'id.apps.example' } }));
 jest.mock('@react-native-google-signin/google-signin', () => {
   const user = { user: { email: 'ada@example.com' } };
+  // As on a phone: it believes in a token until told otherwise, and answers only the last who asks.
+  let token = 'ended';
+  let refuse = (_error: Error) => {};
+  const getTokens = () =>
+    new Promise((resolve, reject) => {
+      refuse(new Error('ASYNC_OP_IN_PROGRESS'));
+      refuse = reject;
+      Promise.resolve().then(() => resolve({ accessToken: token }));
+    });
   return {
     GoogleSignin: {
       configure: jest.fn(),
@@ -15,13 +25,21 @@ jest.mock('@react-native-google-signin/google-signin', () => {
       signIn: async () => ({ type: 'success', data: user }),
       signOut: async () => null,
       getCurrentUser: () => user,
-      getTokens: async () => ({ accessToken: 'token' }),
+      getTokens,
+      clearCachedAccessToken: async (refused: string) => {
+        if (refused === token) token = 'token';
+      },
     },
   };
 });
 
 const drive = createDrive();
-global.fetch = (async (address: string, { method = 'GET', body = '' }: RequestInit = {}) => {
+global.fetch = (async (
+  address: string,
+  { method = 'GET', body = '', headers }: RequestInit = {},
+) => {
+  const { Authorization } = headers as Record<string, string>;
+  if (Authorization !== 'Bearer token') return { ok: false, status: 401 };
   const { status, text } = drive.answer(method, new URL(address), String(body));
   return { ok: status === 200, status, text: async () => text, json: async () => JSON.parse(text) };
 }) as typeof fetch;
@@ -40,6 +58,12 @@ it('keeps the notes in the user’s own account, until they start over everywher
   await screen.findByText(/^Last synced /);
   const synced = () => drive.files().find(({ name }) => name.startsWith('vellumary-sync-'))?.text;
   expect(synced()).toContain('Buy milk');
+
+  // On leaving, notes and a backup that is due both want to go to the drive.
+  const account = openGoogleAccount?.({ webClientId: 'id', scopes: [] });
+  expect(await Promise.all([account?.accessToken(), account?.accessToken()])).toEqual([
+    ...['token', 'token'],
+  ]);
 
   await press('Reset Vellumary');
   await press('This Phone and Google Drive');

@@ -13,6 +13,14 @@ export const openGoogleAccount: OpenGoogleAccount = (client) => {
     return opened;
   };
 
+  /** The package gives one answer at a time: of two who ask, it lets the first one fail. */
+  let answer: Promise<string> | null = null;
+  const askForToken = async (refused?: string) => {
+    // The phone would give the same one again for as long as it believes in it.
+    if (refused) await google().clearCachedAccessToken(refused);
+    return (await google().getTokens()).accessToken;
+  };
+
   return {
     signIn: async () => {
       await google().hasPlayServices({ showPlayServicesUpdateDialog: true });
@@ -21,6 +29,12 @@ export const openGoogleAccount: OpenGoogleAccount = (client) => {
     signInSilently: async () => (await google().signInSilently()).data?.user.email ?? null,
     signOut: async () => void (await google().signOut()),
     current: async () => google().getCurrentUser()?.user.email ?? null,
-    accessToken: async () => (await google().getTokens()).accessToken,
+    accessToken: async (refused) => {
+      if (refused) await answer?.catch(() => {});
+      answer ??= askForToken(refused).finally(() => {
+        answer = null;
+      });
+      return answer;
+    },
   };
 };

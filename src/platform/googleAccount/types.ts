@@ -13,8 +13,8 @@ export type GoogleAccount = {
   signOut(): Promise<void>;
   /** The account that is signed in now. */
   current(): Promise<string | null>;
-  /** What a request to Google has to show. */
-  accessToken(): Promise<string>;
+  /** What a request to Google has to show: another one than the token that was refused, if one was. */
+  accessToken(refused?: string): Promise<string>;
 };
 
 /** Null where there is no such sign-in. Nothing of it is loaded before it is first used. */

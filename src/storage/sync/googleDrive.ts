@@ -40,13 +40,21 @@ export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): S
     limit: Millis = LIMIT_MS,
   ): Promise<Response> {
     if (!sameAccount(bound, await account.current())) throw new Error(OTHER_ACCOUNT);
-    const headers = { Authorization: `Bearer ${await account.accessToken()}`, ...options.headers };
-    const limiter = new AbortController();
-    const cancel = after(limit, () => limiter.abort());
-    const response = await send(address, { ...options, headers, signal: limiter.signal })
-      // What a phone says of its network is nothing for people.
-      .catch(() => Promise.reject(new Error('')))
-      .finally(cancel);
+    const sendWith = (token: string) => {
+      const headers = { Authorization: `Bearer ${token}`, ...options.headers };
+      const limiter = new AbortController();
+      const cancel = after(limit, () => limiter.abort());
+      return (
+        send(address, { ...options, headers, signal: limiter.signal })
+          // What a phone says of its network is nothing for people.
+          .catch(() => Promise.reject(new Error('')))
+          .finally(cancel)
+      );
+    };
+    const token = await account.accessToken();
+    const first = await sendWith(token);
+    const isRefused = first.status === 401;
+    const response = isRefused ? await sendWith(await account.accessToken(token)) : first;
     if (!response.ok) throw new Error(`Google Drive answered ${response.status}`);
     return response;
   }
