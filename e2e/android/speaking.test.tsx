@@ -13,6 +13,7 @@ jest.mock('expo-speech-recognition', () => ({
     },
     start: jest.fn(),
     stop: jest.fn(),
+    androidTriggerOfflineModelDownload: jest.fn(async () => ({ status: 'download_success' })),
   },
 }));
 
@@ -29,6 +30,14 @@ it('writes what the phone itself understood, and sends no voice away', async () 
   await screen.findByText('Voice notes need speech on this phone');
   expect(recogniser.requestPermissionsAsync).not.toHaveBeenCalled();
   await press('OK');
+
+  // Understood in principle, but its files were never fetched.
+  await press('Speak');
+  await screen.findByRole('button', { name: 'Listening. Tap to add the words' });
+  await act(() => mockListeners.get('error')?.({ error: 'language-not-supported' }));
+  await act(() => mockListeners.get('end')?.());
+  await press('Download');
+  await screen.findByText('Ready. Tap to speak.');
 
   await press('Speak');
   await screen.findByRole('button', { name: 'Listening. Tap to add the words' });

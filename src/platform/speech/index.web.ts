@@ -26,6 +26,9 @@ export const speech: Speech = {
   available: Recognition?.available !== undefined,
   understands: async (language) =>
     (await Recognition?.available?.({ langs: [language], processLocally: true })) === 'available',
+  getLanguage: async () => {
+    throw new Error('Browsers get theirs by themselves.');
+  },
   mayListen: async () => {
     try {
       const stream = await navigator.mediaDevices.getUserMedia({ audio: true });
@@ -46,7 +49,7 @@ export const speech: Speech = {
       onresult: ({ results }: Result) =>
         onWords(Array.from(results, (result) => result[0]?.transcript ?? '').join('')),
       onerror: ({ error }: { error: string }) => {
-        if (!SILENT.includes(error)) onError();
+        if (!SILENT.includes(error)) onError(false);
       },
       onend: onEnd,
     });

@@ -7,6 +7,7 @@ import { useUI } from '@/state/useUI';
 import { tell } from '@/ui/dialog/dialog';
 import { impactAsync } from '@/ui/haptics';
 import { insertSpoken } from '../../edits/insertSpoken';
+import { offerLanguage } from './offerLanguage';
 
 /** One turn of speaking: from the tap that asks for it until its words are in the note. */
 type Turn = { listening?: Listening };
@@ -64,7 +65,11 @@ export function useVoice() {
           end();
           insertSpoken(words);
         },
-        onError: fail,
+        onError: (lacksLanguage) => {
+          if (!lacksLanguage) return fail();
+          end();
+          void offerLanguage(language);
+        },
       });
       void impactAsync('medium');
       setListening(true);
