@@ -1,6 +1,6 @@
 import { Stack } from 'expo-router';
 import { setBackgroundColorAsync } from 'expo-system-ui';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useLayoutEffect } from 'react';
 import { StatusBar, View } from 'react-native';
 import { useKeyboardTracking } from '@/editor/edits/useKeyboardTracking';
 import { own } from '@/model/own';
@@ -43,7 +43,7 @@ export function AppShell() {
   useUndoKey();
   useScheduledCopies();
   useLaterJobs();
-  useEffect(lockOnLeaving, []);
+  useLayoutEffect(lockOnLeaving, []);
   useEffect(cheerFinishedLists, []);
   useOutsideCover();
 

@@ -14,6 +14,8 @@ const ANSWER_MS = 1000;
  * page open, nor a picture of one in the list of recent applications.
  */
 export function lockOnLeaving(): () => void {
+  // A phone may have taken the screen away and kept the application: this is a start for its owner.
+  shutApp();
   /** Some phones ask their owner on a screen that sends the application to the background. */
   let leftToAnswer = false;
   let isForbidden = false;

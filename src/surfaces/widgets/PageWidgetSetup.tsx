@@ -1,10 +1,15 @@
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useColorScheme, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { own } from '@/model/own';
 import type { WidgetSetupProps } from '@/platform/widgets/types';
 import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { flushSaves, startPersistence } from '@/storage/persistence';
+import { shutApp } from '@/surfaces/appLock/appLock';
+import { LockGate } from '@/surfaces/appLock/LockGate';
 import { type PageWidgetChoice, pageWidgetChoices } from '@/surfaces/snapshots/pageSnapshot';
+import { ThemeProvider } from '@/theme/ThemeProvider';
 import { draw } from './render';
 
 // The phone shows this screen by itself, without the rest of the application and its theme.
@@ -23,20 +28,39 @@ const DARK = {
   accent: '#7AA5F8',
 };
 
-/** Chooses the page that one widget shows. */
-export function PageWidgetSetup({ widget, draw: show, end }: WidgetSetupProps) {
-  const colors = useColorScheme() === 'dark' ? DARK : LIGHT;
-  const widgetId = String(widget.widgetId);
-  const [choices, setChoices] = useState<readonly PageWidgetChoice[]>();
-  const chosen = useNotes(({ settings }) => own(settings.pageWidgets, widgetId));
-  const [failed, setFailed] = useState(false);
-
+/** Chooses the page that one widget shows. Of a locked application, its owner does. */
+export function PageWidgetSetup(props: WidgetSetupProps) {
+  const [isReady, setReady] = useState(false);
+  const isLocked = useUI((ui) => ui.appLocked);
   useEffect(() => {
     startPersistence().then(
-      () => setChoices(pageWidgetChoices(useNotes.getState().data)),
+      () => {
+        shutApp();
+        setReady(true);
+      },
       () => {},
     );
+    // Whoever unlocked it here chose a page, and opened nothing.
+    return shutApp;
   }, []);
+
+  if (isLocked) {
+    return (
+      <ThemeProvider>
+        <LockGate />
+      </ThemeProvider>
+    );
+  }
+  return <Setup {...props} isReady={isReady} />;
+}
+
+function Setup({ widget, draw: show, end, isReady }: WidgetSetupProps & { isReady: boolean }) {
+  const colors = useColorScheme() === 'dark' ? DARK : LIGHT;
+  const widgetId = String(widget.widgetId);
+  const data = useNotes((notes) => notes.data);
+  const choices = isReady ? pageWidgetChoices(data) : undefined;
+  const chosen = useNotes(({ settings }) => own(settings.pageWidgets, widgetId));
+  const [failed, setFailed] = useState(false);
 
   const choose = async (pageId: string) => {
     const { settings, updateSettings } = useNotes.getState();
@@ -53,7 +77,7 @@ export function PageWidgetSetup({ widget, draw: show, end }: WidgetSetupProps) {
   };
 
   return (
-    <View role="main" style={[styles.screen, { backgroundColor: colors.screen }]}>
+    <SafeAreaView role="main" style={[styles.screen, { backgroundColor: colors.screen }]}>
       <Text role="heading" style={[styles.title, { color: colors.ink }]}>
         Choose a page
       </Text>
@@ -85,7 +109,7 @@ export function PageWidgetSetup({ widget, draw: show, end }: WidgetSetupProps) {
       <Pressable role="button" onPress={() => end('cancel')} style={styles.cancel}>
         <Text style={[styles.cancelText, { color: colors.accent }]}>Cancel</Text>
       </Pressable>
-    </View>
+    </SafeAreaView>
   );
 }
 
@@ -125,7 +149,7 @@ function Choice({ page: { title, emoji, locked }, colors, isChosen, onPress }: C
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, paddingHorizontal: 16, paddingTop: 48, paddingBottom: 16, gap: 8 },
+  screen: { flex: 1, padding: 16, gap: 8 },
   title: { fontSize: 24, fontWeight: '600' },
   text: { fontSize: 15 },
   list: { flex: 1, marginTop: 8 },
