@@ -107,6 +107,28 @@ test('what leads elsewhere does so by keyboard, too', async ({ open }) => {
   await expect(page).toHaveURL(/day\/2026-02-20$/);
 });
 
+test('the focus goes to each new screen, and back to what opened it', async ({ open }) => {
+  const page = await open(samples());
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+  const screen = page.locator('main:not([inert] *)');
+  await button('Settings').press('Enter');
+  await expect(screen).toBeFocused();
+  await expect(page).toHaveTitle('Settings · Vellumary');
+  await button(/^Notifications/).press('Enter');
+  await expect(page).toHaveTitle('Notifications · Vellumary');
+  await page.goBack();
+  await expect(button(/^Notifications/)).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(button('Settings')).toBeFocused();
+
+  await button('Actions for Errands').press('Enter');
+  await page.getByRole('menuitem', { name: 'More actions' }).press('Enter');
+  await expect(screen).toBeFocused();
+  await button('Change list type…').press('Enter');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).press('Enter');
+  await expect(button('Actions for Errands')).toBeFocused();
+});
+
 test('the system’s own colours still show what is chosen', async ({ open }) => {
   const page = await open({ now: NOW, route: '/settings/notifications' });
   await page.emulateMedia({ forcedColors: 'active' });

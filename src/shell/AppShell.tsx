@@ -27,6 +27,7 @@ import { useKeptFocus } from './useKeptFocus';
 import { useKeptSheet } from './useKeptSheet';
 import { useLaterJobs } from './useLaterJobs';
 import { useScheduledCopies } from './useScheduledCopies';
+import { useScreenFocus } from './useScreenFocus';
 import { useSpaceKey } from './useSpaceKey';
 import { useStackOptions } from './useStackOptions';
 import { useUndoKey } from './useUndoKey';
@@ -106,5 +107,6 @@ function Routes() {
   useEscapeKey();
   useFreshToday();
   useKeptSheet();
+  useScreenFocus();
   return null;
 }

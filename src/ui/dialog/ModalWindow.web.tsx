@@ -1,12 +1,14 @@
-import { type CSSProperties, type KeyboardEvent, useEffect, useRef } from 'react';
+import { type CSSProperties, type KeyboardEvent, useLayoutEffect, useRef } from 'react';
 import type { ModalWindowProps } from './modalWindowProps';
 
 /** The browser's own dialog keeps the focus inside and gives it back afterwards. */
 export function ModalWindow({ label, whole = false, onLeave, children }: ModalWindowProps) {
   const dialog = useRef<HTMLDialogElement>(null);
-  useEffect(() => {
-    dialog.current?.showModal();
-    dialog.current?.querySelector('button')?.focus();
+  useLayoutEffect(() => {
+    const window = dialog.current;
+    window?.showModal();
+    window?.querySelector('button')?.focus();
+    return () => window?.close();
   }, []);
 
   // Left to the browser, a second Escape would close a question that has to be answered.

@@ -1,5 +1,4 @@
 import { useRouter } from 'expo-router';
-import { type ComponentRef, useLayoutEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { makeStyles } from '@/theme/makeStyles';
@@ -15,7 +14,6 @@ export function SheetFrame({ label, children }: SheetFrameProps) {
   const isWide = useWide();
   const reduced = useReducedMotion();
   const router = useRouter();
-  const sheet = useFocusInside();
 
   return (
     <View style={[styles.behind, isWide && styles.middle]}>
@@ -26,44 +24,12 @@ export function SheetFrame({ label, children }: SheetFrameProps) {
         onPress={() => router.back()}
       />
       <Animated.View style={[styles.sheet, isWide && styles.card, glideIn(reduced, 0, 40)]}>
-        <View
-          ref={sheet}
-          role="dialog"
-          aria-modal
-          aria-label={label}
-          tabIndex={-1}
-          style={styles.inside}
-        >
+        <View role="dialog" aria-modal aria-label={label} tabIndex={-1} style={styles.inside}>
           {children}
         </View>
       </Animated.View>
     </View>
   );
-}
-
-/** The keyboard goes on from the sheet, and afterwards from where it was opened. */
-function useFocusInside() {
-  const sheet = useRef<ComponentRef<typeof View>>(null);
-  useLayoutEffect(() => {
-    const opener = document.activeElement;
-    sheet.current?.focus();
-    return () => {
-      if (opener instanceof HTMLElement) giveBack(opener);
-    };
-  }, []);
-  return sheet;
-}
-
-/** A sheet has gone by then, also on a slow machine. */
-const MOST_FRAMES = 60;
-
-/** Until the sheet has gone, the screen behind it takes no focus. */
-function giveBack(opener: HTMLElement, frames = MOST_FRAMES): void {
-  requestAnimationFrame(() => {
-    if (document.activeElement !== document.body) return;
-    opener.focus({ preventScroll: true });
-    if (document.activeElement !== opener && frames > 0) giveBack(opener, frames - 1);
-  });
 }
 
 const themed = makeStyles(({ colors }) => ({

@@ -1,0 +1,11 @@
+/**
+ * What a screen is called in the browser's tab and history, from its route. It names no page and no
+ * note: who looks over a shoulder would read it.
+ *
+ *     screenName(['(tabs)', '(pages)', 'page', '[id]']) // 'Page'
+ *     screenName(['share-card']) // 'Share card'
+ */
+export function screenName(segments: readonly string[]): string {
+  const name = segments.findLast((segment) => !/^[[(]/.test(segment)) ?? 'today';
+  return name.charAt(0).toUpperCase() + name.slice(1).replaceAll('-', ' ');
+}

@@ -1,0 +1,2 @@
+/** A phone moves its focus with its screens. */
+export const useScreenFocus = (): void => {};
