@@ -10,6 +10,7 @@ import { useTheme } from '@/theme/useTheme';
 import { selectionAsync } from '@/ui/haptics';
 import { Icon } from '@/ui/Icon';
 import { Touchable } from '@/ui/Touchable';
+import { useFewWords } from '@/ui/useNarrow';
 import { putNoteOnPage } from './addNoteOnPage';
 import { askForPageDate } from './DateChip';
 import { type BuiltInPreset, gridPresets, PRESET_DATE_MODES } from './gridPresets';
@@ -61,16 +62,17 @@ function PresetTile({ preset, onPress }: { preset: BuiltInPreset; onPress: () =>
   const styles = themed(theme);
   const { id, md, name } = preset;
   const isBlank = id === BLANK;
+  const hasFewWords = useFewWords();
   const ink = isBlank ? theme.colors.accentSoftText : theme.colors.text;
   return (
     <Touchable
       role="button"
       aria-label={`Start from ${name}`}
-      style={[styles.tile, isBlank && styles.blank]}
+      style={[styles.tile, hasFewWords && styles.line, isBlank && styles.blank]}
       onPress={onPress}
     >
       <Icon md={md} size={24} color={ink} />
-      <Text numberOfLines={1} style={[styles.name, { color: ink }]}>
+      <Text numberOfLines={hasFewWords ? undefined : 1} style={[styles.name, { color: ink }]}>
         {name}
       </Text>
     </Touchable>
@@ -109,6 +111,15 @@ const themed = makeStyles(({ brand, colors }) => ({
     borderRadius: 16,
     borderColor: colors.divider,
     backgroundColor: colors.cell,
+  },
+  line: {
+    flexBasis: '100%',
+    flexDirection: 'row',
+    justifyContent: 'flex-start',
+    height: 'auto',
+    minHeight: 48,
+    gap: 12,
+    paddingHorizontal: 16,
   },
   blank: { borderColor: colors.accent, backgroundColor: colors.accentSoft },
   name: { ...brand.address },

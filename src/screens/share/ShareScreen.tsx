@@ -14,6 +14,7 @@ import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { SegmentedButtons } from '@/ui/SegmentedButtons';
 import { SheetButton } from '@/ui/sheet/SheetButton';
+import { useFewWords } from '@/ui/useNarrow';
 import { LinkCard } from './LinkCard';
 import { useSaveAsPage } from './useSaveAsPage';
 
@@ -56,15 +57,21 @@ export function ShareScreen() {
     leave();
   };
 
+  const hasFewWords = useFewWords();
+  const name = (
+    <View role="heading" aria-label={label} accessible style={hasFewWords && styles.above}>
+      <WithSquiggle text="Vellumary" style={styles.word} />
+    </View>
+  );
+
   return (
     <View role="main" style={[styles.screen, { paddingTop: top }]}>
+      {hasFewWords && name}
       <View style={styles.top}>
         <View style={styles.side}>
           <SheetButton label="Cancel" onPress={leave} />
         </View>
-        <View role="heading" aria-label={label} accessible>
-          <WithSquiggle text="Vellumary" style={styles.word} />
-        </View>
+        {!hasFewWords && name}
         <View style={[styles.side, styles.right]}>
           <SheetButton
             filled
@@ -130,6 +137,7 @@ const themed = makeStyles(({ brand, content, colors }) => ({
   // Both as wide as the wider one, so that the name stands in the middle.
   side: { flex: 1, flexDirection: 'row' },
   right: { justifyContent: 'flex-end' },
+  above: { alignSelf: 'center', paddingTop: 8 },
   word: { ...brand.calendarMonth, color: colors.text },
   column: {
     width: '100%',
