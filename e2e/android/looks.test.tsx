@@ -1,15 +1,12 @@
-import { setAlternateAppIcon } from 'expo-alternate-app-icons';
 import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { useNotes } from '@/state/useNotes';
 
 // Nothing hops on the stand-in for Reanimated.
 jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {}, useHopStyle: () => ({}) }));
-jest.mock('expo-alternate-app-icons', () => ({
-  supportsAlternateIcons: true,
-  getAppIconName: () => null,
-  setAlternateAppIcon: jest.fn(),
-}));
+/** The home screen, as `modules/app-icon` knows it. */
+const home = { current: () => 'Original', choose: jest.fn(async (_name: string) => {}) };
+Object.assign(globalThis.expo.modules, { VellumaryAppIcon: home });
 
 it('changes theme, font and icon on a phone', async () => {
   await renderRouter('./src/app');
@@ -26,10 +23,11 @@ it('changes theme, font and icon on a phone', async () => {
   await act(() => router.push('/settings/icon'));
   await fireEvent.press(await screen.findByLabelText('Gold'));
   expect(await screen.findByLabelText('Gold, selected')).toBeTruthy();
-  expect(setAlternateAppIcon).toHaveBeenLastCalledWith('Gold');
+  expect(home.choose).toHaveBeenLastCalledWith('Gold');
 
-  jest.mocked(setAlternateAppIcon).mockRejectedValueOnce(new Error('The launcher is away.'));
+  home.choose.mockRejectedValueOnce(new Error('The launcher is away.'));
   await fireEvent.press(screen.getByLabelText('Original'));
+  expect(home.choose).toHaveBeenLastCalledWith('Original');
   expect(await screen.findByText('Couldn’t change the icon')).toBeTruthy();
   expect(screen.getByLabelText('Gold, selected')).toBeTruthy();
 });
