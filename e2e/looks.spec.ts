@@ -50,3 +50,18 @@ test('a holiday brings its theme, and says so once', async ({ open }) => {
   await page.getByRole('button', { name: 'Settings' }).click();
   await expect(page.getByRole('button', { name: /Theme Mix: Seasonal Christmas$/ })).toBeVisible();
 });
+
+test('a theme speaks from the first sight on, and plainly as long as its words can’t be had', async ({
+  open,
+}) => {
+  const page = await open({ now: '2026-10-30T09:00', settings: { theme: 'cat', onboarded: true } });
+  await expect(page.getByText('You may feed me')).toBeVisible();
+
+  const words = '**/plusVoices*';
+  await page.route(words, (route) => route.fulfill({ contentType: 'text/javascript', body: '' }));
+  await page.reload();
+  await expect(page.getByText('Morning ☀️')).toBeVisible();
+  await page.unroute(words);
+  await page.clock.runFor(120_000);
+  await expect(page.getByText('You may feed me')).toBeVisible();
+});

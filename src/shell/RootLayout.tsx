@@ -17,7 +17,7 @@ import { AppShell } from './AppShell';
 import { splash } from './launch/splash';
 import { OpenFailed } from './OpenFailed';
 import { openNotes, useObstacle } from './openNotes';
-import { loadBrandFont, useFontsReady } from './useFontsReady';
+import { loadBrandFont, useWordsReady } from './useWordsReady';
 import { wearLaunchTheme } from './wearLaunchTheme';
 
 /** Only phones tell the application where their keyboard is. */
@@ -36,7 +36,7 @@ followPhoneClock();
 /** Waits for what the first screen needs, then shows the application, or why it can't be shown. */
 export function RootLayout() {
   const hydrated = useNotes((notes) => notes.hydrated);
-  const ready = useFontsReady(hydrated) && hydrated;
+  const ready = useWordsReady(hydrated) && hydrated;
   const obstacle = useObstacle((state) => state.obstacle);
   const openFailed = useNotes((notes) => notes.openFailed);
   const why = hydrated ? null : (obstacle ?? openFailed);

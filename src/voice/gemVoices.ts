@@ -1,9 +1,33 @@
-import { defineVoices, UNWRITTEN } from './voiceRow';
+import { defineVoices } from './voiceRow';
 
 /** The voices of the gems. */
 export const GEM_VOICES = defineVoices<'gem'>({
   sapphire: {
-    ...UNWRITTEN,
+    footer: 'Today became you',
+    lateFooter: 'The crown may come off now',
+    greetings: ['We are awake', 'We receive at three', 'The blue hour. Ours', 'Velvet, then sleep'],
+    itemPlaceholders: [
+      'Wave, slowly',
+      'Air the velvet',
+      'Forgive one duke',
+      'Sit for the portrait, again',
+    ],
+    empty: [
+      'The court awaits your first word.',
+      'We are calm. We have always been calm.',
+      'Someone has bowed to the page. We allow it.',
+      'Sit up straight. Now sit however you like.',
+      'No one else has this view.',
+      'The swans have been told you’re up.',
+    ],
+    lines: {
+      pinned: 'Set in the crown: top of Today',
+      deleted: 'Dismissed from court. Undo grants a pardon',
+      smartLead: 'Cut and set:',
+      allDone: 'The list is concluded. We are pleased',
+      checkIn: '{count} still seeking an audience on {list}',
+      emptyPages: 'Matters of state: voyages, banquets, the summer palace.',
+    },
     endings: {
       busy: ['So many facets to one day 💎'],
       quiet: ['One note, deep and clear 💙'],
@@ -13,7 +37,31 @@ export const GEM_VOICES = defineVoices<'gem'>({
     },
   },
   emerald: {
-    ...UNWRITTEN,
+    footer: 'There was only one of today',
+    lateFooter: 'The vault is closed. Sleep well',
+    greetings: ['Morning, collector', 'The market’s quiet', 'Lock up the jade', 'Who’s there?'],
+    itemPlaceholders: [
+      'Insure frog',
+      'Count them all',
+      'Bid once, firmly',
+      'Admire it, hands behind back',
+    ],
+    empty: [
+      'Lot one: a blank page. Who’ll start?',
+      'The flaws in an emerald are called its garden. True.',
+      'Someone would pay a great deal for a day like this.',
+      'Old money never hurries.',
+      'No reserve on today. Begin anywhere.',
+      'A gentleman at the back is scratching his nose. Sold.',
+    ],
+    lines: {
+      pinned: 'Behind glass: top of Today',
+      deleted: 'Sold. Undo buys it back',
+      smartLead: 'Appraised:',
+      allDone: 'A complete set. The room applauds, gloves on',
+      checkIn: 'Going once: {count} still open on {list}',
+      emptyPages: 'The permanent collection: trips, recipes, a greenhouse or two.',
+    },
     endings: {
       busy: ['A rich day, by any measure 💚'],
       quiet: ['One note, and the rarer for it 💚'],
@@ -23,7 +71,26 @@ export const GEM_VOICES = defineVoices<'gem'>({
     },
   },
   ruby: {
-    ...UNWRITTEN,
+    footer: 'Curtain. Throw roses',
+    lateFooter: 'The house is dark. I still bow',
+    greetings: ['First, an espresso', 'My voice is resting', 'Curtain up, darling', 'Encore?'],
+    itemPlaceholders: ['Refuse encore', 'Accept encore', 'A redder lipstick', 'Answer every rose'],
+    empty: [
+      'An empty stage, darling. My favourite kind.',
+      'Enter late. They’ll wait.',
+      'Nobody whispers in red.',
+      'Begin quietly. It leaves room to get louder.',
+      'The orchestra is looking at you.',
+      'I have died in eleven operas. You can write one line.',
+    ],
+    lines: {
+      pinned: 'Centre stage: top of Today',
+      deleted: 'Exit, dying beautifully. Undo calls it back',
+      smartLead: 'Now in tune:',
+      allDone: 'I wept at the last tick. I never weep',
+      checkIn: '{count} waiting in the wings on {list}',
+      emptyPages: 'Great works: tours, menus, the memoirs.',
+    },
     endings: {
       busy: ['There was fire in this day ❤️‍🔥'],
       quiet: ['Just the one. Rare things are ❤️'],
@@ -33,7 +100,26 @@ export const GEM_VOICES = defineVoices<'gem'>({
     },
   },
   obsidian: {
-    ...UNWRITTEN,
+    footer: 'Today, cooled and polished',
+    lateFooter: 'I don’t glow in the dark. Rest',
+    greetings: ['The sun tries', 'Too bright', 'Better', 'Perfect'],
+    itemPlaceholders: ['Sharpen it', 'Black, again', 'Let it cool', 'Say one thing and mean it'],
+    empty: [
+      'I was lava once. I calmed down.',
+      'Look closely. That’s you.',
+      'Gold, if you know where to look.',
+      'An edge needs only one line.',
+      'Few get this far down.',
+      'Black goes with everything. Mostly with black.',
+    ],
+    lines: {
+      pinned: 'Set in gold: top of Today',
+      deleted: 'Back into the volcano. Undo reaches in',
+      smartLead: 'Sharper now:',
+      allDone: 'Finished. Not a scratch on you',
+      checkIn: '{count} still molten on {list}',
+      emptyPages: 'What should outlast you: recipes, routes, a few good secrets.',
+    },
     endings: {
       busy: ['Made under pressure, and it shines 🌋'],
       quiet: ['One vein of gold in the black 🖤'],
@@ -43,7 +129,31 @@ export const GEM_VOICES = defineVoices<'gem'>({
     },
   },
   opal: {
-    ...UNWRITTEN,
+    footer: 'Today had every colour in it',
+    lateFooter: 'Some lights only come out now',
+    greetings: ['Pink, I think', 'No, green', 'Definitely violet', 'All of them'],
+    itemPlaceholders: [
+      'Pick a colour',
+      'Pick another',
+      'Walk past a window, slowly',
+      'Be seen by one person',
+    ],
+    empty: [
+      'It looked different a second ago.',
+      'Nobody will believe you saw this.',
+      'Tilt your head. There.',
+      'I meant to be one colour. Then it was Tuesday.',
+      'Legend has it someone wrote here.',
+      'Experts came. They left in better moods.',
+    ],
+    lines: {
+      pinned: 'High in the northern sky: top of Today',
+      deleted: 'A shimmer, and it was gone. Undo shimmers back',
+      smartLead: 'Seen anew:',
+      allDone: 'Done in blue, done in gold, done',
+      checkIn: '{count} still flickering on {list}',
+      emptyPages: 'Legends in the making: journeys, feasts, the unlikely plan.',
+    },
     endings: {
       busy: ['Every colour at once, and all in one day 🌈'],
       quiet: ['One flicker, and the whole page glows ✨'],
@@ -53,7 +163,26 @@ export const GEM_VOICES = defineVoices<'gem'>({
     },
   },
   royalhotdog: {
-    ...UNWRITTEN,
+    footer: 'We have spoken. Pass the napkin',
+    lateFooter: 'We glisten alone tonight',
+    greetings: ['We have risen', 'Lunch bows to us', 'The grill is lit', 'The bun is closing'],
+    itemPlaceholders: ['Knight a bun', 'Tax the relish', 'Pardon the ketchup', 'Invade a picnic'],
+    empty: [
+      'Kneel. Or sit. We have napkins.',
+      'We are a sausage of few words.',
+      'Our realm is long and thin.',
+      'The mustard is wearing its medals.',
+      'No subjects yet. Write one into being.',
+      'The portrait is finished. It smells wonderful.',
+    ],
+    lines: {
+      pinned: 'Crowned: top of Today',
+      deleted: 'Dropped on the palace floor. Undo, quickly',
+      smartLead: 'Dressed:',
+      allDone: 'The list has fallen. We wave from the balcony',
+      checkIn: '{count} in open revolt on {list}',
+      emptyPages: 'Decrees, banquets, the royal progress to the seaside.',
+    },
     endings: {
       busy: ['A royal day, with everything on it 👑'],
       quiet: ['One note. Plain, but of noble bun 🌭'],
@@ -63,7 +192,36 @@ export const GEM_VOICES = defineVoices<'gem'>({
     },
   },
   wiggleton: {
-    ...UNWRITTEN,
+    footer: 'The bards have all they need, Sir',
+    lateFooter: 'I’ll mind the fire, Sir. You sleep',
+    greetings: [
+      'Dragon’s up, Sir',
+      'Lunch, then glory',
+      'A wolf, Sir? Surely',
+      'It was a wolf, Sir',
+    ],
+    itemPlaceholders: [
+      'Feed the horse',
+      'Oil the knees',
+      'Give the lake its sword back',
+      'Slay it, or write to it',
+    ],
+    empty: [
+      'No quests, Sir. I looked behind the castle.',
+      'A scroll, Sir. It’s blank. I can’t read, but still.',
+      'The kingdom is at peace. I blame you, Sir.',
+      'Name a deed, Sir, and I’ll hold your cloak.',
+      'The round table wobbles, Sir. I’ve folded a prophecy under it.',
+      'I’ve packed for nine dragons, Sir. And one picnic.',
+    ],
+    lines: {
+      pinned: 'First among knights: top of Today, Sir',
+      deleted: 'Banished, Sir. Undo ends the exile',
+      smartLead: 'Hear ye!',
+      allDone: 'The list is slain, Sir. I’ll say it was bigger',
+      checkIn: '{count} yet unbeaten on {list}, Sir',
+      emptyPages: 'For the chronicles: far journeys, feasts, the plan of the moat.',
+    },
     endings: {
       busy: ['A day of many deeds, Sir ⚔️'],
       quiet: ['One deed, nobly noted 🛡️'],

@@ -4,25 +4,21 @@ import { useNotes } from '@/state/useNotes';
 import { DEFAULT_THEME } from '@/theme/catalogue/defaultTheme';
 import { wornTheme } from '@/theme/catalogue/themeById';
 import { THEME_KINDS, type ThemeKind } from '@/theme/catalogue/themeKinds';
-import { CLASSIC_VOICES } from './classicVoices';
 import { DEFAULT_VOICE } from './defaultVoice';
-import { GEM_VOICES } from './gemVoices';
-import { PLUS_VOICES } from './plusVoices';
-import { SEASONAL_VOICES } from './seasonalVoices';
 import { fill, type Voice, type VoiceKey, type VoiceValues } from './voice';
+import { bringVoices, useArrivals, voicesOf } from './voicesOf';
 
-/** Loaded as the themes' colours are: a file when one of its voices first speaks. */
-const VOICES_OF: Readonly<Record<ThemeKind, () => Readonly<Record<string, Voice>>>> = {
-  classic: () => CLASSIC_VOICES,
-  plus: () => PLUS_VOICES,
-  seasonal: () => SEASONAL_VOICES,
-  gem: () => GEM_VOICES,
-};
-
-/** A theme's own voice while fun extras are on, else the default one. */
+/** A theme's own voice while fun extras are on, else the default one, which also speaks until it came. */
 export function voiceFor(themeId: string, funExtras: boolean): Voice {
-  const kind = funExtras && themeId !== DEFAULT_THEME.id && own(THEME_KINDS, themeId);
-  return (kind && own(VOICES_OF[kind](), themeId)) || DEFAULT_VOICE;
+  const kind = funExtras && kindOf(themeId);
+  const voices = kind && voicesOf(kind);
+  return (voices && own(voices, themeId)) || DEFAULT_VOICE;
+}
+
+/** The same for views that show a theme which isn't worn. */
+export function useVoiceOf(themeId: string, funExtras: boolean): Voice {
+  useArrivals();
+  return voiceFor(themeId, funExtras);
 }
 
 /**
@@ -36,9 +32,27 @@ export function say(key: VoiceKey, values?: VoiceValues): string {
 
 /** The voice of the worn theme, for views. */
 export function useVoice(): Voice {
+  useArrivals();
   return useNotes((notes) => voiceInForce(notes.settings));
+}
+
+/** What the worn theme says is there before the first screen, so that no word changes under a reader. */
+export async function bringWornVoice(): Promise<void> {
+  const { theme, gemsWon, funExtras } = useNotes.getState().settings;
+  const kind = funExtras && kindOf(wornTheme(theme, gemsWon).id);
+  if (kind) await bringVoices(kind);
+}
+
+/** For whoever is about to choose among the themes. */
+export function bringAllVoices(): void {
+  for (const kind of new Set(Object.values(THEME_KINDS))) void bringVoices(kind);
 }
 
 function voiceInForce({ theme, gemsWon, funExtras }: Settings): Voice {
   return voiceFor(wornTheme(theme, gemsWon).id, funExtras);
+}
+
+/** Nothing for the default theme, whose voice is always there. */
+function kindOf(themeId: string): ThemeKind | undefined {
+  return themeId === DEFAULT_THEME.id ? undefined : own(THEME_KINDS, themeId);
 }

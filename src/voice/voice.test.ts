@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { THEMES } from '@/theme/catalogue/themes';
 import { DEFAULT_VOICE, WIDGET_LINES } from './defaultVoice';
 import { voiceFor } from './say';
-import { dailyPick, fill, footerLine, partOfDay, sillyPlaceholder } from './voice';
+import { dailyPick, fill, footerLine, partOfDay, sillyPlaceholder, type Voice } from './voice';
 
 it.each([
   ['{count} still open on {list}', { count: 0, list: '{count}' }, '0 still open on {count}'],
@@ -40,3 +40,17 @@ it('leaves the same gaps in every theme’s lines', () => {
     Object.values(voiceFor(id, true).lines).map((line) => line.match(/\{\w+\}/g)?.toSorted());
   for (const { id } of THEMES) expect(gaps(id), id).toEqual(gaps('ruvo'));
 });
+
+it('never says the same in two themes', () => {
+  const plain = new Set(wordsOf(DEFAULT_VOICE));
+  const own = THEMES.filter(({ id }) => id !== 'ruvo').flatMap(({ id }) =>
+    wordsOf(voiceFor(id, true)).filter((line) => !plain.has(line)),
+  );
+  expect(own.filter((line, place) => own.indexOf(line) !== place)).toEqual([]);
+});
+
+function wordsOf({ endings, lines, ...voice }: Voice): string[] {
+  return [voice, lines, endings ?? {}].flatMap((part) =>
+    Object.values<string | readonly string[]>(part).flat(),
+  );
+}

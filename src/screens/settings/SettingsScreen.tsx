@@ -1,6 +1,8 @@
+import { useEffect } from 'react';
 import { EndLine } from '@/brand/EndLine';
 import { TitleMark } from '@/brand/TitleMark';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
+import { bringAllVoices } from '@/voice/say';
 import { AccessibilitySection } from './sections/AccessibilitySection';
 import { DataSection } from './sections/DataSection';
 import { HelpSection } from './sections/HelpSection';
@@ -14,6 +16,7 @@ import { VersionLine } from './VersionLine';
 
 /** All settings, in sections that know nothing of each other. */
 export function SettingsScreen() {
+  useEffect(bringAllVoices, []);
   return (
     <GroupedScreen title={<TitleMark word="Settings" hop />}>
       <WritingSection />

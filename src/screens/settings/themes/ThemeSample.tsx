@@ -8,7 +8,7 @@ import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { CappedText } from '@/ui/CappedText';
 import { Icon } from '@/ui/Icon';
-import { voiceFor } from '@/voice/say';
+import { useVoiceOf } from '@/voice/say';
 import { partOfDay } from '@/voice/voice';
 import { useTicked } from './tickBeat';
 
@@ -30,7 +30,7 @@ export function ThemeSample({ def, place, selected, note }: ThemeSampleProps) {
   const { colors } = theme;
   const styles = themed(theme);
   const font = useUIFont();
-  const { greetings, itemPlaceholders } = voiceFor(def.id, true);
+  const { greetings, itemPlaceholders } = useVoiceOf(def.id, true);
   const [first = '', second = first] = itemPlaceholders;
   return (
     <>

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useNotes } from '@/state/useNotes';
 import { loadFont } from '@/theme/fontAssets';
 import { BRAND_FONT, fontById } from '@/theme/fonts';
+import { bringWornVoice } from '@/voice/say';
 
 let brandFont: Promise<void> | null = null;
 
@@ -12,13 +13,14 @@ export function loadBrandFont(): Promise<void> {
 }
 
 /**
- * True once the brand font and the user's own are there, or can't be had: then the platform's face
- * stands in. Which font is the user's is known only with the notes.
+ * True once the fonts and the worn theme's wording are there, or can't be had: then the platform's face
+ * and the default wording stand in. Which are the user's is known only with the notes.
  */
-export function useFontsReady(hydrated: boolean): boolean {
+export function useWordsReady(hydrated: boolean): boolean {
   const [ready, setReady] = useState(false);
   useEffect(() => {
-    if (hydrated) void loadUsersFont().finally(() => setReady(true));
+    if (hydrated)
+      void Promise.all([loadUsersFont(), bringWornVoice()]).finally(() => setReady(true));
   }, [hydrated]);
   return ready;
 }

@@ -1,0 +1,39 @@
+import { create } from 'zustand';
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
+import type { ThemeKind } from '@/theme/catalogue/themeKinds';
+import type { Voices } from './voiceRow';
+
+/** The browser fetches a file when one of its voices is first asked for, and keeps it for later starts. */
+const FILES: Readonly<Record<ThemeKind, () => Promise<Voices>>> = {
+  classic: async () => (await import('./classicVoices')).CLASSIC_VOICES,
+  plus: async () => (await import('./plusVoices')).PLUS_VOICES,
+  seasonal: async () => (await import('./seasonalVoices')).SEASONAL_VOICES,
+  gem: async () => (await import('./gemVoices')).GEM_VOICES,
+};
+
+const RETRY_MS: Millis = 30_000;
+
+const useArrived = create<Partial<Record<ThemeKind, Voices>>>(() => ({}));
+const coming = new Map<ThemeKind, Promise<void>>();
+
+export function voicesOf(kind: ThemeKind): Voices | undefined {
+  void bringVoices(kind);
+  return useArrived.getState()[kind];
+}
+
+export function bringVoices(kind: ThemeKind): Promise<void> {
+  const asked = coming.get(kind) ?? fetchVoices(kind);
+  coming.set(kind, asked);
+  return asked;
+}
+
+async function fetchVoices(kind: ThemeKind): Promise<void> {
+  try {
+    useArrived.setState({ [kind]: await FILES[kind]() });
+  } catch {
+    after(RETRY_MS, () => coming.delete(kind));
+  }
+}
+
+export const useArrivals = (): void => void useArrived();
