@@ -15,7 +15,7 @@ import { type Served, serveWeb } from '../lib/serveWeb.ts';
 import { manyNotes } from './storage.ts';
 
 const PAGE = 'scripts/bench/emptyPage';
-const CONFIGURATION = ['babel.config.js', 'metro.config.js'];
+const CONFIGURATION = ['babel.config.js', 'metro.config.js', 'scripts/lib/pageHeaders.json'];
 
 /**
  * An Expo Router page with one text input and nothing else: what the stack itself costs. It is built
