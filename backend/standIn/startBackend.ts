@@ -60,6 +60,9 @@ export async function startBackend({ folder, onMail }: Options) {
   }
 
   return {
+    /** What it answers from. */
+    database,
+
     async handle(request: IncomingMessage, response: ServerResponse): Promise<void> {
       const url = new URL(request.url ?? '/', `http://${request.headers.host}`);
       try {

@@ -258,6 +258,16 @@ end $$;
 create trigger tell after insert or update or delete on shared_items
   for each row execute function private.item_changed();
 
+-- Its members go first: while the item stands, it is known whose it was.
+create function private.end_item() returns trigger
+language plpgsql security definer set search_path = '' as $$
+begin
+  delete from public.shared_members where item_id = old.id;
+  return old;
+end $$;
+create trigger end_members before delete on shared_items
+  for each row execute function private.end_item();
+
 -- Whoever was invited, got another role or lost the item hears of it, unless they blocked its owner.
 create function private.member_changed() returns trigger
 language plpgsql security definer set search_path = '' as $$

@@ -1,0 +1,338 @@
+// Somebody signs in and speaks to the server directly, past the application. What isn't theirs, they
+// can neither read nor change, and they don't hear of it.
+import { beforeAll, describe, expect, it } from 'vitest';
+import type { ShareClient } from '@/people/shareDevice';
+import { openSharing, type SharingDevice } from '@/testing/openSharing';
+
+const { openDevice, backend } = await openSharing();
+
+const NAMES = ['anna', 'bo', 'dee', 'cy', 'eve'] as const;
+type Name = (typeof NAMES)[number];
+
+const UNPROVEN = 'fay@example.com';
+const emailOf = (name: Name) => `${name}@example.com`;
+const people = {} as Record<Name, SharingDevice>;
+const idOf = (name: Name) => people[name].share().user?.id ?? '';
+
+/** Anna's note, which Bo may read and Dee may write. Cy is invited, and Eve has nothing to do with it. */
+let note = '';
+/** Only Anna's. */
+let diary = '';
+/** Somebody who asked for a code and never typed it. */
+let unproven = '';
+
+async function shareNote(client: ShareClient, title: string): Promise<string> {
+  const item = { kind: 'note', local_id: title, title, doc: { text: title } };
+  const inserted = client.from('shared_items').insert(item).select('id');
+  return (await inserted.single<{ id: string }>().throwOnError()).data.id;
+}
+
+beforeAll(async () => {
+  for (const name of NAMES) people[name] = await openDevice(emailOf(name));
+  const { client } = people.anna;
+  note = await shareNote(client, 'note');
+  diary = await shareNote(client, 'diary');
+  const invite = (name: Name, role: string) => ({ item_id: note, email: emailOf(name), role });
+  await client
+    .from('shared_members')
+    .insert([invite('bo', 'view'), invite('dee', 'edit'), invite('cy', 'edit')])
+    .throwOnError();
+  for (const name of ['bo', 'dee'] as const) {
+    await people[name].client.rpc('accept_invite', { p_item: note, p_name: name }).throwOnError();
+  }
+  await client
+    .from('blocks')
+    .insert({ blocked: idOf('eve') })
+    .throwOnError();
+  const { rows } = await backend.database.query<{ id: string }>(
+    'insert into auth.users (email) values ($1) returning id',
+    [UNPROVEN],
+  );
+  unproven = rows[0]?.id ?? '';
+});
+
+/** All that is kept, as the platform itself sees it. */
+async function everything(): Promise<unknown> {
+  const tables = ['profiles', 'shared_items', 'shared_members', 'blocks'];
+  const rows = tables.map((table) =>
+    backend.database.query(`select t::text as row from ${table} t order by 1`),
+  );
+  return (await Promise.all(rows)).map((result) => result.rows);
+}
+
+type Attempt = readonly [
+  what: string,
+  ask: (
+    client: ShareClient,
+    somebodyElse: string,
+  ) => PromiseLike<{ data: unknown; error: { code?: string } | null }>,
+];
+
+const items = (client: ShareClient) => client.from('shared_items');
+const members = (client: ShareClient) => client.from('shared_members');
+const profiles = (client: ShareClient) => client.from('profiles');
+const save = (id: () => string) => (client: ShareClient) =>
+  client.rpc('save_doc', { p_id: id(), p_doc: { text: 'mine' }, p_title: 'mine', p_base: 1 });
+const theNote = () => note;
+const theDiary = () => diary;
+
+/** What only the owner of a note may do. */
+const OWNERS: readonly Attempt[] = [
+  [
+    'writes it past its versions',
+    (c) => items(c).update({ title: 'mine' }).eq('id', note).select(),
+  ],
+  [
+    'takes it over',
+    (c) =>
+      items(c)
+        .update({ owner: idOf('eve') })
+        .eq('id', note)
+        .select(),
+  ],
+  ['deletes it', (c) => items(c).delete().eq('id', note).select()],
+  ['deletes everything', (c) => items(c).delete().in('kind', ['note', 'page']).select()],
+  [
+    'invites somebody',
+    (c) => members(c).insert({ item_id: note, email: 'friend@example.com', role: 'edit' }).select(),
+  ],
+  [
+    'invites themselves again, as an editor',
+    async (c) => {
+      const email = (await c.auth.getUser()).data.user?.email ?? 'nobody@example.com';
+      return members(c).upsert({ item_id: note, email, role: 'edit' }).select();
+    },
+  ],
+  [
+    'makes everybody an editor',
+    (c) => members(c).update({ role: 'edit' }).eq('item_id', note).select(),
+  ],
+  [
+    'says that somebody joined',
+    (c) => members(c).update({ status: 'joined' }).eq('email', emailOf('cy')).select(),
+  ],
+  ['removes another', (c, other) => members(c).delete().eq('email', other).select()],
+  ['saves what isn’t shared with them', save(theDiary)],
+  [
+    'shares in the name of another',
+    (c) =>
+      items(c)
+        .insert({ kind: 'note', local_id: 'x', title: '', doc: {}, owner: idOf('anna') })
+        .select(),
+  ],
+  ['takes another’s name', (c) => profiles(c).upsert({ id: idOf('anna'), email: '', name: 'Me' })],
+  ['names another first', (c) => profiles(c).insert({ id: unproven, email: '', name: 'Me' })],
+  ['renames another', (c) => profiles(c).update({ name: 'Fool' }).eq('id', idOf('anna')).select()],
+  ['lifts another’s block', (c) => c.from('blocks').delete().eq('blocked', idOf('eve')).select()],
+  [
+    'blocks in the name of another',
+    (c) =>
+      c
+        .from('blocks')
+        .insert({ blocker: idOf('anna'), blocked: idOf('bo') })
+        .select(),
+  ],
+  ['accepts an invite to nothing', (c) => c.rpc('accept_invite', { p_item: diary, p_name: '' })],
+  ['calls what is for the database alone', (c) => c.rpc('tell', { person: idOf('anna') })],
+];
+
+const ATTEMPTS: Readonly<Record<Name | 'nobody', readonly Attempt[]>> = {
+  anna: [
+    [
+      'has in one item who joined another',
+      (c) => members(c).update({ item_id: diary }).eq('email', emailOf('bo')).select(),
+    ],
+    [
+      'gives one person the place of another',
+      (c) =>
+        members(c)
+          .update({ email: emailOf('eve') })
+          .eq('email', emailOf('bo'))
+          .select(),
+    ],
+  ],
+  nobody: [...OWNERS, ['saves it', save(theNote)]],
+  eve: [
+    ...OWNERS,
+    ['saves it', save(theNote)],
+    ['accepts another’s invite', (c) => c.rpc('accept_invite', { p_item: note, p_name: 'Cy' })],
+  ],
+  cy: [...OWNERS, ['saves it before joining', save(theNote)]],
+  bo: [...OWNERS, ['saves it', save(theNote)]],
+  dee: OWNERS,
+};
+
+describe.each(Object.entries(ATTEMPTS))('%s', (name, attempts) => {
+  it.each(attempts)('never %s', async (_, ask) => {
+    const { client } = name === 'nobody' ? await openDevice() : people[name as Name];
+    const before = await everything();
+    const { data, error } = await ask(client, emailOf(name === 'bo' ? 'dee' : 'bo'));
+    expect(error ? [] : (data ?? [])).toEqual([]);
+    expect(await everything()).toEqual(before);
+  });
+});
+
+it('shows each no more than is theirs', async () => {
+  const seenBy = async (name: Name) => {
+    const { client } = people[name];
+    const lists = [
+      (await items(client).select('title')).data?.map(({ title }) => title),
+      (await members(client).select('email')).data?.map(({ email }) => email),
+      (await profiles(client).select('email')).data?.map(({ email }) => email),
+      (await client.rpc('my_invites')).data?.map(({ title }: { title: string }) => title),
+    ];
+    const text = lists.map((list) => list?.sort().join(' ')).join(' | ');
+    return `${name}: ${text.replaceAll('@example.com', '')}`;
+  };
+  expect(await Promise.all(NAMES.map(seenBy))).toEqual([
+    'anna: diary note | bo cy dee | anna bo dee | ',
+    'bo: note | bo cy dee | anna bo dee | ',
+    'dee: note | bo cy dee | anna bo dee | ',
+    'cy:  | cy | anna cy | note',
+    'eve:  |  | eve | ',
+  ]);
+  const { client } = await openDevice();
+  for (const table of ['profiles', 'shared_items', 'shared_members', 'blocks']) {
+    expect((await client.from(table).select()).error?.code).toBe('42501');
+  }
+  expect((await client.rpc('my_invites')).error?.code).toBe('42501');
+});
+
+it('keeps a document as it came, and gives the one that stands to whoever is late', async () => {
+  const doc = { z: 1, a: { y: '“\u{1F600}”\n', b: null } };
+  const { client } = people.anna;
+  const id = await shareNote(client, 'late');
+  const write = (p_base: number) =>
+    client.rpc('save_doc', { p_id: id, p_doc: doc, p_title: '', p_base });
+  expect((await write(1)).data).toBe(2);
+  const { data } = await write(1);
+  expect(data).toMatchObject({ version: 2, kind: 'note', local_id: 'late', owner: idOf('anna') });
+  expect(JSON.stringify(data.doc)).toBe(JSON.stringify(doc));
+  const huge = { p_id: id, p_doc: 'x'.repeat(4_000_001), p_title: '', p_base: 2 };
+  expect((await client.rpc('save_doc', huge)).error?.code).toBe('23514');
+  await items(client).delete().eq('id', id);
+  expect((await write(2)).data).toBe(null);
+});
+
+it('shares with 20 people at most, who can be invited again', async () => {
+  const { client } = people.anna;
+  const item_id = await shareNote(client, 'party');
+  const invite = (from: number, to: number) => {
+    const numbers = Array.from({ length: to - from }, (_, index) => from + index);
+    const rows = numbers.map((number) => ({
+      item_id,
+      email: `${number}@example.com`,
+      role: 'view',
+    }));
+    return members(client).upsert(rows, { onConflict: 'item_id,email' });
+  };
+  expect((await invite(0, 20)).error).toBe(null);
+  expect((await invite(0, 20)).error).toBe(null);
+  expect((await invite(20, 21)).error?.message).toContain('20 people');
+  await items(client).delete().eq('id', item_id);
+});
+
+it('gives an invite only to who has proven that the address is theirs', async () => {
+  const { query, as } = backend.database;
+  const { client } = people.anna;
+  await members(client).insert({ item_id: note, email: UNPROVEN, role: 'edit' }).throwOnError();
+  const invites = () => as(unproven, (asked) => asked.query('select from my_invites()'));
+  expect((await invites()).rows).toHaveLength(0);
+  await query('update auth.users set email_confirmed_at = now() where id = $1', [unproven]);
+  expect((await invites()).rows).toHaveLength(1);
+  await members(client).delete().eq('email', UNPROVEN);
+});
+
+/** Joins a channel, or is refused. */
+async function join(device: SharingDevice, topic: string, hear = (_: Heard) => {}) {
+  await device.client.realtime.setAuth();
+  const channel = device.client.channel(topic, { config: { private: true } });
+  channel.on('broadcast', { event: '*' }, hear);
+  const status = await new Promise((resolve) => channel.subscribe(resolve));
+  return { channel, isIn: status === 'SUBSCRIBED' };
+}
+
+type Heard = { readonly event: string; readonly payload?: { readonly id?: string } };
+
+const topics: readonly (readonly [Name, topic: () => string, may: boolean])[] = [
+  ['bo', () => `user:${idOf('bo')}`, true],
+  ['bo', () => `user:${idOf('anna')}`, false],
+  ['eve', () => `user:${idOf('anna')}`, false],
+  ['anna', () => `photo:${note}`, true],
+  ['bo', () => `photo:${note}`, true],
+  ['cy', () => `photo:${note}`, false],
+  ['eve', () => `photo:${note}`, false],
+  ['bo', () => `photo:${diary}`, false],
+  ['bo', () => 'photo:------------------------------------', false],
+  ['bo', () => 'anything', false],
+];
+
+it.each(topics)('lets %s join %s: %s', async (name, topic, may) => {
+  const { channel, isIn } = await join(people[name], topic());
+  await people[name].client.removeChannel(channel);
+  expect(isIn).toBe(may);
+});
+
+it('tells of a change only whom it concerns, and nobody can pretend one', async () => {
+  const heard = new Map<Name, string[]>(NAMES.map((name) => [name, []]));
+  for (const name of NAMES) {
+    await join(people[name], `user:${idOf(name)}`, ({ payload }) => {
+      heard.get(name)?.push(payload?.id ?? '');
+    });
+  }
+  /** Who heard of an item. Each then shares a note of their own: what was said before has arrived by then. */
+  async function whoHears(id: string, act: PromiseLike<{ error: unknown }>) {
+    expect((await act).error).toBe(null);
+    for (const name of NAMES) {
+      const mark = await shareNote(people[name].client, 'mark');
+      await expect.poll(() => heard.get(name)).toContain(mark);
+    }
+    const hearers = NAMES.filter((name) => heard.get(name)?.includes(id));
+    for (const list of heard.values()) list.length = 0;
+    return hearers.join(' ');
+  }
+
+  const anna = people.anna.client;
+  const write = (client: ShareClient, id: string, p_base: number) =>
+    client.rpc('save_doc', { p_id: id, p_doc: {}, p_title: '', p_base });
+  const ofNote = (name: Name) => ({ item_id: note, email: emailOf(name) });
+
+  expect(await whoHears(diary, write(anna, diary, 1))).toBe('anna');
+  expect(await whoHears(note, write(people.dee.client, note, 1))).toBe('anna bo dee');
+  expect(await whoHears(note, members(anna).delete().match(ofNote('bo')))).toBe('anna bo');
+  expect(await whoHears(note, write(anna, note, 2))).toBe('anna dee');
+  expect(await whoHears(note, members(anna).insert({ ...ofNote('eve'), role: 'edit' }))).toBe(
+    'anna eve',
+  );
+  // Who is blocked can invite as often as they like.
+  await people.eve.client.from('blocks').insert({ blocked: idOf('anna') });
+  const again = members(anna).update({ role: 'view' }).match(ofNote('eve'));
+  expect(await whoHears(note, again)).toBe('anna');
+  expect((await people.eve.client.rpc('my_invites')).data).toEqual([]);
+
+  const other = await openDevice(emailOf('dee'));
+  const { channel } = await join(other, `user:${idOf('dee')}`);
+  const forged = channel.send({ type: 'broadcast', event: 'changed', payload: { id: note } });
+  expect(
+    await whoHears(
+      note,
+      forged.then(() => ({ error: null })),
+    ),
+  ).toBe('');
+
+  expect(await whoHears(note, items(anna).delete().eq('id', note))).toBe('anna dee cy');
+});
+
+it('forgets an account with all that it shared, and nothing else', async () => {
+  const { client } = people.dee;
+  await shareNote(client, 'dee');
+  expect((await client.rpc('delete_my_account')).error).toBe(null);
+  const { rows } = await backend.database.query<{ text: string }>(
+    `select string_agg(distinct email, ' ') as text from profiles join shared_items on owner = profiles.id`,
+  );
+  expect(rows[0]?.text).toBe('anna@example.com bo@example.com cy@example.com eve@example.com');
+  // What proves who somebody is lasts for an hour, also after their account.
+  expect((await items(client).insert({ kind: 'note', local_id: 'x', doc: {} })).error).not.toBe(
+    null,
+  );
+});
