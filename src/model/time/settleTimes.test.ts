@@ -21,6 +21,15 @@ it.each([
   expect(settleLog(rows(typed), now, '12')).toEqual(settled);
 });
 
+it.each<ClockPref>(['12', '24'])(
+  'lets a log run forward on the %s-hour clock, up to now',
+  (clock) => {
+    const settle = (now: number) => settleLog(rows(['9:30', '1:15']), now, clock);
+    expect(settle(at(14))).toEqual(['09:30', '13:15']);
+    expect(settle(at(10))).toEqual(['09:30', '01:15']);
+  },
+);
+
 it.each([
   ['in one clock', at(14), ['9:00', '23:00'], [], ['09:00', '23:00']],
   [

@@ -112,25 +112,36 @@ export function settleLog(
   const clock = clockOf(rows, pref);
   let previous = now === null ? MORNING : undefined;
   return rows.map(({ time, isSettled }) => {
-    const settled = isSettled ? time : settleLogTime(time, now ?? 0, clock, previous);
+    const settled = isSettled ? time : settleLogTime(time, now, clock, previous);
     previous = startOf(settled) ?? previous;
     return settled;
   });
 }
 
-/** One time of a log: the first one after the row before, or else the last one before now. */
-function settleLogTime(typed: string, now: Millis, pref: ClockPref, previous?: ClockTime): string {
-  const morning = neutralLabel(typed, now, pref, MIDNIGHT);
-  const evening = neutralLabel(typed, now, pref, NOON);
+/**
+ * One time of a log: the first one after the row before unless that is still to come, or else the last
+ * one before now.
+ */
+function settleLogTime(
+  typed: string,
+  now: Millis | null,
+  pref: ClockPref,
+  previous?: ClockTime,
+): string {
+  const isOpen = pref === '24' && previous && ONE_DIGIT_RE.test(typed);
+  const morning = neutralLabel(typed, 0, pref, MIDNIGHT);
+  const evening = neutralLabel(isOpen ? `${typed}pm` : typed, 0, pref, NOON);
   const [early, late] = [startOf(morning), startOf(evening)];
   if (!early || !late) return morning;
-  const date = new Date(now);
+  const date = new Date(now ?? 0);
   const today: ClockTime = { hours: date.getHours(), minutes: date.getMinutes() };
-  const isEarly = previous
-    ? minutesUntil(previous, early) <= minutesUntil(previous, late)
-    : minutesUntil(early, today) <= minutesUntil(late, today);
-  return isEarly ? morning : evening;
+  if (!previous) return minutesUntil(early, today) <= minutesUntil(late, today) ? morning : evening;
+  const isAhead = now !== null && isLater(late, today) && !isLater(early, today);
+  const follows = minutesUntil(previous, early) <= minutesUntil(previous, late);
+  return isAhead || follows ? morning : evening;
 }
+
+const isLater = (a: ClockTime, b: ClockTime) => a.hours * 60 + a.minutes > b.hours * 60 + b.minutes;
 
 /** How long after one time of day the other comes next. */
 const minutesUntil = (from: ClockTime, to: ClockTime) =>
