@@ -269,6 +269,7 @@ it('makes no copy of notes that are as they were copied last', async () => {
     const application = startApplication({ ...databases, backup });
     await application.startPersistence();
     if (title) application.add(written(title));
+    application.set({ leftAt: Date.now() });
     await vi.advanceTimersByTimeAsync(10_000);
     await application.whenChecked();
     await application.flushSaves();

@@ -1,3 +1,5 @@
+import { isOf } from '@/model/exchange/settingsKinds';
+import { isSame } from '@/model/isSame';
 import type { SavedState } from '@/model/savedState';
 import { now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
@@ -5,7 +7,7 @@ import { backUpDatabase, moveDatabaseAside } from './copies';
 import { classifyOpenError } from './launchPlan';
 import { applyPlan, checkPages, copyAside, writeMeta } from './notesDatabase';
 import { closeQuietly, LIVE_NAME, type MetaKey, openNotes, readMeta } from './readNotes';
-import { isEmptyPlan, planWrites } from './writePlan';
+import { isEmptyPlan, planWrites, type WritePlan } from './writePlan';
 
 export type LiveNotes = {
   /** The open connection. It is another one after a damaged database was replaced. */
@@ -69,10 +71,11 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
         if (isEmptyPlan(plan)) return 0;
         const meta: [MetaKey, string][] = [];
         if (lastWords > 0) meta.push(['last_words', String(lastWords)]);
-        if (mayBeCopied) meta.push(['is_copied', 'no']);
+        const isNews = mayBeCopied && isWorthACopy(plan, previous, next);
+        if (isNews) meta.push(['is_copied', 'no']);
         const length = await applyPlan(db, plan, meta);
         isNew = false;
-        mayBeCopied = false;
+        if (isNews) mayBeCopied = false;
         return length;
       }),
     // A new database has nothing to keep: the one that was set aside has it all.
@@ -85,4 +88,13 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
       await writeMeta(db, 'is_copied', 'yes');
     },
   };
+}
+
+/** A device also remembers things for itself, such as when it was left. No copy is made for those. */
+function isWorthACopy(plan: WritePlan, previous: SavedState | null, next: SavedState): boolean {
+  if (!previous || !isEmptyPlan({ ...plan, settings: [] })) return true;
+  const names = Object.keys(next.settings) as (keyof SavedState['settings'])[];
+  return names.some(
+    (name) => !isOf('deviceOnly', name) && !isSame(previous.settings[name], next.settings[name]),
+  );
 }
