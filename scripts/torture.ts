@@ -1,6 +1,6 @@
 // Tries to lose notes, by force: `npm run torture [-- number of kills]`. Once the storage has withstood
 // that, devices sync through one storm after another until somebody stops them. `-- storm [seed]` begins
-// with those.
+// with those, and `-- damage 100000` only damages databases.
 import { failEveryFileCall } from './torture/backupFailures.ts';
 import { damageNotes } from './torture/damage.ts';
 import { failEveryCall } from './torture/failures.ts';
@@ -11,18 +11,25 @@ import { storm } from './torture/sync/storm.ts';
 const ACTIONS = 400;
 
 const [first = '1000', from] = process.argv.slice(2);
-if (first !== 'storm') await tortureStorage(Number(first));
-await stormOn(Number(from ?? Date.now() % 1e9));
+if (first === 'damage') await damageMany(Number(from));
+else {
+  if (first !== 'storm') await tortureStorage(Number(first));
+  await stormOn(Number(from ?? Date.now() % 1e9));
+}
 
 async function tortureStorage(kills: number): Promise<void> {
   await fillDisk();
   console.log('A full disk: the user was told, and everything was saved once there was room.');
   console.log(`${await failEveryCall()} failing database calls: nothing was lost.`);
   console.log(`${await failEveryFileCall()} failing file calls: every backup stayed whole.`);
-  await damageNotes(kills);
-  console.log(`${kills} damaged databases: all opened, and whatever was lost was told.`);
+  await damageMany(kills);
   await killWriters(kills);
   console.log(`${kills} kills: no saved note was lost, and no file damaged.`);
+}
+
+async function damageMany(count: number): Promise<void> {
+  await damageNotes(count);
+  console.log(`${count} damaged databases: all opened, and whatever was lost was told.`);
 }
 
 async function stormOn(seed: number): Promise<never> {

@@ -76,7 +76,7 @@ function someNotes(): SavedState {
 
 const newFolder = () => mkdtempSync(join(tmpdir(), 'vellumary-torture-'));
 
-/** Damages the notes in so many ways, with a copy beside them. A failure tells its seed. */
+/** Damages the notes in so many ways, with a copy beside them. A failure leaves the damaged file. */
 export async function damageNotes(count: number, seed = Date.now() % 1e9): Promise<void> {
   const whole = newFolder();
   const databases = nodeDatabases(whole);
@@ -100,7 +100,7 @@ export async function damageNotes(count: number, seed = Date.now() % 1e9): Promi
     const damaged = chance.pick(DAMAGES)?.(readFileSync(file), chance, starts) ?? '';
     writeFileSync(file, damaged);
     await openDamaged(folder, saved).catch((cause) => {
-      // What was found is gone by now. The same seed damages the same bytes again.
+      // For whoever looks into it: by now the application has changed what it found.
       writeFileSync(file, damaged);
       throw new Error(`Damage ${next} ended badly (${folder})`, { cause });
     });
