@@ -76,13 +76,13 @@ export function assembleFromRows(
   const pages = keepValid(data.pages, validPage);
   const placed = placeNotes(blocks.valid, data.days, pages.valid);
   const state = { data: placed, settings: completeSettings(settings) };
-  const isCurrent = version === STORE_VERSION;
+  const written = areAsWritten(settingRows) ? state : { data: placed, settings: {} };
   return {
     state,
     unreadableIds: blocks.wrong,
     unreadablePageIds: pages.wrong,
     missing: findMissing(data, placed, rows.count, lostSettings(settingRows, isOurs)),
-    written: !isCurrent ? null : areAsWritten(settingRows) ? state : { data: placed, settings: {} },
+    written: version === STORE_VERSION ? written : null,
   };
 }
 

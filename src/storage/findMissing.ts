@@ -28,8 +28,7 @@ export function findMissing(
 ): Missing {
   const named = findNamed(stored, placed);
   const known = countNotes(stored) + named.blocks.length + named.pages.length;
-  // Settings are there from the first note on.
-  return { ...named, others: Math.max(0, (count ?? 0) - known), settings: known ? settings : [] };
+  return { ...named, others: Math.max(0, (count ?? 0) - known), settings };
 }
 
 /** Notes and pages that others name and that aren't there: they are always saved together. */
