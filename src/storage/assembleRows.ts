@@ -37,7 +37,7 @@ export type Assembled = {
   readonly unreadablePageIds: readonly string[];
   /** What was written and no row holds. */
   readonly missing: Missing;
-  /** What of the state stands in the rows as this version writes it. */
+  /** What stands in the rows as this version writes it. Where it isn't the state, the rows are to be mended. */
   readonly written: WrittenState | null;
 };
 
@@ -76,12 +76,15 @@ export function assembleFromRows(
   const pages = keepValid(data.pages, validPage);
   const placed = placeNotes(blocks.valid, data.days, pages.valid);
   const state = { data: placed, settings: completeSettings(settings) };
-  const written = areAsWritten(settingRows) ? state : { data: placed, settings: {} };
+  const written = {
+    data: data as NoteData,
+    settings: areAsWritten(settingRows) ? state.settings : {},
+  };
   return {
     state,
     unreadableIds: blocks.wrong,
     unreadablePageIds: pages.wrong,
-    missing: findMissing(data, placed, rows.count, lostSettings(settingRows, isOurs)),
+    missing: { ...findMissing(data, rows.count), settings: lostSettings(settingRows, isOurs) },
     written: version === STORE_VERSION ? written : null,
   };
 }

@@ -109,11 +109,8 @@ export async function restoreBest(
   }
   const { rows, state, unreadableIds, unreadablePageIds } = copy;
   const { savedAt } = best;
-  const missing = {
-    ...copy.missing,
-    blocks: [...copy.missing.blocks, ...unreadableIds],
-    pages: [...copy.missing.pages, ...unreadablePageIds],
-  };
+  const unreadable = unreadableIds.length + unreadablePageIds.length;
+  const missing = { ...copy.missing, notes: copy.missing.notes + unreadable };
   const dropped = countMissing(missing);
   const older = dropped > 0 ? await restoreBest(databases, others, now, version) : null;
   if (!older) return { state, savedAt, dropped };

@@ -1,4 +1,5 @@
 import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { pick } from '@/model/exchange/settingsKinds';
 import { own } from '@/model/own';
 import type { NoteData } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
@@ -10,72 +11,53 @@ type Stored = Readonly<Record<keyof NoteData, Entries>>;
 
 /** What was saved and no row holds. One wrong byte can hide a row from SQLite without a word. */
 export type Missing = {
-  /** Ids of notes and of pages. */
-  readonly blocks: readonly string[];
-  readonly pages: readonly string[];
-  /** How many more notes and pages there were. Nothing names them. */
-  readonly others: number;
-  /** Names of settings. */
+  /** How many notes and pages. */
+  readonly notes: number;
+  /** Their ids, as far as others name them. */
+  readonly named: ReadonlySet<string>;
+  /** The names of settings. */
   readonly settings: readonly string[];
 };
 
-/** What is gone of a stored state. `count` is how many notes and pages there were, if that is known. */
-export function findMissing(
-  stored: Stored,
-  placed: NoteData,
-  count: number | null,
-  settings: readonly string[],
-): Missing {
-  const named = findNamed(stored, placed);
-  const known = countNotes(stored) + named.blocks.length + named.pages.length;
-  return { ...named, others: Math.max(0, (count ?? 0) - known), settings };
+const NONE: ReadonlySet<string> = new Set();
+
+/** The notes and pages gone of a stored state. `count` is how many there were; earlier versions never counted. */
+export function findMissing(stored: Stored, count: number | null): Omit<Missing, 'settings'> {
+  const notes = count === null ? null : count - countNotes(stored);
+  if (notes !== null && notes <= 0) return { notes: 0, named: NONE };
+  const named = findNamed(stored);
+  return { notes: notes ?? named.size, named };
 }
 
-/** Notes and pages that others name and that aren't there: they are always saved together. */
-function findNamed(stored: Stored, placed: NoteData): Pick<Missing, 'blocks' | 'pages'> {
-  // What was put in its place was found, and nearly always that is all there is.
-  const isWhole = placed.blocks === stored.blocks && countListed(placed) === countListed(stored);
-  if (isWhole) return { blocks: [], pages: [] };
-  const { blocks, days, pages } = stored;
-  const missing = { blocks: new Set<string>(), pages: new Set<string>() };
-  const look = (records: Entries, id: unknown, gone: Set<string>) => {
-    if (isText(id) && !Object.hasOwn(records, id)) gone.add(id);
-  };
-  for (const ids of listsIn({ days, pages })) {
-    for (const id of ids) look(blocks, id, missing.blocks);
-  }
-  for (const block of Object.values(blocks)) {
-    if (isPlainRecord(block)) look(pages, block.pageId, missing.pages);
-  }
-  return { blocks: [...missing.blocks], pages: [...missing.pages] };
-}
-
-const listsIn = ({ days, pages }: Pick<Stored, 'days' | 'pages'>): (readonly unknown[])[] => {
+/** The ids that lists and notes name and that aren't there: a record is saved together with what names it. */
+function findNamed({ blocks, days, pages }: Stored): Set<string> {
   const onPages = Object.values(pages).map((page) => isPlainRecord(page) && page.blockIds);
-  return [...Object.values(days), ...onPages].filter(Array.isArray);
-};
-
-const countListed = (stored: Stored) => listsIn(stored).reduce((sum, ids) => sum + ids.length, 0);
+  const listed = [...Object.values(days), ...onPages].filter(Array.isArray).flat();
+  const pagesOfNotes = Object.values(blocks).map((block) => isPlainRecord(block) && block.pageId);
+  return new Set([
+    ...listed.filter(isText).filter((id) => !Object.hasOwn(blocks, id)),
+    ...pagesOfNotes.filter(isText).filter((id) => !Object.hasOwn(pages, id)),
+  ]);
+}
 
 /** The settings count as one more note. */
-export const countMissing = ({ blocks, pages, others, settings }: Missing) =>
-  blocks.length + pages.length + others + Math.min(settings.length, 1);
+export const countMissing = ({ notes, settings }: Missing) => notes + Math.min(settings.length, 1);
 
-/** The missing notes and pages that older ones include. What was deleted since isn't missing. */
+/**
+ * The missing notes and pages that an older state has: those that are named, then the latest of what was
+ * never deleted, and no more than are missing.
+ */
 export function takeMissing(
-  missing: Missing,
+  { notes, named }: Missing,
   { data, settings }: SavedState,
   older: NoteData,
 ): Pick<NoteData, 'blocks' | 'pages'> {
-  const pick = <R>(records: Entries, ids: readonly string[], from: Readonly<Record<string, R>>) => {
-    const named = new Set(ids);
-    const isMissing = (id: string) =>
-      named.has(id) ||
-      (missing.others > 0 && !own(records, id) && !own(settings.syncTombstones, id));
-    return Object.fromEntries(Object.entries(from).filter(([id]) => isMissing(id)));
-  };
-  return {
-    blocks: pick(data.blocks, missing.blocks, older.blocks),
-    pages: pick(data.pages, missing.pages, older.pages),
-  };
+  const isGone = ({ id }: { readonly id: string }) =>
+    !own(data.blocks, id) && !own(data.pages, id) && !own(settings.syncTombstones, id);
+  const gone = [...Object.values(older.blocks), ...Object.values(older.pages)]
+    .filter(isGone)
+    .sort((a, b) => Number(named.has(b.id)) - Number(named.has(a.id)) || b.updatedAt - a.updatedAt);
+  const taken = new Set(gone.slice(0, notes).map(({ id }) => id));
+  const isTaken = (id: string) => taken.has(id);
+  return { blocks: pick(older.blocks, isTaken), pages: pick(older.pages, isTaken) } as NoteData;
 }

@@ -10,7 +10,7 @@ import type { LaunchRecovery } from './launchRecovery';
 import { isOurs } from './migrations';
 import { applyPlan, readSetAsideRows, returnRows, setAsideRows, writeMeta } from './notesDatabase';
 import type { Contents } from './readNotes';
-import { planWrites } from './writePlan';
+import { countNotes, isEmptyPlan, planWrites } from './writePlan';
 
 type Taken = { readonly state: SavedState; readonly recovery: LaunchRecovery | null };
 
@@ -22,7 +22,9 @@ export async function takeStored(db: Database, rows: Contents, version?: string)
   if (isOurs(rows, version)) {
     const found = assembleFromRows(rows, { isNote: checkShownFirst(now()), isOurs: true });
     const isWhole = countUnreadable(found) + countMissing(found.missing) === 0;
-    if (isWhole && found.written === found.state) return { state: found.state, recovery: null };
+    if (isWhole && isEmptyPlan(planWrites(found.written, found.state))) {
+      return { state: found.state, recovery: null };
+    }
   }
   return settle(db, rows, version);
 }
@@ -36,8 +38,10 @@ async function settle(db: Database, rows: Contents, version: string | undefined)
   if (countMissing(found.missing) > 0) throw new Damaged('Rows are missing');
   const { state, written } = found;
   const dropped = countUnreadable(found);
+  const plan = planWrites(written, state);
   if (dropped > 0) await setAsideRows(db, found, state, now());
-  else if (written !== state) await applyPlan(db, planWrites(written, state));
+  else if (!isEmptyPlan(plan)) await applyPlan(db, plan);
+  if (rows.count === null) await writeMeta(db, 'note_count', String(countNotes(state.data)));
   if (version && rows.writtenBy !== version) await writeMeta(db, 'written_by', version);
 
   // The notes open without what was set aside earlier, if that can't be brought back.
