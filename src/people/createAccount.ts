@@ -30,7 +30,7 @@ export async function profileNames(
 }
 
 /** The user's account for sharing: who they are, and who wants to share with them. */
-export function createAccount({ notes, share, client }: ShareDevice) {
+export function createAccount({ notes, share, client, forgetSignIn }: ShareDevice) {
   /** The client, when somebody is signed in. */
   async function signedIn() {
     const { user } = share.getState();
@@ -58,9 +58,8 @@ export function createAccount({ notes, share, client }: ShareDevice) {
 
   /** The notes stay, and know whose account they are shared from. */
   async function signOut(): Promise<void> {
-    const server = await client().catch(() => null);
-    await server?.auth.signOut({ scope: 'local' });
     share.setState({ user: null, invites: [] });
+    await forgetSignIn().catch(() => {});
   }
 
   async function loadInvites(): Promise<void> {

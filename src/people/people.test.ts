@@ -1,7 +1,7 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import type { ShareInfo } from '@/model/records';
 import { aNote, noteData } from '@/testing/notes';
-import { openSharing, type SharingDevice } from '@/testing/openSharing';
+import { openSharing, type SharingDevice, type Trouble } from '@/testing/openSharing';
 
 const { openDevice } = await openSharing();
 
@@ -49,4 +49,46 @@ it('invites people, who see by whom and to what, and tells who they are once the
   expect(await anna.listMembers('note', 'n1')).toEqual([
     { email: 'bo@example.com', name: 'Bo', role: 'view', joined: true },
   ]);
+});
+
+const UNREACHED = 'Couldn’t reach Vellumary’s server. Check your connection and try again.';
+
+const { now } = Date;
+let passed = 0;
+
+/** Lets hours pass, after which it has to be proven anew who is signed in. */
+function waitForHours(): void {
+  passed += 3 * 3_600_000;
+  vi.spyOn(Date, 'now').mockImplementation(() => now() + passed);
+}
+
+it.each<[Trouble, hours: '' | ' for hours', message: string]>([
+  ['gone', '', UNREACHED],
+  ['gone', ' for hours', UNREACHED],
+  ['nonsense', '', UNREACHED],
+  ['full', '', 'Something went wrong. Try again in a moment.'],
+])('changes nothing while the server is %s%s, and says “%s”', async (trouble, hours, message) => {
+  const device = await openDevice(`${trouble}${hours.length}@example.com`);
+  await share(device, 'n1', 'bo@example.com');
+  await device.refreshMembers('note', 'n1');
+  const { data } = device.notes();
+  device.line.trouble = trouble;
+  if (hours) waitForHours();
+
+  const start = performance.now();
+  await Promise.all([device.loadInvites(), device.refreshMembers('note', 'n1')]);
+  expect(await device.listMembers('note', 'n1')).toEqual([]);
+  const changed = device.setMemberRole('note', 'n1', 'bo@example.com', 'view');
+  await expect(changed).rejects.toThrow(message);
+  expect(device.notes().data).toBe(data);
+
+  device.line.trouble = null;
+  await expect.poll(() => device.listMembers('note', 'n1'), { timeout: 20_000 }).toHaveLength(1);
+
+  device.line.trouble = trouble;
+  if (hours) waitForHours();
+  await device.signOut();
+  expect(device.share().user).toBe(null);
+  expect([...device.kept.keys()]).not.toContain('sealed:vellumary-sign-in');
+  expect(performance.now() - start).toBeLessThan(20_000);
 });

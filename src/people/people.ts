@@ -3,13 +3,14 @@ import { onAppState } from '@/platform/appState';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { createPeople } from './createPeople';
-import { shareClient } from './shareClient';
+import { forgetSignIn, shareClient } from './shareClient';
 import { useShare } from './useShare';
 
 const people = createPeople({
   notes: useNotes,
   share: useShare,
   client: shareClient,
+  forgetSignIn,
   editing: () => useUI.getState().editing?.blockId ?? null,
   onEditingEnd: (listener) =>
     useUI.subscribe((ui, before) => {

@@ -2,7 +2,7 @@
 export function plainError(message: string | undefined): string {
   const said = message?.toLowerCase() ?? '';
   const says = (...words: readonly string[]) => words.some((word) => said.includes(word));
-  if (says('network', 'fetch')) {
+  if (says('network', 'fetch', 'couldn’t reach')) {
     return 'Couldn’t reach Vellumary’s server. Check your connection and try again.';
   }
   if (says('expired') || (says('invalid') && says('token'))) {

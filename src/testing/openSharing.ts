@@ -3,13 +3,12 @@ import type { AddressInfo } from 'node:net';
 import { afterAll } from 'vitest';
 import { createPeople } from '@/people/createPeople';
 import { createShare } from '@/people/createShare';
-import { createShareClient } from '@/people/createShareClient';
+import { openConnection } from '@/people/openConnection';
 import type { ShareDevice } from '@/people/shareDevice';
 import type { AppState } from '@/platform/appState/types';
-import type { KeyValue } from '@/platform/keyValue/types';
-import type { Secrets } from '@/platform/secrets/types';
 import { createNotes } from '@/state/useNotes';
 import { startBackend } from '../../backend/standIn/startBackend';
+import { mapAsKeyValue, mapAsSecrets } from './maps';
 
 /** What is wrong with the line of a device, or with what answers there. */
 export type Trouble = 'gone' | 'slow' | 'full' | 'nonsense';
@@ -65,7 +64,7 @@ export async function openSharing() {
     const toasts: string[] = [];
     let editing: string | null = null;
 
-    const client = createShareClient(
+    const connection = openConnection(
       { url, key: 'local' },
       {
         keyValue: mapAsKeyValue(kept),
@@ -73,11 +72,12 @@ export async function openSharing() {
         onAppState: () => () => {},
       },
     );
+    const client = await connection.client();
     closers.push(() => void client.realtime.disconnect());
     const platform: ShareDevice = {
       notes: createNotes(),
       share: createShare(true),
-      client: async () => client,
+      ...connection,
       editing: () => editing,
       onEditingEnd: (listener) => {
         endListeners.add(listener);
@@ -138,16 +138,3 @@ function misanswer(response: ServerResponse, trouble: 'full' | 'nonsense'): void
     response.writeHead(200, { 'Content-Type': 'text/html' }).end('<h1>Welcome to the hotel</h1>');
   }
 }
-
-const mapAsKeyValue = (map: Map<string, string>): KeyValue => ({
-  get: async (key) => map.get(key) ?? null,
-  set: async (key, value) => void map.set(key, value),
-  remove: async (keys) => {
-    for (const key of keys) map.delete(key);
-  },
-});
-
-const mapAsSecrets = (map: Map<string, string>): Secrets => ({
-  ...mapAsKeyValue(map),
-  remove: async (name) => void map.delete(name),
-});

@@ -1,0 +1,16 @@
+import type { KeyValue } from '@/platform/keyValue/types';
+import type { Secrets } from '@/platform/secrets/types';
+
+/** What a phone keeps beside the notes, in a map that a test can look into. */
+export const mapAsKeyValue = (map: Map<string, string>): KeyValue => ({
+  get: async (key) => map.get(key) ?? null,
+  set: async (key, value) => void map.set(key, value),
+  remove: async (keys) => {
+    for (const key of keys) map.delete(key);
+  },
+});
+
+export const mapAsSecrets = (map: Map<string, string>): Secrets => ({
+  ...mapAsKeyValue(map),
+  remove: async (name) => void map.delete(name),
+});
