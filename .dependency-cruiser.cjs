@@ -48,7 +48,7 @@ const LISTS_OF_PLAYFUL = [
   'screens/TabHeader',
   'screens/settings/SettingsScreen',
   'editor/card/CornerSticker',
-  'shell/(AppShell|OverTabs|useLaterJobs|later/screens)',
+  'shell/(AppShell|OverTabs|useLaterJobs|later/(screens|playfulJobs))',
   'gallery/Gallery',
 ];
 const PLAYFUL_RULES = '^src/model/(game|play)/';

@@ -11,6 +11,7 @@ import { startNotices } from '@/surfaces/notices/startNotices';
 import { startOtherPhones } from '@/surfaces/otherPhones/startOtherPhones';
 import { startWidgetSync } from '@/surfaces/widgets/startWidgetSync';
 import { fetchScreens } from './later/Later';
+import { startPlayfulJobs } from './later/startPlayfulJobs';
 import { readForSearch } from './readForSearch';
 import { introduceHoliday } from './wearLaunchTheme';
 
@@ -26,6 +27,7 @@ const LATER_JOBS: readonly (() => () => void)[] = [
   startSync,
   startAutoBackup,
   takePhotos,
+  startPlayfulJobs,
 ];
 
 /** The first screen is drawn and quiet by then. */

@@ -3,7 +3,7 @@ import type { Block } from '@/model/records';
 /** What a person does, and what those who listen need to know of it. */
 type Happenings = {
   /** An item of a checklist: in its note, on a widget, in a notification. */
-  ticked: readonly [];
+  ticked: readonly [note: Block, before: Block];
   /** That tick was the last one its note had left. */
   listFinished: readonly [note: Block];
   editBegun: readonly [blockId: string];

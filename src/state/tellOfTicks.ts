@@ -11,7 +11,8 @@ export function tellOfTicks(before: NoteData, after: NoteData, ticks: readonly T
     const is = own(after.blocks, blockId);
     if (!was || !is || was === is) continue;
     const open = new Set(ticksIn(was).flatMap(({ itemId, done }) => (done ? [] : itemId)));
-    for (const { itemId, done } of ticksIn(is)) if (done && open.has(itemId)) tellOf('ticked');
+    for (const { itemId, done } of ticksIn(is))
+      if (done && open.has(itemId)) tellOf('ticked', is, was);
     if (blockAllDone(is) && !blockAllDone(was)) tellOf('listFinished', is);
   }
 }

@@ -1,0 +1,27 @@
+import { expect, test } from './support/test';
+
+test('a playful word waits until the note is written, and until the one before it is gone', async ({
+  open,
+}) => {
+  const page = await open({ now: '2026-12-20T09:00', settings: { onboarded: true } });
+  const toast = (words: string) => page.getByTestId('application').getByText(words);
+  const holiday = toast('The Christmas theme is here for 6 days, in Settings › Theme');
+  await expect(holiday).toBeVisible();
+  const begun = toast('And so it begins ✏️');
+  const hello = toast('Hi back 👋');
+
+  const start = page.getByRole('button', { name: 'Start typing' });
+  await start.click();
+  await page.keyboard.press('Escape');
+  await start.click();
+  await page.keyboard.type('Hello!');
+  await page.clock.runFor(10_000);
+  await expect(holiday).toBeHidden();
+  await expect(begun).toBeHidden();
+
+  await page.keyboard.press('Escape');
+  await expect(begun).toBeVisible();
+  await expect(hello).toBeHidden();
+  await page.clock.runFor(5000);
+  await expect(hello).toBeVisible();
+});

@@ -1,0 +1,160 @@
+import { pruneEmptyBlocks } from '@/model/notes/noteOperations';
+import type { Block, Millis, NoteData } from '@/model/records';
+import { currentAppState, onAppState } from '@/platform/appState';
+import { after, now } from '@/platform/clock';
+import { hearOf } from '@/state/happenings';
+import type { NotesState } from '@/state/notesState';
+import { useNotes } from '@/state/useNotes';
+import { type UIState, useUI } from '@/state/useUI';
+import { gemSignature, impactAsync, notificationAsync } from '@/ui/haptics';
+import type { FunEvent } from './FunEvent';
+import { finishEvents } from './finishEvents';
+import { baselineSeen, funEvents } from './funEvents';
+import { openEvents } from './openEvents';
+import { pickFun } from './pickFun';
+import { changedMind, undoQuip } from './undoFun';
+import { wrapEvents } from './wrapEvents';
+
+const FUN_TOAST_MS: Millis = 3500;
+const QUIP_MS: Millis = 1800;
+const QUIP_DELAY_MS: Millis = 250;
+/** Whoever goes from one note to the next is still writing. */
+const SETTLE_MS: Millis = 60;
+const WRAP_CHECK_MS: Millis = 60_000;
+
+/** A job that now and then has a playful word for what somebody did, and never while they write. */
+export function startFunToasts(): () => void {
+  const listTicks = new Map<string, Millis>();
+  let held: readonly FunEvent[] = [];
+  let undoneAt: readonly Millis[] = [];
+  let praised: Block | null = null;
+  /** The notes as they were when nobody was writing. One that was only just begun is none yet. */
+  let known = pruneEmptyBlocks(useNotes.getState().data);
+
+  const date = () => new Date(now());
+  const isBusy = () => isOccupied(useUI.getState()) || currentAppState() !== 'active';
+
+  function offer(events: readonly FunEvent[]): void {
+    if (isBusy()) held = [...held, ...events];
+    else showFun(events);
+  }
+
+  function look(editedBlockId?: string): void {
+    if (isBusy()) return;
+    const { data } = useNotes.getState();
+    const events = [...held, ...funEvents(known, data, date(), { editedBlockId })];
+    held = [];
+    known = data;
+    showFun(events);
+  }
+
+  function followNotes(notes: NotesState, last: NotesState): void {
+    if (notes.data === last.data) return;
+    // What came from the user's other devices was answered there.
+    if (notes.settings.syncMergedAt !== last.settings.syncMergedAt) known = notes.data;
+    else if (!isBusy()) after(0, look);
+  }
+
+  function greet(): void {
+    const { installedAt, theme, randomTheme: mix } = useNotes.getState().settings;
+    offer(openEvents(date(), installedAt, { theme, mix }));
+  }
+
+  function praiseTick(is: Block, was: Block): void {
+    // Ticked on the home screen, it is over before anybody looks here. One tap may tick several items.
+    if (currentAppState() !== 'active' || is === praised) return;
+    praised = is;
+    const { theme } = useNotes.getState().settings;
+    const events = finishEvents(was, is, { now: now(), listTicks, theme });
+    after(0, () => offer(events)); // The list's own cheer comes first.
+  }
+
+  function answerUndo(what: 'deletion' | 'smartFormat'): void {
+    if (useNotes.getState().settings.funExtras) sayQuip();
+    if (what === 'smartFormat') return;
+    undoneAt = [...undoneAt, now()];
+    const event = changedMind(undoneAt, now());
+    if (!event) return;
+    undoneAt = [];
+    offer([event]);
+  }
+
+  rememberInstallation(known);
+  greet();
+  const stops = [
+    useNotes.subscribe(followNotes),
+    useUI.subscribe((ui, last) => {
+      if (isOccupied(last) && !isOccupied(ui)) after(SETTLE_MS, () => look(last.editing?.blockId));
+    }),
+    hearOf('ticked', praiseTick),
+    hearOf('undone', answerUndo),
+    onAppState((state) => {
+      if (state !== 'active') return;
+      look();
+      greet();
+    }),
+    every(WRAP_CHECK_MS, () => {
+      if (currentAppState() === 'active') offer(wrapEvents(useNotes.getState().data, date()));
+    }),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
+
+/** Whether somebody writes, or couldn't see a message. */
+const isOccupied = ({ editing, appLocked, replayOnboarding }: UIState) =>
+  editing !== null || appLocked || replayOnboarding;
+
+function every(ms: Millis, run: () => void): () => void {
+  const timer = setInterval(run, ms);
+  return () => clearInterval(timer);
+}
+
+/** Nobody is congratulated on a first note that was there before. */
+function rememberInstallation(data: NoteData): void {
+  const { settings, updateSettings } = useNotes.getState();
+  if (settings.installedAt !== null) return;
+  const funSeen = [...new Set([...settings.funSeen, ...baselineSeen(data)])];
+  updateSettings({ installedAt: now(), funSeen });
+}
+
+function showFun(events: readonly FunEvent[]): void {
+  const { settings, updateSettings } = useNotes.getState();
+  if (events.length === 0 || !settings.funExtras) return;
+  const lastAt = settings.crazyStyle ? null : settings.funLastAt;
+  let picked = pickFun(events, { seen: settings.funSeen, lastAt }, now());
+  let left = events;
+  while (picked.show) {
+    const { show, state } = picked;
+    celebrate(show);
+    left = left.filter((event) => event !== show);
+    picked = pickFun(left, state, now());
+  }
+  updateSettings({ funSeen: picked.state.seen, funLastAt: picked.state.lastAt });
+}
+
+function celebrate({ message, confetti, milestone }: FunEvent): void {
+  if (confetti) {
+    useUI.setState((ui) => ({ confetti: ui.confetti + 1 }));
+    void notificationAsync('success');
+    return;
+  }
+  useUI.getState().showToast({ kind: 'fun', message, durationMs: FUN_TOAST_MS });
+  if (milestone) gemSignature(FANFARE);
+  else void impactAsync('light');
+}
+
+const FANFARE = [
+  [0, 'light'],
+  [90, 'medium'],
+  [180, 'heavy'],
+] as const;
+
+function sayQuip(): void {
+  const message = undoQuip(Math.random(), Math.random());
+  if (!message) return;
+  after(QUIP_DELAY_MS, () =>
+    useUI.getState().showToast({ kind: 'fun', message, durationMs: QUIP_MS }),
+  );
+}

@@ -1,0 +1,4 @@
+// What runs for fun alone. The browser starts without it.
+import { startFunToasts } from '@/play/funToasts/startFunToasts';
+
+export const PLAYFUL_JOBS: readonly (() => () => void)[] = [startFunToasts];
