@@ -72,6 +72,23 @@ for (const [part, at] of [
   });
 }
 
+test('a database with a damaged index gives way to a new one at the first save', async ({
+  open,
+}) => {
+  const page = await open({ notes, settings: { onboarded: true }, now: '2026-03-02T09:00' });
+  const setAside = async () =>
+    Object.keys(await filesIn(page, 'databases')).filter((name) => name.includes('unreadable'));
+  const address = page.url();
+  await damageDatabase(page, 12_288);
+  // Each start writes when the application was left, and then so does the next one.
+  for (let start = 0; start < 2; start += 1) {
+    await page.goto(address);
+    await expect(page.getByText('Tickets for Ada')).toBeVisible();
+    await page.clock.runFor(5000);
+    await expect.poll(setAside).toHaveLength(1);
+  }
+});
+
 test('backs the notes up by itself when the user wants it', async ({ open }) => {
   const settings = { onboarded: true, backupAuto: true };
   const page = await open({ notes, settings, now: '2026-03-02T09:05' });
