@@ -10,8 +10,8 @@ module.exports = {
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/e2e/android/setup.ts'],
   resolver: 'react-native-worklets/jest/resolver',
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
-  // Of the package that sends crash reports, the parts it is made of need translating too.
+  // Of the package that sends crash reports, the parts it is made of need translating too; and ciphers.
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
-    pattern.replace('@sentry/react-native', '@sentry'),
+    pattern.replace('@sentry/react-native', '@sentry|@noble'),
   ),
 };

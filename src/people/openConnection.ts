@@ -19,7 +19,14 @@ type Platform = {
 /** Whoever waits longer for a button wonders whether it was pressed. */
 const PATIENCE_MS = 3000;
 
-const pause = (ms: number) => new Promise<false>((resolve) => after(ms, () => resolve(false)));
+/** What a promise brings, or false when that takes too long. */
+function soon<T>(waiting: Promise<T>): Promise<T | false> {
+  let cancel = () => {};
+  const late = new Promise<false>((resolve) => {
+    cancel = after(PATIENCE_MS, () => resolve(false));
+  });
+  return Promise.race([waiting, late]).finally(cancel);
+}
 
 /** The way to the server, as whoever signed in last on this device. */
 export function openConnection({ url, key }: ShareServer, platform: Platform): Connection {
@@ -50,7 +57,7 @@ export function openConnection({ url, key }: ShareServer, platform: Platform): C
         proof = null;
       });
       // Whoever asks later waits only for what is left of the time, and not at all when it is over.
-      proof = Promise.race([signIn.then(({ error }) => !error), pause(PATIENCE_MS)]);
+      proof = soon(signIn.then(({ error }) => !error));
     }
     return proof;
   }
@@ -64,7 +71,7 @@ export function openConnection({ url, key }: ShareServer, platform: Platform): C
     async forgetSignIn() {
       // The server hears of it if it can. The device forgets in any case.
       if (await isKnown()) {
-        await Promise.race([client.auth.signOut({ scope: 'local' }), pause(PATIENCE_MS)]);
+        await soon(client.auth.signOut({ scope: 'local' }));
       }
       await storage.removeItem(SIGN_IN);
     },

@@ -45,7 +45,7 @@ it('keeps texts that only the phone’s safe can open, and takes over what an ea
   expect(kept.get('sealed:sign-in')).not.toBe(before);
   expect(await storage.getItem('sign-in')).toBe('Anna');
 
-  safe.clear(); // As after a restore on another phone.
+  safe.clear();
   expect(await storage.getItem('sign-in')).toBe(null);
   kept.set('sign-in', 'older');
   await storage.removeItem('sign-in');

@@ -13,10 +13,13 @@ const secretName = (name: string) => `seal.${name.replace(/[^A-Za-z0-9._-]/g, '_
 
 /** Keeps texts enciphered. The key of each lies in the phone's safe, which has room only for short ones. */
 export function createSealedStorage(keyValue: KeyValue, secrets: Secrets) {
+  /** A safe that can't be opened any more, as after a restore on another phone, holds nothing. */
+  const keyOf = (name: string) => secrets.get(secretName(name)).catch(() => null);
+
   async function getItem(name: string): Promise<string | null> {
     const sealed = await keyValue.get(sealedName(name));
     if (sealed !== null) {
-      const key = await secrets.get(secretName(name));
+      const key = await keyOf(name);
       return key === null ? null : openSealed(key, sealed);
     }
     // An earlier version kept it as it is.
@@ -28,7 +31,7 @@ export function createSealedStorage(keyValue: KeyValue, secrets: Secrets) {
   }
 
   async function setItem(name: string, value: string): Promise<void> {
-    let key = await secrets.get(secretName(name));
+    let key = await keyOf(name);
     if (key === null) {
       key = bytesToHex(random(KEY_BYTES));
       await secrets.set(secretName(name), key);

@@ -17,9 +17,9 @@ async function connect(): Promise<Connection | null> {
     bringWebCrypto();
     return openConnection(share, { keyValue, secrets, onAppState });
   });
-  return connection.catch(() => {
+  return connection.catch((cause) => {
     connection = undefined; // The browser couldn't fetch it, and the next call tries again.
-    throw new Error(plainError('network'));
+    throw new Error(plainError('network'), { cause });
   });
 }
 
