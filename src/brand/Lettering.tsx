@@ -1,10 +1,12 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+import Svg, { Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
 import { BRAND } from '@/theme/palette';
 import { useThemeOptional } from '@/theme/useTheme';
 import { Hopping } from '@/ui/motion/Hopping';
 import { BRAND_ART } from './art/brandArt';
+import { ThemeMark } from './marks/ThemeMark';
+import { useWornMark } from './marks/useWornMark';
 import { PenStroke } from './PenStroke';
 import { useSquiggleInk } from './useSquiggleInk';
 
@@ -32,6 +34,9 @@ const [, TOP, WIDTH, HEIGHT] = viewBox;
 const NAME_END = 556.6;
 /** Above and below the squiggle, so that its drawing doesn't cut off its round ends. */
 const ROOM = 12;
+/** A theme's mark is larger than the squiggle, and reaches further to the right. */
+const MARK_ROOM = 32;
+const MARK_WIDER = 40;
 
 /** A word in the letters of the application's name, and the squiggle after it. */
 export function Lettering({
@@ -47,10 +52,12 @@ export function Lettering({
   const ink = useSquiggleInk(accent);
   const unit = (size * 0.71) / capHeight;
   const shift = width - NAME_END;
-  const frame = (left: number, room: number) => ({
-    width: (WIDTH + shift) * unit,
-    height: (HEIGHT + 2 * room) * unit,
-    viewBox: `${left} ${TOP - room} ${WIDTH + shift} ${HEIGHT + 2 * room}`,
+  const mark = useWornMark();
+  const room = mark ? MARK_ROOM : ROOM;
+  const frame = (left: number, around: number, wider = 0) => ({
+    width: (WIDTH + shift + wider) * unit,
+    height: (HEIGHT + 2 * around) * unit,
+    viewBox: `${left} ${TOP - around} ${WIDTH + shift + wider} ${HEIGHT + 2 * around}`,
   });
   const Layer = hop ? Hopping : View;
   return (
@@ -64,9 +71,15 @@ export function Lettering({
         <Svg {...frame(0, 0)}>
           {gold ? <GoldLetters letters={letters} /> : <Path d={letters.join('')} fill={color} />}
         </Svg>
-        <Layer style={[styles.squiggle, { top: -ROOM * unit }]}>
-          <Svg {...frame(-shift, ROOM)}>
-            <PenStroke d={squiggle} stroke={ink} strokeWidth={squiggleStroke} />
+        <Layer style={[styles.squiggle, { top: -room * unit }]}>
+          <Svg {...frame(-shift, room, mark ? MARK_WIDER : 0)}>
+            {mark ? (
+              <G transform="translate(572 77.44) scale(1.4)">
+                <ThemeMark {...mark} sw={squiggleStroke} />
+              </G>
+            ) : (
+              <PenStroke d={squiggle} stroke={ink} strokeWidth={squiggleStroke} />
+            )}
           </Svg>
         </Layer>
       </View>

@@ -1,7 +1,9 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg from 'react-native-svg';
 import { BRAND } from '@/theme/palette';
 import { Hopping } from '@/ui/motion/Hopping';
+import { MARK_BOX, MARK_VIEW, ThemeMark } from './marks/ThemeMark';
+import { useWornMark, type WornMark } from './marks/useWornMark';
 import { PenStroke } from './PenStroke';
 import { useSquiggleInk } from './useSquiggleInk';
 
@@ -15,7 +17,10 @@ const WAVES =
 /** The squiggle as it goes along with a text. */
 export function MiniSquiggle({ color = BRAND.blue, hop = true }: MiniSquiggleProps) {
   const ink = useSquiggleInk(color);
-  const drawing = (
+  const mark = useWornMark();
+  const drawing = mark ? (
+    <MiniMark {...mark} ink={ink === BRAND.blue ? mark.ink : ink} />
+  ) : (
     <Svg {...MINI_SQUIGGLE} viewBox="0 0 26 11" aria-hidden>
       <PenStroke d={WAVES} stroke={ink} strokeWidth={2.8} />
     </Svg>
@@ -28,3 +33,28 @@ export function MiniSquiggle({ color = BRAND.blue, hop = true }: MiniSquigglePro
     <View style={MINI_SQUIGGLE}>{drawing}</View>
   );
 }
+
+const UNIT = 0.231;
+
+/** Larger than the squiggle, in whose room it stands. */
+const MiniMark = (mark: WornMark) => (
+  <View style={styles.mark}>
+    <Svg
+      width={MARK_BOX.width * UNIT}
+      height={MARK_BOX.height * UNIT}
+      viewBox={MARK_VIEW}
+      aria-hidden
+    >
+      <ThemeMark {...mark} sw={8.5} />
+    </Svg>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  mark: {
+    position: 'absolute',
+    left: MARK_BOX.left * UNIT,
+    // The wave's axis lies at half the squiggle's height.
+    top: MINI_SQUIGGLE.height / 2 + (MARK_BOX.top - 16) * UNIT,
+  },
+});

@@ -5,6 +5,7 @@ import { BrandSheet } from './BrandSheet';
 import { ControlsSheet } from './ControlsSheet';
 import { DrawingsSheet } from './DrawingsSheet';
 import type { SheetName } from './SheetLinks';
+import { SquiggleSheet } from './SquiggleSheet';
 import { ThemesSheet } from './ThemesSheet';
 import { ToastsSheet } from './ToastsSheet';
 import { TypeSheet } from './TypeSheet';
@@ -13,6 +14,7 @@ import { WidgetsSheet } from './WidgetsSheet';
 const SHEETS: Readonly<Record<SheetName, () => ReactNode>> = {
   controls: ControlsSheet,
   brand: BrandSheet,
+  squiggle: SquiggleSheet,
   drawings: DrawingsSheet,
   themes: ThemesSheet,
   toasts: ToastsSheet,
@@ -20,7 +22,7 @@ const SHEETS: Readonly<Record<SheetName, () => ReactNode>> = {
   widgets: WidgetsSheet,
 };
 
-/** What the application is made of: /gallery, /gallery?sheet=brand, drawings, themes, toasts, type or widgets. */
+/** What the application is made of: /gallery, /gallery?sheet=brand, squiggle, drawings, themes, toasts, type or widgets. */
 export default function Gallery() {
   const { sheet = 'controls' } = useLocalSearchParams<{ sheet?: string }>();
   const Sheet = own(SHEETS, sheet) ?? ControlsSheet;

@@ -5,6 +5,7 @@ import { Section } from '@/ui/sheet/Section';
 const SHEET_NAMES = [
   'controls',
   'brand',
+  'squiggle',
   'drawings',
   'themes',
   'toasts',

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { bringWornMark } from '@/brand/marks/drawnMarks';
 import { useNotes } from '@/state/useNotes';
 import { loadFont } from '@/theme/fontAssets';
 import { BRAND_FONT, fontById } from '@/theme/fonts';
@@ -13,14 +14,15 @@ export function loadBrandFont(): Promise<void> {
 }
 
 /**
- * True once the fonts and the worn theme's wording are there, or can't be had: then the platform's face
- * and the default wording stand in. Which are the user's is known only with the notes.
+ * True once the fonts and the worn theme's wording and mark are there, or can't be had: then the
+ * platform's face, the default wording and the squiggle stand in. Which are the user's is known only with the notes.
  */
 export function useWordsReady(hydrated: boolean): boolean {
   const [ready, setReady] = useState(false);
   useEffect(() => {
-    if (hydrated)
-      void Promise.all([loadUsersFont(), bringWornVoice()]).finally(() => setReady(true));
+    if (!hydrated) return;
+    const wanted = [loadUsersFont(), bringWornVoice(), bringWornMark()];
+    void Promise.all(wanted).finally(() => setReady(true));
   }, [hydrated]);
   return ready;
 }

@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+import Svg from 'react-native-svg';
+import { MARK_VIEW, ThemeMark } from '@/brand/marks/ThemeMark';
+import { WithSquiggle } from '@/brand/WithSquiggle';
+import { Wordmark } from '@/brand/Wordmark';
+import type { ThemeDef } from '@/theme/catalogue/themeDef';
+import { THEMES } from '@/theme/catalogue/themes';
+import { makeStyles } from '@/theme/makeStyles';
+import { ThemeScope } from '@/theme/ThemeScope';
+import { useTheme } from '@/theme/useTheme';
+import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
+import { SheetLinks } from './SheetLinks';
+
+/** What stands in the place of the squiggle: large, after the application's name, and after a text. */
+export function SquiggleSheet() {
+  const styles = themed(useTheme());
+  return (
+    <GroupedScreen title="Squiggle">
+      <SheetLinks current="squiggle" />
+      <View style={styles.marks}>
+        {THEMES.map((def) => def.plus && <InBothTones key={def.id} def={def} />)}
+      </View>
+    </GroupedScreen>
+  );
+}
+
+const InBothTones = ({ def }: { def: ThemeDef }) =>
+  (def.alwaysDark ? [true] : [false, true]).map((dark) => (
+    <ThemeScope key={`${dark}`} def={def} dark={dark}>
+      <Worn name={def.name} />
+    </ThemeScope>
+  ));
+
+function Worn({ name }: { name: string }) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  const { colors, plus } = theme;
+  if (!plus) return null;
+  return (
+    <View style={styles.mark}>
+      <Svg width={126} height={96} viewBox={MARK_VIEW}>
+        <ThemeMark kind={plus.mark} ink={colors.accent} paper={colors.background} sw={11} />
+      </Svg>
+      <Wordmark hop />
+      <WithSquiggle text={name} style={styles.name} />
+    </View>
+  );
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  marks: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -16 },
+  mark: { width: '50%', padding: 16, gap: 8, backgroundColor: colors.background },
+  name: { ...brand.address, color: colors.endLine },
+}));
