@@ -24,7 +24,7 @@ const isMember = (row: unknown): row is MemberRow =>
   (row.role === 'edit' || row.role === 'view');
 
 /** The people with whom a note or page is shared. */
-export function createMembers({ notes, share, client }: ShareDevice) {
+export function createMembers({ notes, share, reach }: ShareDevice) {
   const infoOf = (kind: ShareKind, id: string) => shareInfoOf(notes.getState().data, kind, id);
 
   /** In the order in which they were invited. Nobody, when the server can't be asked. */
@@ -32,7 +32,7 @@ export function createMembers({ notes, share, client }: ShareDevice) {
     (await readMembers(kind, id)) ?? [];
 
   async function readMembers(kind: ShareKind, id: string): Promise<readonly ShareMember[] | null> {
-    const server = await client().catch(() => null);
+    const server = await reach().catch(() => null);
     const info = infoOf(kind, id);
     if (!server || !info) return null;
     const asked = server.from('shared_members').select('email,name,role,status');
@@ -75,7 +75,7 @@ export function createMembers({ notes, share, client }: ShareDevice) {
     ) => PromiseLike<{ readonly error: { readonly message: string } | null }>,
   ): Promise<void> {
     const info = infoOf(kind, id);
-    const server = info && (await client());
+    const server = info && (await reach());
     if (!server) return;
     const { error } = await change(server.from('shared_members'), info.id);
     if (error) throw new Error(plainError(error.message));

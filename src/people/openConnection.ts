@@ -63,16 +63,21 @@ export function openConnection({ url, key }: ShareServer, platform: Platform): C
   }
 
   return {
-    async client() {
+    client: async () => client,
+
+    async reach() {
       if (!(await isKnown())) throw new Error(plainError('network'));
       return client;
     },
 
+    async lastUser() {
+      const { user } = JSON.parse((await storage.getItem(SIGN_IN)) ?? '{}');
+      return user?.email ? { id: user.id, email: user.email } : null;
+    },
+
     async forgetSignIn() {
       // The server hears of it if it can. The device forgets in any case.
-      if (await isKnown()) {
-        await soon(client.auth.signOut({ scope: 'local' }));
-      }
+      if (await isKnown()) await soon(client.auth.signOut({ scope: 'local' }));
       await storage.removeItem(SIGN_IN);
     },
   };

@@ -76,11 +76,13 @@ it.each<[Trouble, hours: '' | ' for hours', message: string]>([
   if (hours) waitForHours();
 
   const start = performance.now();
-  await Promise.all([device.loadInvites(), device.refreshMembers('note', 'n1')]);
+  void device.loadInvites();
+  await device.refreshMembers('note', 'n1');
   expect(await device.listMembers('note', 'n1')).toEqual([]);
   const changed = device.setMemberRole('note', 'n1', 'bo@example.com', 'view');
   await expect(changed).rejects.toThrow(message);
   expect(device.notes().data).toBe(data);
+  expect(await device.platform.lastUser()).toEqual(device.share().user);
 
   device.line.trouble = null;
   await expect.poll(() => device.listMembers('note', 'n1'), { timeout: 20_000 }).toHaveLength(1);

@@ -3,14 +3,13 @@ import { onAppState } from '@/platform/appState';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { createPeople } from './createPeople';
-import { forgetSignIn, shareClient } from './shareClient';
+import { connection } from './shareClient';
 import { useShare } from './useShare';
 
 const people = createPeople({
   notes: useNotes,
   share: useShare,
-  client: shareClient,
-  forgetSignIn,
+  ...connection,
   editing: () => useUI.getState().editing?.blockId ?? null,
   onEditingEnd: (listener) =>
     useUI.subscribe((ui, before) => {

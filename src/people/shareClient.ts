@@ -4,30 +4,33 @@ import { keyValue } from '@/platform/keyValue';
 import { secrets } from '@/platform/secrets';
 import { bringWebCrypto } from '@/platform/webCrypto';
 import { plainError } from './plainError';
-import type { Connection, ShareClient } from './shareDevice';
+import type { Connection } from './shareDevice';
 import { SIGN_IN } from './signInKey';
 
-let connection: Promise<Connection> | undefined;
+let opened: Promise<Connection> | undefined;
 
 /** The one connection of this run, loaded when it is first asked for. */
-async function connect(): Promise<Connection | null> {
+async function open(): Promise<Connection | null> {
   const { share } = BUILD;
   if (!share) return null;
-  connection ??= import('./openConnection').then(({ openConnection }) => {
+  opened ??= import('./openConnection').then(({ openConnection }) => {
     bringWebCrypto();
     return openConnection(share, { keyValue, secrets, onAppState });
   });
-  return connection.catch((cause) => {
-    connection = undefined; // The browser couldn't fetch it, and the next call tries again.
+  return opened.catch((cause) => {
+    opened = undefined; // The browser couldn't fetch it, and the next call tries again.
     throw new Error(plainError('network'), { cause });
   });
 }
 
-/** Null when this build has no server. Without a network it fails, with a sentence for the user. */
-export const shareClient = async (): Promise<ShareClient | null> =>
-  (await connect())?.client() ?? null;
+export const connection: Connection = {
+  client: async () => (await open())?.client() ?? null,
+  reach: async () => (await open())?.reach() ?? null,
+  lastUser: async () => (await open())?.lastUser() ?? null,
+  forgetSignIn: async () => (await open())?.forgetSignIn(),
+};
 
-export const forgetSignIn = async (): Promise<void> => (await connect())?.forgetSignIn();
+export const shareClient = connection.client;
 
 /** Whether somebody signed in on this device. It asks no server, and loads nothing. */
 export const hasSignedIn = async (): Promise<boolean> =>

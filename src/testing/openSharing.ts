@@ -4,7 +4,7 @@ import { afterAll } from 'vitest';
 import { createPeople } from '@/people/createPeople';
 import { createShare } from '@/people/createShare';
 import { openConnection } from '@/people/openConnection';
-import type { ShareDevice } from '@/people/shareDevice';
+import type { ShareClient, ShareDevice } from '@/people/shareDevice';
 import type { AppState } from '@/platform/appState/types';
 import { createNotes } from '@/state/useNotes';
 import { startBackend } from '../../backend/standIn/startBackend';
@@ -72,7 +72,7 @@ export async function openSharing() {
         onAppState: () => () => {},
       },
     );
-    const client = await connection.client();
+    const client = (await connection.client()) as ShareClient;
     closers.push(() => void client.realtime.disconnect());
     const platform: ShareDevice = {
       notes: createNotes(),
