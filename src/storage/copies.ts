@@ -17,7 +17,7 @@ import {
 import { isNewer, isOurs } from './migrations';
 import { writeMeta } from './notesDatabase';
 import { closeQuietly, LIVE_NAME, readMeta } from './readNotes';
-import { readBlocks, readDays, readPages } from './readValues';
+import { readBlocks, readDays, readPages, rescueValues } from './readValues';
 import { countNotes } from './writePlan';
 
 const [NEWEST, SECOND, THIRD] = LAST_GOOD_NAMES;
@@ -28,7 +28,7 @@ export async function savedCopies(databases: Databases, version?: string): Promi
   const setAside = all.filter((name) => setAsideTime(name) !== null);
   const copies: SavedCopy[] = [];
   for (const name of [...LAST_GOOD_NAMES, ...setAside]) {
-    const copy = await inspect(databases, name, version);
+    const copy = await inspect(databases, name, countKnown, version);
     if (copy) copies.push(copy);
   }
   return copies;
@@ -38,6 +38,7 @@ export async function savedCopies(databases: Databases, version?: string): Promi
 async function inspect(
   databases: Databases,
   name: string,
+  count: Count,
   version?: string,
 ): Promise<SavedCopy | null> {
   const isThere = await twice(() => databases.exists(name)).catch(() => false);
@@ -48,7 +49,7 @@ async function inspect(
       return {
         name,
         savedAt: setAsideTime(name) ?? meta.backupAt,
-        notes: (await countReadable(db, 'blocks')) + (await countReadable(db, 'pages')),
+        notes: (await count(db, 'blocks')) + (await count(db, 'pages')),
         newer: isNewer(meta, version),
       };
     });
@@ -58,12 +59,21 @@ async function inspect(
 /** The notes may depend on a copy, so one call that fails for a moment doesn't give it up. */
 const twice = <T>(attempt: () => Promise<T>): Promise<T> => attempt().catch(attempt);
 
-/** Counts by measuring every text, so that a damaged part of the file shows before it is needed. */
-async function countReadable(db: Database, table: 'blocks' | 'pages'): Promise<number> {
+type Count = (db: Database, table: 'blocks' | 'pages') => Promise<number>;
+
+/** Measures every text, so that it fails when a part of the table is damaged. */
+const countWhole: Count = async (db, table) => {
   const sql = `SELECT count(*) AS rows, total(length(json)) AS characters FROM ${table}`;
   const [counted] = await db.all<{ rows: number }>(sql);
   return counted?.rows ?? 0;
-}
+};
+
+/** Counts damaged rows too, as long as the table or its index has them all. */
+const countKnown: Count = (db, table) =>
+  countWhole(db, table).catch(async () => {
+    const [counted] = await db.all<{ rows: number }>(`SELECT count(*) AS rows FROM ${table}`);
+    return counted?.rows ?? 0;
+  });
 
 async function withCopy<T>(
   databases: Databases,
@@ -124,14 +134,16 @@ export async function restoreBest(
 
 const NO_META = { settings: [], count: null, version: null, writtenBy: null };
 
-/** Of all but the notes a copy gives what it can. */
+/** A copy gives what it can. */
 async function readCopy(
   db: Database,
   version: string | undefined,
 ): Promise<Assembled & { readonly rows: StoredRows }> {
-  const blocks = await readBlocks(db);
+  const blocks = await twice(() => readBlocks(db)).catch(() => rescueValues(db, 'blocks'));
   const days = await twice(() => readDays(db)).catch(() => ({}));
-  const pages = await twice(() => readPages(db)).catch(() => ({}));
+  const pages = await twice(() => readPages(db))
+    .catch(() => rescueValues(db, 'pages'))
+    .catch(() => ({}));
   const meta = await twice(() => readMeta(db)).catch(() => NO_META);
   const rows = { blocks, days, pages, ...meta };
   return { rows, ...assembleFromRows(rows, { isOurs: isOurs(meta, version) }) };
@@ -157,8 +169,8 @@ export async function backUpDatabase(
   noteCount: number,
   now: Millis,
 ): Promise<void> {
-  const newest = await inspect(databases, NEWEST);
-  const second = await inspect(databases, SECOND);
+  const newest = await inspect(databases, NEWEST, countWhole);
+  const second = await inspect(databases, SECOND, countWhole);
   const plan = planBackup(noteCount, newest, second, now);
   if (plan === 'skip') return;
   await writeMeta(db, 'backup_at', String(now));

@@ -282,6 +282,30 @@ describe('launch with a damaged or missing database', () => {
     expect((await start(databases)).recovery).toEqual({ kind: 'partial', dropped: 1 });
   });
 
+  it('keeps the latest notes beside a damaged page, and takes only the others from a copy', async () => {
+    const databases = temporaryDatabases();
+    const long = (id: string, title: string) => aNote(id, { title: title.repeat(200) });
+    const ids = Array.from({ length: 40 }, (_, index) => `n${index}`);
+    const notes = (title: string) => savedNotes(...ids.map((id) => long(id, title)));
+    await start(databases, async (db) => {
+      await write(notes('earlier'))(db);
+      await backUpDatabase(databases, db, 40, 5000);
+      await write(notes('latest!'))(db);
+    });
+    const file = join(databases.folder, 'ruvo.db');
+    const bytes = readFileSync(file);
+    const at = bytes.toString('latin1').search(/"id":"n20"[^{}]*"latest!/);
+    writeFileSync(file, bytes.fill(7, at - (at % 4096), at - (at % 4096) + 4096));
+    const found = await start(databases);
+    expect(found.recovery).toMatchObject({ kind: 'lastGood', dropped: 0 });
+    const titles = Object.values(found.state?.data.blocks ?? {}).map(({ title }) =>
+      title.slice(0, 7),
+    );
+    expect(titles).toHaveLength(40);
+    expect(titles.filter((title) => title === 'latest!').length).toBeGreaterThan(30);
+    expect(found.state?.data.blocks.n20?.title).toMatch(/^earlier/);
+  });
+
   it('turns to the next copy when the newest is damaged too', async () => {
     const databases = await withCopy();
     await databases.move('ruvo-last-good.db', 'ruvo-last-good-3.db');

@@ -76,6 +76,23 @@ async function readRowByRow(db: Database, { name, key, json }: Table): Promise<S
   return entries;
 }
 
+/**
+ * What can be read of a damaged table. Its index knows all rows, also those whose own page is lost: they are
+ * undefined.
+ */
+export async function rescueValues(db: Database, name: 'blocks' | 'pages'): Promise<StoredValues> {
+  const entries: Record<string, unknown> = {};
+  const known = await db.all<{ row: number; key: string }>(
+    `SELECT rowid AS row, id AS key FROM ${name}`,
+  );
+  for (const { row, key } of known) {
+    const sql = `SELECT json FROM ${name} WHERE rowid = ?`;
+    const [found] = await db.all<{ json: unknown }>(sql, [row]).catch(() => []);
+    addEntries(entries, [key], [isText(found?.json) ? parseJson(found.json) : undefined]);
+  }
+  return entries;
+}
+
 function addEntries(
   entries: Record<string, unknown>,
   keys: readonly string[],
