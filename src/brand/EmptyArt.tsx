@@ -1,8 +1,8 @@
 import Svg from 'react-native-svg';
+import { PenStroke } from '@/theme/marks/PenStroke';
 import { circle } from '@/theme/marks/pathShapes';
 import { BRAND } from '@/theme/palette';
 import { useTheme } from '@/theme/useTheme';
-import { PenStroke } from './PenStroke';
 
 const ART = {
   saved: {

@@ -1,14 +1,13 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
+import { PenStroke } from '@/theme/marks/PenStroke';
 import { BRAND } from '@/theme/palette';
 import { useThemeOptional } from '@/theme/useTheme';
 import { Hopping } from '@/ui/motion/Hopping';
 import { BRAND_ART } from './art/brandArt';
-import { ThemeMark } from './marks/ThemeMark';
-import { useWornMark } from './marks/useWornMark';
-import { PenStroke } from './PenStroke';
 import { useSquiggleInk } from './useSquiggleInk';
+import { useWornMark } from './useWornMark';
 
 export type LetteringLook = {
   /** Of the letters, where it isn't their own white or near-black. */
@@ -74,9 +73,7 @@ export function Lettering({
         <Layer style={[styles.squiggle, { top: -room * unit }]}>
           <Svg {...frame(-shift, room, mark ? MARK_WIDER : 0)}>
             {mark ? (
-              <G transform="translate(572 77.44) scale(1.4)">
-                <ThemeMark {...mark} sw={squiggleStroke} />
-              </G>
+              <G transform="translate(572 77.44) scale(1.4)">{mark(squiggleStroke)}</G>
             ) : (
               <PenStroke d={squiggle} stroke={ink} strokeWidth={squiggleStroke} />
             )}

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { PenStroke } from '@/theme/marks/PenStroke';
 import { BRAND } from '@/theme/palette';
 import { Hopping } from '@/ui/motion/Hopping';
 import { BRAND_ART } from './art/brandArt';
-import { PenStroke } from './PenStroke';
 
 type LogoMarkProps = {
   size?: number;

@@ -1,11 +1,11 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg from 'react-native-svg';
+import { PenStroke } from '@/theme/marks/PenStroke';
 import { BRAND } from '@/theme/palette';
 import { Hopping } from '@/ui/motion/Hopping';
-import { MARK_BOX, MARK_VIEW, ThemeMark } from './marks/ThemeMark';
-import { useWornMark, type WornMark } from './marks/useWornMark';
-import { PenStroke } from './PenStroke';
 import { useSquiggleInk } from './useSquiggleInk';
+import { MARK_BOX, MARK_VIEW, useWornMark } from './useWornMark';
 
 type MiniSquiggleProps = { color?: string; hop?: boolean };
 
@@ -19,7 +19,7 @@ export function MiniSquiggle({ color = BRAND.blue, hop = true }: MiniSquigglePro
   const ink = useSquiggleInk(color);
   const mark = useWornMark();
   const drawing = mark ? (
-    <MiniMark {...mark} ink={ink === BRAND.blue ? mark.ink : ink} />
+    <MiniMark>{mark(8.5, ink === BRAND.blue ? undefined : ink)}</MiniMark>
   ) : (
     <Svg {...MINI_SQUIGGLE} viewBox="0 0 26 11" aria-hidden>
       <PenStroke d={WAVES} stroke={ink} strokeWidth={2.8} />
@@ -37,7 +37,7 @@ export function MiniSquiggle({ color = BRAND.blue, hop = true }: MiniSquigglePro
 const UNIT = 0.231;
 
 /** Larger than the squiggle, in whose room it stands. */
-const MiniMark = (mark: WornMark) => (
+const MiniMark = ({ children }: { children: ReactNode }) => (
   <View style={styles.mark}>
     <Svg
       width={MARK_BOX.width * UNIT}
@@ -45,7 +45,7 @@ const MiniMark = (mark: WornMark) => (
       viewBox={MARK_VIEW}
       aria-hidden
     >
-      <ThemeMark {...mark} sw={8.5} />
+      {children}
     </Svg>
   </View>
 );
@@ -53,7 +53,8 @@ const MiniMark = (mark: WornMark) => (
 const styles = StyleSheet.create({
   mark: {
     position: 'absolute',
-    left: MARK_BOX.left * UNIT,
+    // As far from the text before it as the squiggle begins.
+    left: MARK_BOX.left * UNIT + 1.3,
     // The wave's axis lies at half the squiggle's height.
     top: MINI_SQUIGGLE.height / 2 + (MARK_BOX.top - 16) * UNIT,
   },

@@ -1,11 +1,12 @@
 import { View } from 'react-native';
 import Svg from 'react-native-svg';
-import { MARK_VIEW, ThemeMark } from '@/brand/marks/ThemeMark';
+import { MARK_VIEW } from '@/brand/useWornMark';
 import { WithSquiggle } from '@/brand/WithSquiggle';
 import { Wordmark } from '@/brand/Wordmark';
 import type { ThemeDef } from '@/theme/catalogue/themeDef';
 import { THEMES } from '@/theme/catalogue/themes';
 import { makeStyles } from '@/theme/makeStyles';
+import { ThemeMark } from '@/theme/marks/ThemeMark';
 import { ThemeScope } from '@/theme/ThemeScope';
 import { useTheme } from '@/theme/useTheme';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { bringWornMark } from '@/brand/marks/drawnMarks';
 import { useNotes } from '@/state/useNotes';
+import { wornTheme } from '@/theme/catalogue/themeById';
 import { loadFont } from '@/theme/fontAssets';
 import { BRAND_FONT, fontById } from '@/theme/fonts';
+import { bringDrawings } from '@/theme/marks/useDrawings';
 import { bringWornVoice } from '@/voice/say';
 
 let brandFont: Promise<void> | null = null;
@@ -14,14 +15,14 @@ export function loadBrandFont(): Promise<void> {
 }
 
 /**
- * True once the fonts and the worn theme's wording and mark are there, or can't be had: then the
- * platform's face, the default wording and the squiggle stand in. Which are the user's is known only with the notes.
+ * True once the fonts and the worn theme's wording and drawings are there, or can't be had: then the
+ * platform's face, the default wording and the brand's own drawings stand in. Which are the user's is known only with the notes.
  */
 export function useWordsReady(hydrated: boolean): boolean {
   const [ready, setReady] = useState(false);
   useEffect(() => {
     if (!hydrated) return;
-    const wanted = [loadUsersFont(), bringWornVoice(), bringWornMark()];
+    const wanted = [loadUsersFont(), bringWornVoice(), bringWornDrawings()];
     void Promise.all(wanted).finally(() => setReady(true));
   }, [hydrated]);
   return ready;
@@ -31,4 +32,9 @@ async function loadUsersFont(): Promise<void> {
   const font = fontById(useNotes.getState().settings.font);
   await loadBrandFont();
   if (font !== BRAND_FONT) await loadFont(font);
+}
+
+async function bringWornDrawings(): Promise<void> {
+  const { theme, gemsWon } = useNotes.getState().settings;
+  if (wornTheme(theme, gemsWon).plus) await bringDrawings();
 }

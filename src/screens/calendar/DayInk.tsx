@@ -9,7 +9,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
-import { PenStroke } from '@/brand/PenStroke';
+import { PenStroke } from '@/theme/marks/PenStroke';
 import { ringPath } from '@/theme/marks/ringPath';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ListItem } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { PlusCheck } from '@/theme/marks/PlusCheck';
+import { useDrawings } from '@/theme/marks/useDrawings';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { impactAsync } from '@/ui/haptics';
 import { DrawnTick } from './DrawnTick';
@@ -55,11 +55,25 @@ function AccentBox(box: BoxProps) {
 function DrawnBox({ id, done, focused, size, accent }: BoxProps) {
   const { plus, colors } = useTheme();
   const fill = accent ?? colors.accent;
-  const ink = colors.onAccent;
   const ring = focused ? fill : colors.checkDone;
-  if (plus) return <PlusCheck {...{ done, size, fill, ink, ring }} style={plus.check} />;
-  if (done) return <DrawnTick {...{ size, fill, ink }} seed={id} />;
-  return <Ring size={size} color={ring} />;
+  const look = { done, size, fill, ink: colors.onAccent, ring };
+  return plus ? <ThemesBox {...look} id={id} style={plus.check} /> : <PlainBox {...look} id={id} />;
+}
+
+type Look = { id: string; done: boolean; size: number; fill: string; ink: string; ring: string };
+
+/** The theme's own, as soon as that is there. */
+function ThemesBox({ style, ...look }: Look & { style: string }) {
+  const drawings = useDrawings(true);
+  return drawings ? <drawings.PlusCheck {...look} style={style} /> : <PlainBox {...look} />;
+}
+
+function PlainBox({ id, done, size, fill, ink, ring }: Look) {
+  return done ? (
+    <DrawnTick {...{ size, fill, ink }} seed={id} />
+  ) : (
+    <Ring size={size} color={ring} />
+  );
 }
 
 /** As wide as the circle of a tick. Most boxes of a list are this one, so it is a mere view. */

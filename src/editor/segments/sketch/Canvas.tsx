@@ -1,8 +1,8 @@
 import { type ComponentRef, memo, type ReactNode, type Ref } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View, type ViewProps } from 'react-native';
 import Svg from 'react-native-svg';
-import { PenStroke } from '@/brand/PenStroke';
 import type { SketchInk, SketchSegment, SketchStroke } from '@/model/records';
+import { PenStroke } from '@/theme/marks/PenStroke';
 import { useTheme } from '@/theme/useTheme';
 import { CANVAS_WIDTH, strokePath } from './strokes';
 

@@ -1,8 +1,8 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Svg from 'react-native-svg';
-import { PenStroke } from '@/brand/PenStroke';
 import type { SketchInk } from '@/model/records';
+import { PenStroke } from '@/theme/marks/PenStroke';
 import { useInkColour } from './Canvas';
 import { type LiveStroke, NO_STROKE, PEN_WIDTH } from './strokes';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useNotes } from '@/state/useNotes';
 import type { ThemeDef } from '@/theme/catalogue/themeDef';
-import { PlusCheck } from '@/theme/marks/PlusCheck';
+import { useDrawings } from '@/theme/marks/useDrawings';
 import { useTheme } from '@/theme/useTheme';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
@@ -50,10 +50,11 @@ function toggleInMix(id: string): void {
 function Dot({ def }: { def: ThemeDef }) {
   const { colors, dark } = useTheme();
   const own = dark ? def.dark : def.light;
+  const drawings = useDrawings(Boolean(def.plus));
   return (
     <View style={[styles.spot, { backgroundColor: own.background, borderColor: colors.divider }]}>
-      {def.plus ? (
-        <PlusCheck
+      {def.plus && drawings ? (
+        <drawings.PlusCheck
           style={def.plus.check}
           done
           size={16}

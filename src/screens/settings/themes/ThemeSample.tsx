@@ -3,7 +3,7 @@ import { Wordmark } from '@/brand/Wordmark';
 import { TIERS } from '@/theme/catalogue/gemTiers';
 import type { ThemeDef } from '@/theme/catalogue/themeDef';
 import { makeStyles } from '@/theme/makeStyles';
-import { PlusCheck } from '@/theme/marks/PlusCheck';
+import { useDrawings } from '@/theme/marks/useDrawings';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { CappedText } from '@/ui/CappedText';
@@ -78,10 +78,11 @@ function Item({ done, text }: { done: boolean; text: string }) {
   const { colors, plus } = theme;
   const styles = themed(theme);
   const { fontScale } = useWindowDimensions();
+  const drawings = useDrawings(plus !== null);
   return (
     <View style={styles.item}>
-      {plus && (
-        <PlusCheck
+      {plus && drawings && (
+        <drawings.PlusCheck
           style={plus.check}
           done={done}
           size={15 * Math.min(fontScale, LARGEST)}

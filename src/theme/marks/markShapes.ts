@@ -1,4 +1,4 @@
-import { around, at, type Point } from '@/theme/marks/pathShapes';
+import { around, at, type Point } from './pathShapes';
 
 /** The wordmark's squiggle in the marks' own space: many of them begin as it. */
 export const WAVE =

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
-import { circle } from '@/theme/marks/pathShapes';
-import { PenStroke } from '../PenStroke';
 import { bothSides, frill, LINKS, patches, sparkle, WAVE, WAVE_START } from './markShapes';
+import { PenStroke } from './PenStroke';
+import { circle } from './pathShapes';
 
 export type MarkLook = {
   /** Of lines and solid shapes. */

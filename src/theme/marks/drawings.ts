@@ -1,0 +1,3 @@
+// What themes draw in their own hand, as the browser fetches it: one file, with the first of them.
+export { PlusCheck } from './PlusCheck';
+export { ThemeMark } from './ThemeMark';
