@@ -8,7 +8,7 @@ import { fillDisk } from './torture/fullDisk.ts';
 import { killWriters } from './torture/kills.ts';
 import { storm } from './torture/sync/storm.ts';
 
-const ACTIONS = 400;
+const ACTIONS = 250;
 
 const [first = '1000', from] = process.argv.slice(2);
 if (first === 'damage') await damageMany(Number(from));
@@ -34,8 +34,8 @@ async function damageMany(count: number): Promise<void> {
 
 async function stormOn(seed: number): Promise<never> {
   for (let storms = 1; ; storms += 1) {
-    await storm({ seed: seed + storms, actions: ACTIONS, devices: 2 + (storms % 3) });
+    await storm(seed + storms, ACTIONS);
     if (storms % 25 > 0) continue;
-    console.log(`${storms * ACTIONS} actions on devices that sync: every word is on each, once.`);
+    console.log(`${storms * ACTIONS} actions on devices that sync: everything is on each, once.`);
   }
 }

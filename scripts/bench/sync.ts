@@ -1,27 +1,19 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { nodeFiles } from '@/platform/files/node';
 import type { Row } from '../lib/compare.ts';
-import { createDrive } from '../torture/sync/cloud.ts';
-import { type Device, startDevice } from '../torture/sync/device.ts';
+import { createCloud } from '../torture/sync/cloud.ts';
+import { ACCOUNT, type Device, startDevice } from '../torture/sync/device.ts';
 import { manyNotes } from './storage.ts';
-
-/** A cloud without a network, which takes no time of its own. */
-function nearCloud() {
-  const drive = createDrive();
-  const send = async (address: string, { method = 'GET', body = '' }: RequestInit = {}) => {
-    const { status, text } = drive.answer(method, new URL(address), String(body));
-    return { ok: status === 200, text: async () => text, json: async () => JSON.parse(text) };
-  };
-  return { ...drive, fetch: send as unknown as typeof fetch };
-}
 
 /** Two devices with many notes. What a sync costs is compared with reading the document once. */
 export async function syncRows() {
-  const folder = mkdtempSync(join(tmpdir(), 'vellumary-bench-'));
-  const cloud = nearCloud();
+  const root = mkdtempSync(join(tmpdir(), 'vellumary-bench-'));
+  const cloud = createCloud();
   const start = async (name: string) => {
-    const device = await startDevice(join(folder, name), cloud, 0);
+    const folder = join(root, name);
+    const device = await startDevice({ folder, files: nodeFiles(folder), cloud });
     device.releaseAll();
     return device;
   };
@@ -39,7 +31,7 @@ export async function syncRows() {
   const edit = () => phone.notes().setTitle(edited, `Edited ${Math.random()}`);
   const read = () => {
     const begin = performance.now();
-    JSON.parse(cloud.files()[0]?.text ?? '');
+    JSON.parse(cloud.drive(ACCOUNT).files()[0]?.text ?? '');
     return performance.now() - begin;
   };
   const rows: Row[] = [
@@ -63,7 +55,7 @@ export async function syncRows() {
   ];
   const close = async () => {
     for (const device of [phone, tablet]) await device.kill();
-    rmSync(folder, { recursive: true });
+    rmSync(root, { recursive: true });
   };
   return { rows, close };
 }

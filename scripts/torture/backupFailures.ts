@@ -52,7 +52,11 @@ function failingFiles(files: Files, failing: number) {
 export async function failEveryFileCall(): Promise<number> {
   const { data, settings } = stateAfter(20);
   useNotes.setState({ data: insertBlock(data, LONG), settings });
-  const platform = { onAppState: () => () => {}, shareFile: async () => {} };
+  const platform = {
+    onAppState: () => () => {},
+    shareFile: async () => {},
+    bring: async <T>(change: () => T) => change(),
+  };
   for (let failing = 1; ; failing += 1) {
     const folder = mkdtempSync(join(tmpdir(), 'vellumary-torture-'));
     const files = nodeFiles(folder);

@@ -20,15 +20,12 @@ export const settingsActions = ({ read, write }: NotesAccess) => ({
    * progress are merged; the preferences that differ are returned, for the user to decide.
    */
   importBackup: (data: NoteData, backupSettings?: unknown): CleanSettings => {
-    const { data: before, settings } = read();
-    // What a new phone gets is as some other device left it. Elsewhere most notes are its own.
-    const isNew = Object.keys(before.blocks).length === 0;
-    const syncMergedAt = settings.syncMergedAt ?? (isNew ? Date.now() : null);
+    const { settings } = read();
     const restored = cleanBackupSettings(backupSettings);
     const merged = reviveKept(settings, mergeKept(settings, restored), settings.syncTombstones);
     write({
       data: followRestored(data, restored.schedules ?? [], merged.schedules, Date.now()),
-      settings: applyPatch(settings, { ...merged, syncMergedAt }),
+      settings: applyPatch(settings, merged),
     });
     return preferencesFrom(settings, restored);
   },

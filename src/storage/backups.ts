@@ -4,7 +4,7 @@ import { files } from '@/platform/files';
 import { shareFile } from '@/platform/shareFile';
 import { useNotes } from '@/state/useNotes';
 import { createBackups } from './backup/createBackups';
-import { providerById } from './cloudSync';
+import { bring, providerById } from './cloudSync';
 
 export const {
   currentPlace,
@@ -19,5 +19,6 @@ export const {
   files,
   shareFile,
   onAppState,
+  bring,
   cloudStore: () => providerById(useNotes.getState().settings.syncProvider)?.backups ?? null,
 });

@@ -28,7 +28,7 @@ const sync = createSync({
   flushSaves,
   setStatus: (status) => useSyncStatus.setState(status, true),
 });
-export const { syncNow, connect, disconnect, forgetSyncBase } = sync;
+export const { syncNow, connect, disconnect, forgetSyncBase, bring } = sync;
 
 /** The background job. */
 export const startSync = (): (() => void) =>

@@ -1,14 +1,13 @@
-// A small server that speaks the requests of the cloud drive, and can be told to misbehave.
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
-import type { AddressInfo } from 'node:net';
-
-export type Fault = 'refuses' | 'loses its answer' | 'does it twice' | 'is slow';
+// A cloud drive without a network. It speaks the same requests, and can be told to misbehave.
+export type Fault = 'refuses' | 'loses its answer' | 'does it twice';
 
 type Stored = { readonly id: string; name: string; text: string; modifiedAt: number };
+type Answer = { readonly status: number; readonly text: string };
 
-const GOOGLE = 'https://www.googleapis.com';
+const MISSING: Answer = { status: 404, text: '{}' };
+const ok = (value: unknown): Answer => ({ status: 200, text: JSON.stringify(value) });
 
-/** What the cloud drive keeps, and how it answers. */
+/** What the drive keeps for one account, and how it answers. */
 export function createDrive(now: () => number = Date.now) {
   let files: Stored[] = [];
   let lastId = 0;
@@ -19,44 +18,33 @@ export function createDrive(now: () => number = Date.now) {
     return lastTime;
   };
 
-  function answer(method: string, url: URL, body: string): { status: number; text: string } {
-    const ok = (value: unknown) => ({
-      status: 200,
-      text: typeof value === 'string' ? value : JSON.stringify(value),
-    });
-    const missing = { status: 404, text: '{}' };
+  function answer(method: string, url: URL, body: string): Answer {
     const file = files.find(({ id }) => id === url.pathname.split('/files/')[1]);
     if (method === 'GET' && url.searchParams.get('alt') === 'media') {
-      return file ? ok(file.text) : missing;
+      return file ? { status: 200, text: file.text } : MISSING;
     }
     if (method === 'GET') return ok({ files: find(url) });
     if (method === 'PATCH') {
-      if (!file) return missing;
+      if (!file) return MISSING;
       Object.assign(file, { text: body, modifiedAt: touch() });
       return ok({ id: file.id });
     }
     if (method === 'DELETE') {
       files = files.filter((other) => other !== file);
-      return ok('');
+      return ok({});
     }
-    const [, head = '', content = ''] =
+    const [, head = '', text = ''] =
       /\r\n\r\n(.*?)\r\n--[\s\S]*?\r\n\r\n([\s\S]*)\r\n--/.exec(body) ?? [];
     lastId += 1;
-    files.push({
-      id: `file${lastId}`,
-      name: JSON.parse(head).name,
-      text: content,
-      modifiedAt: touch(),
-    });
+    files.push({ id: `file${lastId}`, name: JSON.parse(head).name, text, modifiedAt: touch() });
     return ok({ id: `file${lastId}` });
   }
 
-  function find(url: URL) {
-    const [, how, name = ''] =
-      /^name( contains |=)'(.*)'$/.exec(url.searchParams.get('q') ?? '') ?? [];
+  function find({ searchParams }: URL) {
+    const [, how, name = ''] = /^name( contains |=)'(.*)'$/.exec(searchParams.get('q') ?? '') ?? [];
     return files
       .filter((file) => (how === '=' ? file.name === name : file.name.includes(name)))
-      .slice(0, Number(url.searchParams.get('pageSize')))
+      .slice(0, Number(searchParams.get('pageSize')))
       .map(({ id, name, modifiedAt }) => ({
         id,
         name,
@@ -73,47 +61,41 @@ export function createDrive(now: () => number = Date.now) {
   };
 }
 
-export async function openCloud(now: () => number = Date.now) {
-  const { answer, ...drive } = createDrive(now);
+export function createCloud(now: () => number = Date.now) {
+  const drives = new Map<string, ReturnType<typeof createDrive>>();
+  const driveOf = (account: string) => {
+    const drive = drives.get(account) ?? createDrive(now);
+    drives.set(account, drive);
+    return drive;
+  };
   /** What goes wrong with the next request, if anything. */
   let nextFault: (request: string) => Fault | null = () => null;
   const requests: string[] = [];
 
-  async function serve(request: IncomingMessage, response: ServerResponse) {
-    const parts: Buffer[] = [];
-    for await (const part of request) parts.push(part);
-    const body = Buffer.concat(parts).toString();
-    const { method = '' } = request;
-    const url = new URL(request.url ?? '', GOOGLE);
+  async function send(address: string, options: RequestInit = {}): Promise<Response> {
+    const { method = 'GET', headers = {}, body = '' } = options;
+    const url = new URL(address);
+    const account = (headers as Record<string, string>).Authorization ?? '';
+    const { answer } = driveOf(account.replace('Bearer ', ''));
     const kind = method === 'GET' && url.searchParams.has('q') ? 'LIST' : method;
     requests.push(kind);
     const fault = nextFault(kind);
-    if (fault === 'is slow') await new Promise((resolve) => setTimeout(resolve, 5));
-    if (fault === 'refuses') return response.writeHead(503).end();
-    const { status, text } = answer(method, url, body);
-    if (fault === 'does it twice') answer(method, url, body);
-    if (fault === 'loses its answer') return response.destroy();
-    response.writeHead(status).end(text);
+    if (fault === 'refuses') return new Response('', { status: 503 });
+    const { status, text } = answer(method, url, String(body));
+    if (fault === 'does it twice') answer(method, url, String(body));
+    if (fault === 'loses its answer') throw new TypeError('fetch failed');
+    return new Response(text, { status });
   }
 
-  const server = createServer((request, response) => void serve(request, response));
-  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
-  const home = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
-
   return {
-    /** Sends a request for Google here. */
-    fetch: ((address: string, options?: RequestInit) =>
-      fetch(address.replace(GOOGLE, home), options)) as typeof fetch,
+    fetch: send as typeof fetch,
+    /** What was asked, as its methods. */
     requests,
-    ...drive,
+    drive: driveOf,
     misbehave: (choose: typeof nextFault) => {
       nextFault = choose;
-    },
-    close: () => {
-      server.closeAllConnections();
-      server.close();
     },
   };
 }
 
-export type Cloud = Awaited<ReturnType<typeof openCloud>>;
+export type Cloud = ReturnType<typeof createCloud>;

@@ -1,9 +1,8 @@
 // A whole device: its notes, their database, its files, and the sync with the user's others.
-import { AsyncLocalStorage } from 'node:async_hooks';
 import { mkdirSync } from 'node:fs';
 import { nodeDatabases } from '@/platform/database/node';
 import type { Database, Databases } from '@/platform/database/types';
-import { nodeFiles } from '@/platform/files/node';
+import type { Files } from '@/platform/files/types';
 import type { NotesState } from '@/state/notesState';
 import { createNotes } from '@/state/useNotes';
 import { createPersistence } from '@/storage/createPersistence';
@@ -11,27 +10,22 @@ import { createSync } from '@/storage/sync/createSync';
 import { createGoogleDrive } from '@/storage/sync/googleDrive';
 import type { SyncStatus } from '@/storage/sync/syncStatus';
 import type { Cloud } from './cloud.ts';
+import { clocks } from './world.ts';
 
-const ACCOUNT = 'somebody@example.com';
+export const ACCOUNT = 'somebody@example.com';
 
-/** The time in the world; the clock of each device is some minutes off. */
-export const world = { time: Date.UTC(2026, 2, 2, 9) };
-const clocks = new AsyncLocalStorage<{ off: number }>();
+type Place = {
+  /** Where its database stands. */
+  readonly folder: string;
+  readonly files: Files;
+  readonly cloud: Pick<Cloud, 'fetch'>;
+  /** How far its clock is off. */
+  readonly off?: number;
+  readonly account?: string | null;
+};
 
-/** Puts the world's time, as each device sees it, and its chance in the place of this machine's. */
-export function takeWorldTime(random: () => number): () => void {
-  const { now } = Date;
-  const { random: chance } = Math;
-  world.time = Date.UTC(2026, 2, 2, 9);
-  Math.random = random;
-  Date.now = () => Math.floor(world.time + (clocks.getStore()?.off ?? 0));
-  return () => {
-    Date.now = now;
-    Math.random = chance;
-  };
-}
-
-export async function startDevice(folder: string, cloud: Pick<Cloud, 'fetch'>, off: number) {
+export async function startDevice(place: Place) {
+  const { folder, files, cloud, off = 0, account = ACCOUNT } = place;
   const clock = { off };
   return clocks.run(clock, async () => {
     mkdirSync(folder, { recursive: true });
@@ -50,10 +44,19 @@ export async function startDevice(folder: string, cloud: Pick<Cloud, 'fetch'>, o
         );
         return isAlive ? result : ended;
       };
-    const guardAll = <T extends object>(object: T): T =>
+    const guardAll = <T extends object>(object: T, wrap: typeof guard = guard): T =>
       Object.fromEntries(
-        Object.entries(object).map(([name, work]) => [name, guard(work as () => Promise<unknown>)]),
+        Object.entries(object).map(([name, work]) => [name, wrap(work as () => Promise<unknown>)]),
       ) as T;
+
+    /** What sync waits for, until the storm lets it go: anything can happen in between. */
+    const held: (() => void)[] = [];
+    let isHolding = true;
+    const hold = <A extends readonly unknown[], R>(work: (...args: A) => Promise<R>) =>
+      guard(async (...args: A) => {
+        if (isHolding) await new Promise<void>((resolve) => held.push(resolve));
+        return isAlive ? work(...args) : ended;
+      });
 
     const databases = nodeDatabases(folder);
     const originals = new Map<Database, Database>();
@@ -79,42 +82,31 @@ export async function startDevice(folder: string, cloud: Pick<Cloud, 'fetch'>, o
     });
 
     /** The account that is signed in on the device, or null for nobody. */
-    const google: { account: string | null } = { account: ACCOUNT };
-    const sent = new Set<Promise<unknown>>();
-    /** Requests that wait until the storm lets them go: so the same seed always brings the same storm. */
-    const held: (() => void)[] = [];
-    let isHolding = true;
+    const google = { account };
     const drive = createGoogleDrive(
       {
         signIn: async () => google.account,
         signInSilently: async () => google.account,
         signOut: async () => {},
         current: async () => google.account,
-        accessToken: async () => 'token',
+        accessToken: async () => google.account ?? '',
       },
-      guard(async (...request: Parameters<typeof fetch>) => {
-        if (isHolding) await new Promise<void>((resolve) => held.push(resolve));
-        const answer = cloud.fetch(...request);
-        sent.add(answer);
-        return answer.finally(() => sent.delete(answer));
-      }),
+      hold(cloud.fetch),
     );
     const status: { now: SyncStatus } = { now: { state: 'off' } };
     const sync = createSync({
       notes,
-      files: guardAll(nodeFiles(folder)),
+      files: guardAll(files, hold),
       providerById: (id) => (id === 'google' ? drive : null),
       isEditing: () => isEditing,
-      flushSaves: persistence.flushSaves,
+      flushSaves: hold(persistence.flushSaves),
       setStatus: (next) => {
         status.now = next;
       },
     });
     await persistence.startPersistence();
-    sync.onOwnChange(() => {});
 
     return {
-      folder,
       google,
       clock,
       notes: notes.getState,
@@ -125,20 +117,22 @@ export async function startDevice(folder: string, cloud: Pick<Cloud, 'fetch'>, o
         isEditing = editing;
       },
       isWaiting: () => held.length > 0,
-      /** Lets the next request go. */
+      /** Lets what sync waits for first go on. */
       release: () => held.shift()?.(),
-      /** Lets all requests go from now on. */
+      /** Lets everything go on, now and later. */
       releaseAll: () => {
         isHolding = false;
         for (const release of held.splice(0)) release();
       },
+      holdAgain: () => {
+        isHolding = true;
+      },
       /** Does something by the clock of this device. */
       run: <T>(act: (device: typeof sync) => T): T => clocks.run(clock, () => act(sync)),
-      /** Ends the process, in the midst of whatever it does. What it has sent still arrives. */
+      /** Ends the process, in the midst of whatever it does. */
       async kill() {
         isAlive = false;
         for (const connection of connections) await connection.close().catch(() => {});
-        await Promise.allSettled(sent);
       },
     };
   });

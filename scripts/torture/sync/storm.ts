@@ -1,210 +1,213 @@
-// Somebody writes on several devices, and everything goes wrong that can.
+// Several people write on several devices, and everything goes wrong that can.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { reviveRestored } from '@/model/exchange/tombstone';
 import { isSame } from '@/model/isSame';
-import { makeBlock } from '@/model/notes/makeBlock';
-import type { Block, Segment } from '@/model/records';
+import type { NoteData } from '@/model/records';
 import { mergeBackup } from '@/storage/backup/mergeBackup';
 import { parseBackup } from '@/storage/backup/parseBackup';
 import { backupText } from '@/storage/backup/writeBackup';
 import { clearForCloudReset, undoCloudReset } from '@/storage/sync/cloudReset';
 import { type Dice, dice } from '../dice.ts';
-import { type Cloud, type Fault, openCloud } from './cloud.ts';
-import { type Device, startDevice, takeWorldTime, world } from './device.ts';
+import { createCloud, type Fault } from './cloud.ts';
+import { ACCOUNT, type Device, startDevice } from './device.ts';
+import { createLedger, valuesIn } from './ledger.ts';
+import { memoryFiles } from './memoryFiles.ts';
+import { act, DEEDS, type Person, removeNote, removePage, thingsOf, type Undo } from './person.ts';
+import { shorten } from './shorten.ts';
+import { BEGIN, passTime, takeWorldTime, world } from './world.ts';
 
-const DAYS = ['2026-03-02', '2026-03-03'];
 const MINUTE = 60_000;
-const FAULTS: readonly Fault[] = ['refuses', 'loses its answer', 'does it twice', 'is slow'];
+const DAY = 24 * 60 * MINUTE;
+const YEAR = 365 * DAY;
+const OTHER_ACCOUNT = 'eve@example.com';
+const FAULTS: readonly Fault[] = ['refuses', 'loses its answer', 'does it twice'];
 
-/** Every word that was ever written, and what became of it. */
-class Words {
-  private count = 0;
-  /** By the note it was written in. */
-  private readonly noteOf = new Map<string, string>();
-  private readonly deletedNotes = new Set<string>();
-  private readonly deleted = new Set<string>();
-  private readonly clearedNotes = new Set<string>();
-  private readonly safe = new Set<string>();
-  private readonly copied = new Set<string>();
+/** One device with all that the world knows of it. */
+type Seat = {
+  device: Device;
+  readonly folder: string;
+  readonly files: ReturnType<typeof memoryFiles>;
+  busy: Promise<unknown> | null;
+  /** Nobody writes while notes are restored or reset. */
+  isClosed: boolean;
+  undos: Undo[];
+  /** Its owner is away until then, and it lies in a drawer. */
+  awayUntil: number;
+};
 
-  write(noteId: string): string {
-    this.count += 1;
-    const word = `«${this.count}»`;
-    this.noteOf.set(word, noteId);
-    return word;
-  }
-  delete(words: readonly string[]) {
-    for (const word of words) this.deleted.add(word);
-  }
-  /** Somebody starts over, everywhere. */
-  clear(noteIds: readonly string[]) {
-    for (const id of noteIds) this.clearedNotes.add(id);
-    this.safe.clear();
-  }
-  /** That failed, so what was on this device must be everywhere again. */
-  putBack(here: readonly string[]) {
-    for (const word of here) this.safe.add(word);
-  }
-  /** With it may go what another device writes into it without having heard. */
-  deleteNote(id: string) {
-    this.deletedNotes.add(id);
-  }
-  /** A restore brings a copy beside what differs. */
-  copy(words: readonly string[]) {
-    for (const word of words) this.copied.add(word);
-  }
-  check(found: readonly string[], where: string) {
-    const times = new Map<string, number>();
-    for (const word of found) times.set(word, (times.get(word) ?? 0) + 1);
-    const lost = [...this.noteOf].filter(
-      ([word, note]) =>
-        !times.has(word) &&
-        !this.deleted.has(word) &&
-        !this.deletedNotes.has(note) &&
-        (this.safe.has(word) || !this.clearedNotes.has(note)),
-    );
-    if (lost.length > 0) throw new Error(`${where} lost ${lost.join(' and ')}`);
-    const doubled = [...times].filter(([word, count]) => count > 1 && !this.copied.has(word));
-    if (doubled.length > 0) throw new Error(`${where} doubled ${doubled.join(' and ')}`);
-  }
-}
+/** What happens besides what people do with notes, each with how often it does. */
+const EVENTS = {
+  syncs: 45,
+  'goes on': 160,
+  'is killed': 4,
+  'is being written on': 3,
+  'is left alone': 6,
+  'is backed up': 2,
+  'gets a backup': 2,
+  'turns sync on or off': 3,
+  'changes the account': 1,
+  'is reset': 1,
+  'resets everything': 0.3,
+  'sets its clock': 2,
+  'goes into a drawer': 0.5,
+  'months pass': 0.4,
+  'all meet': 3,
+} as const;
 
-const wordsIn = (value: unknown): string[] => JSON.stringify(value).match(/«\d+»/g) ?? [];
+export type Step = {
+  readonly by: number;
+  readonly does: keyof typeof EVENTS | keyof typeof DEEDS;
+  readonly seed: number;
+};
+export type Storm = {
+  readonly seed: number;
+  readonly devices: number;
+  readonly steps: readonly Step[];
+};
 
-const wordsOn = (device: Device): string[] =>
-  Object.values(device.notes().data.blocks).flatMap(({ segments }) => wordsIn(segments));
+const WEIGHTS: readonly (readonly [Step['does'], number])[] = [
+  ...Object.entries(DEEDS).map(([name, [weight]]) => [name, weight] as const),
+  ...Object.entries(EVENTS),
+] as [Step['does'], number][];
+const ALL = WEIGHTS.reduce((sum, [, weight]) => sum + weight, 0);
 
-const rowOf = (word: string) => ({ id: `row${word.slice(1, -1)}`, text: word, done: false });
-
-/** One thing that a user does with the notes. */
-function write(device: Device, words: Words, { below, pick, random }: Dice): unknown {
-  const notes = device.notes();
-  const blocks = Object.values(notes.data.blocks);
-  const block = pick(blocks);
-  const kind = below(100);
-  if (!block || kind < 25) {
-    const list = random() < 0.5;
-    const made = makeBlock(list ? 'checklist' : 'text', pick(DAYS) as string);
-    const word = words.write(made.id);
-    const segments = list
-      ? [{ id: `${made.id}s`, type: 'checklist', items: [rowOf(word)] }]
-      : [{ id: `${made.id}s`, type: 'text', text: word }];
-    return notes.addBlock({ ...made, segments } as Block, below(3));
-  }
-  if (kind < 75) return edit(device, block, words, { below, pick, random });
-  if (kind < 80) {
-    words.deleteNote(block.id);
-    const snapshot = notes.deleteBlock(block.id);
-    return snapshot && random() < 0.4 && notes.restoreBlock(snapshot);
-  }
-  if (kind < 86) return notes.moveToDay(block.id, pick(DAYS) as string);
-  if (kind < 90) return notes.togglePinned(block.id);
-  if (kind < 94) return notes.moveBlock(pick(DAYS) as string, below(5), below(5));
-  const page = pick(Object.values(notes.data.pages));
-  if (!page || kind < 96) return notes.createPage('A page');
-  if (kind < 99) return notes.moveNoteToPage(block.id, { pageId: page.id });
-  for (const id of page.blockIds) words.deleteNote(id);
-  return notes.deletePage(page.id);
-}
-
-function edit(device: Device, block: Block, words: Words, { below, pick }: Dice): void {
-  device.notes().setSegments(block.id, (segments) =>
-    segments.map((segment): Segment => {
-      if (segment.type === 'text') {
-        words.delete(wordsIn(segment.text));
-        return { ...segment, text: words.write(block.id) };
-      }
-      if (segment.type !== 'checklist') return segment;
-      const { items } = segment;
-      const chosen = pick(items);
-      if (chosen && below(4) === 0) {
-        words.delete(wordsIn(chosen.text));
-        return { ...segment, items: items.filter((item) => item !== chosen) };
-      }
-      if (chosen && below(4) === 0) {
-        const done = !chosen.done;
-        return {
-          ...segment,
-          items: items.map((item) => (item === chosen ? { ...item, done } : item)),
-        };
-      }
-      const word = words.write(block.id);
-      const at = below(items.length + 1);
-      const added = rowOf(word);
-      return { ...segment, items: [...items.slice(0, at), added, ...items.slice(at)] };
-    }),
-  );
-}
-
-/** Brings back what a backup of some time ago holds. */
-function restore(device: Device, text: string, words: Words): void {
-  const notes = device.notes();
-  const backup = parseBackup(text);
-  const { data } = mergeBackup(notes.data, backup);
-  const known = new Set(backup.blocks.map(({ id }) => id));
-  const copies = Object.values(data.blocks).filter(
-    ({ id }) => !known.has(id) && !notes.data.blocks[id],
-  );
-  words.copy(wordsIn(copies));
-  notes.importBackup(
-    reviveRestored(notes.data, data, notes.settings.syncTombstones, Date.now()),
-    backup.settings,
-  );
-}
-
-export type Storm = { readonly seed: number; readonly actions: number; readonly devices?: number };
-
-/** Fails unless every device has every word in the end. */
-export async function storm({ seed, actions, devices: count = 3 }: Storm): Promise<void> {
-  const chance = dice(seed);
-  const { below, random, pick } = chance;
-  const folder = mkdtempSync(join(tmpdir(), 'vellumary-storm-'));
-  const stopTime = takeWorldTime(random);
-  const cloud = await openCloud(() => world.time);
-  const words = new Words();
-  const offset = () => below(10 * MINUTE) - 5 * MINUTE;
-  const backups: string[] = [];
-  const devices: Device[] = [];
-  const busy = new Map<Device, Promise<unknown>>();
-  // What only a cloud held is gone once that forgets it, so nobody resets a device there.
-  const isForgetful = seed % 3 === 0;
-
-  cloud.misbehave(() => (random() < 0.2 ? (pick(FAULTS) ?? null) : null));
-  const occupy = (device: Device, work: Promise<unknown>) => {
-    const done = Promise.all([busy.get(device), work]).finally(
-      () => busy.get(device) === done && busy.delete(device),
-    );
-    busy.set(device, done);
+export function planStorm(seed: number, length: number): Storm {
+  const { below, random } = dice(seed);
+  const devices = 2 + below(4);
+  const choose = () => {
+    let left = random() * ALL;
+    return (WEIGHTS.find(([, weight]) => {
+      left -= weight;
+      return left < 0;
+    }) ?? ['syncs'])[0] as Step['does'];
   };
+  const steps = Array.from({ length }, () => ({
+    by: below(devices),
+    does: choose(),
+    seed: below(1e6),
+  }));
+  return { seed, devices, steps };
+}
 
-  /** Ends when every device has done what it could, and waits for the cloud at most. */
+/** Fails with the shortest list of steps that it can find, unless everything went well. */
+export async function storm(seed: number, length: number): Promise<void> {
+  const plan = planStorm(seed, length);
+  const failureOf = (steps: readonly Step[]) =>
+    runStorm({ ...plan, steps }).then(
+      () => null,
+      (error: Error) => error,
+    );
+  const first = await failureOf(plan.steps);
+  if (!first) return;
+  const steps = await shorten(plan.steps, async (some) => (await failureOf(some)) !== null);
+  const lines = steps.map(({ by, does, seed }) => `  ${by} ${does} (${seed})`);
+  const last = (await failureOf(steps)) ?? first;
+  throw new Error(
+    [`Storm ${seed} of ${length} steps: ${first.message}`, ...lines, last.message].join('\n'),
+    { cause: last },
+  );
+}
+
+/** Fails unless everything is on every device in the end, as its people left it. */
+export async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
+  let chance = dice(seed);
+  const root = mkdtempSync(join(tmpdir(), 'vellumary-storm-'));
+  const stopTime = takeWorldTime(() => chance.random());
+  const cloud = createCloud(() => world.time);
+  const ledger = createLedger();
+  const backups: string[] = [];
+  const seats: Seat[] = [];
+  // What only the cloud held is gone once that forgets it, so nobody resets a device there.
+  const isForgetful = seed % 3 === 0;
+  let isFaulty = true;
+  /** Since then, a device can lack what it has changed. */
+  let wasReset = false;
+  cloud.misbehave(() =>
+    isFaulty && chance.below(12) === 0 ? (chance.pick(FAULTS) ?? null) : null,
+  );
+
+  async function open(index: number, off: number, account: string | null): Promise<Seat> {
+    const before = seats[index];
+    const folder = before?.folder ?? join(root, String(index));
+    const files = before?.files ?? memoryFiles();
+    const device = await startDevice({ folder, files, cloud, off, account });
+    const { awayUntil = 0 } = before ?? {};
+    return { device, folder, files, busy: null, isClosed: false, undos: [], awayUntil };
+  }
+
+  function occupy(seat: Seat, work: Promise<unknown>, isClosed = false) {
+    seat.isClosed ||= isClosed;
+    const done: Promise<unknown> = Promise.all([seat.busy, work]).finally(() => {
+      if (seat.busy !== done) return;
+      seat.busy = null;
+      seat.isClosed = false;
+    });
+    seat.busy = done;
+  }
+
+  /** Ends when every device has done what it could, and waits for its turn at most. */
   async function calm() {
-    while ([...busy.keys()].some((device) => !device.isWaiting())) {
+    while (seats.some(({ busy, device }) => busy && !device.isWaiting())) {
       await new Promise((resolve) => setImmediate(resolve));
     }
   }
 
-  async function restart(index: number) {
-    const device = devices[index] as Device;
-    busy.delete(device);
-    resetting.delete(device);
+  const personAt = (index: number, dice: Dice): Person => {
+    const { device, undos } = seats[index] as Seat;
+    const others = seats.filter((_, other) => other !== index);
+    return {
+      ...{ device, index, ledger, dice, undos },
+      others: wasReset ? null : others.map((one) => one.device.notes().data),
+    };
+  };
+
+  async function kill(index: number) {
+    const { device } = seats[index] as Seat;
     await device.kill();
-    const [before, { blocks }] = [wordsOn(device), device.notes().data];
-    const next = await startDevice(device.folder, cloud, device.clock.off);
-    // Half a second of typing may be gone, and with it what was deleted meanwhile comes back.
-    const after = new Set(wordsOn(next));
-    words.delete(before.filter((word) => !after.has(word)));
-    // A note that was emptied goes at the next start, as if it had been deleted.
-    for (const id of Object.keys(blocks)) if (!next.notes().data.blocks[id]) words.deleteNote(id);
-    devices[index] = next;
+    seats[index] = await open(index, device.clock.off, device.google.account);
   }
 
-  async function reset(device: Device) {
+  async function restore(index: number, text: string) {
+    const { device } = seats[index] as Seat;
+    await device.run((sync) =>
+      sync.bring(() => {
+        const { data, settings, importBackup } = device.notes();
+        const backup = parseBackup(text);
+        const merged = mergeBackup(data, backup).data;
+        importBackup(
+          reviveRestored(data, merged, settings.syncTombstones, Date.now()),
+          backup.settings,
+        );
+        noteRestored(index, data, device.notes().data);
+      }),
+    );
+  }
+
+  function noteRestored(index: number, before: NoteData, after: NoteData) {
+    const blocks = Object.values(after.blocks).filter(({ id }) => !before.blocks[id]);
+    const pages = Object.values(after.pages).filter(({ id }) => !before.pages[id]);
+    // A device without notes gets them as some other left them.
+    // At the beginning everybody gets the same. Later, others have changed what a backup has.
+    if (world.time === BEGIN) return;
+    for (const { id } of [...blocks, ...pages]) ledger.loosen(id);
+    ledger.copy(blocks.flatMap(thingsOf));
+    for (const { id } of blocks) ledger.move(id);
+    const named = { blocks: Object.fromEntries(blocks.map((block) => [block.id, block])) };
+    const onPages = { pages: Object.fromEntries(pages.map((page) => [page.id, page])) };
+    ledger.reset(valuesIn({ ...named, ...onPages }).keys(), index);
+  }
+
+  const pass = async (device: Device, options = {}) => {
     device.edit(false);
-    await device.run((sync) => sync.syncNow({ anew: true }));
-    if (device.status().state !== 'idle') return;
+    await device.run((sync) => sync.syncNow({ anew: true, ...options }));
+    return device.status().state === 'idle';
+  };
+
+  async function reset({ device }: Seat) {
+    if (!(await pass(device))) return;
+    wasReset = true;
     await device.run(async (sync) => {
       device.notes().resetAll();
       await sync.forgetSyncBase();
@@ -213,156 +216,200 @@ export async function storm({ seed, actions, devices: count = 3 }: Storm): Promi
   }
 
   /** Everything shall go, everywhere. Where that fails, it is all put back. */
-  async function resetEverywhere(device: Device) {
-    device.edit(false);
-    await device.run((sync) => sync.syncNow({ anew: true }));
-    if (device.status().state !== 'idle') return;
+  async function resetEverywhere(index: number) {
+    const { device } = seats[index] as Seat;
+    if (!(await pass(device))) return;
     const before = device.notes();
-    const ids = Object.keys(before.data.blocks);
-    words.clear(ids);
-    device.set(clearForCloudReset(before.data, before.settings, Date.now()));
-    await device.run((sync) => sync.syncNow({ anew: true }));
-    if (device.status().state === 'idle') return;
-    device.set(undoCloudReset(before, device.notes(), Date.now()));
-    words.putBack(wordsIn(before.data.blocks));
-  }
-
-  /** Turns syncing on or off, in the midst of a pass at times. */
-  function switchSync(device: Device) {
-    const isOn = device.notes().settings.syncProvider !== null;
-    occupy(
-      device,
-      device.run((sync) => (isOn ? sync.disconnect() : sync.connect('google'))),
+    const person = personAt(index, chance);
+    const removals = Object.values(before.data.blocks).map(
+      (block) => [thingsOf(block), removeNote(person, block)] as const,
     );
+    for (const page of Object.values(before.data.pages)) {
+      removals.push([[page.id], removePage(person, page)]);
+    }
+    device.set(clearForCloudReset(before.data, before.settings, Date.now()));
+    if (await pass(device)) return;
+    device.set(undoCloudReset(before, device.notes(), Date.now()));
+    for (const [things, removal] of removals) ledger.restore(things, removal);
+    ledger.reset(valuesIn(before.data).keys(), index);
   }
 
-  async function backUp({ notes }: Device) {
-    const { data, settings } = notes();
-    backups.push(await backupText({ data, exportedAt: Date.now(), settings }));
+  /** Those who are here rest until nobody has anything to say any more. */
+  async function meet(isLast: boolean) {
+    const here = seats.filter(({ awayUntil }) => isLast || awayUntil <= world.time);
+    isFaulty = false;
+    for (const { device } of here) device.releaseAll();
+    for (const { busy } of seats) if (here.some((seat) => seat.busy === busy)) await busy;
+    await settle(here.map(({ device }) => device));
+    for (const { device } of here) device.holdAgain();
+    isFaulty = true;
+    ledger.meet(here.map((seat) => seats.indexOf(seat)));
+    if (here.length < count) return;
+    wasReset = false;
+    ledger.check(here[0]?.device.notes().data as NoteData);
   }
 
-  /** Everybody begins with the notes of one device, and no sync has heard of them. */
-  async function beginAlike([first, ...others]: readonly Device[]) {
-    if (!first) return;
-    for (let count = 0; count < 5; count += 1) first.run(() => write(first, words, chance));
-    await first.run(() => backUp(first));
-    for (const device of others) device.run(() => restore(device, backups[0] ?? '', words));
-  }
-
-  async function act(index: number) {
-    const device = devices[index] as Device;
-    const kind = below(1000);
-    if (kind < 4) return restart(index);
-    if (device.isWaiting() && kind < 500) return device.release();
-    if (busy.has(device)) {
-      if (resetting.has(device)) return;
-      if (kind < 800) device.run(() => write(device, words, chance));
-      else if (kind >= 978 && kind < 984) switchSync(device);
+  async function settle(devices: readonly Device[]) {
+    for (const device of devices) {
+      device.edit(false);
+      const { syncProvider, syncAccount } = device.notes().settings;
+      const isConnected = syncProvider && [syncAccount, device.google.account].every(isOurs);
+      device.google.account = ACCOUNT;
+      if (isConnected) continue;
+      await device.run((sync) => sync.connect('google'));
+    }
+    for (let round = 0; round < 12; round += 1) {
+      cloud.requests.length = 0;
+      for (const device of devices) {
+        passTime(1000);
+        await device.run((sync) => sync.syncNow({ startFresh: device.status().ask === true }));
+        const { state, message, ask } = device.status();
+        if (state !== 'idle' && !ask) throw new Error(`${state}: ${message}`);
+      }
+      // Whoever found an empty cloud has only asked so far, and fills it in the next round.
+      if (devices.some((device) => device.status().ask)) continue;
+      if (cloud.requests.join() !== devices.map(() => 'LIST').join()) continue;
+      const [first, ...others] = devices.map((device) => device.notes().data);
+      for (const other of others) {
+        if (!isSame(first, other)) throw new Error(`Devices differ: ${differenceOf(first, other)}`);
+      }
       return;
     }
-    if (kind < 760) return device.run(() => write(device, words, chance));
-    if (kind < 960) {
-      const isOn = device.notes().settings.syncProvider !== null;
-      if (!isOn) return below(5) === 0 && switchSync(device);
-      return occupy(
-        device,
-        device.run((sync) => sync.syncNow()),
-      );
+    throw new Error(`No end of ${cloud.requests}`);
+  }
+
+  async function happen({ by, does }: Step): Promise<unknown> {
+    const seat = seats[by] as Seat;
+    const { device } = seat;
+    if (does === 'all meet') return meet(false);
+    if (does === 'months pass') {
+      // No request lasts for so long.
+      return seats.some(({ busy }) => busy) || passTime((30 + chance.below(200)) * DAY);
     }
-    if (kind < 970) return device.flushSaves();
-    if (kind < 975) return backUp(device);
-    if (kind < 978) {
-      const text = pick(backups);
-      if (text) device.run(() => restore(device, text, words));
+    if (seat.awayUntil > world.time) return;
+    if (does in DEEDS) {
+      if (seat.isClosed) return;
+      device.run(() => act(personAt(by, chance), does as keyof typeof DEEDS));
+      // Half a second of typing may be lost, which is no matter of syncing.
+      return device.flushSaves();
+    }
+    if (does === 'is killed') return kill(by);
+    if (does === 'goes on') {
+      for (let left = 1 + chance.below(3); left > 0; left -= 1) {
+        device.release();
+        await calm();
+      }
       return;
     }
-    if (kind < 984) return switchSync(device);
-    if (kind < 988) {
-      if (isForgetful) return cloud.forget(pick(cloud.files())?.id ?? '');
-      resetting.add(device);
+    const { syncProvider } = device.notes().settings;
+    if (does === 'turns sync on or off') {
+      if (seat.isClosed) return;
       return occupy(
-        device,
-        reset(device).finally(() => resetting.delete(device)),
+        seat,
+        device.run((sync) => (syncProvider ? sync.disconnect() : sync.connect('google'))),
       );
     }
-    if (kind < 989) {
-      resetting.add(device);
-      return occupy(
-        device,
-        device.run(() => resetEverywhere(device)).finally(() => resetting.delete(device)),
-      );
+    if (seat.busy) return;
+    switch (does) {
+      case 'syncs':
+        if (!syncProvider && chance.below(4) > 0) return;
+        if (!syncProvider)
+          return occupy(
+            seat,
+            device.run((sync) => sync.connect('google')),
+          );
+        return occupy(
+          seat,
+          device.run((sync) => sync.syncNow()),
+        );
+      case 'is being written on':
+        return device.edit(true);
+      case 'is left alone':
+        return device.edit(false);
+      case 'is backed up': {
+        const { data, settings } = device.notes();
+        return backups.push(await backupText({ data, exportedAt: Date.now(), settings }));
+      }
+      case 'gets a backup': {
+        const text = chance.pick(backups);
+        return text && occupy(seat, restore(by, text), true);
+      }
+      case 'changes the account':
+        device.google.account = device.google.account === ACCOUNT ? OTHER_ACCOUNT : ACCOUNT;
+        return occupy(
+          seat,
+          device.run((sync) => sync.connect('google')),
+        );
+      case 'is reset':
+        if (!isForgetful) return syncProvider && occupy(seat, reset(seat), true);
+        return cloud.drive(ACCOUNT).forget(chance.pick(cloud.drive(ACCOUNT).files())?.id ?? '');
+      case 'resets everything':
+        return syncProvider && occupy(seat, resetEverywhere(by), true);
+      case 'sets its clock':
+        device.clock.off = clockOf(chance);
+        return;
+      case 'goes into a drawer':
+        seat.awayUntil = world.time + chance.below(200) * DAY;
+        return;
     }
-    device.edit(random() < 0.3);
-    // Before its first sync, only the time tells a device what it changed in a backup of another.
-    if (device.notes().settings.syncLastAt !== null) device.clock.off = offset();
   }
-  const resetting = new Set<Device>();
+
+  /** Everybody begins with the same backup, and no sync has heard of it. */
+  async function beginAlike() {
+    const writer = await open(count, 0, null);
+    const person = {
+      device: writer.device,
+      index: count,
+      ledger,
+      dice: chance,
+      others: [],
+      undos: [],
+    };
+    for (let notes = 0; notes < 4; notes += 1) {
+      writer.device.run(() => act(person, 'writes a note'));
+    }
+    const { data, settings } = writer.device.notes();
+    const text = await backupText({ data, exportedAt: Date.now(), settings });
+    await writer.device.kill();
+    for (const [index, { device }] of seats.entries()) {
+      device.releaseAll();
+      await restore(index, text);
+      device.holdAgain();
+    }
+  }
 
   try {
     for (let index = 0; index < count; index += 1) {
-      const device = await startDevice(join(folder, String(index)), cloud, offset());
-      devices.push(device);
+      seats.push(await open(index, clockOf(chance), ACCOUNT));
     }
-    if (random() < 0.5) await beginAlike(devices);
-    for (let done = 0; done < actions; done += 1) {
-      world.time += below(20_000);
-      await act(below(count));
+    if (chance.below(2) === 0) await beginAlike();
+    for (const step of steps) {
+      chance = dice(step.seed);
+      passTime(chance.below(20_000));
+      await happen(step);
       await calm();
     }
-    for (const device of devices) device.releaseAll();
-    await Promise.all(busy.values());
-    cloud.misbehave(() => null);
-    await settle(devices, cloud);
-    for (const [index, device] of devices.entries()) {
-      words.check(wordsOn(device), `Device ${index}`);
-    }
-  } catch (error) {
-    throw new Error(`Storm ${seed} of ${actions} actions: ${(error as Error).message}`, {
-      cause: error,
-    });
+    chance = dice(seed);
+    await meet(true);
   } finally {
-    for (const device of devices) await device.kill();
-    cloud.close();
+    for (const { device } of seats) await device.kill();
     stopTime();
-    rmSync(folder, { recursive: true, force: true });
+    rmSync(root, { recursive: true, force: true });
   }
 }
 
-function firstDifference(ours: unknown, theirs: unknown, path = ''): string {
+const isOurs = (account: string | null) => account === ACCOUNT;
+
+/** Some minutes off, and now and then some years. */
+const clockOf = ({ below }: Dice) =>
+  below(10) === 0 ? (below(6) - 3) * YEAR : (below(10) - 5) * MINUTE;
+
+function differenceOf(ours: unknown, theirs: unknown, path = ''): string {
   const isRecord = (value: unknown): value is Record<string, unknown> =>
     typeof value === 'object' && value !== null;
   if (!isRecord(ours) || !isRecord(theirs)) {
     return `${path} ${JSON.stringify(ours)} ${JSON.stringify(theirs)}`;
   }
   const name = Object.keys({ ...ours, ...theirs }).find((key) => !isSame(ours[key], theirs[key]));
-  return firstDifference(ours[name ?? ''], theirs[name ?? ''], `${path}/${name}`);
-}
-
-/** Everybody is online and rests. Soon nobody has anything to say any more. */
-async function settle(devices: readonly Device[], cloud: Cloud): Promise<void> {
-  for (const device of devices) {
-    device.edit(false);
-    if (device.notes().settings.syncProvider === null) {
-      await device.run((sync) => sync.connect('google'));
-    }
-  }
-  for (let round = 0; round < 12; round += 1) {
-    cloud.requests.length = 0;
-    for (const device of devices) {
-      world.time += 1000;
-      await device.run((sync) => sync.syncNow({ startFresh: device.status().ask === true }));
-      const { state, message } = device.status();
-      if (state !== 'idle' && !device.status().ask) throw new Error(`${state}: ${message}`);
-    }
-    // Whoever found an empty cloud has only asked so far, and fills it in the next round.
-    if (devices.some((device) => device.status().ask)) continue;
-    if (cloud.requests.join() !== devices.map(() => 'LIST').join()) continue;
-    const [first, ...others] = devices.map((device) => device.notes().data);
-    for (const other of others) {
-      if (!isSame(first, other))
-        throw new Error(`Devices differ: ${firstDifference(first, other)}`);
-    }
-    return;
-  }
-  throw new Error(`No end of ${cloud.requests}`);
+  return differenceOf(ours[name ?? ''], theirs[name ?? ''], `${path}/${name}`);
 }

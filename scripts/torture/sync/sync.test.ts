@@ -3,31 +3,39 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, describe, expect, it, onTestFinished } from 'vitest';
 import { makeBlock } from '@/model/notes/makeBlock';
+import type { Files } from '@/platform/files/types';
 import { SYNC_MESSAGES } from '@/storage/sync/planSync';
-import { type Cloud, openCloud } from './cloud';
-import { type Device, startDevice, takeWorldTime } from './device';
+import { type Cloud, createCloud } from './cloud';
+import { ACCOUNT, type Device, startDevice } from './device';
+import { memoryFiles } from './memoryFiles';
 import { storm } from './storm';
+import { takeWorldTime } from './world';
 
 let folder: string;
 let cloud: Cloud;
+/** What each device keeps when its process ends. */
+let files: Map<string, Files>;
 const devices: Device[] = [];
 
-beforeEach(async () => {
+beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'vellumary-sync-'));
-  cloud = await openCloud();
+  cloud = createCloud();
+  files = new Map();
 });
 afterEach(async () => {
   for (const device of devices.splice(0)) await device.kill();
-  cloud.close();
   rmSync(folder, { recursive: true, force: true });
 });
 
 async function begin(name: string): Promise<Device> {
-  const device = await startDevice(join(folder, name), cloud, 0);
+  const kept = files.get(name) ?? memoryFiles();
+  files.set(name, kept);
+  const device = await startDevice({ folder: join(folder, name), files: kept, cloud });
   device.releaseAll();
   devices.push(device);
   return device;
 }
+const drive = (account = ACCOUNT) => cloud.drive(account);
 const write = (device: Device, title: string) => {
   const note = { ...makeBlock('text', '2026-03-02'), title };
   device.notes().addBlock(note);
@@ -99,14 +107,14 @@ it('asks before it fills a cloud that was forgotten, even while a pass runs', as
   const phone = await begin('phone');
   write(phone, 'Milk');
   await connect(phone);
-  for (const { id } of cloud.files()) cloud.forget(id);
+  for (const { id } of drive().files()) drive().forget(id);
   await sync(phone);
   expect(phone.status()).toEqual({ state: 'error', message: SYNC_MESSAGES.ask, ask: true });
   const running = sync(phone);
   await sync(phone, { startFresh: true });
   await running;
   expect(phone.status()).toEqual({ state: 'idle' });
-  expect(cloud.files()).toHaveLength(1);
+  expect(drive().files()).toHaveLength(1);
 });
 
 it('counts as never synced until an upload has succeeded', async () => {
@@ -125,13 +133,16 @@ it('writes and applies nothing once syncing was turned off', async () => {
   write(tablet, 'Honey');
   await connect(tablet);
   write(phone, 'Milk');
+  phone.holdAgain();
   const connecting = connect(phone);
-  while (phone.status().state !== 'syncing') await new Promise(setImmediate);
+  while (!phone.isWaiting()) await new Promise(setImmediate);
+  expect(phone.status()).toEqual({ state: 'syncing' });
   await phone.run((all) => all.disconnect());
+  phone.releaseAll();
   await connecting;
   expect(phone.status()).toEqual({ state: 'off' });
   expect(titles(phone)).toEqual(['Milk']);
-  expect(cloud.files()).toHaveLength(1);
+  expect(drive().files()).toHaveLength(1);
 });
 
 it('loses neither of two versions written while one device was disconnected', async () => {
@@ -190,7 +201,7 @@ describe('two versions of a note from one backup', () => {
     const phone = await beginWithNote('phone', 'Milk');
     phone.google.account = 'eve@example.com';
     await connect(phone);
-    for (const { id } of cloud.files()) cloud.forget(id);
+    for (const { id } of drive().files()) drive().forget(id);
 
     await connect(await beginWithNote('tablet', 'Honey'));
     phone.google.account = 'somebody@example.com';
@@ -235,5 +246,5 @@ describe('at the next start', () => {
 });
 
 it('loses no word in a storm, and doubles none', { timeout: 600_000 }, async () => {
-  for (let seed = 1; seed <= 12; seed += 1) await storm({ seed, actions: 300 });
+  for (let seed = 1; seed <= 30; seed += 1) await storm(seed, 250);
 });

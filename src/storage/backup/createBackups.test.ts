@@ -35,6 +35,7 @@ function makePhone({ cloud = false } = {}) {
   const shared: string[] = [];
   const backups = createBackups({
     files,
+    bring: async (change) => change(),
     cloudStore: () => (cloud ? drive : null),
     onAppState: (listener) => {
       leave.push(listener);
@@ -135,8 +136,7 @@ it('moves everything to another phone: notes, photos and settings', async () => 
   const { settings, data: restored } = useNotes.getState();
   expect(restored).toEqual(data);
   expect(await phone.files.readBase64('photos/a.jpg')).toBe('AAAA');
-  const syncMergedAt = expect.any(Number);
-  expect(settings).toEqual({ ...DEFAULT_SETTINGS, gemsWon: ['ruby'], syncMergedAt });
+  expect(settings).toEqual({ ...DEFAULT_SETTINGS, gemsWon: ['ruby'] });
   expect(restoreReport(report)).toBe(
     '2 added. Nothing already in Vellumary was changed or removed.',
   );

@@ -23,10 +23,12 @@ type Platform = {
   readonly onAppState: OnAppState;
   /** The cloud drive, when the user keeps backups there. */
   readonly cloudStore?: () => BackupStore | null;
+  /** Does what brings notes, so that other devices can tell them from notes that were written here. */
+  readonly bring: <T>(change: () => T) => Promise<T>;
 };
 
 /** Makes whole backups of the notes, and brings them back. */
-export function createBackups({ files, shareFile, onAppState, cloudStore }: Platform) {
+export function createBackups({ files, shareFile, onAppState, cloudStore, bring }: Platform) {
   let running: Promise<void> | null = null;
 
   const currentStore = (): BackupStore => cloudStore?.() ?? deviceBackups(files);
@@ -127,11 +129,13 @@ export function createBackups({ files, shareFile, onAppState, cloudStore }: Plat
     const backup = parseBackup(await takeOutPhotos(read));
     await keepWhatIsHere();
     const photosLost = await restorePhotos(read, backup.photos);
-    const { data, settings, importBackup } = useNotes.getState();
-    const { data: merged, counts } = mergeBackup(data, backup);
-    const revived = reviveRestored(data, merged, settings.syncTombstones, now());
-    const preferences = importBackup(revived, backup.settings);
-    return { ...counts, repaired: backup.repaired, photosLost, preferences };
+    return bring(() => {
+      const { data, settings, importBackup } = useNotes.getState();
+      const { data: merged, counts } = mergeBackup(data, backup);
+      const revived = reviveRestored(data, merged, settings.syncTombstones, now());
+      const preferences = importBackup(revived, backup.settings);
+      return { ...counts, repaired: backup.repaired, photosLost, preferences };
+    });
   }
 
   /** Writes the photos that are missing here, and tells how many of them couldn't be written. */

@@ -4,7 +4,7 @@ import { deviceFileName, driveFilesToRead, LEGACY_FILE, sameAccount } from './dr
 const DAY_MS = 24 * 60 * 60 * 1000;
 const NOW = 500 * DAY_MS;
 
-it('reads the newest file whatever its age, and the others of the last 60 days', () => {
+it('reads the newest file, and those that are up to 60 days older', () => {
   const file = (name: string, days: number) => ({
     id: name,
     name,
@@ -14,9 +14,9 @@ it('reads the newest file whatever its age, and the others of the last 60 days',
   expect(phone.name).toBe('vellumary-sync-phone1.json');
   const tablet = file('vellumary-sync-tablet.json', 61);
   const [legacy, copy] = [file(LEGACY_FILE, 2), file('vellumary-sync-a.json (1)', 1)];
-  expect(driveFilesToRead([tablet, phone, copy, legacy], NOW)).toEqual([legacy, phone]);
-  expect(driveFilesToRead([copy, tablet], NOW)).toEqual([tablet]);
-  expect(driveFilesToRead([copy], NOW)).toEqual([]);
+  expect(driveFilesToRead([tablet, phone, copy, legacy])).toEqual([legacy, phone, tablet]);
+  expect(driveFilesToRead([tablet, file(LEGACY_FILE, 0)])).toHaveLength(1);
+  expect(driveFilesToRead([copy])).toEqual([]);
 });
 
 it('knows an account by its name, however it is written', () => {

@@ -15,12 +15,14 @@ export const deviceFileName = (deviceId: string): string =>
 const isSyncFile = ({ name }: DriveFile) =>
   name === LEGACY_FILE || /^vellumary-sync-[A-Za-z0-9_-]+\.json$/.test(name);
 
-/** The newest file, whatever its age, and then the others that are recent enough. */
-export function driveFilesToRead(files: readonly DriveFile[], now: Millis): readonly DriveFile[] {
-  const [main, ...others] = files
-    .filter(isSyncFile)
-    .toSorted((a, b) => b.modifiedAt - a.modifiedAt);
-  return main ? [main, ...others.filter((file) => file.modifiedAt >= now - READ_FOR_MS)] : [];
+/**
+ * The newest file and those that aren't much older. Whoever wrote it has read them, and whoever wrote after an
+ * old one has read that: so it doesn't matter what this device takes for today.
+ */
+export function driveFilesToRead(files: readonly DriveFile[]): readonly DriveFile[] {
+  const found = files.filter(isSyncFile).toSorted((a, b) => b.modifiedAt - a.modifiedAt);
+  const newest = found[0]?.modifiedAt ?? 0;
+  return found.filter(({ modifiedAt }) => modifiedAt >= newest - READ_FOR_MS);
 }
 
 export function sameAccount(ours: string | null, theirs: string | null): boolean {

@@ -1,6 +1,6 @@
 import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import type { Millis } from '@/model/records';
-import { after, now } from '@/platform/clock';
+import { after } from '@/platform/clock';
 import type { GoogleAccount, OpenGoogleAccount } from '@/platform/googleAccount/types';
 import { type DriveFile, deviceFileName, driveFilesToRead, sameAccount } from './driveFiles';
 import type { SyncProvider } from './provider';
@@ -121,7 +121,7 @@ export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): S
     },
 
     read: async (isWanted) => {
-      const found = driveFilesToRead(await syncFiles(), now()).map((file, index) => ({
+      const found = driveFilesToRead(await syncFiles()).map((file, index) => ({
         ...file,
         version: `${file.id} ${file.modifiedAt}`,
         isNeeded: index === 0,

@@ -1,0 +1,350 @@
+import { isSame } from '@/model/isSame';
+import { convertLists } from '@/model/notes/listTools';
+import { makeBlock } from '@/model/notes/makeBlock';
+import type { BlockSnapshot } from '@/model/notes/noteOperations';
+import type { Block, ListItem, ListSegment, NoteData, Page, Segment } from '@/model/records';
+import { addDays, todayKey } from '@/model/time/dayKey';
+import type { Dice } from '../dice.ts';
+import type { Device } from './device.ts';
+import { type Ledger, type Removal, valuesIn, wordsIn } from './ledger.ts';
+
+const DAYS = ['2026-03-02', '2026-03-03'];
+/** From here on, each day is used only once. */
+const FAR_AWAY = '2030-01-01';
+
+export type Undo = { readonly snapshot: BlockSnapshot; readonly removal: Removal };
+
+export type Person = {
+  readonly device: Device;
+  readonly index: number;
+  readonly ledger: Ledger;
+  readonly dice: Dice;
+  /** What the others see now; null when that doesn't tell what they have changed. */
+  readonly others: readonly NoteData[] | null;
+  /** What can be undone on this device. */
+  readonly undos: Undo[];
+};
+
+export const thingsOf = (block: Block) => [block.id, ...wordsIn(block.segments)];
+const notesOf = ({ device }: Person) => device.notes();
+
+const pickNote = ({ device, dice }: Person, isWanted: (block: Block) => boolean = () => true) =>
+  dice.pick(Object.values(device.notes().data.blocks).filter(isWanted));
+
+const pickPage = ({ device, dice }: Person): Page | undefined =>
+  dice.pick(Object.values(device.notes().data.pages));
+
+/** What somebody changes stays, even where it was deleted. */
+export function act(person: Person, deed: keyof typeof DEEDS): void {
+  const { ledger } = person;
+  const [before, count] = [notesOf(person).data, ledger.count()];
+  DEEDS[deed][1](person);
+  const isLasting = ledger.count() > count;
+  const { blocks, pages } = notesOf(person).data;
+  for (const block of Object.values(before.blocks)) {
+    const after = blocks[block.id];
+    const isChanged = after && !isSame({ ...after, updatedAt: 0 }, { ...block, updatedAt: 0 });
+    if (isChanged) ledger.touch(thingsOf(block), 'note', isLasting);
+  }
+  for (const page of Object.values(before.pages)) {
+    const after = pages[page.id];
+    if (!after || after === page) continue;
+    const { blockIds, updatedAt } = page;
+    if (isSame({ ...after, blockIds, updatedAt }, page)) ledger.loosen(page.id);
+    else ledger.touch([page.id], 'note', isLasting);
+  }
+}
+
+const isList = (segment: Segment): segment is ListSegment =>
+  'items' in segment && ['checklist', 'bullets', 'numbered'].includes(segment.type);
+const isNoStub = ({ movedTo }: Block) => !movedTo;
+const hasList = ({ segments }: Block) =>
+  segments.some((one) => isList(one) && one.items.length > 0);
+
+function editList(
+  person: Person,
+  edit: (list: ListSegment, chosen: ListItem, block: Block) => readonly ListItem[],
+) {
+  const block = pickNote(person, hasList);
+  const list = person.dice.pick(
+    (block?.segments ?? []).filter((one) => isList(one) && one.items.length > 0),
+  ) as ListSegment | undefined;
+  const chosen = person.dice.pick(list?.items ?? []);
+  if (!block || !list || !chosen) return;
+  const items = edit(list, chosen, block);
+  if (isSame(items, list.items)) return;
+  notesOf(person).setSegment(block.id, list.id, (segment) => ({ ...segment, items }) as Segment);
+}
+
+const changeItem = (items: readonly ListItem[], chosen: ListItem, change: Partial<ListItem>) =>
+  items.map((item) => (item === chosen ? { ...item, ...change } : item));
+
+function moveOne<T>(list: readonly T[], { below }: Dice): readonly T[] {
+  const rest = [...list];
+  const [moved] = rest.splice(below(rest.length), 1);
+  rest.splice(below(rest.length + 1), 0, moved as T);
+  return rest;
+}
+
+/** Whether nobody has changed the note without having been heard here. Else they keep their version. */
+function isSure({ others, ledger }: Person, block: Block): boolean {
+  const isHeard = others?.every(
+    ({ blocks }) => !blocks[block.id] || isSame(blocks[block.id], block),
+  );
+  if (!isHeard) ledger.loosen(block.id);
+  return isHeard ?? false;
+}
+
+export function removeNote(person: Person, block: Block): Removal {
+  const { ledger, index } = person;
+  ledger.move(block.id);
+  ledger.reset(valuesIn({ blocks: { [block.id]: block } }).keys(), index);
+  return ledger.remove(thingsOf(block), 'note', isSure(person, block));
+}
+
+function newRow({ ledger }: Person, noteId: string, isOpen = true): ListItem {
+  const text = ledger.word(noteId);
+  return { id: `row${text.slice(1, -1)}`, text, ...(isOpen && { done: false }) };
+}
+
+const newName = ({ ledger }: Person) => `Name ${ledger.next()}`;
+
+function writeNote(person: Person) {
+  const { ledger, dice } = person;
+  const made = makeBlock('text', dice.pick(DAYS) as string);
+  const segments: Segment[] = [];
+  if (dice.below(3) > 0)
+    segments.push({ id: `${made.id}t`, type: 'text', text: ledger.word(made.id) });
+  if (dice.below(3) > 0) {
+    const items = Array.from({ length: 1 + dice.below(3) }, () => newRow(person, made.id));
+    segments.push({ id: `${made.id}l`, type: 'checklist', items });
+  }
+  ledger.add(made.id);
+  const page = dice.below(4) === 0 ? pickPage(person) : undefined;
+  const note: Block = { ...made, title: newName(person), segments };
+  if (page) notesOf(person).addPageBlock(page.id, note, dice.below(3));
+  else notesOf(person).addBlock(note, dice.below(3));
+}
+
+function rewordText(person: Person) {
+  const { ledger } = person;
+  const block = pickNote(person, ({ segments }) => segments.some(({ type }) => type === 'text'));
+  if (!block) return;
+  const text = block.segments.find((segment) => segment.type === 'text');
+  if (!text) return;
+  ledger.replace(wordsIn(text.text));
+  const word = ledger.word(block.id);
+  notesOf(person).setSegment(
+    block.id,
+    text.id,
+    (segment) => ({ ...segment, text: word }) as Segment,
+  );
+}
+
+const addRow = (person: Person) =>
+  editList(person, ({ items, type }, _, { id }) =>
+    items.toSpliced(
+      person.dice.below(items.length + 1),
+      0,
+      newRow(person, id, type === 'checklist'),
+    ),
+  );
+
+const rewordRow = (person: Person) =>
+  editList(person, ({ items }, chosen, { id }) => {
+    person.ledger.replace(wordsIn(chosen.text));
+    const text = person.ledger.word(id);
+    person.ledger.rename(`tick of ${chosen.text} in ${id}`, `tick of ${text} in ${id}`);
+    return changeItem(items, chosen, { text });
+  });
+
+const removeRow = (person: Person) =>
+  editList(person, ({ items }, chosen, block) => {
+    person.ledger.remove(wordsIn(chosen.text), 'row', isSure(person, block));
+    person.ledger.reset([`tick of ${chosen.text} in ${block.id}`], person.index);
+    person.ledger.move(chosen.text);
+    return items.filter((item) => item !== chosen);
+  });
+
+const tick = (person: Person) =>
+  editList(person, ({ items, type }, chosen, { id }) => {
+    if (type !== 'checklist') return items;
+    person.ledger.touch(wordsIn(chosen.text), 'row', false);
+    person.ledger.set(`tick of ${chosen.text} in ${id}`, !chosen.done, person.index);
+    return changeItem(items, chosen, { done: !chosen.done });
+  });
+
+const sortRows = (person: Person) =>
+  editList(person, ({ id, items }) => {
+    const sorted = moveOne(items, person.dice);
+    const texts = sorted.map((item) => item.text);
+    if (!isSame(sorted, items)) person.ledger.set(`order in ${id}`, texts, person.index);
+    return sorted;
+  });
+
+function retype(person: Person) {
+  const block = pickNote(person, hasList);
+  const kind = person.dice.pick(['checklist', 'bullets', 'numbered'] as const);
+  if (!block || !kind) return;
+  notesOf(person).setSegments(block.id, () => convertLists(block, kind).segments);
+}
+
+function rename(person: Person) {
+  const { ledger, index } = person;
+  const block = pickNote(person, isNoStub);
+  if (!block) return;
+  const title = newName(person);
+  ledger.set(`title of ${block.id}`, title, index, block.title);
+  notesOf(person).setTitle(block.id, title);
+}
+
+function pin(person: Person) {
+  const block = pickNote(person, (one) => !one.pageId && !one.movedTo && !one.scheduleId);
+  if (!block) return;
+  person.ledger.set(`pin of ${block.id}`, !block.pinned, person.index);
+  notesOf(person).togglePinned(block.id);
+}
+
+function moveToDay(person: Person) {
+  const { ledger, dice, index } = person;
+  const block = pickNote(person, (one) => !one.pageId && !one.standalone);
+  if (!block) return;
+  const day = dice.below(2) === 0 ? addDays(FAR_AWAY, ledger.next()) : (dice.pick(DAYS) as string);
+  if (day === block.dayKey) return;
+  const isOnlyHere = block.dayKey >= FAR_AWAY;
+  ledger.move(block.id);
+  ledger.set(`place of ${block.id}`, day, index, isOnlyHere ? block.dayKey : undefined);
+  notesOf(person).moveToDay(block.id, day);
+}
+
+function sortDay(person: Person) {
+  const { dice, ledger, index } = person;
+  const day = dice.pick(DAYS) as string;
+  const ids = notesOf(person).data.days[day] ?? [];
+  const [from, to] = [dice.below(ids.length), dice.below(ids.length)];
+  if (from === to) return;
+  notesOf(person).moveBlock(day, from, to);
+  ledger.set(`order in ${day}`, notesOf(person).data.days[day], index);
+}
+
+function moveToPage(person: Person) {
+  const { ledger, index } = person;
+  const block = pickNote(person, (one) => !one.pageId && !one.movedTo && !one.standalone);
+  const page = pickPage(person);
+  if (!block || !page) return;
+  const isOnlyHere = block.dayKey >= FAR_AWAY;
+  if (!notesOf(person).moveNoteToPage(block.id, { pageId: page.id })) return;
+  ledger.move(block.id);
+  ledger.set(`place of ${block.id}`, page.id, index, isOnlyHere ? block.dayKey : undefined);
+}
+
+function sortPage(person: Person) {
+  const { dice, ledger, index } = person;
+  const page = pickPage(person);
+  const count = page?.blockIds.length ?? 0;
+  const [from, to] = [dice.below(count), dice.below(count)];
+  if (!page || from === to) return;
+  notesOf(person).movePageBlock(page.id, from, to);
+  ledger.set(`order in ${page.id}`, notesOf(person).data.pages[page.id]?.blockIds, index);
+}
+
+function deleteNote(person: Person) {
+  const block = person.dice.pick(Object.values(notesOf(person).data.blocks));
+  if (!block) return;
+  const removal = removeNote(person, block);
+  const snapshot = notesOf(person).deleteBlock(block.id);
+  if (snapshot) person.undos.push({ snapshot, removal });
+}
+
+function undo(person: Person) {
+  const last = person.undos.pop();
+  if (!last) return;
+  const { block } = last.snapshot;
+  if (notesOf(person).data.blocks[block.id]) return;
+  person.ledger.restore(thingsOf(block), last.removal);
+  person.ledger.move(block.id);
+  person.ledger.reset(valuesIn({ blocks: { [block.id]: block } }).keys(), person.index);
+  notesOf(person).restoreBlock(last.snapshot);
+}
+
+function makePage(person: Person) {
+  person.ledger.add(notesOf(person).createPage(newName(person)));
+}
+
+function changePage(person: Person) {
+  const { ledger, dice, index } = person;
+  const page = pickPage(person);
+  if (!page) return;
+  const name = newName(person);
+  const start = addDays(FAR_AWAY, ledger.next());
+  const date = { start, showOnToday: false, liveActivity: false, remind: false };
+  const change = dice.pick([
+    { title: name },
+    { subtitle: name },
+    { locked: !page.locked },
+    { folder: name, folders: [name] },
+    { date },
+    { emoji: name },
+  ] as const) as Partial<Page>;
+  const what = Object.keys(change)[0] as keyof Page;
+  ledger.set(`${what} of ${page.id}`, change[what], index, page[what]);
+  notesOf(person).updatePage(page.id, change);
+}
+
+/** The same for a page, without its notes. */
+export function removePage({ others, ledger, index }: Person, page: Page): Removal {
+  ledger.reset(valuesIn({ pages: { [page.id]: page } }).keys(), index);
+  ledger.losePage(page.id);
+  const isSure = others?.every(({ pages }) => !pages[page.id] || isSame(pages[page.id], page));
+  return ledger.remove([page.id], 'note', isSure ?? false);
+}
+
+function deletePage(person: Person) {
+  const { blocks } = notesOf(person).data;
+  const page = pickPage(person);
+  if (!page) return;
+  removePage(person, page);
+  for (const id of page.blockIds) if (blocks[id]) removeNote(person, blocks[id]);
+  notesOf(person).deletePage(page.id);
+}
+
+function repeat(person: Person) {
+  const block = pickNote(person, (one) => !one.pageId && !one.movedTo && !one.scheduleId);
+  if (!block) return;
+  // Each copy will have the same words.
+  person.ledger.copy(wordsIn(block.segments));
+  notesOf(person).setSchedule(block.id, { days: [0, 1, 2, 3, 4, 5, 6] });
+}
+
+function makeCopies(person: Person) {
+  const before = notesOf(person).data.blocks;
+  notesOf(person).makeScheduledCopies(todayKey());
+  for (const id of Object.keys(notesOf(person).data.blocks)) {
+    if (!before[id]) person.ledger.add(id);
+  }
+}
+
+/** All that somebody does with notes, each with how often it happens. */
+export const DEEDS = {
+  'writes a note': [14, writeNote],
+  'rewords a text': [10, rewordText],
+  'adds a row': [12, addRow],
+  'rewords a row': [8, rewordRow],
+  'removes a row': [5, removeRow],
+  'ticks a row': [12, tick],
+  'sorts rows': [5, sortRows],
+  'changes the list type': [2, retype],
+  'names a note': [6, rename],
+  'pins a note': [2, pin],
+  'moves a note': [6, moveToDay],
+  'sorts a day': [4, sortDay],
+  'moves a note to a page': [4, moveToPage],
+  'sorts a page': [2, sortPage],
+  'deletes a note': [4, deleteNote],
+  'undoes a deletion': [3, undo],
+  'makes a page': [3, makePage],
+  'changes a page': [8, changePage],
+  'deletes a page': [1, deletePage],
+  'lets a note repeat': [1, repeat],
+  'sees repeating notes': [3, makeCopies],
+} as const satisfies Record<string, readonly [number, (person: Person) => unknown]>;
