@@ -43,7 +43,8 @@ function comeBack(afterMs: number): void {
 }
 
 beforeEach(() => {
-  vi.useFakeTimers();
+  // In the evening, whoever is away for hours would come back to another day.
+  vi.useFakeTimers({ now: new Date().setHours(9) });
   phone.started = 0;
   isOnToday = true;
   holdOpenToTyping(0);
