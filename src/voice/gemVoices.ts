@@ -22,7 +22,7 @@ export const GEM_VOICES = defineVoices<'gem'>({
     ],
     lines: {
       pinned: 'Set in the crown: top of Today',
-      deleted: 'Dismissed from court. Undo grants a pardon',
+      deleted: 'Dismissed. Undo grants a pardon',
       smartLead: 'Cut and set:',
       allDone: 'The list is concluded. We are pleased',
       checkIn: '{count} still seeking an audience on {list}',
@@ -78,14 +78,14 @@ export const GEM_VOICES = defineVoices<'gem'>({
     empty: [
       'An empty stage, darling. My favourite kind.',
       'Enter late. They’ll wait.',
-      'Nobody whispers in red.',
-      'Begin quietly. It leaves room to get louder.',
+      'Red goes with everything I’ve ever done.',
+      'Start with a whisper, so they lean in.',
       'The orchestra is looking at you.',
       'I have died in eleven operas. You can write one line.',
     ],
     lines: {
       pinned: 'Centre stage: top of Today',
-      deleted: 'Exit, dying beautifully. Undo calls it back',
+      deleted: 'Died beautifully. Undo is the encore',
       smartLead: 'Now in tune:',
       allDone: 'I wept at the last tick. I never weep',
       checkIn: '{count} waiting in the wings on {list}',
@@ -114,7 +114,7 @@ export const GEM_VOICES = defineVoices<'gem'>({
     ],
     lines: {
       pinned: 'Set in gold: top of Today',
-      deleted: 'Back into the volcano. Undo reaches in',
+      deleted: 'Into the volcano. Undo reaches in',
       smartLead: 'Sharper now:',
       allDone: 'Finished. Not a scratch on you',
       checkIn: '{count} still molten on {list}',
@@ -141,14 +141,14 @@ export const GEM_VOICES = defineVoices<'gem'>({
     empty: [
       'It looked different a second ago.',
       'Nobody will believe you saw this.',
-      'Tilt your head. There.',
+      'Cats stare at this page for hours.',
       'I meant to be one colour. Then it was Tuesday.',
       'Legend has it someone wrote here.',
       'Experts came. They left in better moods.',
     ],
     lines: {
       pinned: 'High in the northern sky: top of Today',
-      deleted: 'A shimmer, and it was gone. Undo shimmers back',
+      deleted: 'Gone in a shimmer. Undo unshimmers',
       smartLead: 'Seen anew:',
       allDone: 'Done in blue, done in gold, done',
       checkIn: '{count} still flickering on {list}',
@@ -177,7 +177,7 @@ export const GEM_VOICES = defineVoices<'gem'>({
     ],
     lines: {
       pinned: 'Crowned: top of Today',
-      deleted: 'Dropped on the palace floor. Undo, quickly',
+      deleted: 'Dropped on the palace floor',
       smartLead: 'Dressed:',
       allDone: 'The list has fallen. We wave from the balcony',
       checkIn: '{count} in open revolt on {list}',
