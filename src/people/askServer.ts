@@ -31,6 +31,8 @@ async function askOnce(...[input, options]: Parameters<typeof fetch>): Promise<R
       throw new TypeError('Failed to fetch: this is not the server');
     }
     return response;
+  } catch (error) {
+    throw patience.signal.aborted ? new TypeError('Failed to fetch: no answer in time') : error;
   } finally {
     cancel();
   }

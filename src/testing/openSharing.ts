@@ -7,6 +7,7 @@ import { openConnection } from '@/people/openConnection';
 import type { ShareClient, ShareDevice } from '@/people/shareDevice';
 import type { AppState } from '@/platform/appState/types';
 import { createNotes } from '@/state/useNotes';
+import type { Mail } from '../../backend/standIn/accounts';
 import { startBackend } from '../../backend/standIn/startBackend';
 import { mapAsKeyValue, mapAsSecrets } from './maps';
 
@@ -23,8 +24,9 @@ const SLOW_MS = 300;
  *     const anna = await openDevice('anna@example.com');
  */
 export async function openSharing() {
-  const codes = new Map<string, string>();
-  const backend = await startBackend({ onMail: ({ to, code }) => codes.set(to, code) });
+  /** The last sign-in e-mail to each address. */
+  const mails = new Map<string, Mail>();
+  const backend = await startBackend({ onMail: (mail) => mails.set(mail.to, mail) });
   const closers: (() => void)[] = [];
   afterAll(async () => {
     for (const close of closers) close();
@@ -94,7 +96,7 @@ export async function openSharing() {
 
     async function signIn(address: string): Promise<void> {
       const sent = await client.auth.signInWithOtp({ email: address });
-      const token = codes.get(address) ?? '';
+      const token = mails.get(address)?.code ?? '';
       const { data, error } = await client.auth.verifyOtp({ email: address, token, type: 'email' });
       if (sent.error || error || !data.user) throw sent.error ?? error;
       platform.share.setState({ user: { id: data.user.id, email: address } });
@@ -123,7 +125,7 @@ export async function openSharing() {
     };
   }
 
-  return { openDevice, codes, backend };
+  return { openDevice, mails, backend };
 }
 
 export type SharingDevice = Awaited<
