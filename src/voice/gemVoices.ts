@@ -148,7 +148,7 @@ export const GEM_VOICES = defineVoices<'gem'>({
     ],
     lines: {
       pinned: 'High in the northern sky: top of Today',
-      deleted: 'Gone in a shimmer. Undo unshimmers',
+      deleted: 'It shimmered off. Undo tilts it back',
       smartLead: 'Seen anew:',
       allDone: 'Done in blue, done in gold, done',
       checkIn: '{count} still flickering on {list}',
