@@ -1,7 +1,7 @@
 import { expect, it, test } from 'vitest';
+import { importId } from '@/model/importId';
 import { EMPTY_DATA } from '@/model/kinds';
 import { aNote, frozen, noteData } from '@/testing/notes';
-import { importId } from './importId';
 import type { ImportNote } from './importNote';
 import { importSummary } from './importSummary';
 import { applyImport, isLong, planImport } from './planImport';

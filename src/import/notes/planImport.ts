@@ -1,10 +1,10 @@
+import { importId } from '@/model/importId';
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import { copyWithChanges } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, NoteData, Page, Segment } from '@/model/records';
 import { dayKeyFor } from '@/model/time/dayKey';
-import { importId } from './importId';
 import type { ImportNote } from './importNote';
 
 const LONG_CHARS = 2000;

@@ -49,20 +49,47 @@ describe('merging notes', () => {
     }
   });
 
-  it('keeps both versions of a text that both rewrote, the winner’s first', () => {
-    const merged = mergeSegments3(
-      [text('s', 'base'), text('sx2', '')],
-      [text('s', 'ours'), text('sx2', '')],
-      [text('s', 'theirs'), text('sx2', '')],
-      false,
-    );
-    expect(merged).toEqual([text('s', 'theirs'), text('sx3', 'ours'), text('sx2', '')]);
+  it('keeps both versions of a text that both rewrote, the winner’s first, and neither twice', () => {
+    const [ours, theirs] = [[text('s', 'ours')], [text('s', 'theirs')]];
+    const merged = mergeSegments3([text('s', 'base')], ours, theirs, false);
+    expect(merged).toMatchObject([{ text: 'theirs' }, { text: 'ours' }]);
+    // A third device has yet to hear of that.
+    const met = mergeSegments3([text('s', 'base')], ours, merged, true);
+    expect(met).toEqual(merged);
+    const other = mergeSegments3([text('s', 'base')], theirs, ours, false);
+    expect(mergeSegments3([text('s', 'base')], other, merged, true)).toHaveLength(2);
+  });
+
+  it('keeps both versions of a row, with what else was done to it', () => {
+    const reword = (word: string, done: boolean) =>
+      withItems(([a, ...rest]) => [{ ...a, text: word, done }, ...rest] as ListSegment['items']);
+    const merged = mergeBlock3(base, reword('Oats', false), reword('Rye', true), true);
+    const said = (merged.segments[0] as ListSegment).items.map((row) => [row.text, row.done]);
+    expect(said).toEqual([
+      ['Oats', true],
+      ['Rye', true],
+      ['b', false],
+      ['c', false],
+    ]);
+    const longer = mergeBlock3(base, reword('a', false), reword('a and b', false), true);
+    expect((longer.segments[0] as ListSegment).items[0]?.text).toBe('a and b');
   });
 
   it('keeps a text edited here beside the list that it became there', () => {
     const list = aChecklist('s', ['a']);
     const merged = mergeSegments3([text('s', 'a')], [text('s', 'a b')], [list], true);
-    expect(merged).toEqual([text('s', 'a b'), { ...list, id: 'sx2' }]);
+    expect(merged).toMatchObject([text('s', 'a b'), { type: 'checklist', items: [{ text: 'a' }] }]);
+  });
+
+  it('keeps a row once that was moved to another list here and ticked there', () => {
+    const [first, second] = [aChecklist('l', ['a']), aChecklist('m', ['b'])];
+    const moved = [
+      { ...first, items: [] },
+      { ...second, items: [...second.items, ...first.items] },
+    ];
+    const ticked = [aChecklist('l', ['✓ a']), second];
+    const merged = mergeSegments3([first, second], moved, ticked, true);
+    expect(merged.flatMap((one) => (one as ListSegment).items)).toHaveLength(2);
   });
 
   it('keeps a segment that one side removed and the other changed', () => {

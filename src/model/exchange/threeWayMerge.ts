@@ -1,11 +1,14 @@
 // Merges what two sides made of a common earlier version. Each function takes that base, the local and
-// the remote version, and which side wins where both changed the same thing.
+// the remote version, and which side wins where both changed the same thing. Without a base nobody can
+// tell what is new from what the other has removed, so all of it stays.
 
 import { isSame } from '@/model/isSame';
 import { own } from '@/model/own';
 import type { Block, Segment } from '@/model/records';
+import { holdsWords } from '@/model/text/holdsWords';
 import { weave } from '@/model/weave';
-import { isPlainRecord } from './checkRecords';
+import { isPlainRecord, isText } from './checkRecords';
+import { copyId, copyOf, kindOf, textOf } from './entryCopy';
 
 type WithId = { readonly id: string };
 type PlainRecord = Readonly<Record<string, unknown>>;
@@ -16,10 +19,16 @@ export function merge3<T>(base: T, local: T, remote: T, localWins: boolean): T {
   if (isSame(remote, base) || isSame(local, remote)) return local;
   const old: unknown = base ?? [];
   if (isListWithIds(local) && isListWithIds(remote) && isListWithIds(old)) {
-    const mergeItem = (before: WithId | undefined, ours: WithId, theirs: WithId) => [
-      merge3(before, ours, theirs, localWins) as WithId,
-    ];
-    return mergeList3(old, local, remote, localWins, mergeItem) as T;
+    return mergeList3(old, local, remote, localWins, (before, ours, theirs) =>
+      mergeEntry(before, ours, theirs, localWins),
+    ) as T;
+  }
+  if (areCells(base, local, remote)) {
+    const mergeCell = (_: string, at: number) => {
+      const [old, ours, theirs] = [base, local, remote].map((cells) => (cells as string[])[at]);
+      return merge3(old, ours, theirs, localWins);
+    };
+    return base.map(mergeCell) as T;
   }
   if (isPlainRecord(base) && isPlainRecord(local) && isPlainRecord(remote)) {
     return mergeRecord3(base, local, remote, localWins) as T;
@@ -33,6 +42,11 @@ function isListWithIds(value: unknown): value is readonly WithId[] {
     value.every((item) => isPlainRecord(item) && typeof item.id === 'string')
   );
 }
+
+/** The cells of a row can only be told apart by their places. */
+const areCells = (base: unknown, ...sides: readonly unknown[]): base is readonly string[] =>
+  [base, ...sides].every((cells) => Array.isArray(cells) && cells.every(isText)) &&
+  sides.every((cells) => (cells as string[]).length === (base as string[]).length);
 
 /** Member by member: one that a side removed and the other left alone is gone. */
 function mergeRecord3(
@@ -53,7 +67,7 @@ function mergeRecord3(
  * Item by item. The order is that of the side which moved items, or else of the winner. An item that
  * one side removed and the other changed stays.
  */
-function mergeList3<T extends WithId>(
+export function mergeList3<T extends WithId>(
   base: readonly T[],
   local: readonly T[],
   remote: readonly T[],
@@ -62,9 +76,9 @@ function mergeList3<T extends WithId>(
 ): T[] {
   const localMoved = isReordered(base, local);
   const localLeads = localMoved === isReordered(base, remote) ? localWins : localMoved;
-  const [leading, following] = localLeads ? [local, remote] : [remote, local];
-  const [old, ours, theirs] = [base, local, remote].map(byId) as [ById<T>, ById<T>, ById<T>];
-  return weave(leading.map(idOf), following.map(idOf), 'top').flatMap((id) => {
+  const [old, ours, theirs] = [byId(base), byId(local), byId(remote)];
+  const [leading, following] = localLeads ? [ours, theirs] : [theirs, ours];
+  return weave([...leading.keys()], [...following.keys()], 'top').flatMap((id) => {
     const [before, mine, other] = [old.get(id), ours.get(id), theirs.get(id)];
     if (mine && other) return mergeItem(before, mine, other);
     const only = mine ?? other;
@@ -72,9 +86,8 @@ function mergeList3<T extends WithId>(
   });
 }
 
-type ById<T> = ReadonlyMap<string, T>;
 const idOf = ({ id }: WithId) => id;
-const byId = <T extends WithId>(list: readonly T[]): ById<T> =>
+const byId = <T extends WithId>(list: readonly T[]): ReadonlyMap<string, T> =>
   new Map(list.map((item) => [item.id, item]));
 
 function isReordered(base: readonly WithId[], side: readonly WithId[]): boolean {
@@ -85,58 +98,96 @@ function isReordered(base: readonly WithId[], side: readonly WithId[]): boolean 
 }
 
 /**
- * As any list, but of a segment that the sides made different things of, both versions stay, the
- * winner's first: a text rewritten by both, or one that became a list here and was edited there.
+ * A segment, or a row of one. Where the sides wrote different words in one place, or made different things
+ * of it, both versions stay, the winner's first.
  */
+function mergeEntry(
+  base: WithId | undefined,
+  local: WithId,
+  remote: WithId,
+  localWins: boolean,
+): readonly WithId[] {
+  if (isSame(local, base)) return [remote];
+  if (isSame(remote, base) || isSame(local, remote)) return [local];
+  const both = localWins ? [local, remote] : [remote, local];
+  if (kindOf(local) !== kindOf(remote)) return [both[0] as WithId, copyOf(both[1] as WithId)];
+  const merged = mergeRecord3(base ?? {}, local, remote, localWins) as WithId;
+  const [ours, theirs] = both.map(textOf) as [string, string];
+  const isBefore = (text: string) => base !== undefined && textOf(base) === text;
+  if (ours === theirs || isBefore(ours) || isBefore(theirs)) return [merged];
+  const saying = (text: string) => ({ ...merged, text });
+  if (holdsWords(ours, theirs)) return [saying(ours)];
+  if (holdsWords(theirs, ours)) return [saying(theirs)];
+  return [saying(ours), copyOf(both[1] as WithId)];
+}
+
+/** Segment by segment, and row by row. */
 export function mergeSegments3(
   base: readonly Segment[] = [],
   local: readonly Segment[],
   remote: readonly Segment[],
   localWins: boolean,
-): Segment[] {
-  const taken = new Set([...base, ...local, ...remote].map(idOf));
-  const merged = mergeList3(base, local, remote, localWins, (old, ours, theirs) => {
-    if (!areApart(old, ours, theirs)) return [merge3(old, ours, theirs, localWins) as Segment];
-    const [winner, other] = localWins ? [ours, theirs] : [theirs, ours];
-    const id = freeId(other.id, taken);
-    taken.add(id);
-    return [winner, { ...other, id }];
-  });
-  return withoutTwins(merged);
+): readonly Segment[] {
+  const [ours, theirs] = [meetCopies(local, remote), meetCopies(remote, local)];
+  return withDistinctIds(merge3(base, ours, theirs, localWins));
 }
 
-/** With three devices, one of them may have kept both versions already. */
-function withoutTwins(segments: Segment[]): Segment[] {
-  const texts = new Map<string, Segment>();
-  return segments.filter((segment) => {
-    const root = segment.id.replace(/(?<=.)(x\d+)+$/, '');
-    const key = segment.type === 'text' ? `${root} ${segment.text}` : segment.id;
-    return texts.size < texts.set(key, segment).size;
-  });
-}
-
-function areApart(base: Segment | undefined, local: Segment, remote: Segment): boolean {
-  if (local.type !== remote.type) return !isSame(local, base) && !isSame(remote, base);
-  if (local.type !== 'text' || remote.type !== 'text') return false;
-  const before = base?.type === 'text' ? base.text : undefined;
-  return new Set([before, local.text, remote.text]).size === 3;
-}
-
-/** Both devices must find the same id, or their next merge would hold the text three times. */
-function freeId(id: string, taken: ReadonlySet<string>): string {
-  for (let count = 2; ; count += 1) {
-    const free = `${id.slice(0, 36)}x${count}`;
-    if (!taken.has(free)) return free;
-  }
-}
-
-/** A note that both sides changed. */
-export function mergeBlock3(base: Block, local: Block, remote: Block, localWins: boolean): Block {
-  const withoutSegments = ({ segments: _, ...fields }: Block) => fields;
-  const [old, ours, theirs] = [base, local, remote].map(withoutSegments);
-  return {
-    ...(merge3(old, ours, theirs, localWins) as Block),
-    segments: mergeSegments3(base.segments, local.segments, remote.segments, localWins),
-    updatedAt: Math.max(local.updatedAt, remote.updatedAt),
+/** What the other side has moved into a copy already still stands in its old place here. */
+function meetCopies(side: readonly Segment[], other: readonly Segment[]): readonly Segment[] {
+  const copies = new Set(idsIn(other));
+  const meet = (value: unknown): unknown => {
+    if (!isListWithIds(value)) return isPlainRecord(value) ? mapMembers(value, meet) : value;
+    return value.map((entry) =>
+      textOf(entry) && copies.has(copyId(entry)) ? copyOf(entry) : meet(entry),
+    );
   };
+  return meet(side) as readonly Segment[];
+}
+
+/** The ids of all that has one, in reading order. */
+function idsIn(value: unknown): readonly string[] {
+  if (Array.isArray(value)) return value.flatMap(idsIn);
+  if (!isPlainRecord(value)) return [];
+  return [...(isText(value.id) ? [value.id] : []), ...Object.values(value).flatMap(idsIn)];
+}
+
+/** A row is there twice that one side moved to another list, and the other changed. */
+function withDistinctIds(segments: readonly Segment[]): readonly Segment[] {
+  const ids = idsIn(segments);
+  if (new Set(ids).size === ids.length) return segments;
+  const texts = new Map<string, string>();
+  const keep = (entry: WithId): readonly WithId[] => {
+    const [first, text] = [texts.get(entry.id), textOf(entry)];
+    if (first === undefined) {
+      texts.set(entry.id, text);
+      return [keepIn(entry) as WithId];
+    }
+    return holdsWords(first, text) && 'text' in entry ? [] : keep(copyOf(entry));
+  };
+  const keepIn = (value: unknown): unknown => {
+    if (isListWithIds(value)) return value.flatMap(keep);
+    return isPlainRecord(value) ? mapMembers(value, keepIn) : value;
+  };
+  return keepIn(segments) as readonly Segment[];
+}
+
+const mapMembers = (record: PlainRecord, change: (value: unknown) => unknown): PlainRecord =>
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, change(value)]));
+
+type Changing = Pick<Block, 'segments' | 'updatedAt'>;
+
+/** A note that both sides changed, whole or as much of it as is shared. */
+export function mergeBlock3<T extends Changing>(
+  base: T | undefined,
+  local: T,
+  remote: T,
+  localWins: boolean,
+): T {
+  const withoutSegments = ({ segments: _, ...fields }: Changing) => fields;
+  const [ours, theirs] = [withoutSegments(local), withoutSegments(remote)];
+  return {
+    ...mergeRecord3(base ? withoutSegments(base) : {}, ours, theirs, localWins),
+    segments: mergeSegments3(base?.segments, local.segments, remote.segments, localWins),
+    updatedAt: Math.max(local.updatedAt, remote.updatedAt),
+  } as T;
 }

@@ -122,9 +122,10 @@ export function moveBlock(data: NoteData, dayKey: DayKey, from: number, to: numb
   return moved === ids ? data : { ...data, days: { ...data.days, [dayKey]: moved } };
 }
 
-const isForgotten = (block: Block) => !block.saved && blockIsEmpty(block);
+/** Whoever empties a shared list hasn't left it. */
+export const isForgotten = (block: Block) => !block.saved && !block.shared && blockIsEmpty(block);
 
-/** Removes the notes in which nothing was written, unless they are saved. */
+/** Removes the notes in which nothing was written, unless they are saved or shared. */
 export function pruneEmptyBlocks(data: NoteData): NoteData {
   return Object.values(data.blocks)
     .filter(isForgotten)

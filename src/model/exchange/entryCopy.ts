@@ -1,0 +1,36 @@
+import { importId } from '@/model/importId';
+import { isListKind } from '@/model/kinds';
+import type { Segment } from '@/model/records';
+import { canonicalText } from './canonicalText';
+import { isPlainRecord, isText } from './checkRecords';
+
+type Entry = { readonly id: string };
+
+export const textOf = (entry: unknown): string =>
+  isPlainRecord(entry) && isText(entry.text) ? entry.text : '';
+
+/** Lists become each other without losing anything. */
+export function kindOf(entry: unknown): unknown {
+  const type = isPlainRecord(entry) && entry.type;
+  return isListKind(type as Segment['type']) ? 'list' : type;
+}
+
+// Of a segment or row that two sides made different things of, one version moves into another of its own.
+// Its id comes from the old one and the content: so every device finds the same, and none has it twice.
+
+export const copyId = (entry: Entry, id = entry.id): string =>
+  importId(`${id} ${textOf(entry) || canonicalText(entry)}`);
+
+/** The other version may have the same rows, so those get ids of their own, too. */
+export function copyOf<T extends Entry>(entry: T): T {
+  const rename = (value: unknown): unknown => {
+    if (Array.isArray(value)) return value.map(rename);
+    if (!isPlainRecord(value)) return value;
+    const renamed = Object.entries(value).map(([name, part]) => [name, rename(part)]);
+    return {
+      ...Object.fromEntries(renamed),
+      ...(isText(value.id) && { id: copyId(entry, value.id) }),
+    };
+  };
+  return rename(entry) as T;
+}
