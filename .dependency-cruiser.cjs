@@ -96,7 +96,7 @@ module.exports = {
       severity: 'error',
       from: { path: PURE, pathNot: '\\.test\\.tsx?$' },
       to: {
-        path: '^src/(?!model/|smart/|testing/)|^node_modules/(react|react-native|expo)',
+        path: '^src/(?!model/|sharing/|smart/|testing/)|^node_modules/(react|react-native|expo)',
       },
     },
     {

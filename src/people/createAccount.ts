@@ -2,6 +2,7 @@ import { isPlainRecord, isText, oneOf } from '@/model/exchange/checkRecords';
 import type { Invite } from './createShare';
 import { rowsOf } from './rowsOf';
 import type { ShareClient, ShareDevice } from './shareDevice';
+import { signedIn } from './signedIn';
 
 type InviteRow = Pick<Invite, 'kind' | 'title' | 'role'> & {
   readonly item_id: string;
@@ -30,17 +31,12 @@ export async function profileNames(
 }
 
 /** The user's account for sharing: who they are, and who wants to share with them. */
-export function createAccount({ notes, share, client, forgetSignIn }: ShareDevice) {
-  /** The client, when somebody is signed in. */
-  async function signedIn() {
-    const { user } = share.getState();
-    const server = user && (await client().catch(() => null));
-    return user && server && { user, server };
-  }
+export function createAccount(device: ShareDevice) {
+  const { notes, share, forgetSignIn } = device;
 
   /** Tells the others what the user is called. */
   async function saveProfile(): Promise<void> {
-    const account = await signedIn();
+    const account = await signedIn(device);
     if (!account) return;
     const { user, server } = account;
     await server.from('profiles').upsert({
@@ -63,7 +59,7 @@ export function createAccount({ notes, share, client, forgetSignIn }: ShareDevic
   }
 
   async function loadInvites(): Promise<void> {
-    const account = await signedIn();
+    const account = await signedIn(device);
     if (!account) return;
     const { server } = account;
     const rows = await rowsOf(server.rpc('my_invites'), isInvite);
@@ -90,7 +86,7 @@ export function createAccount({ notes, share, client, forgetSignIn }: ShareDevic
     share.setState(({ invites }) => ({
       invites: invites.filter((invite) => invite.itemId !== itemId),
     }));
-    const account = await signedIn();
+    const account = await signedIn(device);
     if (!account) return;
     const { user, server } = account;
     const rows = server.from('shared_members').delete();

@@ -28,4 +28,7 @@ export const {
   refreshMembers,
   setMemberRole,
   removeMember,
+  refreshAll,
+  pullAccepted,
+  startShareSync,
 } = people;

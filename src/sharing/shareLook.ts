@@ -8,16 +8,16 @@ export const SHARE_TONE = {
 } as const;
 
 /**
- * The line over a shared note.
+ * The line over a shared note. Whoever has no name counts, too.
  *
  *     shareLabel({ mine: true, with: ['Anna Berg', 'Tom'], … }) // 'SHARED WITH ANNA +1'
  */
 export function shareLabel({ mine, from, with: members }: ShareInfo): string {
   if (!mine) return `FROM ${firstName(from ?? '') || 'a friend'}`.toUpperCase();
-  const [first, ...others] = members;
-  if (first === undefined) return 'SHARED';
-  const more = others.length > 0 ? ` +${others.length}` : '';
-  return `SHARED WITH ${firstName(first)}${more}`.toUpperCase();
+  const first = members.map(firstName).find(Boolean);
+  if (!first) return 'SHARED';
+  const more = members.length > 1 ? ` +${members.length - 1}` : '';
+  return `SHARED WITH ${first}${more}`.toUpperCase();
 }
 
 /**

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import { takePhotos } from '@/editor/edits/takePhotos';
 import type { Millis } from '@/model/records';
+import { startSharing } from '@/people/startSharing';
 import { after } from '@/platform/clock';
 import { startAutoBackup } from '@/storage/backups';
 import { startSync } from '@/storage/cloudSync';
@@ -25,6 +26,7 @@ const LATER_JOBS: readonly (() => () => void)[] = [
   startNotices,
   ...ON_PHONES,
   startSync,
+  startSharing,
   startAutoBackup,
   takePhotos,
   startPlayfulJobs,

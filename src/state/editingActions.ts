@@ -1,7 +1,6 @@
 import { tombstoneEmpty } from '@/model/exchange/tombstone';
 import { dropEmptyParts } from '@/model/notes/editing';
-import { blockIsEmpty } from '@/model/notes/emptiness';
-import { removeBlock, updateBlock, withBlocks } from '@/model/notes/noteOperations';
+import { isForgotten, removeBlock, updateBlock, withBlocks } from '@/model/notes/noteOperations';
 import { settleTypedTimes } from '@/model/notes/settleTypedTimes';
 import { own } from '@/model/own';
 import type { Block, Millis } from '@/model/records';
@@ -31,7 +30,7 @@ export const editingActions = ({ read, write }: NotesAccess) => ({
     const { data, settings } = read();
     const block = own(data.blocks, id);
     if (!block) return [];
-    if (blockIsEmpty(block) && !block.saved) {
+    if (isForgotten(block)) {
       const gone = mayComeBack(block, settings) ? [block] : [];
       write({ data: removeBlock(data, id).data, settings: tombstoneEmpty(settings, gone) });
       return [];
@@ -66,6 +65,6 @@ const smartOptions = ({ smartBold, linkPreviews, smartTitles, smartOff }: Settin
   now: Date.now(),
 });
 
-/** Whether the note repeats, or other devices or people may know it. */
-const mayComeBack = ({ scheduleId, shared, createdAt }: Block, { syncLastAt }: Settings) =>
-  Boolean(scheduleId || shared) || (syncLastAt !== null && createdAt <= syncLastAt);
+/** Whether the note repeats, or other devices may know it. */
+const mayComeBack = ({ scheduleId, createdAt }: Block, { syncLastAt }: Settings) =>
+  Boolean(scheduleId) || (syncLastAt !== null && createdAt <= syncLastAt);

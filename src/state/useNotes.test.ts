@@ -89,12 +89,10 @@ describe('deleting and undoing', () => {
 });
 
 describe('finishEditing', () => {
-  const shared = { shared: { mine: true } as ShareInfo };
   it.each<[string, Partial<Block>, number | null, string[]]>([
     ['was never synced', {}, null, []],
     ['is younger than the last sync', {}, 99, []],
     ['is as old as the last sync', {}, 100, ['new']],
-    ['is shared', shared, null, ['new']],
   ])(
     'removes an untouched note, which leaves a tombstone when it %s',
     (_, fields, syncLastAt, left) => {
@@ -104,6 +102,12 @@ describe('finishEditing', () => {
       expect(tombstones()).toEqual(left);
     },
   );
+
+  it('keeps a shared list that somebody has emptied', () => {
+    start([{ ...aNote('list'), shared: { mine: false, role: 'edit' } as ShareInfo }]);
+    notes().finishEditing('list', []);
+    expect(notes().data.blocks).toHaveProperty('list');
+  });
 
   it('keeps saved and titled notes without the parts that were emptied', () => {
     const segments = [aChecklist('x', ['']), aChecklist('y', [''])];

@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 import { applyPatch } from '@/model/applyPatch';
 import { withRisingTimes } from '@/model/exchange/risingTimes';
+import { keepBases } from '@/sharing/shareBases';
 import { dayActions } from './dayActions';
 import { editingActions } from './editingActions';
 import { freezeChange } from './freezeChange';
@@ -22,8 +23,8 @@ const makeActions = (access: NotesAccess) => ({
 export type NotesStore = NotesState & ReturnType<typeof makeActions>;
 
 /** Another store, for whoever needs several devices at once. */
-export const createNotes = () =>
-  create<NotesStore>()((set, get) => ({
+export function createNotes() {
+  const notes = create<NotesStore>()((set, get) => ({
     ...START_STATE,
     ...makeActions({
       read: get,
@@ -34,6 +35,12 @@ export const createNotes = () =>
         }),
     }),
   }));
+  // Whoever changes them: the user, another device of theirs, or a widget.
+  notes.subscribe((state, before) => {
+    if (before.hydrated) state.updateSettings({ shareBases: keepBases(before, state) });
+  });
+  return notes;
+}
 
 /**
  * The user's notes and settings. Views read them through a selector that picks only what they show,

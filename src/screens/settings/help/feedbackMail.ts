@@ -1,3 +1,4 @@
+import { mailLink } from '@/model/text/mailLink';
 import type { Device } from '@/platform/device/types';
 
 type Sender = {
@@ -9,6 +10,6 @@ type Sender = {
 /** The link that begins a mail to whoever helps. It tells what the application runs on, and nothing else. */
 export function feedbackMail(address: string, { version = '', build, device }: Sender): string {
   const about = `Vellumary ${version}${build === null ? '' : ` (${build})`}`;
-  const body = ['', '', '—', about, `${device.name} · ${device.system}`].join('\n');
-  return `mailto:${address}?subject=${encodeURIComponent('Vellumary feedback')}&body=${encodeURIComponent(body)}`;
+  const lines = ['', '', '—', about, `${device.name} · ${device.system}`];
+  return mailLink(address, 'Vellumary feedback', lines);
 }

@@ -1,0 +1,20 @@
+import { isNumber, isPlainRecord, isText, oneOf } from '@/model/exchange/checkRecords';
+import type { ShareKind } from '@/sharing/shareInfo';
+
+/** A shared note or page as the server lists it. */
+export type ItemRow = {
+  readonly id: string;
+  readonly kind: ShareKind;
+  /** The note's or page's own id, the same for everybody. */
+  readonly local_id: string;
+  readonly version: number;
+  readonly owner: string;
+};
+
+export const ITEM_COLUMNS = 'id,kind,local_id,version,owner';
+
+export const isItem = (row: unknown): row is ItemRow =>
+  isPlainRecord(row) &&
+  [row.id, row.local_id, row.owner].every(isText) &&
+  oneOf('note', 'page')(row.kind) &&
+  isNumber(row.version);

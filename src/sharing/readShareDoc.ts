@@ -1,0 +1,56 @@
+import {
+  isId,
+  isNumber,
+  isPlainRecord,
+  isText,
+  validBlockStrict,
+  validPageStrict,
+} from '@/model/exchange/checkRecords';
+import type { Millis } from '@/model/records';
+import { SHARE_FORMAT, type ShareDoc, type SharedNote, sharedNote, sharedPage } from './shareDoc';
+import type { ShareKind } from './shareInfo';
+
+/** Which document is expected: the server says so itself, and no member can change it there. */
+type Expected = { readonly kind: ShareKind; readonly localId: string };
+
+/**
+ * A document from the server, where anybody who may write there can have left anything. Only what is shared
+ * gets in. "newer" when a later version of the application wrote it, null when it can't be used.
+ */
+export function readShareDoc(
+  value: unknown,
+  { kind, localId }: Expected,
+): ShareDoc | 'newer' | null {
+  if (!isPlainRecord(value) || !isNumber(value.format) || value.format < 1) return null;
+  if (value.format > SHARE_FORMAT) return 'newer';
+  if (value.kind !== kind) return null;
+  const { format } = value;
+  if (kind === 'note') {
+    const block = readNote(value.block);
+    return block && block.id === localId ? { format, kind, block } : null;
+  }
+  const { page, blocks, removed, removedBy } = value;
+  if (!isPlainRecord(page) || !isNumber(page.updatedAt) || !Array.isArray(blocks)) return null;
+  if (!validPageStrict({ ...page, shared: undefined }) || page.id !== localId) return null;
+  const notes = blocks.flatMap((block) => readNote(block) ?? []);
+  const ids = new Set(notes.map((note) => note.id));
+  if (notes.length < blocks.length || ids.size < notes.length) return null;
+  return {
+    ...{ format, kind, page: sharedPage(page as never), blocks: notes },
+    removed: readEntries(removed, isNumber) as Readonly<Record<string, Millis>>,
+    removedBy: readEntries(removedBy, isText) as Readonly<Record<string, string>>,
+  };
+}
+
+function readNote(value: unknown): SharedNote | null {
+  if (!isPlainRecord(value) || !isNumber(value.updatedAt)) return null;
+  const note: unknown = { ...value, saved: false, shared: undefined };
+  return validBlockStrict(note) ? sharedNote(note) : null;
+}
+
+const readEntries = (value: unknown, isRight: (entry: unknown) => boolean) =>
+  Object.fromEntries(
+    Object.entries(isPlainRecord(value) ? value : {}).filter(
+      ([id, entry]) => isId(id) && isRight(entry),
+    ),
+  );

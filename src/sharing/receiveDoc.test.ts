@@ -1,0 +1,160 @@
+import { describe, expect, it } from 'vitest';
+import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
+import type { SavedState } from '@/model/savedState';
+import { DEFAULT_SETTINGS } from '@/model/settings';
+import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
+import { endShare } from './applyDoc';
+import { readShareDoc } from './readShareDoc';
+import { receiveDoc } from './receiveDoc';
+import { keepBases } from './shareBases';
+import { docFor, docHash, type ShareDoc } from './shareDoc';
+import { type ShareKind, setShareInfo } from './shareInfo';
+
+const mark = (fields: Partial<ShareInfo> = {}) =>
+  ({ id: 's', mine: false, role: 'edit', with: [], version: 2, account: 'me', ...fields }) as const;
+
+const docOf = (data: NoteData, kind: ShareKind, id: string) => docFor(data, kind, id) as ShareDoc;
+
+/** Notes that have been the same for all at version 1. */
+function shared(data: NoteData, kind: ShareKind, id: string, mine = false): SavedState {
+  const info = mark({ mine, role: mine ? 'owner' : 'edit', version: 1 });
+  const sent = docHash(docFor(data, kind, id));
+  const settings = DEFAULT_SETTINGS;
+  return frozen({ data: setShareInfo(data, kind, id, { ...info, sent }), settings });
+}
+
+/** Somebody changes notes here, as the store does it. */
+function change(state: SavedState, next: (data: NoteData) => NoteData): SavedState {
+  const after = { ...state, data: next(state.data) };
+  return { ...after, settings: { ...state.settings, shareBases: keepBases(state, after) } };
+}
+
+const withNote = (id: string, fields: Partial<Block>) => (data: NoteData) => ({
+  ...data,
+  blocks: { ...data.blocks, [id]: { ...(data.blocks[id] as Block), updatedAt: 5, ...fields } },
+});
+const textsOf = ({ data }: SavedState, id = 'n') =>
+  data.blocks[id]?.segments.flatMap((one) =>
+    'items' in one ? one.items.map((row) => 'text' in row && row.text) : [],
+  );
+
+describe('a shared note', () => {
+  const list = (...texts: readonly string[]) => ({ segments: [aChecklist('l', texts)] });
+  const start = noteData([aNote('n', list('Milk', 'Eggs'))]);
+  const theirs = docOf(withNote('n', list('Milk', 'Figs'))(start), 'note', 'n');
+
+  it('has what everybody changed, and is sent again only then', () => {
+    const clean = receiveDoc(shared(start, 'note', 'n'), theirs, mark(), 9);
+    expect(textsOf(clean)).toEqual(['Milk', 'Figs']);
+    expect(clean.settings.shareBases).toEqual({});
+    const ours = change(shared(start, 'note', 'n'), withNote('n', list('Oats', 'Eggs')));
+    const both = receiveDoc(ours, theirs, mark(), 9);
+    expect(textsOf(both)).toEqual(['Oats', 'Figs']);
+    expect(both.settings.shareBases).toHaveProperty('s');
+  });
+
+  it('loses nobody’s words where nobody knows what was in common', () => {
+    const ours = change(shared(start, 'note', 'n'), withNote('n', list('Oats', 'Eggs')));
+    const unknown = { ...ours, settings: DEFAULT_SETTINGS };
+    const texts = textsOf(receiveDoc(unknown, theirs, mark(), 9));
+    expect(texts?.toSorted()).toEqual(['Eggs', 'Figs', 'Milk', 'Oats']);
+  });
+
+  it('takes what was sent for known, though the answer was lost', () => {
+    const ours = change(shared(start, 'note', 'n'), withNote('n', list('Oats', 'Eggs')));
+    const sent = docOf(ours.data, 'note', 'n');
+    const base = { ...(ours.settings.shareBases.s as ShareDoc), sending: docHash(sent) };
+    const sending = { ...ours, settings: { ...ours.settings, shareBases: { s: base } } };
+    const later = change(sending, withNote('n', list('Rye', 'Eggs')));
+    expect(textsOf(receiveDoc(later, sent, mark(), 9))).toEqual(['Rye', 'Eggs']);
+  });
+
+  it('stands on no day while others share it, and on its own once that has ended', () => {
+    const { data } = receiveDoc(
+      { data: noteData([]), settings: DEFAULT_SETTINGS },
+      theirs,
+      mark(),
+      9,
+    );
+    expect(data.days).toEqual({});
+    const ended = endShare(data, 'note', 'n');
+    expect(ended.blocks.n).toMatchObject({ pinned: true });
+    expect(ended.blocks.n).not.toHaveProperty('shared');
+    expect(ended.days).toEqual({ '2026-03-02': ['n'] });
+  });
+
+  it('meets the copy that a backup brought, or that stayed when it was no longer shared', () => {
+    const restored = { data: start, settings: DEFAULT_SETTINGS };
+    const mine = receiveDoc(restored, theirs, mark({ mine: true, role: 'owner' }), 9);
+    expect(textsOf(mine)?.toSorted()).toEqual(['Eggs', 'Figs', 'Milk']);
+    // What somebody wrote for themselves isn't sent to others.
+    const received = receiveDoc(restored, theirs, mark(), 9);
+    expect(textsOf(received)).toEqual(['Milk', 'Figs']);
+    expect(textsOf(received, 'n-own')).toEqual(['Milk', 'Eggs']);
+    expect(received.data.days).toEqual({ '2026-03-02': ['n-own'] });
+    const same = receiveDoc(restored, docOf(start, 'note', 'n'), mark(), 9);
+    expect(Object.keys(same.data.blocks)).toEqual(['n']);
+  });
+});
+
+describe('a shared page', () => {
+  const date = { start: '2026-03-05', showOnToday: true, liveActivity: false, remind: false };
+  const looks = { date, color: 'blue', shade: 'x', emoji: '🎉' } as const;
+  const start = noteData(
+    ['a', 'b', 'c'].map((id) => aNote(id, { pageId: 'p', title: id, titlePlaceholder: 'Name' })),
+    [aPage('p', { title: 'Trip', ...looks, tags: ['mine'] })],
+  );
+  const page = docOf(start, 'page', 'p') as Extract<ShareDoc, { kind: 'page' }>;
+
+  it('loses its date and looks when somebody takes them off, and keeps what is up to each', () => {
+    const { titlePlaceholder: _, ...note } = page.blocks[0] as (typeof page.blocks)[0];
+    const plain = aPage('p', { title: 'Trip' });
+    const { data } = receiveDoc(
+      shared(start, 'page', 'p'),
+      { ...page, page: plain, blocks: [note, ...page.blocks.slice(1)] },
+      mark(),
+      9,
+    );
+    const { shared: info, ...left } = data.pages.p as Page;
+    expect(info?.version).toBe(2);
+    expect(left).toEqual({ ...plain, blockIds: ['a', 'b', 'c'], tags: ['mine'] });
+    expect(data.blocks.a).not.toHaveProperty('titlePlaceholder');
+  });
+
+  it('leaves with the user what others take off it, unless the user did so elsewhere', () => {
+    const without = { ...page, blocks: page.blocks.slice(0, 1), removedBy: { b: 'me', c: 'you' } };
+    const { data, settings } = receiveDoc(shared(start, 'page', 'p'), without, mark(), 9);
+    expect(data.pages.p?.blockIds).toEqual(['a']);
+    expect(data.blocks.c).toMatchObject({ saved: true, standalone: true });
+    expect(data.blocks).not.toHaveProperty('b');
+    expect(settings.syncTombstones).toEqual({ b: 9 });
+  });
+
+  it('gets back what one deleted and another wrote on in', () => {
+    const remove = (data: NoteData): NoteData => {
+      const { b: _, ...blocks } = data.blocks;
+      const pages = { p: { ...(data.pages.p as Page), blockIds: ['a', 'c'] } };
+      return { ...data, blocks, pages };
+    };
+    const ours = change(shared(start, 'page', 'p'), remove);
+    expect(receiveDoc(ours, page, mark(), 9).data.pages.p?.blockIds).toEqual(['a', 'c']);
+    const written = docOf(withNote('b', { title: 'More' })(start), 'page', 'p');
+    expect(receiveDoc(ours, written, mark(), 9).data.pages.p?.blockIds).toEqual(['a', 'b', 'c']);
+  });
+});
+
+it('takes from a document only what is shared, and refuses what it can’t use', () => {
+  const block = { ...aNote('n', { pinned: true, title: 'Milk' }), shared: mark() };
+  const doc = { format: 1, kind: 'note', block };
+  const read = (value: unknown) => readShareDoc(value, { kind: 'note', localId: 'n' });
+  expect(read(doc)).toEqual(docOf(noteData([aNote('n', { title: 'Milk' })]), 'note', 'n'));
+  expect(read({ ...doc, format: 2 })).toBe('newer');
+  for (const wrong of [
+    { ...doc, format: 0 },
+    { ...doc, kind: 'page' },
+    { ...doc, block: { ...block, id: 'other' } },
+    { ...doc, block: { ...block, segments: [{ id: 's', type: 'text', text: 7 }] } },
+  ]) {
+    expect(read(wrong)).toBeNull();
+  }
+});

@@ -1,0 +1,57 @@
+import { tombstone } from '@/model/exchange/tombstone';
+import { own } from '@/model/own';
+import type { Millis, ShareInfo } from '@/model/records';
+import type { SavedState } from '@/model/savedState';
+import type { Settings } from '@/model/settings';
+import { applyDoc } from './applyDoc';
+import { mergeDocs } from './mergeDocs';
+import { setAside } from './setAside';
+import { basesIn, knownShare, withBase } from './shareBases';
+import { docFor, docHash, type ShareDoc } from './shareDoc';
+import { shareInfoOf } from './shareInfo';
+
+/**
+ * The notes once a document from the server has arrived. What was changed here meanwhile stays, and goes to the
+ * others with the next save.
+ */
+export function receiveDoc(
+  state: SavedState,
+  doc: ShareDoc,
+  mark: Omit<ShareInfo, 'sent'>,
+  now: Millis,
+): SavedState {
+  const { kind } = doc;
+  const id = doc.kind === 'note' ? doc.block.id : doc.page.id;
+  const { syncTombstones } = state.settings;
+  const info = { ...mark, sent: docHash(doc) };
+  const merge = (base: ShareDoc | null, ours: ShareDoc) =>
+    mergeDocs(base, ours, doc, syncTombstones);
+
+  const here = shareInfoOf(state.data, kind, id);
+  const known = here && knownShare(state, kind, id, here);
+  // Without a mark it came from a backup, or stayed when an earlier share ended.
+  const unmarked = known ? null : docFor(state.data, kind, id);
+  const isApart = unmarked !== null && !mark.mine && docHash(merge(null, unmarked)) !== info.sent;
+  // What somebody wrote for themselves since is not for the others.
+  const data = isApart ? setAside(state.data, kind, id) : state.data;
+
+  let merged = doc;
+  if (known?.isChanged) {
+    // Nobody else has changed it, or what was sent has arrived and only the answer was lost.
+    const sending = own(basesIn(state.settings), info.id)?.sending;
+    const isKnown = here?.sent === info.sent || sending === info.sent;
+    merged = merge(isKnown ? doc : known.base, known.doc);
+  } else if (unmarked && mark.mine) merged = merge(null, unmarked);
+
+  const applied = applyDoc(data, merged, info);
+  const isSettled = docHash(docFor(applied, kind, id)) === info.sent;
+  const base = isSettled ? null : { ...doc, version: info.version, sent: info.sent };
+  const gone = (own(data.pages, id)?.blockIds ?? []).filter(
+    (noteId) => own(data.blocks, noteId) && !own(applied.blocks, noteId),
+  );
+  const settings: Settings = {
+    ...tombstone(state.settings, gone, now),
+    shareBases: withBase(basesIn(state.settings), info.id, base),
+  };
+  return { data: applied, settings };
+}

@@ -1,0 +1,15 @@
+import { expect, it } from 'vitest';
+import type { ShareInfo } from '@/model/records';
+import { shareLabel } from './shareLook';
+
+const info: ShareInfo = { id: 's', mine: true, role: 'owner', with: [], version: 1, sent: '' };
+
+it.each<[Partial<ShareInfo>, string]>([
+  [{ with: ['ann@example.org', 'Bo Lee', 'cy'] }, 'SHARED WITH ANN +2'],
+  [{ with: [' ', 'Bo Lee'] }, 'SHARED WITH BO +1'],
+  [{ with: [] }, 'SHARED'],
+  [{ mine: false, from: 'jo.smith@example.org' }, 'FROM JO'],
+  [{ mine: false, from: '  ' }, 'FROM A FRIEND'],
+])('says of %j who it is shared with', (fields, label) => {
+  expect(shareLabel({ ...info, ...fields })).toBe(label);
+});
