@@ -53,7 +53,7 @@ export async function startBackend({ folder, onMail }: Options) {
     }
     if (part !== 'rest') throw new Refusal(404, 'not_found', url.pathname);
     const userId = accounts.readToken(token)?.sub ?? null;
-    const accept = headers.accept;
+    const { accept = '' } = headers;
     const prefer = [headers.prefer ?? []].flat().join(',');
     const question = { method, path, search: url.searchParams, headers: { accept, prefer }, body };
     return answerTables(database, userId, question);
