@@ -29,14 +29,14 @@ async function readBody(request: IncomingMessage): Promise<string> {
   return Buffer.concat(chunks).toString();
 }
 
-type Options = {
+export type BackendOptions = {
   /** Where the data stays. Without one it goes with the process. */
   readonly folder?: string;
   /** Called with what would be an e-mail. */
   readonly onMail: (mail: Mail) => void;
 };
 
-export async function startBackend({ folder, onMail }: Options) {
+export async function startBackend({ folder, onMail }: BackendOptions) {
   const database = await openDatabase(folder);
   const accounts = await createAccounts(database, onMail);
   const channels = await createChannels(database, accounts.readToken);

@@ -1,15 +1,15 @@
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
-import { type Backend, startBackend } from '../../backend/standIn/startBackend.ts';
-
-export type Sharing = NonNullable<Parameters<typeof startBackend>[0]>;
+import type { Backend, BackendOptions } from '../../backend/standIn/startBackend.ts';
 
 const IS_SHARING = /^\/(rest|auth|realtime)\/v1\//;
 
 /** What is served answers for sharing, too. It starts with the first request: few ever share. */
-export function bringSharing(server: Server, sharing: () => Sharing) {
+export function bringSharing(server: Server, sharing: () => BackendOptions) {
   let started: Promise<Backend> | undefined;
   const backend = () => {
-    started ??= startBackend(sharing());
+    started ??= import('../../backend/standIn/startBackend.ts').then(({ startBackend }) =>
+      startBackend(sharing()),
+    );
     return started;
   };
 

@@ -2,7 +2,8 @@ import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
-import { bringSharing, type Sharing } from './bringSharing.ts';
+import type { BackendOptions } from '../../backend/standIn/startBackend.ts';
+import { bringSharing } from './bringSharing.ts';
 // No other page may show this one in a frame of its own, and no file is taken for what it isn't.
 import PAGE_HEADERS from './pageHeaders.json' with { type: 'json' };
 
@@ -73,7 +74,7 @@ type Options = {
   readonly port?: number;
   readonly folder?: string;
   /** Brings sharing along, as the port that was taken wants it. */
-  readonly sharing?: (port: number) => Sharing;
+  readonly sharing?: (port: number) => BackendOptions;
 };
 
 export type Served = { address: string; close(): void };
