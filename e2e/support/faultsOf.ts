@@ -4,14 +4,17 @@ import type { AxeResults } from 'axe-core';
 
 const AXE = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
 
-/** Everything but the router's header, and what is only drawn. */
-const OURS = {
-  include: ['main', '[role=menu]', 'dialog', '[role=toolbar]', '[role=region]'],
-  exclude: ['[aria-hidden=true]'],
-};
+/** Everything but what is only drawn. */
+const SEEN = { exclude: ['[aria-hidden=true]'] };
 
-/** Letters on a button, such as the "1." for a numbered list, are its drawing and not its name. */
-const RULES = { rules: { 'label-content-name-mismatch': { enabled: false } } };
+const RULES = {
+  rules: {
+    // Letters on a button, such as the "1." for a numbered list, are its drawing and not its name.
+    'label-content-name-mismatch': { enabled: false },
+    // Bars stand beside the content and belong to none of it.
+    region: { enabled: false },
+  },
+};
 
 /** Ends when everything that enters in motion has arrived. */
 const arrival = (page: Page) =>
@@ -27,7 +30,7 @@ export async function faultsOf(page: Page): Promise<string[]> {
   await arrival(page);
   await page.addScriptTag({ path: AXE });
   const { violations } = await page.evaluate<AxeResults>(
-    `axe.run(${JSON.stringify(OURS)}, ${JSON.stringify(RULES)})`,
+    `axe.run(${JSON.stringify(SEEN)}, ${JSON.stringify(RULES)})`,
   );
   return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
 }

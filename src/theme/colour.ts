@@ -24,6 +24,14 @@ export function mix(a: Colour, b: Colour, t: number): Colour {
   return toHex(channelsOf(a).map((from, i) => from + ((to[i] ?? 0) - from) * t));
 }
 
+/** How a translucent colour looks over another. */
+export function over(colour: Colour, under: Colour): Colour {
+  if (isHex(colour)) return colour;
+  const [red = 0, green = 0, blue = 0, alpha = 1] = (colour.match(/[\d.]+/g) ?? []).map(Number);
+  const below = channelsOf(under);
+  return toHex([red, green, blue].map((c, i) => c * alpha + (below[i] ?? 0) * (1 - alpha)));
+}
+
 /** The contrast ratio of two hex colours as WCAG 2 measures it, 1 to 21. */
 export function contrast(a: Colour, b: Colour): number {
   const [darker = 0, lighter = 0] = [luminance(a), luminance(b)].sort((x, y) => x - y);

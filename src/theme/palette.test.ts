@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { DEFAULT_THEME } from './catalogue/defaultTheme';
 import { contrast, mix } from './colour';
-import { greyscale, type Palette, seeThrough, withContrast, withSurfaces } from './palette';
+import { seeThrough, toGrey, withContrast, withSurfaces } from './palette';
 
 const { light, dark } = DEFAULT_THEME;
 
@@ -88,7 +88,7 @@ describe('variants', () => {
     ['rgb(1,2,3)', 'rgba(2, 2, 2, 1)'],
     ['transparent', 'transparent'],
   ])('turns %s grey', (text, grey) => {
-    expect(greyscale({ text } as Palette).text).toBe(grey);
+    expect(toGrey(text)).toBe(grey);
   });
 
   it('lets the background through without changing how a colour looks on it', () => {

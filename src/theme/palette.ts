@@ -82,13 +82,17 @@ export function withSurfaces(given: GivenColours, dark: boolean): Palette {
     given.groupedBackground ?? (dark ? background : mix(background, text, 0.045));
   const navBar = given.navBar ?? (dark ? mix(background, text, 0.05) : groupedBackground);
   const accentText = given.accentText ?? accent;
+  const sheet = given.sheet ?? (dark ? navBar : groupedBackground);
+  const cell = given.cell ?? (dark ? mix(background, text, 0.07) : '#FFFFFF');
+  const surfaces = surfacesOf({ background, groupedBackground, cell, sheet });
 
   return {
     background,
     accent,
     groupedBackground,
     navBar,
-    sheet: navBar,
+    sheet,
+    cell,
     accentText,
     accentSoftText: accentText,
     doneText: fadedText(text, background),
@@ -97,7 +101,6 @@ export function withSurfaces(given: GivenColours, dark: boolean): Palette {
     ...(dark
       ? {
           onAccent: background,
-          cell: mix(background, text, 0.07),
           accentSoft: mix(background, accent, 0.18),
           highlight: 'rgba(253,230,138,0.35)',
           endLine: secondary,
@@ -106,18 +109,36 @@ export function withSurfaces(given: GivenColours, dark: boolean): Palette {
           warnText: '#E8D59A',
         }
       : {
-          sheet: groupedBackground,
           onAccent: '#FFFFFF',
-          cell: '#FFFFFF',
           accentSoft: mix('#FFFFFF', accent, 0.09),
           highlight: '#FDE68A',
-          endLine: '#A3ABB8',
+          endLine: readable('#A3ABB8', surfaces, text),
           warnBackground: '#FEF7DC',
           warnBorder: '#F3E3A0',
           warnText: '#4A3A0B',
         }),
     ...base,
+    destructive: given.destructive ?? readable(base.destructive, surfaces, text),
   };
+}
+
+type Surfaces = Pick<Palette, 'background' | 'groupedBackground' | 'cell' | 'sheet'>;
+
+/** What words stand on. */
+const surfacesOf = ({ background, groupedBackground, cell, sheet }: Surfaces) => [
+  background,
+  groupedBackground,
+  cell,
+  sheet,
+];
+
+/** The colour, or the nearest to it on the way to the text's that can be read on all of these. */
+export function readable(colour: Colour, surfaces: readonly Colour[], text: Colour): Colour {
+  for (let t = 0; t < 1; t += 0.04) {
+    const nearer = t === 0 ? colour : mix(colour, text, t);
+    if (surfaces.every((surface) => contrast(nearer, surface) >= 4.6)) return nearer;
+  }
+  return text;
 }
 
 /** Between the first and the last of the days chosen on a card: `accentSoft` is lost on many. */
@@ -154,8 +175,15 @@ export function withContrast(palette: Palette): Palette {
 
 /** The same palette without any hue. */
 export function greyscale(palette: Palette): Palette {
-  const grey = Object.entries(palette).map(([role, colour]) => [role, toGrey(colour)]);
-  return Object.fromEntries(grey) as Palette;
+  const entries = Object.entries(palette).map(([role, colour]) => [role, toGrey(colour)]);
+  const grey = Object.fromEntries(entries) as Palette;
+  // A red is read by its hue, too, and its grey is nearer to the ground.
+  const { text, destructive, endLine } = grey;
+  return {
+    ...grey,
+    destructive: readable(destructive, surfacesOf(grey), text),
+    endLine: readable(endLine, surfacesOf(grey), text),
+  };
 }
 
 const RGBA = /^rgba?\((\d+), ?(\d+), ?(\d+)(?:, ?([\d.]+))?\)$/i;

@@ -44,7 +44,7 @@ export function SearchField({ label, text, busy, onChangeText, ...rest }: Search
         placeholderTextColor={secondary}
         style={styles.input}
       />
-      {busy && <ActivityIndicator size="small" color={secondary} />}
+      {busy && <ActivityIndicator aria-label="Searching" size="small" color={secondary} />}
       {text !== '' && (
         <IconButton
           label="Clear"

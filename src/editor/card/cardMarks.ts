@@ -1,6 +1,8 @@
 import { markLabel, ruleLabel } from '@/model/notes/scheduleLabels';
 import type { Block, Schedule } from '@/model/records';
 import { SHARE_TONE, shareLabel } from '@/sharing/shareLook';
+import { over } from '@/theme/colour';
+import { type Palette, readable } from '@/theme/palette';
 import type { ThemeContext } from '@/theme/themeContext';
 import type { Ionicon } from '@/ui/Icon';
 
@@ -29,26 +31,37 @@ const GREEN = {
   dark: { text: '#4ADE80', tint: 'rgba(74,222,128,0.09)', border: 'rgba(74,222,128,0.28)' },
 };
 
+/** The small words of a mark can be read on the card that it tints, whatever the theme. */
+const onPaper = (tone: Tone, { background, text }: Palette): Tone => ({
+  ...tone,
+  text: readable(tone.text, [over(tone.tint, background)], text),
+});
+
 /** What is marked above a note, in order. The first mark also gives the card its colours. */
 export function cardMarks(
   block: Pick<Block, 'shared' | 'pinned'>,
   schedule: Schedule | undefined,
-  { dark, gem }: Pick<ThemeContext, 'dark' | 'gem'>,
+  { dark, gem, colors }: Pick<ThemeContext, 'dark' | 'gem' | 'colors'>,
 ): readonly CardMark[] {
   const side = dark ? 'dark' : 'light';
   const marks: CardMark[] = [];
   if (block.shared) {
     const text = shareLabel(block.shared);
     const spoken = text.charAt(0) + text.slice(1).toLowerCase();
-    marks.push({ text, spoken, icon: 'people', tone: SHARE_TONE[side] });
+    marks.push({ text, spoken, icon: 'people', tone: onPaper(SHARE_TONE[side], colors) });
   }
   if (block.pinned) {
-    const tone = gem ? GOLD : AMBER[side];
+    const tone = onPaper(gem ? GOLD : AMBER[side], colors);
     marks.push({ text: 'PINNED', spoken: 'Pinned', icon: 'pin', tone });
   }
   if (schedule) {
     const spoken = `Scheduled, ${ruleLabel(schedule)}`;
-    marks.push({ text: markLabel(schedule), spoken, icon: 'repeat', tone: GREEN[side] });
+    marks.push({
+      text: markLabel(schedule),
+      spoken,
+      icon: 'repeat',
+      tone: onPaper(GREEN[side], colors),
+    });
   }
   return marks;
 }

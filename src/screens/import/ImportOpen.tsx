@@ -32,7 +32,9 @@ export function ImportOpen() {
   return (
     <CancelSheet title="Import to Pages">
       <View style={styles.middle} aria-live="polite">
-        {!failure && <ActivityIndicator size="large" color={theme.colors.secondary} />}
+        {!failure && (
+          <ActivityIndicator aria-label="Reading" size="large" color={theme.colors.secondary} />
+        )}
         <Text style={styles.words}>{failure || 'Reading it on this device…'}</Text>
       </View>
     </CancelSheet>

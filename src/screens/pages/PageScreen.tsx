@@ -31,6 +31,9 @@ function GonePage() {
   return isFirst && <Redirect href="/pages" />;
 }
 
+/** The page begins with its own. */
+const NO_TITLE = () => null;
+
 function OnePage({ id, focusBlockId }: { id: string; focusBlockId?: string }) {
   const isOpen = usePageOpen(id);
   useAutoUnlock(id, isOpen);
@@ -40,6 +43,7 @@ function OnePage({ id, focusBlockId }: { id: string; focusBlockId?: string }) {
       <Stack.Screen
         options={{
           title: '',
+          headerTitle: NO_TITLE,
           headerRight: isOpen ? () => <PageButtons pageId={id} /> : undefined,
         }}
       />

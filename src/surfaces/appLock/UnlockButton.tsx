@@ -47,7 +47,7 @@ export function UnlockButton() {
         onPress={() => void unlock(true)}
         style={styles.button}
       >
-        {way && <Icon md={ICONS[way]} size={22} color={theme.colors.accentText} />}
+        {way && <Icon md={ICONS[way]} size={22} color={theme.colors.accentSoftText} />}
         <Text style={styles.label}>{label}</Text>
       </Touchable>
       <Text role="status" style={[styles.line, warning !== null && styles.warning]}>
@@ -68,7 +68,7 @@ const themed = makeStyles(({ brand, colors }) => ({
     borderRadius: 25,
     backgroundColor: colors.accentSoft,
   },
-  label: { ...brand.searchTitle, fontSize: 17, lineHeight: 23, color: colors.accentText },
+  label: { ...brand.searchTitle, fontSize: 17, lineHeight: 23, color: colors.accentSoftText },
   line: { ...brand.address, minHeight: 18, textAlign: 'center', color: colors.endLine },
   warning: { color: colors.text },
 }));

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { type Colour, channelsOf, contrast, isHex, mix, toHex } from '../colour';
+import { contrast, mix, over } from '../colour';
 import { type GlyphKind, untickedOpacity } from '../marks/glyphs';
 import { greyscale, type Palette, rangeFill, withContrast } from '../palette';
 import { CLASSIC_THEMES } from './classicThemes';
@@ -61,7 +61,8 @@ const PAIRS: readonly (readonly [keyof Palette, readonly (keyof Palette)[], numb
   ['selection', ['background'], FILL],
   ['cell', ['groupedBackground'], FILL],
   ['onAccent', ['accent'], TEXT],
-  ['destructive', ['cell'], MARK],
+  ['destructive', ['background', 'groupedBackground', 'cell', 'sheet'], TEXT],
+  ['endLine', ['background', 'groupedBackground', 'cell', 'sheet'], TEXT],
   ['accent', SURFACES, MARK],
   ['checkDone', SURFACES, MARK],
   ['doneText', ['background'], TEXT],
@@ -101,7 +102,7 @@ describe('every palette can be read', () => {
       const range = rangeFill(changed);
       expect(contrast(range, cell)).toBeGreaterThan(1.2);
       expect(contrast(text, range)).toBeGreaterThan(TEXT);
-      const edge = solid(changed.divider, cell);
+      const edge = over(changed.divider, cell);
       expect(Math.max(contrast(cell, sheet), contrast(edge, sheet))).toBeGreaterThan(1.1);
     }
   });
@@ -119,13 +120,5 @@ describe('every palette can be read', () => {
 
 function contrastOn(palette: Palette, role: keyof Palette, surface: keyof Palette): number {
   const { [role]: colour, [surface]: under, background } = palette;
-  return contrast(solid(colour, background), solid(under, background));
-}
-
-/** How a translucent colour looks over another. */
-function solid(colour: Colour, under: Colour): Colour {
-  if (isHex(colour)) return colour;
-  const [red = 0, green = 0, blue = 0, alpha = 1] = (colour.match(/[\d.]+/g) ?? []).map(Number);
-  const below = channelsOf(under);
-  return toHex([red, green, blue].map((c, i) => c * alpha + (below[i] ?? 0) * (1 - alpha)));
+  return contrast(over(colour, background), over(under, background));
 }

@@ -33,7 +33,7 @@ function DialogCard({ dialog }: { dialog: Dialog }) {
           </Text>
           {busy ? (
             <View aria-live="polite" style={styles.busy}>
-              <ActivityIndicator color={theme.colors.secondary} />
+              <ActivityIndicator aria-label="Working" color={theme.colors.secondary} />
               <Text style={styles.message}>{message}</Text>
             </View>
           ) : (

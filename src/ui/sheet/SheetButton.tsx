@@ -39,7 +39,7 @@ export function SheetButton(props: SheetButtonProps) {
       <Text style={[font('600', 15, 20), { color, opacity: busy ? 0 : 1 }]}>{label}</Text>
       {busy && (
         <View style={styles.spinner}>
-          <ActivityIndicator size="small" color={color} />
+          <ActivityIndicator aria-hidden size="small" color={color} />
         </View>
       )}
     </Touchable>

@@ -57,7 +57,7 @@ const themed = makeStyles(({ brand, colors }) => ({
     backgroundColor: colors.accentSoft,
   },
   pressed: { opacity: 0.6 },
-  chipText: { ...brand.secondary, fontSize: 14, color: colors.accentText },
+  chipText: { ...brand.secondary, fontSize: 14, color: colors.accentSoftText },
   line: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -46,7 +46,13 @@ export const ReadTimelineRow = memo(function ReadTimelineRow(props: ReadTimeline
         <SoughtText
           // Beside words, the hint would pass for their time.
           text={time || (row.text ? '' : noTime)}
-          style={[styles.time, column, past, !time && { color: colors.endLine }]}
+          style={[
+            styles.time,
+            column,
+            past,
+            isNow && { color: colors.accentSoftText },
+            !time && { color: colors.endLine },
+          ]}
         />
         <View style={[wordsLayout(), isNow && plain.besideSticker]}>
           <View style={plain.words}>

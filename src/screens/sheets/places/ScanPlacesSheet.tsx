@@ -71,7 +71,7 @@ function FoundRow({ row, onPress }: { row: Lookup; onPress: () => void }) {
       detail={detailOf(row)}
       leading={
         place === undefined ? (
-          <ActivityIndicator size={24} color={colors.secondary} />
+          <ActivityIndicator aria-label="Looking up" size={24} color={colors.secondary} />
         ) : (
           <PickMark picked={ticked} />
         )

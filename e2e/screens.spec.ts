@@ -1,0 +1,62 @@
+import { globSync } from 'node:fs';
+import { EMPTY_DATA } from '@/model/kinds';
+import { sampleData } from '@/model/pages/sampleData';
+import { momentIn } from './support/application';
+import { faultsOf } from './support/faultsOf';
+import { expect, test } from './support/test';
+
+const TODAY = '2026-03-02';
+const NOW = `${TODAY}T10:20`;
+
+const data = sampleData(EMPTY_DATA, TODAY, momentIn(NOW).getTime());
+const [note = ''] = data.days[TODAY] ?? [];
+const hasTimes = (id: string) => data.blocks[id]?.segments.some(({ type }) => type === 'timeline');
+const planned = Object.values(data.pages).find(({ blockIds }) => blockIds.some(hasTimes));
+if (!note || !planned) throw new Error('The samples hold a note for today and a page with a plan.');
+const date = { start: TODAY, showOnToday: true, liveActivity: true, remind: false };
+const notes = { ...data, pages: { ...data.pages, [planned.id]: { ...planned, date } } };
+
+/** What any of them may ask for: a page, a note, a folder, a text that was shared. */
+const ABOUT = new URLSearchParams({
+  id: planned.id,
+  blockId: note,
+  name: 'Food',
+  title: 'Letter',
+  text: 'Hello',
+});
+
+/** These only lead on to another one, or are for who works on the application. */
+const PASSED = ['import-open', 'settings/pick', 'gallery'];
+
+/** Every screen there is, by its address. A new one is tried as soon as it has a file. */
+const SCREENS = globSync('src/app/**/*.tsx')
+  .map((file) => file.replace(/^src\/app\/|\.tsx$/g, '').replace(/\([^/]*\)\/|\/?index$/g, ''))
+  .filter((route) => !/(?:^|\/)[_+]/.test(route) && !PASSED.includes(route))
+  .flatMap((route) => {
+    if (route === 'page/[id]') return Object.keys(notes.pages).map((id) => `page/${id}`);
+    if (route === 'share-card') return `${route}?id=${note}`;
+    return `${route.replace('[name]', 'Food').replace('[date]', '2026-02-27')}?${ABOUT}`;
+  })
+  .sort();
+
+/** What a screen consists of, and not one that lies beneath it. */
+const CONTENT = ':is(main, [role=dialog]):not([inert] *)';
+
+const GROUPS = 4;
+
+for (let group = 0; group < GROUPS; group += 1) {
+  const dark = group % 2 === 1;
+  test(`everyone can use every screen, part ${group + 1}`, async ({ open }) => {
+    const screen = await open({ now: NOW, notes, dark });
+    // Colours are compared only where something can be seen.
+    await screen.setViewportSize({ width: 390, height: 2600 });
+    const faults: Record<string, readonly string[]> = {};
+    for (const route of SCREENS.filter((_, index) => index % GROUPS === group)) {
+      await screen.goto(new URL(`/${route}`, screen.url()).href);
+      await screen.locator(CONTENT).last().waitFor();
+      const found = await faultsOf(screen);
+      if (found.length > 0) faults[route] = found;
+    }
+    expect(faults).toEqual({});
+  });
+}
