@@ -252,6 +252,10 @@ test('every button and word has its place on a page of twice the size', async ({
   await page.getByRole('button', { name: /^Notifications/ }).click();
   await expect(page.getByRole('switch', { name: 'Reminders' })).toBeVisible();
   expect(await brokenWords(page)).toEqual([]);
+  await page.goto(new URL('/share?text=Hello', page.url()).href);
+  // Nothing lies over it.
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(page.getByText('Grandma’s birthday')).toBeVisible();
 });
 
 /** The words that stand on two lines. */
