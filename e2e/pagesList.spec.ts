@@ -94,7 +94,7 @@ test('a typed name counts without Return', async ({ open }) => {
   await row(screen, 'Done').last().click();
   await expect(row(screen, /^Folder.*Ideas/)).toBeVisible();
   await row(screen, 'Done').click();
-  await expect(screen.getByRole('tab', { name: 'Today' }).first()).toBeVisible();
+  await expect(screen.getByRole('textbox', { name: 'Add a tag' })).toHaveCount(0);
   await screen.goto(options);
   await expect(row(screen, 'Family, remove tag')).toBeVisible();
 });
