@@ -1,16 +1,25 @@
-import { count, type Field, maybeDay, record } from '@/model/settings/fields';
+import { count, type Field, maybe, maybeDay, record, type ValuesOf } from '@/model/settings/fields';
+import { daysBetween } from '@/model/time/dayKey';
 
-const anyStreak = record({
+const days = {
   /** The last day that counted. */
   last: maybeDay(),
+  /** How many in a row, up to that one. */
   count: count(),
+};
+
+const anyStreak = record({
+  ...days,
   best: count(),
   /** The Monday of the week whose one missed day was forgiven. */
   freezeWeek: maybeDay(),
+  /** The days before the last gap. A clock that ran ahead for a while may have made it. */
+  earlier: maybe(record(days)),
 });
 
 /** The days in a row on which the application was opened. */
 export type CrazyStreak = typeof anyStreak.first;
+export type StreakDays = ValuesOf<typeof days>;
 
 export const NO_STREAK = anyStreak.first;
 
@@ -23,7 +32,17 @@ export const crazyStreak: Field<CrazyStreak> = {
   },
 };
 
+/** The later one of two. Days that two devices counted in turn are one streak. */
 export function mergeStreaks(ours: CrazyStreak, theirs: CrazyStreak): CrazyStreak {
-  const later = (theirs.last ?? '') > (ours.last ?? '') ? theirs : ours;
-  return { ...later, best: Math.max(ours.best, theirs.best) };
+  const theirsIsLater = (theirs.last ?? '') > (ours.last ?? '');
+  const [older, later] = theirsIsLater ? [ours, theirs] : [theirs, ours];
+  const whole = joinedDays(older, later);
+  return { ...later, count: whole, best: Math.max(ours.best, theirs.best, whole) };
+}
+
+function joinedDays(older: StreakDays, later: StreakDays): number {
+  if (older.last === null || later.last === null) return later.count;
+  const between = daysBetween(older.last, later.last);
+  const theyMeet = between <= later.count;
+  return theyMeet ? Math.max(later.count, older.count + between) : later.count;
 }

@@ -47,7 +47,7 @@ describe('merging', () => {
       crazyProgress: { ...NO_PROGRESS, xp: 10, earned: { first: 5, late: 9 } },
     });
     const merged = mergeKept(local, {
-      crazyStreak: { ...NO_STREAK, last: '2026-03-02', count: 9, best: 9 },
+      crazyStreak: { ...NO_STREAK, last: '2026-03-02', count: 1, best: 9 },
       geodes: { cracked: 1, shelf: { ruby: 2, toString: 1 } },
       crazyProgress: { ...NO_PROGRESS, xp: 11, earned: { late: 7, toString: 3 } },
     });

@@ -1,0 +1,12 @@
+import type { Millis } from '@/model/records';
+import { msUntilMidnight } from '@/model/time/dayKey';
+
+const COUNTDOWN_S = 10;
+
+/** How long until the last seconds of the day begin; 0 when they have. */
+export const msToCountdown = (now: Millis | Date): Millis =>
+  Math.max(0, msUntilMidnight(now) - COUNTDOWN_S * 1000);
+
+/** The number to show so long before the end: 10 at most, and 0 when it is over. */
+export const countdownNumber = (left: Millis): number =>
+  left <= 0 ? 0 : Math.min(COUNTDOWN_S, Math.ceil(left / 1000));
