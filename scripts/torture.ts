@@ -1,20 +1,23 @@
 // Tries to lose notes, by force: `npm run torture [-- number of kills]`. Once the storage has withstood
 // that, devices sync through one storm after another until somebody stops them. `-- storm [seed]` begins
-// with those, and `-- damage 100000` only damages databases.
+// with those, `-- people [seed]` lets people share notes instead, and `-- damage 100000` only damages databases.
 import { failEveryFileCall } from './torture/backupFailures.ts';
 import { damageNotes } from './torture/damage.ts';
 import { failEveryCall } from './torture/failures.ts';
 import { fillDisk } from './torture/fullDisk.ts';
 import { killWriters } from './torture/kills.ts';
+import { stormOfPeople } from './torture/people/storm.ts';
 import { storm } from './torture/sync/storm.ts';
 
 const ACTIONS = 250;
 
 const [first = '1000', from] = process.argv.slice(2);
+const seed = Number(from ?? Date.now() % 1e9);
 if (first === 'damage') await damageMany(Number(from));
+else if (first === 'people') await stormOn(stormOfPeople, 'of people who share');
 else {
   if (first !== 'storm') await tortureStorage(Number(first));
-  await stormOn(Number(from ?? Date.now() % 1e9));
+  await stormOn(storm, 'on devices that sync');
 }
 
 async function tortureStorage(kills: number): Promise<void> {
@@ -32,10 +35,10 @@ async function damageMany(count: number): Promise<void> {
   console.log(`${count} damaged databases: all opened, and whatever was lost was told.`);
 }
 
-async function stormOn(seed: number): Promise<never> {
+async function stormOn(rage: typeof storm, where: string): Promise<never> {
   for (let storms = 1; ; storms += 1) {
-    await storm(seed + storms, ACTIONS);
+    await rage(seed + storms, ACTIONS);
     if (storms % 25 > 0) continue;
-    console.log(`${storms * ACTIONS} actions on devices that sync: everything is on each, once.`);
+    console.log(`${storms * ACTIONS} actions ${where}: everything is on each, once.`);
   }
 }

@@ -1,7 +1,12 @@
 import { looseEnds } from '@/model/notes/looseEnds';
 import { topOfTodayIds } from '@/model/notes/noteLists';
 import { own } from '@/model/own';
-import type { Segment } from '@/model/records';
+import { makePage } from '@/model/pages/pages';
+import type { Block, NoteData, Page, Segment } from '@/model/records';
+import { DEFAULT_SETTINGS } from '@/model/settings';
+import { createPeople } from '@/people/createPeople';
+import { createShare } from '@/people/createShare';
+import type { ShareDevice } from '@/people/shareDevice';
 import { useNotes } from '@/state/useNotes';
 import type { Row } from '../lib/compare.ts';
 import { manyNotes } from './storage.ts';
@@ -12,16 +17,17 @@ const CHARACTERS = 200;
  * Types into one note after another while Today is on screen: each of its notes follows its own
  * record, and the lists above and below them follow all notes. Answers with the time of one character.
  */
-function typeAmong(count: number) {
-  const data = manyNotes(count);
-  const [today = '', ids = []] = Object.entries(data.days).at(-1) ?? [];
+function typeAmong(data: NoteData, ids = Object.values(data.days).at(-1) ?? []) {
+  const today = Object.keys(data.days).at(-1) ?? '';
   const selectors = [
     ...ids.map((id) => (state: typeof data) => own(state.blocks, id)),
     topOfTodayIds,
     (state: typeof data) => looseEnds(state, today, []),
   ];
   return () => {
-    useNotes.setState({ data });
+    useNotes.setState({ data, settings: DEFAULT_SETTINGS, hydrated: false });
+    useNotes.setState({ hydrated: true });
+    const stopSharing = createPeople(ALONE).startShareSync();
     const stop = useNotes.subscribe((notes) => {
       for (const select of selectors) select(notes.data);
     });
@@ -38,16 +44,61 @@ function typeAmong(count: number) {
     }
     const took = performance.now() - start;
     stop();
+    stopSharing();
     return took / CHARACTERS;
   };
 }
 
+/** Somebody who shares, and has no way to the server for the moment. */
+const ALONE: ShareDevice = {
+  notes: useNotes,
+  share: createShare(true),
+  client: async () => null,
+  reach: async () => null,
+  lastUser: async () => null,
+  forgetSignIn: async () => {},
+  editing: () => null,
+  focusedKey: () => null,
+  onEditingEnd: () => () => {},
+  onAppState: () => () => {},
+  showToast: () => {},
+};
+
+const PAGES = 50;
+const NOTES_ON_PAGE = 100;
+
+/** The same notes, of which many stand on pages. */
+function withPages(data: NoteData, isShared: boolean): NoteData {
+  const blocks = { ...data.blocks };
+  const ids = Object.keys(blocks).slice(0, PAGES * NOTES_ON_PAGE);
+  const pages = Array.from({ length: PAGES }, (_, index): Page => {
+    const blockIds = ids.slice(index * NOTES_ON_PAGE, (index + 1) * NOTES_ON_PAGE);
+    const page = { ...makePage(`Page ${index}`, 1), blockIds };
+    for (const id of blockIds) blocks[id] = { ...(blocks[id] as Block), pageId: page.id };
+    const mark = { mine: true, role: 'owner', with: ['Bo'], version: 1, sent: '' } as const;
+    return isShared ? { ...page, shared: { id: page.id, ...mark } } : page;
+  });
+  return { ...data, blocks, pages: Object.fromEntries(pages.map((page) => [page.id, page])) };
+}
+
 export function storeRows() {
+  const notes = manyNotes(10_000);
+  const [shared, unshared] = [withPages(notes, true), withPages(notes, false)];
   const rows: Row[] = [
     {
       name: 'Type a character among 10,000 notes, against 100',
-      ours: typeAmong(10_000),
-      peer: typeAmong(100),
+      ours: typeAmong(manyNotes(10_000)),
+      peer: typeAmong(manyNotes(100)),
+    },
+    {
+      name: 'Type a character beside 50 shared pages, against 50 others',
+      ours: typeAmong(shared),
+      peer: typeAmong(unshared),
+    },
+    {
+      name: 'Type a character on a shared page, against another',
+      ours: typeAmong(shared, Object.values(shared.pages)[0]?.blockIds),
+      peer: typeAmong(unshared, Object.values(unshared.pages)[0]?.blockIds),
     },
   ];
   return { rows, close: () => {} };

@@ -1,7 +1,8 @@
 import { isSame } from '@/model/isSame';
 import { own } from '@/model/own';
-import type { Millis, ShareInfo } from '@/model/records';
+import type { Millis, NoteData, ShareInfo } from '@/model/records';
 import { endShare } from '@/sharing/applyDoc';
+import { leavesField } from '@/sharing/leavesField';
 import { withRemoved } from '@/sharing/mergeDocs';
 import { readShareDoc } from '@/sharing/readShareDoc';
 import { receiveDoc } from '@/sharing/receiveDoc';
@@ -28,7 +29,7 @@ const ONLY_VIEW =
   'You can now only view a shared note. Your latest changes there stay on this phone only.';
 
 type Events = {
-  /** Something waits until the user has finished writing in a note. */
+  /** Something waits until the user has left the field that it would change. */
   readonly onWaiting: () => void;
   /** A document was sent, and if it arrives, it will be this version. */
   readonly onSending: (id: string, version: number) => void;
@@ -60,13 +61,12 @@ export function createExchange(device: ShareDevice, { onWaiting, onSending }: Ev
   const setInfo = (kind: ShareKind, id: string, info: ShareInfo | undefined): void =>
     notes.getState().changeNotes((data) => setShareInfo(data, kind, id, info));
 
-  /** Whether the user is writing in the note, or in one on the page. */
-  function isBeingWritten(kind: ShareKind, id: string): boolean {
-    const writing = device.editing();
-    if (writing === null) return false;
-    return kind === 'note'
-      ? writing === id
-      : own(notes.getState().data.blocks, writing)?.pageId === id;
+  /** Whether the user would write on as if nothing had happened. */
+  function disturbs(before: NoteData, after: NoteData): boolean {
+    const written = own(before.blocks, device.editing() ?? '');
+    const now = written && own(after.blocks, written.id);
+    if (!written || now === written) return false;
+    return !leavesField(written, now, device.focusedKey() ?? '');
   }
 
   /** Takes in what the server has of a note or page. */
@@ -78,12 +78,12 @@ export function createExchange(device: ShareDevice, { onWaiting, onSending }: Ev
     const doc = readShareDoc(value, { kind, localId });
     if (doc === 'newer') tellOnce(mark.id, NEWER);
     if (!doc || doc === 'newer') return false;
-    if (isBeingWritten(kind, localId)) {
+    const before = notes.getState();
+    const { data, settings } = receiveDoc(before, doc, mark, Date.now());
+    if (disturbs(before.data, data)) {
       onWaiting();
       return false;
     }
-    const before = notes.getState();
-    const { data, settings } = receiveDoc(before, doc, mark, Date.now());
     before.changeNotes(() => data);
     const { shareBases, syncTombstones } = settings;
     before.updateSettings({ shareBases, syncTombstones });

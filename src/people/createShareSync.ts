@@ -1,8 +1,10 @@
 import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { whereTheyDiffer } from '@/model/layeredMap';
 import { own } from '@/model/own';
-import type { Millis, NoteData } from '@/model/records';
+import type { Block, Millis, NoteData } from '@/model/records';
+import type { Settings } from '@/model/settings';
 import { after } from '@/platform/clock';
-import { basesIn, type ShareBase } from '@/sharing/shareBases';
+import { basesIn } from '@/sharing/shareBases';
 import { oneAtATime } from '@/storage/oneAtATime';
 import { createQueue } from '@/storage/queue';
 import { createExchange } from './createExchange';
@@ -12,7 +14,7 @@ import { signedIn } from './signedIn';
 /** So long several changes wait for each other. */
 const SEND_MS: Millis = 200;
 /** Whoever writes is left alone until they pause. */
-const WRITING_MS: Millis = 1500;
+const WRITING_MS: Millis = 600;
 const HEAR_MS: Millis = 100;
 /** The server tells of a device's own changes, too. */
 const ECHO_MS: Millis = 10_000;
@@ -88,10 +90,8 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
         if (now.user?.id !== before.user?.id) void follow();
       }),
       notes.subscribe(({ data, settings }, before) => {
-        const bases = Object.values(basesIn(settings));
-        if (data === before.data || bases.length === 0) return;
-        const isChanged = bases.some((base) => touches(base, before.data, data));
-        if (isChanged) send.in(device.editing() === null ? SEND_MS : WRITING_MS);
+        if (data === before.data || !concernsOthers(settings, before.data, data)) return;
+        send.in(device.editing() === null ? SEND_MS : WRITING_MS);
       }),
       device.onEditingEnd(() => {
         send.in(SEND_MS);
@@ -115,12 +115,15 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
   return { refreshAll, pullAccepted, startShareSync: start };
 }
 
-/** Whether one of the notes was changed that a document is made of. */
-function touches(base: ShareBase, before: NoteData, after: NoteData): boolean {
-  const isOther = (id: string) => own(before.blocks, id) !== own(after.blocks, id);
-  if (base.kind === 'note') return isOther(base.block.id);
-  const page = own(after.pages, base.page.id);
-  return page !== own(before.pages, base.page.id) || (page?.blockIds.some(isOther) ?? false);
+/** Whether something was changed that the others are yet to hear of. It is asked with every typed character. */
+function concernsOthers(settings: Settings, before: NoteData, after: NoteData): boolean {
+  const bases = Object.values(basesIn(settings));
+  if (bases.length === 0) return false;
+  const pages = bases.flatMap((base) => (base.kind === 'page' ? base.page.id : []));
+  if (pages.some((id) => own(before.pages, id) !== own(after.pages, id))) return true;
+  const notes = bases.flatMap((base) => (base.kind === 'note' ? base.block.id : []));
+  const changed = whereTheyDiffer(before.blocks, after.blocks).flatMap(Object.values<Block>);
+  return changed.some(({ id, pageId = '' }) => notes.includes(id) || pages.includes(pageId));
 }
 
 /** The server tells there when something changes that the user can see. */

@@ -11,6 +11,7 @@ const people = createPeople({
   share: useShare,
   ...connection,
   editing: () => useUI.getState().editing?.blockId ?? null,
+  focusedKey: () => useUI.getState().focusedKey,
   onEditingEnd: (listener) =>
     useUI.subscribe((ui, before) => {
       if (before.editing && !ui.editing) listener();

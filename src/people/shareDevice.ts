@@ -29,6 +29,8 @@ export type ShareDevice = Connection & {
   readonly share: StoreApi<ShareState>;
   /** The id of the note that is being edited. */
   readonly editing: () => string | null;
+  /** The field with the keyboard, by its key. */
+  readonly focusedKey: () => string | null;
   readonly onEditingEnd: (listener: () => void) => () => void;
   readonly onAppState: OnAppState;
   readonly showToast: (toast: Omit<ToastSpec, 'id'>) => void;

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { focusKeys } from '@/model/notes/focusKeys';
 import type { ListSegment } from '@/model/records';
 import { docFor, docHash } from '@/sharing/shareDoc';
 import { setShareInfo } from '@/sharing/shareInfo';
@@ -70,16 +71,19 @@ it('lets everybody write on without a network, and loses nothing when they meet'
   expect(rowsOn(bo)).toEqual(rowsOn(anna));
 });
 
-it('leaves a note alone while somebody writes in it', async () => {
-  anna.edit('n');
+it('changes nothing under the hands of somebody who writes, and everything around', async () => {
+  anna.edit('n', focusKeys.item('l0'));
   add(anna, 'Oats');
+  tick(bo, 'l1');
+  for (const device of [bo, anna, bo]) await device.refreshAll();
+  expect(rowsOn(anna)).toEqual(['Milk', '✓ Bread', 'Oats']);
+  expect(rowsOn(bo)).toEqual(rowsOn(anna));
   tick(bo, 'l0');
-  await bo.refreshAll();
-  await anna.refreshAll();
-  expect(rowsOn(anna)).toEqual(['Milk', 'Bread', 'Oats']);
+  for (const device of [bo, anna]) await device.refreshAll();
+  expect(rowsOn(anna)).toEqual(['Milk', '✓ Bread', 'Oats']);
   anna.edit(null);
   await anna.refreshAll();
-  expect(rowsOn(anna)).toEqual(['✓ Milk', 'Bread', 'Oats']);
+  expect(rowsOn(anna)).toEqual(['✓ Milk', '✓ Bread', 'Oats']);
 });
 
 it.each<Trouble>(['gone', 'full', 'nonsense'])(

@@ -65,6 +65,7 @@ export async function openSharing() {
     const endListeners = new Set<() => void>();
     const toasts: string[] = [];
     let editing: string | null = null;
+    let focusedKey: string | null = null;
 
     const connection = openConnection(
       { url, key: 'local' },
@@ -81,6 +82,7 @@ export async function openSharing() {
       share: createShare(true),
       ...connection,
       editing: () => editing,
+      focusedKey: () => focusedKey,
       onEditingEnd: (listener) => {
         endListeners.add(listener);
         return () => endListeners.delete(listener);
@@ -115,8 +117,9 @@ export async function openSharing() {
       /** What the device keeps beside the notes. */
       kept,
       toasts,
-      edit: (blockId: string | null) => {
+      edit: (blockId: string | null, field: string | null = null) => {
         editing = blockId;
+        focusedKey = field;
         if (!blockId) for (const listener of endListeners) listener();
       },
       go: (state: AppState) => {

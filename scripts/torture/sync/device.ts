@@ -109,6 +109,7 @@ export async function startDevice(place: Place) {
     return {
       google,
       clock,
+      store: notes,
       notes: notes.getState,
       set: (state: Partial<NotesState>) => notes.setState(state),
       status: () => status.now,

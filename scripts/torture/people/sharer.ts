@@ -1,0 +1,115 @@
+// A device of somebody who shares notes with others. It has no channel: the storm says when it hears of them.
+import { createPeople } from '@/people/createPeople';
+import { createShare } from '@/people/createShare';
+import { openConnection } from '@/people/openConnection';
+import type { ShareClient } from '@/people/shareDevice';
+import type { Files } from '@/platform/files/types';
+import { docFor, docHash } from '@/sharing/shareDoc';
+import { type ShareKind, setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
+import type { Backend } from '../../../backend/standIn/startBackend.ts';
+import type { Cloud } from '../sync/cloud.ts';
+import { startDevice } from '../sync/device.ts';
+import { openLine } from './openLine.ts';
+
+type Place = {
+  readonly email: string;
+  readonly folder: string;
+  readonly backend: Backend;
+  readonly codes: ReadonlyMap<string, string>;
+  readonly cloud: Cloud;
+  readonly random: () => number;
+  readonly off: number;
+  /** What it keeps beside its notes: who is signed in. */
+  readonly kept: Map<string, string>;
+  readonly files: Files;
+};
+
+export async function startSharer(place: Place) {
+  const { email, folder, backend, codes, cloud, random, off, kept, files } = place;
+  const device = await startDevice({ folder, files, cloud, off, account: email });
+  device.releaseAll();
+  const { line, url, close } = await openLine(backend, random);
+  let isAlive = true;
+  const connection = openConnection(
+    { url, key: 'local' },
+    {
+      keyValue: {
+        get: async (key) => kept.get(key) ?? null,
+        set: async (key, value) => void kept.set(key, value),
+        remove: async (keys) => {
+          for (const key of keys) kept.delete(key);
+        },
+      },
+      secrets: {
+        get: async (key) => kept.get(`secret ${key}`) ?? null,
+        set: async (key, value) => void kept.set(`secret ${key}`, value),
+        remove: async (key) => void kept.delete(`secret ${key}`),
+      },
+      onAppState: () => () => {},
+    },
+  );
+  const client = (await connection.client()) as ShareClient;
+  void client.auth.stopAutoRefresh();
+  const share = createShare(true);
+  const writing: { in: string | null } = { in: null };
+  const people = createPeople({
+    notes: device.store,
+    share,
+    ...connection,
+    client: () => (isAlive ? connection.client() : new Promise(() => {})),
+    editing: () => writing.in,
+    focusedKey: () => null,
+    onEditingEnd: () => () => {},
+    onAppState: () => () => {},
+    showToast: () => {},
+  });
+
+  const { data } = await client.auth.getSession();
+  let user = data.session?.user;
+  if (!user) {
+    line.isBad = false;
+    await client.auth.signInWithOtp({ email });
+    const token = codes.get(email) ?? '';
+    const answer = await client.auth.verifyOtp({ email, token, type: 'email' });
+    if (!answer.data.user) throw new Error(`${email} can't sign in: ${answer.error?.message}`);
+    user = answer.data.user;
+    line.isBad = true;
+  }
+  share.setState({ user: { id: user.id, email } });
+
+  return {
+    ...device,
+    ...people,
+    email,
+    userId: user.id,
+    sharing: share.getState,
+    client,
+    line,
+    write: (noteId: string | null) => {
+      writing.in = noteId;
+      device.edit(noteId !== null);
+    },
+
+    /** Shares something for the first time. Whatever comes of it, the note stays. */
+    async share(kind: ShareKind, localId: string): Promise<void> {
+      const { data } = device.notes();
+      const doc = docFor(data, kind, localId);
+      if (!doc || shareInfoOf(data, kind, localId)) return;
+      const row = { kind, local_id: localId, title: '', doc };
+      const added = client.from('shared_items').insert(row).select('id,version');
+      const { data: item } = await added.single<{ id: string; version: number }>();
+      if (!item || !isAlive) return;
+      const mark = { mine: true, role: 'owner', with: [], sent: docHash(doc) } as const;
+      const info = { ...item, ...mark, account: user.id };
+      device.notes().changeNotes((now) => setShareInfo(now, kind, localId, info));
+    },
+
+    async end() {
+      isAlive = false;
+      await device.kill();
+      close();
+    },
+  };
+}
+
+export type Sharer = Awaited<ReturnType<typeof startSharer>>;

@@ -1,0 +1,303 @@
+// Several people share notes, each on a device or two, and everything goes wrong that can.
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { isSame } from '@/model/isSame';
+import { makeBlock } from '@/model/notes/makeBlock';
+import type { Block, Segment } from '@/model/records';
+import { mayChangeNote, shareAccess } from '@/sharing/shareAccess';
+import { docFor, notesIn, wordsOf } from '@/sharing/shareDoc';
+import { sharedList } from '@/sharing/sharedItems';
+import { startBackend } from '../../../backend/standIn/startBackend.ts';
+import { dice } from '../dice.ts';
+import { type Cloud, createCloud } from '../sync/cloud.ts';
+import { memoryFiles } from '../sync/memoryFiles.ts';
+import { clocks } from '../sync/world.ts';
+import { type Sharer, startSharer } from './sharer.ts';
+
+const MINUTE = 60_000;
+const DAYS = ['2026-03-02', '2026-03-03'];
+/** How many devices each of them has. */
+const PEOPLE: Readonly<Record<string, number>> = {
+  'anna@example.com': 2,
+  'bo@example.com': 1,
+  'cy@example.com': 1,
+  'di@example.com': 2,
+};
+
+const wordsIn = (value: unknown): string[] => JSON.stringify(value)?.match(/«\d+»/g) ?? [];
+
+export async function stormOfPeople(seed: number, actions: number): Promise<void> {
+  const chance = dice(seed);
+  const { below, pick, random } = chance;
+  const folder = mkdtempSync(join(tmpdir(), 'vellumary-people-'));
+  const time = takeTime();
+  const codes = new Map<string, string>();
+  const backend = await startBackend({ onMail: ({ to, code }) => codes.set(to, code) });
+  const clouds = new Map<string, Cloud>();
+  const devices: Sharer[] = [];
+  const places: Parameters<typeof startSharer>[0][] = [];
+  /** Every word that was ever written, and by whom. */
+  const words = new Map<string, string>();
+  const removed = new Set<string>();
+  /** What a device is about. When it ends, that never does. */
+  const busy = new Map<Sharer, Promise<unknown>>();
+
+  const occupy = (device: Sharer, work: Promise<unknown>) =>
+    void busy.set(device, Promise.all([busy.get(device), work.catch(() => {})]));
+  const soon = (work: Promise<unknown>) =>
+    Promise.race([work.catch(() => {}), new Promise((resolve) => setTimeout(resolve, below(12)))]);
+
+  function newWord({ email }: Sharer): string {
+    const word = `«${words.size + 1}»`;
+    words.set(word, email);
+    return word;
+  }
+  const row = (word: string) => ({ id: `row${word.slice(1, -1)}`, text: word, done: false });
+  const remove = (value: unknown) => {
+    for (const word of wordsIn(value)) removed.add(word);
+  };
+
+  function writeNote(device: Sharer) {
+    const { addBlock, addPageBlock, createPage, data } = device.notes();
+    const made = makeBlock('text', pick(DAYS) as string);
+    const segments: Segment[] = [
+      { id: `${made.id}t`, type: 'text', text: newWord(device) },
+      { id: `${made.id}l`, type: 'checklist', items: [row(newWord(device))] },
+    ];
+    const note = { ...made, title: 'A note', segments } as Block;
+    const kind = below(4);
+    if (kind < 2) return addBlock(note, 0);
+    const pages = Object.values(data.pages).filter(({ shared }) => shareAccess(shared) === 'full');
+    const pageId = kind === 2 || pages.length === 0 ? createPage('A page') : pick(pages)?.id;
+    if (pageId) addPageBlock(pageId, note, 0);
+  }
+
+  function edit(device: Sharer) {
+    const { data, setSegments } = device.notes();
+    const block = pick(Object.values(data.blocks).filter(({ id }) => mayChangeNote(data, id)));
+    if (!block) return writeNote(device);
+    const at = below(10);
+    setSegments(block.id, (segments) =>
+      segments.map((segment): Segment => {
+        if (segment.type === 'text' && at < 2) {
+          remove(segment.text);
+          return { ...segment, text: newWord(device) };
+        }
+        if (segment.type !== 'checklist' || at < 2) return segment;
+        const { items } = segment;
+        const chosen = pick(items);
+        const change = (next: typeof items) => ({ ...segment, items: next });
+        if (chosen && at === 2) {
+          remove(chosen.text);
+          return change(items.filter((item) => item !== chosen));
+        }
+        if (chosen && at === 3) {
+          remove(chosen.text);
+          const text = newWord(device);
+          return change(items.map((item) => (item === chosen ? { ...item, text } : item)));
+        }
+        if (chosen && at < 7) {
+          const done = !chosen.done;
+          return change(items.map((item) => (item === chosen ? { ...item, done } : item)));
+        }
+        return change(items.toSpliced(below(items.length + 1), 0, row(newWord(device))));
+      }),
+    );
+  }
+
+  function deleteSomething(device: Sharer) {
+    const { data, deleteBlock, deletePage } = device.notes();
+    const page = pick(Object.values(data.pages));
+    const isPage = page && below(6) === 0;
+    const gone = isPage ? page.blockIds : [pick(Object.keys(data.blocks)) ?? ''];
+    for (const id of gone) remove(data.blocks[id]);
+    if (isPage) deletePage(page.id);
+    else if (gone[0]) deleteBlock(gone[0]);
+  }
+
+  async function shareSomething(device: Sharer) {
+    const { data } = device.notes();
+    const { blocks, pages } = data;
+    const item = pick([
+      ...Object.values(blocks).filter(({ pageId, shared }) => !pageId && (!shared || shared.mine)),
+      ...Object.values(pages).filter(({ shared }) => !shared || shared.mine),
+    ]);
+    if (!item) return;
+    const kind = 'blockIds' in item ? 'page' : 'note';
+    await device.share(kind, item.id);
+    const id = device.notes().data[kind === 'note' ? 'blocks' : 'pages'][item.id]?.shared?.id;
+    const email = pick(Object.keys(PEOPLE).filter((one) => one !== device.email));
+    const role = below(4) === 0 ? 'view' : 'edit';
+    if (id) await device.client.from('shared_members').upsert({ item_id: id, email, role });
+  }
+
+  async function accept(device: Sharer) {
+    if (below(3) === 0) await device.client.from('blocks').delete().eq('blocker', device.userId);
+    await device.loadInvites();
+    const invite = pick(device.sharing().invites);
+    if (!invite) return;
+    await device.client.rpc('accept_invite', { p_item: invite.itemId, p_name: '' });
+    await device.pullAccepted(invite.itemId);
+  }
+
+  /** Leaves, ends, blocks, or shuts somebody out. */
+  async function part({ notes, client, userId }: Sharer) {
+    const entry = pick(sharedList(notes().data));
+    if (!entry) return;
+    const { id, mine } = entry.info;
+    const [items, members] = [client.from('shared_items'), client.from('shared_members')];
+    if (!mine) {
+      const { data } = await items.select('owner').eq('id', id);
+      const [item] = data ?? [];
+      if (item && below(2) === 0) await client.from('blocks').insert({ blocked: item.owner });
+      await members.delete().eq('item_id', id).eq('user_id', userId);
+      return;
+    }
+    const email = pick(Object.keys(PEOPLE)) ?? '';
+    const role = below(2) === 0 ? 'edit' : 'view';
+    const kind = below(3);
+    if (kind === 0) await items.delete().eq('id', id);
+    else if (kind === 1) await members.delete().eq('item_id', id).eq('email', email);
+    else await members.update({ role }).eq('item_id', id).eq('email', email);
+  }
+
+  async function restart(index: number) {
+    const device = devices[index] as Sharer;
+    const place = places[index] as (typeof places)[number];
+    await device.end();
+    const before = device.notes().data;
+    const next = await startSharer({ ...place, off: device.clock.off });
+    // Half a second of typing may be gone.
+    const after = new Set(wordsIn(next.notes().data));
+    for (const word of wordsIn(before)) if (!after.has(word)) removed.add(word);
+    devices[index] = next;
+  }
+
+  async function act(index: number) {
+    const device = devices[index] as Sharer;
+    const run = <T>(work: (device: Sharer) => T): T => device.run(() => work(device));
+    const kind = below(100);
+    if (kind < 45) return run(edit);
+    if (kind < 50) return run(writeNote);
+    if (kind < 52) return run(deleteSomething);
+    if (kind < 58) return occupy(device, run(shareSomething));
+    if (kind < 66) return occupy(device, run(accept));
+    if (kind < 68) return occupy(device, run(part));
+    if (kind < 84) return soon(run(() => device.refreshAll()));
+    const sync = () => device.run((cloud) => cloud.syncNow());
+    if (kind < 88) return occupy(device, sync());
+    if (kind < 91) return Object.assign(device.line, { isGone: !device.line.isGone });
+    const written = below(2) === 0 ? pick(Object.keys(device.notes().data.blocks)) : undefined;
+    if (kind < 94) return device.write(written ?? null);
+    if (kind < 97) return device.flushSaves();
+    return restart(index);
+  }
+
+  try {
+    for (const [email, count] of Object.entries(PEOPLE)) {
+      clouds.set(email, createCloud());
+      for (let number = 0; number < count; number += 1) {
+        const place = {
+          ...{ email, backend, codes, random, kept: new Map(), files: memoryFiles() },
+          folder: join(folder, `${email}${number}`),
+          cloud: clouds.get(email) as Cloud,
+          off: below(4 * MINUTE) - 2 * MINUTE,
+        };
+        places.push(place);
+        const device = await startSharer(place);
+        devices.push(device);
+        if (count > 1) await device.run((sync) => sync.connect('google'));
+      }
+    }
+    for (let done = 0; done < actions; done += 1) {
+      time.pass(below(5000));
+      await act(below(devices.length));
+    }
+    await Promise.all(devices.map((device) => busy.get(device)));
+    await settle(devices, time.pass);
+    check();
+  } catch (error) {
+    throw new Error(`Storm ${seed} of ${actions} actions: ${(error as Error).message}`, {
+      cause: error,
+    });
+  } finally {
+    for (const device of devices) await device.end();
+    await backend.stop();
+    time.stop();
+    rmSync(folder, { recursive: true, force: true });
+  }
+
+  function check() {
+    const by = new Map<string, Set<string>>();
+    for (const device of devices) {
+      const here = new Set(wordsIn(device.notes().data));
+      for (const word of here) by.set(word, (by.get(word) ?? new Set()).add(device.email));
+    }
+    const lost = [...words].filter(
+      ([word, writer]) => !removed.has(word) && !by.get(word)?.has(writer),
+    );
+    for (const { notes, email } of devices) {
+      for (const { id, segments } of Object.values(notes().data.blocks)) {
+        const all = wordsIn(segments);
+        const doubled = all.filter((word, at) => all.indexOf(word) < at);
+        if (doubled.length > 0) throw new Error(`${email} has ${doubled} twice in ${id}`);
+      }
+    }
+    if (lost.length > 0) throw new Error(`Lost ${JSON.stringify(lost)}`);
+  }
+}
+
+/** Lets time pass faster than here. The clock of each device is off by a while. */
+function takeTime() {
+  const { now } = Date;
+  let passed = 0;
+  Date.now = () => now() + passed + (clocks.getStore()?.off ?? 0);
+  return {
+    pass: (ms: number) => {
+      passed += ms;
+    },
+    stop: () => {
+      Date.now = now;
+    },
+  };
+}
+
+/** Everybody is online and rests. Then all who share something have the same. */
+async function settle(devices: readonly Sharer[], pass: (ms: number) => void): Promise<void> {
+  for (const device of devices) {
+    device.write(null);
+    Object.assign(device.line, { isGone: false, isBad: false });
+  }
+  let problem = '';
+  for (let round = 0; round < 12; round += 1) {
+    pass(MINUTE);
+    for (const device of devices) {
+      // What one of them hears or sends, the others hear at once.
+      for (const other of devices) await other.run(() => other.refreshAll());
+      if (device.notes().settings.syncProvider) await device.run((sync) => sync.syncNow());
+    }
+    problem = firstDifference(devices);
+    if (!problem) return;
+  }
+  throw new Error(problem);
+}
+
+function firstDifference(devices: readonly Sharer[]): string {
+  const seen = new Map<string, { readonly said: unknown; readonly email: string }>();
+  for (const { notes, email } of devices) {
+    const { data, settings } = notes();
+    for (const { kind, localId, info } of sharedList(data)) {
+      const doc = docFor(data, kind, localId);
+      // What somebody wrote before they were only to read stays on their phone.
+      if (!doc || (shareAccess(info) === 'read' && info.id in settings.shareBases)) continue;
+      const said = notesIn(doc).map(wordsOf);
+      const first = seen.get(info.id);
+      if (!first) seen.set(info.id, { said, email });
+      else if (!isSame(first.said, said)) {
+        return `${first.email} and ${email} differ in ${kind} ${localId}: ${JSON.stringify(first.said)} ${JSON.stringify(said)} ${JSON.stringify(info)} ${Object.keys(settings.shareBases)}`;
+      }
+    }
+  }
+  return '';
+}
