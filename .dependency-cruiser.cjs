@@ -18,8 +18,8 @@ const ROOMS = [
   'people',
   'print',
   'surfaces',
-  'game',
   'play',
+  'game',
   'editor',
   'screens',
   'shell',
@@ -48,7 +48,7 @@ const LISTS_OF_PLAYFUL = [
   'screens/TabHeader',
   'screens/settings/SettingsScreen',
   'editor/card/CornerSticker',
-  'shell/(AppShell|OverTabs|useLaterJobs|later/(screens|playfulJobs))',
+  'shell/(AppShell|OverTabs|enter|useLaterJobs|later/(screens|playfulJobs))',
   'gallery/Gallery',
 ];
 const PLAYFUL_RULES = '^src/model/(game|play)/';

@@ -9,6 +9,8 @@ export type LaterFile<Content> = {
   bring(): Promise<void>;
   /** For views, which are drawn again when it arrives. It is brought when the first of them wants it. */
   use(wanted: boolean): Content | undefined;
+  /** Hands it to `run`: at once where it is at hand, or has come. */
+  hand(run: (content: Content) => void): void;
 };
 
 const RETRY_MS: Millis = 30_000;
@@ -49,5 +51,13 @@ export function laterFile<Content>(
     if (!wanted) return undefined;
     return atHand ? atHand() : arrived;
   };
-  return { bring, use };
+  const hand = (run: (content: Content) => void) => {
+    const content = atHand?.() ?? useArrived.getState().content;
+    if (content) return run(content);
+    void bring().then(() => {
+      const { content: arrived } = useArrived.getState();
+      if (arrived) run(arrived);
+    });
+  };
+  return { bring, use, hand };
 }

@@ -5,6 +5,7 @@ import { StatusBar, View } from 'react-native';
 import { useKeyboardTracking } from '@/editor/edits/useKeyboardTracking';
 import { own } from '@/model/own';
 import { ReaderPages } from '@/platform/reader/ReaderPages';
+import { OverScreens } from '@/play/playful';
 import { tellOf } from '@/state/happenings';
 import { BehindLock } from '@/surfaces/appLock/BehindLock';
 import { LockGate } from '@/surfaces/appLock/LockGate';
@@ -65,6 +66,7 @@ export function AppShell() {
         {/* Each of these lies above the ones before it. */}
         <Routes />
         <Toast />
+        <OverScreens />
         <Arrivals />
         <AppMotion />
         <OnboardingGate />

@@ -1,4 +1,5 @@
 import { workWhileClosed } from '@/platform/notifications/workWhileClosed';
+import { recordProgress } from '@/play/recordProgress';
 import { registerWidgets } from '@/surfaces/widgets/registerWidgets';
 import { openNotes } from './openNotes';
 
@@ -11,6 +12,7 @@ workWhileClosed({
 });
 
 registerWidgets();
+recordProgress();
 
 // The database opens beside everything that the first screen is made of.
 void openNotes();

@@ -1,7 +1,7 @@
 import { startTransition, useEffect, useState } from 'react';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
-import { whenNobodyWrites } from './whenNobodyWrites';
+import { whenNobodyWrites } from '@/state/whenNobodyWrites';
 
 /** Today is drawn and quiet by then. */
 const QUIET_MS: Millis = 600;

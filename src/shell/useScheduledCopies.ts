@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { useNotes } from '@/state/useNotes';
+import { whenNobodyWrites } from '@/state/whenNobodyWrites';
 import { useTodayKey } from '@/ui/time/useTodayKey';
-import { whenNobodyWrites } from './whenNobodyWrites';
 
 /** Gives Today its repeating notes, when the application starts and at every midnight. */
 export function useScheduledCopies(): void {

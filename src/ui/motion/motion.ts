@@ -146,7 +146,7 @@ export const glideLayout = (reduced: boolean) =>
       );
 
 /** How a view looks at one moment: moved, scaled and turned by so many degrees. */
-type Look = {
+export type Look = {
   readonly opacity: number;
   readonly x?: number;
   readonly y?: number;
@@ -169,7 +169,7 @@ function film(duration: Millis, lookAt: LookAt) {
   });
 }
 
-function styleOf({ opacity, x = 0, y = 0, scale = 1, turn = 0 }: Look) {
+export function styleOf({ opacity, x = 0, y = 0, scale = 1, turn = 0 }: Look) {
   return {
     opacity,
     transform: [{ translateX: x }, { translateY: y }, { scale }, { rotate: `${turn}deg` }],

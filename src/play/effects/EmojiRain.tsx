@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { Text, useWindowDimensions } from 'react-native';
+import { rainEmoji } from '@/model/play/themeEffects';
+import type { Millis } from '@/model/records';
+import { useNotes } from '@/state/useNotes';
+import { film } from '@/ui/motion/film';
+import { useEffects } from './effects';
+import { Flying } from './Flying';
+import { Show } from './Show';
+
+const DROPS = 22;
+const LONGEST_MS: Millis = 3100;
+
+/** What the worn theme lets rain. */
+export function EmojiRain() {
+  const count = useEffects(({ emojiRain }) => emojiRain);
+  return (
+    <Show count={count} duration={LONGEST_MS}>
+      <Drops />
+    </Show>
+  );
+}
+
+function Drops() {
+  const { width, height } = useWindowDimensions();
+  const [emoji] = useState(() => rainEmoji(useNotes.getState().settings.theme));
+  const [drops] = useState(() =>
+    Array.from({ length: DROPS }, (_, index) => {
+      const left = (width - 30) * Math.random();
+      const delay = 700 * Math.random();
+      const fontSize = 22 + 16 * Math.random();
+      const spin = 540 * (Math.random() - 0.5);
+      const duration = 1500 + 900 * Math.random();
+      return { index, left, fontSize, delay, duration, film: falling(height, spin) };
+    }),
+  );
+  return drops.map(({ index, left, fontSize, ...flight }) => (
+    <Flying key={index} {...flight} style={{ left }}>
+      <Text allowFontScaling={false} style={{ fontSize, lineHeight: 1.3 * fontSize }}>
+        {emoji}
+      </Text>
+    </Flying>
+  ));
+}
+
+const falling = (height: number, spin: number) =>
+  film(12, (progress) => {
+    const t = progress ** 2;
+    return {
+      opacity: Math.min(1, (1 - t) / 0.15),
+      y: -50 + (height + 100) * t,
+      turn: spin * t,
+    };
+  });

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { Millis } from '@/model/records';
+import { useTheme } from '@/theme/useTheme';
+import { film } from '@/ui/motion/film';
+import { useEffects } from './effects';
+import { Flying } from './Flying';
+import { Show } from './Show';
+
+const BURST_MS: Millis = 1100;
+/** From one burst to the next. */
+const APART_MS: Millis = 260;
+const BURSTS = 3;
+const SPARKS = 18;
+
+/** Three bursts of sparks. */
+export function Fireworks() {
+  const count = useEffects(({ fireworks }) => fireworks);
+  return (
+    <Show count={count} duration={(BURSTS - 1) * APART_MS + BURST_MS}>
+      <Bursts />
+    </Show>
+  );
+}
+
+function Bursts() {
+  const { width, height } = useWindowDimensions();
+  const { accent } = useTheme().colors;
+  const [places] = useState(() =>
+    Array.from({ length: BURSTS }, (_, burst) => ({
+      delay: burst * APART_MS,
+      left: width * (0.2 + 0.6 * Math.random()),
+      top: height * (0.18 + 0.4 * Math.random()),
+    })),
+  );
+  const colours = [accent, '#F472B6', '#FACC15', '#34D399', '#F97316', '#A78BFA'];
+  return places.map(({ delay, ...middle }) => (
+    <View key={delay} style={[styles.burst, middle]}>
+      <Flying film={FLASH} duration={BURST_MS} delay={delay} style={styles.flash} />
+      {FLIGHTS.map((flight, spark) => (
+        <Flying
+          // biome-ignore lint/suspicious/noArrayIndexKey: a spark is nothing but its place.
+          key={spark}
+          film={flight}
+          duration={BURST_MS}
+          delay={delay}
+          style={{ ...styles.spark, backgroundColor: colours[spark % colours.length] }}
+        />
+      ))}
+    </View>
+  ));
+}
+
+/** Fast at first. */
+const slowed = (progress: number) => 1 - (1 - progress) ** 3;
+
+/** Away from the middle in all directions, three lengths in turn, and falling a little. */
+const FLIGHTS = Array.from({ length: SPARKS }, (_, spark) => {
+  const angle = (spark / SPARKS) * 2 * Math.PI;
+  const reach = 70 + 22 * (spark % 3);
+  return film(16, (progress) => {
+    const t = slowed(progress);
+    return {
+      opacity: progress === 0 ? 0 : 1 - t ** 2,
+      x: Math.cos(angle) * reach * t,
+      y: Math.sin(angle) * reach * t + 40 * t ** 2,
+      scale: 1 - 0.5 * t,
+      turn: (angle * 180) / Math.PI,
+    };
+  });
+});
+
+const FLASH = film(10, (progress) => ({
+  opacity: progress === 0 ? 0 : Math.max(0, 0.9 - 3 * progress),
+  scale: 0.2 + slowed(progress),
+}));
+
+const styles = StyleSheet.create({
+  burst: { position: 'absolute' },
+  spark: { width: 13, height: 5, marginLeft: -6.5, marginTop: -2.5, borderRadius: 2.5 },
+  flash: {
+    width: 90,
+    height: 90,
+    marginLeft: -45,
+    marginTop: -45,
+    borderRadius: 45,
+    backgroundImage: 'radial-gradient(circle closest-side, #FFFFFF, #FFF3B0 25%, #FFF3B000)',
+  },
+});

@@ -1,0 +1,43 @@
+import { create } from 'zustand';
+import type { GemId } from '@/model/play/gems';
+import { useUI } from '@/state/useUI';
+
+const COUNTERS = {
+  fireworks: 0,
+  emojiRain: 0,
+  /** A coin drops into the jar. */
+  coin: 0,
+  /** What the worn theme lets loose. */
+  chaos: 0,
+  squiggleRun: 0,
+  /** Today shakes. */
+  shake: 0,
+};
+
+type Counter = keyof typeof COUNTERS;
+
+type Effects = Readonly<Record<Counter, number>> & {
+  /** The gem that was just won and isn't celebrated yet. */
+  readonly gemCeremony: GemId | null;
+  /** The note that was just finished, and carries a word of praise. */
+  readonly slapped: string | null;
+};
+
+/** What is seen of Crazy Style for a moment. Each counter plays its effect once when it goes up. */
+export const useEffects = create<Effects>()(() => ({
+  ...COUNTERS,
+  gemCeremony: null,
+  slapped: null,
+}));
+
+/**
+ * Plays these, each once. They draw nothing while motion is reduced.
+ *
+ *     setOff('fireworks', 'confetti');
+ */
+export function setOff(...names: readonly (Counter | 'confetti')[]): void {
+  for (const name of names) {
+    if (name === 'confetti') useUI.setState((ui) => ({ confetti: ui.confetti + 1 }));
+    else useEffects.setState((effects) => ({ [name]: effects[name] + 1 }));
+  }
+}

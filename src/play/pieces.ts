@@ -1,0 +1,6 @@
+// Crazy Style, and what gems add to the look of things. The browser fetches all of it as one file, when the
+// first of them is wanted: several would bring what they share to the start.
+export { OverScreens } from './OverScreens';
+export { recordListDone } from './progress/recordListDone';
+export { recordTick } from './progress/recordTick';
+export { recordWords, startHype } from './progress/recordWords';

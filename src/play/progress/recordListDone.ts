@@ -1,0 +1,50 @@
+import { listXP, onListDone } from '@/model/play/onListDone';
+import { hasOwnRain } from '@/model/play/themeEffects';
+import type { Block, Millis } from '@/model/records';
+import { todayKey } from '@/model/time/dayKey';
+import { currentAppState } from '@/platform/appState';
+import { after, now } from '@/platform/clock';
+import { useNotes } from '@/state/useNotes';
+import { isCrazy } from '@/ui/motion/crazy';
+import { setOff, useEffects } from '../effects/effects';
+import { cheer, mention, reachedLevel, tellOfProgress, unlocked } from './tellOfProgress';
+
+/** The list's own cheer comes first. */
+const NEWS_DELAY_MS: Millis = 1400;
+const SLAP_MS: Millis = 4000;
+
+/** Counts a list whose last open item was ticked, and celebrates it. */
+export function recordListDone({ id, createdAt }: Block): void {
+  if (!isCrazy()) return;
+  const { settings, updateSettings } = useNotes.getState();
+  const moment = now();
+  const { p, combo, levelUp, fresh } = onListDone(
+    settings.crazyProgress,
+    new Date(moment),
+    todayKey(moment),
+    createdAt,
+  );
+  updateSettings({ crazyProgress: p });
+
+  if (currentAppState() !== 'active') return;
+  setOff('fireworks', hasOwnRain(settings.theme) ? 'emojiRain' : 'confetti');
+  if (combo > 1) setOff('shake');
+  slap(id);
+  after(NEWS_DELAY_MS, () =>
+    tellOfProgress(unlocked(fresh), reachedLevel(levelUp), comboNews(combo)),
+  );
+}
+
+let peelOff = () => {};
+
+function slap(blockId: string): void {
+  peelOff();
+  useEffects.setState({ slapped: blockId });
+  peelOff = after(SLAP_MS, () => useEffects.setState({ slapped: null }));
+}
+
+function comboNews(combo: number) {
+  if (combo < 2) return null;
+  const message = `🔗 COMBO ×${combo}! +${listXP(combo)} XP`;
+  return combo > 2 ? cheer(message) : mention(message);
+}

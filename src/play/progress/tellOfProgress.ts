@@ -1,0 +1,37 @@
+import { ACHIEVEMENTS, type AchievementId } from '@/model/play/achievements';
+import { levelFor } from '@/model/play/crazyLevel';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { notificationAsync } from '@/ui/haptics';
+import { setOff } from '../effects/effects';
+import { startParty } from '../effects/startParty';
+
+type News = { readonly message: string; readonly cheers: boolean };
+
+/** What to say of something won; the first that there is. */
+export function tellOfProgress(...news: readonly (News | null)[]): void {
+  const first = news.find((one) => one !== null);
+  if (!first) return;
+  const { message, cheers } = first;
+  useUI.getState().showToast({ kind: 'fun', message, durationMs: cheers ? 3200 : 2400 });
+  if (!cheers) return;
+  void notificationAsync('success');
+  setOff('fireworks');
+  startParty();
+}
+
+/** Only the first of them: the others show among the trophies. */
+export function unlocked([first]: readonly AchievementId[]): News | null {
+  const found = ACHIEVEMENTS.find(({ id }) => id === first);
+  return found ? cheer(`🏆 Unlocked: ${found.emoji} ${found.name}`) : null;
+}
+
+export function reachedLevel(level: number | null): News | null {
+  if (level === null) return null;
+  const { title } = levelFor(useNotes.getState().settings.crazyProgress.xp);
+  return cheer(`⬆️ LEVEL ${level}: ${title}`);
+}
+
+/** With fireworks and a party. */
+export const cheer = (message: string): News => ({ message, cheers: true });
+export const mention = (message: string): News => ({ message, cheers: false });
