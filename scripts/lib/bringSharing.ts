@@ -7,9 +7,12 @@ const IS_SHARING = /^\/(rest|auth|realtime)\/v1\//;
 export function bringSharing(server: Server, sharing: () => BackendOptions) {
   let started: Promise<Backend> | undefined;
   const backend = () => {
-    started ??= import('../../backend/standIn/startBackend.ts').then(({ startBackend }) =>
-      startBackend(sharing()),
-    );
+    started ??= import('../../backend/standIn/startBackend.ts')
+      .then(({ startBackend }) => startBackend(sharing()))
+      .catch((error) => {
+        started = undefined; // The next question tries again.
+        throw error;
+      });
     return started;
   };
 
@@ -28,9 +31,8 @@ export function bringSharing(server: Server, sharing: () => BackendOptions) {
       backend()
         .then(({ handle }) => handle(request, response))
         .catch((error) => {
-          started = undefined;
           console.error('Sharing doesn’t work:', error);
-          response.writeHead(503).end();
+          if (!response.headersSent) response.writeHead(503).end();
         });
       return true;
     },
