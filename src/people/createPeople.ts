@@ -1,4 +1,5 @@
 import { createAccount } from './createAccount';
+import { createActions } from './createActions';
 import { createMembers } from './createMembers';
 import { createShareSync } from './createShareSync';
 import type { ShareDevice } from './shareDevice';
@@ -6,11 +7,8 @@ import type { ShareDevice } from './shareDevice';
 /** All that a device does with other people. */
 export function createPeople(device: ShareDevice) {
   const account = createAccount(device);
-  return {
-    ...account,
-    ...createMembers(device),
-    ...createShareSync(device, account.loadInvites),
-  };
+  const members = createMembers(device);
+  const sync = createShareSync(device, account.loadInvites);
+  const actions = createActions(device, { ...account, ...members, ...sync });
+  return { ...account, ...members, ...sync, ...actions };
 }
-
-export type People = ReturnType<typeof createPeople>;

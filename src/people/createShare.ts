@@ -15,11 +15,11 @@ export type Invite = {
 export type ShareState = {
   /** This build has a server for sharing. */
   readonly configured: boolean;
-  /** Who is signed in. */
-  readonly user: { readonly id: string; readonly email: string } | null;
+  /** Who is signed in. Undefined until the device has looked. */
+  readonly user: { readonly id: string; readonly email: string } | null | undefined;
   readonly invites: readonly Invite[];
 };
 
 /** Another store, for whoever needs several devices at once. */
 export const createShare = (configured: boolean) =>
-  create<ShareState>()(() => ({ configured, user: null, invites: [] }));
+  create<ShareState>()(() => ({ configured, user: configured ? undefined : null, invites: [] }));

@@ -23,7 +23,7 @@ type Sent = { readonly version: number; readonly at: Millis };
 
 /** Keeps what is shared the same for all who share it, while the application runs. */
 export function createShareSync(device: ShareDevice, loadInvites: () => Promise<void>) {
-  const { notes, share, client, lastUser } = device;
+  const { notes, share, client } = device;
   const enqueue = createQueue();
   const sent = new Map<string, Sent>();
   let isWaiting = false;
@@ -76,9 +76,8 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
 
     /** Who signed in on an earlier day still is, until the server ends that. */
     async function followSignIn(): Promise<void> {
-      const [server, last] = await Promise.all([client(), lastUser()]);
+      const server = await client();
       if (!server || isStopped) return;
-      if (last && !share.getState().user) share.setState({ user: last });
       const { data } = server.auth.onAuthStateChange((event) => {
         if (event === 'SIGNED_OUT') share.setState({ user: null, invites: [] });
       });

@@ -1,12 +1,20 @@
 // The one place that joins sharing with the device it runs on.
 import { onAppState } from '@/platform/appState';
+import { BUILD } from '@/platform/build';
+import { askForIdentity } from '@/platform/googleAccount';
+import { AUTH_REDIRECT } from '@/platform/links';
+import { photoBase64, photoExists, writePhotoBase64 } from '@/platform/photos';
+import { shareFile } from '@/platform/shareFile';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { createPeople } from './createPeople';
+import { createPhotoRelay } from './createPhotoRelay';
+import { createSignIn } from './createSignIn';
 import { connection } from './shareClient';
+import type { ShareDevice } from './shareDevice';
 import { useShare } from './useShare';
 
-const people = createPeople({
+const device: ShareDevice = {
   notes: useNotes,
   share: useShare,
   ...connection,
@@ -18,18 +26,23 @@ const people = createPeople({
     }),
   onAppState,
   showToast: (toast) => useUI.getState().showToast(toast),
+};
+
+const people = createPeople(device);
+
+const signIn = createSignIn(device, people, {
+  redirect: AUTH_REDIRECT,
+  askGoogle: async () =>
+    BUILD.googleSignInId && askForIdentity ? askForIdentity(BUILD.googleSignInId) : null,
 });
 
-export const {
-  setShareName,
-  signOut,
-  loadInvites,
-  declineInvite,
-  listMembers,
-  refreshMembers,
-  setMemberRole,
-  removeMember,
-  refreshAll,
-  pullAccepted,
-  startShareSync,
-} = people;
+const photos = createPhotoRelay(device, {
+  files: { photoExists, photoBase64, writePhotoBase64 },
+  arrived: () => useUI.setState(({ photosArrived }) => ({ photosArrived: photosArrived + 1 })),
+  handOver: (name, content, title) =>
+    shareFile({ name, mimeType: 'image/jpeg', title, toSend: true }, (write) =>
+      write(Uint8Array.from(atob(content), (character) => character.charCodeAt(0))),
+    ),
+});
+
+export const onThisDevice = { ...people, ...signIn, ...photos };

@@ -25,6 +25,10 @@ const REFUSALS = /^(22|23|54)[0-9A-Z]{3}$/;
 
 const isVersion = (value: unknown): value is number => Number.isInteger(value) && Number(value) > 0;
 
+/** What others read of a note or page before they join it. */
+export const titleOf = (doc: ShareDoc): string =>
+  cutText((doc.kind === 'note' ? doc.block : doc.page).title, LONGEST_TITLE);
+
 /** Stores a document over the version that it was made from. */
 export async function saveDoc(
   server: ShareClient,
@@ -32,8 +36,7 @@ export async function saveDoc(
   doc: ShareDoc,
   version: number,
 ): Promise<SaveOutcome> {
-  const title = cutText((doc.kind === 'note' ? doc.block : doc.page).title, LONGEST_TITLE);
-  const sent = { p_id: id, p_doc: doc, p_title: title, p_base: version };
+  const sent = { p_id: id, p_doc: doc, p_title: titleOf(doc), p_base: version };
   const { data, error, status } = await server.rpc('save_doc', sent);
   if (!error) return outcomeOf(id, data);
   if (error.code === 'P0001') return 'gone';

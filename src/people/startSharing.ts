@@ -1,21 +1,33 @@
 import { BUILD } from '@/platform/build';
-import { hasSignedIn } from './shareClient';
+import { onSignInLink } from '@/platform/links';
+import { findUser } from './findUser';
 import { useShare } from './useShare';
+import { withPeople } from './withPeople';
 
 /** Begins to share once somebody is signed in. Before that, nothing of it is even loaded. */
 export function startSharing(): () => void {
   if (!BUILD.share) return () => {};
   let running: Promise<() => void> | undefined;
   function begin(): void {
-    running ??= import('./people').then(({ startShareSync }) => startShareSync());
+    running ??= withPeople().then(({ startShareSync, startPhotoRelay }) => {
+      const stops = [startShareSync(), startPhotoRelay()];
+      return () => {
+        for (const stop of stops) stop();
+      };
+    });
     running.catch(() => {
       running = undefined;
     });
   }
   const stopFollowing = useShare.subscribe(({ user }) => user && begin());
-  void hasSignedIn().then((isSignedIn) => isSignedIn && begin());
+  const stopLinks = onSignInLink((link) =>
+    withPeople().then(({ followSignInLink }) => followSignInLink(link)),
+  );
+  if (useShare.getState().user) begin();
+  else void findUser();
   return () => {
     stopFollowing();
+    stopLinks();
     void running?.then((stop) => stop()).catch(() => {});
   };
 }

@@ -4,10 +4,11 @@ export const validEmail = (text: string): boolean =>
 
 /** Whether somebody typed the address of the account that a store reviews the application with. */
 export const isReviewEmail = (address: string, reviewAddress: string | null): boolean =>
-  Boolean(reviewAddress?.trim()) && tidy(address) === tidy(reviewAddress ?? '');
+  Boolean(reviewAddress?.trim()) && plainAddress(address) === plainAddress(reviewAddress ?? '');
 
 /** Whether Apple made the address up, so that nobody gets to know the real one. */
 export const hiddenAppleEmail = (address: string | undefined): boolean =>
-  tidy(address ?? '').endsWith('@privaterelay.appleid.com');
+  plainAddress(address ?? '').endsWith('@privaterelay.appleid.com');
 
-const tidy = (address: string) => address.trim().toLowerCase();
+/** An address as the server keeps it, however it was typed. */
+export const plainAddress = (address: string): string => address.trim().toLowerCase();

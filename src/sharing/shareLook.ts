@@ -1,6 +1,9 @@
 import type { ShareInfo } from '@/model/records';
 import { characterEnd } from '@/model/text/wholeCharacters';
 
+/** The colour of all that has to do with other people. */
+export const SHARE_PURPLE = '#7C3AED';
+
 /** The colours of shared notes and pages. */
 export const SHARE_TONE = {
   light: { text: '#6D28D9', tint: 'rgba(124,58,237,0.07)', border: 'rgba(124,58,237,0.30)' },

@@ -15,6 +15,10 @@ export type Build = {
   readonly sentryDsn: string | null;
   /** Under which a build signs in to Google Drive, to keep notes in sync there. */
   readonly googleClientId: string | null;
+  /** Under which people sign in with Google to share notes. */
+  readonly googleSignInId: string | null;
+  /** The account of those who review the application for a store. It has a password. */
+  readonly reviewEmail: string | null;
   /** The server through which notes are shared with people. */
   readonly share: ShareServer | null;
   /** Draws maps in notes. That takes a key of the map service: `android.config.googleMaps.apiKey`. */
@@ -27,13 +31,16 @@ const ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
 /** Whatever isn't as it should be counts as left out. */
 export function readBuild(extra: unknown): Build {
-  const { supportEmail, sentryDsn, sync, share, androidMaps, developerTools } = recordOf(extra);
-  const { googleDrive, google } = recordOf(sync);
+  const { supportEmail, reviewEmail, sentryDsn, ...rest } = recordOf(extra);
+  const { sync, share, androidMaps, developerTools } = rest;
+  const { googleDrive, googleAndroid, google } = recordOf(sync);
   const clientId = textOf(own(recordOf(google), 'webClientId'));
   return {
     supportEmail: isText(supportEmail) && ADDRESS.test(supportEmail) ? supportEmail : null,
     sentryDsn: textOf(sentryDsn),
     googleClientId: googleDrive === true ? clientId : null,
+    googleSignInId: googleAndroid === true ? clientId : null,
+    reviewEmail: textOf(reviewEmail),
     share: shareServer(recordOf(share)),
     androidMaps: androidMaps === true,
     developerTools: developerTools === true,

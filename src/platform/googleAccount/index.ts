@@ -1,6 +1,9 @@
-import type { OpenGoogleAccount } from './types';
+import type { AskForIdentity, OpenGoogleAccount } from './types';
 
 type SignIn = typeof import('@react-native-google-signin/google-signin');
+
+/** What is to be put back when the user has shown who they are: the package knows one account at a time. */
+let putBack: (() => Promise<unknown>) | null = null;
 
 export const openGoogleAccount: OpenGoogleAccount = (client) => {
   let opened: SignIn['GoogleSignin'] | undefined;
@@ -10,6 +13,10 @@ export const openGoogleAccount: OpenGoogleAccount = (client) => {
     const { GoogleSignin }: SignIn = require('@react-native-google-signin/google-signin');
     GoogleSignin.configure(client);
     opened = GoogleSignin;
+    putBack = async () => {
+      GoogleSignin.configure(client);
+      await GoogleSignin.signInSilently();
+    };
     return opened;
   };
 
@@ -37,4 +44,16 @@ export const openGoogleAccount: OpenGoogleAccount = (client) => {
       return answer;
     },
   };
+};
+
+export const askForIdentity: AskForIdentity = async (webClientId) => {
+  const { GoogleSignin }: SignIn = require('@react-native-google-signin/google-signin');
+  GoogleSignin.configure({ webClientId });
+  try {
+    await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+    const { data } = await GoogleSignin.signIn();
+    return data?.idToken ? { token: data.idToken, name: data.user.givenName ?? '' } : null;
+  } finally {
+    await putBack?.().catch(() => {});
+  }
 };

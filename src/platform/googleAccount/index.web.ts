@@ -1,3 +1,5 @@
-import type { OpenGoogleAccount } from './types';
+import type { AskForIdentity, OpenGoogleAccount } from './types';
 
 export const openGoogleAccount: OpenGoogleAccount = null;
+
+export const askForIdentity: AskForIdentity = null;

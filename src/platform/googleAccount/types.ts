@@ -19,3 +19,9 @@ export type GoogleAccount = {
 
 /** Null where there is no such sign-in. Nothing of it is loaded before it is first used. */
 export type OpenGoogleAccount = ((client: GoogleClient) => GoogleAccount) | null;
+
+/** Proof for another server of who somebody is, from Google. */
+export type GoogleIdentity = { readonly token: string; readonly name: string };
+
+/** Lets the user choose an account to sign in with elsewhere; null when they don't. Null in a browser. */
+export type AskForIdentity = ((webClientId: string) => Promise<GoogleIdentity | null>) | null;

@@ -2,6 +2,7 @@ import { addEventListener, getInitialURL, openSettings, openURL } from 'expo-lin
 import type {
   AuthRedirect,
   LaunchLink,
+  LeaveSignInLink,
   OnLink,
   OpenAppSettings,
   OpenLink,
@@ -24,3 +25,7 @@ export const pageLink: PageLink = (pageId) => `vellumary://page/${pageId}`;
 export const openAppSettings: OpenAppSettings = openSettings;
 
 export const AUTH_REDIRECT: AuthRedirect = 'com.vellumary.app://auth-callback';
+
+// A phone has one window, and the router follows the link.
+export const leaveSignInLink: LeaveSignInLink = () => {};
+export const onSignInLink: OnLink = () => () => {};

@@ -1,6 +1,7 @@
 import type {
   AuthRedirect,
   LaunchLink,
+  LeaveSignInLink,
   OnLink,
   OpenAppSettings,
   OpenLink,
@@ -60,3 +61,17 @@ export const openAppSettings: OpenAppSettings = null;
 
 // A browser opens no application.
 export const AUTH_REDIRECT: AuthRedirect = new URL('/auth-callback', location.href).href;
+
+const WINDOWS = 'sign-in links';
+
+export const leaveSignInLink: LeaveSignInLink = () => {
+  if (!location.href.startsWith(AUTH_REDIRECT)) return;
+  new BroadcastChannel(WINDOWS).postMessage(location.href);
+  history.replaceState(history.state, '', '/');
+};
+
+export const onSignInLink: OnLink = (listener) => {
+  const windows = new BroadcastChannel(WINDOWS);
+  windows.onmessage = ({ data }) => listener(String(data));
+  return () => windows.close();
+};

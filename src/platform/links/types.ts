@@ -13,5 +13,11 @@ export type PageLink = (pageId: string) => string;
 /** Shows what the system lets this application do. Null where nothing can open that: in a browser. */
 export type OpenAppSettings = (() => Promise<void>) | null;
 
+/**
+ * A sign-in link can open another window of the application, which can't open the notes: it leaves the link to
+ * the one that has them.
+ */
+export type LeaveSignInLink = () => void;
+
 /** Where the link in a sign-in e-mail leads: back into this application. */
 export type AuthRedirect = string;

@@ -1,8 +1,11 @@
+import { mailLink } from '@/model/text/mailLink';
+import { openLink } from '@/platform/links';
 import { shareFile } from '@/platform/shareFile';
 import { browserShare } from '@/platform/shareFile/browserShare';
 import type { ShareText } from './types';
 
-export const shareText: ShareText = async ({ title, text, fileName }) => {
+export const shareText: ShareText = async ({ title, text, fileName, to }) => {
   if (await browserShare({ title, text })) return;
+  if (to) return openLink(mailLink(to, title, [text]));
   await shareFile({ name: fileName, mimeType: 'text/plain' }, (write) => write(text));
 };

@@ -6,4 +6,6 @@ export type ShareText = (text: {
   readonly title: string;
   readonly text: string;
   readonly fileName: string;
+  /** Whom it is for: a browser without other applications begins an e-mail to them. */
+  readonly to?: string;
 }) => Promise<void>;

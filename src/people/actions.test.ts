@@ -1,0 +1,119 @@
+import { expect, it } from 'vitest';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { openSharing, type SharingDevice } from '@/testing/openSharing';
+import { SignInNeeded } from './createActions';
+import { createSignIn } from './createSignIn';
+
+const { openDevice, mails } = await openSharing();
+
+const list = aNote('list', { title: 'Groceries', segments: [aChecklist('l', ['Milk'])] });
+const lake = noteData(
+  [list, aNote('pack', { pageId: 'lake', title: 'Pack' })],
+  [aPage('lake', { title: 'Lake', blockIds: ['pack'] })],
+);
+
+const note = (device: SharingDevice, id = 'list') => device.notes().data.blocks[id];
+
+async function firstInvite(device: SharingDevice) {
+  await device.loadInvites();
+  const [invite] = device.share().invites;
+  if (!invite) throw new Error('Nobody invited them.');
+  return invite;
+}
+
+/** Two people, of whom the first shares the list with the second. */
+async function shareList(owner: string, member: string) {
+  const [anna, bo] = [await openDevice(owner), await openDevice(member)];
+  anna.platform.notes.setState({ data: lake });
+  await anna.shareWith('note', 'list', [` ${member.toUpperCase()}`], 'edit');
+  return { anna, bo };
+}
+
+it('shares, joins, leaves and comes back, and each keeps a copy', async () => {
+  const { anna, bo } = await shareList('anna@example.com', 'bo@example.com');
+  expect(note(anna)?.shared).toMatchObject({ mine: true, with: ['bo@example.com'] });
+  expect(await bo.acceptInvite(await firstInvite(bo))).toBe('list');
+  expect(bo.share().invites).toEqual([]);
+  expect(note(bo)).toMatchObject({ title: 'Groceries', shared: { mine: false, role: 'edit' } });
+
+  await bo.stopSharing('note', 'list');
+  expect(note(bo)).toMatchObject({ title: 'Groceries', pinned: true });
+  expect(note(bo)).not.toHaveProperty('shared');
+  expect(await anna.listMembers('note', 'list')).toEqual([]);
+
+  await anna.shareWith('note', 'list', ['bo@example.com'], 'edit');
+  expect(await bo.acceptInvite(await firstInvite(bo))).toBe('list');
+  await anna.stopSharing('note', 'list');
+  await bo.refreshAll();
+  expect(note(bo)).not.toHaveProperty('shared');
+  expect(bo.toasts).toEqual(['A note is no longer shared. Your copy stays.']);
+});
+
+it('keeps away whoever was blocked', async () => {
+  const { anna, bo } = await shareList('ann@example.com', 'bob@example.com');
+  await bo.acceptInvite(await firstInvite(bo));
+  await bo.blockSharer({ kind: 'note', id: 'list' });
+  expect(note(bo)).not.toHaveProperty('shared');
+  await anna.shareWith('page', 'lake', ['bob@example.com'], 'view');
+  await bo.loadInvites();
+  expect(bo.share().invites).toEqual([]);
+});
+
+it('takes all of an account off the server, and nothing off the phone', async () => {
+  const { anna, bo } = await shareList('a@example.com', 'b@example.com');
+  await bo.acceptInvite(await firstInvite(bo));
+  await anna.shareWith('page', 'lake', ['b@example.com'], 'edit');
+  await anna.stopSharingEverything();
+  expect(note(anna)).toEqual({ ...list, updatedAt: expect.any(Number) });
+  expect(anna.notes().data.pages.lake).not.toHaveProperty('shared');
+
+  await anna.shareWith('note', 'list', ['b@example.com'], 'edit');
+  expect(await anna.deleteAccount()).toEqual({ appleLeft: false });
+  expect(note(anna)).toEqual({ ...list, updatedAt: expect.any(Number) });
+  expect(anna.share().user).toBeNull();
+  await expect(anna.stopSharingEverything()).rejects.toThrow(SignInNeeded);
+  await expect(anna.shareWith('note', 'list', [], 'edit')).rejects.toThrow('Sign in to share.');
+  await bo.loadInvites();
+  expect(bo.share().invites).toEqual([]);
+});
+
+it('changes nothing when the server can’t be reached, or the share is another account’s', async () => {
+  const { anna } = await shareList('ada@example.com', 'bea@example.com');
+  const { data } = anna.notes();
+  anna.line.trouble = 'gone';
+  await expect(anna.stopSharing('note', 'list')).rejects.toThrow(/reach Vellumary’s server/);
+  await expect(anna.shareWith('page', 'lake', [], 'edit')).rejects.toThrow(/reach Vellumary/);
+  await expect(anna.deleteAccount()).rejects.toThrow(/reach Vellumary/);
+  expect(anna.notes().data).toBe(data);
+  anna.line.trouble = null;
+  await anna.signOut();
+  await anna.signIn('eve@example.com');
+  await expect(anna.stopSharing('note', 'list')).rejects.toThrow(/different account/);
+});
+
+it('signs in with a code or a link, and remembers what somebody is called', async () => {
+  const first = await openDevice('zoe@example.com');
+  await first.setShareName('Zoe');
+  const device = await openDevice();
+  const ways = { redirect: 'http://localhost/auth-callback', askGoogle: async () => null };
+  const signIn = createSignIn(device.platform, device, ways);
+  await signIn.sendSignInCode(' Zoe@Example.com');
+  await expect(signIn.verifySignInCode('zoe@example.com', '00 00 00')).rejects.toThrow(
+    'That code has expired or isn’t right. Ask for a new one.',
+  );
+  const code = mails.get('zoe@example.com')?.code ?? '';
+  await signIn.verifySignInCode('zoe@example.com', `${code.slice(0, 3)} ${code.slice(3)}`);
+  expect(device.share().user?.email).toBe('zoe@example.com');
+  expect(device.notes().settings.shareName).toBe('Zoe');
+
+  // A link belongs to the device that asked for it.
+  await signIn.sendSignInCode('zoe@example.com');
+  const link = await fetch(mails.get('zoe@example.com')?.link ?? '', { redirect: 'manual' });
+  const address = link.headers.get('location') ?? '';
+  await createSignIn(first.platform, first, ways).followSignInLink(address);
+  await signIn.followSignInLink(address);
+  expect([first.toasts.at(-1), device.toasts.at(-1)]).toEqual([
+    'That sign-in link didn’t work. Ask for a new code.',
+    'Signed in. You can share now.',
+  ]);
+});

@@ -1,0 +1,199 @@
+import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import type { ShareInfo } from '@/model/records';
+import { plainAddress } from '@/sharing/addresses';
+import { endShare } from '@/sharing/applyDoc';
+import { basesIn, withBase } from '@/sharing/shareBases';
+import { docFor, docHash } from '@/sharing/shareDoc';
+import { boundElsewhere, sharedList } from '@/sharing/sharedItems';
+import { type ShareKind, setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
+import type { createAccount } from './createAccount';
+import type { createMembers, ShareMember } from './createMembers';
+import type { Invite } from './createShare';
+import type { createShareSync } from './createShareSync';
+import { orFail } from './orFail';
+import { plainError } from './plainError';
+import { titleOf } from './saveDoc';
+import type { ShareClient, ShareDevice } from './shareDevice';
+import { usesAppleSignIn } from './usesAppleSignIn';
+
+/** Whoever isn't signed in can't take anything off the server. */
+export class SignInNeeded extends Error {
+  constructor() {
+    super('sign in');
+  }
+}
+
+type Others = Pick<ReturnType<typeof createAccount>, 'loadInvites' | 'declineInvite'> &
+  Pick<ReturnType<typeof createMembers>, 'refreshMembers'> &
+  Pick<ReturnType<typeof createShareSync>, 'pullAccepted'>;
+
+/** What somebody has shared with the user, or wants to. */
+export type FromOthers =
+  { readonly invite: Invite } | { readonly kind: ShareKind; readonly id: string };
+
+/** What the user begins and ends with other people. Each fails with a sentence for the user. */
+export function createActions(device: ShareDevice, others: Others) {
+  const { notes, share, reach, forgetSignIn } = device;
+  const infoOf = (kind: ShareKind, id: string) => shareInfoOf(notes.getState().data, kind, id);
+
+  async function signedInOr(sentence: string) {
+    const { user } = share.getState();
+    const server = user && (await reach());
+    if (!server) throw new Error(sentence);
+    return { user, server };
+  }
+
+  /** Invites people to a note or page. With the first invite it goes to the server. */
+  async function shareWith(
+    kind: ShareKind,
+    id: string,
+    addresses: readonly string[],
+    role: ShareMember['role'],
+  ): Promise<void> {
+    const { user, server } = await signedInOr('Sign in to share.');
+    const item = infoOf(kind, id) ?? (await begin(server, user.id, kind, id));
+    const members = addresses.map((email) => ({
+      item_id: item.id,
+      email: plainAddress(email),
+      role,
+    }));
+    await orFail(server.from('shared_members').upsert(members, { onConflict: 'item_id,email' }));
+    await others.refreshMembers(kind, id);
+  }
+
+  async function begin(
+    server: ShareClient,
+    account: string,
+    kind: ShareKind,
+    id: string,
+  ): Promise<ShareInfo> {
+    const doc = docFor(notes.getState().data, kind, id);
+    if (!doc) throw new Error('That note is gone.');
+    const row = { kind, local_id: id, title: titleOf(doc), doc };
+    const item: unknown = await orFail(
+      server.from('shared_items').insert(row).select('id,version').single(),
+    );
+    if (!isPlainRecord(item) || !isText(item.id) || !isNumber(item.version)) {
+      throw new Error(plainError(''));
+    }
+    const { id: itemId, version } = item;
+    const sent = docHash(doc);
+    const info = {
+      id: itemId,
+      mine: true,
+      role: 'owner',
+      with: [],
+      version,
+      sent,
+      account,
+    } as const;
+    notes.getState().changeNotes((data) => setShareInfo(data, kind, id, info));
+    const { data, settings, updateSettings } = notes.getState();
+    // What was written while the server took it in goes with the next save.
+    if (docHash(docFor(data, kind, id)) !== sent) {
+      updateSettings({
+        shareBases: withBase(basesIn(settings), itemId, { ...doc, version, sent }),
+      });
+    }
+    return info;
+  }
+
+  /** Ends the share for all, or leaves what somebody else shared. */
+  async function stopSharing(kind: ShareKind, id: string): Promise<void> {
+    const info = infoOf(kind, id);
+    if (!info) return;
+    const { user } = share.getState();
+    if (boundElsewhere(info, user?.id)) {
+      throw new Error(
+        'This was shared from a different account. Sign in with that account to stop sharing it.',
+      );
+    }
+    const server = await reach();
+    if (server) {
+      const rows = info.mine
+        ? server.from('shared_items').delete().eq('id', info.id)
+        : server.from('shared_members').delete().eq('item_id', info.id).eq('user_id', user?.id);
+      await orFail(rows);
+    }
+    notes.getState().changeNotes((data) => endShare(data, kind, id));
+  }
+
+  /** Without the mark, each note and page stays as it is now. */
+  function endAllHere(account: string): void {
+    notes.getState().changeNotes((data) =>
+      sharedList(data)
+        .filter(({ info }) => !boundElsewhere(info, account))
+        .reduce((left, { kind, localId }) => endShare(left, kind, localId), data),
+    );
+  }
+
+  async function stopSharingEverything(): Promise<void> {
+    const { user } = share.getState();
+    const server = user && (await reach());
+    if (!server) throw new SignInNeeded();
+    await orFail(server.rpc('delete_my_shared_data'));
+    endAllHere(user.id);
+  }
+
+  /** Joins, and tells under which id the note or page is here; null when it can't be had. */
+  async function acceptInvite({ itemId }: Invite): Promise<string | null> {
+    const server = await reach();
+    if (!server) return null;
+    const { shareName } = notes.getState().settings;
+    await orFail(server.rpc('accept_invite', { p_item: itemId, p_name: shareName }));
+    share.setState(({ invites }) => ({
+      invites: invites.filter((invite) => invite.itemId !== itemId),
+    }));
+    return others.pullAccepted(itemId);
+  }
+
+  /** Keeps the invites of somebody away, and leaves what they shared. */
+  async function blockSharer(from: FromOthers): Promise<void> {
+    const { server } = await signedInOr('Sign in first.');
+    const owner =
+      'invite' in from ? from.invite.ownerId : await ownerOf(server, from.kind, from.id);
+    if (!owner) throw new Error('Couldn’t find who shared it. Try again in a moment.');
+    await orFail(
+      server.from('blocks').upsert({ blocked: owner }, { onConflict: 'blocker,blocked' }),
+    );
+    if ('invite' in from) await others.declineInvite(from.invite);
+    else await stopSharing(from.kind, from.id);
+    await others.loadInvites();
+  }
+
+  async function ownerOf(server: ShareClient, kind: ShareKind, id: string): Promise<string | null> {
+    const info = infoOf(kind, id);
+    if (!info || info.mine) return null;
+    const { data } = await server
+      .from('shared_items')
+      .select('owner')
+      .eq('id', info.id)
+      .maybeSingle();
+    return isPlainRecord(data) && isText(data.owner) ? data.owner : null;
+  }
+
+  /**
+   * Takes the account off the server, with all that was shared from it. Tells whether the user has to end
+   * its connection with Apple by hand: only Apple's own devices can.
+   */
+  async function deleteAccount(): Promise<{ readonly appleLeft: boolean }> {
+    const { user } = share.getState();
+    const server = user && (await reach());
+    if (!server) return { appleLeft: false };
+    const { data } = await server.auth.getUser();
+    await orFail(server.rpc('delete_my_account'));
+    endAllHere(user.id);
+    share.setState({ user: null, invites: [] });
+    await forgetSignIn().catch(() => {});
+    return { appleLeft: usesAppleSignIn(data.user) };
+  }
+
+  return {
+    shareWith,
+    stopSharing,
+    stopSharingEverything,
+    acceptInvite,
+    blockSharer,
+    deleteAccount,
+  };
+}

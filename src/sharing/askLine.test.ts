@@ -1,0 +1,12 @@
+import { expect, it } from 'vitest';
+import { askLine } from './askLine';
+
+it('names those who asked, as long as they are few', () => {
+  const people = ['Anna', 'Bo', 'Cy'];
+  expect([0, 1, 2, 3].map((count) => askLine(people.slice(0, count)))).toEqual([
+    '',
+    'Anna asked for this photo',
+    'Anna and Bo asked for this photo',
+    '3 people asked for this photo',
+  ]);
+});

@@ -1,0 +1,11 @@
+/**
+ * Who asked for a photo.
+ *
+ *     askLine(['Anna', 'Bo']) // 'Anna and Bo asked for this photo'
+ */
+export const askLine = (names: readonly string[]): string =>
+  names.length > 2
+    ? `${names.length} people asked for this photo`
+    : names.length > 0
+      ? `${names.join(' and ')} asked for this photo`
+      : '';
