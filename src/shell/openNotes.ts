@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import { keepsData } from '@/platform/keepsData';
+import { leaveSignInLink } from '@/platform/links';
 import { onlyWindow } from '@/platform/onlyWindow';
 import { startPersistence } from '@/storage/persistence';
 
@@ -15,6 +16,7 @@ let alone: Promise<void> | null = null;
 async function waitForOthers(): Promise<void> {
   if (await onlyWindow.isOnlyWindow()) return;
   useObstacle.setState({ obstacle: 'elsewhere' });
+  leaveSignInLink();
   await onlyWindow.becomeOnlyWindow();
 }
 

@@ -46,14 +46,19 @@ const whole: SheetLook = ({ background }) => ({
 /** A stack of its own, whose screens have their own headers. */
 const stack: SheetLook = () => ({ presentation: 'modal', headerShown: false });
 
+/** Passes by while the user is signed in. */
+const passing: SheetLook = () => ({ animation: 'none', headerShown: false });
+
 /** The routes that open over the tabs, and how each is dressed. */
 export const SHEETS: Readonly<Record<string, SheetLook>> = {
   'add-to-page': grouped,
+  'auth-callback': passing,
   'blocks-guide': whole,
   'duplicate-date': grouped,
   import: grouped,
   'import-open': grouped,
   'import-review': grouped,
+  invites: grouped,
   location: grouped,
   'move-to-page': grouped,
   'note-menu': grouped,
@@ -68,6 +73,7 @@ export const SHEETS: Readonly<Record<string, SheetLook>> = {
   schedule: grouped,
   'send-copy': grouped,
   'share-card': grouped,
+  'share-with': grouped,
   settings: stack,
   share: bare,
   templates: grouped,

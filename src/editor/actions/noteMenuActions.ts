@@ -86,6 +86,12 @@ const OFFERS: readonly Offer[] = [
     run: ({ id }) => showSchedule(id),
   },
   {
+    id: 'people',
+    icon: 'people-outline',
+    labelFor: (block) => isDayNote(block) && 'Share with people…',
+    run: ({ id }) => router.push({ pathname: '/share-with', params: { kind: 'note', id } }),
+  },
+  {
     id: 'share',
     icon: 'share-outline',
     labelFor: () => 'Send a copy…',

@@ -8,16 +8,16 @@ import type { SettingsIconKind } from '@/ui/sheet/settingsGlyphs';
 type SettingRowProps = Pick<RowProps, 'label' | 'detail' | 'accessibilityHint'>;
 
 type LinkRowProps = SettingRowProps &
-  Pick<RowProps, 'value' | 'right'> & { icon: SettingsIconKind; to: Href };
+  Pick<RowProps, 'value' | 'right' | 'leading'> & { icon?: SettingsIconKind; to: Href };
 
 /** Opens another screen of the settings. */
 export function LinkRow({ icon, to, ...row }: LinkRowProps) {
   const router = useRouter();
   return (
     <Row
-      {...row}
-      leading={<SettingsIcon kind={icon} />}
+      leading={icon && <SettingsIcon kind={icon} />}
       leadingWidth={30}
+      {...row}
       onPress={() => router.push(to)}
     />
   );

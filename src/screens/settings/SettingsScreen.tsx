@@ -8,6 +8,7 @@ import { DataSection } from './sections/DataSection';
 import { HelpSection } from './sections/HelpSection';
 import { LookSection } from './sections/LookSection';
 import { PagesSection } from './sections/PagesSection';
+import { PeopleSection } from './sections/PeopleSection';
 import { PrivacySection } from './sections/PrivacySection';
 import { RemindersSection } from './sections/RemindersSection';
 import { SyncSection } from './sections/SyncSection';
@@ -19,6 +20,7 @@ export function SettingsScreen() {
   useEffect(bringAllVoices, []);
   return (
     <GroupedScreen title={<TitleMark word="Settings" hop />}>
+      <PeopleSection />
       <WritingSection />
       <PagesSection />
       <RemindersSection />

@@ -8,17 +8,17 @@ import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
 import { notificationAsync } from '@/ui/haptics';
 
 /**
- * Copies a text of a page or note, and tells that it is copied: for as long as is given, else until
+ * Copies a text, of a page or note if it is about one, and tells that it is copied: for as long as is given, else until
  * the sheet is closed.
  */
-export function useCopy(about: PageRef, shownFor?: Millis) {
+export function useCopy(about: PageRef | null, shownFor?: Millis) {
   const [copies, setCopies] = useState(0);
   useEffect(() => {
     if (copies > 0 && shownFor !== undefined) return after(shownFor, () => setCopies(0));
   }, [copies, shownFor]);
 
   const copy = async (text: string) => {
-    if (!canReadPageNow(about)) return;
+    if (about && !canReadPageNow(about)) return;
     try {
       await copyText(text);
     } catch {

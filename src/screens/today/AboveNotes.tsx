@@ -3,6 +3,7 @@ import type { DayKey } from '@/model/records';
 import { DatedPages } from '../days/DatedPages';
 import { BlockTourCard } from './BlockTourCard';
 import { Countdowns } from './Countdowns';
+import { Invited } from './Invited';
 import { PinnedNotes } from './PinnedNotes';
 import { RecapCard } from './RecapCard';
 import { WindDownCard } from './WindDownCard';
@@ -12,6 +13,7 @@ export const AboveNotes = ({ dayKey }: { dayKey: DayKey }) => (
   <>
     <FocusFade>
       <BlockTourCard />
+      <Invited />
     </FocusFade>
     <PinnedNotes />
     <FocusFade>

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, ReduceMotion } from 'react-native-reanimated';
 import { MiniSquiggle } from '@/brand/MiniSquiggle';
 import { doneEditing } from '@/editor/edits/editSession';
+import { useShare } from '@/people/useShare';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
@@ -16,7 +17,9 @@ import { useSettled } from '../days/useSettled';
 /** Offers somebody new a tour of what a note can hold, until it is taken or put off. */
 export function BlockTourCard() {
   const isOffered = useNotes(({ settings }) => blockTourOffer(settings));
-  return useSettled(isOffered) && <Offer />;
+  // One thing at a time.
+  const isInvited = useShare(({ invites }) => invites.length > 0);
+  return useSettled(isOffered && !isInvited) && <Offer />;
 }
 
 const SHORT_FADE_IN = FadeIn.duration(REDUCED_FADE_MS).reduceMotion(ReduceMotion.Never);

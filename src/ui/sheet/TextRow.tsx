@@ -3,7 +3,7 @@ import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 
 /** A line of a `Section` to type in. */
-export function TextRow(field: TextInputProps) {
+export function TextRow({ style, ...field }: TextInputProps) {
   const { colors } = useTheme();
   const font = useUIFont();
   return (
@@ -13,7 +13,7 @@ export function TextRow(field: TextInputProps) {
       selectionColor={colors.selection}
       selectionHandleColor={colors.accent}
       cursorColor={colors.accent}
-      style={[font('400', 17), { minHeight: 52, paddingHorizontal: 20, color: colors.text }]}
+      style={[font('400', 17), { minHeight: 52, paddingHorizontal: 20, color: colors.text }, style]}
       {...field}
     />
   );

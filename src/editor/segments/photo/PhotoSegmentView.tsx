@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { changeSegment, removeSegment, writeBelow } from '@/editor/edits/operations';
 import { Field } from '@/editor/field/Field';
@@ -5,7 +6,9 @@ import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { TapToWrite } from '@/editor/reading/TapToWrite';
 import { inOneLine } from '@/editor/rows/rowWords';
 import { focusKeys } from '@/model/notes/focusKeys';
-import type { PhotoSegment } from '@/model/records';
+import type { PhotoSegment, ShareInfo } from '@/model/records';
+import { withPeople } from '@/people/withPeople';
+import { askLine } from '@/sharing/askLine';
 import { blockShare } from '@/sharing/shareAccess';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
@@ -22,6 +25,7 @@ export function PhotoSegmentView({ editing, ...view }: SegmentViewProps<PhotoSeg
   const uri = usePhotoUri(seg.file);
   const share = useNotes(({ data }) => blockShare(data, block.id));
   const received = share && !share.mine;
+  const request = useRequest(block.id, seg, share);
   return (
     <PhotoView
       photo={seg}
@@ -29,11 +33,31 @@ export function PhotoSegmentView({ editing, ...view }: SegmentViewProps<PhotoSeg
       caption={seg.caption}
       owner={received ? share.from || 'someone else' : undefined}
       asked={received && Boolean(seg.asks?.length)}
+      onAsk={received && share.role !== 'view' ? () => void ask(block.id, seg) : undefined}
+      request={request}
       onAdd={() => void addReceivedPhoto(seg)}
     >
       {editing ? <CaptionField {...view} /> : <Caption {...view} />}
     </PhotoView>
   );
+}
+
+async function ask(blockId: string, { id }: PhotoSegment): Promise<void> {
+  const people = await withPeople().catch(() => null);
+  people?.askForPhoto(blockId, id);
+}
+
+/** What others ask of the photo's owner. */
+function useRequest(blockId: string, seg: PhotoSegment, share: ShareInfo | undefined) {
+  const [isSending, setSending] = useState(false);
+  if (!share?.mine || !seg.asks?.length) return undefined;
+  const send = async () => {
+    setSending(true);
+    const people = await withPeople().catch(() => null);
+    await people?.sendPhoto(share, blockId, seg);
+    setSending(false);
+  };
+  return { line: askLine(seg.asks), busy: isSending, send: () => void send() };
 }
 
 /** Whoever got the photo in another way puts it where the note looks for it. */

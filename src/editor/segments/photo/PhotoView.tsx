@@ -15,7 +15,7 @@ type PhotoViewProps = Omit<MissingPhotoProps, 'photo'> & {
   uri: string | null | undefined;
   caption?: string;
   /** Others asked for it. */
-  request?: { readonly line: string; readonly send: () => void };
+  request?: { readonly line: string; readonly busy: boolean; readonly send: () => void };
   /** Stands under the photo. */
   children?: ReactNode;
 };
@@ -52,12 +52,16 @@ export function PhotoView({ photo, uri, caption, request, children, ...missing }
   );
 }
 
-function Request({ line, send }: NonNullable<PhotoViewProps['request']>) {
+function Request({ line, busy, send }: NonNullable<PhotoViewProps['request']>) {
   const styles = themed(useTheme());
   return (
     <View style={styles.request}>
       <Text style={styles.line}>{line}</Text>
-      <SmallButton text="Send" label={`${line}. Send it`} onPress={send} />
+      <SmallButton
+        text={busy ? 'Sending…' : 'Send'}
+        label={busy ? 'Sending…' : `${line}. Send it`}
+        onPress={busy ? () => {} : send}
+      />
     </View>
   );
 }

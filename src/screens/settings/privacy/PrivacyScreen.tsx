@@ -1,15 +1,19 @@
+import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { countPages } from '@/model/pages/pageFigures';
 import { perRecord } from '@/model/perRecord';
 import type { NoteData } from '@/model/records';
+import { useShare } from '@/people/useShare';
 import { privacyCounts } from '@/sharing/privacyCounts';
 import { SHARE_TONE } from '@/sharing/shareLook';
 import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
+import { Chevron } from '@/ui/sheet/Chevron';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
+import { askToStopSharing } from '../../people/askToStopSharing';
 import { PlaceCard } from './PlaceCard';
 import { WhatLeaves } from './WhatLeaves';
 
@@ -24,6 +28,7 @@ export function PrivacyScreen() {
   const font = useUIFont();
   const { notes, pages, photos, shared } = useNotes(({ data }) => countsOf(data));
   const isSynced = useNotes(({ settings }) => settings.syncProvider !== null);
+  const isReady = useShare(({ configured }) => configured);
   const locked = useNotes(({ data }) => countLocked(data.pages));
   return (
     <GroupedScreen title="Privacy">
@@ -48,7 +53,7 @@ export function PrivacyScreen() {
             shared > 0
               ? 'Only what you share, only while it’s shared'
               : 'Nothing: you haven’t shared anything',
-            'Sharing is coming soon',
+            isReady ? 'So the people you invite can see it' : 'Sharing is coming soon',
           ]}
           tint={SHARE_TONE[dark ? 'dark' : 'light'].text}
         />
@@ -59,9 +64,20 @@ export function PrivacyScreen() {
           { marginTop: 12, marginHorizontal: 20, color: colors.secondary },
         ]}
       >
-        Nothing is used for ads or for training AI.
+        Nothing is used for ads or for training AI. An account is only for sharing: your name and
+        sign-in are in Profile.
       </Text>
       <WhatLeaves photos={photos} isSynced={isSynced} />
+      <Section footer="Your account, name and sign-in live in Settings › Profile.">
+        <Row label="Profile" right={<Chevron />} onPress={() => router.push('/settings/profile')} />
+        {shared > 0 && (
+          <Row
+            destructive
+            label="Stop Sharing Everything"
+            onPress={() => void askToStopSharing()}
+          />
+        )}
+      </Section>
       <Section footer="Lock Vellumary (in Settings) asks before Vellumary opens. Unless you turn it off, it also hides note text outside the app: notifications and widgets show that Vellumary is locked instead. A page can be locked on its own, too.">
         <Row label="Locked pages" value={String(locked)} />
       </Section>

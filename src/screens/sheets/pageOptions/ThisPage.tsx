@@ -14,6 +14,7 @@ import { Row, ToggleRow } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { useClockPref } from '@/ui/time/useClockPref';
 import { askForPageDate } from '../../pages/DateChip';
+import { SharePageRow } from '../../people/SharePageRow';
 import { askToPrint } from '../askToPrint';
 import { TagEditor } from '../TagEditor';
 import { CoverPhoto, RemoveCoverPhoto } from './CoverPhoto';
@@ -68,6 +69,7 @@ export function ThisPage({ page, canChange }: PageOptionsProps) {
         onChange={(next) => void setPageLocked(id, next)}
       />
       {canChange && hasTimes && <LateRow id={id} />}
+      <SharePageRow page={page} leading={<OptionIcon icon="people-outline" />} right={<Onward />} />
       <Row
         label="Print or save as PDF"
         leading={<OptionIcon icon="print-outline" />}

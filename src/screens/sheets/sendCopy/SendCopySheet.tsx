@@ -7,6 +7,7 @@ import { pagePlainText } from '@/model/plans/pageText';
 import type { Page } from '@/model/records';
 import { fileName } from '@/model/text/fileName';
 import { shareText } from '@/platform/shareText';
+import { SHARE_PURPLE } from '@/sharing/shareLook';
 import { useNotes } from '@/state/useNotes';
 import { pageMarkdown } from '@/storage/markdownExport';
 import { mayLeave } from '@/surfaces/pageLock/mayLeave';
@@ -19,6 +20,7 @@ import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { useClockPref } from '@/ui/time/useClockPref';
+import { SharePageRow } from '../../people/SharePageRow';
 import { askToPrint } from '../askToPrint';
 import { PreviewBox } from '../PreviewBox';
 import { useCopy } from '../useCopy';
@@ -44,7 +46,8 @@ function SendCopy({ pageId }: { pageId: string }) {
   return page && <Ways page={page} />;
 }
 
-function Ways({ page: { id, title, date } }: { page: Page }) {
+function Ways({ page }: { page: Page }) {
+  const { id, title, date } = page;
   const styles = themed(useTheme());
   const router = useRouter();
   useClockPref(); // The text holds times.
@@ -59,6 +62,9 @@ function Ways({ page: { id, title, date } }: { page: Page }) {
             {text}
           </Text>
         </PreviewBox>
+        <Section>
+          <SharePageRow page={page} tile={{ fallback: 'people', color: SHARE_PURPLE }} />
+        </Section>
         <Section>
           <Row
             label={copied ? 'Copied as text' : 'Copy as text'}

@@ -1,0 +1,101 @@
+import type { Page } from '@playwright/test';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { faultsOf } from './support/faultsOf';
+import { expect, test } from './support/test';
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).last().click();
+
+const groceries = aNote('list', {
+  title: 'Groceries',
+  segments: [aChecklist('l', ['Milk', 'Bread'])],
+});
+const pack = aNote('pack', { pageId: 'lake', segments: [aChecklist('p', ['Tent'])] });
+const lake = aPage('lake', { title: 'At the lake', blockIds: ['pack'] });
+
+/** Reads the e-mail, and types its code. */
+async function signIn(page: Page, email: string, codes: ReadonlyMap<string, string>) {
+  await page.getByRole('textbox', { name: 'Your email' }).fill(email);
+  await page.keyboard.press('Enter');
+  const field = page.getByRole('textbox', { name: 'Code from the email' });
+  await expect(field).toBeFocused();
+  await page.keyboard.type(codes.get(email) ?? '');
+  await page.keyboard.press('Enter');
+  await expect(field).toBeHidden();
+}
+
+async function invite(page: Page, email: string): Promise<void> {
+  await page.getByRole('textbox', { name: 'Email to invite' }).fill(email);
+  await press(page, 'Invite');
+  await press(page, 'Later');
+}
+
+const item = (page: Page, name: string) => page.getByRole('checkbox', { name });
+
+test('one writes the shopping list, and the other ticks it in the shop', async ({
+  open,
+  codes,
+}) => {
+  const now = '2026-03-02T09:00';
+  const anna = await open({ now, notes: noteData([groceries]), settings: { onboarded: true } });
+  await anna.getByRole('button', { name: 'Actions for Groceries' }).press('Enter');
+  await anna.getByRole('menuitem', { name: 'More actions' }).press('Enter');
+  await press(anna, 'Share with people…');
+  await expect(anna.getByRole('heading', { name: 'Share this note' })).toBeVisible();
+  expect(await faultsOf(anna)).toEqual([]);
+  await signIn(anna, 'anna@example.com', codes);
+  await press(anna, 'Got It');
+  await anna.getByRole('textbox', { name: 'Your name' }).fill('Anna');
+  await invite(anna, 'bo@example.com');
+  await expect(anna.getByText('Can edit · Invited')).toBeVisible();
+  expect(await faultsOf(anna)).toEqual([]);
+  await press(anna, 'Done');
+
+  const bo = await open({ now, route: '/invites', settings: { onboarded: true } });
+  await signIn(bo, 'bo@example.com', codes);
+  await expect(bo.getByRole('heading', { name: 'Groceries' })).toBeVisible();
+  expect(await faultsOf(bo)).toEqual([]);
+  await press(bo, 'Join Note');
+  await item(bo, 'Milk').click();
+  await expect(item(anna, 'Milk')).toBeChecked();
+  await item(anna, 'Bread').click();
+  await expect(item(bo, 'Bread')).toBeChecked();
+  await expect(bo.getByText('FROM ANNA')).toBeVisible();
+});
+
+test('a page is shared to read, then to write, and stays with whoever leaves it', async ({
+  open,
+  codes,
+}) => {
+  const settings = { onboarded: true, shareExplained: true, shareName: 'Cy' };
+  const cy = await open({
+    notes: noteData([pack], [lake]),
+    route: '/share-with?kind=page&id=lake',
+    settings,
+  });
+  await signIn(cy, 'cy@example.com', codes);
+  await cy.getByRole('radio', { name: 'Can view only' }).click();
+  await invite(cy, 'di@example.com');
+
+  const di = await open({ route: '/settings/profile', settings: { ...settings, shareName: 'Di' } });
+  await press(di, 'Sign In');
+  await signIn(di, 'di@example.com', codes);
+  await press(di, 'Join Page');
+  await expect(di.getByText('Shared to read.')).toBeVisible();
+  await press(cy, /^Di/);
+  await press(cy, 'Can edit');
+  await expect(di.getByText('Shared to read.')).toBeHidden();
+  await item(di, 'Tent').click();
+
+  await di.getByRole('button', { name: 'Page options' }).click();
+  await press(di, /^Shared with people/);
+  await press(di, 'Leave Page');
+  await press(di, 'Leave');
+  await expect(di.getByRole('button', { name: /^Share with people/ })).toBeVisible();
+  await press(di, 'Done');
+  await expect(item(di, 'Tent')).toBeChecked();
+
+  await press(cy, 'Stop Sharing');
+  await press(cy, 'Stop Sharing');
+  await expect(cy).toHaveURL(/\/$/);
+});

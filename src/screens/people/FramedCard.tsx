@@ -1,0 +1,45 @@
+import { Text, View } from 'react-native';
+import { SHARE_PURPLE, SHARE_TONE } from '@/sharing/shareLook';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { useUIFont } from '@/theme/useUIFont';
+
+type FramedCardProps = {
+  /** How it stands with the note or page, or whose it is. */
+  kicker: string;
+  title: string;
+  line?: string;
+};
+
+/** The note or page that a screen about sharing is about. */
+export function FramedCard({ kicker, title, line }: FramedCardProps) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  const font = useUIFont();
+  const { text } = SHARE_TONE[theme.dark ? 'dark' : 'light'];
+  return (
+    <View style={styles.card}>
+      <Text style={[font('600', 12, 16), { letterSpacing: 0.6, color: text }]}>
+        {kicker.toUpperCase()}
+      </Text>
+      <Text role="heading" numberOfLines={2} style={[font('700', 22, 28), styles.title]}>
+        {title}
+      </Text>
+      {line && <Text style={[font('400', 13, 18), styles.line]}>{line}</Text>}
+    </View>
+  );
+}
+
+const themed = makeStyles(({ colors }) => ({
+  card: {
+    gap: 4,
+    marginTop: 16,
+    padding: 18,
+    borderWidth: 1.5,
+    borderRadius: 22,
+    borderColor: SHARE_PURPLE,
+    backgroundColor: colors.cell,
+  },
+  title: { color: colors.text },
+  line: { color: colors.secondary },
+}));

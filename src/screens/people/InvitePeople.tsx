@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import type { ShareMember } from '@/people/createMembers';
+import { useShare } from '@/people/useShare';
+import { withPeople } from '@/people/withPeople';
+import { shareText } from '@/platform/shareText';
+import { plainAddress, validEmail } from '@/sharing/addresses';
+import { firstName } from '@/sharing/shareLook';
+import { useNotes } from '@/state/useNotes';
+import { ask } from '@/ui/dialog/dialog';
+import { notificationAsync } from '@/ui/haptics';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+import { TextRow } from '@/ui/sheet/TextRow';
+import { ActionRow } from './ActionRow';
+import { EMAIL_FIELD } from './emailField';
+import { saveShareName } from './shareName';
+import { type Item, useItemTitle } from './useShared';
+import { useTask } from './useTask';
+
+const SITE = 'https://vellumary.com';
+
+type InvitePeopleProps = {
+  item: Item;
+  /** What the user has typed as their name, and may not have left yet. */
+  name: string;
+};
+
+/** Asks people to join a note or page. */
+export function InvitePeople({ item, name }: InvitePeopleProps) {
+  const { kind, id } = item;
+  const title = useItemTitle(item);
+  const ownEmail = useShare(({ user }) => user?.email ?? '');
+  const [email, setEmail] = useState('');
+  const [role, setRole] = useState<ShareMember['role']>('edit');
+  const { busy, message, say, run } = useTask();
+
+  const invite = () => {
+    const address = plainAddress(email);
+    if (!validEmail(address)) return say('That doesn’t look like an email address.');
+    if (address === plainAddress(ownEmail)) return say('That’s you.');
+    if (name.trim() && !useNotes.getState().settings.shareName) saveShareName(name);
+    void run(async () => {
+      await (await withPeople()).shareWith(kind, id, [address], role);
+      setEmail('');
+      void notificationAsync('success');
+      void offerMessage(address, title);
+    });
+  };
+
+  return (
+    <Section
+      title="Invite by email"
+      footer={message || 'They sign in with this email to see it. No public links.'}
+    >
+      <TextRow
+        {...EMAIL_FIELD}
+        aria-label="Email to invite"
+        value={email}
+        onChangeText={setEmail}
+        returnKeyType="send"
+        onSubmitEditing={invite}
+      />
+      {kind === 'page' && (
+        <Row label="Can edit" checked={role === 'edit'} onPress={() => setRole('edit')} />
+      )}
+      {kind === 'page' && (
+        <Row label="Can view only" checked={role === 'view'} onPress={() => setRole('view')} />
+      )}
+      <ActionRow label="Invite" busyLabel="Inviting…" busy={busy} onPress={invite} />
+    </Section>
+  );
+}
+
+/** The server sends no e-mail to whoever is invited: a word from a friend is better. */
+async function offerMessage(address: string, title: string): Promise<void> {
+  const name = firstName(address);
+  const answer = await ask(
+    `Shared with ${name}`,
+    `Let ${name} know: they get Vellumary, sign in with ${address}, and it’s there.`,
+    [{ label: 'Later', kind: 'cancel' }, { label: 'Send a Message' }],
+  );
+  if (answer === 'Later') return;
+  await shareText({
+    to: address,
+    title: `“${title}” in Vellumary`,
+    text: `I shared “${title}” with you in Vellumary. Get the app and sign in with ${address} to see it: ${SITE}`,
+    fileName: 'Invitation.txt',
+  });
+}

@@ -1,0 +1,141 @@
+import { Stack, useRouter } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { sharedTitle } from '@/model/notes/shareText';
+import { UNTITLED_PAGE } from '@/model/pages/pages';
+import type { Invite } from '@/people/createShare';
+import { useShare } from '@/people/useShare';
+import { withPeople } from '@/people/withPeople';
+import { UIFontContext } from '@/theme/useUIFont';
+import { ask, tell } from '@/ui/dialog/dialog';
+import { notificationAsync } from '@/ui/haptics';
+import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
+import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
+import { openAmongPages } from '../pages/openAmongPages';
+import { ActionRow } from './ActionRow';
+import { FramedCard } from './FramedCard';
+import { Lede } from './Lede';
+import { reportShare } from './reportShare';
+import { ShareSignIn } from './ShareSignIn';
+import { reasonOf } from './useTask';
+import { useUser } from './useUser';
+
+/** What others want to share with the user. */
+export function Invites() {
+  return (
+    <UIFontContext value="system">
+      <Stack.Screen options={{ ...doneHeaderOptions(), title: 'Shared with you' }} />
+      <GroupedScreen>
+        <Content />
+      </GroupedScreen>
+    </UIFontContext>
+  );
+}
+
+function Content() {
+  const { configured, invites } = useShare();
+  const user = useUser();
+  const [joining, setJoining] = useState<string | null>(null);
+  const userId = user?.id;
+  useEffect(() => {
+    if (userId)
+      withPeople().then(
+        ({ loadInvites }) => loadInvites(),
+        () => {},
+      );
+  }, [userId]);
+
+  if (!configured) return <Lede text="Sharing with people is coming soon." />;
+  if (user === undefined) return null;
+  if (!user) return <ShareSignIn lede="Sign in to see what’s shared with you" />;
+  if (invites.length === 0) {
+    return (
+      <Section
+        footer={`Signed in as ${user.email}. When someone shares a note or page with this email, it shows up here.`}
+      >
+        <Row label="Nothing waiting" />
+      </Section>
+    );
+  }
+  return invites.map((invite) => (
+    <Invitation key={invite.itemId} invite={invite} joining={joining} setJoining={setJoining} />
+  ));
+}
+
+type InvitationProps = {
+  invite: Invite;
+  /** The one that the user is just joining: they come one after the other. */
+  joining: string | null;
+  setJoining: (itemId: string | null) => void;
+};
+
+function Invitation({ invite, joining, setJoining }: InvitationProps) {
+  const router = useRouter();
+  const closeSheets = useCloseSheets();
+  const { itemId, kind, from, role } = invite;
+  const noun = kind === 'page' ? 'Page' : 'Note';
+  const title = sharedTitle(invite.title) || (kind === 'page' ? UNTITLED_PAGE : 'A note');
+
+  const join = async () => {
+    if (joining) return;
+    setJoining(itemId);
+    try {
+      const id = await (await withPeople()).acceptInvite(invite);
+      void notificationAsync('success');
+      if (id && kind === 'page') closeSheets(() => openAmongPages(id));
+      else router.back();
+    } catch (error) {
+      void tell('Couldn’t join', reasonOf(error));
+    }
+    setJoining(null);
+  };
+
+  return (
+    <>
+      <FramedCard
+        kicker={`A ${kind} from ${from}`}
+        title={title}
+        line={`You can ${role === 'edit' ? 'edit' : 'read'} it · it updates live`}
+      />
+      <Section footer="Joining brings it to this phone. You can leave any time; your copy stays.">
+        <ActionRow
+          label={`Join ${noun}`}
+          busyLabel="Joining…"
+          busy={joining === itemId}
+          onPress={() => void join()}
+        />
+        <Row label="Decline" onPress={() => void decline(invite)} />
+      </Section>
+      <Section
+        footer={`Block stops invites from ${from}. Report sends us which invite it was, never what’s in it.`}
+      >
+        <Row destructive label={`Block ${from}`} onPress={() => void block(invite)} />
+        <Row label="Report" onPress={() => void reportShare(itemId, kind)} />
+      </Section>
+    </>
+  );
+}
+
+async function decline(invite: Invite): Promise<void> {
+  const people = await withPeople().catch(() => null);
+  await people?.declineInvite(invite);
+}
+
+async function block(invite: Invite): Promise<void> {
+  const answer = await ask(
+    `Block ${invite.from}?`,
+    'Their invites stop reaching you. This one is declined.',
+    [
+      { label: 'Cancel', kind: 'cancel' },
+      { label: 'Block', kind: 'destructive' },
+    ],
+  );
+  if (answer !== 'Block') return;
+  try {
+    await (await withPeople()).blockSharer({ invite });
+  } catch (error) {
+    await tell('Couldn’t block', reasonOf(error));
+  }
+}

@@ -1,0 +1,81 @@
+import { useCallback, useEffect, useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import type { ShareMember } from '@/people/createMembers';
+import { useShare } from '@/people/useShare';
+import { withPeople } from '@/people/withPeople';
+import { plainAddress } from '@/sharing/addresses';
+import { accessLabel } from '@/sharing/sharedRows';
+import { firstName } from '@/sharing/shareLook';
+import { useNotes } from '@/state/useNotes';
+import { useTheme } from '@/theme/useTheme';
+import { ask, type DialogButton, tell } from '@/ui/dialog/dialog';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+import { type Item, useShareOf } from './useShared';
+import { reasonOf } from './useTask';
+
+/** Everybody who has the note or page. Its owner can change what they may do. */
+export function Members(item: Item) {
+  const { colors } = useTheme();
+  const share = useShareOf(item);
+  const ownName = useNotes(({ settings }) => settings.shareName.trim());
+  const email = useShare(({ user }) => user?.email ?? '');
+  const { members, load } = useMembers(item);
+  const others = members?.filter((member) => member.email !== plainAddress(email));
+  const isMine = !share || share.mine;
+  return (
+    <Section title="People">
+      <Row
+        label={ownName ? `${ownName} (you)` : 'You'}
+        detail={isMine ? 'Owner' : accessLabel(share.role)}
+      />
+      {!isMine && share.from && <Row label={share.from} detail="Owner" />}
+      {!others && (
+        <Row label="Loading…" right={<ActivityIndicator size="small" color={colors.secondary} />} />
+      )}
+      {others?.map((member) => (
+        <Row
+          key={member.email}
+          label={member.name || member.email}
+          detail={`${accessLabel(member.role)}${member.joined ? '' : ' · Invited'}`}
+          accessibilityHint={share?.mine ? 'Change or remove' : undefined}
+          onPress={share?.mine ? () => void change(item, member).then(load) : undefined}
+        />
+      ))}
+    </Section>
+  );
+}
+
+/** Null until they are known. They are asked for again when somebody comes or goes. */
+function useMembers({ kind, id }: Item) {
+  const share = useShareOf({ kind, id });
+  const [members, setMembers] = useState<readonly ShareMember[] | null>(null);
+  const load = useCallback(async () => {
+    const people = await withPeople().catch(() => null);
+    setMembers((await people?.listMembers(kind, id)) ?? []);
+  }, [kind, id]);
+  const known = share && `${share.id} ${share.with.join()}`;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: others may have come or gone.
+  useEffect(() => void load(), [load, known]);
+  return { members: share ? members : [], load };
+}
+
+async function change({ kind, id }: Item, { email, name, role }: ShareMember): Promise<void> {
+  const remove = `Remove ${firstName(name || email)}`;
+  const other = role === 'edit' ? 'view' : 'edit';
+  const changeRole = other === 'edit' ? 'Can edit' : 'Can view only';
+  const buttons: DialogButton[] = [
+    { label: remove, kind: 'destructive' },
+    { label: 'Cancel', kind: 'cancel' },
+  ];
+  // Whoever has a note can write in it.
+  if (kind === 'page') buttons.unshift({ label: changeRole });
+  const answer = await ask(name || email, '', buttons);
+  try {
+    const people = await withPeople();
+    if (answer === changeRole) await people.setMemberRole(kind, id, email, other);
+    if (answer === remove) await people.removeMember(kind, id, email);
+  } catch (error) {
+    await tell('That didn’t save', reasonOf(error));
+  }
+}

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import type { Colour } from '@/theme/colour';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { useUIFont } from '@/theme/useUIFont';
+import { popIn } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+
+type SettingsHeroProps = {
+  badge: ReactNode;
+  tint: Colour;
+  title: string;
+  line?: string;
+  children?: ReactNode;
+};
+
+/** What a screen of the settings is about, large and in its middle. */
+export function SettingsHero({ badge, tint, title, line, children }: SettingsHeroProps) {
+  const styles = themed(useTheme());
+  const font = useUIFont();
+  const reduced = useReducedMotion();
+  return (
+    <View style={styles.hero}>
+      <View
+        accessible
+        role="heading"
+        aria-level={2}
+        aria-label={line ? `${title}. ${line}` : title}
+        style={styles.words}
+      >
+        <Animated.View style={[styles.badge, { backgroundColor: tint }, popIn(reduced)]}>
+          {badge}
+        </Animated.View>
+        <Text numberOfLines={2} style={[font('700', 24, 30), styles.title]}>
+          {title}
+        </Text>
+        {line && (
+          <Text numberOfLines={2} style={[font('400', 15, 21), styles.line]}>
+            {line}
+          </Text>
+        )}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const themed = makeStyles(({ colors }) => ({
+  hero: { alignItems: 'center', gap: 14, marginTop: 20, paddingHorizontal: 20 },
+  words: { alignItems: 'center', gap: 4 },
+  badge: {
+    width: 88,
+    height: 88,
+    borderRadius: 44,
+    marginBottom: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  title: { color: colors.text, textAlign: 'center' },
+  line: { color: colors.secondary, textAlign: 'center' },
+}));

@@ -1,0 +1,105 @@
+import { Stack, useLocalSearchParams, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { useShare } from '@/people/useShare';
+import { firstName } from '@/sharing/shareLook';
+import { useNotes } from '@/state/useNotes';
+import { PageSheet } from '@/surfaces/pageLock/PageSheet';
+import { UIFontContext } from '@/theme/useUIFont';
+import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
+import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+import { EndShare } from './EndShare';
+import { FramedCard } from './FramedCard';
+import { InvitePeople } from './InvitePeople';
+import { Lede } from './Lede';
+import { Members } from './Members';
+import { ShareSignIn } from './ShareSignIn';
+import { type Item, useItemTitle, useShareOf } from './useShared';
+import { useUser } from './useUser';
+import { YourName } from './YourName';
+
+/** Who has a note or page, and what they may do with it. */
+export function ShareWith() {
+  const { kind, id } = useLocalSearchParams<Item>();
+  return (
+    <UIFontContext value="system">
+      <Stack.Screen options={{ ...doneHeaderOptions(), title: 'Share with people' }} />
+      <PageSheet about={kind === 'page' ? { pageId: id } : { blockId: id }}>
+        <GroupedScreen>
+          <Content kind={kind} id={id} />
+        </GroupedScreen>
+      </PageSheet>
+    </UIFontContext>
+  );
+}
+
+function Content(item: Item) {
+  const configured = useShare((share) => share.configured);
+  const user = useUser();
+  const isExplained = useNotes(({ settings }) => settings.shareExplained);
+  const share = useShareOf(item);
+  const [name, setName] = useState('');
+  if (!configured) return <SendCopy {...item} />;
+  if (user === undefined) return null;
+  if (!user) return <ShareSignIn lede={`Share this ${item.kind}`} />;
+  if (!isExplained && !share) return <BeforeYouShare {...item} />;
+  return (
+    <>
+      <ItemCard {...item} />
+      {(!share || share.mine) && <YourName name={name} onChange={setName} />}
+      <Members {...item} />
+      {(!share || share.mine) && <InvitePeople item={item} name={name} />}
+      <EndShare {...item} />
+    </>
+  );
+}
+
+function ItemCard(item: Item) {
+  const share = useShareOf(item);
+  const owner = firstName(share?.from ?? '') || 'a friend';
+  const kicker = share ? (share.mine ? 'Shared' : `Shared by ${owner}`) : 'Not shared yet';
+  return <FramedCard kicker={kicker} title={useItemTitle(item)} />;
+}
+
+function SendCopy({ kind, id }: Item) {
+  const router = useRouter();
+  const pathname = kind === 'page' ? '/send-copy' : '/share-card';
+  return (
+    <>
+      <Lede
+        text="Sharing with people is coming soon."
+        line="Live shared notes and pages are nearly ready. For now you can send a copy."
+      />
+      <Section>
+        <Row label="Send a Copy" onPress={() => router.replace({ pathname, params: { id } })} />
+      </Section>
+    </>
+  );
+}
+
+function BeforeYouShare({ kind }: Item) {
+  const confirm = () => useNotes.getState().updateSettings({ shareExplained: true });
+  return (
+    <>
+      <Lede text="Before you share" />
+      <Section footer="You can stop sharing any time. Your copy always stays on this phone.">
+        <Row
+          label={`Only this ${kind} goes to Vellumary’s server`}
+          detail="And only while it’s shared"
+        />
+        <Row
+          label="Everything else stays on this phone"
+          detail="Your other notes, pages and settings"
+        />
+        <Row
+          label="Only people you invite can see it"
+          detail="No public links. Nothing used for ads or training."
+        />
+      </Section>
+      <Section>
+        <Row label="Got It" onPress={confirm} />
+      </Section>
+    </>
+  );
+}

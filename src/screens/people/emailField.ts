@@ -1,0 +1,10 @@
+import type { TextInputProps } from 'react-native';
+
+/** A field for an e-mail address. */
+export const EMAIL_FIELD = {
+  placeholder: 'anna@example.com',
+  keyboardType: 'email-address',
+  autoCapitalize: 'none',
+  autoCorrect: false,
+  submitBehavior: 'submit',
+} as const satisfies TextInputProps;

@@ -1,0 +1,23 @@
+import { perRecord } from '@/model/perRecord';
+import { useShare } from '@/people/useShare';
+import { sharedRows } from '@/sharing/sharedRows';
+import { sharingSummary } from '@/sharing/sharingSummary';
+import { useNotes } from '@/state/useNotes';
+
+const rowsOf = perRecord(sharedRows);
+
+/** All that is shared with the user, and by them. */
+export const useSharedRows = () => useNotes(({ data }) => rowsOf(data));
+
+/** How things stand, in a line. */
+export function useSharingSummary(): string {
+  const { configured, user, invites } = useShare();
+  const { withMe, byMe } = useSharedRows();
+  return sharingSummary({
+    configured,
+    signedIn: Boolean(user),
+    invites: invites.length,
+    withMe: withMe.length,
+    byMe: byMe.length,
+  });
+}
