@@ -44,10 +44,10 @@ const EDITOR = [
 // What is there for fun alone, and could be taken out by deleting it with its lines in these lists.
 const PLAYFUL = '^src/(backdrops|game|play)/';
 const LISTS_OF_PLAYFUL = [
-  'screens/today/(AboveNotes|BelowNotes|BehindNotes|OverNotes)',
+  'screens/today/(AboveNotes|AroundNotes|BelowNotes|BehindNotes|OverNotes|todayLists)',
   'screens/TabHeader',
   'screens/settings/SettingsScreen',
-  'editor/card/CornerSticker',
+  'editor/(card/CornerSticker|segments/list/OffTick)',
   'shell/(AppShell|OverTabs|enter|useLaterJobs|later/(screens|playfulJobs))',
   'gallery/Gallery',
 ];

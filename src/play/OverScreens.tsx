@@ -3,24 +3,25 @@ import { currentAppState } from '@/platform/appState';
 import { useNotes } from '@/state/useNotes';
 import { useCrazy } from '@/ui/motion/crazy';
 import { followToday } from '@/ui/time/followToday';
-import { Confetti } from './effects/Confetti';
-import { EmojiRain } from './effects/EmojiRain';
-import { Fireworks } from './effects/Fireworks';
+import { GemCeremony } from './ceremony/GemCeremony';
+import { ChaosLayer } from './effects/ChaosLayer';
+import { MidnightCountdown } from './effects/MidnightCountdown';
 import { countDay } from './progress/countDay';
 
 /** Each lies above the ones before it. */
 export function OverScreens() {
   const isCrazy = useCrazy();
   const countsDays = useNotes(({ settings }) => settings.crazyStyle);
-  useEffect(() => {
-    if (countsDays) return countDays();
-  }, [countsDays]);
+  useEffect(() => (countsDays ? countDays() : undefined), [countsDays]);
   return (
     <>
-      <Confetti />
-      <Fireworks />
-      <EmojiRain />
-      {isCrazy && null}
+      <GemCeremony />
+      {isCrazy && (
+        <>
+          <ChaosLayer />
+          <MidnightCountdown />
+        </>
+      )}
     </>
   );
 }

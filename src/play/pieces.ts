@@ -1,6 +1,12 @@
 // Crazy Style, and what gems add to the look of things. The browser fetches all of it as one file, when the
 // first of them is wanted: several would bring what they share to the start.
+export { Slap } from './effects/Slap';
+export { GoldRule } from './gems/GoldRule';
+export { TickBurst } from './gems/TickBurst';
+export { HeaderToys } from './header/HeaderToys';
 export { OverScreens } from './OverScreens';
 export { recordListDone } from './progress/recordListDone';
 export { recordTick } from './progress/recordTick';
 export { recordWords, startHype } from './progress/recordWords';
+export { Screensaver } from './screensaver/Screensaver';
+export { CRAZY_ROWS } from './settings/crazyRows';

@@ -1,19 +1,62 @@
 // What the lists of the application name. Each is next to nothing until somebody wants it.
-import { useEffect } from 'react';
+import { type ComponentProps, useEffect } from 'react';
+import { isGem } from '@/model/play/gems';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { useTheme } from '@/theme/useTheme';
+import { useCrazy } from '@/ui/motion/crazy';
 import { useEffects } from './effects/effects';
 import { PLAY } from './playFile';
 import { recordProgress } from './recordProgress';
 
+type Play = typeof import('./pieces');
+
 /** What is seen over every screen for a moment, and what counts while Crazy Style is on. */
 export function OverScreens() {
   const isOn = useNotes(({ settings }) => settings.crazyStyle);
-  const isCelebrated = useUI(({ confetti }) => confetti > 0);
-  const isCalled = useEffects(({ fireworks, emojiRain, gemCeremony }) =>
-    Boolean(fireworks || emojiRain || gemCeremony),
+  const isThrown = useUI(({ confetti }) => confetti > 0);
+  const isCalled = useEffects(
+    ({ fireworks, gemCeremony }) => fireworks > 0 || gemCeremony !== null,
   );
   useEffect(recordProgress, []);
-  const play = PLAY.use(isOn || isCelebrated || isCalled);
+  const play = PLAY.use(isOn || isThrown || isCalled);
   return play && <play.OverScreens />;
+}
+
+/** The streak and the jar beside the application's name. */
+export function HeaderToys() {
+  const isOn = useCrazy();
+  const play = PLAY.use(isOn);
+  return play && <play.HeaderToys />;
+}
+
+export function Screensaver() {
+  const isOn = useCrazy();
+  const play = PLAY.use(isOn);
+  return play && <play.Screensaver />;
+}
+
+/** A word of praise on a note that was just finished. */
+export function Slap(slap: ComponentProps<Play['Slap']>) {
+  const isSlapped = useEffects(({ slapped }) => slapped === slap.blockId);
+  return isSlapped && <Slapped {...slap} />;
+}
+
+function Slapped(slap: ComponentProps<Play['Slap']>) {
+  const play = PLAY.use(true);
+  return play && <play.Slap {...slap} />;
+}
+
+/** Under Today's heading, for who wears a gem. */
+export function GoldRule() {
+  const { gem } = useTheme();
+  const play = PLAY.use(gem !== null);
+  return play && <play.GoldRule />;
+}
+
+/** What flies off a box of this size that was just ticked, for who wears a gem. */
+export function TickBurst({ size }: { size: number }) {
+  const { gem } = useTheme();
+  const play = PLAY.use(gem !== null);
+  return play && isGem(gem) && <play.TickBurst gem={gem} size={size} />;
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasTitleMark, TitleMark } from '@/brand/TitleMark';
 import { Wordmark } from '@/brand/Wordmark';
+import { HeaderToys } from '@/play/playful';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { CappedText } from '@/ui/CappedText';
@@ -36,6 +37,7 @@ export const TabHeader = memo(function TabHeader({
           <Title title={title} />
           <View style={styles.controls}>
             {extra}
+            {!title && <HeaderToys />}
             {!isWide && <HeaderButtons />}
           </View>
         </View>

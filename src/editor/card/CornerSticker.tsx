@@ -1,14 +1,20 @@
 import { StyleSheet } from 'react-native';
 import { Sticker } from '@/brand/Sticker';
+import { Slap } from '@/play/playful';
 
 type CornerStickerProps = {
+  blockId: string;
   isSaved: boolean;
   /** It happened while the card was on screen. */
   wasJustSaved: boolean;
 };
 
 /** What is stuck onto the corner of a note's title. There is room for one: the first with a reason to be there. */
-export const CornerSticker = ({ isSaved, wasJustSaved }: CornerStickerProps) =>
-  isSaved && <Sticker label="SAVED" icon="bookmark" pop={wasJustSaved} style={styles.corner} />;
+export const CornerSticker = ({ blockId, isSaved, wasJustSaved }: CornerStickerProps) =>
+  isSaved ? (
+    <Sticker label="SAVED" icon="bookmark" pop={wasJustSaved} style={styles.corner} />
+  ) : (
+    <Slap blockId={blockId} style={styles.corner} />
+  );
 
 const styles = StyleSheet.create({ corner: { position: 'absolute', top: -8, right: -4 } });

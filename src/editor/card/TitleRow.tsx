@@ -44,7 +44,7 @@ export function TitleRow({ block, sticker, editing, onPress, a11y }: TitleRowPro
         {!editing && hasTitle && <ReadTitle block={block} onPress={onPress} a11y={a11y} />}
         {!editing && asksForTitle && <TitlePrompt hint={hint} onPress={onPress} a11y={a11y} />}
       </View>
-      <CornerSticker isSaved={isSaved} wasJustSaved={wasJustSaved} />
+      <CornerSticker blockId={block.id} isSaved={isSaved} wasJustSaved={wasJustSaved} />
     </View>
   );
 }

@@ -19,7 +19,7 @@ const COLOURS = ['#2563EB', '#F472B6', '#FACC15', '#34D399', '#F97316', '#A78BFA
 export function Confetti() {
   const count = useUI(({ confetti }) => confetti);
   return (
-    <Show count={count} duration={LONGEST_MS}>
+    <Show name="confetti" count={count} duration={LONGEST_MS}>
       <Streamers />
     </Show>
   );

@@ -15,7 +15,7 @@ const LONGEST_MS: Millis = 3100;
 export function EmojiRain() {
   const count = useEffects(({ emojiRain }) => emojiRain);
   return (
-    <Show count={count} duration={LONGEST_MS}>
+    <Show name="rain" count={count} duration={LONGEST_MS}>
       <Drops />
     </Show>
   );

@@ -17,7 +17,7 @@ const SPARKS = 18;
 export function Fireworks() {
   const count = useEffects(({ fireworks }) => fireworks);
   return (
-    <Show count={count} duration={(BURSTS - 1) * APART_MS + BURST_MS}>
+    <Show name="fireworks" count={count} duration={(BURSTS - 1) * APART_MS + BURST_MS}>
       <Bursts />
     </Show>
   );
@@ -61,7 +61,7 @@ const FLIGHTS = Array.from({ length: SPARKS }, (_, spark) => {
   return film(16, (progress) => {
     const t = slowed(progress);
     return {
-      opacity: progress === 0 ? 0 : 1 - t ** 2,
+      opacity: progress === 0 ? 0 : 1 - progress ** 3,
       x: Math.cos(angle) * reach * t,
       y: Math.sin(angle) * reach * t + 40 * t ** 2,
       scale: 1 - 0.5 * t,
@@ -71,19 +71,19 @@ const FLIGHTS = Array.from({ length: SPARKS }, (_, spark) => {
 });
 
 const FLASH = film(10, (progress) => ({
-  opacity: progress === 0 ? 0 : Math.max(0, 0.9 - 3 * progress),
+  opacity: progress === 0 ? 0 : Math.max(0, 0.9 - 4 * progress),
   scale: 0.2 + slowed(progress),
 }));
 
 const styles = StyleSheet.create({
   burst: { position: 'absolute' },
-  spark: { width: 13, height: 5, marginLeft: -6.5, marginTop: -2.5, borderRadius: 2.5 },
+  spark: { width: 14, height: 7, marginLeft: -7, marginTop: -3.5, borderRadius: 3.5 },
   flash: {
-    width: 90,
-    height: 90,
-    marginLeft: -45,
-    marginTop: -45,
-    borderRadius: 45,
+    width: 64,
+    height: 64,
+    marginLeft: -32,
+    marginTop: -32,
+    borderRadius: 32,
     backgroundImage: 'radial-gradient(circle closest-side, #FFFFFF, #FFF3B0 25%, #FFF3B000)',
   },
 });

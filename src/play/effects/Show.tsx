@@ -5,26 +5,30 @@ import { after } from '@/platform/clock';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
 type ShowProps = {
+  name: string;
   /** A new show begins whenever it goes up, in place of one that still plays. */
   count: number;
   duration: Millis;
   children: ReactNode;
 };
 
+/** The last that began of each name: what is drawn anew elsewhere doesn't begin again. */
+const begun = new Map<string, number>();
+
 /** What is seen over everything for a moment, and neither touched nor heard. Nothing of it stays. */
-export function Show({ count, duration, children }: ShowProps) {
+export function Show({ name, count, duration, children }: ShowProps) {
   const reduced = useReducedMotion();
-  const [over, end] = useState(0);
-  const isOn = !reduced && count !== over;
+  const [over, end] = useState(() => begun.get(name) ?? 0);
   useEffect(() => {
-    if (count > 0) return after(duration, () => end(count));
-  }, [count, duration]);
+    if (count <= over) return;
+    begun.set(name, count);
+    return after(duration, () => end(count));
+  }, [name, count, over, duration]);
+  if (reduced || count <= over) return null;
   return (
-    isOn && (
-      <View key={count} style={styles.over} aria-hidden>
-        {children}
-      </View>
-    )
+    <View key={count} style={styles.over} aria-hidden>
+      {children}
+    </View>
   );
 }
 

@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import type { GemId } from '@/model/play/gems';
+import type { Millis } from '@/model/records';
 import { useUI } from '@/state/useUI';
 
 const COUNTERS = {
@@ -21,6 +22,8 @@ type Effects = Readonly<Record<Counter, number>> & {
   readonly gemCeremony: GemId | null;
   /** The note that was just finished, and carries a word of praise. */
   readonly slapped: string | null;
+  /** A moment to count down to as if it were midnight; 0 for none. */
+  readonly midnightTest: Millis;
 };
 
 /** What is seen of Crazy Style for a moment. Each counter plays its effect once when it goes up. */
@@ -28,6 +31,7 @@ export const useEffects = create<Effects>()(() => ({
   ...COUNTERS,
   gemCeremony: null,
   slapped: null,
+  midnightTest: 0,
 }));
 
 /**

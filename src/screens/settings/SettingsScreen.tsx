@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { EndLine } from '@/brand/EndLine';
 import { TitleMark } from '@/brand/TitleMark';
+import { CrazySection } from '@/play/settings/CrazySection';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { bringAllVoices } from '@/voice/say';
 import { AccessibilitySection } from './sections/AccessibilitySection';
@@ -26,6 +27,7 @@ export function SettingsScreen() {
       <RemindersSection />
       <LookSection />
       <AccessibilitySection />
+      <CrazySection />
       <PrivacySection />
       <SyncSection />
       <DataSection />

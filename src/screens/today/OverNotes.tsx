@@ -1,4 +1,10 @@
+import { Screensaver } from '@/play/playful';
 import { WindDownDim } from './WindDownDim';
 
 /** What is drawn over the whole of Today, each above the ones before it. None of it takes touches. */
-export const OverNotes = () => <WindDownDim />;
+export const OverNotes = () => (
+  <>
+    <Screensaver />
+    <WindDownDim />
+  </>
+);

@@ -12,6 +12,7 @@ import { useDrawMark } from '@/ui/timingMarks';
 import { DayView } from '../days/DayView';
 import { OTHER_DAY } from '../days/otherDay';
 import { TabHeader } from '../TabHeader';
+import { AroundNotes } from './AroundNotes';
 import { BehindNotes } from './BehindNotes';
 import { OverNotes } from './OverNotes';
 import { NEW_TODAY, TODAY } from './todayLists';
@@ -34,12 +35,14 @@ export function TodayScreen() {
         style={[styles.fill, moves && glideIn(false, 0, 30)]}
         exiting={reduced ? undefined : FadeOutUp.duration(250)}
       >
-        <DayView
-          dayKey={dayKey}
-          lists={isToday ? (turned ? NEW_TODAY : TODAY) : OTHER_DAY}
-          writable={isToday}
-          focusBlockId={block}
-        />
+        <AroundNotes>
+          <DayView
+            dayKey={dayKey}
+            lists={isToday ? (turned ? NEW_TODAY : TODAY) : OTHER_DAY}
+            writable={isToday}
+            focusBlockId={block}
+          />
+        </AroundNotes>
       </Animated.View>
       {isToday && <OverNotes />}
     </View>

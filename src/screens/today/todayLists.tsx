@@ -2,6 +2,7 @@ import { FreshPageDoodle } from '@/brand/FreshPageDoodle';
 import { topOfTodayIds } from '@/model/notes/noteLists';
 import type { DayKey } from '@/model/records';
 import { formatFullDate } from '@/model/time/dayKey';
+import { GoldRule } from '@/play/playful';
 import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';
 import { useMinute } from '@/ui/time/useMinute';
@@ -24,12 +25,15 @@ function Heading({ dayKey, isEmpty }: { dayKey: DayKey; isEmpty: boolean }) {
   const voice = useVoice();
   const hour = useMinute().getHours();
   return (
-    <DayHeading
-      title="Today"
-      titleStyle={brand.todayTitle}
-      date={formatFullDate(dayKey)}
-      greeting={isEmpty ? voice.greetings[partOfDay(hour)] : undefined}
-    />
+    <>
+      <DayHeading
+        title="Today"
+        titleStyle={brand.todayTitle}
+        date={formatFullDate(dayKey)}
+        greeting={isEmpty ? voice.greetings[partOfDay(hour)] : undefined}
+      />
+      <GoldRule />
+    </>
   );
 }
 

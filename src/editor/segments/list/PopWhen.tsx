@@ -6,18 +6,19 @@ import { isCrazy } from '@/ui/motion/crazy';
 import { springBack } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useTurnedOn } from '@/ui/motion/useTurnedOn';
-import { LuckyBurst } from './LuckyBurst';
+import { OffTick } from './OffTick';
 import { tickLuck } from './tickLuck';
 
-type PopWhenProps = { on: boolean; children: ReactNode };
+type PoppingProps = { size: number; children: ReactNode };
+type PopWhenProps = PoppingProps & { on: boolean };
 
 /** Lets its content jump when something comes true, and not when it was true before. */
-export function PopWhen({ on, children }: PopWhenProps) {
-  return useTurnedOn(on) ? <Popping>{children}</Popping> : children;
+export function PopWhen({ on, size, children }: PopWhenProps) {
+  return useTurnedOn(on) ? <Popping size={size}>{children}</Popping> : children;
 }
 
 // Only this one listens to anything: a list has hundreds of boxes, and one is ticked at a time.
-function Popping({ children }: { children: ReactNode }) {
+function Popping({ size, children }: PoppingProps) {
   const reduced = useReducedMotion();
   const [luck] = useState(() =>
     reduced ? null : tickLuck(useNotes.getState().settings.funExtras, isCrazy(), Math.random),
@@ -29,7 +30,7 @@ function Popping({ children }: { children: ReactNode }) {
   return (
     <Animated.View style={springBack(reduced)}>
       {children}
-      {luck?.bursts && <LuckyBurst />}
+      <OffTick size={size} isLucky={luck?.bursts ?? false} />
     </Animated.View>
   );
 }

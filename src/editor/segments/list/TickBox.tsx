@@ -38,7 +38,7 @@ export function TickBox({ item, label, focused = false, fontScale, onToggle }: T
         onToggle();
       }}
     >
-      <PopWhen on={done}>
+      <PopWhen on={done} size={size}>
         <Box id={id} done={done} focused={focused} size={size} />
       </PopWhen>
     </Pressable>

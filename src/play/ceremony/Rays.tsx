@@ -1,0 +1,62 @@
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import Svg, { Path } from 'react-native-svg';
+import type { Millis } from '@/model/records';
+import { film } from '@/ui/motion/film';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { appearing } from './ceremonyFilms';
+
+const REACH = 280;
+const RAYS = 18;
+/** Half as large as it is shown: light needs no sharp edge. */
+const DRAWN = 0.5;
+
+/** A wheel of light that turns slowly behind a gem. */
+export function Rays({ color, opensAt }: { color: string; opensAt: Millis }) {
+  const reduced = useReducedMotion();
+  return (
+    <Animated.View style={[styles.middle, !reduced && appearing(opensAt)]} aria-hidden>
+      <Animated.View style={[styles.wheel, !reduced && styles.turning]}>
+        <Svg width={2 * REACH * DRAWN} height={2 * REACH * DRAWN} viewBox="-280 -280 560 560">
+          <Path d={WHEEL} fill={color} fillOpacity={0.16} />
+        </Svg>
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const at = (degrees: number) => {
+  const angle = (degrees * Math.PI) / 180;
+  return `${(REACH * Math.cos(angle)).toFixed(1)} ${(REACH * Math.sin(angle)).toFixed(1)}`;
+};
+const WHEEL = Array.from(
+  { length: RAYS },
+  (_, ray) => `M0 0L${at((360 / RAYS) * ray)}L${at((360 / RAYS) * ray + 5)}Z`,
+).join('');
+
+const styles = StyleSheet.create({
+  middle: {
+    position: 'absolute',
+    left: '50%',
+    top: '50%',
+    marginLeft: -REACH,
+    marginTop: -REACH - 140,
+    width: 2 * REACH,
+    height: 2 * REACH,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  wheel: { transform: [{ scale: 1 / DRAWN }] },
+  turning: {
+    animationName: film(1, (progress) => ({
+      opacity: 1,
+      scale: 1 / DRAWN,
+      // After the way from one ray to the next it looks as before.
+      turn: (360 / RAYS) * progress,
+    })),
+    animationDuration: 12_000 / RAYS,
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  },
+});

@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { Shine } from '@/brand/Shine';
+import type { GemId } from '@/model/play/gems';
+import type { Millis } from '@/model/records';
+import { GOLD } from '@/theme/catalogue/gemTiers';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { CutGem } from '../gems/CutGem';
+import { opening, spinning } from './ceremonyFilms';
+
+type VaultProps = { gem: GemId; opensAt: Millis; isGrand: boolean };
+
+/** Its doors slide apart, and the gem spins into sight. */
+export function Vault({ gem, opensAt, isGrand }: VaultProps) {
+  const reduced = useReducedMotion();
+  return (
+    <View style={[styles.vault, isGrand && styles.bright]} aria-hidden>
+      <Animated.View style={!reduced && spinning(opensAt)}>
+        <CutGem gem={gem} size={130} />
+      </Animated.View>
+      <Shine period={2600} width={60} strength={0.5} delay={1600} />
+      {!reduced && (
+        <>
+          <Animated.View style={[styles.door, styles.left, opening('left', opensAt)]}>
+            <View style={[styles.bolt, { top: '30%' }]} />
+            <View style={[styles.bolt, { top: '70%' }]} />
+          </Animated.View>
+          <Animated.View style={[styles.door, styles.right, opening('right', opensAt)]}>
+            <View style={styles.wheel}>
+              <View style={styles.spoke} />
+              <View style={[styles.spoke, { transform: [{ rotate: '60deg' }] }]} />
+              <View style={[styles.spoke, { transform: [{ rotate: '120deg' }] }]} />
+            </View>
+          </Animated.View>
+        </>
+      )}
+    </View>
+  );
+}
+
+const SEAM = { borderColor: '#71717A' };
+
+const styles = StyleSheet.create({
+  vault: {
+    width: 250,
+    height: 250,
+    marginBottom: 28,
+    borderRadius: 125,
+    borderWidth: 6,
+    borderColor: GOLD,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: '#0B0B0F',
+  },
+  bright: { borderColor: '#FFF3B0' },
+  door: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    width: '50%',
+    backgroundImage: 'linear-gradient(160deg, #52525B, #3F3F46 45%, #27272A)',
+  },
+  left: { left: 0, borderRightWidth: 2, ...SEAM },
+  right: { right: 0, borderLeftWidth: 2, ...SEAM },
+  bolt: {
+    position: 'absolute',
+    right: 14,
+    width: 12,
+    height: 12,
+    marginTop: -6,
+    borderRadius: 6,
+    backgroundImage: 'linear-gradient(160deg, #D4D4D8, #71717A)',
+  },
+  wheel: {
+    position: 'absolute',
+    left: 0,
+    top: '50%',
+    width: 64,
+    height: 64,
+    marginTop: -32,
+    borderRadius: 32,
+    borderWidth: 6,
+    borderColor: GOLD,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  spoke: { position: 'absolute', width: 54, height: 4, borderRadius: 2, backgroundColor: GOLD },
+});

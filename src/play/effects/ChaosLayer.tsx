@@ -1,0 +1,184 @@
+import { useState } from 'react';
+import { Text, useWindowDimensions, View } from 'react-native';
+import { type ChaosMove, chaosFor } from '@/model/play/themeEffects';
+import type { Millis } from '@/model/records';
+import { useNotes } from '@/state/useNotes';
+import { film } from '@/ui/motion/film';
+import { useEffects } from './effects';
+import { Flying } from './Flying';
+import { Show } from './Show';
+
+const LONGEST_MS: Millis = 3400;
+
+/** What the worn theme lets loose now and then: it flies, runs, bounces, rises or rains. */
+export function ChaosLayer() {
+  const count = useEffects(({ chaos }) => chaos);
+  return (
+    <Show name="chaos" count={count} duration={LONGEST_MS}>
+      <Chaos />
+    </Show>
+  );
+}
+
+type Piece = {
+  /** Where it starts, from the left. */
+  readonly x: number;
+  readonly spin: number;
+  readonly drift: number;
+  readonly delay: Millis;
+  readonly duration: Millis;
+};
+type Size = { readonly width: number; readonly height: number };
+
+function Chaos() {
+  const { width, height } = useWindowDimensions();
+  const [{ emoji, pieces }] = useState(() => {
+    const { emoji, move } = chaosFor(useNotes.getState().settings.theme);
+    if (move === 'squiggle') return { emoji, pieces: [] };
+    const { many, fontSize, draw, look } = MOVES[move];
+    const pieces = Array.from({ length: many }, (_, index) => {
+      const piece = draw(index, width);
+      const lookAt = (progress: number) => look(progress, { width, height }, piece, index);
+      const { delay, duration } = piece;
+      return { index, fontSize, delay, duration, film: film(many > 1 ? 12 : 60, lookAt) };
+    });
+    return { emoji, pieces };
+  });
+  return pieces.map(({ index, fontSize, ...flight }) => (
+    <Flying key={index} {...flight}>
+      {emoji === 'sprinkles' ? (
+        <Strand index={index} />
+      ) : (
+        <Text allowFontScaling={false} style={{ fontSize, lineHeight: 1.3 * fontSize }}>
+          {emoji}
+        </Text>
+      )}
+    </Flying>
+  ));
+}
+
+const SPRINKLE_COLOURS = [
+  '#F472B6',
+  '#60A5FA',
+  '#FACC15',
+  '#34D399',
+  '#F97316',
+  '#A78BFA',
+  '#FFFFFF',
+];
+
+/** Of coloured sugar. */
+const Strand = ({ index }: { index: number }) => (
+  <View
+    style={{
+      width: 5,
+      height: 16,
+      borderRadius: 2.5,
+      backgroundColor: SPRINKLE_COLOURS[index % SPRINKLE_COLOURS.length],
+    }}
+  />
+);
+
+type Move = {
+  readonly many: number;
+  readonly fontSize: number;
+  draw(index: number, width: number): Piece;
+  look(
+    progress: number,
+    size: Size,
+    piece: Piece,
+    index: number,
+  ): ReturnType<Parameters<typeof film>[1]>;
+};
+
+const { abs, floor, min, random, sin } = Math;
+
+const alone = (duration: Millis) => (): Piece => ({ x: 0, spin: 0, drift: 0, delay: 0, duration });
+/** Nothing shows before its start. */
+const begun = (progress: number) => Number(progress > 0);
+
+const MOVES: Readonly<Record<ChaosMove, Move>> = {
+  /** Falls all over the window. */
+  sprinkle: {
+    many: 26,
+    fontSize: 22,
+    draw: (_, width) => ({
+      x: width * (0.15 + 0.7 * random()),
+      delay: 350 * random(),
+      duration: 1300 + 700 * random(),
+      spin: 720 * (random() - 0.5),
+      drift: 140 * (random() - 0.5),
+    }),
+    look: (progress, { height }, { x, drift, spin }) => {
+      const t = progress ** 2;
+      return {
+        opacity: begun(progress) * min(1, (1 - t) / 0.15),
+        x: x + drift * t,
+        y: -30 + 0.9 * height * t,
+        turn: spin * t,
+      };
+    },
+  },
+  /** Rises from below, swaying. */
+  float: {
+    many: 6,
+    fontSize: 36,
+    draw: (index, width) => ({
+      x: width * (0.1 + 0.8 * random()),
+      delay: 140 * index,
+      duration: 2000 + 600 * random(),
+      spin: 40 * (random() - 0.5),
+      drift: 60 * (random() - 0.5),
+    }),
+    look: (t, { height }, { x, drift, spin }, index) => ({
+      opacity: begun(t) * min(1, (1 - t) / 0.2),
+      x: x + 18 * sin(8 * t + index) + drift * t,
+      y: height + 20 - 0.85 * height * t,
+      turn: spin * sin(6 * t),
+    }),
+  },
+  /** Takes off from left to right. */
+  fly: {
+    many: 1,
+    fontSize: 54,
+    draw: alone(1500),
+    look: (progress, { width, height }) => {
+      const t = progress ** 2;
+      return {
+        opacity: begun(progress),
+        x: -70 + (width + 140) * t,
+        y: 0.78 * height - 0.62 * height * t + 4 * sin(18 * t),
+        scale: 1 + 0.4 * t,
+      };
+    },
+  },
+  /** Dashes along the bottom, from right to left. */
+  run: {
+    many: 1,
+    fontSize: 54,
+    draw: alone(1900),
+    look: (t, { width, height }) => ({
+      opacity: begun(t),
+      x: width + 60 - (width + 140) * t,
+      y: height - 170 - 14 * abs(sin(24 * t)),
+      turn: 8 * sin(24 * t),
+    }),
+  },
+  /** Crosses in four hops, each lower than the one before. */
+  bounce: {
+    many: 1,
+    fontSize: 54,
+    draw: alone(2200),
+    look: (t, { width, height }) => {
+      const hop = floor(min(4 * t, 3.999));
+      const along = 4 * t - hop;
+      const high = 240 * 0.6 ** hop;
+      return {
+        opacity: Number(t > 0 && t < 1),
+        x: -60 + (width + 120) * t,
+        y: height - 170 - 4 * high * along * (1 - along),
+        turn: 900 * t,
+      };
+    },
+  },
+};

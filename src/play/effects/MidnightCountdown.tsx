@@ -1,0 +1,134 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { countdownNumber, msToCountdown } from '@/model/play/midnight';
+import type { Millis } from '@/model/records';
+import { msUntilMidnight } from '@/model/time/dayKey';
+import { currentAppState, onAppState } from '@/platform/appState';
+import { after, now } from '@/platform/clock';
+import { useUI } from '@/state/useUI';
+import { BRAND_FONT } from '@/theme/fonts';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { exactImpactAsync, notificationAsync } from '@/ui/haptics';
+import { popIn } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { setOff, useEffects } from './effects';
+import { startParty } from './startParty';
+
+const CHEER_MS: Millis = 3200;
+const SECOND_FIREWORKS_MS: Millis = 1400;
+
+/** The last ten seconds of a day, for whoever is there and doesn't write. */
+export function MidnightCountdown() {
+  const [target, setTarget] = useState<Millis | null>(null);
+  const test = useEffects(({ midnightTest }) => midnightTest);
+  useEffect(() => (target === null ? waitForMidnight(setTarget) : undefined), [target]);
+  const at = test || target;
+  if (!at) return null;
+  const end = () => {
+    setTarget(null);
+    useEffects.setState({ midnightTest: 0 });
+  };
+  return <Countdown key={at} target={at} onDone={end} />;
+}
+
+/** Tells the coming midnight when its last seconds begin, or when somebody comes back during them. */
+function waitForMidnight(tell: (midnight: Millis) => void): () => void {
+  let cancel = () => {};
+  const wait = () => {
+    cancel();
+    cancel = after(msToCountdown(now()), () => {
+      const left = msUntilMidnight(now());
+      // A late timer would wait for the midnight after.
+      if (currentAppState() === 'active' && msToCountdown(now()) === 0) tell(now() + left);
+      else if (currentAppState() === 'active') wait();
+    });
+  };
+  wait();
+  const stop = onAppState((state) => state === 'active' && wait());
+  return () => {
+    cancel();
+    stop();
+  };
+}
+
+function Countdown({ target, onDone }: { target: Millis; onDone: () => void }) {
+  const styles = themed(useTheme());
+  const { top } = useSafeAreaInsets();
+  const isWriting = useUI(({ editing }) => editing !== null);
+  const n = useCountdown(target);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is over once.
+  useEffect(() => {
+    if (n > 0) return;
+    celebrate();
+    const more = after(SECOND_FIREWORKS_MS, () => isFree() && setOff('fireworks'));
+    const done = after(CHEER_MS, onDone);
+    return () => {
+      more();
+      done();
+    };
+  }, [n === 0]);
+  return (
+    <View style={[styles.over, { paddingTop: top }]} aria-live="polite">
+      {!isWriting && <Pop key={n} text={n > 0 ? String(n) : 'NEW DAY!\n🎉'} big={n > 0} />}
+    </View>
+  );
+}
+
+function useCountdown(target: Millis): number {
+  const [n, show] = useState(() => countdownNumber(target - now()));
+  useEffect(() => {
+    const left = target - now();
+    if (left <= 0) return show(0);
+    // To the moment at which the next number begins.
+    const untilNext = left - 1000 * (countdownNumber(left) - 1);
+    return after(untilNext, () => {
+      const next = countdownNumber(target - now());
+      if (next > 0 && isFree()) void exactImpactAsync(next > 3 ? 'light' : 'heavy');
+      show(next);
+    });
+  });
+  return n;
+}
+
+/** Nobody who writes is interrupted. */
+const isFree = () => useUI.getState().editing === null;
+
+function celebrate(): void {
+  if (!isFree()) return;
+  void notificationAsync('success');
+  setOff('fireworks', 'confetti');
+  startParty();
+}
+
+function Pop({ text, big }: { text: string; big: boolean }) {
+  const styles = themed(useTheme());
+  return (
+    <Animated.View style={[styles.pill, popIn(useReducedMotion())]}>
+      <Text allowFontScaling={false} style={[styles.text, big ? styles.number : styles.cheer]}>
+        {text}
+      </Text>
+    </Animated.View>
+  );
+}
+
+const themed = makeStyles(({ colors }) => ({
+  over: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  pill: {
+    minWidth: 150,
+    paddingHorizontal: 28,
+    paddingVertical: 14,
+    borderRadius: 36,
+    backgroundColor: colors.text,
+  },
+  text: { fontFamily: BRAND_FONT.semibold, textAlign: 'center', color: colors.background },
+  number: { fontSize: 96, lineHeight: 110 },
+  cheer: { fontSize: 44, lineHeight: 54 },
+}));

@@ -1,0 +1,104 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import type { GemId } from '@/model/play/gems';
+import type { Millis } from '@/model/records';
+import { GEM_COLOURS } from '@/theme/catalogue/gemColours';
+import { GOLD } from '@/theme/catalogue/gemTiers';
+import { sparkle } from '@/theme/marks/markShapes';
+import { gemSignature } from '@/ui/haptics';
+import { type Film, film } from '@/ui/motion/film';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { Flying } from '../effects/Flying';
+import { GEM_HAPTICS } from './gemHaptics';
+
+const BURST_MS: Millis = 650;
+const SPARKS = 8;
+
+/** A flash and eight sparks from a box that somebody has just ticked, and how the gem feels. */
+export function TickBurst({ gem, size }: { gem: GemId; size: number }) {
+  const reduced = useReducedMotion();
+  useEffect(() => gemSignature(GEM_HAPTICS[gem]), [gem]);
+  if (reduced) return null;
+  const { facet = GOLD, sparkle: light = GOLD } = GEM_COLOURS[gem] ?? {};
+  return (
+    <View style={styles.over} aria-hidden>
+      <Flying
+        film={FLASH}
+        duration={BURST_MS}
+        style={{ ...styles.piece, width: size, height: size, borderRadius: size / 2 }}
+      />
+      {flightsOf(gem, size).map((flight, spark) => {
+        const width = spark % 2 === 0 ? 16 : 10;
+        return (
+          <Flying
+            // biome-ignore lint/suspicious/noArrayIndexKey: a spark is nothing but its place.
+            key={spark}
+            film={flight}
+            duration={BURST_MS}
+            style={styles.spark}
+          >
+            <Svg width={width} height={width} viewBox="0 0 20 20">
+              <Path d={STAR} fill={[GOLD, facet, light][spark % 3]} />
+            </Svg>
+          </Flying>
+        );
+      })}
+    </View>
+  );
+}
+
+const STAR = sparkle([10, 10], 9.5);
+/** Fast at first. */
+const slowed = (progress: number) => 1 - (1 - progress) ** 3;
+
+const FLASH = film(16, (progress) => {
+  const t = slowed(progress);
+  return { opacity: Math.max(0, t < 0.15 ? t / 0.15 : 1 - (t - 0.15) / 0.35) };
+});
+
+/** Each gem's star is turned by an angle of its own, in parts of the way from one spark to the next. */
+const TURNS: Readonly<Record<GemId, number>> = {
+  sapphire: 0,
+  emerald: 1 / 2,
+  ruby: 1 / 4,
+  obsidian: 1 / 6,
+  opal: 1 / 8,
+  royalhotdog: 3 / 8,
+  wiggleton: 1 / 10,
+};
+
+const flights = new Map<string, readonly Film[]>();
+
+function flightsOf(gem: GemId, size: number): readonly Film[] {
+  const key = `${gem} ${size}`;
+  const known = flights.get(key);
+  if (known) return known;
+  const made = Array.from({ length: SPARKS }, (_, spark) => {
+    const angle = ((spark + TURNS[gem]) / SPARKS) * 2 * Math.PI;
+    const reach = 1.05 * size * (spark % 2 === 0 ? 1 : 0.7);
+    return film(16, (progress) => {
+      const t = slowed(progress);
+      return {
+        opacity: Math.min(1, (1 - t) / 0.3),
+        x: Math.cos(angle) * reach * t,
+        y: Math.sin(angle) * reach * t,
+        scale: 0.3 + 0.9 * (1 - Math.abs(0.5 - t)),
+        turn: 90 * t,
+      };
+    });
+  });
+  flights.set(key, made);
+  return made;
+}
+
+const styles = StyleSheet.create({
+  over: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  piece: { left: 'auto', top: 'auto', backgroundColor: '#FFFFFF' },
+  spark: { left: 'auto', top: 'auto' },
+});

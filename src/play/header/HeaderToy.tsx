@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import { SLOT } from './slot';
+
+type HeaderToyProps = {
+  label: string;
+  motion: CSSAnimationProperties | undefined;
+  onPress: () => void;
+  children: ReactNode;
+  /** What doesn't move with it. */
+  over?: ReactNode;
+};
+
+/** Something small and alive beside the application's name. It answers to a tap. */
+export const HeaderToy = ({ label, motion, onPress, children, over }: HeaderToyProps) => (
+  <Pressable role="button" aria-label={label} hitSlop={8} style={styles.slot} onPress={onPress}>
+    <Animated.View style={[styles.art, motion]}>{children}</Animated.View>
+    {over}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  slot: {
+    width: SLOT.width,
+    height: SLOT.height,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
+  art: { height: SLOT.art, justifyContent: 'flex-end', transformOrigin: 'bottom' },
+});

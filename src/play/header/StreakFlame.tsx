@@ -1,0 +1,51 @@
+import { useEffect } from 'react';
+import { liveStreak } from '@/model/play/openedOn';
+import { flameTier } from '@/model/play/streakLabel';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { exactImpactAsync } from '@/ui/haptics';
+import { film } from '@/ui/motion/film';
+import { useTodayKey } from '@/ui/time/useTodayKey';
+import { type Clip, swing, usePlayed } from '../effects/usePlayed';
+import { Badge } from './Badge';
+import { FLAME_LOOKS, FlameArt } from './FlameArt';
+import { HeaderToy } from './HeaderToy';
+import { SLOT } from './slot';
+
+const HOP = swing([[120, 1]], (hop) => ({ opacity: 1, y: -6 * hop }));
+const FLICKER: Clip = {
+  duration: 600,
+  film: film(12, (progress) => ({ opacity: 1, scale: 1 + 0.05 * Math.sin(Math.PI * progress) })),
+};
+
+/** For how many days in a row somebody was here. */
+export function StreakFlame() {
+  const today = useTodayKey();
+  const n = useNotes(({ settings }) => liveStreak(settings.crazyStreak, today));
+  const [motion, play] = usePlayed();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it flickers because the number changed.
+  useEffect(() => play(FLICKER), [n, play]);
+  const tier = flameTier(n);
+  if (!tier) return null;
+
+  const hop = () => {
+    void exactImpactAsync('medium');
+    play(HOP);
+    const message =
+      n === 1
+        ? '🔥 Day 1. Open Vellumary tomorrow to start a streak'
+        : `🔥 ${n}-day streak. Come back tomorrow for ${n + 1}`;
+    useUI.getState().showToast({ kind: 'fun', message, durationMs: 2400 });
+  };
+  const { badge, scale } = FLAME_LOOKS[tier];
+  return (
+    <HeaderToy
+      label={`Streak, ${n} ${n === 1 ? 'day' : 'days'}`}
+      motion={motion}
+      onPress={hop}
+      over={<Badge n={n} bg={badge} ink="#FFFFFF" artHeight={SLOT.art * scale} />}
+    >
+      <FlameArt tier={tier} />
+    </HeaderToy>
+  );
+}

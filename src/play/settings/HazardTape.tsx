@@ -1,0 +1,24 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+type HazardTapeProps = {
+  height: number;
+  /** From one black stripe to the next. */
+  step: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Yellow with black stripes that lean. Its place and width are its owner's. */
+export const HazardTape = ({ height, step, style }: HazardTapeProps) => (
+  <View
+    style={[
+      styles.tape,
+      {
+        height,
+        backgroundImage: `repeating-linear-gradient(125deg, #111111 0 ${step / 2}px, #FACC15 ${step / 2}px ${step}px)`,
+      },
+      style,
+    ]}
+  />
+);
+
+const styles = StyleSheet.create({ tape: { overflow: 'hidden', backgroundColor: '#FACC15' } });

@@ -1,0 +1,40 @@
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { ask } from '@/ui/dialog/dialog';
+import { setOff } from '../effects/effects';
+
+/** Turns Crazy Style on with all that it needs, or off with its streak. */
+export async function setCrazy(on: boolean): Promise<void> {
+  const { settings, updateSettings } = useNotes.getState();
+  const { crazyStreak } = settings;
+  if (on) {
+    updateSettings({
+      crazyStyle: true,
+      lowSensory: false,
+      reduceMotion: false,
+      funExtras: true,
+      haptics: true,
+    });
+    setOff('fireworks');
+  } else {
+    if (crazyStreak.count > 1 && !(await mayEnd(crazyStreak.count))) return;
+    updateSettings({
+      crazyStyle: false,
+      crazyStreak: { ...crazyStreak, last: null, count: 0, earlier: null },
+    });
+  }
+  const message = on ? 'CRAZY STYLE: ON 🎆🔥🎉' : 'Back to normal. Phew.';
+  useUI.getState().showToast({ kind: 'info', message, durationMs: 2200 });
+}
+
+async function mayEnd(days: number): Promise<boolean> {
+  const answer = await ask(
+    `Your ${days}-day streak will be lost 😢`,
+    'Crazy Style’s streak starts again from zero if you turn it off.',
+    [
+      { label: 'Keep the Chaos', kind: 'cancel' },
+      { label: 'Turn Off', kind: 'destructive' },
+    ],
+  );
+  return answer === 'Turn Off';
+}
