@@ -130,6 +130,17 @@ describe('a shared page', () => {
     expect(settings.syncTombstones).toEqual({ b: 9 });
   });
 
+  it('loses what was deleted before, also where nobody knows what was in common', () => {
+    const without = { ...page, blocks: page.blocks.slice(0, 2), removed: { c: 7 } };
+    const here = change(shared(start, 'page', 'p'), withNote('a', { title: 'A' }));
+    const settings = { ...DEFAULT_SETTINGS, syncTombstones: { b: 7 } };
+    const { data } = here;
+    const pages = { p: { ...(data.pages.p as Page), blockIds: ['a', 'c'] } };
+    const { b: _, ...blocks } = data.blocks;
+    const merged = receiveDoc({ data: { ...data, blocks, pages }, settings }, without, mark(), 9);
+    expect(merged.data.pages.p?.blockIds).toEqual(['a']);
+  });
+
   it('gets back what one deleted and another wrote on in', () => {
     const remove = (data: NoteData): NoteData => {
       const { b: _, ...blocks } = data.blocks;
