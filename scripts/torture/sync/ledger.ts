@@ -136,9 +136,9 @@ export function createLedger() {
       });
     },
     /** Somebody may have kept another version of the note, or bring one back. */
-    loosen: (noteId: string) =>
+    loosen: (noteId: string, isAll = false) =>
       change([noteId, ...(writtenIn.get(noteId) ?? [])], (fate) =>
-        fate === 'stays' ? fate : 'open',
+        fate === 'stays' && !isAll ? fate : 'open',
       ),
     /** A restore brings a copy beside what differs. */
     copy: (things: readonly string[]) => {
@@ -168,6 +168,12 @@ export function createLedger() {
       }
     },
     move: (id: string) => void moved.add(id),
+    resetNote(id: string, by: number): void {
+      this.reset(
+        [...values.keys()].filter((name) => name.endsWith(` ${id}`)),
+        by,
+      );
+    },
     losePage: (id: string) => void lostPages.add(id),
     /** These have the same notes now. */
     meet(who: readonly number[]): void {

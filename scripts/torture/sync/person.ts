@@ -98,7 +98,7 @@ function isSure({ others, ledger }: Person, block: Block): boolean {
 export function removeNote(person: Person, block: Block): Removal {
   const { ledger, index } = person;
   ledger.move(block.id);
-  ledger.reset(valuesIn({ blocks: { [block.id]: block } }).keys(), index);
+  ledger.resetNote(block.id, index);
   return ledger.remove(thingsOf(block), 'note', isSure(person, block));
 }
 
@@ -263,7 +263,9 @@ function undo(person: Person) {
   if (notesOf(person).data.blocks[block.id]) return;
   person.ledger.restore(thingsOf(block), last.removal);
   person.ledger.move(block.id);
-  person.ledger.reset(valuesIn({ blocks: { [block.id]: block } }).keys(), person.index);
+  person.ledger.resetNote(block.id, person.index);
+  // It comes back to where it was, whatever the others did there.
+  person.ledger.reset([`order in ${block.pageId ?? block.dayKey}`], person.index);
   notesOf(person).restoreBlock(last.snapshot);
 }
 

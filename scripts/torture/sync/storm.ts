@@ -191,7 +191,7 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
     // A device without notes gets them as some other left them.
     // At the beginning everybody gets the same. Later, others have changed what a backup has.
     if (world.time === BEGIN) return;
-    for (const { id } of [...blocks, ...pages]) ledger.loosen(id);
+    for (const { id } of [...blocks, ...pages]) ledger.loosen(id, true);
     ledger.copy(blocks.flatMap(thingsOf));
     for (const { id } of blocks) ledger.move(id);
     const named = { blocks: Object.fromEntries(blocks.map((block) => [block.id, block])) };

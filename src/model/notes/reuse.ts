@@ -8,32 +8,35 @@ import type { ColumnSide, Segment } from '@/model/records';
 export type ReuseMode = 'preset' | 'duplicate';
 
 type WithId = { readonly id: string };
+type MakeId = (old: string) => string;
 
 /** A copy of the segment under new ids, ready to be used again: unticked, with no log times. */
-export function reuseSegment(segment: Segment, mode: ReuseMode): Segment {
+export function reuseSegment(segment: Segment, mode: ReuseMode, makeId?: MakeId): Segment {
   const fresh = mode === 'preset';
   switch (segment.type) {
     case 'checklist':
-      return withNewRows(segment, (item) => ({ ...item, done: false }));
+      return withNewRows(segment, makeId, (item) => ({ ...item, done: false }));
     case 'log':
-      return withNewRows(segment, (row) => ({ ...row, time: '' }));
+      return withNewRows(segment, makeId, (row) => ({ ...row, time: '' }));
     case 'tally':
-      return withNewRows(segment, (row) => (fresh ? { ...row, count: 0 } : row));
+      return withNewRows(segment, makeId, (row) => (fresh ? { ...row, count: 0 } : row));
     case 'sum':
-      return withNewRows(segment, (row) => (fresh ? { ...row, amount: '' } : row));
+      return withNewRows(segment, makeId, (row) => (fresh ? { ...row, amount: '' } : row));
     default:
-      return withNewIds(segment);
+      return withNewIds(segment, makeId);
   }
 }
 
 /** The same segment under a new id, with new ids for everything in it that has one. */
-export function withNewIds(segment: Segment): Segment {
+export function withNewIds(segment: Segment, makeId?: MakeId): Segment {
   if (segment.type === 'columns') {
-    const left = withNewItems(segment.left);
-    const right = withNewItems(segment.right);
-    return { ...renewed(segment), left, right };
+    const left = withNewItems(segment.left, makeId);
+    const right = withNewItems(segment.right, makeId);
+    return { ...renewed(segment, makeId), left, right };
   }
-  return 'items' in segment ? withNewRows<WithId, typeof segment>(segment) : renewed(segment);
+  return 'items' in segment
+    ? withNewRows<WithId, typeof segment>(segment, makeId)
+    : renewed(segment, makeId);
 }
 
 /**
@@ -83,17 +86,19 @@ export function layoutSegment(segment: Segment): Segment | null {
   }
 }
 
-function renewed<T extends WithId>(record: T): T {
-  return { ...record, id: newId() };
+function renewed<T extends WithId>(record: T, makeId: MakeId = () => newId()): T {
+  return { ...record, id: makeId(record.id) };
 }
 
 function withNewRows<R extends WithId, S extends WithId & { readonly items: readonly R[] }>(
   segment: S & { readonly items: readonly R[] },
+  makeId?: MakeId,
   change: (row: R) => R = (row) => row,
 ): S {
-  return { ...segment, id: newId(), items: segment.items.map((row) => renewed(change(row))) };
+  const items = segment.items.map((row) => renewed(change(row), makeId));
+  return { ...renewed(segment, makeId), items };
 }
 
-function withNewItems(side: ColumnSide): ColumnSide {
-  return { ...side, items: side.items.map(renewed) };
+function withNewItems(side: ColumnSide, makeId?: MakeId): ColumnSide {
+  return { ...side, items: side.items.map((item) => renewed(item, makeId)) };
 }

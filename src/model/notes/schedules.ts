@@ -1,4 +1,5 @@
 import { laterThan } from '@/model/exchange/risingTimes';
+import { importId } from '@/model/importId';
 import { isSame } from '@/model/isSame';
 import { newId } from '@/model/newId';
 import { own } from '@/model/own';
@@ -73,17 +74,35 @@ function copiesToMake(
 ): Block[] {
   return missingOn(data, repeating, dayKey)
     .sort((a, b) => a.createdAt - b.createdAt)
-    .map((schedule) => ({
-      id: copyId(schedule.id, dayKey),
-      dayKey,
-      createdAt,
-      // Older than anything done to a copy: one that another phone makes later undoes none of it.
-      updatedAt: schedule.createdAt,
-      title: schedule.title,
-      segments: schedule.segments.map((segment) => reuseSegment(segment, 'preset')),
-      saved: false,
-      scheduleId: schedule.id,
-    }));
+    .map((schedule) => makeCopy(schedule, dayKey, createdAt));
+}
+
+/** Whoever makes it, the ids in it are the same: two phones can both tick something before they sync. */
+function makeCopy(schedule: Schedule, dayKey: DayKey, createdAt: Millis): Block {
+  const id = copyId(schedule.id, dayKey);
+  return {
+    id,
+    dayKey,
+    createdAt,
+    // Older than anything done to a copy: one that another phone makes later undoes none of it.
+    updatedAt: schedule.createdAt,
+    title: schedule.title,
+    segments: schedule.segments.map((segment) =>
+      reuseSegment(segment, 'preset', (old) => importId(`${id} ${old}`)),
+    ),
+    saved: false,
+    scheduleId: schedule.id,
+  };
+}
+
+/** What the copy of a repeating note was when it was made; undefined for any other note. */
+export function copyAsMade(
+  settings: Pick<Settings, 'schedules'>,
+  { id, scheduleId, createdAt }: Block,
+): Block | undefined {
+  const schedule = scheduleOf(settings, { scheduleId });
+  const copy = schedule && makeCopy(schedule, id.slice(-'2027-01-31'.length), createdAt);
+  return copy?.id === id ? copy : undefined;
 }
 
 /** Whether nobody has touched the copy of a repeating note since it was made. */

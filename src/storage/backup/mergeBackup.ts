@@ -116,7 +116,7 @@ function addPage(merge: Merge, page: Page, notes: readonly Block[]): void {
 const copyNote = (block: Block): Block => ({
   ...block,
   id: newId(),
-  segments: block.segments.map(withNewIds),
+  segments: block.segments.map((segment) => withNewIds(segment)),
 });
 
 function unshared<T extends Block | Page>({ shared: _, ...record }: T): Omit<T, 'shared'> {
