@@ -170,7 +170,7 @@ export function createLedger() {
     move: (id: string) => void moved.add(id),
     resetNote(id: string, by: number): void {
       this.reset(
-        [...values.keys()].filter((name) => name.endsWith(` ${id}`)),
+        [...values.keys()].filter((name) => name.includes(` ${id}`)),
         by,
       );
     },

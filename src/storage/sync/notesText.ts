@@ -1,6 +1,6 @@
 // The notes as JSON, for the cloud and for the next start. There can be megabytes of them, of which next
-// to nothing changes from one time to the next: so the text of each note is kept, and read only where it
-// differs.
+// to nothing changes from one time to the next. So each note has a line of its own: its text is kept, and
+// only lines that differ are read.
 
 import { isPlainRecord, validBlock, validPage } from '@/model/exchange/checkRecords';
 import { isSame } from '@/model/isSame';
@@ -29,12 +29,12 @@ export async function writeNotes({ blocks, days, pages }: NoteData): Promise<str
       all
         .slice(from, from + AT_ONCE)
         .map(entryText)
-        .join(),
+        .join(',\n'),
     );
     await pace(0);
   }
   const others = `"days":${JSON.stringify(days)},"pages":${JSON.stringify(pages)}`;
-  return `{"blocks":{${pieces.join()}},${others}}`;
+  return `{"blocks":{\n${pieces.join(',\n')}\n},${others}}`;
 }
 
 /** What a text holds beside its notes, and these in their own shape. */
@@ -72,68 +72,39 @@ function checked<T extends { readonly id: string }>(
   return wrong.length > 0 ? null : valid;
 }
 
-const BEGIN = '"blocks":{';
-const PLAIN_ID = /^(?!__)\w[\w-]*$/;
-
 /**
  * The notes of a text as `writeNotes` makes it, and the text without them. Null for any other text, and
  * for damaged notes: whoever reads those as a whole finds the same.
  */
 async function readBlocks(text: string, here: NoteData['blocks']) {
-  const begin = text.indexOf(BEGIN) + BEGIN.length;
-  if (begin < BEGIN.length) return null;
+  const begin = text.indexOf('\n') + 1;
+  if (begin === 0) return null;
   const pace = inSlices(() => {});
   const ids: string[] = [];
-  const changes: Record<string, Block | undefined> = {};
+  const changes: [string, Block | undefined][] = [];
   let at = begin;
-  while (text[at] !== '}') {
-    const begins = text.indexOf('"', at) + 1;
-    const ends = text.indexOf('":{', begins);
-    const id = text.slice(begins, ends);
-    if (!PLAIN_ID.test(id)) return null;
+  for (; text[at] === '"'; at = text.indexOf('\n', at) + 1) {
+    const id = text.slice(at + 1, text.indexOf('":', at));
     ids.push(id);
-    at = ends + 2;
+    at += id.length + '"":'.length;
     const ours = entryOf(here, id);
     const known = ours ? noteText(ours) : '';
     if (ours && text.slice(at, at + known.length) === known) at += known.length;
     else {
-      const end = endOfRecord(text, at);
-      const note = parseJson(text.slice(at, end));
+      const note = parseJson(text.slice(at, text.indexOf('\n', at)).replace(/,$/, ''));
       if (!validBlock(note) || note.id !== id) return null;
-      if (!isSame(ours, note)) changes[id] = note;
-      at = end;
+      if (!isSame(ours, note)) changes.push([id, note]);
     }
     if (ids.length % AT_ONCE === 0) await pace(0);
   }
   const known = allOf(here);
-  if (known.length !== ids.length || Object.keys(changes).length > 0) {
+  if (known.length !== ids.length || changes.length > 0) {
     const found = new Set(ids);
-    for (const { id } of known) if (!found.has(id)) changes[id] = undefined;
+    for (const { id } of known) if (!found.has(id)) changes.push([id, undefined]);
   }
-  const isUntouched = Object.keys(changes).length === 0;
+  const isUntouched = changes.length === 0;
   return {
-    blocks: isUntouched ? here : withChanges(here, changes),
+    blocks: isUntouched ? here : withChanges(here, Object.fromEntries(changes)),
     others: text.slice(0, begin) + text.slice(at),
   };
-}
-
-/** Where the record ends that begins here, or the text. */
-function endOfRecord(text: string, from: number): number {
-  let depth = 0;
-  for (let at = from; at < text.length; at += 1) {
-    const char = text[at];
-    if (char === '{') depth += 1;
-    else if (char === '}') depth -= 1;
-    else if (char === '"') at = endOfString(text, at);
-    if (depth === 0) return at + 1;
-  }
-  return text.length;
-}
-
-function endOfString(text: string, from: number): number {
-  for (let at = from + 1; at < text.length; at += 1) {
-    if (text[at] === '\\') at += 1;
-    else if (text[at] === '"') return at;
-  }
-  return text.length;
 }
