@@ -212,11 +212,11 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
   };
 }
 
-/** A sync forgets them itself, when all devices have heard of them. */
+/** Once notes were merged with those of others, the next merge must see what was deleted, and forgets it then. */
 function withoutOldTombstones(settings: Settings, now: Millis): Settings {
   const syncTombstones = pruneTombstones(settings.syncTombstones, now);
   const isSame = syncTombstones === settings.syncTombstones;
-  return isSame || settings.syncProvider !== null ? settings : { ...settings, syncTombstones };
+  return isSame || settings.syncMergedAt !== null ? settings : { ...settings, syncTombstones };
 }
 
 /** A damaged note may be among them that is yet to be checked. The next start gets rid of empty ones. */

@@ -108,8 +108,11 @@ export function createLedger() {
       writtenIn.set(noteId, [...(writtenIn.get(noteId) ?? []), word]);
       return word;
     },
-    /** A note or page. What two devices make may be gone already. */
-    add: (id: string) => void fates.set(id, fates.has(id) ? 'open' : 'stays'),
+    /** A new note or page, with all there is in it. What two devices make may be gone already. */
+    add(id: string, made: Partial<NoteData>, by: number): void {
+      fates.set(id, fates.has(id) ? 'open' : 'stays');
+      this.reset(valuesIn(made).keys(), by);
+    },
     /** Somebody wrote something else in the place of what they saw. */
     replace: (things: readonly string[]) =>
       change(things, (fate) => (fate === 'open' ? fate : 'gone')),
@@ -134,6 +137,7 @@ export function createLedger() {
         if (typeof fate === 'object' && fate.of === of) return isLasting ? 'stays' : 'open';
         return isThere || fate === 'stays' ? fate : 'open';
       });
+      if (of === 'note' && !isThere) this.loosen(things[0] ?? '');
     },
     /** Somebody may have kept another version of the note, or bring one back. */
     loosen: (noteId: string, isAll = false) =>

@@ -119,9 +119,9 @@ function writeNote(person: Person) {
     const items = Array.from({ length: 1 + dice.below(3) }, () => newRow(person, made.id));
     segments.push({ id: `${made.id}l`, type: 'checklist', items });
   }
-  ledger.add(made.id);
   const page = dice.below(4) === 0 ? pickPage(person) : undefined;
   const note: Block = { ...made, title: newName(person), segments };
+  ledger.add(made.id, { blocks: { [made.id]: note } }, person.index);
   if (page) notesOf(person).addPageBlock(page.id, note, dice.below(3));
   else notesOf(person).addBlock(note, dice.below(3));
 }
@@ -270,7 +270,9 @@ function undo(person: Person) {
 }
 
 function makePage(person: Person) {
-  person.ledger.add(notesOf(person).createPage(newName(person)));
+  const id = notesOf(person).createPage(newName(person));
+  const { [id]: page } = notesOf(person).data.pages;
+  if (page) person.ledger.add(id, { pages: { [id]: page } }, person.index);
 }
 
 function changePage(person: Person) {
@@ -321,8 +323,9 @@ function repeat(person: Person) {
 function makeCopies(person: Person) {
   const before = notesOf(person).data.blocks;
   notesOf(person).makeScheduledCopies(todayKey());
-  for (const id of Object.keys(notesOf(person).data.blocks)) {
-    if (!before[id]) person.ledger.add(id);
+  for (const block of Object.values(notesOf(person).data.blocks)) {
+    if (!before[block.id])
+      person.ledger.add(block.id, { blocks: { [block.id]: block } }, person.index);
   }
 }
 

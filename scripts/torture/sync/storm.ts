@@ -196,7 +196,8 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
     for (const { id } of blocks) ledger.move(id);
     const named = { blocks: Object.fromEntries(blocks.map((block) => [block.id, block])) };
     const onPages = { pages: Object.fromEntries(pages.map((page) => [page.id, page])) };
-    ledger.reset(valuesIn({ ...named, ...onPages }).keys(), index);
+    const lists = blocks.map((block) => `order in ${block.pageId ?? block.dayKey}`);
+    ledger.reset([...valuesIn({ ...named, ...onPages }).keys(), ...lists], index);
   }
 
   const pass = async (device: Device, options = {}) => {
@@ -376,6 +377,7 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
       await restore(index, text);
       device.holdAgain();
     }
+    ledger.meet([...seats.keys(), count]);
   }
 
   try {
