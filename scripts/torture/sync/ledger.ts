@@ -66,6 +66,8 @@ export function createLedger() {
   const copied = new Set<string>();
   const values = new Map<string, Value>();
   const lostPages = new Set<string>();
+  /** What not everybody has seen yet: it stands behind its neighbour, wherever that is moved. */
+  const fresh = new Set<unknown>();
   /** Notes that left their list, and may be back in another place of it. */
   const moved = new Set<unknown>();
   const meetings: { readonly at: number; readonly who: ReadonlySet<number> }[] = [];
@@ -105,12 +107,14 @@ export function createLedger() {
       count += 1;
       const word = `«${count}»`;
       fates.set(word, 'stays');
+      fresh.add(word);
       writtenIn.set(noteId, [...(writtenIn.get(noteId) ?? []), word]);
       return word;
     },
     /** A new note or page, with all there is in it. What two devices make may be gone already. */
     add(id: string, made: Partial<NoteData>, by: number): void {
       fates.set(id, fates.has(id) ? 'open' : 'stays');
+      fresh.add(id);
       this.reset(valuesIn(made).keys(), by);
     },
     /** Somebody wrote something else in the place of what they saw. */
@@ -151,6 +155,7 @@ export function createLedger() {
 
     /** Somebody who saw `before` wrote `value`. */
     set(name: string, value: unknown, by: number, before?: unknown): void {
+      if (Array.isArray(value)) value = value.filter((one) => !fresh.has(one));
       const wasKnown = values.get(name)?.value !== undefined || !values.has(name);
       set(name, value, by);
       const now = values.get(name) as Value;
@@ -180,8 +185,9 @@ export function createLedger() {
     },
     losePage: (id: string) => void lostPages.add(id),
     /** These have the same notes now. */
-    meet(who: readonly number[]): void {
+    meet(who: readonly number[], isEverybody: boolean): void {
       time += 1;
+      if (isEverybody) fresh.clear();
       meetings.push({ at: time, who: new Set(who) });
     },
 

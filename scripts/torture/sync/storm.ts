@@ -2,11 +2,8 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { reviveRestored } from '@/model/exchange/tombstone';
 import { isSame } from '@/model/isSame';
 import type { NoteData } from '@/model/records';
-import { mergeBackup } from '@/storage/backup/mergeBackup';
-import { parseBackup } from '@/storage/backup/parseBackup';
 import { backupText } from '@/storage/backup/writeBackup';
 import { clearForCloudReset, undoCloudReset } from '@/storage/sync/cloudReset';
 import { type Dice, dice } from '../dice.ts';
@@ -15,6 +12,7 @@ import { ACCOUNT, type Device, startDevice } from './device.ts';
 import { createLedger, valuesIn } from './ledger.ts';
 import { memoryFiles } from './memoryFiles.ts';
 import { act, DEEDS, type Person, removeNote, removePage, thingsOf, type Undo } from './person.ts';
+import { restoreOn } from './restoreOn.ts';
 import { shorten } from './shorten.ts';
 import { BEGIN, passTime, takeWorldTime, world } from './world.ts';
 
@@ -169,21 +167,10 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
     seats[index] = await open(index, device.clock.off, device.google.account);
   }
 
-  async function restore(index: number, text: string) {
-    const { device } = seats[index] as Seat;
-    await device.run((sync) =>
-      sync.bring(() => {
-        const { data, settings, importBackup } = device.notes();
-        const backup = parseBackup(text);
-        const merged = mergeBackup(data, backup).data;
-        importBackup(
-          reviveRestored(data, merged, settings.syncTombstones, Date.now()),
-          backup.settings,
-        );
-        noteRestored(index, data, device.notes().data);
-      }),
+  const restore = (index: number, text: string) =>
+    restoreOn((seats[index] as Seat).device, text, (before, after) =>
+      noteRestored(index, before, after),
     );
-  }
 
   function noteRestored(index: number, before: NoteData, after: NoteData) {
     const blocks = Object.values(after.blocks).filter(({ id }) => !before.blocks[id]);
@@ -244,8 +231,12 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
     await settle(here.map(({ device }) => device));
     for (const { device } of here) device.holdAgain();
     isFaulty = true;
-    ledger.meet(here.map((seat) => seats.indexOf(seat)));
-    if (here.length < count) return;
+    const isEverybody = here.length === count;
+    ledger.meet(
+      here.map((seat) => seats.indexOf(seat)),
+      isEverybody,
+    );
+    if (!isEverybody) return;
     wasReset = false;
     ledger.check(here[0]?.device.notes().data as NoteData);
   }
@@ -377,7 +368,7 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
       await restore(index, text);
       device.holdAgain();
     }
-    ledger.meet([...seats.keys(), count]);
+    ledger.meet([...seats.keys(), count], true);
   }
 
   try {

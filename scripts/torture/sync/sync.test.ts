@@ -1,41 +1,14 @@
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterEach, beforeEach, describe, expect, it, onTestFinished } from 'vitest';
+import { describe, expect, it, onTestFinished } from 'vitest';
 import { makeBlock } from '@/model/notes/makeBlock';
-import type { Files } from '@/platform/files/types';
 import { SYNC_MESSAGES } from '@/storage/sync/planSync';
-import { type Cloud, createCloud } from './cloud';
-import { ACCOUNT, type Device, startDevice } from './device';
-import { memoryFiles } from './memoryFiles';
+import { ACCOUNT, type Device } from './device';
+import { connect, household, sync } from './household';
 import { storm } from './storm';
 import { takeWorldTime } from './world';
 
-let folder: string;
-let cloud: Cloud;
-/** What each device keeps when its process ends. */
-let files: Map<string, Files>;
-const devices: Device[] = [];
-
-beforeEach(() => {
-  folder = mkdtempSync(join(tmpdir(), 'vellumary-sync-'));
-  cloud = createCloud();
-  files = new Map();
-});
-afterEach(async () => {
-  for (const device of devices.splice(0)) await device.kill();
-  rmSync(folder, { recursive: true, force: true });
-});
-
-async function begin(name: string): Promise<Device> {
-  const kept = files.get(name) ?? memoryFiles();
-  files.set(name, kept);
-  const device = await startDevice({ folder: join(folder, name), files: kept, cloud });
-  device.releaseAll();
-  devices.push(device);
-  return device;
-}
-const drive = (account = ACCOUNT) => cloud.drive(account);
+const home = household();
+const { begin } = home;
+const drive = (account = ACCOUNT) => home.cloud.drive(account);
 const write = (device: Device, title: string) => {
   const note = { ...makeBlock('text', '2026-03-02'), title };
   device.notes().addBlock(note);
@@ -45,14 +18,12 @@ const titles = (device: Device) =>
   Object.values(device.notes().data.blocks)
     .map(({ title }) => title)
     .sort();
-const connect = (device: Device) => device.run((sync) => sync.connect('google'));
-const sync = (device: Device, options = {}) => device.run((all) => all.syncNow(options));
 /** What a pass asks of the cloud. */
 async function requestsOf(device: Device): Promise<string> {
-  cloud.requests.length = 0;
+  home.cloud.requests.length = 0;
   await sync(device);
   expect(device.status()).toEqual({ state: 'idle' });
-  return cloud.requests.join(' ');
+  return home.cloud.requests.join(' ');
 }
 
 it('brings notes from device to device, and asks for no more than what changed', async () => {
@@ -120,11 +91,11 @@ it('asks before it fills a cloud that was forgotten, even while a pass runs', as
 it('counts as never synced until an upload has succeeded', async () => {
   const phone = await begin('phone');
   write(phone, 'Milk');
-  cloud.misbehave((request) => (request === 'POST' ? 'refuses' : null));
+  home.cloud.misbehave((request) => (request === 'POST' ? 'refuses' : null));
   await connect(phone);
   expect(phone.status()).toEqual({ state: 'error', message: 'Google Drive answered 503' });
   expect(phone.notes().settings.syncLastAt).toBeNull();
-  cloud.misbehave(() => null);
+  home.cloud.misbehave(() => null);
   expect(await requestsOf(phone)).toBe('LIST LIST POST');
 });
 
@@ -183,14 +154,14 @@ describe('two versions of a note from one backup', () => {
     const phone = await beginWithNote('phone', 'Milk');
     const tablet = await beginWithNote('tablet', 'Honey');
     if (isHeld) await connect(tablet);
-    cloud.misbehave((request) => {
+    home.cloud.misbehave((request) => {
       if (request !== 'POST') return null;
       void phone.run((all) => all.disconnect());
       return 'refuses';
     });
     await connect(phone);
     expect(phone.status()).toEqual({ state: 'off' });
-    cloud.misbehave(() => null);
+    home.cloud.misbehave(() => null);
     rewrite(tablet, 'Honey and bread');
     await connect(tablet);
     await connect(phone);

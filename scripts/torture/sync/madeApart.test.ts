@@ -1,0 +1,158 @@
+import { expect, it, onTestFinished } from 'vitest';
+import { convertLists } from '@/model/notes/listTools';
+import type { Segment } from '@/model/records';
+import { backupText } from '@/storage/backup/writeBackup';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import type { Device } from './device';
+import { connect, household, sync } from './household';
+import { restoreOn } from './restoreOn';
+import { takeWorldTime } from './world';
+
+const home = household();
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+const START = noteData(
+  [
+    aNote('list', { title: 'List', segments: [aChecklist('l', ['Milk', 'Bread'])] }),
+    aNote('text', { title: 'Text', segments: [{ id: 't', type: 'text', text: 'Rain' }] }),
+  ],
+  [aPage('page', { title: 'Trip' })],
+);
+const BACKUP = backupText({ data: START, exportedAt: 2, settings: {} });
+
+const rowsIn = (segment: Segment): string[] => {
+  if (segment.type === 'text') return [segment.text];
+  if (segment.type !== 'checklist' && segment.type !== 'bullets') return [];
+  return segment.items.map(({ text, done }) => (done ? `✓ ${text}` : text));
+};
+/** Everything on a device, one line for each page and note. */
+const seenOn = (device: Device) => {
+  const { blocks, pages } = device.notes().data;
+  return [
+    ...Object.values(pages).map(
+      ({ title, folder, locked, blockIds }) =>
+        `${[title, folder, locked && 'locked'].filter(Boolean).join(', ')} (${blockIds.length})`,
+    ),
+    ...Object.values(blocks).map(
+      ({ title, segments }) => `${title}: ${segments.flatMap(rowsIn).join(', ')}`,
+    ),
+  ].sort();
+};
+
+const reword = (device: Device, text: string) =>
+  device.notes().setSegment('text', 't', (segment) => ({ ...segment, text }) as Segment);
+const setRows = (device: Device, ...rows: readonly string[]) =>
+  device.notes().setSegment('list', 'l', (segment) => {
+    const { items } = aChecklist('l', rows);
+    return { ...segment, items } as Segment;
+  });
+
+/** When the device sends its notes, something else happens first. */
+const whileUploading = (act: () => unknown) =>
+  new Promise<void>((resolve) => {
+    home.cloud.misbehave((request) => {
+      if (request !== 'PATCH' && request !== 'POST') return null;
+      home.cloud.misbehave(() => null);
+      void Promise.resolve(act()).then(() => resolve());
+      return null;
+    });
+  });
+
+type Case = readonly [
+  what: string,
+  happens: (phone: Device, tablet: Device) => Promise<Device | undefined>,
+  seen: readonly string[],
+];
+const CASES: readonly Case[] = [
+  [
+    'a page that was locked and renamed here, and got a note there',
+    async (phone, tablet) => {
+      phone.notes().updatePage('page', { title: 'Rome', folder: 'Italy', locked: true });
+      await sync(phone);
+      tablet.notes().addPageBlock('page', aNote('new', { title: 'New' }));
+    },
+    ['List: Milk, Bread', 'New: ', 'Rome, Italy, locked (1)', 'Text: Rain'],
+  ],
+  [
+    'a list that was written in while the other device sent its title',
+    async (phone, tablet) => {
+      setRows(tablet, 'Oat milk', '✓ Bread');
+      const meanwhile = whileUploading(() => {
+        phone.notes().setTitle('list', 'Saturday');
+        return sync(phone);
+      });
+      await sync(tablet);
+      await meanwhile;
+    },
+    ['Saturday: Oat milk, ✓ Bread', 'Text: Rain', 'Trip (0)'],
+  ],
+  [
+    'what was removed and reworded on a device that ended while it sent that',
+    async (phone, tablet) => {
+      setRows(phone, 'Milk');
+      reword(phone, 'Sun');
+      const ended = whileUploading(() => phone.kill());
+      void sync(phone);
+      await ended;
+      tablet.notes().setTitle('list', 'Saturday');
+      await sync(tablet);
+      return home.begin('phone');
+    },
+    ['Saturday: Milk', 'Text: Sun', 'Trip (0)'],
+  ],
+  [
+    'a note whose deletion was undone while another device slept',
+    async (phone, tablet) => {
+      reword(tablet, 'Sun');
+      const undo = phone.notes().deleteBlock('text');
+      await sync(phone);
+      if (undo) phone.notes().restoreBlock(undo);
+      await sync(phone);
+    },
+    ['List: Milk, Bread', 'Text: Sun', 'Trip (0)'],
+  ],
+  [
+    'a list that became another kind here, and longer there',
+    async (phone, tablet) => {
+      phone.notes().setSegments('list', () => {
+        const { list } = phone.notes().data.blocks;
+        return list ? convertLists(list, 'bullets').segments : [];
+      });
+      setRows(tablet, 'Milk', 'Bread', 'Salt');
+    },
+    ['List: Milk, Bread, Salt', 'Text: Rain', 'Trip (0)'],
+  ],
+  [
+    'what was deleted by a clock that is half a year behind',
+    async (phone, tablet) => {
+      phone.clock.off = -180 * DAY_MS;
+      phone.run(() => phone.notes().deleteBlock('text'));
+      await sync(phone);
+      tablet.notes().setTitle('list', 'Saturday');
+    },
+    ['Saturday: Milk, Bread', 'Trip (0)'],
+  ],
+];
+
+it.each(CASES)('has on both devices, once: %s', async (_what, happens, seen) => {
+  onTestFinished(takeWorldTime(Math.random));
+  const [phone, tablet] = [await home.begin('phone'), await home.begin('tablet')];
+  phone.set({ data: START });
+  await connect(phone);
+  await connect(tablet);
+  const last = (await happens(phone, tablet)) ?? phone;
+  for (const device of [last, tablet, last, tablet]) await sync(device);
+  expect([seenOn(last), seenOn(tablet)]).toEqual([seen, seen]);
+});
+
+it('has everything once when two phones begin with one backup, and one writes on', async () => {
+  const [phone, tablet] = [await home.begin('phone'), await home.begin('tablet')];
+  for (const device of [phone, tablet]) await restoreOn(device, await BACKUP);
+  await connect(phone);
+  reword(tablet, 'Heavy rain');
+  setRows(tablet, 'Milk', '✓ Bread');
+  await connect(tablet);
+  await sync(phone);
+  const seen = ['List: Milk, ✓ Bread', 'Text: Heavy rain', 'Trip (0)'];
+  expect([seenOn(phone), seenOn(tablet)]).toEqual([seen, seen]);
+});
