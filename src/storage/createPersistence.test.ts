@@ -185,7 +185,7 @@ it('forgets after months what was deleted, when no sync does', async () => {
   const second = startApplication(databases);
   await second.startPersistence();
   expect(Object.keys(second.notes().settings.syncTombstones)).toEqual(['recent']);
-  second.set({ syncTombstones, syncProvider: 'cloud' });
+  second.set({ syncTombstones, syncMergedAt: 1 });
   await second.flushSaves();
   const third = startApplication(databases);
   await third.startPersistence();
