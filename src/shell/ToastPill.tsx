@@ -3,6 +3,7 @@ import { LogoMark } from '@/brand/LogoMark';
 import { Shine } from '@/brand/Shine';
 import type { ToastSpec } from '@/state/useUI';
 import type { ToastSkin } from '@/theme/catalogue/toastSkins';
+import { toastWords } from '@/theme/catalogue/toastWords';
 import { Icon } from '@/ui/Icon';
 import { Bouncy } from '@/ui/motion/Bouncy';
 
@@ -21,6 +22,7 @@ export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: T
   // In large type there is no room for words beside a button.
   const isCrowded = width < (skin ? 360 : 300) * fontScale;
   const hasIcon = sparkle && !skin;
+  const words = skin && toastWords(skin);
   return (
     <View
       style={[
@@ -41,7 +43,7 @@ export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: T
         <View style={styles.words}>
           {skin && (
             <Text
-              style={[styles.caption, skin.mono && styles.mono, { color: skin.captionColor }]}
+              style={[styles.caption, skin.mono && styles.mono, { color: words?.caption }]}
               numberOfLines={1}
             >
               {skin.caption}
@@ -64,7 +66,7 @@ export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: T
           onBlur={on.onActionBlur}
           onPress={on.onAction}
         >
-          <Text style={[styles.actionLabel, skin && { color: skin.action }]}>{actionLabel}</Text>
+          <Text style={[styles.actionLabel, words && { color: words.action }]}>{actionLabel}</Text>
         </Bouncy>
       )}
     </View>

@@ -27,7 +27,7 @@ const AMBER = {
   dark: { text: '#FACC15', tint: 'rgba(250,204,21,0.10)', border: 'rgba(250,204,21,0.30)' },
 };
 const GREEN = {
-  light: { text: '#15803D', tint: 'rgba(22,163,74,0.09)', border: 'rgba(22,163,74,0.30)' },
+  light: { text: '#15803D', tint: 'rgba(22,163,74,0.07)', border: 'rgba(22,163,74,0.30)' },
   dark: { text: '#4ADE80', tint: 'rgba(74,222,128,0.09)', border: 'rgba(74,222,128,0.28)' },
 };
 
