@@ -7,7 +7,9 @@ import { after } from '@/platform/clock';
 import { basesIn } from '@/sharing/shareBases';
 import { oneAtATime } from '@/storage/oneAtATime';
 import { createQueue } from '@/storage/queue';
-import { createExchange } from './createExchange';
+import { createPull } from './createPull';
+import { createPush } from './createPush';
+import { createShareNotes } from './createShareNotes';
 import type { ShareClient, ShareDevice } from './shareDevice';
 import { signedIn } from './signedIn';
 
@@ -27,25 +29,26 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
   const enqueue = createQueue();
   const sent = new Map<string, Sent>();
   let isWaiting = false;
-  const exchange = createExchange(device, {
-    onWaiting: () => {
-      isWaiting = true;
-    },
-    onSending: (id, version) => sent.set(id, { version, at: Date.now() }),
+  const shareNotes = createShareNotes(device, () => {
+    isWaiting = true;
+  });
+  const pull = createPull(device, shareNotes);
+  const push = createPush(device, shareNotes, (id, version) => {
+    sent.set(id, { version, at: Date.now() });
   });
 
   /** Brings and sends all that is new. Whatever fails is tried again with the next one. */
   const refreshAll = oneAtATime(() =>
     enqueue(async () => {
-      await exchange.pull();
-      await exchange.push();
+      await pull();
+      await push();
       await loadInvites();
     }).catch(() => {}),
   );
 
   /** Brings what the user has just joined, and tells under which id it is here; null when it can't be had. */
   const pullAccepted = async (itemId: string): Promise<string | null> =>
-    (await enqueue(() => exchange.pull(itemId))).get(itemId) ?? null;
+    (await enqueue(() => pull(itemId))).get(itemId) ?? null;
 
   /** Whether the server only tells what this device has told it. */
   function isEcho(payload: unknown): boolean {
@@ -59,7 +62,7 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
   /** Follows who is signed in, what is changed here, and what the server tells of others. */
   function start(): () => void {
     const hear = debounced(() => void refreshAll());
-    const send = debounced(() => void enqueue(exchange.push).catch(() => {}));
+    const send = debounced(() => void enqueue(push).catch(() => {}));
     let stopHearing = () => {};
     let isStopped = false;
 

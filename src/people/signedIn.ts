@@ -8,3 +8,7 @@ export async function signedIn({ share, client }: Pick<ShareDevice, 'share' | 'c
 }
 
 export type Account = NonNullable<Awaited<ReturnType<typeof signedIn>>>;
+
+/** Nobody has signed out meanwhile. */
+export const isStillIn = ({ share }: Pick<ShareDevice, 'share'>, { user }: Account): boolean =>
+  share.getState().user?.id === user.id;

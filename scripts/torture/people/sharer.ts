@@ -4,8 +4,6 @@ import { createShare } from '@/people/createShare';
 import { openConnection } from '@/people/openConnection';
 import type { ShareClient } from '@/people/shareDevice';
 import type { Files } from '@/platform/files/types';
-import { docFor, docHash } from '@/sharing/shareDoc';
-import { type ShareKind, setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
 import type { Backend } from '../../../backend/standIn/startBackend.ts';
 import type { Cloud } from '../sync/cloud.ts';
 import { startDevice } from '../sync/device.ts';
@@ -57,6 +55,7 @@ export async function startSharer(place: Place) {
     share,
     ...connection,
     client: () => (isAlive ? connection.client() : new Promise(() => {})),
+    reach: () => (isAlive ? connection.reach() : new Promise(() => {})),
     editing: () => writing.in,
     focusedKey: () => null,
     onEditingEnd: () => () => {},
@@ -88,20 +87,6 @@ export async function startSharer(place: Place) {
     write: (noteId: string | null) => {
       writing.in = noteId;
       device.edit(noteId !== null);
-    },
-
-    /** Shares something for the first time. Whatever comes of it, the note stays. */
-    async share(kind: ShareKind, localId: string): Promise<void> {
-      const { data } = device.notes();
-      const doc = docFor(data, kind, localId);
-      if (!doc || shareInfoOf(data, kind, localId)) return;
-      const row = { kind, local_id: localId, title: '', doc };
-      const added = client.from('shared_items').insert(row).select('id,version');
-      const { data: item } = await added.single<{ id: string; version: number }>();
-      if (!item || !isAlive) return;
-      const mark = { mine: true, role: 'owner', with: [], sent: docHash(doc) } as const;
-      const info = { ...item, ...mark, account: user.id };
-      device.notes().changeNotes((now) => setShareInfo(now, kind, localId, info));
     },
 
     async end() {

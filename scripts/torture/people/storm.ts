@@ -2,12 +2,16 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { reviveRestored } from '@/model/exchange/tombstone';
 import { isSame } from '@/model/isSame';
 import { makeBlock } from '@/model/notes/makeBlock';
-import type { Block, Segment } from '@/model/records';
+import type { Block, Page, Segment } from '@/model/records';
 import { mayChangeNote, shareAccess } from '@/sharing/shareAccess';
 import { docFor, notesIn, wordsOf } from '@/sharing/shareDoc';
 import { sharedList } from '@/sharing/sharedItems';
+import { mergeBackup } from '@/storage/backup/mergeBackup';
+import { parseBackup } from '@/storage/backup/parseBackup';
+import { backupText } from '@/storage/backup/writeBackup';
 import { startBackend } from '../../../backend/standIn/startBackend.ts';
 import { dice } from '../dice.ts';
 import { type Cloud, createCloud } from '../sync/cloud.ts';
@@ -39,6 +43,7 @@ export async function stormOfPeople(seed: number, actions: number): Promise<void
   const places: Parameters<typeof startSharer>[0][] = [];
   /** Every word that was ever written, and by whom. */
   const words = new Map<string, string>();
+  const backups = new Map<string, string>();
   const removed = new Set<string>();
   /** What a device is about. When it ends, that never does. */
   const busy = new Map<Sharer, Promise<unknown>>();
@@ -116,50 +121,52 @@ export async function stormOfPeople(seed: number, actions: number): Promise<void
     else if (gone[0]) deleteBlock(gone[0]);
   }
 
-  async function shareSomething(device: Sharer) {
-    const { data } = device.notes();
-    const { blocks, pages } = data;
-    const item = pick([
-      ...Object.values(blocks).filter(({ pageId, shared }) => !pageId && (!shared || shared.mine)),
-      ...Object.values(pages).filter(({ shared }) => !shared || shared.mine),
-    ]);
-    if (!item) return;
+  async function shareSomething({ notes, shareWith, email }: Sharer) {
+    const { blocks, pages } = notes().data;
+    const isOwn = ({ shared }: Block | Page) => !shared || shared.mine;
+    const item = pick([...Object.values(blocks), ...Object.values(pages)].filter(isOwn));
+    const other = pick(Object.keys(PEOPLE).filter((one) => one !== email));
+    if (!item || !other) return;
     const kind = 'blockIds' in item ? 'page' : 'note';
-    await device.share(kind, item.id);
-    const id = device.notes().data[kind === 'note' ? 'blocks' : 'pages'][item.id]?.shared?.id;
-    const email = pick(Object.keys(PEOPLE).filter((one) => one !== device.email));
-    const role = below(4) === 0 ? 'view' : 'edit';
-    if (id) await device.client.from('shared_members').upsert({ item_id: id, email, role });
+    await shareWith(kind, item.id, [other], below(4) === 0 ? 'view' : 'edit');
   }
 
-  async function accept(device: Sharer) {
-    if (below(3) === 0) await device.client.from('blocks').delete().eq('blocker', device.userId);
-    await device.loadInvites();
-    const invite = pick(device.sharing().invites);
-    if (!invite) return;
-    await device.client.rpc('accept_invite', { p_item: invite.itemId, p_name: '' });
-    await device.pullAccepted(invite.itemId);
+  async function accept({ client, userId, loadInvites, acceptInvite, sharing }: Sharer) {
+    if (below(3) === 0) await client.from('blocks').delete().eq('blocker', userId);
+    await loadInvites();
+    const invite = pick(sharing().invites);
+    if (invite) await acceptInvite(invite);
   }
 
   /** Leaves, ends, blocks, or shuts somebody out. */
-  async function part({ notes, client, userId }: Sharer) {
-    const entry = pick(sharedList(notes().data));
+  async function part(device: Sharer) {
+    const entry = pick(sharedList(device.notes().data));
     if (!entry) return;
-    const { id, mine } = entry.info;
-    const [items, members] = [client.from('shared_items'), client.from('shared_members')];
-    if (!mine) {
-      const { data } = await items.select('owner').eq('id', id);
-      const [item] = data ?? [];
-      if (item && below(2) === 0) await client.from('blocks').insert({ blocked: item.owner });
-      await members.delete().eq('item_id', id).eq('user_id', userId);
-      return;
-    }
+    const { kind, localId, info } = entry;
+    const way = below(3);
+    if (way === 0) return device.stopSharing(kind, localId);
+    if (!info.mine) return device.blockSharer({ kind, id: localId });
     const email = pick(Object.keys(PEOPLE)) ?? '';
-    const role = below(2) === 0 ? 'edit' : 'view';
-    const kind = below(3);
-    if (kind === 0) await items.delete().eq('id', id);
-    else if (kind === 1) await members.delete().eq('item_id', id).eq('email', email);
-    else await members.update({ role }).eq('item_id', id).eq('email', email);
+    if (way === 1) return device.removeMember(kind, localId, email);
+    return device.setMemberRole(kind, localId, email, below(2) === 0 ? 'edit' : 'view');
+  }
+
+  async function backUp({ notes, email }: Sharer) {
+    const { data, settings } = notes();
+    backups.set(email, await backupText({ data, settings, exportedAt: Date.now() }));
+  }
+
+  /** What was deleted comes back, and what others have changed since comes as a copy. */
+  function restore(device: Sharer) {
+    const text = backups.get(device.email);
+    if (!text) return;
+    const { data, settings, importBackup } = device.notes();
+    const backup = parseBackup(text);
+    const merged = mergeBackup(data, backup).data;
+    importBackup(
+      reviveRestored(data, merged, settings.syncTombstones, Date.now()),
+      backup.settings,
+    );
   }
 
   async function restart(index: number) {
@@ -190,7 +197,9 @@ export async function stormOfPeople(seed: number, actions: number): Promise<void
     if (kind < 91) return Object.assign(device.line, { isGone: !device.line.isGone });
     const written = below(2) === 0 ? pick(Object.keys(device.notes().data.blocks)) : undefined;
     if (kind < 94) return device.write(written ?? null);
-    if (kind < 97) return device.flushSaves();
+    if (kind < 96) return device.flushSaves();
+    if (kind < 97) return backUp(device);
+    if (kind < 98) return run(restore);
     return restart(index);
   }
 

@@ -1,0 +1,69 @@
+import { own } from '@/model/own';
+import type { NoteData, ShareInfo } from '@/model/records';
+import { leavesField } from '@/sharing/leavesField';
+import { readShareDoc } from '@/sharing/readShareDoc';
+import { receiveDoc } from '@/sharing/receiveDoc';
+import { basesIn, type ShareBase, withBase } from '@/sharing/shareBases';
+import { type SharedEntry, sharedList } from '@/sharing/sharedItems';
+import { type ShareKind, setShareInfo } from '@/sharing/shareInfo';
+import type { ShareDevice } from './shareDevice';
+
+const NEWER =
+  'A shared note was changed in a newer Vellumary. Update Vellumary to see the changes.';
+
+/** What this device has of all that is shared. `onWaiting` hears when something can't be taken in yet. */
+export function createShareNotes(device: ShareDevice, onWaiting: () => void) {
+  const { notes, showToast } = device;
+  const told = new Set<string>();
+
+  /** Once for a note or page in a run. */
+  function tellOnce(key: string, message: string): void {
+    if (told.has(key)) return;
+    told.add(key);
+    showToast({ kind: 'info', message, durationMs: 4000 });
+  }
+
+  const entryOf = (id: string): SharedEntry | undefined =>
+    sharedList(notes.getState().data).find(({ info }) => info.id === id);
+
+  const setBase = (id: string, base: ShareBase | null): void => {
+    const { settings, updateSettings } = notes.getState();
+    updateSettings({ shareBases: withBase(basesIn(settings), id, base) });
+  };
+
+  const setInfo = (kind: ShareKind, id: string, info: ShareInfo | undefined): void =>
+    notes.getState().changeNotes((data) => setShareInfo(data, kind, id, info));
+
+  /** Whether the user would write on as if nothing had happened. */
+  function disturbs(before: NoteData, after: NoteData): boolean {
+    const written = own(before.blocks, device.editing() ?? '');
+    const now = written && own(after.blocks, written.id);
+    if (!written || now === written) return false;
+    return !leavesField(written, now, device.focusedKey() ?? '');
+  }
+
+  /** Takes in what the server has of a note or page. */
+  function receive(
+    { kind, localId }: Pick<SharedEntry, 'kind' | 'localId'>,
+    value: unknown,
+    mark: Omit<ShareInfo, 'sent'>,
+  ): boolean {
+    const doc = readShareDoc(value, { kind, localId });
+    if (doc === 'newer') tellOnce(mark.id, NEWER);
+    if (!doc || doc === 'newer') return false;
+    const before = notes.getState();
+    const { data, settings } = receiveDoc(before, doc, mark, Date.now());
+    if (disturbs(before.data, data)) {
+      onWaiting();
+      return false;
+    }
+    before.changeNotes(() => data);
+    const { shareBases, syncTombstones } = settings;
+    before.updateSettings({ shareBases, syncTombstones });
+    return true;
+  }
+
+  return { tellOnce, entryOf, setBase, setInfo, receive };
+}
+
+export type ShareNotes = ReturnType<typeof createShareNotes>;
