@@ -16,6 +16,7 @@ it.each([
   ['vellumary://page/lake?x=1', '/(tabs)/(pages)/page/lake?x=1'],
   ['vellumary:///day/2027-01-31', '/(tabs)/(today)/day/2027-01-31'],
   ['/search', '/(tabs)/(today)/search'],
+  ['com.vellumary.app://auth-callback?code=4f9a', '/auth-callback?code=4f9a'],
   ['/pages', '/pages'],
   ['vellumary:///?open=page&page=lake', 'vellumary:///?open=page&page=lake'],
 ])('starts at %s in its own tab', (path, wanted) => {
