@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { openSharing, type SharingDevice } from '@/testing/openSharing';
-import { SignInNeeded } from './createActions';
 import { createSignIn } from './createSignIn';
 
 const { openDevice, mails } = await openSharing();
@@ -71,7 +70,7 @@ it('takes all of an account off the server, and nothing off the phone', async ()
   expect(await anna.deleteAccount()).toEqual({ appleLeft: false });
   expect(note(anna)).toEqual({ ...list, updatedAt: expect.any(Number) });
   expect(anna.share().user).toBeNull();
-  await expect(anna.stopSharingEverything()).rejects.toThrow(SignInNeeded);
+  await expect(anna.stopSharingEverything()).rejects.toThrow('Sign in first.');
   await expect(anna.shareWith('note', 'list', [], 'edit')).rejects.toThrow('Sign in to share.');
   await bo.loadInvites();
   expect(bo.share().invites).toEqual([]);

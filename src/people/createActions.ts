@@ -16,13 +16,6 @@ import { titleOf } from './saveDoc';
 import type { ShareClient, ShareDevice } from './shareDevice';
 import { usesAppleSignIn } from './usesAppleSignIn';
 
-/** Whoever isn't signed in can't take anything off the server. */
-export class SignInNeeded extends Error {
-  constructor() {
-    super('sign in');
-  }
-}
-
 type Others = Pick<ReturnType<typeof createAccount>, 'loadInvites' | 'declineInvite'> &
   Pick<ReturnType<typeof createMembers>, 'refreshMembers'> &
   Pick<ReturnType<typeof createShareSync>, 'pullAccepted'>;
@@ -128,9 +121,7 @@ export function createActions(device: ShareDevice, others: Others) {
   }
 
   async function stopSharingEverything(): Promise<void> {
-    const { user } = share.getState();
-    const server = user && (await reach());
-    if (!server) throw new SignInNeeded();
+    const { user, server } = await signedInOr('Sign in first.');
     await orFail(server.rpc('delete_my_shared_data'));
     endAllHere(user.id);
   }

@@ -2,9 +2,11 @@ import { Stack, useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { sharedTitle } from '@/model/notes/shareText';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
+import type { Millis } from '@/model/records';
 import type { Invite } from '@/people/createShare';
 import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
+import { after } from '@/platform/clock';
 import { UIFontContext } from '@/theme/useUIFont';
 import { ask, tell } from '@/ui/dialog/dialog';
 import { notificationAsync } from '@/ui/haptics';
@@ -17,6 +19,7 @@ import { openAmongPages } from '../pages/openAmongPages';
 import { ActionRow } from './ActionRow';
 import { FramedCard } from './FramedCard';
 import { Lede } from './Lede';
+import { LoadingRow } from './LoadingRow';
 import { reportShare } from './reportShare';
 import { ShareSignIn } from './ShareSignIn';
 import { reasonOf } from './useTask';
@@ -35,33 +38,45 @@ export function Invites() {
 }
 
 function Content() {
-  const { configured, invites } = useShare();
+  const configured = useShare((share) => share.configured);
   const user = useUser();
-  const [joining, setJoining] = useState<string | null>(null);
-  const userId = user?.id;
-  useEffect(() => {
-    if (userId)
-      withPeople().then(
-        ({ loadInvites }) => loadInvites(),
-        () => {},
-      );
-  }, [userId]);
-
   if (!configured) return <Lede text="Sharing with people is coming soon." />;
   if (user === undefined) return null;
   if (!user) return <ShareSignIn lede="Sign in to see what’s shared with you" />;
+  return <Invitations key={user.id} email={user.email} />;
+}
+
+function Invitations({ email }: { email: string }) {
+  const invites = useShare((share) => share.invites);
+  const isLoading = useLoading();
+  const [joining, setJoining] = useState<string | null>(null);
   if (invites.length === 0) {
     return (
       <Section
-        footer={`Signed in as ${user.email}. When someone shares a note or page with this email, it shows up here.`}
+        footer={`Signed in as ${email}. When someone shares a note or page with this email, it shows up here.`}
       >
-        <Row label="Nothing waiting" />
+        {isLoading ? <LoadingRow /> : <Row label="Nothing waiting" />}
       </Section>
     );
   }
   return invites.map((invite) => (
     <Invitation key={invite.itemId} invite={invite} joining={joining} setJoining={setJoining} />
   ));
+}
+
+/** Without a network the question waits for one, and the user needn't. */
+const PATIENCE_MS: Millis = 5000;
+
+/** Asks the server for invites, and tells whether there is hope for an answer. */
+function useLoading(): boolean {
+  const [isLoading, setLoading] = useState(true);
+  useEffect(() => {
+    const end = () => setLoading(false);
+    const load = async () => (await withPeople()).loadInvites();
+    load().then(end, end);
+    return after(PATIENCE_MS, end);
+  }, []);
+  return isLoading;
 }
 
 type InvitationProps = {

@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useState } from 'react';
-import { ActivityIndicator } from 'react-native';
 import type { ShareMember } from '@/people/createMembers';
 import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
@@ -7,16 +6,15 @@ import { plainAddress } from '@/sharing/addresses';
 import { accessLabel } from '@/sharing/sharedRows';
 import { firstName } from '@/sharing/shareLook';
 import { useNotes } from '@/state/useNotes';
-import { useTheme } from '@/theme/useTheme';
 import { ask, type DialogButton, tell } from '@/ui/dialog/dialog';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
+import { LoadingRow } from './LoadingRow';
 import { type Item, useShareOf } from './useShared';
 import { reasonOf } from './useTask';
 
 /** Everybody who has the note or page. Its owner can change what they may do. */
 export function Members(item: Item) {
-  const { colors } = useTheme();
   const share = useShareOf(item);
   const ownName = useNotes(({ settings }) => settings.shareName.trim());
   const email = useShare(({ user }) => user?.email ?? '');
@@ -30,9 +28,7 @@ export function Members(item: Item) {
         detail={isMine ? 'Owner' : accessLabel(share.role)}
       />
       {!isMine && share.from && <Row label={share.from} detail="Owner" />}
-      {!others && (
-        <Row label="Loading…" right={<ActivityIndicator size="small" color={colors.secondary} />} />
-      )}
+      {!others && <LoadingRow />}
       {others?.map((member) => (
         <Row
           key={member.email}
