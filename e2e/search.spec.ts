@@ -2,6 +2,7 @@ import type { Page as Screen } from '@playwright/test';
 import type { Segment } from '@/model/records';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
+import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
 
 const NOW = '2027-01-31T11:30';
@@ -111,7 +112,14 @@ test('a page found by its name shows its top, survives a reload, and leaves Toda
   await expect(screen.getByRole('button', { name: 'Actions for' })).toBeVisible();
   await screen.clock.fastForward('02:00:00');
   await tab('Today').click();
-  await expect(screen.getByRole('heading', { name: 'Today' })).toBeVisible();
+  const today = screen.getByRole('heading', { name: 'Today' });
+  await expect(today).toBeVisible();
+
+  await button(screen, 'Search').click();
+  await setHidden(screen, true);
+  await screen.clock.fastForward('20:00:00');
+  await setHidden(screen, false);
+  await expect(today).toBeVisible();
 });
 
 test('a saved note whose day is gone is found in Saved', async ({ open }) => {

@@ -1,13 +1,19 @@
-import { router, usePathname } from 'expo-router';
+import { router, usePathname, useSegments } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import type { Millis } from '@/model/records';
+import { todayKey } from '@/model/time/dayKey';
+import { onAppState } from '@/platform/appState';
 import { now } from '@/platform/clock';
+import { useUI } from '@/state/useUI';
 import { useFrontTab } from './useFrontTab';
 
 /** Nobody looks for what they opened there longer ago. */
 const STAYS_MS: Millis = 60 * 60_000;
 
-/** Who comes back to the tab of Today after a while finds Today, and not a page from an old search. */
+/**
+ * Who comes back to the tab of Today after a while, or to the application on another day, finds Today and
+ * not a page from an old search.
+ */
 export function useFreshToday(): void {
   const isInFront = useFrontTab() === '(today)';
   const path = usePathname();
@@ -21,4 +27,15 @@ export function useFreshToday(): void {
       shown.current = { path, at: now() };
     };
   }, [isInFront, path]);
+
+  const [root] = useSegments();
+  const isElsewhere = isInFront && root === '(tabs)' && path !== '/';
+  useEffect(() => {
+    if (!isElsewhere) return;
+    let day = todayKey();
+    return onAppState((state) => {
+      if (state !== 'active') day = todayKey();
+      else if (day !== todayKey() && !useUI.getState().editing) router.navigate('/');
+    });
+  }, [isElsewhere]);
 }
