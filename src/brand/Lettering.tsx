@@ -1,13 +1,12 @@
-import { useId } from 'react';
+import { type ReactNode, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
-import { PenStroke } from '@/theme/marks/PenStroke';
+import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { BRAND } from '@/theme/palette';
 import { useThemeOptional } from '@/theme/useTheme';
-import { Hopping } from '@/ui/motion/Hopping';
 import { BRAND_ART } from './art/brandArt';
-import { useSquiggleInk } from './useSquiggleInk';
-import { useWornMark } from './useWornMark';
+import { acrossWord, NAME_END, wordFrame } from './art/wordFrame';
+import type { SquiggleMood } from './tricks/squiggleMood';
+import { WordSquiggle } from './WordSquiggle';
 
 export type LetteringLook = {
   /** Of the letters, where it isn't their own white or near-black. */
@@ -19,23 +18,19 @@ export type LetteringLook = {
   hop?: boolean;
 };
 
-type LetteringProps = LetteringLook & {
+export type LetteringProps = LetteringLook & {
   word: string;
   letters: readonly string[];
   /** Where the last letter ends. */
   width?: number;
   gold?: boolean;
+  mood?: SquiggleMood | null;
+  /** Goes around the squiggle and lets it move. */
+  moving?: (squiggle: ReactNode, places: SquigglePlaces) => ReactNode;
 };
 
-const { capHeight, viewBox, squiggle, squiggleStroke } = BRAND_ART.wordmark;
-const [, TOP, WIDTH, HEIGHT] = viewBox;
-/** Where the application's name ends. The squiggle keeps the same distance to every other word. */
-const NAME_END = 556.6;
-/** Above and below the squiggle, so that its drawing doesn't cut off its round ends. */
-const ROOM = 12;
-/** A theme's mark is larger than the squiggle, and reaches further to the right. */
-const MARK_ROOM = 32;
-const MARK_WIDER = 40;
+/** Where the squiggle begins and where its middle is, as parts of the word's width. */
+export type SquigglePlaces = { readonly start: number; readonly middle: number };
 
 /** A word in the letters of the application's name, and the squiggle after it. */
 export function Lettering({
@@ -43,22 +38,15 @@ export function Lettering({
   letters,
   width = NAME_END,
   gold = false,
+  mood = null,
+  moving = (squiggle) => squiggle,
   ...look
 }: LetteringProps) {
   const isDark = useThemeOptional()?.dark ?? false;
-  const { color = isDark ? '#FFFFFF' : BRAND.charcoal, accent = BRAND.blue } = look;
-  const { size = 28, hop = false } = look;
-  const ink = useSquiggleInk(accent);
-  const unit = (size * 0.71) / capHeight;
-  const shift = width - NAME_END;
-  const mark = useWornMark();
-  const room = mark ? MARK_ROOM : ROOM;
-  const frame = (left: number, around: number, wider = 0) => ({
-    width: (WIDTH + shift + wider) * unit,
-    height: (HEIGHT + 2 * around) * unit,
-    viewBox: `${left} ${TOP - around} ${WIDTH + shift + wider} ${HEIGHT + 2 * around}`,
-  });
-  const Layer = hop ? Hopping : View;
+  const { color = isDark ? '#FFFFFF' : BRAND.charcoal, accent, size = 28, hop = false } = look;
+  const unit = (size * 0.71) / BRAND_ART.wordmark.capHeight;
+  const longer = width - NAME_END;
+  const places = { start: acrossWord(573, longer), middle: acrossWord(610, longer) };
   return (
     <View
       accessible
@@ -67,18 +55,10 @@ export function Lettering({
       style={[styles.word, { height: size * 1.15 }]}
     >
       <View>
-        <Svg {...frame(0, 0)}>
+        <Svg {...wordFrame(unit, { wider: longer })}>
           {gold ? <GoldLetters letters={letters} /> : <Path d={letters.join('')} fill={color} />}
         </Svg>
-        <Layer style={[styles.squiggle, { top: -room * unit }]}>
-          <Svg {...frame(-shift, room, mark ? MARK_WIDER : 0)}>
-            {mark ? (
-              <G transform="translate(572 77.44) scale(1.4)">{mark(squiggleStroke)}</G>
-            ) : (
-              <PenStroke d={squiggle} stroke={ink} strokeWidth={squiggleStroke} />
-            )}
-          </Svg>
-        </Layer>
+        {moving(<WordSquiggle {...{ unit, longer, accent, hop, mood }} />, places)}
       </View>
     </View>
   );
@@ -106,5 +86,4 @@ function GoldLetters({ letters }: { letters: readonly string[] }) {
 
 const styles = StyleSheet.create({
   word: { alignItems: 'flex-start', justifyContent: 'flex-end' },
-  squiggle: { position: 'absolute', left: 0, pointerEvents: 'none' },
 });

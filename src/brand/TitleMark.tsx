@@ -1,9 +1,19 @@
 import { TITLE_WORDS, type TitledWord } from './art/titleWords';
 import { Lettering, type LetteringLook } from './Lettering';
+import { Stretching } from './tricks/Moving';
 
 /** The title of a screen, drawn as the application's name is. */
 export function TitleMark({ word, ...look }: LetteringLook & { word: TitledWord }) {
-  return <Lettering {...look} {...TITLE_WORDS[word]} word={word} />;
+  return (
+    <Lettering
+      {...look}
+      {...TITLE_WORDS[word]}
+      word={word}
+      moving={(squiggle, { start }) =>
+        look.hop ? <Stretching start={start}>{squiggle}</Stretching> : squiggle
+      }
+    />
+  );
 }
 
 /** Whether a title can be drawn; any other is written as text. */

@@ -1,9 +1,11 @@
 import { useThemeOptional } from '@/theme/useTheme';
 import { BRAND_ART } from './art/brandArt';
-import { Lettering, type LetteringLook } from './Lettering';
+import { Lettering, type LetteringProps } from './Lettering';
+
+type WordmarkProps = Omit<LetteringProps, 'word' | 'letters' | 'width' | 'gold'>;
 
 /** The application's name as it is drawn. Who wears a gem sees it gilded. */
-export function Wordmark(look: LetteringLook) {
+export function Wordmark(look: WordmarkProps) {
   const gem = useThemeOptional()?.gem ?? null;
   return (
     <Lettering

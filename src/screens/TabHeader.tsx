@@ -1,11 +1,13 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PlayfulWordmark } from '@/brand/PlayfulWordmark';
 import { hasTitleMark, TitleMark } from '@/brand/TitleMark';
-import { Wordmark } from '@/brand/Wordmark';
+import { useFlingStyle } from '@/brand/tricks/moves';
 import { HeaderToys } from '@/play/playful';
 import { SPACE } from '@/theme/typeStyles';
-import { useTheme } from '@/theme/useTheme';
+import { usePassingAccent, useTheme } from '@/theme/useTheme';
 import { CappedText } from '@/ui/CappedText';
 import { useWide } from '@/ui/useWide';
 import { HeaderButtons } from './HeaderButtons';
@@ -34,7 +36,13 @@ export const TabHeader = memo(function TabHeader({
     <View style={[styles.header, { paddingTop: top + air, backgroundColor }]}>
       {(title || !isWide) && (
         <View style={styles.row}>
-          <Title title={title} />
+          {isWide ? (
+            <Title title={title} />
+          ) : (
+            <Flung>
+              <Title title={title} />
+            </Flung>
+          )}
           <View style={styles.controls}>
             {extra}
             {!title && <HeaderToys />}
@@ -46,10 +54,16 @@ export const TabHeader = memo(function TabHeader({
   );
 });
 
+/** A pull that was held for long throws the title away, and it comes back. */
+const Flung = ({ children }: { children: ReactNode }) => (
+  <Animated.View style={[styles.title, useFlingStyle()]}>{children}</Animated.View>
+);
+
 function Title({ title }: { title: string | undefined }) {
   const { brand, colors } = useTheme();
-  if (!title) return <Wordmark hop />;
-  if (hasTitleMark(title)) return <TitleMark word={title} hop />;
+  const accent = usePassingAccent() ?? undefined;
+  if (!title) return <PlayfulWordmark hop accent={accent} />;
+  if (hasTitleMark(title)) return <TitleMark word={title} hop accent={accent} />;
   return (
     <CappedText
       role="heading"
@@ -78,6 +92,7 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     paddingHorizontal: SPACE.pageMargin,
   },
+  title: { flexShrink: 1, zIndex: 1 },
   controls: { flexDirection: 'row', alignItems: 'center', gap: 10, marginLeft: 'auto' },
   text: { flexShrink: 1, fontSize: 32, lineHeight: 40 },
 });

@@ -1,4 +1,4 @@
-import { Stack } from 'expo-router';
+import { Stack, usePathname } from 'expo-router';
 import { setBackgroundColorAsync } from 'expo-system-ui';
 import { useCallback, useEffect, useLayoutEffect } from 'react';
 import { StatusBar, View } from 'react-native';
@@ -110,5 +110,7 @@ function Routes() {
   useFreshToday();
   useKeptSheet();
   useScreenFocus();
+  const path = usePathname();
+  useEffect(() => tellOf('screenOpened', path), [path]);
   return null;
 }

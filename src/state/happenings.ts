@@ -11,11 +11,13 @@ type Happenings = {
   editEnded: readonly [blockId: string];
   /** By the "Undo" of a toast. */
   undone: readonly [what: 'deletion' | 'smartFormat'];
-  /**
-   * A list is so many points beyond its top, and at 0 it is back there. Not every platform lets it go
-   * there: Safari does, Chrome and Android don't.
-   */
+  /** A finger pulls a list so many points beyond its top, and at 0 it is back there. */
   pulled: readonly [distance: number];
+  /** The finger is gone, or something else took the list from it. */
+  letGo: readonly [distance: number];
+  /** The squiggle after the application's name. */
+  squiggleTapped: readonly [];
+  screenOpened: readonly [path: string];
   /** A finger, or a mouse, came down anywhere. */
   touched: readonly [];
 };
@@ -29,6 +31,9 @@ const listeners: { [Name in keyof Happenings]: Set<Listener<Name>> } = {
   editEnded: new Set(),
   undone: new Set(),
   pulled: new Set(),
+  letGo: new Set(),
+  squiggleTapped: new Set(),
+  screenOpened: new Set(),
   touched: new Set(),
 };
 

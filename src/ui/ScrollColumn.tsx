@@ -1,10 +1,11 @@
+import { useRef } from 'react';
 import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { EdgeFade } from './EdgeFade';
-import { tellOfPull } from './tellOfPull';
+import { Pullable } from './pull/Pullable';
 
 /** The content begins below it. */
 const FADE = 20;
@@ -13,21 +14,24 @@ const FADE = 20;
 export function ScrollColumn({ children, onScroll, ...scroll }: ScrollViewProps) {
   const { colors } = useTheme();
   const { bottom } = useSafeAreaInsets();
+  const offset = useRef(0);
   return (
     <View style={styles.fill}>
-      <ScrollView
-        role="main"
-        keyboardShouldPersistTaps="handled"
-        onScrollBeginDrag={dismissKeyboard}
-        contentContainerStyle={[styles.column, { paddingBottom: bottom + 48 }]}
-        {...scroll}
-        onScroll={(event) => {
-          tellOfPull(event);
-          onScroll?.(event);
-        }}
-      >
-        {children}
-      </ScrollView>
+      <Pullable offset={offset}>
+        <ScrollView
+          role="main"
+          keyboardShouldPersistTaps="handled"
+          onScrollBeginDrag={dismissKeyboard}
+          contentContainerStyle={[styles.column, { paddingBottom: bottom + 48 }]}
+          {...scroll}
+          onScroll={(event) => {
+            offset.current = event.nativeEvent.contentOffset.y;
+            onScroll?.(event);
+          }}
+        >
+          {children}
+        </ScrollView>
+      </Pullable>
       <EdgeFade color={colors.background} height={FADE} />
     </View>
   );

@@ -14,7 +14,7 @@ import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { EdgeFade } from '@/ui/EdgeFade';
 import { ScrollingColumn, useScrolling } from '@/ui/nearScreen';
-import { tellOfPull } from '@/ui/tellOfPull';
+import { Pullable } from '@/ui/pull/Pullable';
 import { useOnceGone } from '@/ui/useOnceGone';
 import { finishEdit } from '../edits/editSession';
 import type { Place } from '../reading/Sought';
@@ -89,29 +89,30 @@ export function WritingColumn({
 
   return (
     <View style={styles.fill} {...leavesByTap}>
-      <ScrollView
-        ref={scroll}
-        role="main"
-        scrollEnabled={!still}
-        keyboardShouldPersistTaps="handled"
-        onScrollBeginDrag={dismissKeyboard}
-        onScroll={(event) => {
-          offset.current = event.nativeEvent.contentOffset.y;
-          scrolling.tell();
-          tellOfPull(event);
-          onScroll?.(event);
-        }}
-        onContentSizeChange={(width, height) => {
-          scrolling.tell();
-          onContentSizeChange?.(width, height);
-        }}
-        scrollEventThrottle={32}
-        contentContainerStyle={[styles.column, { paddingBottom: useRoomBelow() }]}
-      >
-        <ScrollingColumn value={scrolling}>
-          <ShowEndContext value={showEnd}>{children}</ShowEndContext>
-        </ScrollingColumn>
-      </ScrollView>
+      <Pullable offset={offset}>
+        <ScrollView
+          ref={scroll}
+          role="main"
+          scrollEnabled={!still}
+          keyboardShouldPersistTaps="handled"
+          onScrollBeginDrag={dismissKeyboard}
+          onScroll={(event) => {
+            offset.current = event.nativeEvent.contentOffset.y;
+            scrolling.tell();
+            onScroll?.(event);
+          }}
+          onContentSizeChange={(width, height) => {
+            scrolling.tell();
+            onContentSizeChange?.(width, height);
+          }}
+          scrollEventThrottle={32}
+          contentContainerStyle={[styles.column, { paddingBottom: useRoomBelow() }]}
+        >
+          <ScrollingColumn value={scrolling}>
+            <ShowEndContext value={showEnd}>{children}</ShowEndContext>
+          </ScrollingColumn>
+        </ScrollView>
+      </Pullable>
       {!seeThrough && <EdgeFade color={colors.background} height={22} />}
     </View>
   );

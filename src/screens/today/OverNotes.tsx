@@ -1,4 +1,5 @@
 import { Screensaver } from '@/play/playful';
+import { PullTick } from './PullTick';
 import { WindDownDim } from './WindDownDim';
 
 /** What is drawn over the whole of Today, each above the ones before it. None of it takes touches. */
@@ -6,5 +7,6 @@ export const OverNotes = () => (
   <>
     <Screensaver />
     <WindDownDim />
+    <PullTick />
   </>
 );

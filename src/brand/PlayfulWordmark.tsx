@@ -1,0 +1,35 @@
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { Pressable, type View } from 'react-native';
+import { tellOf } from '@/state/happenings';
+import type { LetteringLook } from './Lettering';
+import { Playing } from './tricks/Moving';
+import { useTricksOn, wordmarkSpot } from './tricks/moves';
+import { squiggleMood } from './tricks/squiggleMood';
+import { Wordmark } from './Wordmark';
+
+/** The application's name on Today, whose squiggle has moods and answers to taps. */
+export function PlayfulWordmark(look: LetteringLook) {
+  const [mood] = useState(() => squiggleMood(new Date()));
+  const isOn = useTricksOn();
+  const name = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => {
+    wordmarkSpot.view = name.current;
+    return () => {
+      wordmarkSpot.view = null;
+    };
+  }, []);
+  return (
+    <Pressable
+      ref={name}
+      accessible={false}
+      tabIndex={-1}
+      onPress={() => isOn && tellOf('squiggleTapped')}
+    >
+      <Wordmark
+        {...look}
+        mood={mood}
+        moving={(squiggle, places) => <Playing {...places}>{squiggle}</Playing>}
+      />
+    </Pressable>
+  );
+}

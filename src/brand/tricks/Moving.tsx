@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import type { SquigglePlaces } from '../Lettering';
+import { useStretchStyle, useTrickStyle } from './moves';
+
+type MovingProps = SquigglePlaces & { children: ReactNode };
+
+const turningAt = (across: number) => ({ transformOrigin: [`${100 * across}%`, '88%', 0] });
+
+/** Draws a squiggle out while a list is pulled. */
+export function Stretching({ start, children }: Omit<MovingProps, 'middle'>) {
+  return (
+    <Animated.View style={[styles.over, turningAt(start), useStretchStyle()]}>
+      {children}
+    </Animated.View>
+  );
+}
+
+/** Lets the squiggle after the application's name do its tricks, too. */
+export function Playing({ start, middle, children }: MovingProps) {
+  return (
+    <Stretching start={start}>
+      <Animated.View style={[styles.over, turningAt(middle), useTrickStyle()]}>
+        {children}
+      </Animated.View>
+    </Stretching>
+  );
+}
+
+const styles = StyleSheet.create({ over: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });
