@@ -61,6 +61,17 @@ test('one writes the shopping list, and the other ticks it in the shop', async (
   await item(anna, 'Bread').click();
   await expect(item(bo, 'Bread')).toBeChecked();
   await expect(bo.getByText('FROM ANNA')).toBeVisible();
+
+  // She writes on, and neither waits for the other to be done.
+  await anna.getByText('Bread', { exact: true }).click();
+  await anna.keyboard.press('End');
+  await anna.keyboard.press('Enter');
+  await anna.keyboard.type('Eggs');
+  await expect(item(bo, 'Eggs')).toBeVisible();
+  await item(bo, 'Milk').click();
+  await expect(item(anna, 'Milk')).not.toBeChecked();
+  await anna.keyboard.type(' and flour');
+  await expect(item(bo, 'Eggs and flour')).toBeVisible();
 });
 
 test('a page is shared to read, then to write, and stays with whoever leaves it', async ({
