@@ -71,8 +71,8 @@ export function createLedger() {
   /** Notes that left their list, and may be back in another place of it. */
   const moved = new Set<unknown>();
   const meetings: { readonly at: number; readonly who: ReadonlySet<number> }[] = [];
-  /** What somebody wrote in the place of another name. Who hasn't heard of that still uses the old one. */
-  const renamed = new Map<string, string[]>();
+  /** Names of what was one thing once. Who hasn't heard of the new name changes it under the old one. */
+  const alike = new Map<string, readonly string[]>();
   let count = 0;
   let time = 0;
 
@@ -93,7 +93,10 @@ export function createLedger() {
     const past = new Set(isFirst || last.value !== undefined ? last?.past : []);
     past.delete(value);
     values.set(name, { value, writers: isFirst ? new Set([by]) : all, at: time, past });
-    for (const next of renamed.get(name) ?? []) set(next, undefined, by);
+  }
+  function setAll(name: string, value: unknown, by: number): void {
+    for (const other of alike.get(name) ?? []) set(other, undefined, by);
+    set(name, value, by);
   }
 
   return {
@@ -157,7 +160,7 @@ export function createLedger() {
     set(name: string, value: unknown, by: number, before?: unknown): void {
       if (Array.isArray(value)) value = value.filter((one) => !fresh.has(one));
       const wasKnown = values.get(name)?.value !== undefined || !values.has(name);
-      set(name, value, by);
+      setAll(name, value, by);
       const now = values.get(name) as Value;
       const isUnique = typeof before === 'string' && before !== value;
       // Somebody may have brought that back meanwhile.
@@ -165,7 +168,8 @@ export function createLedger() {
       if (isUnique) values.set(name, { ...now, past: new Set(now.past).add(before) });
     },
     rename(from: string, to: string): void {
-      renamed.set(from, [...(renamed.get(from) ?? []), to]);
+      const names = [...(alike.get(from) ?? [from]), to];
+      for (const name of names) alike.set(name, names);
       const last = values.get(from);
       if (last) values.set(to, { ...last, value: undefined });
     },

@@ -153,6 +153,7 @@ const addRow = (person: Person) =>
 const rewordRow = (person: Person) =>
   editList(person, ({ items }, chosen, { id }) => {
     person.ledger.replace(wordsIn(chosen.text));
+    person.ledger.move(chosen.text);
     const text = person.ledger.word(id);
     person.ledger.rename(`tick of ${chosen.text} in ${id}`, `tick of ${text} in ${id}`);
     return changeItem(items, chosen, { text });

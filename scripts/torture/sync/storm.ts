@@ -194,7 +194,8 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
   };
 
   async function reset({ device }: Seat) {
-    if (!(await pass(device))) return;
+    // What only the cloud of another account holds is not lost, but nobody looks for it there.
+    if (!isOurs(device.google.account) || !(await pass(device))) return;
     wasReset = true;
     await device.run(async (sync) => {
       device.notes().resetAll();
@@ -216,6 +217,7 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
       removals.push([[page.id], removePage(person, page)]);
     }
     device.set(clearForCloudReset(before.data, before.settings, Date.now()));
+    await device.flushSaves();
     if (await pass(device)) return;
     device.set(undoCloudReset(before, device.notes(), Date.now()));
     for (const [things, removal] of removals) ledger.restore(things, removal);

@@ -9,6 +9,7 @@ const cloud = (...texts: readonly (string | null)[]) => {
   const files = texts.map((text, index) => ({
     name: `${index}`,
     version: `${index}`,
+    modifiedAt: 5,
     isNeeded: index === 0,
     text,
   }));

@@ -1,9 +1,10 @@
+import type { Millis } from '@/model/records';
 import type { BackupStore } from '../backup/backupStore';
 
 /** The notes that the devices of a user keep in a cloud. */
 export type CloudNotes = {
   /** All files, newest first. */
-  readonly found: readonly FileVersion[];
+  readonly found: readonly (FileVersion & { readonly modifiedAt: Millis })[];
   /** Those that were wanted. */
   readonly files: readonly CloudFile[];
 };
