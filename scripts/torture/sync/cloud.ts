@@ -7,6 +7,14 @@ type Answer = { readonly status: number; readonly text: string };
 const MISSING: Answer = { status: 404, text: '{}' };
 const ok = (value: unknown): Answer => ({ status: 200, text: JSON.stringify(value) });
 
+/** As `fetch` gives it, but without the time that encoding takes. */
+const responseOf = ({ status, text }: Answer) =>
+  ({
+    ...{ status, ok: status === 200 },
+    text: async () => text,
+    json: async () => JSON.parse(text),
+  }) as Response;
+
 /** What the drive keeps for one account, and how it answers. */
 export function createDrive(now: () => number = Date.now) {
   let files: Stored[] = [];
@@ -80,11 +88,11 @@ export function createCloud(now: () => number = Date.now) {
     const kind = method === 'GET' && url.searchParams.has('q') ? 'LIST' : method;
     requests.push(kind);
     const fault = nextFault(kind);
-    if (fault === 'refuses') return new Response('', { status: 503 });
-    const { status, text } = answer(method, url, String(body));
+    if (fault === 'refuses') return responseOf({ status: 503, text: '' });
+    const response = responseOf(answer(method, url, String(body)));
     if (fault === 'does it twice') answer(method, url, String(body));
     if (fault === 'loses its answer') throw new TypeError('fetch failed');
-    return new Response(text, { status });
+    return response;
   }
 
   return {

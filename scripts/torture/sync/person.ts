@@ -162,6 +162,9 @@ const rewordRow = (person: Person) =>
 const removeRow = (person: Person) =>
   editList(person, ({ items }, chosen, block) => {
     person.ledger.remove(wordsIn(chosen.text), 'row', isSure(person, block));
+    // It may have been all that kept a note which is deleted elsewhere.
+    const isGone = person.others?.some(({ blocks }) => !blocks[block.id]);
+    if (isGone) person.ledger.loosen(block.id, true);
     person.ledger.reset([`tick of ${chosen.text} in ${block.id}`], person.index);
     person.ledger.move(chosen.text);
     return items.filter((item) => item !== chosen);
