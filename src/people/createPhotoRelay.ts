@@ -13,6 +13,7 @@ import {
 } from '@/sharing/photoParts';
 import { relayShareIds } from '@/sharing/sharedItems';
 import { firstName } from '@/sharing/shareLook';
+import { createQueue } from '@/storage/queue';
 import type { ShareClient, ShareDevice } from './shareDevice';
 
 /** Long enough for a phone on a bad line to join. */
@@ -20,7 +21,6 @@ const JOIN_MS: Millis = 5000;
 const ANSWER_MS: Millis = 7000;
 /** Nobody sends a photo as slowly as this. */
 const STALL_MS: Millis = 15_000;
-const SWEEP_MS: Millis = 5000;
 const MOST_AT_ONCE = 3;
 
 type Arriving = { readonly parts: Map<number, string>; readonly total: number; at: Millis };
@@ -39,6 +39,9 @@ export type PhotoPlace = {
  */
 export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver }: PhotoPlace) {
   const { notes, share, client, reach, showToast } = device;
+  const enqueue = createQueue();
+  // The same channel can't be opened before it has closed.
+  let closing: Promise<unknown> = Promise.resolve();
 
   const tell = (message: string, durationMs: Millis) =>
     showToast({ kind: 'info', message, durationMs });
@@ -78,13 +81,14 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     if (content === null) return;
     const server = await reach().catch(() => null);
     const isThere =
-      server !== null && (await deliver(server, id, file, content).catch(() => false));
+      server !== null &&
+      (await enqueue(() => deliver(server, id, file, content)).catch(() => false));
     try {
       if (!isThere) await handOver(file, content, `Send the photo to ${names}`);
     } catch {
       return; // They still wait for it.
     }
-    setAsks(noteId, segId, () => []);
+    setAsks(noteId, segId, (all) => all.filter((name) => !asks.includes(name)));
     if (isThere) tell(`Sent to ${names} 📷`, 2600);
     else tell(`${names} can add it from their Photos`, 3200);
   }
@@ -96,6 +100,7 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     file: string,
     content: string,
   ): Promise<boolean> {
+    await closing;
     const channel = await openChannel(server, shareId);
     const stops: (() => void)[] = [];
     const within = (ms: Millis) =>
@@ -119,70 +124,62 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
       return await answer;
     } finally {
       for (const stop of stops) stop();
-      void server.removeChannel(channel);
+      closing = server.removeChannel(channel).catch(() => {});
     }
   }
 
   /** Takes in the photos that the user asked for, for as long as somebody shares with them. */
   function startPhotoRelay(): () => void {
-    let stopHearing = () => {};
-    const follow = () => {
-      stopHearing();
-      stopHearing = hear(relayShareIds(notes.getState().data));
-    };
+    const arriving = new Map<string, Arriving>();
+    /** By share, what ends hearing of its photos. */
+    const heard = new Map<string, () => void>();
+
+    function follow(): void {
+      const { user } = share.getState();
+      const shareIds = user ? relayShareIds(notes.getState().data) : '';
+      const wanted = new Set(shareIds.split(',').filter(Boolean));
+      for (const [id, stop] of heard) {
+        if (wanted.has(id)) continue;
+        stop();
+        heard.delete(id);
+      }
+      for (const id of wanted) {
+        if (!heard.has(id)) heard.set(id, hear(id, arriving));
+      }
+    }
+
     const stops = [
-      share.subscribe((now, before) => {
-        if (now.user?.id !== before.user?.id) follow();
-      }),
+      share.subscribe(follow),
       notes.subscribe(({ data }, before) => {
-        if (data !== before.data && relayShareIds(data) !== relayShareIds(before.data)) follow();
+        if (data !== before.data) follow();
       }),
     ];
     follow();
     return () => {
-      for (const stop of [...stops, stopHearing]) stop();
+      for (const stop of [...stops, ...heard.values()]) stop();
     };
   }
 
-  function hear(shareIds: string): () => void {
-    if (!share.getState().user || shareIds === '') return () => {};
-    const arriving = new Map<string, Arriving>();
+  function hear(shareId: string, arriving: Map<string, Arriving>): () => void {
+    let stop = () => {};
     let isStopped = false;
-    let stopChannels = () => {};
-    let stopSweep = () => {};
-    const sweep = () => {
-      for (const [file, { at }] of arriving) {
-        if (Date.now() - at > STALL_MS) arriving.delete(file);
-      }
-      stopSweep = after(SWEEP_MS, sweep);
-    };
-
     async function listen(): Promise<void> {
-      const server = await client().catch(() => null);
-      if (!server || isStopped) return;
-      const channels = await Promise.all(shareIds.split(',').map((id) => openChannel(server, id)));
-      stopChannels = () => {
-        for (const channel of channels) void server.removeChannel(channel);
-      };
-      if (isStopped) return stopChannels();
-      for (const [index, channel] of channels.entries()) {
-        const shareId = shareIds.split(',')[index] ?? '';
-        channel.on('broadcast', { event: 'part' }, async ({ payload }) => {
-          const file = await take(arriving, shareId, payload).catch(() => null);
-          if (file === null) return;
-          arrived();
-          await channel.send({ type: 'broadcast', event: 'got', payload: { file } });
-        });
-        channel.subscribe();
-      }
+      const server = await client();
+      const channel = server && (await openChannel(server, shareId));
+      if (!channel || isStopped) return;
+      stop = () => void server.removeChannel(channel);
+      channel.on('broadcast', { event: 'part' }, async ({ payload }) => {
+        const file = await take(arriving, shareId, payload).catch(() => null);
+        if (file === null) return;
+        arrived();
+        await channel.send({ type: 'broadcast', event: 'got', payload: { file } });
+      });
+      channel.subscribe();
     }
-
-    sweep();
-    void listen();
+    listen().catch(() => {});
     return () => {
       isStopped = true;
-      stopSweep();
-      stopChannels();
+      stop();
     };
   }
 
@@ -194,11 +191,14 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
   ): Promise<string | null> {
     if (!validPart(part)) return null;
     const { file, i, total, data } = part;
+    for (const [stalled, { at }] of arriving) {
+      if (Date.now() - at > STALL_MS) arriving.delete(stalled);
+    }
     let photo = arriving.get(file);
     if (!photo) {
       const isWanted = askedForPhoto(notes.getState().data, shareId, file, ownName());
       if (!isWanted || arriving.size >= MOST_AT_ONCE) return null;
-      photo = { parts: new Map(), total, at: 0 };
+      photo = { parts: new Map(), total, at: Date.now() };
       arriving.set(file, photo);
     }
     if (photo.total !== total) {
