@@ -28,6 +28,8 @@ export async function createAccounts(database: Database, send: (mail: Mail) => v
   const secret = await keepSecret(database);
   const codes = new Map<string, Sent>();
   const links = new Map<string, Link>();
+  /** Where the links led that were followed once. */
+  const followed = new Map<string, string>();
 
   const sign = (text: string) => createHmac('sha256', secret).update(text).digest('base64url');
 
@@ -157,9 +159,12 @@ export async function createAccounts(database: Database, send: (mail: Mail) => v
 
     /** Where a link from an e-mail leads: back to the application, with a code for this one time. */
     follow(key: string): string {
+      const used = followed.get(key);
+      if (used) return `${used}?error=access_denied&error_code=otp_expired`;
       const link = links.get(key);
       if (!link) throw expired();
       links.delete(key);
+      followed.set(key, link.back);
       const code = randomBytes(16).toString('hex');
       links.set(code, link);
       return `${link.back}?code=${code}`;

@@ -109,9 +109,10 @@ it('signs in with a code or a link, and remembers what somebody is called', asyn
   await signIn.sendSignInCode('zoe@example.com');
   const link = await fetch(mails.get('zoe@example.com')?.link ?? '', { redirect: 'manual' });
   const address = link.headers.get('location') ?? '';
-  await createSignIn(first.platform, first, ways).followSignInLink(address);
+  const other = await openDevice();
+  await createSignIn(other.platform, other, ways).followSignInLink(address);
   await signIn.followSignInLink(address);
-  expect([first.toasts.at(-1), device.toasts.at(-1)]).toEqual([
+  expect([other.toasts.at(-1), device.toasts.at(-1)]).toEqual([
     'That sign-in link didn’t work. Ask for a new code.',
     'Signed in. You can share now.',
   ]);

@@ -17,7 +17,7 @@ type SignedIn = { readonly user: { readonly id: string; readonly email?: string 
 
 /** The ways to sign in. Each fails with a sentence for the user. */
 export function createSignIn(
-  { notes, share, reach, showToast }: ShareDevice,
+  { notes, share, reach, lastUser, showToast }: ShareDevice,
   { saveProfile }: Pick<ReturnType<typeof createAccount>, 'saveProfile'>,
   { redirect, askGoogle }: Ways,
 ) {
@@ -90,7 +90,10 @@ export function createSignIn(
 
   /** The same for a link that the user has followed, who is told how that went. */
   async function followSignInLink(link: string): Promise<void> {
-    const message = (await signInFromLink(link))
+    // Whoever follows it twice is signed in already.
+    const isSignedIn =
+      (await signInFromLink(link)) || (await lastUser().catch(() => null)) !== null;
+    const message = isSignedIn
       ? 'Signed in. You can share now.'
       : 'That sign-in link didn’t work. Ask for a new code.';
     showToast({ kind: 'info', message, durationMs: 3000 });
