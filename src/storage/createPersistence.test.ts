@@ -23,14 +23,21 @@ const written = (id: string) => aNote(id, { title: id });
 const noLastWords: LastWords = { keep: () => {}, read: () => null, forget: () => {} };
 
 /** One run of the application, with a store of its own. */
-function startApplication(databases: Databases, lastWords = noLastWords) {
+function startApplication(
+  databases: Databases,
+  lastWords = noLastWords,
+  older = new Map<string, string>(),
+) {
   const store = createStore<NotesState>(() => START_STATE);
   const listeners: ((state: AppState) => void)[] = [];
   const persistence = createPersistence(store, {
     databases,
     lastWords,
     version: '1.0.0',
-    legacyStore: { get: async () => null, set: async () => {} },
+    legacyStore: {
+      get: async (key) => older.get(key) ?? null,
+      set: async (key, value) => void older.set(key, value),
+    },
     onAppState: (listener) => {
       listeners.push(listener);
       return () => {};
@@ -282,14 +289,18 @@ it('makes no copy of notes that are as they were copied last', async () => {
 
 it('leaves no word of deleted notes in any file for whoever starts over', async () => {
   const databases = temporaryDatabases();
-  const application = startApplication(databases);
+  const older = new Map<string, string>();
+  const application = startApplication(databases, noLastWords, older);
   await application.startPersistence();
   application.add(written('xylophone'));
+  // Where earlier versions kept them.
+  older.set('ruvo-store-v1', 'xylophone');
   await vi.advanceTimersByTimeAsync(3000);
   vi.useRealTimers();
   await vi.waitFor(async () => expect(await databases.exists('ruvo-last-good.db')).toBe(true));
   application.reset();
   await application.forgetDeleted();
+  expect([...older.values()].join()).not.toContain('xylophone');
   for (const name of readdirSync(databases.folder)) {
     expect(readFileSync(join(databases.folder, name)).includes('xylophone'), name).toBe(false);
   }

@@ -15,6 +15,7 @@ import { launch, NotesUnavailable, type Sources } from './launch';
 import { setAsideTime } from './launchPlan';
 import { launchPruneTombstones } from './launchPrune';
 import type { LaunchRecovery } from './launchRecovery';
+import { clearLegacyStore } from './legacyStore';
 import { createLiveNotes, type LiveNotes } from './liveNotes';
 import { countSetAsideRows, readSetAsideRows, sweep } from './notesDatabase';
 import { placeNotes } from './recoverNotes';
@@ -155,6 +156,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
   /** Leaves no word of deleted notes in their files, but for what was set aside as damaged. */
   async function forgetDeleted(): Promise<void> {
     await flushSaves();
+    await clearLegacyStore(platform.legacyStore);
     await opened?.saver.enqueue(async () => {
       await removeLastGood(platform.databases);
       if (opened) await sweep(opened.live.db);

@@ -37,6 +37,13 @@ export async function readLegacyStore(
   return { state, recovery };
 }
 
+/** Leaves no note there. They were taken over long ago, or are to be forgotten, too. */
+export async function clearLegacyStore(store: KeyValueStore): Promise<void> {
+  for (const key of [LEGACY_KEY, `${LEGACY_KEY}:last-good`]) {
+    if (await store.get(key)) await store.set(key, '');
+  }
+}
+
 /** A whole main value wins; then a damaged one, for what is left of it; then the last good one. */
 function decideLoad(main: string | null, lastGood: string | null): LoadDecision {
   const stored = readStored(main);

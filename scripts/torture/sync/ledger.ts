@@ -120,6 +120,7 @@ export function createLedger() {
       fresh.add(id);
       this.reset(valuesIn(made).keys(), by);
     },
+    mayBe: (id: string) => void fates.set(id, 'open'),
     /** Somebody wrote something else in the place of what they saw. */
     replace: (things: readonly string[]) =>
       change(things, (fate) => (fate === 'open' ? fate : 'gone')),

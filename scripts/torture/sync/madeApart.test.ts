@@ -47,6 +47,15 @@ const setRows = (device: Device, ...rows: readonly string[]) =>
     return { ...segment, items } as Segment;
   });
 
+const tick = (device: Device, noteId: string, row: number) =>
+  device.notes().setSegments(noteId, (segments) =>
+    segments.map((segment) => {
+      if (segment.type !== 'checklist') return segment;
+      const items = segment.items.map((item, at) => (at === row ? { ...item, done: true } : item));
+      return { ...segment, items };
+    }),
+  );
+
 /** When the device sends its notes, something else happens first. */
 const whileUploading = (act: () => unknown) =>
   new Promise<void>((resolve) => {
@@ -121,6 +130,20 @@ const CASES: readonly Case[] = [
       setRows(tablet, 'Milk', 'Bread', 'Salt');
     },
     ['List: Milk, Bread, Salt', 'Text: Rain', 'Trip (0)'],
+  ],
+  [
+    'a repeating note that both ticked, each in a copy of its own',
+    async (phone, tablet) => {
+      phone.notes().setSchedule('list', { days: [0, 1, 2, 3, 4, 5, 6] });
+      await sync(phone);
+      await sync(tablet);
+      for (const [row, device] of [phone, tablet].entries()) {
+        device.notes().makeScheduledCopies('2026-03-04');
+        const { days } = device.notes().data;
+        tick(device, days['2026-03-04']?.[0] ?? '', row);
+      }
+    },
+    ['List: Milk, Bread', 'List: ✓ Milk, ✓ Bread', 'Text: Rain', 'Trip (0)'],
   ],
   [
     'what was deleted by a clock that is half a year behind',

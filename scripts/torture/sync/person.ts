@@ -322,6 +322,9 @@ function repeat(person: Person) {
   // Each copy will have the same words.
   person.ledger.copy(wordsIn(block.segments));
   notesOf(person).setSchedule(block.id, { days: [0, 1, 2, 3, 4, 5, 6] });
+  // The note is its own day's copy, but a clock that is years behind doesn't tell that for long.
+  const schedule = notesOf(person).settings.schedules.at(-1);
+  person.ledger.mayBe(`sch-${schedule?.id}-${block.dayKey}`);
 }
 
 function makeCopies(person: Person) {

@@ -386,6 +386,11 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
     }
     chance = dice(seed);
     await meet(true);
+    // A new device reads all files at once.
+    seats.push(await open(count, 0, ACCOUNT));
+    isFaulty = false;
+    for (const { device } of seats) device.releaseAll();
+    await settle(seats.map(({ device }) => device));
   } finally {
     for (const { device } of seats) await device.kill();
     stopTime();
