@@ -20,6 +20,7 @@ const notes = { ...data, pages: { ...data.pages, [planned.id]: { ...planned, dat
 const ABOUT = new URLSearchParams({
   id: planned.id,
   blockId: note,
+  kind: 'page',
   name: 'Food',
   title: 'Letter',
   text: 'Hello',

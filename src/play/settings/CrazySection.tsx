@@ -12,14 +12,14 @@ import { TapedTile } from './TapedTile';
 export function CrazySection() {
   const on = useNotes(({ settings }) => settings.crazyStyle);
   const isCalm = useNotes(({ settings }) => settings.lowSensory || settings.reduceMotion);
-  const { dark } = useTheme();
+  const { colors, dark } = useTheme();
   const [warns, warn] = useState(false);
   const play = PLAY.use(on);
   return (
     <>
       <Section
         title={on ? '🔥 Crazy Style is on' : '⚠️ KEEP OUT ⚠️'}
-        titleColor={dark ? '#F87171' : '#DC2626'}
+        titleColor={colors.destructive}
         footer={isCalm ? CALM_FOOTER : on ? ON_FOOTER : OFF_FOOTER}
       >
         <ToggleRow
@@ -56,7 +56,7 @@ const OFF_FOOTER =
 const DAY_TONE = {
   bg: '#DC2626',
   text: '#FFFFFF',
-  detail: 'rgba(255,255,255,0.86)',
+  detail: '#FFFFFF',
   track: '#7F1D1D',
 };
 const NIGHT_TONE = { ...DAY_TONE, bg: '#B91C1C' };

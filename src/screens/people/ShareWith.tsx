@@ -21,7 +21,9 @@ import { YourName } from './YourName';
 
 /** Who has a note or page, and what they may do with it. */
 export function ShareWith() {
-  const { kind, id } = useLocalSearchParams<Item>();
+  const { kind: asked, id } = useLocalSearchParams<Item>();
+  // An address can say anything.
+  const kind = asked === 'page' ? 'page' : 'note';
   return (
     <UIFontContext value="system">
       <Stack.Screen options={{ ...doneHeaderOptions(), title: 'Share with people' }} />
