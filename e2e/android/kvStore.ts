@@ -1,4 +1,9 @@
-const values = new Map<string, string>();
+/** Somebody who has seen the introduction, and begins with what a test is about. */
+const state = {
+  data: { blocks: {}, days: {}, pages: {} },
+  settings: { onboarded: true, openToTyping: false },
+};
+const values = new Map([['ruvo-store-v1', JSON.stringify({ state, version: 3 })]]);
 
 export default {
   getItem: async (key: string) => values.get(key) ?? null,

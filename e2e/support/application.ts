@@ -9,6 +9,8 @@ export type Start = {
   /** Local date and time at the start, from where the clock runs on. */
   now?: string;
   notes?: NoteData;
+  /** Nobody has begun here yet: the introduction comes first. */
+  isNew?: boolean;
   settings?: Partial<Settings>;
   dark?: boolean;
   tablet?: boolean;
@@ -55,10 +57,13 @@ export const newPhone = (browser: Browser, start: Omit<Start, 'address'> = {}) =
  * without notes takes over what it holds.
  */
 async function giveNotes(context: BrowserContext, { notes, settings }: Start): Promise<void> {
+  const data = notes ?? { blocks: {}, days: {}, pages: {} };
+  const isEmpty = Object.keys({ ...data.blocks, ...data.pages }).length === 0;
   const state = {
-    data: notes ?? { blocks: {}, days: {}, pages: {} },
+    data,
     // A journey begins with what it is about, not with a note that opened by itself.
-    settings: { openToTyping: false, ...settings },
+    // Whoever has none has seen the introduction, and whoever has some is spared the first tips too.
+    settings: { openToTyping: false, onboarded: isEmpty, ...settings },
   };
   const older = JSON.stringify({ state, version: 3 });
   await context.addInitScript((value) => {
@@ -72,7 +77,7 @@ export async function openApplication(context: BrowserContext, start: Start): Pr
   if (start.now) {
     await page.clock.install({ time: momentIn(start.now, start.timeZone) });
   }
-  if (start.notes || start.settings) await giveNotes(context, start);
+  if (!start.isNew) await giveNotes(context, start);
   if (start.testers) await context.addInitScript(() => localStorage.setItem('testers', '1'));
   await page.goto(start.address + (start.route ?? '/'));
   await page.getByTestId('application').waitFor();

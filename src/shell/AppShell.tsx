@@ -14,9 +14,11 @@ import { lockOnLeaving } from '@/surfaces/pageLock/lockOnLeaving';
 import { useTheme } from '@/theme/useTheme';
 import { DialogHost } from '@/ui/dialog/DialogHost';
 import { useHopClock } from '@/ui/motion/hopClock';
+import { OnlySeen } from '@/ui/OnlySeen';
 import { AppMotion } from './AppMotion';
 import { Arrivals } from './arrivals/Arrivals';
 import { cheerFinishedLists } from './cheerFinishedLists';
+import { useIntroducing } from './introduction';
 import { LaunchOverlay } from './launch/LaunchOverlay';
 import { OnboardingGate } from './OnboardingGate';
 import { SaveFailedBanner } from './SaveFailedBanner';
@@ -61,15 +63,17 @@ export function AppShell() {
     >
       <StatusBar barStyle={dark ? 'light-content' : 'dark-content'} />
       <BehindLock>
-        <Stack screenOptions={screenOptions} />
+        <OnlySeen active={useIntroducing()} style={{ flex: 1 }}>
+          <Stack screenOptions={screenOptions} />
+        </OnlySeen>
 
         {/* Each of these lies above the ones before it. */}
         <Routes />
+        <OnboardingGate />
         <Toast />
         <OverScreens />
         <Arrivals />
         <AppMotion />
-        <OnboardingGate />
         <SaveFailedBanner />
         <DialogHost />
       </BehindLock>

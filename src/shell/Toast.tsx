@@ -13,6 +13,7 @@ import { glideIn, snapOut } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useWide } from '@/ui/useWide';
 import { actOnToast } from './actOnToast';
+import { useIntroducing } from './introduction';
 import { ToastPill } from './ToastPill';
 import { startToastTimer, type ToastTimer } from './toastTimer';
 
@@ -40,9 +41,10 @@ function useRoomBelow(): number {
   const covered = useUI((ui) => ui.keyboardHeight || (ui.picker?.height ?? 0));
   const editing = useUI((ui) => ui.editing !== null);
   const isWide = useWide();
+  const isIntroducing = useIntroducing();
   if (covered > 0) return covered + 10 + (editing ? ACCESSORY_HEIGHT : 0);
   if (editing) return bottom + ACCESSORY_HEIGHT + 16;
-  return bottom + (isWide ? 16 : 92);
+  return bottom + (isWide && !isIntroducing ? 16 : 92);
 }
 
 function CurrentToast({ toast }: { toast: ToastSpec }) {

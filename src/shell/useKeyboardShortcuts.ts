@@ -8,6 +8,7 @@ import { keys } from '@/platform/keys';
 import { newPage } from '@/screens/pages/newPage';
 import { SHORTCUTS, type ShortcutId } from '@/screens/settings/help/shortcuts';
 import { useUI } from '@/state/useUI';
+import { isIntroducing } from './introduction';
 
 /** Today is in front by then. */
 const TODAY_SHOWS_MS: Millis = 250;
@@ -28,7 +29,7 @@ export function useKeyboardShortcuts(): void {
   const path = usePathname();
   const pressed = useEffectEvent((id: string) => {
     const shortcut = SHORTCUTS.find((each) => each.id === id);
-    if (!shortcut || useUI.getState().appLocked) return;
+    if (!shortcut || useUI.getState().appLocked || isIntroducing()) return;
     if (useUI.getState().editing) doneEditing();
     COMMANDS[shortcut.id](path);
   });

@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { takePhotos } from '@/editor/edits/takePhotos';
 import type { Millis } from '@/model/records';
 import { startSharing } from '@/people/startSharing';
-import { after } from '@/platform/clock';
+import { after, now } from '@/platform/clock';
 import { startAutoBackup } from '@/storage/backups';
 import { startSync } from '@/storage/cloudSync';
 import { renameIcon } from '@/surfaces/appIcon/renameIcon';
@@ -11,6 +11,7 @@ import { askAboutCrashReportsOnce } from '@/surfaces/crashReports/crashReports';
 import { startNotices } from '@/surfaces/notices/startNotices';
 import { startOtherPhones } from '@/surfaces/otherPhones/startOtherPhones';
 import { startWidgetSync } from '@/surfaces/widgets/startWidgetSync';
+import { useNewcomer } from './introduction';
 import { fetchScreens } from './later/Later';
 import { startPlayfulJobs } from './later/startPlayfulJobs';
 import { readForSearch } from './readForSearch';
@@ -36,16 +37,25 @@ const LATER_JOBS: readonly (() => () => void)[] = [
 const LATER_MS: Millis = 1200;
 
 export function useLaterJobs(): void {
+  const [due] = useState(() => now() + LATER_MS);
+  const isNew = useNewcomer();
   useEffect(() => {
+    if (Platform.OS !== 'web') return;
+    return after(LATER_MS, () => {
+      fetchScreens().catch(() => {});
+    });
+  }, []);
+  // There is nothing for them to do before the introduction is over, and some would speak behind it.
+  useEffect(() => {
+    if (isNew) return;
     let stops: readonly (() => void)[] = [];
-    const cancel = after(LATER_MS, () => {
+    const cancel = after(Math.max(0, due - now()), () => {
       stops = LATER_JOBS.map((start) => start());
-      if (Platform.OS === 'web') fetchScreens().catch(() => {});
       void askAboutCrashReportsOnce();
     });
     return () => {
       cancel();
       for (const stop of stops) stop();
     };
-  }, []);
+  }, [isNew, due]);
 }

@@ -5,6 +5,8 @@ import { loadFont } from '@/theme/fontAssets';
 import { BRAND_FONT, fontById } from '@/theme/fonts';
 import { bringDrawings } from '@/theme/marks/useDrawings';
 import { bringWornVoice } from '@/voice/say';
+import { isIntroducing } from './introduction';
+import { ONBOARDING } from './later/onboarding';
 
 let brandFont: Promise<void> | null = null;
 
@@ -16,13 +18,14 @@ export function loadBrandFont(): Promise<void> {
 
 /**
  * True once the fonts and the worn theme's wording and drawings are there, or can't be had: then the
- * platform's face, the default wording and the brand's own drawings stand in. Which are the user's is known only with the notes.
+ * platform's face, the default wording and the brand's own drawings stand in. Which are the user's is
+ * known only with the notes, and so is whether somebody is new here and begins with the introduction.
  */
 export function useWordsReady(hydrated: boolean): boolean {
   const [ready, setReady] = useState(false);
   useEffect(() => {
     if (!hydrated) return;
-    const wanted = [loadUsersFont(), bringWornVoice(), bringWornDrawings()];
+    const wanted = [loadUsersFont(), bringWornVoice(), bringWornDrawings(), bringIntroduction()];
     void Promise.all(wanted).finally(() => setReady(true));
   }, [hydrated]);
   return ready;
@@ -37,4 +40,8 @@ async function loadUsersFont(): Promise<void> {
 async function bringWornDrawings(): Promise<void> {
   const { theme, gemsWon } = useNotes.getState().settings;
   if (wornTheme(theme, gemsWon).plus) await bringDrawings();
+}
+
+async function bringIntroduction(): Promise<void> {
+  if (isIntroducing()) await ONBOARDING.bring();
 }

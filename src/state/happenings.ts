@@ -9,6 +9,8 @@ type Happenings = {
   editBegun: readonly [blockId: string];
   /** The note is settled by then, and gone when nothing was written in it. */
   editEnded: readonly [blockId: string];
+  /** Somebody new has seen the introduction, or skipped it. */
+  introduced: readonly [];
   /** By the "Undo" of a toast. */
   undone: readonly [what: 'deletion' | 'smartFormat'];
   /** A finger pulls a list so many points beyond its top, and at 0 it is back there. */
@@ -29,6 +31,7 @@ const listeners: { [Name in keyof Happenings]: Set<Listener<Name>> } = {
   listFinished: new Set(),
   editBegun: new Set(),
   editEnded: new Set(),
+  introduced: new Set(),
   undone: new Set(),
   pulled: new Set(),
   letGo: new Set(),

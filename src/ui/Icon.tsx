@@ -11,16 +11,21 @@ type IconName =
   | { readonly md: MaterialIcon; readonly fallback?: Ionicon }
   | { readonly md?: undefined; readonly fallback: Ionicon };
 
-type IconProps = IconName & {
-  size?: number;
-  color: string;
-  style?: StyleProp<ViewStyle>;
-};
+type IconLook = { size?: number; color: string; style?: StyleProp<ViewStyle> };
 
 /** One glyph. Assistive technology passes over it: the control around it carries the label. */
-export function Icon({ md, fallback, size = 20, color, style }: IconProps) {
-  const shapes: readonly IconShape[] = md ? MATERIAL_ICONS[md] : IONICONS[fallback];
-  const box = md ? 24 : 512;
+export function Icon({ md, fallback, ...look }: IconName & IconLook) {
+  return md ? (
+    <IconDrawing {...look} shapes={MATERIAL_ICONS[md]} box={24} />
+  ) : (
+    <IconDrawing {...look} shapes={IONICONS[fallback]} />
+  );
+}
+
+type IconDrawingProps = IconLook & { shapes: readonly IconShape[]; box?: number };
+
+/** The same for a glyph that only one place has. */
+export function IconDrawing({ shapes, box = 512, size = 20, color, style }: IconDrawingProps) {
   return (
     <View
       style={style}

@@ -4,7 +4,7 @@ import { type InlineLink, type InlineRun, mapsHref, parseInline } from '@/model/
 import type { ThemeContext } from '@/theme/themeContext';
 import { useTheme } from '@/theme/useTheme';
 import { inlineLooks } from '../field/inlineLooks';
-import { splitWords } from '../field/pieces';
+import { markedWords } from './markedWords';
 import { openInlineLink } from './openInlineLink';
 import { Sought, useSoughtLine } from './Sought';
 import { shownText } from './shownText';
@@ -42,20 +42,6 @@ function StyledRun({ run, theme }: { run: InlineRun; theme: ThemeContext }) {
     <Text style={look}>
       <Sought text={shownText(run)} />
     </Text>
-  );
-}
-
-/** Paints the words of a text, and not the blanks between them. */
-function markedWords(text: string, color: string) {
-  return splitWords(text).map((part, index) =>
-    part.trim() ? (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a part is nothing but its place and text.
-      <Text key={index} style={{ backgroundColor: color }}>
-        {part}
-      </Text>
-    ) : (
-      part
-    ),
   );
 }
 

@@ -13,9 +13,21 @@ function makeRegion(): HTMLElement {
   return made;
 }
 
+let waiting: readonly string[] = [];
+
+/** Of several texts that come at once, each is a sentence of its own. */
+function say(): void {
+  const sentences = waiting.map((text) => {
+    const words = document.createElement('p');
+    words.textContent = text;
+    return words;
+  });
+  waiting = [];
+  region?.replaceChildren(...sentences);
+}
+
 export const announce: Announce = (text) => {
   region ??= makeRegion();
-  const words = document.createElement('p');
-  words.textContent = text;
-  setTimeout(() => region?.replaceChildren(words), 100);
+  if (waiting.length === 0) setTimeout(say, 100);
+  waiting = [...waiting, text];
 };

@@ -16,10 +16,10 @@ import { IconButton } from '@/ui/IconButton';
 import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
 import { Touchable } from '@/ui/Touchable';
 import { useAnswer } from '@/ui/useAnswer';
+import { usePager } from '../usePager';
 import { GuidePage } from './GuidePage';
 import { guideFor } from './guideFor';
 import { Progress } from './Progress';
-import { usePager } from './usePager';
 
 /** A tour of what a note can hold, one kind of block after the other. */
 export function BlocksGuide() {

@@ -6,7 +6,7 @@ import { now } from '@/platform/clock';
 import { onShare } from '@/platform/incomingShares';
 import { notifications } from '@/platform/notifications';
 import { openToTyping } from './openToTyping';
-import { takeLinks } from './takeLinks';
+import { onceSeen, takeLinks } from './takeLinks';
 
 /** The phone also names notices from which the application was opened long ago. */
 const JUST_NOW_MS: Millis = 60_000;
@@ -27,7 +27,9 @@ export function Arrivals() {
     const stopShares = onShare(({ text, title }) => {
       typing.standAside();
       const url = webAddressIn(text) ?? '';
-      router.push({ pathname: '/share', params: { text, url, pageTitle: title ?? '' } });
+      onceSeen(() =>
+        router.push({ pathname: '/share', params: { text, url, pageTitle: title ?? '' } }),
+      );
     });
     return () => {
       stopShares();

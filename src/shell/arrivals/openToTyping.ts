@@ -4,6 +4,7 @@ import type { Millis } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { onAppState } from '@/platform/appState';
 import { after, now } from '@/platform/clock';
+import { hearOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { flushSaves } from '@/storage/persistence';
@@ -37,7 +38,7 @@ export type OpenToTyping = {
  * each return opens one at most.
  */
 export function openToTyping(isOnToday: () => boolean): OpenToTyping {
-  // Somebody new looks around first.
+  // Somebody new begins with the introduction.
   const isKnown = useNotes.getState().settings.onboarded;
   let isArmed = true;
   let cameForElse = false;
@@ -76,6 +77,11 @@ export function openToTyping(isOnToday: () => boolean): OpenToTyping {
       attempt(RETURN_MS);
     }
   });
+  // At once: what else is new on Today then waits until this first note is written.
+  const stopIntroduction = hearOf('introduced', () => {
+    isArmed = true;
+    openNote();
+  });
   const stopLock = useUI.subscribe((ui, before) => {
     if (before.appLocked && !ui.appLocked) attempt(0);
   });
@@ -92,6 +98,7 @@ export function openToTyping(isOnToday: () => boolean): OpenToTyping {
     stop: () => {
       cancel();
       stopAppState();
+      stopIntroduction();
       stopLock();
     },
   };

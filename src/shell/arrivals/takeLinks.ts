@@ -2,7 +2,9 @@ import { leadsSomewhere } from '@/model/arrivals/appLinks';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { launchLink, onLink } from '@/platform/links';
+import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { isIntroducing } from '../introduction';
 import { actionOf } from './followLink';
 
 /** By then the router has followed the link's path. */
@@ -22,7 +24,7 @@ export function takeLinks(onPlace: () => void) {
     if (!follow) return;
     cancel();
     cancel = after(PATH_MS, () => {
-      cancel = onceUnlocked(follow);
+      cancel = onceSeen(follow);
     });
   }
 
@@ -38,16 +40,18 @@ export function takeLinks(onPlace: () => void) {
   };
 }
 
-/** What a link does has to be seen, so it waits behind the lock. */
-function onceUnlocked(run: () => void): () => void {
-  if (!useUI.getState().appLocked) {
-    run();
-    return () => {};
-  }
-  const stop = useUI.subscribe((ui) => {
-    if (ui.appLocked) return;
+/** What comes has to be seen, so it waits behind the lock and behind the introduction. */
+export function onceSeen(run: () => void): () => void {
+  const isCovered = () => useUI.getState().appLocked || isIntroducing();
+  const look = () => {
+    if (isCovered()) return;
     stop();
     run();
-  });
+  };
+  const stops = [useUI.subscribe(look), useNotes.subscribe(look)];
+  const stop = () => {
+    for (const each of stops) each();
+  };
+  look();
   return stop;
 }

@@ -1,5 +1,8 @@
+import { router } from 'expo-router';
 import { Text } from 'react-native';
+import type { Millis } from '@/model/records';
 import { APP_VERSION, BUILD, BUILD_NUMBER } from '@/platform/build';
+import { after } from '@/platform/clock';
 import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
@@ -29,6 +32,7 @@ export function HelpScreen() {
           onPress={() => void openLink(SUPPORT_PAGE)}
         />
         {BUILD.supportEmail !== null && <FeedbackRow address={BUILD.supportEmail} />}
+        <Row label="Replay the introduction" right={<Chevron />} onPress={replayIntroduction} />
         <Row
           label="Show tips again"
           detail="Swiping, Smart Format, pages and the + menu"
@@ -69,6 +73,14 @@ function FeedbackRow({ address }: { address: string }) {
       onPress={() => void openLink(mail())}
     />
   );
+}
+
+/** The settings have gone by then. */
+const GONE_MS: Millis = 450;
+
+function replayIntroduction(): void {
+  router.dismissTo('/');
+  after(GONE_MS, () => useUI.setState({ replayOnboarding: true }));
 }
 
 function showTipsAgain(): void {

@@ -6,6 +6,8 @@ import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
 /** Without a move for so long, a swipe has come to rest: the browser doesn't tell. */
 const REST_MS = 120;
+/** How far from its place a page may lie, as a part of its width. */
+const AT_REST = 0.02;
 
 /** Pages as wide as the window, side by side in a view that scrolls: which is seen, and how to turn. */
 export function usePager(first: number) {
@@ -19,7 +21,8 @@ export function usePager(first: number) {
     view.current?.scrollTo({ x: page * width, animated });
   const rest = (x: number) => {
     const page = Math.round(x / width);
-    if (page === index) return;
+    // Between two pages it is still under way, however slowly.
+    if (page === index || Math.abs(x / width - page) > AT_REST) return;
     void selectionAsync();
     setIndex(page);
   };

@@ -1,0 +1,152 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { announce } from '@/platform/announce';
+import { onBack } from '@/platform/back';
+import { useNotes } from '@/state/useNotes';
+import { crashReportsAvailable } from '@/surfaces/crashReports/crashReports';
+import { makeStyles } from '@/theme/makeStyles';
+import { useAccent, useTheme } from '@/theme/useTheme';
+import { selectionAsync } from '@/ui/haptics';
+import { Icon } from '@/ui/Icon';
+import { Bouncy } from '@/ui/motion/Bouncy';
+import { Touchable } from '@/ui/Touchable';
+import { useTurn } from '@/ui/useTurn';
+import { usePager } from '../usePager';
+import { Promises } from './Promises';
+import { StepMarks, stepName } from './StepMarks';
+import { StepPage } from './StepPage';
+import { PROMISES, STEP_COUNT, STEPS } from './steps';
+import { useFlat } from './useFlat';
+import { usePageKeys } from './usePageKeys';
+
+export type OnboardingProps = {
+  /** Hears once whether to back up every week. */
+  onDone: (backup: boolean) => void;
+  initialBackup: boolean;
+  /** Somebody goes back from the first step. */
+  onLeave: () => void;
+};
+
+const LAST = STEP_COUNT - 1;
+
+/** Shows somebody new around, in eight steps. */
+export function Onboarding({ onDone, initialBackup, onLeave }: OnboardingProps) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  const accent = useAccent();
+  const { top, bottom } = useSafeAreaInsets();
+  const { index: step, width, turnTo, pager } = usePager(0);
+  const isFlat = useFlat();
+  const [backup, setBackup] = useState(initialBackup);
+  const [words, setWords] = useState<Readonly<Record<number, number>>>({});
+  const longest = Math.max(0, ...Object.values(words));
+
+  const goBack = () => (step > 0 ? turnTo(step - 1) : onLeave());
+  const goOn = () => {
+    void selectionAsync();
+    if (step < LAST) return turnTo(step + 1);
+    if (crashReportsAvailable()) useNotes.getState().updateSettings({ crashAsked: true });
+    onDone(backup);
+  };
+  const keys = usePageKeys({ next: () => step < LAST && goOn(), previous: goBack });
+  const back = useEffectEvent(goBack);
+  useEffect(() => onBack(() => back()), []);
+  useEffect(() => {
+    const { title, text } = STEPS[step] ?? PROMISES;
+    announce(stepName(step));
+    announce(`${title} ${text}`);
+  }, [step]);
+
+  return (
+    <View
+      role="dialog"
+      aria-modal
+      aria-label="Welcome to Vellumary"
+      accessibilityViewIsModal
+      {...keys}
+      style={[styles.screen, { paddingTop: top, paddingBottom: bottom + 16 }]}
+    >
+      <View style={styles.top}>
+        {step > 0 && (
+          <>
+            <Touchable role="button" hitSlop={12} style={styles.way} onPress={goBack}>
+              <Icon fallback="chevron-back" size={18} color={theme.colors.secondary} />
+              <Text style={styles.wayText}>Back</Text>
+            </Touchable>
+            <Touchable
+              role="button"
+              aria-label="Skip the introduction"
+              hitSlop={12}
+              style={styles.way}
+              onPress={() => onDone(backup)}
+            >
+              <Text style={styles.wayText}>Skip</Text>
+            </Touchable>
+          </>
+        )}
+      </View>
+      <ScrollView {...pager} keyboardShouldPersistTaps="handled" style={styles.pages}>
+        {STEPS.map(({ Art, ...said }, index) => (
+          <StepPage
+            key={said.title}
+            {...said}
+            width={width}
+            active={index === step}
+            longest={longest}
+            onWords={(height) => setWords((last) => ({ ...last, [index]: height }))}
+          >
+            <InTurn first={index === 0}>
+              <Art active={index === step} />
+            </InTurn>
+          </StepPage>
+        ))}
+        <Promises width={width} active={step === LAST} backup={backup} onBackup={setBackup} />
+      </ScrollView>
+      <View style={[styles.bottom, isFlat && styles.flat]}>
+        <StepMarks step={step} />
+        <Bouncy
+          role="button"
+          ripple={{ color: 'rgba(255,255,255,0.25)' }}
+          style={[styles.go, isFlat && styles.flatGo, { backgroundColor: accent }]}
+          onPress={goOn}
+        >
+          <Text style={styles.goText}>
+            {step === 0 ? 'Get started' : step < LAST ? 'Continue' : 'Start writing'}
+          </Text>
+        </Bouncy>
+      </View>
+    </View>
+  );
+}
+
+/** The first picture is there at once. The others follow one after the other, before anybody sees them. */
+function InTurn({ first, children }: { first: boolean; children: React.ReactNode }) {
+  return useTurn(!first) || first ? children : null;
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  screen: { flex: 1, backgroundColor: colors.background },
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 44,
+    paddingHorizontal: 20,
+  },
+  way: { flexDirection: 'row', alignItems: 'center', gap: 2, borderRadius: 8 },
+  wayText: { ...brand.secondary, fontSize: 16, lineHeight: 22, color: colors.secondary },
+  pages: { flex: 1 },
+  bottom: {
+    width: '100%',
+    maxWidth: 520,
+    alignSelf: 'center',
+    gap: 16,
+    paddingTop: 12,
+    paddingHorizontal: 24,
+  },
+  flat: { flexDirection: 'row', alignItems: 'center', maxWidth: 820 },
+  flatGo: { flex: 1 },
+  go: { minHeight: 54, alignItems: 'center', justifyContent: 'center', borderRadius: 27 },
+  goText: { ...brand.searchTitle, fontSize: 17, color: colors.onAccent },
+}));

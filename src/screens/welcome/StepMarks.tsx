@@ -1,0 +1,54 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { MINI_SQUIGGLE, MiniSquiggle } from '@/brand/MiniSquiggle';
+import { useTheme } from '@/theme/useTheme';
+import { bounce } from '@/ui/motion/motion';
+import { SOFT_BOUNCE } from '@/ui/motion/motionCurves';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { STEP_COUNT } from './steps';
+
+export const stepName = (step: number) => `Step ${step + 1} of ${STEP_COUNT}`;
+
+const DOT = 7;
+/** From one mark to the next. */
+const STRIDE = 22;
+
+/** A dot for each step. The squiggle stands in the place of the one on screen, and goes along. */
+export function StepMarks({ step }: { step: number }) {
+  const { colors } = useTheme();
+  const reduced = useReducedMotion();
+  const place = useSharedValue(step * STRIDE);
+  useEffect(() => {
+    const to = step * STRIDE;
+    place.set(reduced ? to : bounce(to, SOFT_BOUNCE));
+  }, [place, reduced, step]);
+  const moved = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() }] }));
+  return (
+    <View accessible role="img" aria-label={stepName(step)} style={styles.row}>
+      {Array.from({ length: STEP_COUNT }, (_, index) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a mark is nothing but its place.
+          key={index}
+          style={[styles.dot, { backgroundColor: colors.divider }, index === step && styles.gone]}
+        />
+      ))}
+      <Animated.View style={[styles.squiggle, moved]}>
+        <MiniSquiggle />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    alignItems: 'center',
+    gap: STRIDE - DOT,
+    height: 20,
+  },
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2 },
+  gone: { opacity: 0 },
+  squiggle: { position: 'absolute', left: (DOT - MINI_SQUIGGLE.width) / 2 },
+});

@@ -1,0 +1,118 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type LayoutChangeEvent, ScrollView, Text, View } from 'react-native';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { CappedText } from '@/ui/CappedText';
+import { EdgeFade } from '@/ui/EdgeFade';
+import { OnlySeen } from '@/ui/OnlySeen';
+import { useWide } from '@/ui/useWide';
+import { fitArt, SMALLEST } from './fitArt';
+import type { StepWords } from './steps';
+import { useFlat } from './useFlat';
+
+type StepPageProps = StepWords & {
+  width: number;
+  /** It is the one on screen. */
+  active: boolean;
+  /** See `Step`. */
+  picture?: string;
+  /** The height of the longest words of all steps: so each title stands where the last one did. */
+  longest: number;
+  onWords: (height: number) => void;
+  children: ReactNode;
+};
+
+/** On a tablet there is room for a larger picture. */
+const LARGEST_WIDE = 1.3;
+/** In a higher window, picture and words stay together in its middle. */
+const TALLEST = 760;
+
+/** A picture, which gets smaller where there is little room, and what there is to say about it. */
+export function StepPage(props: StepPageProps) {
+  const { width, active, picture, longest, onWords, children, ...said } = props;
+  const theme = useTheme();
+  const { colors } = theme;
+  const styles = themed(theme);
+  const [room, onRoom] = useHeight();
+  const [art, onArt] = useHeight();
+  const [own, measureWords] = useHeight();
+  const tell = useEffectEvent(onWords);
+  useEffect(() => tell(own), [own]);
+
+  const isFlat = useFlat();
+  const largest = useWide() && !isFlat ? LARGEST_WIDE : 1;
+  const words = isFlat || art * SMALLEST + longest > room ? own : longest;
+  const scale = fitArt({ room, art, words: isFlat ? 0 : words }, largest);
+  const needed = isFlat ? Math.max(art * scale, words) : art * scale + words;
+  const height = Math.max(needed, Math.min(room, TALLEST));
+  return (
+    <OnlySeen active={!active} style={{ width, height: '100%' }}>
+      <ScrollView
+        // The arrow keys scroll it, and turn the pages.
+        tabIndex={0}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.middle}
+        onLayout={onRoom}
+      >
+        <View style={[styles.column, isFlat && styles.flat, room > 0 && { height }]}>
+          <View style={styles.frame}>
+            <View
+              {...(picture && { accessible: true, role: 'img', 'aria-label': picture })}
+              style={[styles.art, { transform: [{ scale }] }]}
+              onLayout={onArt}
+            >
+              {children}
+            </View>
+          </View>
+          <View style={isFlat ? styles.beside : { minHeight: words }}>
+            <View style={styles.words} onLayout={measureWords}>
+              <Words {...said} />
+            </View>
+          </View>
+        </View>
+      </ScrollView>
+      {needed > room + 1 && <EdgeFade edge="bottom" color={colors.background} />}
+    </OnlySeen>
+  );
+}
+
+export function Words({ title, text }: StepWords) {
+  const styles = themed(useTheme());
+  return (
+    <>
+      <CappedText role="heading" textBreakStrategy="balanced" style={styles.title}>
+        {title}
+      </CappedText>
+      <Text style={styles.text}>{text}</Text>
+    </>
+  );
+}
+
+export function useHeight() {
+  const [height, setHeight] = useState(0);
+  return [
+    height,
+    ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
+  ] as const;
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  middle: { flexGrow: 1, justifyContent: 'center' },
+  column: { width: '100%', maxWidth: 520, alignSelf: 'center', paddingHorizontal: 24 },
+  flat: { flexDirection: 'row', alignItems: 'center', gap: 24, maxWidth: 820 },
+  beside: { flex: 1 },
+  // What is drawn smaller keeps its full height: half of what that is too much hangs out at each end.
+  frame: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  art: { minHeight: 300, flexShrink: 0, alignItems: 'center', justifyContent: 'center' },
+  words: { paddingTop: 24, paddingBottom: 4 },
+  title: {
+    ...brand.largeTitle,
+    fontSize: 30,
+    lineHeight: 36,
+    letterSpacing: -0.5,
+    color: colors.text,
+    // As `balanced` does on a phone.
+    ...({ textWrap: 'balance' } as object),
+  },
+  text: { ...brand.secondary, fontSize: 17, lineHeight: 24, marginTop: 8, color: colors.secondary },
+}));

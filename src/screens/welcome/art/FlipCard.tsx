@@ -1,0 +1,139 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+import Svg from 'react-native-svg';
+import { MARK_VIEW } from '@/brand/useWornMark';
+import { useNotes } from '@/state/useNotes';
+import type { ThemeDef } from '@/theme/catalogue/themeDef';
+import { useDrawings } from '@/theme/marks/useDrawings';
+import { useTheme } from '@/theme/useTheme';
+import { selectionAsync } from '@/ui/haptics';
+import { Bouncy } from '@/ui/motion/Bouncy';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useVoiceOf } from '@/voice/say';
+import { CARD_SHADOW } from './Card';
+
+type FlipCardProps = {
+  t: ThemeDef;
+  /** Among the cards, from 0. */
+  i: number;
+};
+
+const LEANS = [-6, 5, -3, 7, -5, 4];
+const OUT = Easing.out(Easing.cubic);
+
+/** A theme on a card of its own. A tap puts it on; the next turns the card to its other side. */
+export function FlipCard({ t, i }: FlipCardProps) {
+  const isOdd = i % 2 === 1;
+  const [dark, setDark] = useState(isOdd);
+  const isWorn = useNotes(({ settings }) => settings.theme === t.id);
+  const reduced = useReducedMotion();
+  const spin = useSharedValue(0);
+  const lean = LEANS[i % 6] ?? 0;
+  const turned = useAnimatedStyle(() => {
+    const angle = spin.get();
+    return {
+      transform: [{ rotate: `${lean + angle}deg` }, { scale: 1 - Math.abs(angle) / 120 }],
+    };
+  });
+
+  const press = () => {
+    void selectionAsync();
+    if (!isWorn) {
+      useNotes.getState().updateSettings({ theme: t.id });
+      return;
+    }
+    setDark(!dark);
+    if (reduced) return;
+    const away = withTiming(isOdd ? 12 : -12, { duration: 120, easing: OUT });
+    spin.set(withSequence(away, withTiming(0, { duration: 260, easing: OUT })));
+  };
+
+  const other = dark ? 'light' : 'dark';
+  return (
+    <Animated.View style={turned}>
+      <Bouncy
+        role="button"
+        aria-label={`${t.name}${isWorn ? `, on. Tap to see it ${other}` : '. Tap to wear it'}`}
+        onPress={press}
+      >
+        <Face t={t} dark={dark} isWorn={isWorn} />
+      </Bouncy>
+    </Animated.View>
+  );
+}
+
+function Face({ t, dark, isWorn }: { t: ThemeDef; dark: boolean; isWorn: boolean }) {
+  const { brand } = useTheme();
+  const colors = dark ? t.dark : t.light;
+  const drawings = useDrawings(true);
+  const { greetings, itemPlaceholders } = useVoiceOf(t.id, true);
+  const [first = '', second = ''] = itemPlaceholders;
+  const ground = { backgroundColor: colors.background, borderColor: colors.divider };
+  const item = (text: string, done: boolean) => (
+    <View style={styles.item}>
+      {drawings && t.plus && (
+        <drawings.PlusCheck
+          style={t.plus.check}
+          done={done}
+          size={16}
+          fill={colors.accent}
+          ink={colors.onAccent}
+          ring={colors.checkDone}
+        />
+      )}
+      <Text
+        numberOfLines={1}
+        style={[brand.secondary, styles.text, { color: done ? colors.doneText : colors.text }]}
+      >
+        {text}
+      </Text>
+    </View>
+  );
+  return (
+    <View style={[styles.card, ground, !dark && { boxShadow: CARD_SHADOW }]}>
+      <View style={styles.top}>
+        <Text
+          numberOfLines={1}
+          style={[brand.secondaryStrong, styles.name, { color: colors.accentText }]}
+        >
+          {isWorn && '✓ '}
+          {t.name}
+        </Text>
+        <Svg width={30} height={16} viewBox={MARK_VIEW} aria-hidden>
+          {drawings && t.plus && (
+            <drawings.ThemeMark
+              kind={t.plus.mark}
+              ink={colors.accent}
+              paper={colors.background}
+              sw={11}
+            />
+          )}
+        </Svg>
+      </View>
+      <Text
+        numberOfLines={1}
+        style={[brand.secondary, styles.greeting, { color: colors.secondary }]}
+      >
+        {greetings[0]}
+      </Text>
+      {item(first, true)}
+      {item(second, false)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: 158, padding: 12, borderWidth: StyleSheet.hairlineWidth, borderRadius: 18 },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 6 },
+  name: { flexShrink: 1, fontSize: 13, lineHeight: 18 },
+  greeting: { fontSize: 10, lineHeight: 14 },
+  item: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 5 },
+  text: { flexShrink: 1, fontSize: 11, lineHeight: 16 },
+});

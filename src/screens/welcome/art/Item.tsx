@@ -1,0 +1,47 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { StruckText } from '@/brand/strike/StruckText';
+import { useTheme } from '@/theme/useTheme';
+import { Icon } from '@/ui/Icon';
+import { artStyles } from './artStyles';
+
+type ItemProps = { text: string; done?: boolean; style?: StyleProp<TextStyle> };
+
+/** One thing to do. */
+export function Item({ text, done = false, style }: ItemProps) {
+  const styles = artStyles(useTheme());
+  return (
+    <View style={sizes.item}>
+      <Circle done={done} />
+      <View style={sizes.text}>
+        {done ? (
+          <StruckText text={text} style={[styles.text, styles.done, style]} />
+        ) : (
+          <Text style={[styles.text, style]}>{text}</Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function Circle({ done }: { done: boolean }) {
+  const { colors } = useTheme();
+  const color = done ? colors.accent : colors.checkDone;
+  return (
+    <View style={[sizes.circle, { borderColor: color }, done && { backgroundColor: color }]}>
+      {done && <Icon md="check" size={12} color={colors.onAccent} />}
+    </View>
+  );
+}
+
+const sizes = StyleSheet.create({
+  item: { flexDirection: 'row', gap: 10, marginTop: 8 },
+  text: { flexShrink: 1 },
+  circle: {
+    width: 18,
+    height: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 9,
+  },
+});

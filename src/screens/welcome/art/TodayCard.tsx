@@ -1,0 +1,37 @@
+import { StyleSheet, Text } from 'react-native';
+import { markedWords } from '@/editor/reading/markedWords';
+import { parseDayKey, todayKey } from '@/model/time/dayKey';
+import { useTheme } from '@/theme/useTheme';
+import { artStyles } from './artStyles';
+import { Card } from './Card';
+import { Item } from './Item';
+
+/** A day with two notes. */
+export function TodayCard() {
+  const theme = useTheme();
+  const styles = artStyles(theme);
+  return (
+    <Card tilt={-2} style={sizes.card}>
+      <Text style={styles.head}>Today</Text>
+      <Text style={styles.small}>{todaysDate()}</Text>
+      <Text style={styles.title}>To the shops</Text>
+      <Item done text="Treats for Pickle" />
+      <Item text="Flowers for Gran" />
+      <Item text="Batteries for Sam’s torch" />
+      <Text style={styles.title}>My Note</Text>
+      <Text style={styles.text}>
+        Sam, why does the dog eat {markedWords('so much?', theme.colors.highlight)}
+      </Text>
+    </Card>
+  );
+}
+
+const todaysDate = () =>
+  parseDayKey(todayKey()).toLocaleDateString(undefined, {
+    calendar: 'gregory',
+    weekday: 'long',
+    day: 'numeric',
+    month: 'long',
+  });
+
+const sizes = StyleSheet.create({ card: { width: 300 } });

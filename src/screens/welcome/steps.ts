@@ -1,0 +1,67 @@
+import type { ComponentType } from 'react';
+import { KeepInView } from './art/KeepInView';
+import { PagesCards } from './art/PagesCards';
+import { PlusThemes } from './art/PlusThemes';
+import { SmartDemo } from './art/SmartDemo';
+import { TodayCard } from './art/TodayCard';
+import { VoiceChat } from './art/VoiceChat';
+import { Welcome } from './art/Welcome';
+
+export type StepWords = { readonly title: string; readonly text: string };
+
+type Step = StepWords & {
+  /** It moves only while its step is the one on screen. */
+  readonly Art: ComponentType<{ active: boolean }>;
+  /** What the picture shows, for those who hear it. Without it, what is in there can be used. */
+  readonly picture?: string;
+};
+
+export const STEPS: readonly Step[] = [
+  {
+    title: 'Don’t forget the thing.',
+    text: 'A notepad for today’s scribbles, and pages for the stuff that sticks around. Like a fridge door, but tidier.',
+    Art: Welcome,
+  },
+  {
+    title: 'Notes are for today.',
+    text: 'Every morning is a clean slate. Yesterday tucks itself into Calendar. Swipe right to keep a note, left to wave it goodbye.',
+    Art: TodayCard,
+    picture: 'Today, with a shopping list and a note',
+  },
+  {
+    title: 'Pages are for keeps.',
+    text: 'Recipes, run sheets, trips and grand schemes. Give one a title and it stays put. Share it, or pull one in from a link or a file.',
+    Art: PagesCards,
+    picture: 'Two pages: a recipe, and the plan for a match day, which is shared',
+  },
+  {
+    title: 'Just type.',
+    text: 'Write it however it comes out: “Shopping: …”, “go to the shops and get …”, one thing per line. Smart Format spots lists, times and totals and tidies up when you’re done. Not what you meant? Undo. No hard feelings.',
+    Art: SmartDemo,
+    picture: 'A typed sentence becomes a checklist',
+  },
+  {
+    title: 'Keep it in view.',
+    text: 'Pin a note and it sticks to the top of Today. Repeat one and it comes back fresh on the days you pick (like Monday’s gym list). Put a list on your Lock Screen and tick things off mid-aisle. All in a note’s •••.',
+    Art: KeepInView,
+    picture: 'A pinned note, and a shopping list on a Lock Screen',
+  },
+  {
+    title: 'Just ask.',
+    text: 'Say “Hey Google, open Vellumary”, or hold the app icon for a new note or checklist. Quicker than finding a pen.',
+    Art: VoiceChat,
+    picture: 'Google opens Vellumary for somebody who asks, and the app icon offers a new note',
+  },
+  {
+    title: 'Make it yours.',
+    text: 'Pick a look. Plus themes bring their own ticks, their own squiggle, and a few opinions about your to-do list.',
+    Art: PlusThemes,
+  },
+];
+
+/** The last step has no picture but promises. */
+export const PROMISES: StepWords = {
+  title: 'Yours, and safe.',
+  text: 'Your notes are nobody else’s business. Here’s the deal:',
+};
+export const STEP_COUNT = STEPS.length + 1;

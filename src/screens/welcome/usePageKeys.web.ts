@@ -1,0 +1,17 @@
+import { type KeyboardEvent, useEffect, useRef } from 'react';
+import type { ViewProps } from 'react-native';
+import type { PageKeys } from './pageKeys';
+
+export const usePageKeys: PageKeys = ({ next, previous }) => {
+  const view = useRef<HTMLElement>(null);
+  // The keys work from the start, and a screen reader begins here.
+  useEffect(() => view.current?.focus({ preventScroll: true }), []);
+
+  const onKeyDown = (event: KeyboardEvent) => {
+    const turn = { ArrowRight: next, ArrowLeft: previous }[event.key];
+    if (!turn) return;
+    event.preventDefault();
+    turn();
+  };
+  return { ref: view, tabIndex: -1, onKeyDown } as unknown as ViewProps;
+};
