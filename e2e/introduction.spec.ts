@@ -89,5 +89,5 @@ test('nobody who has notes already sees it, nor fetches its files', async ({ ope
   const files = await page.evaluate(() =>
     performance.getEntriesByType('resource').map(({ name }) => name),
   );
-  expect(files.filter((file) => file.includes('Onboarding'))).toEqual([]);
+  expect(files.filter((file) => file.includes('Introduction'))).toEqual([]);
 });

@@ -18,7 +18,7 @@ import { OnlySeen } from '@/ui/OnlySeen';
 import { AppMotion } from './AppMotion';
 import { Arrivals } from './arrivals/Arrivals';
 import { cheerFinishedLists } from './cheerFinishedLists';
-import { useIntroducing } from './introduction';
+import { useIntroducing } from './isIntroducing';
 import { LaunchOverlay } from './launch/LaunchOverlay';
 import { OnboardingGate } from './OnboardingGate';
 import { SaveFailedBanner } from './SaveFailedBanner';

@@ -13,7 +13,7 @@ import { glideIn, snapOut } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useWide } from '@/ui/useWide';
 import { actOnToast } from './actOnToast';
-import { useIntroducing } from './introduction';
+import { useIntroducing } from './isIntroducing';
 import { ToastPill } from './ToastPill';
 import { startToastTimer, type ToastTimer } from './toastTimer';
 

@@ -8,7 +8,7 @@ import { keys } from '@/platform/keys';
 import { newPage } from '@/screens/pages/newPage';
 import { SHORTCUTS, type ShortcutId } from '@/screens/settings/help/shortcuts';
 import { useUI } from '@/state/useUI';
-import { isIntroducing } from './introduction';
+import { isIntroducing } from './isIntroducing';
 
 /** Today is in front by then. */
 const TODAY_SHOWS_MS: Millis = 250;

@@ -11,7 +11,7 @@ import { askAboutCrashReportsOnce } from '@/surfaces/crashReports/crashReports';
 import { startNotices } from '@/surfaces/notices/startNotices';
 import { startOtherPhones } from '@/surfaces/otherPhones/startOtherPhones';
 import { startWidgetSync } from '@/surfaces/widgets/startWidgetSync';
-import { useNewcomer } from './introduction';
+import { useNewcomer } from './isIntroducing';
 import { fetchScreens } from './later/Later';
 import { startPlayfulJobs } from './later/startPlayfulJobs';
 import { readForSearch } from './readForSearch';

@@ -5,8 +5,8 @@ import { loadFont } from '@/theme/fontAssets';
 import { BRAND_FONT, fontById } from '@/theme/fonts';
 import { bringDrawings } from '@/theme/marks/useDrawings';
 import { bringWornVoice } from '@/voice/say';
-import { isIntroducing } from './introduction';
-import { ONBOARDING } from './later/onboarding';
+import { isIntroducing } from './isIntroducing';
+import { INTRODUCTION } from './later/introductionFile';
 
 let brandFont: Promise<void> | null = null;
 
@@ -43,5 +43,5 @@ async function bringWornDrawings(): Promise<void> {
 }
 
 async function bringIntroduction(): Promise<void> {
-  if (isIntroducing()) await ONBOARDING.bring();
+  if (isIntroducing()) await INTRODUCTION.bring();
 }

@@ -4,7 +4,7 @@ import { after } from '@/platform/clock';
 import { launchLink, onLink } from '@/platform/links';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { isIntroducing } from '../introduction';
+import { isIntroducing } from '../isIntroducing';
 import { actionOf } from './followLink';
 
 /** By then the router has followed the link's path. */

@@ -32,7 +32,7 @@ export function KeepInView({ active }: { active: boolean }) {
 function PinnedNote() {
   const theme = useTheme();
   const styles = artStyles(theme);
-  const [mark] = cardMarks({ pinned: true }, undefined, { dark: theme.dark, gem: null });
+  const [mark] = cardMarks({ pinned: true }, undefined, { ...theme, gem: null });
   if (!mark) return null;
   const { text, border, tint } = mark.tone;
   return (

@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { leaveApplication } from '@/platform/back';
+import { Onboarding } from '@/screens/welcome/Onboarding';
+import { tellOf } from '@/state/happenings';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { snapOut } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+
+/** Lies over the application until somebody new has seen enough, or who asked to see it once more. */
+export function Introduction() {
+  const isReplayed = useUI((ui) => ui.replayOnboarding);
+  const initialBackup = useNotes(({ settings }) => isReplayed && settings.backupAuto);
+  const reduced = useReducedMotion();
+  const finish = (backupAuto: boolean) => {
+    useNotes.getState().updateSettings({ onboarded: true, backupAuto });
+    useUI.setState({ replayOnboarding: false });
+    if (!isReplayed) tellOf('introduced');
+  };
+  return (
+    <Animated.View
+      // At the start it is there before the splash screen goes.
+      entering={isReplayed ? FadeIn.duration(220) : undefined}
+      exiting={snapOut(reduced)}
+      style={styles.over}
+    >
+      <Onboarding
+        initialBackup={initialBackup}
+        onDone={finish}
+        onLeave={() => (isReplayed ? finish(initialBackup) : leaveApplication())}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ over: { ...StyleSheet.absoluteFill, zIndex: 10 } });
