@@ -61,7 +61,7 @@ export function StepPage(props: StepPageProps) {
               style={[styles.art, { transform: [{ scale }] }]}
               onLayout={onArt}
             >
-              {children}
+              {picture ? <OnlySeen>{children}</OnlySeen> : children}
             </View>
           </View>
           <View style={isFlat ? styles.beside : { minHeight: words }}>
