@@ -22,3 +22,26 @@ test('a pull that is held throws the title away, and it comes back', async ({ op
   await page.clock.runFor(4000);
   await expect.poll(top).toBeGreaterThan(0);
 });
+
+test('in Crazy Style the squiggle goes along from tab to tab, and leaves who writes alone', async ({
+  open,
+}) => {
+  const page = await open({ settings: { crazyStyle: true } });
+  const mascot = page.getByRole('button', { name: 'Squiggle, the tab mascot' });
+  /** How far it stands from the middle of a tab. */
+  const awayFrom = async (tab: string) => {
+    const [box, place] = await Promise.all([
+      mascot.boundingBox(),
+      page.getByRole('tab', { name: tab }).boundingBox(),
+    ]);
+    if (!box || !place) return Number.NaN;
+    return Math.abs(box.x + box.width / 2 - place.x - place.width / 2);
+  };
+  await expect.poll(() => awayFrom('Today')).toBeLessThan(2);
+  await page.getByRole('tab', { name: 'Saved' }).click();
+  await expect.poll(() => awayFrom('Saved')).toBeLessThan(2);
+
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await page.getByRole('button', { name: 'Start typing' }).click();
+  await expect(mascot).toHaveCount(0);
+});

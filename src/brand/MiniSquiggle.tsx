@@ -11,7 +11,8 @@ type MiniSquiggleProps = { color?: string; hop?: boolean };
 
 export const MINI_SQUIGGLE = { width: 13.5, height: 5.7 } as const;
 
-const WAVES =
+/** In a box of 26 by 11. */
+export const SQUIGGLE_WAVES =
   'M2.5 6.5C4.8 3.8 7.2 3.8 9.5 6.5C11.8 9.2 14.2 9.2 16.5 6.5C18.8 3.8 21.2 3.8 23.5 6.5';
 
 /** The squiggle as it goes along with a text. */
@@ -22,7 +23,7 @@ export function MiniSquiggle({ color = BRAND.blue, hop = true }: MiniSquigglePro
     <MiniMark>{mark(8.5, ink === BRAND.blue ? undefined : ink)}</MiniMark>
   ) : (
     <Svg {...MINI_SQUIGGLE} viewBox="0 0 26 11" aria-hidden>
-      <PenStroke d={WAVES} stroke={ink} strokeWidth={2.8} />
+      <PenStroke d={SQUIGGLE_WAVES} stroke={ink} strokeWidth={2.8} />
     </Svg>
   );
   return hop ? (

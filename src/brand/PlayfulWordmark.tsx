@@ -1,5 +1,5 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import { Pressable, type View } from 'react-native';
+import { Pressable, StyleSheet, type View } from 'react-native';
 import { tellOf } from '@/state/happenings';
 import type { LetteringLook } from './Lettering';
 import { Playing } from './tricks/Moving';
@@ -23,6 +23,7 @@ export function PlayfulWordmark(look: LetteringLook) {
       ref={name}
       accessible={false}
       tabIndex={-1}
+      style={styles.secret}
       onPress={() => isOn && tellOf('squiggleTapped')}
     >
       <Wordmark
@@ -33,3 +34,6 @@ export function PlayfulWordmark(look: LetteringLook) {
     </Pressable>
   );
 }
+
+// Nobody is told that it can be tapped.
+const styles = StyleSheet.create({ secret: { cursor: 'auto' } });

@@ -4,6 +4,7 @@ export { Slap } from './effects/Slap';
 export { GoldRule } from './gems/GoldRule';
 export { TickBurst } from './gems/TickBurst';
 export { HeaderToys } from './header/HeaderToys';
+export { Mascot } from './mascot/Mascot';
 export { OverScreens } from './OverScreens';
 export { recordListDone } from './progress/recordListDone';
 export { recordTick } from './progress/recordTick';

@@ -30,6 +30,14 @@ export function HeaderToys() {
   return play && <play.HeaderToys />;
 }
 
+/** The squiggle that lives on the tab bar, unless somebody writes there. */
+export function TabMascot({ tab }: { tab: number }) {
+  const isOn = useCrazy();
+  const writing = useUI(({ editing }) => editing !== null);
+  const play = PLAY.use(isOn);
+  return play && !writing && <play.Mascot tab={tab} />;
+}
+
 export function Screensaver() {
   const isOn = useCrazy();
   const play = PLAY.use(isOn);

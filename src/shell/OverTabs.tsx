@@ -1,13 +1,19 @@
 import { useSegments } from 'expo-router';
 import { AccessoryBar } from '@/editor/toolbar/AccessoryBar';
 import { BlockPicker } from '@/editor/toolbar/picker/BlockPicker';
+import { TabMascot } from '@/play/playful';
+import { useWide } from '@/ui/useWide';
+import { TABS } from './tabs';
 
 /** What lies over the tabs, each above the ones before it. It goes while a sheet is open over them. */
 export function OverTabs() {
-  const [route] = useSegments();
+  const [route, group = TABS[0]?.group]: readonly string[] = useSegments();
+  const isWide = useWide();
   if (route !== '(tabs)') return null;
+  const tab = TABS.findIndex((place) => place.group === group);
   return (
     <>
+      {!isWide && tab >= 0 && <TabMascot tab={tab} />}
       <BlockPicker />
       <AccessoryBar />
     </>

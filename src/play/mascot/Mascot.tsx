@@ -1,0 +1,163 @@
+import { useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, {
+  Easing,
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import Svg from 'react-native-svg';
+import { SQUIGGLE_WAVES } from '@/brand/MiniSquiggle';
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
+import { PenStroke } from '@/theme/marks/PenStroke';
+import { useAccent, useTheme } from '@/theme/useTheme';
+import { exactImpactAsync } from '@/ui/haptics';
+import { bounce } from '@/ui/motion/motion';
+import { whileIdle } from '@/ui/motion/whileIdle';
+
+const TABS = 4;
+/** Of the tab bar, above what the phone keeps free. */
+const BAR = 76;
+const WIDTH = 34;
+
+const out = Easing.out(Easing.quad);
+const into = Easing.in(Easing.quad);
+const to = (value: number, duration: Millis, easing = Easing.inOut(Easing.quad)) =>
+  withTiming(value, { duration, easing });
+/** Up and down again, as a ball flies. */
+const leap = (height: number, duration: Millis) =>
+  withSequence(to(-height, duration / 2, out), to(0, duration / 2, into));
+
+/** The squiggle with eyes. It stands on the bar above the current tab, and hops along to the next. */
+export function Mascot({ tab }: { tab: number }) {
+  const { colors } = useTheme();
+  const accent = useAccent();
+  const { bottom } = useSafeAreaInsets();
+  const moves = useMoves(tab);
+  useIdleLife(moves);
+  const { style, blinking } = useMovedStyles(moves);
+  const eye = [
+    styles.eye,
+    { backgroundColor: colors.text, borderColor: colors.background },
+    blinking,
+  ];
+  return (
+    <View style={styles.over}>
+      <Animated.View style={[styles.mascot, { bottom: bottom + BAR - 3 }, style]}>
+        <Pressable
+          role="button"
+          aria-label="Squiggle, the tab mascot"
+          hitSlop={10}
+          style={styles.body}
+          onPress={() => jump(moves)}
+        >
+          <View style={styles.eyes}>
+            <Animated.View style={eye} />
+            <Animated.View style={eye} />
+          </View>
+          <Svg width={34} height={15} viewBox="-2 -1 30 13">
+            {/* Sets it off from the text that it stands before. */}
+            <PenStroke d={SQUIGGLE_WAVES} stroke={colors.background} strokeWidth={5.4} />
+            <PenStroke d={SQUIGGLE_WAVES} stroke={accent} strokeWidth={2.8} />
+          </Svg>
+        </Pressable>
+      </Animated.View>
+    </View>
+  );
+}
+
+type Moves = Readonly<
+  Record<'x' | 'lift' | 'squash' | 'tilt' | 'spin' | 'blink', SharedValue<number>>
+>;
+
+/** Where it stands. It hops when the tab changes, and is there at once when the window does. */
+function useMoves(tab: number): Moves {
+  const { width } = useWindowDimensions();
+  const spot = (width * (tab + 0.5)) / TABS;
+  const x = useSharedValue(spot);
+  const lift = useSharedValue(0);
+  const squash = useSharedValue(0);
+  const tilt = useSharedValue(0);
+  const spin = useSharedValue(0);
+  const blink = useSharedValue(1);
+  const last = useRef(tab);
+
+  useEffect(() => {
+    const tabs = Math.abs(tab - last.current);
+    last.current = tab;
+    if (tabs === 0) {
+      x.set(spot);
+      return;
+    }
+    const flight = 320 + 90 * tabs;
+    x.set(to(spot, flight));
+    lift.set(leap(26 + 10 * tabs, flight));
+    return after(flight, () => {
+      land(squash);
+      tilt.set(withSequence(to(1, 90), to(-1, 110), to(0.5, 110), bounce(0)));
+      void exactImpactAsync('light');
+    });
+  }, [tab, spot, x, lift, squash, tilt]);
+
+  return { x, lift, squash, tilt, spin, blink };
+}
+
+const land = (squash: SharedValue<number>) => squash.set(withSequence(to(1, 70), bounce(0)));
+
+function jump({ lift, spin, squash }: Moves): void {
+  void exactImpactAsync('heavy');
+  lift.set(leap(46, 520));
+  spin.set(withSequence(to(360, 520), to(0, 0)));
+  after(520, () => land(squash));
+}
+
+const BLINK_EVERY_MS: Millis = 3360;
+const STIR_EVERY_MS: Millis = 7000;
+
+/** Between two blinks nothing runs but a timer. */
+function useIdleLife({ blink, tilt, lift }: Moves): void {
+  useEffect(() => {
+    const close = () => blink.set(withSequence(to(0.1, 70), to(1, 90)));
+    const stir = () => {
+      if (Math.random() < 0.5) tilt.set(withSequence(to(0.8, 160), to(-0.8, 200), bounce(0)));
+      else lift.set(withSequence(to(-8, 140), bounce(0)));
+    };
+    return whileIdle(() => {
+      const stops = [every(BLINK_EVERY_MS, close), every(STIR_EVERY_MS, stir)];
+      return () => {
+        for (const stop of stops) stop();
+      };
+    });
+  }, [blink, tilt, lift]);
+}
+
+function every(ms: Millis, run: () => void): () => void {
+  const timer = setInterval(run, ms);
+  return () => clearInterval(timer);
+}
+
+function useMovedStyles({ x, lift, squash, tilt, spin, blink }: Moves) {
+  const style = useAnimatedStyle(() => ({
+    transform: [
+      { translateX: x.get() - WIDTH / 2 },
+      { translateY: lift.get() },
+      { rotate: `${14 * tilt.get() + spin.get()}deg` },
+      { scaleX: 1 + 0.25 * squash.get() },
+      { scaleY: 1 - 0.3 * squash.get() },
+    ],
+  }));
+  const blinking = useAnimatedStyle(() => ({ transform: [{ scaleY: blink.get() }] }));
+  return { style, blinking };
+}
+
+const styles = StyleSheet.create({
+  over: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  mascot: { position: 'absolute', left: 0, width: WIDTH, height: 26, transformOrigin: 'bottom' },
+  body: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 3.4 },
+  eyes: { flexDirection: 'row', gap: 2.6, marginBottom: -3.8, zIndex: 1 },
+  eye: { width: 6.4, height: 7.4, borderRadius: 3.2, borderWidth: 1.2 },
+});
