@@ -58,8 +58,9 @@ export function createShareNotes(device: ShareDevice, onWaiting: () => void) {
       return false;
     }
     before.changeNotes(() => data);
-    const { shareBases, syncTombstones } = settings;
-    before.updateSettings({ shareBases, syncTombstones });
+    before.updateSettings({ syncTombstones: settings.syncTombstones });
+    // A note can be shared by itself and lie on a shared page: then the others there are yet to hear of it.
+    setBase(mark.id, own(basesIn(settings), mark.id) ?? null);
     return true;
   }
 

@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { focusKeys } from '@/model/notes/focusKeys';
-import type { ListSegment } from '@/model/records';
+import type { Block, ListSegment, Page } from '@/model/records';
 import { docFor, docHash } from '@/sharing/shareDoc';
 import { setShareInfo } from '@/sharing/shareInfo';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { openSharing, type SharingDevice, type Trouble } from '@/testing/openSharing';
+import type { Invite } from './createShare';
 
 const { openDevice } = await openSharing();
 
@@ -115,6 +116,22 @@ it('sends nothing of what somebody may only read, and tells them', async () => {
   expect(bo.toasts).toEqual([expect.stringMatching(/^You can now only view a shared note/)]);
   expect(rowsOn(bo)).toContain('Figs');
   expect(rowsOn(anna)).toEqual(['Milk', 'Bread']);
+});
+
+it('passes on what one person changed in a note to those who have it on a page', async () => {
+  const cy = await openDevice('cy@example.com');
+  const page = anna.notes().createPage('Trip');
+  anna.notes().changeNotes(({ days: _, ...data }) => ({
+    days: {},
+    pages: { [page]: { ...(data.pages[page] as Page), blockIds: ['n'] } },
+    blocks: { n: { ...(data.blocks.n as Block), pageId: page } },
+  }));
+  await anna.shareWith('page', page, ['cy@example.com'], 'edit');
+  await cy.loadInvites();
+  await cy.acceptInvite(cy.share().invites[0] as Invite);
+  tick(bo, 'l0');
+  for (const device of [bo, anna, cy]) await device.refreshAll();
+  expect(rowsOn(cy)).toEqual(['✓ Milk', 'Bread']);
 });
 
 it('leaves what was deleted once that can’t be undone, and gets it back when it is accepted again', async () => {

@@ -2,20 +2,18 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { reviveRestored } from '@/model/exchange/tombstone';
 import { isSame } from '@/model/isSame';
 import { makeBlock } from '@/model/notes/makeBlock';
 import type { Block, Page, Segment } from '@/model/records';
 import { mayChangeNote, shareAccess } from '@/sharing/shareAccess';
 import { docFor, notesIn, wordsOf } from '@/sharing/shareDoc';
 import { sharedList } from '@/sharing/sharedItems';
-import { mergeBackup } from '@/storage/backup/mergeBackup';
-import { parseBackup } from '@/storage/backup/parseBackup';
 import { backupText } from '@/storage/backup/writeBackup';
 import { startBackend } from '../../../backend/standIn/startBackend.ts';
 import { dice } from '../dice.ts';
 import { type Cloud, createCloud } from '../sync/cloud.ts';
 import { memoryFiles } from '../sync/memoryFiles.ts';
+import { restoreOn } from '../sync/restoreOn.ts';
 import { clocks } from '../sync/world.ts';
 import { type Sharer, startSharer } from './sharer.ts';
 
@@ -157,16 +155,9 @@ export async function stormOfPeople(seed: number, actions: number): Promise<void
   }
 
   /** What was deleted comes back, and what others have changed since comes as a copy. */
-  function restore(device: Sharer) {
+  async function restore(device: Sharer) {
     const text = backups.get(device.email);
-    if (!text) return;
-    const { data, settings, importBackup } = device.notes();
-    const backup = parseBackup(text);
-    const merged = mergeBackup(data, backup).data;
-    importBackup(
-      reviveRestored(data, merged, settings.syncTombstones, Date.now()),
-      backup.settings,
-    );
+    if (text) await restoreOn(device, text);
   }
 
   async function restart(index: number) {
@@ -199,7 +190,7 @@ export async function stormOfPeople(seed: number, actions: number): Promise<void
     if (kind < 94) return device.write(written ?? null);
     if (kind < 96) return device.flushSaves();
     if (kind < 97) return backUp(device);
-    if (kind < 98) return run(restore);
+    if (kind < 98) return occupy(device, run(restore));
     return restart(index);
   }
 
