@@ -4,15 +4,20 @@ import { useUI } from '@/state/useUI';
 /** Starts something whenever the application is in front and nobody writes, and stops it after. */
 export function whileIdle(start: () => () => void): () => void {
   let inFront = currentAppState() === 'active';
-  let stop: (() => void) | null = null;
+  let runs = false;
+  let stop = () => {};
 
-  const follow = ({ editing, focusedKey } = useUI.getState()) => {
-    const idle = inFront && editing === null && focusedKey === null;
-    if (idle === (stop !== null)) return;
-    stop?.();
-    stop = idle ? start() : null;
+  const run = (should: boolean) => {
+    if (should === runs) return;
+    // Said first: what starts or stops may itself change what is followed here.
+    runs = should;
+    if (should) stop = start();
+    else stop();
   };
-  const leaveUI = useUI.subscribe(follow);
+  const follow = ({ editing, focusedKey } = useUI.getState()) =>
+    run(inFront && editing === null && focusedKey === null);
+
+  const leaveUI = useUI.subscribe((ui) => follow(ui));
   const leaveAppState = onAppState((state) => {
     inFront = state === 'active';
     follow();
@@ -22,6 +27,6 @@ export function whileIdle(start: () => () => void): () => void {
   return () => {
     leaveUI();
     leaveAppState();
-    stop?.();
+    run(false);
   };
 }
