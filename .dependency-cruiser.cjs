@@ -49,7 +49,7 @@ const LISTS_OF_PLAYFUL = [
   'screens/settings/SettingsScreen',
   'editor/(card/CornerSticker|segments/list/OffTick)',
   'shell/(AppShell|OverTabs|enter|useLaterJobs|later/(screens|playfulJobs))',
-  'gallery/Gallery',
+  'gallery/(Gallery|PlaySheet)',
 ];
 const PLAYFUL_RULES = '^src/model/(game|play)/';
 
@@ -80,7 +80,10 @@ module.exports = {
       name: 'only-settings-name-the-playful-rules',
       comment: 'What a game keeps is one setting among others, and nobody else looks into it.',
       severity: 'error',
-      from: { path: '^src/', pathNot: [PLAYFUL, PLAYFUL_RULES, '^src/model/settings'] },
+      from: {
+        path: '^src/',
+        pathNot: [PLAYFUL, PLAYFUL_RULES, '^src/model/settings', '^src/gallery/PlaySheet'],
+      },
       to: { path: PLAYFUL_RULES },
     },
     {

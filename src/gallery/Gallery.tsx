@@ -4,6 +4,7 @@ import { own } from '@/model/own';
 import { BrandSheet } from './BrandSheet';
 import { ControlsSheet } from './ControlsSheet';
 import { DrawingsSheet } from './DrawingsSheet';
+import { PlaySheet } from './PlaySheet';
 import type { SheetName } from './SheetLinks';
 import { SquiggleSheet } from './SquiggleSheet';
 import { ThemesSheet } from './ThemesSheet';
@@ -16,13 +17,14 @@ const SHEETS: Readonly<Record<SheetName, () => ReactNode>> = {
   brand: BrandSheet,
   squiggle: SquiggleSheet,
   drawings: DrawingsSheet,
+  play: PlaySheet,
   themes: ThemesSheet,
   toasts: ToastsSheet,
   type: TypeSheet,
   widgets: WidgetsSheet,
 };
 
-/** What the application is made of: /gallery, /gallery?sheet=brand, squiggle, drawings, themes, toasts, type or widgets. */
+/** What the application is made of: /gallery, /gallery?sheet=brand, squiggle, drawings, play, themes, toasts, type or widgets. */
 export default function Gallery() {
   const { sheet = 'controls' } = useLocalSearchParams<{ sheet?: string }>();
   const Sheet = own(SHEETS, sheet) ?? ControlsSheet;

@@ -7,6 +7,7 @@ const SHEET_NAMES = [
   'brand',
   'squiggle',
   'drawings',
+  'play',
   'themes',
   'toasts',
   'type',

@@ -1,9 +1,12 @@
 // Crazy Style, and what gems add to the look of things. The browser fetches all of it as one file, when the
 // first of them is wanted: several would bring what they share to the start.
 export { Slap } from './effects/Slap';
+export { CutGem } from './gems/CutGem';
 export { GoldRule } from './gems/GoldRule';
 export { TickBurst } from './gems/TickBurst';
+export { FlameArt } from './header/FlameArt';
 export { HeaderToys } from './header/HeaderToys';
+export { JarArt } from './header/JarArt';
 export { Mascot } from './mascot/Mascot';
 export { OverScreens } from './OverScreens';
 export { recordListDone } from './progress/recordListDone';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Shine } from '@/brand/Shine';
 import type { GemId } from '@/model/play/gems';
@@ -50,9 +50,7 @@ export function Ceremony({ gem, onClose }: CeremonyProps) {
           <Text role="heading" style={styles.kicker}>
             YOU FOUND
           </Text>
-          <Text style={styles.name} numberOfLines={1} adjustsFontSizeToFit>
-            {name.toUpperCase()}
-          </Text>
+          <Name name={name.toUpperCase()} />
           <Text style={styles.line}>The {name} theme is yours now, and yours to keep.</Text>
           <Bouncy role="button" style={styles.wear} onPress={wear}>
             <Shine period={3000} width={40} strength={0.6} />
@@ -71,6 +69,20 @@ export function Ceremony({ gem, onClose }: CeremonyProps) {
   );
 }
 
+/** In one line, as large as that allows: every letter of the font is as wide as the others. */
+function Name({ name }: { name: string }) {
+  const { width } = useWindowDimensions();
+  const fontSize = Math.min(44, (width - 2 * SIDE) / (0.76 * name.length));
+  return (
+    <Text
+      allowFontScaling={false}
+      style={[styles.name, { fontSize, letterSpacing: 0.136 * fontSize }]}
+    >
+      {name}
+    </Text>
+  );
+}
+
 /** What is felt, and what flies. */
 function playSteps({ rumble, bursts }: CeremonySteps): () => void {
   const burst = () => {
@@ -86,6 +98,8 @@ function playSteps({ rumble, bursts }: CeremonySteps): () => void {
   };
 }
 
+/** What a window above everything keeps free at its sides. */
+const SIDE = 24;
 const strong = { fontFamily: BRAND_FONT.semibold };
 
 const styles = StyleSheet.create({
@@ -104,7 +118,7 @@ const styles = StyleSheet.create({
   },
   words: { alignItems: 'center', width: '100%' },
   kicker: { ...strong, color: '#FFF3B0', fontSize: 13, letterSpacing: 4 },
-  name: { ...strong, marginTop: 4, color: GOLD, fontSize: 44, letterSpacing: 6 },
+  name: { ...strong, marginTop: 4, color: GOLD },
   line: { maxWidth: 300, marginTop: 10, color: '#E4E4E7', fontSize: 15, textAlign: 'center' },
   wear: {
     marginTop: 24,

@@ -3,6 +3,7 @@ import Animated from 'react-native-reanimated';
 import { Shine } from '@/brand/Shine';
 import type { GemId } from '@/model/play/gems';
 import type { Millis } from '@/model/records';
+import { GEM_COLOURS } from '@/theme/catalogue/gemColours';
 import { GOLD } from '@/theme/catalogue/gemTiers';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { CutGem } from '../gems/CutGem';
@@ -14,7 +15,10 @@ type VaultProps = { gem: GemId; opensAt: Millis; isGrand: boolean };
 export function Vault({ gem, opensAt, isGrand }: VaultProps) {
   const reduced = useReducedMotion();
   return (
-    <View style={[styles.vault, isGrand && styles.bright]} aria-hidden>
+    <View
+      style={[styles.vault, isGrand && styles.bright, { backgroundImage: glowOf(gem) }]}
+      aria-hidden
+    >
       <Animated.View style={!reduced && spinning(opensAt)}>
         <CutGem gem={gem} size={130} />
       </Animated.View>
@@ -37,6 +41,13 @@ export function Vault({ gem, opensAt, isGrand }: VaultProps) {
     </View>
   );
 }
+
+/** The gem throws some of its light on what is behind it. */
+const glowOf = (gem: GemId) => {
+  const { stone = GOLD, facet = GOLD } = GEM_COLOURS[gem] ?? {};
+  const light = gem === 'obsidian' ? facet : stone;
+  return `radial-gradient(circle closest-side, ${light}B3, ${light}40 55%, ${light}00)`;
+};
 
 const SEAM = { borderColor: '#71717A' };
 

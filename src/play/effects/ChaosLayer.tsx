@@ -20,6 +20,8 @@ export function ChaosLayer() {
   );
 }
 
+const CORNER = { position: 'absolute', left: 0, top: 0 } as const;
+
 type Piece = {
   /** Where it starts, from the left. */
   readonly x: number;
@@ -45,7 +47,7 @@ function Chaos() {
     return { emoji, pieces };
   });
   return pieces.map(({ index, fontSize, ...flight }) => (
-    <Flying key={index} {...flight}>
+    <Flying key={index} {...flight} style={CORNER}>
       {emoji === 'sprinkles' ? (
         <Strand index={index} />
       ) : (

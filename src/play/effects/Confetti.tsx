@@ -40,8 +40,8 @@ function Streamers() {
   );
   const colours = gem ? [gem.stone, gem.facet, gem.sparkle, GOLD, '#FFF3B0', '#9A7B2F'] : COLOURS;
   return streamers.map(({ index, left, ...flight }) => (
-    <Flying key={index} {...flight} style={{ left }}>
-      <Svg width={18} height={8}>
+    <Flying key={index} {...flight} style={{ position: 'absolute', left }}>
+      <Svg width={18 + 3 * (index % 4)} height={8 + 1.33 * (index % 4)} viewBox="0 0 18 8">
         <Path
           d="M1.5 5Q4 1 6.5 5T11.5 5T16.5 5"
           fill="none"

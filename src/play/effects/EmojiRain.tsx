@@ -35,7 +35,7 @@ function Drops() {
     }),
   );
   return drops.map(({ index, left, fontSize, ...flight }) => (
-    <Flying key={index} {...flight} style={{ left }}>
+    <Flying key={index} {...flight} style={{ position: 'absolute', left }}>
       <Text allowFontScaling={false} style={{ fontSize, lineHeight: 1.3 * fontSize }}>
         {emoji}
       </Text>

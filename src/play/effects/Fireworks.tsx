@@ -33,7 +33,9 @@ function Bursts() {
       top: height * (0.18 + 0.4 * Math.random()),
     })),
   );
-  const colours = [accent, '#F472B6', '#FACC15', '#34D399', '#F97316', '#A78BFA'];
+  const tails = [accent, '#F472B6', '#FACC15', '#34D399', '#F97316', '#A78BFA'].map(
+    (colour) => `linear-gradient(90deg, ${colour}00, ${colour} 60%)`,
+  );
   return places.map(({ delay, ...middle }) => (
     <View key={delay} style={[styles.burst, middle]}>
       <Flying film={FLASH} duration={BURST_MS} delay={delay} style={styles.flash} />
@@ -44,7 +46,7 @@ function Bursts() {
           film={flight}
           duration={BURST_MS}
           delay={delay}
-          style={{ ...styles.spark, backgroundColor: colours[spark % colours.length] }}
+          style={{ ...styles.spark, backgroundImage: tails[spark % tails.length] }}
         />
       ))}
     </View>
@@ -77,8 +79,17 @@ const FLASH = film(10, (progress) => ({
 
 const styles = StyleSheet.create({
   burst: { position: 'absolute' },
-  spark: { width: 14, height: 7, marginLeft: -7, marginTop: -3.5, borderRadius: 3.5 },
+  // A head of 7 across, with a tail towards the middle.
+  spark: {
+    position: 'absolute',
+    width: 24,
+    height: 7,
+    marginLeft: -20,
+    marginTop: -3.5,
+    borderRadius: 3.5,
+  },
   flash: {
+    position: 'absolute',
     width: 64,
     height: 64,
     marginLeft: -32,

@@ -1,34 +1,27 @@
-import { memo, type ReactNode } from 'react';
-import { StyleSheet, type ViewStyle } from 'react-native';
+import { memo, useMemo } from 'react';
 import Animated from 'react-native-reanimated';
-import type { Millis } from '@/model/records';
-import type { Film } from '@/ui/motion/film';
+import type { FlyingProps } from './flyingProps';
 
-type FlyingProps = {
-  /** From the upper left corner of the window. */
-  film: Film;
-  duration: Millis;
-  delay?: Millis;
-  style?: ViewStyle;
-  children?: ReactNode;
-};
-
-/** A still picture that flies through the window once. Until then it is at the film's first picture. */
+/** A still picture that is moved once. Until then it is at the film's first picture, and then at its last. */
 export const Flying = memo(function Flying({
   film,
   duration,
   delay = 0,
+  turn = 0,
   style,
   children,
 }: FlyingProps) {
+  // The same pictures wouldn't start again: every other time the last one shows a little longer.
+  const pictures = useMemo(
+    () => (turn % 2 === 0 ? film : { ...film, '99.99%': film['100%'] }),
+    [film, turn],
+  );
   const flight = {
-    animationName: film,
+    animationName: pictures,
     animationDuration: duration,
     animationDelay: delay,
     animationTimingFunction: 'linear',
     animationFillMode: 'both',
   } as const;
-  return <Animated.View style={[styles.corner, style, flight]}>{children}</Animated.View>;
+  return <Animated.View style={[style, flight]}>{children}</Animated.View>;
 });
-
-const styles = StyleSheet.create({ corner: { position: 'absolute', left: 0, top: 0 } });

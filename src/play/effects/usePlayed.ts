@@ -1,44 +1,34 @@
-import { useCallback, useMemo, useState } from 'react';
-import type { CSSAnimationProperties } from 'react-native-reanimated';
+import { useCallback, useState } from 'react';
 import type { Millis } from '@/model/records';
-import { type Film, film } from '@/ui/motion/film';
+import { type Film, film, type LookAt } from '@/ui/motion/film';
 import { BOUNCE, springAt } from '@/ui/motion/motionCurves';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
 export type Clip = { readonly film: Film; readonly duration: Millis };
+export type Played = Clip & { readonly turn: number };
 
-/** A style that plays a clip each time it is asked to. While motion is reduced it plays nothing. */
-export function usePlayed(): [CSSAnimationProperties | undefined, (clip: Clip) => void] {
+const STILL: Played = { film: film(1, () => ({ opacity: 1 })), duration: 0, turn: 0 };
+
+/** For a `Flying` that plays a clip each time it is asked to. While motion is reduced it plays nothing. */
+export function usePlayed(): [Played, (clip: Clip) => void] {
   const reduced = useReducedMotion();
-  const [played, set] = useState<{ readonly clip?: Clip; readonly turn: number }>({ turn: 0 });
-  const play = useCallback((clip: Clip) => set(({ turn }) => ({ clip, turn: turn + 1 })), []);
-  const style = useMemo(() => {
-    const { clip, turn } = played;
-    if (!clip) return undefined;
-    // The same pictures wouldn't start again: every other time the last one shows a little longer.
-    const pictures = turn % 2 === 0 ? clip.film : { ...clip.film, '99.99%': clip.film['100%'] };
-    return {
-      animationName: pictures,
-      animationDuration: clip.duration,
-      animationTimingFunction: 'linear',
-    } as const;
-  }, [played]);
-  return [reduced ? undefined : style, play];
+  const [played, set] = useState(STILL);
+  const play = useCallback((clip: Clip) => set(({ turn }) => ({ ...clip, turn: turn + 1 })), []);
+  return [reduced ? STILL : played, play];
 }
 
 const FRAME_MS: Millis = 20;
 /** When the spring has come to rest for the eye. */
-const REST_MS: Millis = 1000;
+const REST_MS: Millis = 700;
 
 type Key = readonly [ms: Millis, value: number];
 
-/** Goes through these values, and from the last one springs back to 0: `swing([[60, 1], [140, -1]], look)`. */
-export function swing(
-  keys: readonly Key[],
-  look: (
-    value: number,
-  ) => Parameters<typeof film>[1] extends (p: number) => infer Look ? Look : never,
-): Clip {
+/**
+ * Goes through these values from 0 on, and springs back to 0 from the last:
+ *
+ *     swing([[60, 1], [140, -1]], (tilt) => ({ opacity: 1, turn: 9 * tilt }))
+ */
+export function swing(keys: readonly Key[], lookAt: LookAt): Clip {
   const [end, last] = keys.at(-1) ?? [0, 0];
   const duration = end + REST_MS;
   const valueAt = (ms: Millis) => {
@@ -50,6 +40,6 @@ export function swing(
   };
   return {
     duration,
-    film: film(Math.round(duration / FRAME_MS), (progress) => look(valueAt(progress * duration))),
+    film: film(Math.round(duration / FRAME_MS), (progress) => lookAt(valueAt(progress * duration))),
   };
 }

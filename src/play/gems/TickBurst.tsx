@@ -99,6 +99,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  piece: { left: 'auto', top: 'auto', backgroundColor: '#FFFFFF' },
-  spark: { left: 'auto', top: 'auto' },
+  piece: { position: 'absolute', backgroundColor: '#FFFFFF' },
+  spark: { position: 'absolute' },
 });

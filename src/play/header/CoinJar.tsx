@@ -49,7 +49,7 @@ export function CoinJar() {
   const today = useTodayKey();
   const n = useNotes(({ settings }) => jarCount(settings.crazyJar, today));
   const coin = useEffects((effects) => effects.coin);
-  const [motion, play] = usePlayed();
+  const [played, play] = usePlayed();
   const known = useRef(coin);
   useEffect(() => {
     if (coin === known.current) return;
@@ -70,7 +70,7 @@ export function CoinJar() {
   return (
     <HeaderToy
       label={`Coin jar, ${n} today`}
-      motion={motion}
+      played={played}
       onPress={rattle}
       over={
         <>
@@ -100,6 +100,13 @@ function Token({ coin }: { coin: number }) {
 }
 
 const styles = StyleSheet.create({
-  token: { left: 0, right: 0, top: -6, alignItems: 'center', pointerEvents: 'none' },
+  token: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: -6,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
   emoji: { fontSize: 14, lineHeight: 18 },
 });

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import { Flying } from '../effects/Flying';
+import type { Played } from '../effects/usePlayed';
 import { SLOT } from './slot';
 
 type HeaderToyProps = {
   label: string;
-  motion: CSSAnimationProperties | undefined;
+  played: Played;
   onPress: () => void;
   children: ReactNode;
   /** What doesn't move with it. */
@@ -13,9 +14,11 @@ type HeaderToyProps = {
 };
 
 /** Something small and alive beside the application's name. It answers to a tap. */
-export const HeaderToy = ({ label, motion, onPress, children, over }: HeaderToyProps) => (
+export const HeaderToy = ({ label, played, onPress, children, over }: HeaderToyProps) => (
   <Pressable role="button" aria-label={label} hitSlop={8} style={styles.slot} onPress={onPress}>
-    <Animated.View style={[styles.art, motion]}>{children}</Animated.View>
+    <Flying {...played} style={styles.art}>
+      {children}
+    </Flying>
     {over}
   </Pressable>
 );

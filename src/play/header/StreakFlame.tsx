@@ -22,7 +22,7 @@ const FLICKER: Clip = {
 export function StreakFlame() {
   const today = useTodayKey();
   const n = useNotes(({ settings }) => liveStreak(settings.crazyStreak, today));
-  const [motion, play] = usePlayed();
+  const [played, play] = usePlayed();
   // biome-ignore lint/correctness/useExhaustiveDependencies: it flickers because the number changed.
   useEffect(() => play(FLICKER), [n, play]);
   const tier = flameTier(n);
@@ -41,7 +41,7 @@ export function StreakFlame() {
   return (
     <HeaderToy
       label={`Streak, ${n} ${n === 1 ? 'day' : 'days'}`}
-      motion={motion}
+      played={played}
       onPress={hop}
       over={<Badge n={n} bg={badge} ink="#FFFFFF" artHeight={SLOT.art * scale} />}
     >

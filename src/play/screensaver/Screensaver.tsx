@@ -53,7 +53,7 @@ function waitForStillness(): () => void {
   let cancel = () => {};
   const wait = () => {
     cancel();
-    if (useUI.getState().dvd) useUI.setState({ dvd: false });
+    end();
     cancel = after(IDLE_MS, () => useUI.setState({ dvd: true }));
   };
   wait();
@@ -61,9 +61,12 @@ function waitForStillness(): () => void {
   return () => {
     stop();
     cancel();
-    useUI.setState({ dvd: false });
+    end();
   };
 }
+
+// Whoever follows the store is told only of what changes.
+const end = () => useUI.getState().dvd && useUI.setState({ dvd: false });
 
 const COLOURS = [
   '#2563EB',

@@ -1,0 +1,62 @@
+import { GEM_IDS } from '@/model/play/gems';
+import { setOff, useEffects } from '@/play/effects/effects';
+import { PLAY } from '@/play/playFile';
+import { useTheme } from '@/theme/useTheme';
+import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
+import { Row } from '@/ui/sheet/Row';
+import { Section } from '@/ui/sheet/Section';
+import { Figure, Group } from './figures';
+import { SheetLinks } from './SheetLinks';
+
+const EFFECTS = ['fireworks', 'confetti', 'emojiRain', 'chaos', 'squiggleRun', 'coin'] as const;
+const TIERS = ['ember', 'fire', 'blue', 'rainbow'] as const;
+
+/** What Crazy Style draws, and a way to see what it only does now and then. */
+export function PlaySheet() {
+  const { dark } = useTheme();
+  const play = PLAY.use(true);
+  return (
+    <GroupedScreen title="Play">
+      <SheetLinks current="play" />
+      {play && (
+        <>
+          <Group title="Gems">
+            {GEM_IDS.map((gem) => (
+              <Figure key={gem} name={gem}>
+                <play.CutGem gem={gem} size={96} />
+              </Figure>
+            ))}
+          </Group>
+          <Group title="Beside the name">
+            {[0, 1, 7, 15].map((n) => (
+              <Figure key={n} name={`${n} ticks`}>
+                <play.JarArt n={n} dark={dark} />
+              </Figure>
+            ))}
+            {TIERS.map((tier) => (
+              <Figure key={tier} name={tier}>
+                <play.FlameArt tier={tier} />
+              </Figure>
+            ))}
+          </Group>
+        </>
+      )}
+      <Section title="Seen for a moment">
+        {EFFECTS.map((name) => (
+          <Row key={name} label={`Set off ${name}`} onPress={() => setOff(name)} />
+        ))}
+        {GEM_IDS.map((gem) => (
+          <Row
+            key={gem}
+            label={`Celebrate ${gem}`}
+            onPress={() => useEffects.setState({ gemCeremony: gem })}
+          />
+        ))}
+        <Row
+          label="Count down"
+          onPress={() => useEffects.setState({ midnightTest: Date.now() + 10_400 })}
+        />
+      </Section>
+    </GroupedScreen>
+  );
+}
