@@ -45,8 +45,10 @@ test('one writes the shopping list, and the other ticks it in the shop', async (
   expect(await faultsOf(anna)).toEqual([]);
   await signIn(anna, 'anna@example.com', codes);
   await press(anna, 'Got It');
+  await anna.getByRole('textbox', { name: 'Email to invite' }).fill('bo@example.com');
   await anna.getByRole('textbox', { name: 'Your name' }).fill('Anna');
-  await invite(anna, 'bo@example.com');
+  await press(anna, 'Invite');
+  await press(anna, 'Later');
   await expect(anna.getByText('Can edit · Invited')).toBeVisible();
   expect(await faultsOf(anna)).toEqual([]);
   await press(anna, 'Done');

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { withPeople } from '@/people/withPeople';
+import { announce } from '@/platform/announce';
 import { BUILD } from '@/platform/build';
 import { isReviewEmail, plainAddress, validEmail } from '@/sharing/addresses';
 import { Row } from '@/ui/sheet/Row';
@@ -93,7 +94,10 @@ function TypeCode({ sentTo, onOther }: { sentTo: string; onOther: () => void }) 
     if (code.replace(/\s/g, '').length < CODE_LENGTH) {
       return say('Type the 6-digit code from the email.');
     }
-    void run(async () => (await withPeople()).verifySignInCode(sentTo, code));
+    void run(async () => {
+      await (await withPeople()).verifySignInCode(sentTo, code);
+      announce('Signed in');
+    });
   };
   return (
     <Section

@@ -1,7 +1,12 @@
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
 import { Section } from '@/ui/sheet/Section';
 import { TextRow } from '@/ui/sheet/TextRow';
 import { NAME_FIELD, saveShareName } from './shareName';
+
+/** A press that leaves the field has ended by then. Before, what it is meant for mustn't move away. */
+const PRESS_MS: Millis = 300;
 
 type YourNameProps = { name: string; onChange: (name: string) => void };
 
@@ -15,7 +20,7 @@ export function YourName({ name, onChange }: YourNameProps) {
         {...NAME_FIELD}
         value={name}
         onChangeText={onChange}
-        onBlur={() => name.trim() && saveShareName(name)}
+        onBlur={() => name.trim() && after(PRESS_MS, () => saveShareName(name))}
       />
     </Section>
   );
