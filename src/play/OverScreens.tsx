@@ -5,7 +5,9 @@ import { useCrazy } from '@/ui/motion/crazy';
 import { followToday } from '@/ui/time/followToday';
 import { GemCeremony } from './ceremony/GemCeremony';
 import { ChaosLayer } from './effects/ChaosLayer';
+import { launchRun } from './effects/launchRun';
 import { MidnightCountdown } from './effects/MidnightCountdown';
+import { SquiggleRun } from './effects/SquiggleRun';
 import { countDay } from './progress/countDay';
 
 /** Each lies above the ones before it. */
@@ -13,12 +15,14 @@ export function OverScreens() {
   const isCrazy = useCrazy();
   const countsDays = useNotes(({ settings }) => settings.crazyStyle);
   useEffect(() => (countsDays ? countDays() : undefined), [countsDays]);
+  useEffect(() => (isCrazy ? launchRun() : undefined), [isCrazy]);
   return (
     <>
       <GemCeremony />
       {isCrazy && (
         <>
           <ChaosLayer />
+          <SquiggleRun />
           <MidnightCountdown />
         </>
       )}

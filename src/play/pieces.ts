@@ -4,6 +4,7 @@ export { Slap } from './effects/Slap';
 export { CutGem } from './gems/CutGem';
 export { GoldRule } from './gems/GoldRule';
 export { TickBurst } from './gems/TickBurst';
+export { WordmarkGleam } from './gems/WordmarkGleam';
 export { FlameArt } from './header/FlameArt';
 export { HeaderToys } from './header/HeaderToys';
 export { JarArt } from './header/JarArt';

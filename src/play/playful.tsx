@@ -62,6 +62,13 @@ export function GoldRule() {
   return play && <play.GoldRule />;
 }
 
+/** Over the application's name, which a gem gilds. */
+export function WordmarkGleam({ size }: { size: number }) {
+  const { gem } = useTheme();
+  const play = PLAY.use(gem !== null);
+  return play && <play.WordmarkGleam size={size} />;
+}
+
 /** What flies off a box of this size that was just ticked, for who wears a gem. */
 export function TickBurst({ size }: { size: number }) {
   const { gem } = useTheme();

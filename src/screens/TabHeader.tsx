@@ -5,12 +5,15 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PlayfulWordmark } from '@/brand/PlayfulWordmark';
 import { hasTitleMark, TitleMark } from '@/brand/TitleMark';
 import { useFlingStyle } from '@/brand/tricks/moves';
-import { HeaderToys } from '@/play/playful';
+import { HeaderToys, WordmarkGleam } from '@/play/playful';
 import { SPACE } from '@/theme/typeStyles';
 import { usePassingAccent, useTheme } from '@/theme/useTheme';
 import { CappedText } from '@/ui/CappedText';
 import { useWide } from '@/ui/useWide';
 import { HeaderButtons } from './HeaderButtons';
+
+/** How large the application's name is. */
+const NAME = 28;
 
 type TabHeaderProps = {
   /** The tab's name. The first tab has none: the application's own stands there. */
@@ -62,7 +65,14 @@ const Flung = ({ children }: { children: ReactNode }) => (
 function Title({ title }: { title: string | undefined }) {
   const { brand, colors } = useTheme();
   const accent = usePassingAccent() ?? undefined;
-  if (!title) return <PlayfulWordmark hop accent={accent} />;
+  if (!title) {
+    return (
+      <View>
+        <PlayfulWordmark hop size={NAME} accent={accent} />
+        <WordmarkGleam size={NAME} />
+      </View>
+    );
+  }
   if (hasTitleMark(title)) return <TitleMark word={title} hop accent={accent} />;
   return (
     <CappedText

@@ -1,0 +1,24 @@
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
+import { whenNobodyWrites } from '@/state/whenNobodyWrites';
+import { setOff } from './effects';
+
+const ODDS = 1 / 3;
+const DELAY_MS: Millis = 2500;
+
+let isDecided = false;
+
+/** Now and then the squiggle runs when somebody opens the application, and never twice before the next time. */
+export function launchRun(): () => void {
+  if (isDecided) return () => {};
+  isDecided = true;
+  if (Math.random() >= ODDS) return () => {};
+  let stop = () => {};
+  const cancel = after(DELAY_MS, () => {
+    stop = whenNobodyWrites(() => setOff('squiggleRun'));
+  });
+  return () => {
+    cancel();
+    stop();
+  };
+}
