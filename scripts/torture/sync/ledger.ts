@@ -66,6 +66,9 @@ export function createLedger() {
   const copied = new Set<string>();
   const values = new Map<string, Value>();
   const lostPages = new Set<string>();
+  /** Who has changed a note or page since everybody met. */
+  const changed = new Map<string, Set<number>>();
+  const deleted = new Set<string>();
   /** What not everybody has seen yet: it stands behind its neighbour, wherever that is moved. */
   const fresh = new Set<unknown>();
   /** Notes that left their list, and may be back in another place of it. */
@@ -101,6 +104,7 @@ export function createLedger() {
 
   return {
     count: () => count,
+    change: (id: string, by: number) => void changed.set(id, new Set(changed.get(id)).add(by)),
     /** A number that nobody had before. */
     next: () => {
       count += 1;
@@ -124,9 +128,15 @@ export function createLedger() {
     /** Somebody wrote something else in the place of what they saw. */
     replace: (things: readonly string[]) =>
       change(things, (fate) => (fate === 'open' ? fate : 'gone')),
-    /** `isSure` says that nobody has changed any of it without having been heard. */
-    remove(things: readonly string[], of: Removal['of'], isSure: boolean): Removal {
+    /** Somebody deleted a row of the note, or all of it, which comes first among the things. */
+    remove(things: readonly string[], of: Removal['of'], id: string, by: number): Removal {
       const removal = { of };
+      // Who has changed it without having been heard here keeps their version.
+      const isSure = [...(changed.get(id) ?? [])].every((other) => other === by);
+      if (!isSure) this.loosen(id);
+      // That row may have been all that kept a note which somebody else has deleted.
+      if (of === 'row' && deleted.has(id)) this.loosen(id, true);
+      if (of === 'note') deleted.add(id);
       change(things, (fate) => {
         if (fate === 'gone') return fate;
         return fate === 'stays' && isSure ? removal : 'open';
@@ -192,7 +202,7 @@ export function createLedger() {
     /** These have the same notes now. */
     meet(who: readonly number[], isEverybody: boolean): void {
       time += 1;
-      if (isEverybody) fresh.clear();
+      if (isEverybody) for (const news of [fresh, changed, deleted]) news.clear();
       meetings.push({ at: time, who: new Set(who) });
     },
 

@@ -2,7 +2,7 @@ import { isSame } from '@/model/isSame';
 import { convertLists } from '@/model/notes/listTools';
 import { makeBlock } from '@/model/notes/makeBlock';
 import type { BlockSnapshot } from '@/model/notes/noteOperations';
-import type { Block, ListItem, ListSegment, NoteData, Page, Segment } from '@/model/records';
+import type { Block, ListItem, ListSegment, Page, Segment } from '@/model/records';
 import { addDays, todayKey } from '@/model/time/dayKey';
 import type { Dice } from '../dice.ts';
 import type { Device } from './device.ts';
@@ -19,8 +19,6 @@ export type Person = {
   readonly index: number;
   readonly ledger: Ledger;
   readonly dice: Dice;
-  /** What the others see now; null when that doesn't tell what they have changed. */
-  readonly others: readonly NoteData[] | null;
   /** What can be undone on this device. */
   readonly undos: Undo[];
 };
@@ -39,16 +37,22 @@ export function act(person: Person, deed: keyof typeof DEEDS): void {
   const { ledger } = person;
   const [before, count] = [notesOf(person).data, ledger.count()];
   DEEDS[deed][1](person);
-  const isLasting = ledger.count() > count;
+  // A note that was moved may be moved back.
+  const isLasting = ledger.count() > count && deed !== 'moves a note';
   const { blocks, pages } = notesOf(person).data;
+  for (const id of Object.keys({ ...blocks, ...pages })) {
+    if (!before.blocks[id] && !before.pages[id]) ledger.change(id, person.index);
+  }
   for (const block of Object.values(before.blocks)) {
     const after = blocks[block.id];
     const isChanged = after && !isSame({ ...after, updatedAt: 0 }, { ...block, updatedAt: 0 });
+    if (after && after !== block) ledger.change(block.id, person.index);
     if (isChanged) ledger.touch(thingsOf(block), 'note', isLasting);
   }
   for (const page of Object.values(before.pages)) {
     const after = pages[page.id];
     if (!after || after === page) continue;
+    ledger.change(page.id, person.index);
     const { blockIds, updatedAt } = page;
     if (isSame({ ...after, blockIds, updatedAt }, page)) ledger.loosen(page.id);
     else ledger.touch([page.id], 'note', isLasting);
@@ -86,20 +90,11 @@ function moveOne<T>(list: readonly T[], { below }: Dice): readonly T[] {
   return rest;
 }
 
-/** Whether nobody has changed the note without having been heard here. Else they keep their version. */
-function isSure({ others, ledger }: Person, block: Block): boolean {
-  const isHeard = others?.every(
-    ({ blocks }) => !blocks[block.id] || isSame(blocks[block.id], block),
-  );
-  if (!isHeard) ledger.loosen(block.id);
-  return isHeard ?? false;
-}
-
 export function removeNote(person: Person, block: Block): Removal {
   const { ledger, index } = person;
   ledger.move(block.id);
   ledger.resetNote(block.id, index);
-  return ledger.remove(thingsOf(block), 'note', isSure(person, block));
+  return ledger.remove(thingsOf(block), 'note', block.id, index);
 }
 
 function newRow({ ledger }: Person, noteId: string, isOpen = true): ListItem {
@@ -161,10 +156,7 @@ const rewordRow = (person: Person) =>
 
 const removeRow = (person: Person) =>
   editList(person, ({ items }, chosen, block) => {
-    person.ledger.remove(wordsIn(chosen.text), 'row', isSure(person, block));
-    // It may have been all that kept a note which is deleted elsewhere.
-    const isGone = person.others?.some(({ blocks }) => !blocks[block.id]);
-    if (isGone) person.ledger.loosen(block.id, true);
+    person.ledger.remove(wordsIn(chosen.text), 'row', block.id, person.index);
     person.ledger.reset([`tick of ${chosen.text} in ${block.id}`], person.index);
     person.ledger.move(chosen.text);
     return items.filter((item) => item !== chosen);
@@ -300,11 +292,10 @@ function changePage(person: Person) {
 }
 
 /** The same for a page, without its notes. */
-export function removePage({ others, ledger, index }: Person, page: Page): Removal {
+export function removePage({ ledger, index }: Person, page: Page): Removal {
   ledger.reset(valuesIn({ pages: { [page.id]: page } }).keys(), index);
   ledger.losePage(page.id);
-  const isSure = others?.every(({ pages }) => !pages[page.id] || isSame(pages[page.id], page));
-  return ledger.remove([page.id], 'note', isSure ?? false);
+  return ledger.remove([page.id], 'note', page.id, index);
 }
 
 function deletePage(person: Person) {

@@ -120,8 +120,6 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
   // What only the cloud held is gone once that forgets it, so nobody resets a device there.
   const isForgetful = seed % 3 === 0;
   let isFaulty = true;
-  /** Since then, a device can lack what it has changed. */
-  let wasReset = false;
   cloud.misbehave(() =>
     isFaulty && chance.below(12) === 0 ? (chance.pick(FAULTS) ?? null) : null,
   );
@@ -154,11 +152,7 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
 
   const personAt = (index: number, dice: Dice): Person => {
     const { device, undos } = seats[index] as Seat;
-    const others = seats.filter((_, other) => other !== index);
-    return {
-      ...{ device, index, ledger, dice, undos },
-      others: wasReset ? null : others.map((one) => one.device.notes().data),
-    };
+    return { device, index, ledger, dice, undos };
   };
 
   async function kill(index: number) {
@@ -178,7 +172,10 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
     // A device without notes gets them as some other left them.
     // At the beginning everybody gets the same. Later, others have changed what a backup has.
     if (world.time === BEGIN) return;
-    for (const { id } of [...blocks, ...pages]) ledger.loosen(id, true);
+    for (const { id } of [...blocks, ...pages]) {
+      ledger.loosen(id, true);
+      ledger.change(id, index);
+    }
     ledger.copy(blocks.flatMap(thingsOf));
     for (const { id } of blocks) ledger.move(id);
     const named = { blocks: Object.fromEntries(blocks.map((block) => [block.id, block])) };
@@ -196,7 +193,6 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
   async function reset({ device }: Seat) {
     // What only the cloud of another account holds is not lost, but nobody looks for it there.
     if (!isOurs(device.google.account) || !(await pass(device))) return;
-    wasReset = true;
     await device.run(async (sync) => {
       device.notes().resetAll();
       await sync.forgetSyncBase();
@@ -220,7 +216,10 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
     await device.flushSaves();
     if (await pass(device)) return;
     device.set(undoCloudReset(before, device.notes(), Date.now()));
-    for (const [things, removal] of removals) ledger.restore(things, removal);
+    for (const [things, removal] of removals) {
+      ledger.restore(things, removal);
+      ledger.change(things[0] ?? '', index);
+    }
     ledger.reset(valuesIn(before.data).keys(), index);
   }
 
@@ -239,7 +238,6 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
       isEverybody,
     );
     if (!isEverybody) return;
-    wasReset = false;
     ledger.check(here[0]?.device.notes().data as NoteData);
   }
 
@@ -356,7 +354,6 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
       index: count,
       ledger,
       dice: chance,
-      others: [],
       undos: [],
     };
     for (let notes = 0; notes < 4; notes += 1) {
