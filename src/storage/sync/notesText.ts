@@ -15,26 +15,20 @@ import { keepSame, keepsPlaces } from './keepSame';
 const noteText = perRecord((block: Block) => JSON.stringify(block));
 const entryText = perRecord((block: Block) => `${JSON.stringify(block.id)}:${noteText(block)}`);
 
-/** To join thousands of texts in one go would take longer than a frame. */
+/** Thousands of notes in one go would take longer than a frame. */
 const AT_ONCE = 100;
 
 const allOf = recordsWhere((_: Block) => true);
 
 export async function writeNotes({ blocks, days, pages }: NoteData): Promise<string> {
   const pace = inSlices(() => {});
-  const all = allOf(blocks);
-  const pieces: string[] = [];
-  for (let from = 0; from < all.length; from += AT_ONCE) {
-    pieces.push(
-      all
-        .slice(from, from + AT_ONCE)
-        .map(entryText)
-        .join(',\n'),
-    );
-    await pace(0);
+  let text = '';
+  for (const [index, block] of allOf(blocks).entries()) {
+    text += (index > 0 ? ',\n' : '') + entryText(block);
+    if (index % AT_ONCE === 0) await pace(0);
   }
   const others = `"days":${JSON.stringify(days)},"pages":${JSON.stringify(pages)}`;
-  return `{"blocks":{\n${pieces.join(',\n')}\n},${others}}`;
+  return `{"blocks":{\n${text}\n},${others}}`;
 }
 
 /** What a text holds beside its notes, and these in their own shape. */
