@@ -1,6 +1,7 @@
 // Writes a picture of a screen, for anyone who wants to see what a change looks like:
 // `npm run look -- /day/2027-01-31 [--dark] [--tablet] [--sample] [--at 2027-01-31T09:00] [--out picture.png]`.
-// `--whole` shows all that can be scrolled to, and `--themes` is the sheet with every theme.
+// `--whole` shows all that can be scrolled to, `--themes` is the sheet with every theme, and `--new` is
+// what somebody sees who has never been here.
 import { mkdirSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import { parseArgs } from 'node:util';
@@ -22,6 +23,7 @@ const { values, positionals } = parseArgs({
     out: { type: 'string' },
     whole: { type: 'boolean' },
     themes: { type: 'boolean' },
+    new: { type: 'boolean' },
   },
 });
 const [route = values.themes ? '/gallery?sheet=themes' : '/'] = positionals;
@@ -57,6 +59,7 @@ const start = {
   tablet: values.tablet || values.themes,
   settings: { onboarded: true, openToTyping: false },
   testers: true,
+  isNew: values.new,
 };
 const phone = await newPhone(browser, start);
 const day = values.at.slice(0, 10);

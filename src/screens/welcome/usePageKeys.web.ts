@@ -4,8 +4,10 @@ import type { PageKeys } from './pageKeys';
 
 export const usePageKeys: PageKeys = ({ next, previous }) => {
   const view = useRef<HTMLElement>(null);
-  // The keys work from the start, and a screen reader begins here.
-  useEffect(() => view.current?.focus({ preventScroll: true }), []);
+  // The keys work from the start, and go on when the button that had the focus has gone.
+  useEffect(() => {
+    if (document.activeElement === document.body) view.current?.focus({ preventScroll: true });
+  });
 
   const onKeyDown = (event: KeyboardEvent) => {
     const turn = { ArrowRight: next, ArrowLeft: previous }[event.key];

@@ -23,7 +23,7 @@ export function Introduction() {
       // At the start it is there before the splash screen goes.
       entering={isReplayed ? FadeIn.duration(220) : undefined}
       exiting={snapOut(reduced)}
-      style={styles.over}
+      style={StyleSheet.absoluteFill}
     >
       <Onboarding
         initialBackup={initialBackup}
@@ -33,5 +33,3 @@ export function Introduction() {
     </Animated.View>
   );
 }
-
-const styles = StyleSheet.create({ over: { ...StyleSheet.absoluteFill, zIndex: 10 } });

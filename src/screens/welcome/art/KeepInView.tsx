@@ -11,15 +11,11 @@ import { LockScreen } from './LockScreen';
 
 /** A note that stays at the top, and a list to tick off without unlocking the phone. */
 export function KeepInView({ active }: { active: boolean }) {
-  const { colors } = useTheme();
   const reduced = useReducedMotion();
   const moves = active && !reduced;
   return (
     <View style={sizes.column}>
-      <Animated.View
-        key={`pinned ${active}`}
-        style={[sizes.paper, { backgroundColor: colors.cell }, moves && rise(360)]}
-      >
+      <Animated.View key={`pinned ${active}`} style={moves && rise(360)}>
         <PinnedNote />
       </Animated.View>
       <Animated.View key={`locked ${active}`} style={moves && rise(360, 180)}>
@@ -50,7 +46,6 @@ function PinnedNote() {
 
 const sizes = StyleSheet.create({
   column: { width: 310, gap: 14 },
-  paper: { borderRadius: 18 },
   note: { padding: 14, borderWidth: 1, borderRadius: 18 },
   mark: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   pinned: { letterSpacing: 0.8 },
