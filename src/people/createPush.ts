@@ -11,6 +11,12 @@ import type { ShareDevice } from './shareDevice';
 import { type Account, isStillIn, signedIn } from './signedIn';
 
 const MOST_TRIES = 3;
+/** The server takes no more, in bytes. */
+const LARGEST = 4_000_000;
+const TOO_LARGE =
+  'A shared note has become too large to send. Your latest changes there stay on this phone only.';
+
+const bytesOf = (doc: ShareDoc) => new TextEncoder().encode(JSON.stringify(doc)).length;
 
 type Found = { readonly version: number; readonly doc: unknown };
 
@@ -19,7 +25,7 @@ type Found = { readonly version: number; readonly doc: unknown };
  */
 export function createPush(
   device: ShareDevice,
-  { entryOf, setBase, setInfo, receive }: ShareNotes,
+  { onFailed, entryOf, setBase, setInfo, tellOnce, receive }: ShareNotes,
   onSending: (id: string, version: number) => void,
 ) {
   const { notes } = device;
@@ -53,7 +59,13 @@ export function createPush(
         onSending(id, info.version + 1);
         const sent = withRemoved(doc, base, state.settings.syncTombstones, account.user.id);
         const outcome = await saveDoc(account.server, id, sent, info.version);
-        if (outcome === 'failed') return false;
+        if (outcome === 'failed') {
+          onFailed();
+          return false;
+        }
+        if (outcome === 'refused' && bytesOf(sent) > LARGEST) {
+          tellOnce(`${id}:large`, TOO_LARGE);
+        }
         if (outcome === 'gone' || outcome === 'refused') return true;
         if ('saved' in outcome) {
           settle(entry, sent, outcome.saved);

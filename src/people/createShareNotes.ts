@@ -11,8 +11,15 @@ import type { ShareDevice } from './shareDevice';
 const NEWER =
   'A shared note was changed in a newer Vellumary. Update Vellumary to see the changes.';
 
-/** What this device has of all that is shared. `onWaiting` hears when something can't be taken in yet. */
-export function createShareNotes(device: ShareDevice, onWaiting: () => void) {
+type Events = {
+  /** Something waits until the user has left the field that it would change. */
+  readonly onWaiting: () => void;
+  /** The server gave no answer that could be used. */
+  readonly onFailed: () => void;
+};
+
+/** What this device has of all that is shared. */
+export function createShareNotes(device: ShareDevice, { onWaiting, onFailed }: Events) {
   const { notes, showToast } = device;
   const told = new Set<string>();
 
@@ -64,7 +71,7 @@ export function createShareNotes(device: ShareDevice, onWaiting: () => void) {
     return true;
   }
 
-  return { tellOnce, entryOf, setBase, setInfo, receive };
+  return { onFailed, tellOnce, entryOf, setBase, setInfo, receive };
 }
 
 export type ShareNotes = ReturnType<typeof createShareNotes>;

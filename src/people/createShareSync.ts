@@ -18,6 +18,8 @@ const SEND_MS: Millis = 200;
 /** Whoever writes is left alone until they pause. */
 const WRITING_MS: Millis = 600;
 const HEAR_MS: Millis = 100;
+/** After a server that gave no answer. */
+const AGAIN_MS: Millis = 15_000;
 /** The server tells of a device's own changes, too. */
 const ECHO_MS: Millis = 10_000;
 
@@ -29,15 +31,19 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
   const enqueue = createQueue();
   const sent = new Map<string, Sent>();
   let isWaiting = false;
-  const shareNotes = createShareNotes(device, () => {
-    isWaiting = true;
+  let tryAgain = () => {};
+  const shareNotes = createShareNotes(device, {
+    onWaiting: () => {
+      isWaiting = true;
+    },
+    onFailed: () => tryAgain(),
   });
   const pull = createPull(device, shareNotes);
   const push = createPush(device, shareNotes, (id, version) => {
     sent.set(id, { version, at: Date.now() });
   });
 
-  /** Brings and sends all that is new. Whatever fails is tried again with the next one. */
+  /** Brings and sends all that is new. */
   const refreshAll = oneAtATime(() =>
     enqueue(async () => {
       await pull();
@@ -63,6 +69,8 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
   function start(): () => void {
     const hear = debounced(() => void refreshAll());
     const send = debounced(() => void enqueue(push).catch(() => {}));
+    const again = debounced(() => void refreshAll());
+    tryAgain = () => again.in(AGAIN_MS);
     let stopHearing = () => {};
     let isStopped = false;
 
@@ -110,7 +118,8 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
 
     return () => {
       isStopped = true;
-      for (const stop of [...stops, stopHearing, hear.stop, send.stop]) stop();
+      for (const stop of [...stops, stopHearing, hear.stop, send.stop, again.stop]) stop();
+      tryAgain = () => {};
     };
   }
 

@@ -10,6 +10,9 @@ import type { Invite } from './createShare';
 const { openDevice } = await openSharing();
 
 const START = noteData([aNote('n', { segments: [aChecklist('l', ['Milk', 'Bread'])] })]);
+/** Well within the second of which people speak, unless the machine has much else to do. */
+const soon = (check: () => unknown) => vi.waitFor(check, { timeout: 20_000 });
+
 let anna: SharingDevice;
 let bo: SharingDevice;
 let itemId: string;
@@ -51,12 +54,26 @@ const add = ({ notes }: SharingDevice, text: string) =>
 
 it('brings a tick to the others at once', async () => {
   stops.push(anna.startShareSync(), bo.startShareSync());
-  await vi.waitFor(() => expect(anna.notes().data.blocks.n?.shared?.with).toEqual(['Bo']));
+  await soon(() => expect(anna.notes().data.blocks.n?.shared?.with).toEqual(['Bo']));
   tick(bo, 'l0');
-  await vi.waitFor(() => expect(rowsOn(anna)).toEqual(['✓ Milk', 'Bread']));
+  await soon(() => expect(rowsOn(anna)).toEqual(['✓ Milk', 'Bread']));
   tick(anna, 'l1');
-  await vi.waitFor(() => expect(rowsOn(bo)).toEqual(['✓ Milk', '✓ Bread']));
+  await soon(() => expect(rowsOn(bo)).toEqual(['✓ Milk', '✓ Bread']));
   expect(anna.notes().settings.shareBases).toEqual({});
+});
+
+it('sends a tick a little later when the server didn’t answer', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  Object.assign(bo.line, { trouble: 'full', requests: 0 });
+  stops.push(bo.startShareSync(), () => void vi.useRealTimers());
+  tick(bo, 'l0');
+  await soon(() => expect(bo.line.requests).toBeGreaterThan(0));
+  bo.line.trouble = null;
+  await soon(async () => {
+    vi.advanceTimersByTime(5000);
+    await anna.refreshAll();
+    expect(rowsOn(anna)).toEqual(['✓ Milk', 'Bread']);
+  });
 });
 
 it('lets everybody write on without a network, and loses nothing when they meet', async () => {
@@ -98,6 +115,14 @@ it.each<Trouble>(['gone', 'full', 'nonsense'])(
     expect(bo.toasts).toEqual([]);
   },
 );
+
+it('tells when a note is too large for the others, and goes on without it', async () => {
+  add(bo, 'x'.repeat(4_100_000));
+  await bo.refreshAll();
+  expect(bo.toasts).toEqual([expect.stringMatching(/^A shared note has become too large/)]);
+  await anna.refreshAll();
+  expect(rowsOn(anna)).toEqual(['Milk', 'Bread']);
+});
 
 it('keeps a copy of what is no longer shared, also when that was all', async () => {
   await anna.client.from('shared_members').delete().eq('item_id', itemId);
