@@ -49,7 +49,7 @@ const LISTS_OF_PLAYFUL = [
   'screens/settings/SettingsScreen',
   'editor/(card/CornerSticker|segments/list/OffTick)',
   'shell/(AppShell|OverTabs|enter|useLaterJobs|later/(screens|playfulJobs))',
-  'gallery/(Gallery|PlaySheet)',
+  'gallery/(Gallery|BackdropsSheet|PlaySheet)',
 ];
 const PLAYFUL_RULES = '^src/model/(game|play)/';
 

@@ -1,6 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import type { ReactNode } from 'react';
 import { own } from '@/model/own';
+import { BackdropsSheet } from './BackdropsSheet';
 import { BrandSheet } from './BrandSheet';
 import { ControlsSheet } from './ControlsSheet';
 import { DrawingsSheet } from './DrawingsSheet';
@@ -19,12 +20,13 @@ const SHEETS: Readonly<Record<SheetName, () => ReactNode>> = {
   drawings: DrawingsSheet,
   play: PlaySheet,
   themes: ThemesSheet,
+  backdrops: BackdropsSheet,
   toasts: ToastsSheet,
   type: TypeSheet,
   widgets: WidgetsSheet,
 };
 
-/** What the application is made of: /gallery, /gallery?sheet=brand, squiggle, drawings, play, themes, toasts, type or widgets. */
+/** What the application is made of: /gallery, /gallery?sheet=brand, squiggle, drawings, play, themes, backdrops, toasts, type or widgets. */
 export default function Gallery() {
   const { sheet = 'controls' } = useLocalSearchParams<{ sheet?: string }>();
   const Sheet = own(SHEETS, sheet) ?? ControlsSheet;

@@ -9,6 +9,7 @@ const SHEET_NAMES = [
   'drawings',
   'play',
   'themes',
+  'backdrops',
   'toasts',
   'type',
   'widgets',

@@ -20,7 +20,7 @@ type TabHeaderProps = {
   title?: string;
   /** A control at the right. */
   extra?: ReactNode;
-  /** Lets what is drawn behind the screen show. In a wide window only the title is above it. */
+  /** Lets what is drawn behind the screen show. */
   seeThrough?: boolean;
 };
 
@@ -34,7 +34,7 @@ export const TabHeader = memo(function TabHeader({
   const { top } = useSafeAreaInsets();
   const isWide = useWide();
   const air = isWide ? (title ? 8 : 24) : 0;
-  const backgroundColor = seeThrough && !isWide ? undefined : colors.background;
+  const backgroundColor = seeThrough ? undefined : colors.background;
   return (
     <View style={[styles.header, { paddingTop: top + air, backgroundColor }]}>
       {(title || !isWide) && (

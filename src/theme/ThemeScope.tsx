@@ -1,6 +1,6 @@
 import { type ReactNode, useDeferredValue, useMemo } from 'react';
 import type { ThemeDef } from './catalogue/themeDef';
-import { seeThrough } from './palette';
+import { type Behind, onBackdrop } from './palette';
 import { scopedContext } from './themeContext';
 import { PassingAccent, ThemeValue, useTheme } from './useTheme';
 
@@ -24,23 +24,19 @@ export function DressedLater({ children }: { children: ReactNode }) {
   return <ThemeValue value={useDeferredValue(useTheme())}>{children}</ThemeValue>;
 }
 
-/** Lets a backdrop shine through the notes and cards among its children. */
-export function SeeThroughCards({ on, children }: { on: boolean; children: ReactNode }) {
+type SeeThroughCardsProps = {
+  /** What is drawn behind, if anything is. */
+  behind: Behind | null;
+  children: ReactNode;
+};
+
+/** Lets a backdrop show between the notes among its children, and keeps all words on it readable. */
+export function SeeThroughCards({ behind, children }: SeeThroughCardsProps) {
   const around = useTheme();
-  const theme = useMemo(() => {
-    if (!on) return around;
-    const { colors } = around;
-    const thin = (colour: string) => seeThrough(colour, colors.background);
-    return {
-      ...around,
-      seeThrough: true,
-      colors: {
-        ...colors,
-        subtle: thin(colors.subtle),
-        accentSoft: thin(colors.accentSoft),
-        cell: thin(colors.cell),
-      },
-    };
-  }, [around, on]);
+  const theme = useMemo(
+    () =>
+      behind ? { ...around, seeThrough: true, colors: onBackdrop(around.colors, behind) } : around,
+    [around, behind],
+  );
   return <ThemeValue value={theme}>{children}</ThemeValue>;
 }

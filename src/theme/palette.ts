@@ -1,4 +1,4 @@
-import { type Colour, channelsOf, contrast, greyOf, isHex, mix, toHex } from './colour';
+import { type Colour, channelsOf, contrast, greyOf, isHex, mix, over, toHex } from './colour';
 
 /** The colours of one side of a theme, each named for what it colours. */
 export type Palette = {
@@ -197,6 +197,39 @@ export function toGrey(colour: Colour): Colour {
   if (!found) return colour;
   const y = Math.round(greyOf([Number(red), Number(green), Number(blue)]));
   return `rgba(${y}, ${y}, ${y}, ${alpha})`;
+}
+
+/** Something that is drawn behind notes, as far as their colours must know it. */
+export type Behind = {
+  /** How much of the accent the ground takes on where it is drawn strongest. */
+  readonly tint: number;
+  /** It is seen only between the cards, and not through them. */
+  readonly solid: boolean;
+};
+
+/** The palette of notes that lie on a backdrop. */
+export function onBackdrop(palette: Palette, { tint, solid }: Behind): Palette {
+  const { text, background, accent, subtle, accentSoft, cell } = palette;
+  const card = (colour: Colour) =>
+    solid ? over(colour, background) : seeThrough(colour, background);
+  const words = (colour: Colour, ground = background, strength = tint) =>
+    readable(colour, [ground, mix(ground, accent, strength)], text);
+  return {
+    ...palette,
+    subtle: card(subtle),
+    accentSoft: card(accentSoft),
+    cell: card(cell),
+    secondary: words(palette.secondary),
+    endLine: words(palette.endLine),
+    doneText: words(palette.doneText),
+    accentText: words(palette.accentText),
+    // Half of what is behind a card is seen through it.
+    accentSoftText: words(
+      palette.accentSoftText,
+      over(accentSoft, background),
+      solid ? 0 : tint / 2,
+    ),
+  };
 }
 
 /**

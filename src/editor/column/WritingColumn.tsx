@@ -15,6 +15,7 @@ import { useTheme } from '@/theme/useTheme';
 import { EdgeFade } from '@/ui/EdgeFade';
 import { ScrollingColumn, useScrolling } from '@/ui/nearScreen';
 import { Pullable } from '@/ui/pull/Pullable';
+import { TOP_FADE } from '@/ui/topFade';
 import { useOnceGone } from '@/ui/useOnceGone';
 import { finishEdit } from '../edits/editSession';
 import type { Place } from '../reading/Sought';
@@ -91,6 +92,7 @@ export function WritingColumn({
     <View style={styles.fill} {...leavesByTap}>
       <Pullable offset={offset}>
         <ScrollView
+          {...(seeThrough && TOP_FADE)}
           ref={scroll}
           role="main"
           scrollEnabled={!still}

@@ -1,5 +1,11 @@
 import type { ReactNode } from 'react';
+import { useBehind } from '@/backdrops/useBehind';
 import { Shaking } from '@/play/Shaking';
+import { SeeThroughCards } from '@/theme/ThemeScope';
 
-/** What moves all of Today's notes, with everything around them. */
-export const AroundNotes = ({ children }: { children: ReactNode }) => <Shaking>{children}</Shaking>;
+/** What changes all of Today's notes, with everything around them. */
+export const AroundNotes = ({ children }: { children: ReactNode }) => (
+  <SeeThroughCards behind={useBehind()}>
+    <Shaking>{children}</Shaking>
+  </SeeThroughCards>
+);

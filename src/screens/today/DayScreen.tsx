@@ -1,9 +1,11 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
+import { Fragment } from 'react';
 import { formatDayMonthYear, isValidDayKey } from '@/model/time/dayKey';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { DayView } from '../days/DayView';
 import { OTHER_DAY } from '../days/otherDay';
 import { WayBack } from '../WayBack';
+import { AroundNotes } from './AroundNotes';
 import { BehindNotes } from './BehindNotes';
 import { TODAY } from './todayLists';
 
@@ -13,11 +15,14 @@ export function DayScreen() {
   const today = useTodayKey();
   if (!isValidDayKey(date)) return <Redirect href="/" />;
   const isToday = date === today;
+  const Around = isToday ? AroundNotes : Fragment;
   return (
     <>
       <WayBack to={formatDayMonthYear(date)} />
       {isToday && <BehindNotes />}
-      <DayView dayKey={date} lists={isToday ? TODAY : OTHER_DAY} writable focusBlockId={block} />
+      <Around>
+        <DayView dayKey={date} lists={isToday ? TODAY : OTHER_DAY} writable focusBlockId={block} />
+      </Around>
     </>
   );
 }

@@ -1,0 +1,46 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+const CRAZY_SPACE = { onboarded: true, theme: 'space', crazyStyle: true };
+
+/** How many things behind the notes are on their way at this moment. */
+const moving = (page: Page) =>
+  page.evaluate(
+    () =>
+      document
+        .getAnimations()
+        .filter((animation) => animation.effect?.getComputedTiming().iterations === Infinity)
+        .filter(({ playState }) => playState === 'running').length,
+  );
+
+test('what moves behind Today rests while somebody writes or looks at something else', async ({
+  open,
+}) => {
+  const page = await open({ settings: CRAZY_SPACE });
+  await expect.poll(() => moving(page)).toBeGreaterThan(20);
+
+  await page.getByRole('button', { name: 'Start typing' }).click();
+  await expect.poll(() => moving(page)).toBe(0);
+  await page.keyboard.type('Comet at nine');
+  await page.keyboard.press('Escape');
+  await expect.poll(() => moving(page)).toBeGreaterThan(20);
+
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await expect.poll(() => moving(page)).toBe(0);
+});
+
+test('nothing moves for those who want it calm, nor once nobody is there', async ({ open }) => {
+  const calm = await open({
+    settings: { ...CRAZY_SPACE, theme: 'ruby', gemsWon: ['ruby'], reduceMotion: true },
+  });
+  await expect(calm.getByText('Today', { exact: true }).first()).toBeVisible();
+  await expect.poll(() => calm.evaluate(() => document.getAnimations().length)).toBeGreaterThan(0);
+  expect(await moving(calm)).toBe(0);
+
+  const page = await open({ settings: CRAZY_SPACE, now: '2027-01-31T10:00' });
+  await expect.poll(() => moving(page)).toBeGreaterThan(20);
+  await page.clock.runFor('03:00');
+  await expect.poll(() => moving(page)).toBe(0);
+  await page.getByText('Today', { exact: true }).first().click();
+  await expect.poll(() => moving(page)).toBeGreaterThan(20);
+});

@@ -1,0 +1,22 @@
+import { Fragment, memo } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAccent, useTheme } from '@/theme/useTheme';
+import { Still } from '../Still';
+import type { Size } from '../size';
+import { AURA_LAYERS } from './auraLayers';
+import { auraLayers, auraRecipes } from './auraRecipes';
+
+/** The still picture behind Today in a theme with decorations. */
+export const PlusAura = memo(function PlusAura({ w, h }: Size) {
+  const { id, colors, dark } = useTheme();
+  const accent = useAccent();
+  const { top } = useSafeAreaInsets();
+  const look = { w, h, top, accent, background: colors.background, dark, boost: dark ? 1.4 : 1 };
+  return (
+    <Still w={w} h={h}>
+      {auraLayers(auraRecipes(id)).map((layer) => (
+        <Fragment key={layer}>{AURA_LAYERS[layer](look)}</Fragment>
+      ))}
+    </Still>
+  );
+});

@@ -1,0 +1,51 @@
+import { own } from '@/model/own';
+
+/** What an aura is made of. */
+export type AuraRecipe =
+  | 'glow'
+  | 'stars'
+  | 'grid'
+  | 'crt'
+  | 'stripes'
+  | 'scan'
+  | 'sprinkles'
+  | 'rays'
+  | 'waves'
+  | 'sunset'
+  | 'dots'
+  | 'hearts'
+  | 'paws'
+  | 'pinstripes';
+
+const AURA_RECIPES: Readonly<Record<string, readonly AuraRecipe[]>> = {
+  fyp: ['glow', 'dots'],
+  rose: ['glow', 'hearts'],
+  gamer: ['grid', 'glow'],
+  bigdog: ['glow', 'pinstripes'],
+  bananas: ['rays'],
+  aussie: ['sunset'],
+  cat: ['paws'],
+  butler: ['pinstripes'],
+  goal: ['stripes'],
+  brb: ['dots', 'glow'],
+  surfer: ['waves', 'glow'],
+  agent: ['scan'],
+  sweetie: ['sprinkles'],
+  space: ['glow', 'stars'],
+  terminal: ['crt'],
+};
+
+const GLOW: readonly AuraRecipe[] = ['glow'];
+
+/** What is drawn behind Today in a theme with decorations, from the back to the front. */
+export const auraRecipes = (themeId: string): readonly AuraRecipe[] =>
+  own(AURA_RECIPES, themeId) ?? GLOW;
+
+const ABOVE_FADE: ReadonlySet<AuraRecipe> = new Set(['glow', 'sunset', 'waves']);
+
+/** The same in their order, with the fade that keeps patterns away from the top of the window. */
+export const auraLayers = (recipes: readonly AuraRecipe[]): readonly (AuraRecipe | 'fade')[] => [
+  ...recipes.filter((recipe) => !ABOVE_FADE.has(recipe)),
+  'fade',
+  ...recipes.filter((recipe) => ABOVE_FADE.has(recipe)),
+];

@@ -1,0 +1,72 @@
+import { memo, useMemo } from 'react';
+import { own } from '@/model/own';
+import { useDrawings } from '@/theme/marks/useDrawings';
+import { useAccent, useTheme } from '@/theme/useTheme';
+import { film } from '../moving/film';
+import { Moving } from '../moving/Moving';
+import type { Size } from '../size';
+import { type BackdropPiece, backdropPieces } from './backdropPieces';
+import { BACKDROPS, type BackdropSpec } from './backdropSpecs';
+import { Glint, ShootingStar, Stars, Waves } from './extras';
+import { PIECE_MOTIONS } from './pieceMotions';
+
+/** The theme's own check marks on their way through the window. */
+export const CrazyBackdrop = memo(function CrazyBackdrop(size: Size) {
+  const { id } = useTheme();
+  const spec = own(BACKDROPS, id);
+  const pieces = useMemo(() => (spec ? backdropPieces(id, spec) : []), [id, spec]);
+  if (!spec) return null;
+  const { extra } = spec;
+  return (
+    <>
+      {(extra === 'stars' || id === 'space') && <Stars {...size} />}
+      {pieces.map((piece, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: A piece is what it is by its place.
+        <Piece key={at} at={at} piece={piece} spec={spec} {...size} />
+      ))}
+      {extra === 'shootingStar' && <ShootingStar {...size} />}
+      {extra === 'waves' && <Waves {...size} />}
+      {extra === 'glint' && <Glint {...size} />}
+    </>
+  );
+});
+
+type PieceProps = Size & { at: number; piece: BackdropPiece; spec: BackdropSpec };
+
+function Piece({ at, piece, spec, w, h }: PieceProps) {
+  const { motion, count, seconds } = spec;
+  const way = useMemo(() => {
+    const { pictures, lookAt } = PIECE_MOTIONS[motion];
+    return film(pictures, lookAt({ piece, at, count }, { w, h }));
+  }, [motion, count, piece, at, w, h]);
+  // Of a trail the first print comes first; of everything else nobody can tell.
+  const ahead = motion === 'trail' ? (1 - piece.delay) % 1 : piece.delay;
+  return (
+    <Moving
+      film={way}
+      seconds={seconds}
+      ahead={ahead}
+      style={{ width: piece.size, height: piece.size }}
+    >
+      <Check size={piece.size} />
+    </Moving>
+  );
+}
+
+const Check = memo(function Check({ size }: { size: number }) {
+  const { colors, plus } = useTheme();
+  const accent = useAccent();
+  const drawings = useDrawings(plus !== null);
+  if (!plus || !drawings) return null;
+  const { PlusCheck } = drawings;
+  return (
+    <PlusCheck
+      style={plus.check}
+      done
+      size={size}
+      fill={accent}
+      ink={colors.onAccent}
+      ring={accent}
+    />
+  );
+});

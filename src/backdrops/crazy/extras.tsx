@@ -1,0 +1,120 @@
+import { useMemo } from 'react';
+import Svg from 'react-native-svg';
+import { PenStroke } from '@/theme/marks/PenStroke';
+import { useAccent, useTheme } from '@/theme/useTheme';
+import { film } from '../moving/film';
+import { Moving } from '../moving/Moving';
+import { Passing } from '../moving/Passing';
+import { useBeat } from '../moving/useBeat';
+import { parkMiller } from '../seeded';
+import type { Size } from '../size';
+
+const TWINKLE = film(12, (progress) => ({
+  opacity: 0.12 + 0.3 * Math.sin(Math.PI * progress) ** 2,
+}));
+
+export function Stars({ w, h }: Size) {
+  const { colors } = useTheme();
+  const stars = useMemo(() => {
+    const draw = parkMiller(7);
+    return Array.from({ length: 22 }, () => {
+      const [left, top, ahead] = [draw() * w, draw() * h, draw()];
+      return { left, top, ahead, size: draw() > 0.8 ? 3 : 2 };
+    });
+  }, [w, h]);
+  return stars.map(({ left, top, ahead, size }) => (
+    <Moving
+      key={left}
+      film={TWINKLE}
+      seconds={3.5}
+      ahead={ahead}
+      style={{
+        left,
+        top,
+        width: size,
+        height: size,
+        borderRadius: size / 2,
+        backgroundColor: colors.text,
+      }}
+    />
+  ));
+}
+
+const TAIL = 70;
+
+/** Once every nine seconds: whoever looks up has seen one. */
+export function ShootingStar({ w, h }: Size) {
+  const accent = useAccent();
+  const flight = useMemo(() => {
+    // The tail lies along the way.
+    const turn = (-Math.atan2(0.22 * h, 0.8 * w) * 180) / Math.PI;
+    return film(12, (progress) => ({
+      opacity: 0.55 * Math.sin(Math.PI * progress),
+      x: w * (0.95 - 0.8 * progress),
+      y: h * (0.06 + 0.22 * progress),
+      turn,
+    }));
+  }, [w, h]);
+  return (
+    <Passing
+      film={flight}
+      seconds={0.81}
+      beat={useBeat(9)}
+      style={{
+        width: TAIL,
+        height: 2,
+        borderRadius: 1,
+        backgroundImage: `linear-gradient(to right, ${accent}, ${accent}00)`,
+      }}
+    />
+  );
+}
+
+/** From one crest to the next. */
+const WAVE = 37;
+const ROLL = film(1, (progress) => ({ opacity: 0.18, x: -2 * WAVE * progress }));
+
+/** Below the still waves of the aura one rolls on for ever: each crest comes to where another was. */
+export function Waves({ w, h }: Size) {
+  const accent = useAccent();
+  const count = Math.ceil(w / WAVE) + 2;
+  return (
+    <Moving film={ROLL} seconds={6} style={{ top: 0.72 * h + 116 }}>
+      <Svg width={count * WAVE} height={28}>
+        <PenStroke
+          d={`M0 14${'c6.3 -8 12.2 -8 18.5 0s12.2 8 18.5 0'.repeat(count)}`}
+          stroke={accent}
+          strokeWidth={3}
+        />
+      </Svg>
+    </Moving>
+  );
+}
+
+const GLINT = 90;
+
+/** A light that glides over the whole window. */
+export function Glint({ w, h }: Size) {
+  const pass = useMemo(
+    () =>
+      film(16, (progress) => ({
+        opacity: 0.1 * Math.sin(Math.PI * progress),
+        x: w * (-0.6 + 1.8 * progress),
+        turn: 20,
+      })),
+    [w],
+  );
+  return (
+    <Passing
+      film={pass}
+      seconds={2.1}
+      beat={useBeat(7)}
+      style={{
+        top: -0.2 * h,
+        width: GLINT,
+        height: 1.4 * h,
+        backgroundImage: 'linear-gradient(to right, #FFFFFF00, #FFFFFF, #FFFFFF00)',
+      }}
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import { useMemo } from 'react';
+import Svg, { G, Path } from 'react-native-svg';
+import { film } from '../moving/film';
+import { Moving } from '../moving/Moving';
+import { raysPath } from '../raysPath';
+import type { Size } from '../size';
+
+const RAYS = 16;
+const TURN_SECONDS = 40;
+/** After the way from one ray to the next the fan looks as it did before. */
+const STEP = 360 / RAYS;
+
+/** Drawn so much smaller than it is shown, a fan is soft and takes little room. */
+const SHRUNK = 4;
+
+const SOFT_EDGE = [1.6, 1.3, 1, 0.7, 0.4];
+
+/** Sun that turns slowly above a royal hot dog. */
+export function Sunrays({ w, h }: Size) {
+  const turn = useMemo(
+    () => film(1, (progress) => ({ opacity: 1, scale: SHRUNK, turn: STEP * (progress - 0.5) })),
+    [],
+  );
+  // What the window can see of the fan while that turns by half a step to either side.
+  const lean = (STEP / 2) * (Math.PI / 180);
+  const above = 0.05 * h;
+  const half = ((w / 2) * Math.cos(lean) + (h + above) * Math.sin(lean)) / SHRUNK;
+  const reach = ((h + above) * Math.cos(lean) + (w / 2) * Math.sin(lean)) / SHRUNK;
+  return (
+    <Moving
+      film={turn}
+      seconds={TURN_SECONDS / RAYS}
+      style={{ left: w / 2 - half, top: -above, transformOrigin: 'top' }}
+    >
+      <Svg width={2 * half} height={reach}>
+        <G fill="#F5C542" fillOpacity={0.1 / SOFT_EDGE.length}>
+          {SOFT_EDGE.map((width) => (
+            <Path key={width} d={raysPath(half, 0, 2 * reach, RAYS, (width * Math.PI) / 25.6)} />
+          ))}
+        </G>
+      </Svg>
+    </Moving>
+  );
+}

@@ -1,0 +1,87 @@
+import { useId, useMemo } from 'react';
+import Svg, { Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
+import { film } from '../moving/film';
+import { Passing } from '../moving/Passing';
+import { useBeat } from '../moving/useBeat';
+import { Still } from '../Still';
+import { parkMiller } from '../seeded';
+import type { Size } from '../size';
+
+/** Veins of gold through black glass, along which a gleam runs now and then. */
+export function Veins({ w, h }: Size) {
+  const d = useMemo(() => veinsPath(w, h), [w, h]);
+  const beat = useBeat(WAY_SECONDS);
+  return (
+    <>
+      <Still w={w} h={h}>
+        <Path d={d} fill="none" stroke="#D4AF37" strokeOpacity={0.22} strokeWidth={1.4} />
+      </Still>
+      {Array.from({ length: STRIPS + 1 }, (_, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: A strip is what it is by its place.
+        <GleamingStrip key={at} d={d} place={at / STRIPS} beat={beat} w={w} h={h} />
+      ))}
+    </>
+  );
+}
+
+function veinsPath(w: number, h: number): string {
+  const draw = parkMiller(5);
+  return Array.from({ length: 5 }, (_, vein) => {
+    let [x, y] = [-20, h * (0.1 + 0.2 * vein + 0.08 * draw())];
+    let path = `M${x} ${y}`;
+    while (x < w + 20) {
+      const next = x + 40 + 50 * draw();
+      const end = y + 70 * (draw() - 0.5);
+      const bend = y + 60 * (draw() - 0.5);
+      path += `Q${(x + next) / 2} ${bend} ${next} ${end}`;
+      [x, y] = [next, end];
+    }
+    return path;
+  }).join('');
+}
+
+/** How long the gleam takes for its way, from beyond one edge to beyond the other: three widths. */
+const WAY_SECONDS = 10;
+/** From the middle of the gleam to its ends, as a part of the width. */
+const HALF_GLEAM = 0.2;
+const STRIPS = 20;
+
+const LIT_SECONDS = (2 * HALF_GLEAM * WAY_SECONDS) / 3;
+const LIGHT = film(2, (progress) => ({ opacity: 1 - Math.abs(2 * progress - 1) }));
+
+type StripProps = Size & { d: string; place: number; beat: number };
+
+/**
+ * The veins around a place of the width, bright there and fading to both sides. Lit one after the
+ * other, all strips together look like one gleam that moves, and none is ever drawn again.
+ */
+function GleamingStrip({ d, place, beat, w, h }: StripProps) {
+  const id = useId();
+  const width = (2 * w) / STRIPS;
+  const left = place * w - width / 2;
+  return (
+    <Passing
+      film={LIGHT}
+      beat={beat}
+      // The gleam begins its way a whole width before the window.
+      after={((place + 1 - 2 * HALF_GLEAM) * WAY_SECONDS) / 3}
+      seconds={LIT_SECONDS}
+      style={{ left }}
+    >
+      <Svg width={width} height={h} viewBox={`${left} 0 ${width} ${h}`}>
+        <Defs>
+          <LinearGradient id={id} gradientUnits="userSpaceOnUse" x1={left} x2={left + width}>
+            <Stop offset="0" stopColor="#FFF3B0" stopOpacity={0} />
+            <Stop offset="0.5" stopColor="#FFF3B0" stopOpacity={0.35} />
+            <Stop offset="1" stopColor="#FFF3B0" stopOpacity={0} />
+          </LinearGradient>
+        </Defs>
+        <G fill="none" stroke={`url(#${id})`}>
+          <Path d={d} strokeWidth={10} strokeOpacity={0.12} />
+          <Path d={d} strokeWidth={6} strokeOpacity={0.2} />
+          <Path d={d} strokeWidth={3} />
+        </G>
+      </Svg>
+    </Passing>
+  );
+}

@@ -1,0 +1,31 @@
+/** The next number of a fixed row, from 0 to 1: a layout drawn from it is the same everywhere. */
+export type Draw = () => number;
+
+/** The Park–Miller generator. Its products are exact in any JavaScript. */
+export function parkMiller(seed: number): Draw {
+  let state = seed;
+  return () => {
+    state = (state * 16807) % 2147483647;
+    return state / 2147483647;
+  };
+}
+
+/** The mulberry32 generator, which starts from any words. */
+export function drawsOf(words: string): Draw {
+  let state = hashOf(words);
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), state | 1);
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
+  };
+}
+
+/** FNV-1a, in 32 bits. */
+function hashOf(words: string): number {
+  let hash = 0x811c9dc5;
+  for (let at = 0; at < words.length; at += 1) {
+    hash = Math.imul(hash ^ words.charCodeAt(at), 16777619);
+  }
+  return hash;
+}
