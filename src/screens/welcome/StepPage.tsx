@@ -96,6 +96,9 @@ export function useHeight() {
   ] as const;
 }
 
+/** The browser's way to break lines well. A phone has its own. */
+const wrapped = (textWrap: 'balance' | 'pretty') => ({ textWrap }) as object;
+
 const themed = makeStyles(({ brand, colors }) => ({
   middle: { flexGrow: 1, justifyContent: 'center' },
   column: { width: '100%', maxWidth: 520, alignSelf: 'center', paddingHorizontal: 24 },
@@ -111,8 +114,14 @@ const themed = makeStyles(({ brand, colors }) => ({
     lineHeight: 36,
     letterSpacing: -0.5,
     color: colors.text,
-    // As `balanced` does on a phone.
-    ...({ textWrap: 'balance' } as object),
+    ...wrapped('balance'),
   },
-  text: { ...brand.secondary, fontSize: 17, lineHeight: 24, marginTop: 8, color: colors.secondary },
+  text: {
+    ...brand.secondary,
+    fontSize: 17,
+    lineHeight: 24,
+    marginTop: 8,
+    color: colors.secondary,
+    ...wrapped('pretty'),
+  },
 }));

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -18,6 +18,7 @@ import { Bouncy } from '@/ui/motion/Bouncy';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useVoiceOf } from '@/voice/say';
 import { CARD_SHADOW } from './Card';
+import { Text } from './Text';
 
 type FlipCardProps = {
   t: ThemeDef;

@@ -1,20 +1,31 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { StruckText } from '@/brand/strike/StruckText';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { artStyles } from './artStyles';
+import { Text } from './Text';
 
 type ItemProps = { text: string; done?: boolean; style?: StyleProp<TextStyle> };
 
 /** One thing to do. */
 export function Item({ text, done = false, style }: ItemProps) {
   const styles = artStyles(useTheme());
+  const { fontScale } = useWindowDimensions();
+  // As in `Text`: what strikes a text through measures it as the phone draws it.
+  const { fontSize, lineHeight } = styles.text;
+  const fixed = { fontSize: fontSize / fontScale, lineHeight: lineHeight / fontScale };
   return (
     <View style={sizes.item}>
       <Circle done={done} />
       <View style={sizes.text}>
         {done ? (
-          <StruckText text={text} style={[styles.text, styles.done, style]} />
+          <StruckText text={text} style={[styles.text, styles.done, fixed, style]} />
         ) : (
           <Text style={[styles.text, style]}>{text}</Text>
         )}

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { cardMarks } from '@/editor/card/cardMarks';
 import { useTheme } from '@/theme/useTheme';
@@ -8,6 +8,7 @@ import { artStyles } from './artStyles';
 import { rise } from './entrances';
 import { Item } from './Item';
 import { LockScreen } from './LockScreen';
+import { Text } from './Text';
 
 /** A note that stays at the top, and a list to tick off without unlocking the phone. */
 export function KeepInView({ active }: { active: boolean }) {

@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MiniSquiggle } from '@/brand/MiniSquiggle';
 import { useTheme } from '@/theme/useTheme';
 import { artStyles } from './artStyles';
 import { Item } from './Item';
+import { Text } from './Text';
 
 /** A phone that nobody has unlocked, with a list on it. It is dark whatever the application wears. */
 export function LockScreen() {

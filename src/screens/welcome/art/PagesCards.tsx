@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Sticker } from '@/brand/Sticker';
 import { useTheme } from '@/theme/useTheme';
 import { artStyles } from './artStyles';
 import { Card } from './Card';
 import { Item } from './Item';
+import { Text } from './Text';
 
 /** Two pages that stay: a recipe, and the plan of a day that is shared. */
 export function PagesCards() {

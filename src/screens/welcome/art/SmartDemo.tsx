@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
@@ -11,6 +11,7 @@ import { artStyles } from './artStyles';
 import { Card } from './Card';
 import { fadeIn, rise } from './entrances';
 import { Item } from './Item';
+import { Text } from './Text';
 
 const FIRST_MS: Millis = 500;
 const NEXT_MS: Millis = 3200;
@@ -26,7 +27,11 @@ export function SmartDemo({ active }: { active: boolean }) {
   return (
     <View style={sizes.column}>
       <Card style={sizes.typed}>
-        <Animated.Text key={typed} style={[styles.text, !reduced && isOn && fadeIn(250)]}>
+        <Animated.Text
+          allowFontScaling={false}
+          key={typed}
+          style={[styles.text, !reduced && isOn && fadeIn(250)]}
+        >
           {typed}
           <View style={sizes.caretRoom}>
             <View style={[sizes.caret, { backgroundColor: theme.colors.accent }]} />

@@ -1,10 +1,11 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { markedWords } from '@/editor/reading/markedWords';
 import { parseDayKey, todayKey } from '@/model/time/dayKey';
 import { useTheme } from '@/theme/useTheme';
 import { artStyles } from './artStyles';
 import { Card } from './Card';
 import { Item } from './Item';
+import { Text } from './Text';
 
 /** A day with two notes. */
 export function TodayCard() {

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { Millis } from '@/model/records';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { comeFromLeft, comeFromRight, fadeIn } from './entrances';
+import { Text } from './Text';
 import { TypingDots } from './TypingDots';
 
 const TICK_MS: Millis = 650;
@@ -46,7 +47,7 @@ function Answer({ isTyping }: { isTyping: boolean }) {
       {isTyping ? (
         <TypingDots color={theme.colors.secondary} />
       ) : (
-        <Animated.Text style={[styles.text, !reduced && fadeIn(180)]}>
+        <Animated.Text allowFontScaling={false} style={[styles.text, !reduced && fadeIn(180)]}>
           Opening Vellumary…
         </Animated.Text>
       )}
