@@ -5,6 +5,14 @@ import { useNotes } from '@/state/useNotes';
 
 jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {}, useHopStyle: () => ({}) }));
 
+let mockIsBroken = false;
+jest.mock('@/screens/welcome/art/Welcome', () => ({
+  Welcome: () => {
+    if (mockIsBroken) throw new Error('A picture can’t be drawn');
+    return null;
+  },
+}));
+
 const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
 
 it('lets somebody new look around, go back, and write', async () => {
@@ -21,4 +29,14 @@ it('lets somebody new look around, go back, and write', async () => {
   await screen.findByLabelText('Note text');
   expect(useNotes.getState().settings).toMatchObject({ onboarded: true, backupAuto: true });
   await waitFor(() => expect(screen.queryByLabelText('Step 8 of 8')).toBeNull());
+});
+
+it('keeps nobody from their first note when it can’t be drawn', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  mockIsBroken = true;
+  await renderRouter('./src/app');
+  await screen.findByTestId('application');
+  await act(() => useNotes.getState().resetAll());
+  await screen.findByLabelText('Note text');
+  expect(useNotes.getState().settings.onboarded).toBe(true);
 });

@@ -67,6 +67,8 @@ async function giveNotes(context: BrowserContext, { notes, settings }: Start): P
   };
   const older = JSON.stringify({ state, version: 3 });
   await context.addInitScript((value) => {
+    // A window that is still empty keeps nothing.
+    if (window.origin === 'null') return;
     if (!localStorage.getItem('ruvo-store-v1')) localStorage.setItem('ruvo-store-v1', value);
   }, older);
 }

@@ -1,3 +1,4 @@
+import { Component, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { leaveApplication } from '@/platform/back';
@@ -25,11 +26,30 @@ export function Introduction() {
       exiting={snapOut(reduced)}
       style={StyleSheet.absoluteFill}
     >
-      <Onboarding
-        initialBackup={initialBackup}
-        onDone={finish}
-        onLeave={() => (isReplayed ? finish(initialBackup) : leaveApplication())}
-      />
+      <Dispensable onFault={() => finish(initialBackup)}>
+        <Onboarding
+          initialBackup={initialBackup}
+          onDone={finish}
+          onLeave={() => (isReplayed ? finish(initialBackup) : leaveApplication())}
+        />
+      </Dispensable>
     </Animated.View>
   );
+}
+
+type DispensableProps = { onFault: () => void; children: ReactNode };
+
+/** Whatever can't be drawn in here, it keeps nobody from their first note. */
+class Dispensable extends Component<DispensableProps, { isBroken: boolean }> {
+  override state = { isBroken: false };
+
+  static getDerivedStateFromError = () => ({ isBroken: true });
+
+  override componentDidCatch(): void {
+    this.props.onFault();
+  }
+
+  override render(): ReactNode {
+    return this.state.isBroken ? null : this.props.children;
+  }
 }
