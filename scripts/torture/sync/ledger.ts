@@ -149,13 +149,18 @@ export function createLedger() {
      * Somebody changed the note or row that these stand in, so it stays as they see it. Who only ticks
      * something may take that back before anybody hears of it.
      */
-    touch(things: readonly string[], of: Removal['of'], isLasting: boolean) {
+    touch(
+      things: readonly string[],
+      of: Removal['of'],
+      isLasting: boolean,
+      noteId = things[0] ?? '',
+    ) {
       const isThere = fates.get(things[0] ?? '') === 'stays';
       change(things, (fate) => {
         if (typeof fate === 'object' && fate.of === of) return isLasting ? 'stays' : 'open';
         return isThere || fate === 'stays' ? fate : 'open';
       });
-      if (of === 'note' && !isThere) this.loosen(things[0] ?? '');
+      if (!isThere) this.loosen(noteId);
     },
     /** Somebody may have kept another version of the note, or bring one back. */
     loosen: (noteId: string, isAll = false) =>

@@ -165,7 +165,7 @@ const removeRow = (person: Person) =>
 const tick = (person: Person) =>
   editList(person, ({ items, type }, chosen, { id }) => {
     if (type !== 'checklist') return items;
-    person.ledger.touch(wordsIn(chosen.text), 'row', false);
+    person.ledger.touch(wordsIn(chosen.text), 'row', false, id);
     person.ledger.set(`tick of ${chosen.text} in ${id}`, !chosen.done, person.index);
     return changeItem(items, chosen, { done: !chosen.done });
   });
