@@ -167,6 +167,8 @@ export function createLedger() {
       change([noteId, ...(writtenIn.get(noteId) ?? [])], (fate) =>
         fate === 'stays' && !isAll ? fate : 'open',
       ),
+    forgetDeletions: () =>
+      change([...fates.keys()], (fate) => (typeof fate === 'object' ? 'open' : fate)),
     /** A restore brings a copy beside what differs. */
     copy: (things: readonly string[]) => {
       for (const thing of things) copied.add(thing);

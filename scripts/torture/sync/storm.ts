@@ -256,7 +256,8 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
         passTime(1000);
         await device.run((sync) => sync.syncNow({ startFresh: device.status().ask === true }));
         const { state, message, ask } = device.status();
-        if (state !== 'idle' && !ask) throw new Error(`${state}: ${message}`);
+        // At first a pass may end that began while the cloud refused everything.
+        if (state !== 'idle' && !ask && round > 1) throw new Error(`${state}: ${message}`);
       }
       // Whoever found an empty cloud has only asked so far, and fills it in the next round.
       if (devices.some((device) => device.status().ask)) continue;
@@ -276,7 +277,11 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
     if (does === 'all meet') return meet(false);
     if (does === 'months pass') {
       // No request lasts for so long.
-      return seats.some(({ busy }) => busy) || passTime((30 + chance.below(200)) * DAY);
+      if (seats.some(({ busy }) => busy)) return;
+      // Who has never synced may bring back what others deleted so long ago.
+      const isNew = ({ device }: Seat) => device.notes().settings.syncLastAt === null;
+      if (seats.some(isNew)) ledger.forgetDeletions();
+      return passTime((30 + chance.below(200)) * DAY);
     }
     if (seat.awayUntil > world.time) return;
     if (does in DEEDS) {
