@@ -273,9 +273,10 @@ async function settle(devices: readonly Sharer[], pass: (ms: number) => void): P
   for (let round = 0; round < 12; round += 1) {
     pass(MINUTE);
     for (const device of devices) {
-      // What one of them hears or sends, the others hear at once.
-      for (const other of devices) await other.run(() => other.refreshAll());
+      // They are opened one after the other. What somebody's other phone brings goes to the people at once.
+      await device.run(() => device.refreshAll());
       if (device.notes().settings.syncProvider) await device.run((sync) => sync.syncNow());
+      await device.run(() => device.refreshAll());
     }
     problem = firstDifference(devices);
     if (!problem) return;
@@ -295,7 +296,7 @@ function firstDifference(devices: readonly Sharer[]): string {
       const first = seen.get(info.id);
       if (!first) seen.set(info.id, { said, email });
       else if (!isSame(first.said, said)) {
-        return `${first.email} and ${email} differ in ${kind} ${localId}: ${JSON.stringify(first.said)} ${JSON.stringify(said)} ${JSON.stringify(info)} ${Object.keys(settings.shareBases)}`;
+        return `${first.email} and ${email} differ in ${kind} ${localId}: ${JSON.stringify([first.said, said])}`;
       }
     }
   }
