@@ -1,7 +1,13 @@
+import { Platform } from 'react-native';
 import type { Block } from '@/model/records';
+import { laterFile } from '@/platform/laterFile';
 import { hearOf } from '@/state/happenings';
 import { isCrazy } from '@/ui/motion/crazy';
-import { PLAY } from './playFile';
+
+const RECORD = laterFile<typeof import('./record')>(
+  () => import('./pieces'),
+  Platform.OS === 'web' ? undefined : () => require('./record'),
+);
 
 /**
  * Counts what is done while Crazy Style is on, for as long as the process lives: a phone may start it for a
@@ -15,14 +21,14 @@ export function recordProgress(): void {
 }
 
 const countTick = () => {
-  if (isCrazy()) PLAY.hand(({ recordTick }) => recordTick());
+  if (isCrazy()) RECORD.hand(({ recordTick }) => recordTick());
 };
 const countList = (note: Block) => {
-  if (isCrazy()) PLAY.hand(({ recordListDone }) => recordListDone(note));
+  if (isCrazy()) RECORD.hand(({ recordListDone }) => recordListDone(note));
 };
 const watchWords = (blockId: string) => {
-  if (isCrazy()) PLAY.hand(({ startHype }) => startHype(blockId));
+  if (isCrazy()) RECORD.hand(({ startHype }) => startHype(blockId));
 };
 const countWords = (blockId: string) => {
-  if (isCrazy()) PLAY.hand(({ recordWords }) => recordWords(blockId));
+  if (isCrazy()) RECORD.hand(({ recordWords }) => recordWords(blockId));
 };

@@ -1,6 +1,6 @@
 import type { Millis } from '@/model/records';
 
-export const PARTY_MS: Millis = 10_000;
+const PARTY_MS: Millis = 10_000;
 export const PARTY_STEP_MS: Millis = 500;
 
 const PARTY_COLOURS = [

@@ -7,7 +7,7 @@ const MILESTONES = [1000, 500, 250, 100] as const;
 export const MILESTONE_XP = 20;
 
 /** `wordCount('It’s 3pm')` is 2. */
-export const wordCount = (text: string): number => text.match(/[\p{L}\p{N}’']+/gu)?.length ?? 0;
+const wordCount = (text: string): number => text.match(/[\p{L}\p{N}’']+/gu)?.length ?? 0;
 
 /** How many words somebody wrote in a note; 0 when there is none with that id. */
 export function blockWords({ blocks }: NoteData, blockId: string): number {

@@ -1,0 +1,91 @@
+import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { momentIn } from './support/application';
+import { expect, test } from './support/test';
+
+const shopping = aNote('a', {
+  dayKey: '2027-01-31',
+  title: 'Shopping',
+  segments: [aChecklist('l', ['Milk', 'Bread'])],
+});
+const TODAY = { now: '2027-01-31T10:00', notes: noteData([shopping]) } as const;
+const CALM = { onboarded: true, installedAt: 1, funSeen: ['year-1'] } as const;
+
+test('Crazy Style has to be wanted twice, counts what is ticked, and takes its streak along when it goes', async ({
+  open,
+}) => {
+  const page = await open({
+    ...TODAY,
+    route: '/settings',
+    settings: { ...CALM, reduceMotion: true },
+  });
+  const theSwitch = page.getByRole('switch', { name: 'Crazy Style' });
+  await theSwitch.click();
+  await page.getByRole('button', { name: 'No, keep it calm' }).click();
+  await expect(theSwitch).not.toBeChecked();
+  await theSwitch.click();
+  await page.getByRole('button', { name: 'YES, GO CRAZY' }).click();
+  await expect(theSwitch).toBeChecked();
+  await expect(page.getByRole('switch', { name: 'Reduce Motion' })).not.toBeChecked();
+  await expect(page.getByText('0/18')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByRole('button', { name: 'Streak, 1 day' })).toBeVisible();
+  await page.getByRole('checkbox', { name: 'Milk' }).click();
+  await expect(page.getByRole('button', { name: 'Coin jar, 1 today' })).toBeVisible();
+  await page.clock.runFor(5000);
+
+  // The next day, in an application that stayed open.
+  await page.clock.fastForward('14:10:00');
+  await expect(page.getByRole('button', { name: 'Streak, 2 days' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Coin jar, 0 today' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Settings' }).click();
+  // Chance may have made more of that tick.
+  await expect(page.getByText(/^[1-3]\/18$/)).toBeVisible();
+  await theSwitch.click();
+  await page.getByRole('button', { name: 'Keep the Chaos' }).click();
+  await expect(theSwitch).toBeChecked();
+  await theSwitch.click();
+  await page.getByRole('button', { name: 'Turn Off' }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByRole('button', { name: 'Settings' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /Streak|Coin jar/ })).toHaveCount(0);
+});
+
+test('the last seconds of a day are counted, and never over somebody who writes', async ({
+  open,
+}) => {
+  const page = await open({
+    now: '2027-01-31T23:30',
+    settings: { ...CALM, crazyStyle: true },
+  });
+  await expect(page.getByRole('button', { name: 'Streak, 1 day' })).toBeVisible();
+  const newDay = page.getByText('NEW DAY!');
+  await page.clock.pauseAt(momentIn('2027-01-31T23:59:52'));
+  await page.clock.runFor(4000);
+  const seconds = page.locator('[aria-live=polite]').filter({ hasText: /^[1-5]$/ });
+  await expect(seconds).toBeVisible();
+  await page.getByRole('button', { name: 'Start typing' }).click();
+  await page.keyboard.type('Still here');
+  await page.clock.runFor(6000);
+  await expect(newDay).toBeHidden();
+  await page.keyboard.press('Escape');
+  await page.clock.runFor(10_000);
+  await expect(newDay).toBeHidden();
+});
+
+test('a gem is celebrated when nobody writes, and can be worn at once', async ({ open }) => {
+  const page = await open({
+    route: '/gallery?sheet=play',
+    testers: true,
+    settings: { ...CALM, gemsWon: ['opal'] },
+  });
+  await page.getByRole('button', { name: 'Celebrate opal' }).click();
+  const vault = page.getByRole('alertdialog', { name: 'You found Aurora Opal' });
+  await vault.getByRole('button', { name: 'Later' }).click();
+  await expect(vault).toBeHidden();
+  await page.getByRole('button', { name: 'Celebrate opal' }).click();
+  await vault.getByRole('button', { name: 'Wear Aurora Opal now' }).click();
+  await page.goto(new URL('/settings', page.url()).href);
+  await expect(page.getByRole('button', { name: /^Theme.*Aurora Opal/s })).toBeVisible();
+});
