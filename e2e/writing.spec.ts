@@ -189,6 +189,24 @@ test('rows are typed as on paper', async ({ open }) => {
   ]);
 });
 
+test('words that come without a key find the row they belong to', async ({ open }) => {
+  const page = await open(withNote(aChecklist('list', ['Milk'])));
+  await page.getByText('Milk').click();
+  await page.keyboard.press('End');
+  for (const words of ['Äpfel', 'Öl', 'Übermorgen mehr']) {
+    await page.keyboard.press('Enter');
+    await page.keyboard.type('- ');
+    await page.keyboard.insertText(words);
+    await page.keyboard.type('!');
+  }
+  await expect(page.getByRole('textbox', { name: /^Checklist item/ })).toHaveText([
+    'Milk',
+    'Äpfel!',
+    'Öl!',
+    'Übermorgen mehr!',
+  ]);
+});
+
 test('a row far down a long list is written at once', async ({ open }) => {
   const things = Array.from({ length: 300 }, (_, place) => `Thing ${place}.`);
   const page = await open(withNote(aChecklist('list', things)));

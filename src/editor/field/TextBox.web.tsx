@@ -4,7 +4,7 @@ import { unstable_createElement } from 'react-native-web';
 import { type InlineStyle, visibleOf } from '@/model/text/inlineMarks';
 import { commitAfterFrame } from './commitTyping';
 import { readSelection, readText, select } from './domText';
-import { showPieces } from './editableText';
+import { type Paint, showPieces } from './editableText';
 import { leaveByArrow } from './leaveByArrow';
 import { listenToTyping } from './listenToTyping';
 import { piecesOf } from './pieces';
@@ -19,12 +19,18 @@ import '../editor.css';
 export function TextBox(props: TextBoxProps) {
   const root = useRef<HTMLElement>(null);
   const composing = useRef(false);
+  /**
+   * Since the last key. Words without one, such as dictated ones, may come while the note makes a row of
+   * the '- ' before them. The browser would put them where that stood, and lose its caret.
+   */
+  const redrawn = useRef(false);
   const { spans, looks } = props;
 
   const show = useEffectEvent(() => {
     if (!root.current || composing.current) return;
     const pieces = piecesOf(spans);
-    showPieces(root.current, pieces, (element, style) => paint(element, looks[style]));
+    const paintPiece: Paint = (element, style) => paint(element, looks[style]);
+    if (showPieces(root.current, pieces, paintPiece)) redrawn.current = true;
     markEmpty(root.current, pieces.length === 0);
   });
 
@@ -82,6 +88,9 @@ export function TextBox(props: TextBoxProps) {
       if (!props.returnSubmits) return insert('\n');
       const selection = tellSelection();
       if (selection) props.onReturn(selection);
+    } else if (type === 'insertText' && event.data && redrawn.current) {
+      event.preventDefault();
+      insert(event.data);
     } else if (type.startsWith('delete') && type.endsWith('Backward')) {
       if (tellSelection()?.end !== 0) return;
       event.preventDefault();
@@ -95,6 +104,7 @@ export function TextBox(props: TextBoxProps) {
   });
 
   const keyDown = useEffectEvent((event: KeyboardEvent) => {
+    redrawn.current = false;
     if (event.isComposing || !root.current) return;
     const act = shortcut(event, props);
     if (act) {

@@ -22,12 +22,15 @@ function linesOf(pieces: readonly Piece[]): readonly Line[] {
   return lines;
 }
 
-/** Makes the element show the pieces. The caret keeps its place in the text. */
-export function showPieces(root: HTMLElement, pieces: readonly Piece[], paint: Paint): void {
+/**
+ * Makes the element show the pieces, and tells whether that took a change. The caret keeps its place in the
+ * text.
+ */
+export function showPieces(root: HTMLElement, pieces: readonly Piece[], paint: Paint): boolean {
   const lines = linesOf(pieces);
   const blocks = [...root.childNodes];
   const start = countWhile(lines, (line, index) => showsLine(blocks[index], line));
-  if (start === lines.length && start === blocks.length) return;
+  if (start === lines.length && start === blocks.length) return false;
 
   const most = Math.min(lines.length, blocks.length) - start;
   const end = countWhile(
@@ -41,6 +44,7 @@ export function showPieces(root: HTMLElement, pieces: readonly Piece[], paint: P
       root.insertBefore(makeLine(line, paint), next);
     }
   });
+  return true;
 }
 
 function countWhile<T>(list: readonly T[], holds: (item: T, index: number) => boolean): number {
