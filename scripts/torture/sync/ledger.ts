@@ -191,6 +191,9 @@ export function createLedger() {
       const last = values.get(from);
       if (last) values.set(to, { ...last, value: undefined });
     },
+    mayBeTwo: (name: string, noteId: string, by: number) =>
+      (alike.get(name) ?? []).length > 2 &&
+      [...(changed.get(noteId) ?? [])].some((other) => other !== by),
     /** They came back as somebody once had them, whatever others made of them. */
     reset: (names: Iterable<string>, by: number) => {
       for (const name of names) {

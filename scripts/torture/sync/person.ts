@@ -147,10 +147,13 @@ const addRow = (person: Person) =>
 
 const rewordRow = (person: Person) =>
   editList(person, ({ items }, chosen, { id }) => {
-    person.ledger.replace(wordsIn(chosen.text));
-    person.ledger.move(chosen.text);
-    const text = person.ledger.word(id);
-    person.ledger.rename(`tick of ${chosen.text} in ${id}`, `tick of ${text} in ${id}`);
+    const { ledger, index } = person;
+    ledger.replace(wordsIn(chosen.text));
+    // Two wordings may be two rows by now, of which somebody has ticked this one.
+    if (ledger.mayBeTwo(`tick of ${chosen.text} in ${id}`, id, index)) ledger.mayBe(chosen.text);
+    ledger.move(chosen.text);
+    const text = ledger.word(id);
+    ledger.rename(`tick of ${chosen.text} in ${id}`, `tick of ${text} in ${id}`);
     return changeItem(items, chosen, { text });
   });
 

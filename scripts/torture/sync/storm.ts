@@ -216,6 +216,7 @@ export async function runStorm({ seed, devices: count, steps }: Storm): Promise<
     await device.flushSaves();
     if (await pass(device)) return;
     device.set(undoCloudReset(before, device.notes(), Date.now()));
+    await device.flushSaves();
     for (const [things, removal] of removals) {
       ledger.restore(things, removal);
       ledger.change(things[0] ?? '', index);
