@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { announce } from '@/platform/announce';
@@ -96,7 +96,7 @@ export function Onboarding({ onDone, initialBackup, onLeave }: OnboardingProps) 
             longest={longest}
             onWords={(height) => setWords((last) => ({ ...last, [index]: height }))}
           >
-            <InTurn first={index === 0}>
+            <InTurn first={index === 0} wanted={longest > 0}>
               <Art active={index === step} />
             </InTurn>
           </StepPage>
@@ -120,9 +120,11 @@ export function Onboarding({ onDone, initialBackup, onLeave }: OnboardingProps) 
   );
 }
 
+type InTurnProps = { first: boolean; wanted: boolean; children: ReactNode };
+
 /** The first picture is there at once. The others follow one after the other, before anybody sees them. */
-function InTurn({ first, children }: { first: boolean; children: React.ReactNode }) {
-  return useTurn(!first) || first ? children : null;
+function InTurn({ first, wanted, children }: InTurnProps) {
+  return useTurn(wanted && !first) || first ? children : null;
 }
 
 const themed = makeStyles(({ brand, colors }) => ({

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, Text, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { CappedText } from '@/ui/CappedText';
@@ -44,6 +45,8 @@ export function StepPage(props: StepPageProps) {
   const words = isFlat || art * SMALLEST + longest > room ? own : longest;
   const scale = fitArt({ room, art, words: isFlat ? 0 : words }, largest);
   const needed = isFlat ? Math.max(art * scale, words) : art * scale + words;
+  // Nobody sees it find its place.
+  const isMeasured = room > 0 && art > 0 && longest > 0;
   const height = Math.max(needed, Math.min(room, TALLEST));
   return (
     <OnlySeen active={!active} style={{ width, height: '100%' }}>
@@ -54,7 +57,13 @@ export function StepPage(props: StepPageProps) {
         contentContainerStyle={styles.middle}
         onLayout={onRoom}
       >
-        <View style={[styles.column, isFlat && styles.flat, room > 0 && { height }]}>
+        <Animated.View
+          style={[
+            styles.column,
+            isFlat && styles.flat,
+            isMeasured ? [styles.seen, { height }] : styles.unseen,
+          ]}
+        >
           <View style={styles.frame}>
             <View
               {...(picture && { accessible: true, role: 'img', 'aria-label': picture })}
@@ -69,7 +78,7 @@ export function StepPage(props: StepPageProps) {
               <Words {...said} />
             </View>
           </View>
-        </View>
+        </Animated.View>
       </ScrollView>
       {needed > room + 1 && <EdgeFade edge="bottom" color={colors.background} />}
     </OnlySeen>
@@ -102,6 +111,8 @@ const wrapped = (textWrap: 'balance' | 'pretty') => ({ textWrap }) as object;
 const themed = makeStyles(({ brand, colors }) => ({
   middle: { flexGrow: 1, justifyContent: 'center' },
   column: { width: '100%', maxWidth: 520, alignSelf: 'center', paddingHorizontal: 24 },
+  unseen: { opacity: 0 },
+  seen: { opacity: 1, ...({ transitionProperty: 'opacity', transitionDuration: 160 } as object) },
   flat: { flexDirection: 'row', alignItems: 'center', gap: 24, maxWidth: 820 },
   beside: { flex: 1 },
   // What is drawn smaller keeps its full height: half of what that is too much hangs out at each end.
