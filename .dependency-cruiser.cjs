@@ -50,6 +50,7 @@ const LISTS_OF_PLAYFUL = [
   'editor/(card/CornerSticker|segments/list/OffTick)',
   'shell/(AppShell|OverTabs|enter|useLaterJobs|later/(screens|playfulJobs))',
   'gallery/(Gallery|BackdropsSheet|PlaySheet)',
+  'app/settings/(crazy-widgets|trophies)',
 ];
 const PLAYFUL_RULES = '^src/model/(game|play)/';
 

@@ -27,7 +27,7 @@ const ABOUT = new URLSearchParams({
 });
 
 /** These only lead on to another one, or are for who works on the application. */
-const PASSED = ['import-open', 'settings/pick', 'gallery'];
+const PASSED = ['import-open', 'settings/pick', 'settings/crazy-widgets', 'gallery'];
 
 /** Every screen there is, by its address. A new one is tried as soon as it has a file. */
 const SCREENS = globSync('src/app/**/*.tsx')

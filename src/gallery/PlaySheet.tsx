@@ -1,3 +1,4 @@
+import { useRouter } from 'expo-router';
 import { GEM_IDS } from '@/model/play/gems';
 import { setOff, useEffects } from '@/play/effects/effects';
 import { PLAY } from '@/play/playFile';
@@ -9,11 +10,13 @@ import { Figure, Group } from './figures';
 import { SheetLinks } from './SheetLinks';
 
 const EFFECTS = ['fireworks', 'confetti', 'emojiRain', 'chaos', 'squiggleRun', 'coin'] as const;
+const GEODES = ['cluster', 'roll', 'weakspot'] as const;
 const TIERS = ['ember', 'fire', 'blue', 'rainbow'] as const;
 
 /** What Crazy Style draws, and a way to see what it only does now and then. */
 export function PlaySheet() {
   const { dark } = useTheme();
+  const router = useRouter();
   const play = PLAY.use(true);
   return (
     <GroupedScreen title="Play">
@@ -41,6 +44,19 @@ export function PlaySheet() {
           </Group>
         </>
       )}
+      <Section title="Below Today’s notes">
+        <Row label="Cards and games" onPress={() => router.push('/settings/crazy-widgets')} />
+        {GEODES.map((kind) => (
+          <Row
+            key={kind}
+            label={`Geode: ${kind}`}
+            onPress={() => {
+              useEffects.setState({ geodeTest: { kind } });
+              router.push('/settings/crazy-widgets');
+            }}
+          />
+        ))}
+      </Section>
       <Section title="Seen for a moment">
         {EFFECTS.map((name) => (
           <Row key={name} label={`Set off ${name}`} onPress={() => setOff(name)} />

@@ -1,6 +1,8 @@
 // Crazy Style, and what gems add to the look of things. The browser fetches all of it as one file, when the
 // first of them is wanted: several would bring what they share to the start.
 export { Slap } from './effects/Slap';
+export { AllWidgets } from './extras/AllWidgets';
+export { CrazyExtras } from './extras/CrazyExtras';
 export { CutGem } from './gems/CutGem';
 export { GoldRule } from './gems/GoldRule';
 export { TickBurst } from './gems/TickBurst';
@@ -13,3 +15,4 @@ export { OverScreens } from './OverScreens';
 export { recordListDone, recordTick, recordWords, startHype } from './record';
 export { Screensaver } from './screensaver/Screensaver';
 export { CRAZY_ROWS } from './settings/crazyRows';
+export { Trophies } from './trophies/Trophies';

@@ -1,6 +1,8 @@
 // What the lists of the application name. Each is next to nothing until somebody wants it.
+import { Redirect } from 'expo-router';
 import { type ComponentProps, useEffect } from 'react';
 import { isGem } from '@/model/play/gems';
+import { FOR_TESTERS } from '@/platform/testers';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
@@ -36,6 +38,14 @@ export function TabMascot({ tab }: { tab: number }) {
   const writing = useUI(({ editing }) => editing !== null);
   const play = PLAY.use(isOn);
   return play && !writing && <play.Mascot tab={tab} />;
+}
+
+/** Something to play with below Today's notes, unless somebody writes or moves one. */
+export function CrazyExtras({ dragging }: { dragging: boolean }) {
+  const isOn = useCrazy();
+  const writing = useUI(({ editing }) => editing !== null);
+  const play = PLAY.use(isOn);
+  return play && <play.CrazyExtras hidden={writing || dragging} />;
 }
 
 export function Screensaver() {
@@ -74,4 +84,16 @@ export function TickBurst({ size }: { size: number }) {
   const { gem } = useTheme();
   const play = PLAY.use(gem !== null);
   return play && isGem(gem) && <play.TickBurst gem={gem} size={size} />;
+}
+
+export function Trophies() {
+  const play = PLAY.use(true);
+  return play && <play.Trophies />;
+}
+
+/** The gallery of cards and games. Everybody else is sent to the settings. */
+export function CrazyWidgetsScreen() {
+  const play = PLAY.use(FOR_TESTERS);
+  if (!FOR_TESTERS) return <Redirect href="/settings" />;
+  return play && <play.AllWidgets />;
 }

@@ -1,4 +1,5 @@
 import { own } from '@/model/own';
+import type { Millis } from '@/model/records';
 import { drawGem, type FoundGem, GEMS } from './gems';
 import type { GeodeLog } from './geodeLog';
 
@@ -40,6 +41,9 @@ export type Geode = {
   readonly glint: FoundGem | null;
   readonly event: GeodeEvent;
 };
+
+/** For so long an opened geode stays, however fast somebody taps on. */
+export const REVEAL_LOCK_MS: Millis = 2500;
 
 const SHIMMER_ODDS = 1 / 12;
 const GLINT_ODDS = 0.2;

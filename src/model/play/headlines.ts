@@ -1,6 +1,6 @@
 import type { Millis } from '@/model/records';
 
-const HEADLINE_MS: Millis = 6000;
+export const HEADLINE_MS: Millis = 6000;
 
 /** News of lists and other matters, each for a few seconds: which one depends on the time alone. */
 export const headlineAt = (ms: Millis, period = HEADLINE_MS): string =>

@@ -1,3 +1,5 @@
+import { ofTheDay } from './ofTheDay';
+
 const SLAPS = [
   'NICE',
   '10/10',
@@ -10,8 +12,4 @@ const SLAPS = [
 ] as const;
 
 /** What is slapped onto a finished note: always the same for the same id. */
-export function slapFor(id: string): string {
-  let hash = 0;
-  for (let at = 0; at < id.length; at += 1) hash = (hash * 31 + id.charCodeAt(at)) >>> 0;
-  return SLAPS[hash % SLAPS.length] ?? SLAPS[0];
-}
+export const slapFor = (id: string): string => ofTheDay(SLAPS, id);

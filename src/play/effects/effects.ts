@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import type { GemId } from '@/model/play/gems';
+import type { GeodeEvent } from '@/model/play/geodes';
 import type { Millis } from '@/model/records';
 import { useUI } from '@/state/useUI';
 
@@ -24,6 +25,8 @@ type Effects = Readonly<Record<Counter, number>> & {
   readonly slapped: string | null;
   /** A moment to count down to as if it were midnight; 0 for none. */
   readonly midnightTest: Millis;
+  /** The kind of geode that a tester wants to crack. */
+  readonly geodeTest: { readonly kind: GeodeEvent['kind'] } | null;
 };
 
 /** What is seen of Crazy Style for a moment. Each counter plays its effect once when it goes up. */
@@ -32,6 +35,7 @@ export const useEffects = create<Effects>()(() => ({
   gemCeremony: null,
   slapped: null,
   midnightTest: 0,
+  geodeTest: null,
 }));
 
 /**

@@ -1,8 +1,10 @@
+import { useRouter } from 'expo-router';
 import { ACHIEVEMENTS } from '@/model/play/achievements';
 import { levelFor } from '@/model/play/crazyLevel';
 import { gemsLabel } from '@/model/play/gems';
 import { streakLabel } from '@/model/play/streakLabel';
 import { useNotes } from '@/state/useNotes';
+import { Chevron } from '@/ui/sheet/Chevron';
 import { Row } from '@/ui/sheet/Row';
 
 function StreakRow() {
@@ -20,6 +22,7 @@ function GemsRow() {
 }
 
 function TrophiesRow() {
+  const router = useRouter();
   const { xp, earned } = useNotes(({ settings }) => settings.crazyProgress);
   const { level, title } = levelFor(xp);
   const many = ACHIEVEMENTS.filter(({ id }) => Object.hasOwn(earned, id)).length;
@@ -28,6 +31,8 @@ function TrophiesRow() {
       label="Trophies"
       detail={`Level ${level} · ${title.toLowerCase()}`}
       value={`${many}/${ACHIEVEMENTS.length}`}
+      right={<Chevron />}
+      onPress={() => router.push('/settings/trophies')}
     />
   );
 }

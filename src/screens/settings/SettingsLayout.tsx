@@ -5,6 +5,7 @@ import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
 
 /** The screens below the list of all settings, each by its file in `src/app/settings`. */
 const TITLES = {
+  'crazy-widgets': 'Crazy Widgets',
   data: 'Backups & Export',
   font: 'Writing Font',
   help: 'Help',
@@ -19,6 +20,7 @@ const TITLES = {
   smart: 'Smart Format',
   theme: 'Theme',
   'theme-mix': 'My Mix',
+  trophies: 'Trophies',
 } as const;
 
 /** Every setting, in a stack of its own over the application. */

@@ -1,3 +1,4 @@
+import { CrazyExtras } from '@/play/playful';
 import type { BelowNotesProps } from '../days/dayLists';
 import { TodayEndLine } from './TodayEndLine';
 import { TodayTip } from './TodayTip';
@@ -6,6 +7,7 @@ import { TodayTip } from './TodayTip';
 export const BelowNotes = (props: BelowNotesProps) => (
   <>
     <TodayTip {...props} />
+    <CrazyExtras {...props} />
     <TodayEndLine {...props} />
   </>
 );

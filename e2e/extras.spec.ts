@@ -1,0 +1,109 @@
+import type { Page } from '@playwright/test';
+import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { expect, test } from './support/test';
+
+const TODAY = '2027-01-31';
+const NOW = `${TODAY}T10:00`;
+const CRAZY = { onboarded: true, installedAt: 1, funSeen: ['year-1'], crazyStyle: true } as const;
+const ALL = { now: NOW, testers: true, route: '/settings/crazy-widgets' } as const;
+
+const heading = (page: Page, name: RegExp) => page.getByRole('heading', { name });
+
+/** Two fingers, or one that is faster than the screen. */
+const tapTwice = (page: Page, name: RegExp) =>
+  page
+    .getByRole('button', { name })
+    .first()
+    .evaluate((button: HTMLElement) => {
+      button.click();
+      button.click();
+    });
+
+test('what is to play with lies below the notes, and no note moves when it goes', async ({
+  open,
+}) => {
+  const lists = [...'abcdef'].map((id) =>
+    aNote(id, { dayKey: TODAY, title: `List ${id}`, segments: [aChecklist(`l${id}`, ['Milk'])] }),
+  );
+  const page = await open({ now: NOW, notes: noteData(lists), settings: CRAZY });
+  const last = page.getByText('List f');
+  const place = async () => (await last.boundingBox())?.y;
+  await last.scrollIntoViewIfNeeded();
+  await heading(page, /GEODES/).scrollIntoViewIfNeeded();
+  await expect(heading(page, /GEODES/)).toBeInViewport();
+  const before = await place();
+
+  await last.click();
+  await expect(page.getByRole('button', { name: 'Done' })).toBeVisible();
+  await expect(heading(page, /GEODES/)).toHaveCount(0);
+  expect(await place()).toBe(before);
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(heading(page, /GEODES/)).toBeVisible();
+  expect(await place()).toBe(before);
+});
+
+test('a geode opens once, and its gem is kept over a reload in the midst of the ceremony', async ({
+  open,
+}) => {
+  const page = await open({ ...ALL, route: '/gallery?sheet=play', settings: CRAZY });
+  const cluster = page.getByRole('button', { name: 'Geode: cluster' });
+  await cluster.waitFor();
+  // The lowest draws of all: three small rocks that take one tap each, and the rarest gem.
+  await page.evaluate(() => {
+    Math.random = () => 0;
+  });
+  await cluster.click();
+  for (const rock of ['1 of 3', '2 of 3', '3 of 3']) {
+    await tapTwice(page, new RegExp(`Small geode ${rock}`));
+  }
+  const found = page.getByRole('alertdialog', { name: 'You found Royal Hot Dog' });
+  await expect(found).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('1/6 unlocked')).toBeVisible();
+  await expect(page.getByText('1 cracked')).toBeVisible();
+  await expect(found).toBeHidden();
+});
+
+test('a sticker is peeled once a day, and what was under it is won at once', async ({ open }) => {
+  const page = await open({ ...ALL, now: '2025-12-10T10:00', settings: CRAZY });
+  await tapTwice(page, /Peel today/);
+  await expect(page.getByRole('button', { name: 'prize: a gem' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Back tomorrow')).toBeVisible();
+  await expect(page.getByText('1/6 unlocked')).toBeVisible();
+});
+
+test('the pet sulks when nobody came for days, until somebody pets it', async ({ open }) => {
+  const crazyWidgets = { petSeen: '2027-01-28' } as never;
+  const page = await open({ ...ALL, settings: { ...CRAZY, crazyWidgets } });
+  await page.getByRole('button', { name: 'pet is sulking' }).click();
+  await expect(page.getByRole('button', { name: 'pet is okay' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'pet is okay' })).toBeVisible();
+});
+
+test('games count what was done in time, and keep the best', async ({ open }) => {
+  const page = await open({ ...ALL, settings: CRAZY });
+  // The watch runs by itself: only the test's own clock decides when it is stopped.
+  await page.clock.pauseAt(new Date('2027-01-31T12:00:00Z'));
+  const start = page.getByRole('button', { name: 'Start the stopwatch' });
+  await start.click();
+  await page.clock.runFor(1000);
+  await expect(page.getByText(/^0\.9\d$/)).toBeVisible();
+  await page.clock.runFor(9040);
+  await expect(page.getByText('?.??')).toBeVisible();
+  await page.getByRole('button', { name: 'Stop the stopwatch' }).click();
+  await expect(page.getByText('10.04')).toBeVisible();
+  await expect(page.getByText('Best: ±0.04s')).toBeVisible();
+
+  // With keys, each hole has its digit.
+  await page.getByRole('button', { name: 'Start whack-a-squiggle' }).press('Enter');
+  const holes = page.getByRole('button', { name: /^(Squiggle! Whack it|Empty hole)$/ });
+  await expect(holes.first()).toBeVisible();
+  const labels = await holes.evaluateAll((all) => all.map((hole) => hole.ariaLabel));
+  await page.keyboard.press(String(1 + labels.indexOf('Squiggle! Whack it')));
+  await expect(page.getByText('20s · 1')).toBeVisible();
+  await page.clock.runFor(20_000);
+  await expect(page.getByText('1! AGAIN?')).toBeVisible();
+  await expect(page.getByText('Best: 1')).toBeVisible();
+});

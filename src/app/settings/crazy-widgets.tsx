@@ -1,0 +1,2 @@
+export { CrazyWidgetsScreen as default } from '@/play/playful';
+export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

@@ -1,0 +1,2 @@
+export { Trophies as default } from '@/play/playful';
+export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

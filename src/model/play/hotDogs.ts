@@ -1,0 +1,20 @@
+/** All of them true but the last, which is only likely. */
+export const HOT_DOGS = [
+  'In Chicago a hot dog comes with mustard, onion, relish, tomato, a pickle, hot peppers and celery salt. Ketchup gets you a look.',
+  'A Sonoran hot dog is wrapped in bacon and tucked into a soft roll with beans, tomato, onion and mayonnaise.',
+  'Chile’s completo italiano is topped with tomato, avocado and mayonnaise: red, green and white, like the flag of Italy.',
+  'A Danish hot dog comes with remoulade, crispy onions and pickled cucumber. The sausage itself is often bright red.',
+  'Seattle puts cream cheese and grilled onions on its hot dogs. It sounds like a mistake until the second bite.',
+  'From a New York street cart, a hot dog comes with mustard, sauerkraut or onions in a red sauce.',
+  'Michigan covers its Coney Island hot dogs in meat sauce, mustard and raw onion. Coney Island itself is in New York.',
+  'In Brazil a hot dog can come with corn, peas, mashed potato and a small haystack of potato sticks.',
+  'Icelandic hot dogs are made mostly of lamb. Ask for one with everything and you get your onions both raw and crispy.',
+  'A Korean corn dog is often rolled in little cubes of potato, fried, and then dusted with sugar.',
+  'Colombian hot dogs are topped with pineapple sauce and crushed potato chips.',
+  'At an Australian sausage sizzle, one slice of bread does the work of a roll. Polling stations have them on election day.',
+  'Frankfurter means from Frankfurt and wiener means from Vienna. Both cities would like the credit.',
+  'In the United States, National Hot Dog Day falls in July.',
+  'Every 4 July, people on Coney Island see who can eat the most hot dogs in ten minutes. Winners have got past seventy.',
+  'By the late 1800s, street carts in America sold hot sausages in rolls. Students at Yale called them dog wagons.',
+  'We asked the dogs of the house which one they would eat. Any of them, they said, and also yours.',
+] as const;

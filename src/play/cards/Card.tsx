@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BRAND_FONT } from '@/theme/fonts';
+import { CappedText } from '@/ui/CappedText';
+
+/** The colours of one card or game, which are the same in every theme, by day and by night. */
+export type CardSkin = {
+  readonly bg: string;
+  readonly border: string;
+  readonly title: string;
+  /** Small print. */
+  readonly dim: string;
+  readonly ink: string;
+};
+
+type CardProps = {
+  title: string;
+  /** A word at the other end of the title's line. */
+  right?: string;
+  skin: CardSkin;
+  radius?: number;
+  children: ReactNode;
+};
+
+/** The frame of everything that is there to play with below Today's notes. */
+export const Card = ({ title, right, skin, radius = 20, children }: CardProps) => (
+  <View
+    style={[
+      styles.card,
+      { backgroundColor: skin.bg, borderColor: skin.border, borderRadius: radius },
+    ]}
+  >
+    <View style={styles.head}>
+      <CappedText role="heading" aria-level={2} style={[styles.title, { color: skin.title }]}>
+        {title}
+      </CappedText>
+      {right !== undefined && (
+        <CappedText style={[styles.right, { color: skin.dim }]}>{right}</CappedText>
+      )}
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { padding: 16, borderWidth: 2, borderCurve: 'continuous' },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    columnGap: 12,
+    marginBottom: 10,
+  },
+  title: {
+    fontFamily: BRAND_FONT.semibold,
+    fontSize: 12,
+    lineHeight: 16,
+    letterSpacing: 1,
+  },
+  right: { fontFamily: BRAND_FONT.regular, fontSize: 11, lineHeight: 16 },
+});

@@ -1,0 +1,33 @@
+import { ScrollView } from 'react-native';
+import { CARDS, GAMES } from '@/model/play/nextPair';
+import { SPACE } from '@/theme/typeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { CardWidget, GameWidget } from './widgets';
+
+/** Every card and every game at once, for who works on them. */
+export function AllWidgets() {
+  const { colors } = useTheme();
+  return (
+    <ScrollView
+      role="main"
+      style={{ flex: 1, backgroundColor: colors.groupedBackground }}
+      contentContainerStyle={CONTENT}
+    >
+      {CARDS.map((id) => (
+        <CardWidget key={id} id={id} />
+      ))}
+      {GAMES.map((id) => (
+        <GameWidget key={id} id={id} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const CONTENT = {
+  width: '100%',
+  maxWidth: SPACE.maxColumn,
+  alignSelf: 'center',
+  gap: 14,
+  padding: 16,
+  paddingBottom: 60,
+} as const;

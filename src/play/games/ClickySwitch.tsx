@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { impactAsync } from '@/ui/haptics';
+import { Bouncy } from '@/ui/motion/Bouncy';
+
+/** It switches nothing. */
+export function ClickySwitch() {
+  const [isOn, setOn] = useState(false);
+  const x = useSharedValue(0);
+  const flip = () => {
+    const next = !isOn;
+    setOn(next);
+    x.set(withSpring(next ? 30 : 0, { damping: 12, stiffness: 400 }));
+    void impactAsync('heavy');
+  };
+  const moved = useAnimatedStyle(() => ({
+    // It bounces off the ends, and not through them.
+    transform: [{ translateX: Math.max(0, Math.min(30, x.get())) }],
+  }));
+  return (
+    <Bouncy
+      role="switch"
+      aria-checked={isOn}
+      aria-label="Clicky switch"
+      style={[styles.pill, isOn && styles.on]}
+      onPress={flip}
+    >
+      <Animated.View style={[styles.knob, moved]} />
+    </Bouncy>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: { width: 70, height: 40, padding: 4, borderRadius: 20, backgroundColor: '#E5D0DD' },
+  on: { backgroundColor: '#22C55E' },
+  knob: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0 1px 3px rgba(42,16,48,0.3)',
+  },
+});

@@ -1,0 +1,58 @@
+import { create } from 'zustand';
+import { nextHole } from '@/model/play/nextHole';
+import type { Millis } from '@/model/records';
+import { useNotes } from '@/state/useNotes';
+import { impactAsync, notificationAsync } from '@/ui/haptics';
+import { keepBest } from '../extras/keepWidgets';
+
+export const GAME_SECONDS = 20;
+const MOVES_EVERY: Millis = 750;
+
+type Whack = {
+  /** Where the squiggle is; -1 while nobody plays. */
+  readonly hole: number;
+  readonly whacks: number;
+  /** In seconds. */
+  readonly left: number;
+  /** The hole that was hit last. */
+  readonly hit: number;
+};
+
+/** One board, with its clock. What happens counts at once, and not only when it is drawn. */
+export function createWhack() {
+  const useWhack = create<Whack>()(() => ({ hole: -1, whacks: 0, left: 0, hit: -1 }));
+  let timers: readonly ReturnType<typeof setInterval>[] = [];
+
+  const stop = () => {
+    for (const timer of timers) clearInterval(timer);
+    timers = [];
+  };
+  const move = () => useWhack.setState(({ hole }) => ({ hole: nextHole(hole) }));
+  const count = () => {
+    const { left, whacks } = useWhack.getState();
+    if (left > 1) return useWhack.setState({ left: left - 1 });
+    stop();
+    useWhack.setState({ left: 0, hole: -1 });
+    const { whack: best = 0 } = useNotes.getState().settings.crazyWidgets.bests;
+    if (whacks <= best) return;
+    keepBest('whack', whacks);
+    void notificationAsync('success');
+  };
+
+  return {
+    use: useWhack,
+    stop,
+    start() {
+      stop();
+      void impactAsync('medium');
+      useWhack.setState({ hole: nextHole(-1), whacks: 0, left: GAME_SECONDS, hit: -1 });
+      timers = [setInterval(move, MOVES_EVERY), setInterval(count, 1000)];
+    },
+    whack(at: number) {
+      const { hole, whacks } = useWhack.getState();
+      if (hole < 0 || at !== hole) return;
+      void impactAsync('heavy');
+      useWhack.setState({ whacks: whacks + 1, hit: at, hole: nextHole(at) });
+    },
+  };
+}

@@ -1,0 +1,65 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
+import { Bouncy } from '@/ui/motion/Bouncy';
+import { OnlySeen } from '@/ui/OnlySeen';
+import { ROCK, Rock } from './Rock';
+
+const SCALE = 0.42;
+export const SMALL = { width: ROCK.width * SCALE, height: ROCK.height * SCALE } as const;
+
+type SmallGeodeProps = {
+  /** Its upper left corner. */
+  x: number;
+  y: number;
+  taps: number;
+  hardness: number;
+  label: string;
+  /** All of its cluster are open. */
+  gone: boolean;
+  onPress: () => void;
+};
+
+/** One of a cluster. */
+export function SmallGeode({ x, y, taps, hardness, label, gone, onPress }: SmallGeodeProps) {
+  const isOpen = taps >= hardness;
+  const split = useSharedValue(0);
+  const seen = useSharedValue(1);
+  useEffect(() => {
+    split.set(withSpring(isOpen ? 1 : 0, { damping: 11, stiffness: 140 }));
+  }, [isOpen, split]);
+  useEffect(() => {
+    seen.set(withTiming(gone ? 0 : 1, { duration: 400 }));
+  }, [gone, seen]);
+  const fading = useAnimatedStyle(() => ({ opacity: seen.get() }));
+  const sparkling = useAnimatedStyle(() => ({
+    opacity: Math.min(1, split.get()),
+    transform: [{ scale: 0.3 + 0.7 * split.get() }],
+  }));
+  return (
+    <Animated.View style={[styles.small, { left: x, top: y }, fading]}>
+      <OnlySeen active={isOpen || gone} style={styles.fill}>
+        <Animated.View style={[styles.sparkle, sparkling]} aria-hidden>
+          <Text allowFontScaling={false} style={styles.emoji}>
+            ✨
+          </Text>
+        </Animated.View>
+        <Bouncy role="button" aria-label={label} hitSlop={6} style={styles.fill} onPress={onPress}>
+          <Rock taps={taps} hardness={hardness} split={split} scale={SCALE} />
+        </Bouncy>
+      </OnlySeen>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  small: { position: 'absolute', width: SMALL.width, height: SMALL.height },
+  fill: { width: SMALL.width, height: SMALL.height },
+  sparkle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  emoji: { fontSize: 16, lineHeight: 22 },
+});
