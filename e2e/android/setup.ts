@@ -28,6 +28,12 @@ jest.mock('react-native-reanimated/src/ReanimatedModule/js-reanimated/JSReanimat
   };
 });
 
+// Its stand-in for what moves knows values that belong to a view, and takes all others for plain ones.
+jest.mock('react-native-reanimated/mock', () => {
+  const mock = jest.requireActual('react-native-reanimated/mock');
+  return { ...mock, makeMutable: mock.useSharedValue };
+});
+
 // Of a text field only the native half is a stand-in.
 jest.mock('react-native/Libraries/Components/TextInput/TextInput', () =>
   jest.requireActual('react-native/Libraries/Components/TextInput/TextInput'),
