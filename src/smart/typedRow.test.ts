@@ -42,6 +42,10 @@ it.each<[ColumnRow, Partial<Record<'text' | 'amount' | 'label' | 'time' | 'count
     { label: '', text: 'van comes' },
   ],
   [
+    { id, label: '3 Bücher lesen', text: '' },
+    { label: '', text: '3 Bücher lesen' },
+  ],
+  [
     { id, time: '', text: '7:40 nap' },
     { time: '7:40', text: 'nap' },
   ],
@@ -62,6 +66,7 @@ it.each<[ColumnRow]>([
   [{ id, label: 'after lunch', text: '' }],
   [{ id, label: '9:00 am - 10:30 am', text: '' }],
   [{ id, label: 'Monday evening', text: '' }],
+  [{ id, label: '20 Uhr', text: '' }],
   [{ id, label: '16:00 sharp', text: 'gym' }],
   [{ id, label: '7pm', text: '' }],
   [{ id, label: '9:00 - 10:30', text: '' }],

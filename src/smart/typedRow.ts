@@ -71,9 +71,12 @@ const WHEN = anywhere(`
 /** Whether a label says when in some way: 'Monday evening', 'after lunch', 'Act 2'. */
 function couldBeTime(label: string): boolean {
   if (parseClockLabel(label) || isOnlyWhen(label)) return true;
-  const isShort = words(label) <= 3;
+  const isShort = words(label) <= 3 && !COUNTED_RE.test(label);
   return isShort && (/\d/.test(label) || WHEN.test(label) || namesDay(label));
 }
+
+/** '3 pictures hung', but not '5 km' or '20 Uhr' */
+const COUNTED_RE = /^\d+\s+\p{L}\S*\s+\p{L}/u;
 
 /** In English or in the phone's language. */
 const namesDay = (label: string) =>

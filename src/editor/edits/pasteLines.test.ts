@@ -7,6 +7,7 @@ const note = frozen([aChecklist('list', ['✓ Milk now', '', 'Eggs'])]);
 it.each([
   ['between words', 'list0', 5, 'Milk and\nbread now', ['✓ Milk and', 'bread now', '', 'Eggs'], 6],
   ['before a word', 'list2', 0, 'Egg cups\nEggs', ['✓ Milk now', '', 'Egg cups', 'Eggs'], 0],
+  ['before a ticked one', 'list0', 0, 'Tea\nMilk now', ['Tea', '✓ Milk now', '', 'Eggs'], 0],
   ['with blank lines', 'list1', 0, '\nJam\n\n  \nTea\n', ['✓ Milk now', 'Jam', 'Tea', 'Eggs'], 3],
   ['from a list', 'list1', 0, '- [x] Jam\n2. Tea', ['✓ Milk now', '✓ Jam', 'Tea', 'Eggs'], 3],
   ['that are one line', 'list2', 4, 'Eggs, six\n', ['✓ Milk now', '', 'Eggs, six'], 9],

@@ -27,10 +27,12 @@ export function pasteLines(
   if (!row) return null;
 
   const lines = text.split('\n').filter((line) => line.trim());
+  // A tick, a time or an amount stays with the words it was for.
+  const kept = row.text && caret === 0 ? lines.length - 1 : 0;
   const pasted = lines.map((line, place): Row => {
-    if (place === 0 && row.text) return { ...row, text: line };
+    if (place === 0 && kept === 0 && row.text) return { ...row, text: line };
     const { text: words, done } = itemFromLine(line);
-    const made = place === 0 ? { ...row, text: words } : makeRow(list.kind, words);
+    const made = place === kept ? { ...row, text: words } : makeRow(list.kind, words);
     return 'done' in made ? { ...made, done: made.done || done } : made;
   });
   const last = pasted.at(-1);
