@@ -84,14 +84,18 @@ test('the title is typed above the notes, and can be taken back', async ({ open 
   await expect(page.getByRole('textbox', { name: 'Note text' })).toBeHidden();
 });
 
-test('a new page goes on from its title to its first note', async ({ open }) => {
+test('a new page goes on from its words to its first note', async ({ open }) => {
   const page = await open({ notes, now: NOW, route: '/page/empty' });
   await title(page).click();
   await page.keyboard.type('Norway');
   await page.keyboard.press('Enter');
   await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await page.keyboard.type('Bring cash');
-  await expect(page.getByText('Bring cash')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Subtitle' }).click();
+  await page.keyboard.type('With Ann');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type(' and cards');
+  await expect(page.getByText('Bring cash and cards')).toBeVisible();
 });
 
 test('beginnings and buttons keep their words on a page of twice the size', async ({ open }) => {

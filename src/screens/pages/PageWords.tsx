@@ -36,7 +36,7 @@ export function PageWords({ page, isNew, children }: PageWordsProps) {
         accessibilityLabel="Page title"
         style={styles.title}
         onChangeText={(text) => updatePage(id, { title: inOneLine(text) })}
-        onReturn={() => goOnFromTitle(id)}
+        onReturn={() => goOnToNote(id)}
       />
       {children}
       <Field
@@ -48,14 +48,14 @@ export function PageWords({ page, isNew, children }: PageWordsProps) {
         accessibilityLabel="Subtitle"
         style={styles.subtitle}
         onChangeText={(text) => updatePage(id, { subtitle: inOneLine(text) })}
-        onReturn={dismissKeyboard}
+        onReturn={() => goOnToNote(id)}
       />
     </View>
   );
 }
 
-/** The title is followed by the page's only note, which begins here when there is none. */
-function goOnFromTitle(pageId: string): void {
+/** Title and subtitle are followed by the page's only note, which begins here when there is none. */
+function goOnToNote(pageId: string): void {
   const notes = pageBlocks(useNotes.getState().data, pageId);
   const note = notes[0] ?? putNoteOnPage(pageId);
   const first = notes.length > 1 ? undefined : note?.segments[0];

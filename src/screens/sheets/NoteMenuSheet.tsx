@@ -1,6 +1,8 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { noteActionsFor, runNoteAction } from '@/editor/actions/noteMenuActions';
+import { own } from '@/model/own';
+import { useNotes } from '@/state/useNotes';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
@@ -10,6 +12,9 @@ import { Section } from '@/ui/sheet/Section';
 
 /** By then the sheet is gone, and what the action shows isn't hidden by it. */
 const CLOSED_MS = 250;
+
+/** On a page, the bar has headings and tables in the place of the •••. */
+const IN_THE_BAR = 'The ••• on the keyboard has these too, while you write.';
 
 /** Everything that can be done with one note. */
 export function NoteMenuSheet() {
@@ -25,13 +30,14 @@ function Actions({ blockId }: { blockId: string }) {
   const { colors } = useTheme();
   const router = useRouter();
   const [actions] = useState(() => noteActionsFor(blockId));
+  const isOnPage = useNotes((notes) => Boolean(own(notes.data.blocks, blockId)?.pageId));
   const choose = (id: string) => {
     router.back();
     setTimeout(() => runNoteAction(blockId, id), CLOSED_MS);
   };
   return (
     <CancelSheet title="This note">
-      <Section footer="The ••• on the keyboard has these too, while you write.">
+      <Section footer={isOnPage ? undefined : IN_THE_BAR}>
         {actions.map(({ id, label, icon }) => (
           <Row
             key={id}
