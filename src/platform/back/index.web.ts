@@ -3,7 +3,9 @@ import type { LeaveApplication, OnBack } from './types';
 export const onBack: OnBack = (close) => {
   const listening = new AbortController();
   const pressed = (event: KeyboardEvent) => {
-    if (event.key !== 'Escape') return;
+    // A dialog lies above, and closes first.
+    const isTaken = event.target instanceof Element && event.target.closest('dialog');
+    if (event.key !== 'Escape' || isTaken) return;
     // Nothing below takes it for itself as well.
     event.preventDefault();
     event.stopPropagation();
