@@ -63,6 +63,12 @@ test('the lists of a starter wait until somebody fills them in', async ({ open }
   await page.keyboard.type('Shirts');
   await page.keyboard.press('Escape');
   await expect(page.getByRole('checkbox')).toHaveCount(3);
+
+  await page.getByRole('button', { name: 'Add block' }).last().click();
+  await page.getByRole('button', { name: 'Start from Day plan' }).click();
+  await page.keyboard.type('Swim');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('listitem', { name: '09:00, Swim' })).toBeVisible();
 });
 
 test('input methods compose anywhere and lose nothing', async ({ open }) => {

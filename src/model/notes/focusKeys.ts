@@ -50,7 +50,9 @@ export function firstFocusKey(segment: Segment): string | null {
     default: {
       const first = segment.items[0];
       if (!first) return null;
-      return segment.type === 'timeline' ? focusKeys.label(first.id) : focusKeys.item(first.id);
+      // A time that was given waits for its words: typed behind it, they would spoil it.
+      const asksForTime = 'label' in first && (!first.label || first.text !== '');
+      return asksForTime ? focusKeys.label(first.id) : focusKeys.item(first.id);
     }
   }
 }
