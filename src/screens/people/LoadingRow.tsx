@@ -6,6 +6,9 @@ import { Row } from '@/ui/sheet/Row';
 export function LoadingRow() {
   const { colors } = useTheme();
   return (
-    <Row label="Loading…" right={<ActivityIndicator size="small" color={colors.secondary} />} />
+    <Row
+      label="Loading…"
+      right={<ActivityIndicator aria-hidden size="small" color={colors.secondary} />}
+    />
   );
 }
