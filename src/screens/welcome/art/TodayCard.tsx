@@ -21,7 +21,7 @@ export function TodayCard() {
       <Item text="Batteries for Sam’s torch" />
       <Text style={styles.title}>My Note</Text>
       <Text style={styles.text}>
-        Sam, why does the dog eat {markedWords('so much?', theme.colors.highlight)}
+        Sam, why do dogs eat {markedWords('so much?', theme.colors.highlight)}
       </Text>
     </Card>
   );
