@@ -10,6 +10,7 @@ import { searchRows } from './bench/search.ts';
 import { storageRows } from './bench/storage.ts';
 import { storeRows } from './bench/store.ts';
 import { syncRows } from './bench/sync.ts';
+import { themeRows } from './bench/themes.ts';
 import { typingRows } from './bench/typing.ts';
 import { compare, type Row } from './lib/compare.ts';
 
@@ -27,6 +28,7 @@ const ALL = [
   searchRows,
   browserRows,
   typingRows,
+  themeRows,
   listRows,
   pageRows,
   onePageRows,

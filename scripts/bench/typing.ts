@@ -28,7 +28,7 @@ export async function typeKeys(page: Page): Promise<number> {
 }
 
 /** A note of that text, opened for typing at its end, among 10,000 others. */
-async function openNote(
+export async function openNote(
   browser: Browser,
   { address }: Served,
   text: string,

@@ -1,9 +1,12 @@
-import { useId, useMemo } from 'react';
+import { useEffect, useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
+import { isScrolling } from '@/ui/motion/scrolled';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { whileIdle } from '@/ui/motion/whileIdle';
 
 type ShineProps = {
   /** From the start of one sweep to that of the next. */
@@ -20,23 +23,13 @@ const SWEEP_MS: Millis = 1100;
 /** Light that passes over its parent again and again. The parent clips it to its own shape. */
 export function Shine({ period = 4200, width = 70, strength = 0.35, delay = 0 }: ShineProps) {
   const id = useId();
-  const across = useMemo(() => sweep(period), [period]);
+  const sweeps = useSweeps(period, delay);
   if (useReducedMotion()) return null;
   return (
     <View style={styles.fill} aria-hidden>
       {/* The track reaches past both ends of the parent, so the band crosses it by 100 %. */}
       <Animated.View
-        style={[
-          styles.track,
-          { left: -2 * width, right: -width },
-          {
-            animationName: across,
-            animationDuration: period,
-            animationDelay: delay,
-            animationIterationCount: 'infinite',
-            animationTimingFunction: 'ease-in-out',
-          },
-        ]}
+        style={[styles.track, { left: -2 * width, right: -width }, sweeps > 0 && SWEEP[sweeps % 2]]}
       >
         <Svg width={width} height="100%">
           <Defs>
@@ -53,17 +46,36 @@ export function Shine({ period = 4200, width = 70, strength = 0.35, delay = 0 }:
   );
 }
 
-/** Across, and then a rest until the period is over. */
-function sweep(period: Millis) {
-  const movedBy = (share: string) => ({
-    transform: [{ translateX: share }, { skewX: '-20deg' }],
-  });
-  return css.keyframes({
-    '0%': movedBy('0%'),
-    [`${(100 * SWEEP_MS) / period}%`]: movedBy('100%'),
-    '100%': movedBy('100%'),
-  });
+/**
+ * How many there were. Between two nothing runs but a timer: an animation that rests would keep the screen
+ * awake.
+ */
+function useSweeps(period: Millis, delay: Millis): number {
+  const [count, setCount] = useState(0);
+  useEffect(
+    () =>
+      whileIdle(() => {
+        const sweep = () => {
+          if (!isScrolling()) setCount((last) => last + 1);
+          cancel = after(period, sweep);
+        };
+        let cancel = after(delay, sweep);
+        return () => cancel();
+      }),
+    [period, delay],
+  );
+  return count;
 }
+
+/** The same pictures wouldn't start again, so every other sweep ends aside by less than anybody can see. */
+const SWEEP = ['100%', '100.01%'].map((end) => {
+  const movedBy = (share: string) => ({ transform: [{ translateX: share }, { skewX: '-20deg' }] });
+  return {
+    animationName: css.keyframes({ '0%': movedBy('0%'), '100%': movedBy(end) }),
+    animationDuration: SWEEP_MS,
+    animationTimingFunction: 'ease-in-out',
+  } as const;
+});
 
 const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },

@@ -5,6 +5,7 @@ import { dismissKeyboard } from '@/platform/keyboard';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { EdgeFade } from './EdgeFade';
+import { noteScroll } from './motion/scrolled';
 import { Pullable } from './pull/Pullable';
 
 /** The content begins below it. */
@@ -26,6 +27,7 @@ export function ScrollColumn({ children, onScroll, ...scroll }: ScrollViewProps)
           {...scroll}
           onScroll={(event) => {
             offset.current = event.nativeEvent.contentOffset.y;
+            noteScroll();
             onScroll?.(event);
           }}
         >

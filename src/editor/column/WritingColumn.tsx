@@ -13,6 +13,7 @@ import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { EdgeFade } from '@/ui/EdgeFade';
+import { noteScroll } from '@/ui/motion/scrolled';
 import { ScrollingColumn, useScrolling } from '@/ui/nearScreen';
 import { Pullable } from '@/ui/pull/Pullable';
 import { TOP_FADE } from '@/ui/topFade';
@@ -101,6 +102,7 @@ export function WritingColumn({
           onScroll={(event) => {
             offset.current = event.nativeEvent.contentOffset.y;
             scrolling.tell();
+            noteScroll();
             onScroll?.(event);
           }}
           onContentSizeChange={(width, height) => {

@@ -17,6 +17,7 @@ import { PenStroke } from '@/theme/marks/PenStroke';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { exactImpactAsync } from '@/ui/haptics';
 import { bounce } from '@/ui/motion/motion';
+import { isScrolling } from '@/ui/motion/scrolled';
 import { whileIdle } from '@/ui/motion/whileIdle';
 
 const TABS = 4;
@@ -135,8 +136,9 @@ function useIdleLife({ blink, tilt, lift }: Moves): void {
   }, [blink, tilt, lift]);
 }
 
+/** Not while a list scrolls. */
 function every(ms: Millis, run: () => void): () => void {
-  const timer = setInterval(run, ms);
+  const timer = setInterval(() => isScrolling() || run(), ms);
   return () => clearInterval(timer);
 }
 

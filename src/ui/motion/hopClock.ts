@@ -4,13 +4,14 @@ import { after } from '@/platform/clock';
 import { useCrazy } from './crazy';
 import { hop, land } from './Hopping';
 import { HOP_START } from './hopCurve';
+import { isScrolling } from './scrolled';
 import { useReducedMotion } from './useReducedMotion';
 import { whileIdle } from './whileIdle';
 
 /** From one hop to the next. */
 const HOP_CYCLE_MS: Millis = 2600;
 
-/** Drives every hop while the user looks on and doesn't write. */
+/** Drives every hop while the user looks on, and neither writes nor scrolls. */
 export function useHopClock(): void {
   const reduced = useReducedMotion();
   const cycle = useCrazy() ? HOP_CYCLE_MS / 2.6 : HOP_CYCLE_MS;
@@ -21,7 +22,7 @@ export function useHopClock(): void {
 function keepHopping(cycle: Millis): () => void {
   const rest = cycle * HOP_START;
   const next = () => {
-    hop(cycle - rest);
+    if (!isScrolling()) hop(cycle - rest);
     cancel = after(cycle, next);
   };
   let cancel = after(rest, next);

@@ -1,0 +1,58 @@
+import type { Page } from '@playwright/test';
+import type { Settings } from '@/model/settings';
+import type { Row } from '../lib/compare.ts';
+import { openSites } from './browser.ts';
+import { openNote, typeKeys } from './typing.ts';
+
+const RICH: Partial<Settings> = { theme: 'opal', gemsWon: ['opal'], crazyStyle: true };
+const TURNS = 30;
+const TURN_PX = 60;
+
+/** Turns the wheel over Today for half a second, and answers with how long the page worked for it. */
+export async function scroll(page: Page): Promise<number> {
+  const device = await page.context().newCDPSession(page);
+  // The processor's own time: others may be busy meanwhile.
+  await device.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const worked = async () => {
+    const { metrics } = await device.send('Performance.getMetrics');
+    return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN);
+  };
+  const before = await worked();
+  for (let turn = 0; turn < TURNS; turn += 1) {
+    await page.mouse.wheel(0, turn < TURNS / 2 ? TURN_PX : -TURN_PX);
+    await page.waitForTimeout(16);
+  }
+  const took = (await worked()) - before;
+  await device.detach();
+  return took;
+}
+
+/** What all that a theme draws and moves costs whoever wears it. */
+export async function themeRows() {
+  const { ours: served, browser, close } = await openSites();
+  const text = 'One line of many.\n'.repeat(60);
+  const rich = await openNote(browser, served, text, RICH);
+  const plain = await openNote(browser, served, text);
+  const readers: Page[] = [];
+  for (const settings of [RICH, {}]) {
+    const page = await openNote(browser, served, text, settings);
+    // Nobody writes when it starts anew, so everything moves.
+    await page.reload();
+    await page.getByText('Diary').waitFor();
+    readers.push(page);
+  }
+  const [richReader = rich, plainReader = plain] = readers;
+  const rows: Row[] = [
+    {
+      name: 'See a typed character in the richest theme, against the plain one',
+      ours: () => typeKeys(rich),
+      peer: () => typeKeys(plain),
+    },
+    {
+      name: 'Scroll Today in the richest theme, against the plain one',
+      ours: () => scroll(richReader),
+      peer: () => scroll(plainReader),
+    },
+  ];
+  return { rows, close };
+}
