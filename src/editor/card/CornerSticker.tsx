@@ -10,11 +10,11 @@ type CornerStickerProps = {
 };
 
 /** What is stuck onto the corner of a note's title. There is room for one: the first with a reason to be there. */
-export const CornerSticker = ({ blockId, isSaved, wasJustSaved }: CornerStickerProps) =>
-  isSaved ? (
-    <Sticker label="SAVED" icon="bookmark" pop={wasJustSaved} style={styles.corner} />
-  ) : (
-    <Slap blockId={blockId} style={styles.corner} />
-  );
+export const CornerSticker = ({ blockId, isSaved, wasJustSaved }: CornerStickerProps) => (
+  <>
+    {isSaved && <Sticker label="SAVED" icon="bookmark" pop={wasJustSaved} style={styles.corner} />}
+    {!isSaved && <Slap blockId={blockId} style={styles.corner} />}
+  </>
+);
 
 const styles = StyleSheet.create({ corner: { position: 'absolute', top: -8, right: -4 } });
