@@ -86,7 +86,7 @@ describe('applySmartFormat', () => {
     const before = dataWith([list, tally]);
     const { data, undo } = applySmartFormat(before, 'note', [list.id, 't'], OPTIONS);
     expect(textsIn(data)).toEqual(['cake at **3pm**\nmilk', 'Tea at 3pm 1']);
-    expect(noteIn(data).segments[0]?.id).not.toBe(list.id);
+    expect(noteIn(data).segments[0]?.id).toBe(list.id);
     expect(undo).toHaveLength(1);
     expect(noteIn(data).title).toBe('My Note');
   });

@@ -181,12 +181,13 @@ function formatText(
   return text === segment.text ? null : [{ ...segment, id: newId(), text }];
 }
 
+/** The list stays the same one: another device may be ticking its rows. */
 function formatRows(segment: RowSegment, format: Format): readonly Segment[] | null {
   const rows = mapChanged<Row>(segment.items, (row) => {
     const text = format(row.text);
     return text === row.text ? row : { ...row, text };
   });
-  return rows === segment.items ? null : [{ ...withRows(segment, rows), id: newId() }];
+  return rows === segment.items ? null : [withRows(segment, rows)];
 }
 
 const mayBeTitled = (block: Block, titles: SmartFormatOptions['titles']) =>

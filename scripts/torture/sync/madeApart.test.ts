@@ -132,6 +132,15 @@ const CASES: readonly Case[] = [
     ['List: Milk, Bread, Salt', 'Text: Rain', 'Trip (0)'],
   ],
   [
+    'a list in which leaving it made a time bold, and that was ticked there',
+    async (phone, tablet) => {
+      setRows(phone, 'Milk', 'Bread at 3pm');
+      phone.notes().finishEditing('list', ['l']);
+      tick(tablet, 'list', 0);
+    },
+    ['List: ✓ Milk, Bread at **3pm**', 'Text: Rain', 'Trip (0)'],
+  ],
+  [
     'a repeating note that both ticked, each in a copy of its own',
     async (phone, tablet) => {
       phone.notes().setSchedule('list', { days: [0, 1, 2, 3, 4, 5, 6] });
