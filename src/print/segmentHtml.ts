@@ -10,6 +10,7 @@ import type {
 } from '@/model/records';
 import { normalizeUrl } from '@/model/text/linkAddress';
 import { formatTotal, sumAmounts } from '@/model/text/money';
+import { notInTotal } from '@/model/text/notInTotal';
 import { showLabel } from '@/model/time/clockLabel';
 import { escapeHtml, inlineHtml, isWritten, linkHtml, paragraphs } from './html';
 import { isShortList } from './room';
@@ -122,10 +123,12 @@ const table = (name: string, rows: readonly string[]) =>
 function sumTable({ items }: SumSegment): string {
   const rows = items.filter(({ text, amount }) => isWritten(text + amount));
   const total = formatTotal(sumAmounts(rows.map(({ amount }) => amount)));
-  return amounts(
+  const missing = notInTotal(rows);
+  const table = amounts(
     rows.map(({ text, amount }) => [text, amount]),
     `<tr class="total"><td>Total</td><td class="n">${escapeHtml(total)}</td></tr>`,
   );
+  return missing ? `${table}<p class="muted">${escapeHtml(missing)}</p>` : table;
 }
 
 function placeHtml({ name, address }: LocationSegment): string {

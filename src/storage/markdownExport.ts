@@ -11,6 +11,7 @@ import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import { showTimelineLabels } from '@/model/plans/timelineMinutes';
 import type { Block, ColumnSide, NoteData, Page, Segment, TableRow } from '@/model/records';
 import { formatTotal, sumAmounts } from '@/model/text/money';
+import { notInTotal } from '@/model/text/notInTotal';
 import { showLabel } from '@/model/time/clockLabel';
 import { formatDayMonthYear, formatTime } from '@/model/time/dayKey';
 
@@ -99,7 +100,8 @@ export function segmentMarkdown(segment: Segment): string {
     case 'sum': {
       const total = formatTotal(sumAmounts(segment.items.map((row) => row.amount)));
       const rows = segment.items.map((row) => `- ${row.text}: ${row.amount}`);
-      return [...rows, `**Total:** ${total}`].join('\n');
+      const missing = notInTotal(segment.items);
+      return [...rows, `**Total:** ${total}`, ...(missing ? [missing] : [])].join('\n');
     }
     case 'location': {
       const { name, address, latitude, longitude } = segment;

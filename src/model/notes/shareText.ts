@@ -2,6 +2,7 @@ import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import type { Block, Segment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { formatTotal, sumAmounts } from '@/model/text/money';
+import { notInTotal } from '@/model/text/notInTotal';
 import { showLabel } from '@/model/time/clockLabel';
 import { segmentPlainText } from './plainText';
 
@@ -60,10 +61,12 @@ export function sharedLines(segment: Segment): readonly SharedLine[] {
         text: visibleText(text),
         end: amount.trim(),
       }));
-      return [
-        ...rows.filter(({ text, end }) => isWritten(text + end)),
+      const all = [
+        ...rows,
         { text: 'Total', end: total },
+        { text: notInTotal(segment.items), end: '' },
       ];
+      return all.filter(({ text, end }) => isWritten(text + end));
     }
     default:
       return visibleText(segmentPlainText(segment))

@@ -4,7 +4,7 @@ import { isRowSegment } from '@/model/kinds';
 import { titleIsEmpty } from '@/model/notes/emptiness';
 import type { Block, DayKey, RowSegment, Segment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { formatTotal, sumAmounts } from '@/model/text/money';
+import { formatTotal, sumAmounts, uncounted } from '@/model/text/money';
 import { characterEnd, cutText } from '@/model/text/wholeCharacters';
 
 export const TOP_OF_MIND_BODY = 'Nothing yet. Tap to start today ✏️';
@@ -54,7 +54,9 @@ function rowPieces(segment: RowSegment, block: Block): string[] {
     case 'sum': {
       const amounts = segment.items.map(({ amount }) => amount);
       if (!amounts.some((amount) => amount.trim())) return [];
-      return [`${clean(blockName(block)) || 'Total'} ${formatTotal(sumAmounts(amounts))}`];
+      // What can't be counted is still to be paid.
+      const sum = [formatTotal(sumAmounts(amounts)), ...uncounted(amounts)].join(' + ');
+      return [`${clean(blockName(block)) || 'Total'} ${sum}`];
     }
     case 'tally':
       return segment.items.filter(isWritten).map(({ text, count }) => `${clean(text)} ${count}`);

@@ -4,6 +4,7 @@ import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Block, ColumnSide, ListItem, NoteData, Segment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { formatTotal, sumAmounts } from '@/model/text/money';
+import { notInTotal } from '@/model/text/notInTotal';
 import { showLabel } from '@/model/time/clockLabel';
 import { showTimelineLabels } from './timelineMinutes';
 
@@ -63,7 +64,8 @@ export function segmentLines(segment: Segment): string[] {
       return [
         ...inColumns(rows.map((row) => [visibleText(row.text), row.amount])),
         `Total: ${total}`,
-      ];
+        notInTotal(rows),
+      ].filter(isWritten);
     }
     case 'location':
       return [`📍 ${[segment.name, segment.address].filter(isWritten).join(', ')}`];

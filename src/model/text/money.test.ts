@@ -27,16 +27,41 @@ describe('money amounts', () => {
     ['14,50 €', 14.5, '€', 2],
     ['+5', 5, '', 0],
     ['20 Quid', 20, '£', 0],
+    ['45 kr', 45, 'kr', 0],
+    ['kr. 45,50', 45.5, 'kr', 2],
+    ['CHF 1’234.50', 1234.5, 'CHF', 2],
+    ['12.-', 12, '', 2],
+    ['1.200,– €', 1200, '€', 2],
+    ['€ 1.200', 1200, '€', 0],
+    ['1.250 KWD', 1.25, 'KWD', 3],
+    ['0,125', 0.125, '', 3],
+    ['₹12,34,567.50', 1234567.5, '₹', 2],
+    ['5,50 zł', 5.5, 'zł', 2],
+    ['₺45', 45, '₺', 0],
+    ['45 ₪', 45, '₪', 0],
+    ['1,234円', 1234, '¥', 0],
+    ['١٬٢٣٤٫٥٠ ر.س', 1234.5, 'SAR', 2],
+    ['१२३', 123, '', 0],
   ])('%j reads as %d', (text, value, symbol, decimals) => {
     expect(parseAmount(text)).toEqual({ value, symbol, decimals });
   });
 
-  it.each(['', '$', '.5', '5.', '5 apples', '12 34', 'four', '1.2.3', '$5 $6', '9'.repeat(400)])(
-    '%j is none',
-    (text) => {
-      expect(parseAmount(text)).toBeNull();
-    },
-  );
+  it.each([
+    '',
+    '$',
+    '.5',
+    '5.',
+    '5 apples',
+    '12 34',
+    'four',
+    '1.2.3',
+    '$5 $6',
+    '50¢',
+    '3 pen',
+    '9'.repeat(400),
+  ])('%j is none', (text) => {
+    expect(parseAmount(text)).toBeNull();
+  });
 
   it('add up in cents', () => {
     expect(sumAmounts(['$42', '$18', 'free', '$9.50'])).toEqual({
@@ -48,6 +73,7 @@ describe('money amounts', () => {
     expect(sumAmounts(['0.005', '0.005']).value).toBe(0.02);
     expect(sumAmounts(['5', '€3'])).toEqual({ value: 8, symbol: '€', decimals: 0 });
     expect(sumAmounts(['US$1', '$1'])).toEqual({ value: 2, symbol: '', decimals: 0 });
+    expect(sumAmounts(['CHF 120.50', '12.-', '5'])).toMatchObject({ value: 137.5, symbol: 'CHF' });
     expect(sumAmounts([])).toEqual({ value: 0, symbol: '', decimals: 0 });
   });
 
@@ -55,6 +81,8 @@ describe('money amounts', () => {
     const total = { value: -1234.5, symbol: '$', decimals: 2 };
     expect(formatTotal(total, 'en')).toBe('-$1,234.50');
     expect(formatTotal(total, 'de')).toBe('-$1.234,50');
+    expect(formatTotal({ ...total, symbol: 'kr' }, 'en')).toBe('-1,234.50\u00a0kr');
+    expect(formatTotal({ ...total, symbol: 'CHF' }, 'en')).toBe('-CHF\u00a01,234.50');
     expect(splitTotal({ value: 100, symbol: '€', decimals: 0 }, 3)).toEqual({
       value: 33.33,
       symbol: '€',
@@ -83,14 +111,25 @@ describe('money amounts', () => {
     ['Rent=1 200 eur', 'Rent', '1 200 eur'],
     ['2 x 3 – €4', '2 x 3', '€4'],
     ['Bus 5-6', 'Bus 5', '6'],
+    ['Bread 45 kr', 'Bread', '45 kr'],
+    ['Hotel CHF 120.50', 'Hotel', 'CHF 120.50'],
+    ['Tea: 12.-', 'Tea', '12.-'],
   ])('%j ends in one', (line, text, amount) => {
     expect(splitTrailingAmount(line)).toEqual({ text, amount });
   });
 
-  it.each(['$42', '$ 42', '1 200', '- 5', 'Milk', 'Room4', 'Milk 2 (a) (b', '$5 (tip)'])(
-    '%j has no text before one',
-    (line) => {
-      expect(splitTrailingAmount(line)).toBeNull();
-    },
-  );
+  it.each([
+    '$42',
+    '$ 42',
+    '1 200',
+    '- 5',
+    'Milk',
+    'Room4',
+    'Rope 20 ft',
+    'Plank 30 sek',
+    'Milk 2 (a) (b',
+    '$5 (tip)',
+  ])('%j has no text before one', (line) => {
+    expect(splitTrailingAmount(line)).toBeNull();
+  });
 });

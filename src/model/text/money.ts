@@ -1,42 +1,48 @@
+import { currencySymbol, withSymbol } from './currencies';
+
 // The rows of a sum keep their amounts as they were typed. Here they are read, added up and written.
 
 export type Amount = {
   readonly value: number;
-  /** The currency as typed ("NZ$"), or the one a word like "quid" stands for. Empty without one. */
+  /** The currency as typed ("NZ$"), or the one that a word like "quid" stands for. Empty without one. */
   readonly symbol: string;
   readonly decimals: number;
 };
 
-const WORD_SYMBOLS: Readonly<Record<string, string>> = {
-  eur: '€',
-  euro: '€',
-  euros: '€',
-  gbp: '£',
-  quid: '£',
-  bucks: '$',
-  dollar: '$',
-  dollars: '$',
-  aud: '$',
-  usd: '$',
-  nzd: '$',
-};
-
 const SIGN = '[-−–+]';
-const CURRENCY_SIGN = '[$€£¥₹₩₽]';
-const CURRENCY = `[a-z]{1,3}\\$|${CURRENCY_SIGN}`;
+/** The sign of cents is none: "50¢" isn't fifty of anything else here. */
+const CURRENCY_SIGN = '[a-z]{1,3}\\$|(?!¢)\\p{Sc}';
+const CURRENCY_WORD = '\\p{L}[\\p{L}./"״]{0,11}';
+const CURRENCY = `${CURRENCY_SIGN}|${CURRENCY_WORD}`;
 // Counted, so that a long line of digits is soon given up.
-const NUMBER = '(?:\\d{1,3}(?:[., \\u00a0\\u202f]\\d{3}){1,9}|\\d{1,30})(?:[.,]\\d{1,2})?';
-/** After the number stands a word, or the sign where people write "5 €". */
-const UNIT = `${Object.keys(WORD_SYMBOLS).join('|')}|${CURRENCY_SIGN}`;
+const WHOLE = [
+  "\\d{1,3}(?:[., '’\\u00a0\\u202f]\\d{3}){1,9}",
+  '\\d{1,2}(?:,\\d{2}){1,9},\\d{3}', // 12,34,567 in India
+  '\\d{1,30}',
+].join('|');
+/** In place of the cents may stand a dash: "12.-". */
+const NO_CENTS = '[.,:][-−–—]{1,2}';
+const NUMBER = `(?:${WHOLE})(?:[.,]\\d{1,2}|${NO_CENTS})?`;
 
 const AMOUNT_RE = new RegExp(
-  `^(${SIGN})?\\s?(${CURRENCY})?\\s?(${SIGN})?(${NUMBER})(?:\\s?(${UNIT}))?$`,
-  'i',
+  `^(${SIGN})?\\s?(${CURRENCY})?\\s?(${SIGN})?(${NUMBER})(?:\\s?(${CURRENCY}))?$`,
+  'iu',
 );
+
+/** Within a line of text only what can't be another word: "Rope 20 ft" costs nothing. */
+const PLAIN_CODES =
+  `AUD|BGN|BRL|CAD|CHF|CNY|CZK|DKK|EUR|GBP|HKD|HUF|IDR|ILS|INR|ISK|JPY|KRW|MXN|MYR|
+  NOK|NZD|PHP|PLN|RON|RSD|SEK|SGD|THB|TWD|UAH|USD|VND|ZAR`.replace(/\s/g, '');
+const PLAIN_WORDS = ['eur', 'euro', 'euros', 'gbp', 'quid', 'bucks', 'dollar', 'dollars']
+  .concat('aud', 'usd', 'nzd', 'kr', 'zł', 'kč')
+  .map((word) => word.replace(/./g, (letter) => `[${letter}${letter.toUpperCase()}]`))
+  .join('|');
+const PLAIN_SIGN = CURRENCY_SIGN.replace('a-z', 'A-Za-z');
 /** Here a sign must touch what follows: the dash of "Milk - 5" stands between text and amount. */
 const TRAILING_AMOUNT_RE = new RegExp(
-  `[\\s—:=–-](\\s?${SIGN}?(?:(?:${CURRENCY})\\s?)?${SIGN}?${NUMBER}(?:\\s?(?:${UNIT}))?)$`,
-  'i',
+  `[\\s—:=–-](\\s?${SIGN}?(?:(?:${PLAIN_SIGN}|${PLAIN_CODES})\\s?)?${SIGN}?${NUMBER}` +
+    `(?:\\s?(?:${PLAIN_SIGN}|${PLAIN_WORDS}|${PLAIN_CODES}))?)$`,
+  'u',
 );
 
 /**
@@ -45,30 +51,53 @@ const TRAILING_AMOUNT_RE = new RegExp(
  *     parseAmount('€ 1.234,50') // { value: 1234.5, symbol: '€', decimals: 2 }
  */
 export function parseAmount(text: string): Amount | null {
-  const typed = text.trim();
+  const typed = inPlainDigits(text.trim());
   const isInParentheses = typed.startsWith('(') && typed.endsWith(')');
   const match = AMOUNT_RE.exec(isInParentheses ? `-${typed.slice(1, -1).trim()}` : typed);
   if (!match) return null;
-  const [, sign = '', currency, innerSign = '', number = '', unit = ''] = match;
-  const [whole, fraction] = splitAtMark(number);
+  const [, sign = '', before = '', innerSign = '', number = '', after = ''] = match;
+  const symbols = [before, after].filter(Boolean).map(currencySymbol);
+  if (symbols.includes(undefined)) return null;
+  const [symbol = ''] = symbols;
+  const [whole, fraction] = splitAtMark(number, symbol);
   const size = Number(`${whole}.${fraction}`);
   return {
     value: /[-−–]/.test(sign + innerSign) ? 0 - size : size,
-    symbol: currency ?? WORD_SYMBOLS[unit.toLowerCase()] ?? unit,
+    symbol,
     decimals: fraction.length,
   };
 }
 
+/** The first of ten digits that follow each other, in other scripts. */
+const ZEROS = [...'٠۰०০๐０'].map((zero) => zero.charCodeAt(0));
+
+function inPlainDigits(text: string): string {
+  return text
+    .replace(/[٠-٩۰-۹०-९০-৯๐-๙０-９]/g, (digit) => {
+      const code = digit.charCodeAt(0);
+      return String(code - (ZEROS.findLast((zero) => zero <= code) ?? code));
+    })
+    .replace(/٬(?=\d)/g, "'")
+    .replace(/٫(?=\d)/g, ',');
+}
+
+/** Currencies that count thousandths. */
+const THOUSANDTHS_RE = /^(?:BHD|IQD|JOD|KWD|LYD|OMR|TND)$/;
+
 /**
  * The digits before and after the decimal mark. That is the last separator, unless it groups
- * thousands: it does in "1,234" and "1.234.567", but a lone full stop never does.
+ * thousands: it does in "1,234" and "1.234.567". A lone full stop does so only with a currency, since
+ * "€ 1.200" has no thousandths.
  */
-function splitAtMark(number: string): readonly [string, string] {
-  const groups = number.split(/\D/);
+function splitAtMark(number: string, symbol: string): readonly [string, string] {
+  const groups = number.split(/\D+/);
+  if (groups.at(-1) === '') return [groups.join(''), '00']; // "12.-"
   const last = groups.at(-1) ?? '';
-  const separators = number.replace(/\d/g, '').replace(/\s/g, ',');
+  const separators = number.replace(/\d/g, '').replace(/[^.]/g, ',');
   const isMixed = separators.includes('.') && separators.includes(',');
-  const hasMark = separators !== '' && (isMixed || separators === '.' || last.length < 3);
+  const isGroup = last.length === 3 && groups[0] !== '0';
+  const isMoney = symbol !== '' && !THOUSANDTHS_RE.test(symbol);
+  const hasMark = separators !== '' && (isMixed || !isGroup || (separators === '.' && !isMoney));
   return hasMark ? [groups.slice(0, -1).join(''), last] : [groups.join(''), ''];
 }
 
@@ -86,6 +115,10 @@ export function sumAmounts(texts: readonly string[]): Amount {
   };
 }
 
+/** Amounts with a number in them that no total can count, such as "2 x 30" and "about 50". */
+export const uncounted = (texts: readonly string[]): readonly string[] =>
+  texts.filter((text) => /\p{N}/u.test(text) && !parseAmount(text));
+
 /** Kept, since making a formatter costs far more than using it. */
 const formatters = new Map<string, Intl.NumberFormat>();
 
@@ -100,7 +133,7 @@ function formatterFor(decimals: number, locale?: string): Intl.NumberFormat {
 /** formatTotal({ value: -1234.5, symbol: '$', decimals: 2 }) // '-$1,234.50' on an English phone */
 export function formatTotal({ value, symbol, decimals }: Amount, locale?: string): string {
   const number = formatterFor(decimals, locale).format(Math.abs(value));
-  return `${value < 0 ? '-' : ''}${symbol}${number}`;
+  return `${value < 0 ? '-' : ''}${withSymbol(symbol, number)}`;
 }
 
 /** What each of some people pays. */

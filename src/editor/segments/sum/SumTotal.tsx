@@ -4,13 +4,17 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { WaveRule } from '@/ui/WaveRule';
 
-/** The line drawn under a sum, and what it comes to. */
-export function SumTotal({ total }: { total: Amount }) {
+/** The line drawn under a sum, what it comes to, and which rows aren't in it. */
+export function SumTotal({ total, missing }: { total: Amount; missing: string }) {
   const styles = themed(useTheme());
   const accent = useAccent();
   const amount = formatTotal(total);
   return (
-    <View accessible role="note" aria-label={`Total, ${amount}`}>
+    <View
+      accessible
+      role="note"
+      aria-label={[`Total, ${amount}`, missing].filter(Boolean).join('. ')}
+    >
       <View style={styles.wave}>
         <WaveRule color={accent} strokeWidth={1.8} />
       </View>
@@ -18,11 +22,12 @@ export function SumTotal({ total }: { total: Amount }) {
         <Text style={styles.bold}>Total</Text>
         <Text style={[styles.bold, styles.amount]}>{amount}</Text>
       </View>
+      {missing !== '' && <Text style={styles.missing}>{missing}</Text>}
     </View>
   );
 }
 
-const themed = makeStyles(({ content, colors }) => ({
+const themed = makeStyles(({ brand, content, colors }) => ({
   wave: { flexDirection: 'row', paddingTop: 6, paddingBottom: 4 },
   line: {
     flexDirection: 'row',
@@ -30,6 +35,7 @@ const themed = makeStyles(({ content, colors }) => ({
     justifyContent: 'space-between',
     alignItems: 'center',
   },
+  missing: { ...brand.secondary, marginTop: 4, color: colors.secondary },
   bold: { ...content.body, ...content.bodyBold, color: colors.text },
   amount: {
     marginRight: -6,

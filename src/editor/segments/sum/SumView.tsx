@@ -16,6 +16,8 @@ import { focusKeys } from '@/model/notes/focusKeys';
 import type { SumRow, SumSegment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { type Amount, sumAmounts } from '@/model/text/money';
+import { notInTotal } from '@/model/text/notInTotal';
+import { useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
 import { SplitRow } from './SplitRow';
 import { SumTotal } from './SumTotal';
@@ -28,10 +30,13 @@ const NO_AMOUNT = '0.00';
 export function SumView({ editing, ...view }: SegmentViewProps<SumSegment>) {
   const { block, seg } = view;
   const total = sumAmounts(seg.items.map((row) => row.amount));
+  // While an amount is being typed, nobody can tell yet whether it will count.
+  const typedKey = useUI(({ focusedKey }) => (editing ? focusedKey : null));
+  const missing = notInTotal(seg.items.filter(({ id }) => focusKeys.amount(id) !== typedKey));
   return (
     <View>
       {editing ? <WrittenSum {...view} /> : <ReadSum {...view} total={total} />}
-      <SumTotal total={total} />
+      <SumTotal {...{ total, missing }} />
       <SplitRow blockId={block.id} seg={seg} total={total} />
     </View>
   );
