@@ -81,6 +81,11 @@ test('the block picker is used by keyboard, or just typed over', async ({ open }
   await page.keyboard.type('Ask Ana');
   await expect(panel(page)).toBeHidden();
   await expect(page.getByRole('textbox', { name: 'Note text' })).toHaveText('Ask Ana');
+  for (const key of ['Control+a', 'Control+c', 'End']) await page.keyboard.press(key);
+  await page.getByRole('button', { name: 'More blocks' }).press('Enter');
+  await expect(panel(page)).toBeFocused();
+  await page.keyboard.press('Control+v');
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toHaveText('Ask AnaAsk Ana');
 
   await page.getByRole('button', { name: 'More blocks' }).press('Enter');
   await page.getByRole('button', { name: 'Add Checklist', exact: true }).press('Space');

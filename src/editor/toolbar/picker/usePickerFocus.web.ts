@@ -26,5 +26,6 @@ function isTyped({ key, target, ctrlKey, altKey, metaKey }: KeyboardEvent): bool
   const pressesButton = key === ' ' && target instanceof Element && target.matches('button');
   // Characters of the third level are told as typed with Control and Alt.
   const isCommand = metaKey || (ctrlKey && !altKey);
-  return (key.length === 1 || BEGINNINGS.includes(key)) && !pressesButton && !isCommand;
+  if (isCommand) return key.toLowerCase() === 'v'; // What is pasted goes where words would.
+  return (key.length === 1 || BEGINNINGS.includes(key)) && !pressesButton;
 }
