@@ -2,6 +2,7 @@
 import { analysisRows } from './bench/analysis.ts';
 import { browserRows } from './bench/browser.ts';
 import { calendarRows } from './bench/calendar.ts';
+import { extrasRows } from './bench/extras.ts';
 import { listRows } from './bench/lists.ts';
 import { onePageRows } from './bench/onePage.ts';
 import { pageRows } from './bench/pages.ts';
@@ -27,6 +28,7 @@ const ALL = [
   analysisRows,
   searchRows,
   browserRows,
+  extrasRows,
   typingRows,
   themeRows,
   listRows,

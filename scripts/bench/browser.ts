@@ -94,7 +94,7 @@ const whenThere = (page: Page, path: string) =>
   );
 
 /** Visits a page, taps what can be typed in, and types a letter. */
-async function typeFirstLetter(
+export async function typeFirstLetter(
   profile: BrowserContext,
   { address }: Served,
   field: string,
@@ -113,8 +113,8 @@ async function typeFirstLetter(
 }
 
 /** Browsers keep what they compiled only after a few visits, and only of those that last a while. */
-const VISITS_BEFORE = 3;
-const VISIT_MS = 5000;
+export const VISITS_BEFORE = 3;
+export const VISIT_MS = 5000;
 
 export async function browserRows() {
   const { ours, peer, close } = await openSites();

@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { startTransition, useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hearOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';
@@ -17,7 +17,10 @@ const PULLED_FAR = 90;
 export function CrazyExtras({ hidden }: { hidden: boolean }) {
   const [view, isNear] = useNearScreen();
   const [wasNear, setWasNear] = useState(isNear);
-  if (isNear && !wasNear) setWasNear(true);
+  useEffect(() => {
+    // Whoever opens Today to write doesn't wait for it.
+    if (isNear) startTransition(() => setWasNear(true));
+  }, [isNear]);
   const [height, setHeight] = useState(0);
   const inFront = useIsFocused();
   const isShown = wasNear && !hidden;
