@@ -9,13 +9,13 @@ export const FORTUNES = [
   'The thing you write down tonight will not wake you at 3 am',
   'A list of three things will beat a list of thirty',
   'An errand will cancel itself. Accept this graciously',
-  'Soon you will tick a box you had forgotten about',
+  'You will add a task you have already done, just to tick it',
   'You will find the pen in the first place you look',
   'Your lucky numbers are below. The lottery picked others',
   'A snack is coming. Look busy until it arrives',
   'The smallest thing on your list is feeling brave today',
   'One line written now will save you a whole phone call',
-  'You will cross it out, then sit and admire the line',
+  'The shop will have the thing you came for, at eye level',
   'By tonight, one more thing will be done than this morning',
 ] as const;
 
