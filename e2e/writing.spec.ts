@@ -71,6 +71,25 @@ test('the lists of a starter wait until somebody fills them in', async ({ open }
   await expect(page.getByRole('listitem', { name: '09:00, Swim' })).toBeVisible();
 });
 
+test('a note becomes a starter, until somebody deletes it', async ({ open }) => {
+  const page = await open(withNote(aChecklist('list', ['Milk'])));
+  await page.getByText('Milk').click();
+  await page.getByRole('textbox', { name: 'Note title' }).click();
+  await page.keyboard.type('Sunday');
+  await page.getByRole('button', { name: 'This note' }).click();
+  await page.getByRole('button', { name: 'Save as starter' }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+
+  await page.getByRole('button', { name: 'Add block' }).last().click();
+  const start = page.getByRole('button', { name: 'Start from Sunday' });
+  await expect(start).toBeVisible();
+  await page.getByRole('button', { name: 'Delete Sunday' }).click();
+  await page.getByRole('button', { name: 'Delete', exact: true }).click();
+  await expect(start).toHaveCount(0);
+  await page.getByRole('button', { name: 'Start from To-do' }).click();
+  await expect(item(page, 1)).toBeFocused();
+});
+
 test('input methods compose anywhere and lose nothing', async ({ open }) => {
   const page = await open(withNote(text('Trip to **Japan** now')));
   await tapAfter(page, 'Trip');

@@ -117,6 +117,14 @@ describe('templates and repeating notes', () => {
     expect(tombstones()).toEqual([preset?.id]);
   });
 
+  it('forget a starter', () => {
+    const starter = { id: 'mine', name: 'Mine', title: 'Mine', segments: [] };
+    notes().updateSettings({ userStarters: [starter] });
+    notes().deleteStarter('mine');
+    expect(notes().settings.userStarters).toEqual([]);
+    expect(tombstones()).toEqual(['mine']);
+  });
+
   it('end a repeating note, whose id stays with the note', () => {
     const before = notes();
     notes().setSchedule('day', null);

@@ -24,6 +24,12 @@ export const reuseActions = ({ read, write }: NotesAccess) => ({
     write({ settings: tombstone({ ...settings, userPresets }, [id], Date.now()) });
   },
 
+  deleteStarter: (id: string) => {
+    const { settings } = read();
+    const userStarters = settings.userStarters.filter((starter) => starter.id !== id);
+    write({ settings: tombstone({ ...settings, userStarters }, [id], Date.now()) });
+  },
+
   /** Makes a note repeat by the rule, or no longer repeat without one. */
   setSchedule: (noteId: string, rule: ScheduleRule | null) => {
     const { data, settings } = read();
