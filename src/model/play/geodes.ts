@@ -4,7 +4,7 @@ import { drawGem, type FoundGem, GEMS } from './gems';
 import type { GeodeLog } from './geodeLog';
 
 /** Where in the area of the rock, as shares of its width and height. */
-export type Spot = { readonly x: number; readonly y: number };
+type Spot = { readonly x: number; readonly y: number };
 /** A draw between 0 and 1. */
 type Rand = () => number;
 
@@ -18,13 +18,13 @@ export const CRYSTALS = [
   { id: 'aqua', name: 'Aqua aura', ink: '#06B6D4', glow: '#A5F3FC' },
 ] as const;
 
-export type CrystalId = (typeof CRYSTALS)[number]['id'];
+type CrystalId = (typeof CRYSTALS)[number]['id'];
 
 export type GeodeFind =
   | { readonly kind: 'gem'; readonly gem: FoundGem }
   | { readonly kind: 'crystal'; readonly crystal: CrystalId; readonly shimmer: boolean };
 
-export type SmallRock = Spot & { readonly hardness: number };
+type SmallRock = Spot & { readonly hardness: number };
 
 export type GeodeEvent =
   | { readonly kind: 'none' }

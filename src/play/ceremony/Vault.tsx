@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Shine } from '@/brand/Shine';
 import type { GemId } from '@/model/play/gems';
@@ -11,16 +11,26 @@ import { opening, spinning } from './ceremonyFilms';
 
 type VaultProps = { gem: GemId; opensAt: Millis; isGrand: boolean };
 
+const WIDEST = 250;
+/** What a window needs for all that is said. */
+const WORDS = 400;
+
 /** Its doors slide apart, and the gem spins into sight. */
 export function Vault({ gem, opensAt, isGrand }: VaultProps) {
+  const { height } = useWindowDimensions();
+  const size = Math.max(150, Math.min(WIDEST, height - WORDS));
   const reduced = useReducedMotion();
   return (
     <View
-      style={[styles.vault, isGrand && styles.bright, { backgroundImage: glowOf(gem) }]}
+      style={[
+        styles.vault,
+        isGrand && styles.bright,
+        { width: size, height: size, backgroundImage: glowOf(gem) },
+      ]}
       aria-hidden
     >
       <Animated.View style={!reduced && spinning(opensAt)}>
-        <CutGem gem={gem} size={130} />
+        <CutGem gem={gem} size={0.52 * size} />
       </Animated.View>
       <Shine period={2600} width={60} strength={0.5} delay={1600} />
       {!reduced && (
@@ -53,10 +63,8 @@ const SEAM = { borderColor: '#71717A' };
 
 const styles = StyleSheet.create({
   vault: {
-    width: 250,
-    height: 250,
     marginBottom: 28,
-    borderRadius: 125,
+    borderRadius: WIDEST / 2,
     borderWidth: 6,
     borderColor: GOLD,
     alignItems: 'center',

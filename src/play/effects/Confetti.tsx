@@ -56,7 +56,7 @@ function Streamers() {
 
 /** Slow at first, from above the window to below it. */
 const falling = (height: number, spin: number, drift: number) =>
-  film(12, (progress) => {
+  film(8, (progress) => {
     const t = progress ** 2;
     return {
       opacity: Math.min(1, (1 - t) / 0.15),

@@ -44,7 +44,7 @@ function Drops() {
 }
 
 const falling = (height: number, spin: number) =>
-  film(12, (progress) => {
+  film(7, (progress) => {
     const t = progress ** 2;
     return {
       opacity: Math.min(1, (1 - t) / 0.15),

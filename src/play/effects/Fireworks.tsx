@@ -1,6 +1,8 @@
-import { useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
+import type { Colour } from '@/theme/colour';
 import { useTheme } from '@/theme/useTheme';
 import { film } from '@/ui/motion/film';
 import { useEffects } from './effects';
@@ -23,35 +25,42 @@ export function Fireworks() {
   );
 }
 
+/** Each is drawn when it is due: a slow phone can't draw all of them in one go. */
 function Bursts() {
   const { width, height } = useWindowDimensions();
   const { accent } = useTheme().colors;
   const [places] = useState(() =>
-    Array.from({ length: BURSTS }, (_, burst) => ({
-      delay: burst * APART_MS,
+    Array.from({ length: BURSTS }, () => ({
       left: width * (0.2 + 0.6 * Math.random()),
       top: height * (0.18 + 0.4 * Math.random()),
     })),
   );
+  const [due, setDue] = useState(1);
+  useEffect(() => (due < BURSTS ? after(APART_MS, () => setDue(due + 1)) : undefined), [due]);
+  return places.slice(0, due).map((place) => <Burst key={place.left} {...place} accent={accent} />);
+}
+
+type BurstProps = { left: number; top: number; accent: Colour };
+
+const Burst = memo(function Burst({ accent, ...middle }: BurstProps) {
   const tails = [accent, '#F472B6', '#FACC15', '#34D399', '#F97316', '#A78BFA'].map(
     (colour) => `linear-gradient(90deg, ${colour}00, ${colour} 60%)`,
   );
-  return places.map(({ delay, ...middle }) => (
-    <View key={delay} style={[styles.burst, middle]}>
-      <Flying film={FLASH} duration={BURST_MS} delay={delay} style={styles.flash} />
+  return (
+    <View style={[styles.burst, middle]}>
+      <Flying film={FLASH} duration={BURST_MS} style={styles.flash} />
       {FLIGHTS.map((flight, spark) => (
         <Flying
           // biome-ignore lint/suspicious/noArrayIndexKey: a spark is nothing but its place.
           key={spark}
           film={flight}
           duration={BURST_MS}
-          delay={delay}
           style={{ ...styles.spark, backgroundImage: tails[spark % tails.length] }}
         />
       ))}
     </View>
-  ));
-}
+  );
+});
 
 /** Fast at first. */
 const slowed = (progress: number) => 1 - (1 - progress) ** 3;
@@ -60,10 +69,10 @@ const slowed = (progress: number) => 1 - (1 - progress) ** 3;
 const FLIGHTS = Array.from({ length: SPARKS }, (_, spark) => {
   const angle = (spark / SPARKS) * 2 * Math.PI;
   const reach = 70 + 22 * (spark % 3);
-  return film(16, (progress) => {
+  return film(8, (progress) => {
     const t = slowed(progress);
     return {
-      opacity: progress === 0 ? 0 : 1 - progress ** 3,
+      opacity: 1 - progress ** 3,
       x: Math.cos(angle) * reach * t,
       y: Math.sin(angle) * reach * t + 40 * t ** 2,
       scale: 1 - 0.5 * t,
@@ -72,8 +81,8 @@ const FLIGHTS = Array.from({ length: SPARKS }, (_, spark) => {
   });
 });
 
-const FLASH = film(10, (progress) => ({
-  opacity: progress === 0 ? 0 : Math.max(0, 0.9 - 4 * progress),
+const FLASH = film(6, (progress) => ({
+  opacity: Math.max(0, 0.9 - 4 * progress),
   scale: 0.2 + slowed(progress),
 }));
 

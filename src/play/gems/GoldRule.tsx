@@ -12,7 +12,9 @@ const styles = StyleSheet.create({
   rule: {
     width: 72,
     height: 3,
+    // It takes no room: at midnight another heading stands above what is being written.
     marginTop: 8,
+    marginBottom: -11,
     borderRadius: 2,
     overflow: 'hidden',
     backgroundImage: 'linear-gradient(90deg, #9A7B2F, #FFF3B0 45%, #D4AF37)',
