@@ -1,4 +1,6 @@
-const wordsIn = (text: string) => text.match(/[\p{L}\p{N}]+|\S/gu) ?? [];
+import { visibleText } from './inlineMarks';
+
+const wordsIn = (text: string) => visibleText(text).match(/[\p{L}\p{N}]+|\S/gu) ?? [];
 
 /**
  * Whether somebody has only written on in a text: all its words are there, in their order.

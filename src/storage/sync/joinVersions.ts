@@ -1,6 +1,6 @@
 import { canonicalText } from '@/model/exchange/canonicalText';
 import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
-import { copyId, copyOf, kindOf, textOf } from '@/model/exchange/entryCopy';
+import { copyId, copyOf, kindOf } from '@/model/exchange/entryCopy';
 import { isSame } from '@/model/isSame';
 import { own } from '@/model/own';
 import type { Segment } from '@/model/records';
@@ -43,9 +43,20 @@ export function join(a: Version, b: Version, name = ''): Joined {
     return joinLists(a as Version<readonly Entry[]>, b as Version<readonly Entry[]>);
   }
   if (isRecord(a.value, name) && isRecord(b.value, name)) return joinRecords(a, b);
-  const { value, marks } = weLead(a, b) ? a : b;
-  return { value, marks: latest(marks) };
+  const [first, second] = weLead(a, b) ? [a, b] : [b, a];
+  const isExtended = WRITTEN.includes(name) && areApart(a, b) && saysMore(second, first);
+  return { value: (isExtended ? second : first).value, marks: latest(first.marks) };
 }
+
+/** What people write in a segment or row. Their words stay, whoever changed them last. */
+const WRITTEN: readonly string[] = ['text', 'caption', 'cells'];
+
+const wordsOf = ({ value }: Joined): string => (isText(value) ? value : '');
+const saysMore = (a: Joined, b: Joined): boolean =>
+  holdsWords(wordsOf(a), wordsOf(b)) && !holdsWords(wordsOf(b), wordsOf(a));
+
+const areApart = (a: Version, b: Version): boolean =>
+  !hasHeard(a.heard, b.marks) && !hasHeard(b.heard, a.marks);
 
 /** Whose version counts: that of who knows the other one, or else the later. */
 function weLead(a: Version, b: Version): boolean {
@@ -53,10 +64,12 @@ function weLead(a: Version, b: Version): boolean {
   return weKnow === hasHeard(b.heard, a.marks) ? isLater(a, b) : weKnow;
 }
 
-/** Every device must choose the same one. */
+/** Every device must choose the same one. Of two with one mark the longer was made of both. */
 export function isLater(a: Joined, b: Joined): boolean {
   const [ours, theirs] = [latest(a.marks), latest(b.marks)];
-  return ours === theirs ? canonicalText(a.value) >= canonicalText(b.value) : ours > theirs;
+  if (ours !== theirs) return ours > theirs;
+  const [mine, other] = [canonicalText(a.value), canonicalText(b.value)];
+  return mine.length === other.length ? mine >= other : mine.length > other.length;
 }
 
 const partOf = ({ value, marks, heard }: Version, member: string): Version => ({
@@ -72,6 +85,7 @@ function joinRecords(a: Version, b: Version): Joined {
   const value: Record<string, unknown> = {};
   const marks: Record<string, Marks> = {};
   const named = { ...namedMarks(a.marks), ...namedMarks(b.marks) };
+  const isRow = Array.isArray(a.value);
   for (const member of Object.keys(Object.assign({}, a.value, b.value, named))) {
     if (member === '') continue;
     const [mine, other] = [partOf(a, member), partOf(b, member)];
@@ -79,11 +93,10 @@ function joinRecords(a: Version, b: Version): Joined {
       value[member] = Math.max(mine.value as number, other.value as number);
       continue;
     }
-    const joined = join(mine, other, member);
+    const joined = join(mine, other, isRow ? 'cells' : member);
     if (joined.value !== undefined) value[member] = joined.value;
     marks[markedAs(member)] = joined.marks;
   }
-  const isRow = Array.isArray(a.value);
   return {
     value: isRow ? Object.values(value) : value,
     marks: packMarks(wholeMark(a, b), marks),
@@ -129,22 +142,32 @@ export function joinIds(a: Version<readonly string[]>, b: Version<readonly strin
 
 /** A segment or a row. Of two that can't become one both stay: nobody's words are lost. */
 function joinEntries(a: Version, b: Version): Joined | Joined[] {
-  const isOneKind = kindOf(a.value) === kindOf(b.value);
-  const [ours, theirs] = [textOf(a.value), textOf(b.value)];
-  const changes = (one: Version): Version =>
-    isOneKind ? { ...one, marks: partMarks(one.marks, 'text') } : one;
-  const [mine, other] = [changes(a), changes(b)];
-  const areApart = !hasHeard(a.heard, other.marks) && !hasHeard(b.heard, mine.marks);
-  const [first, second] = weLead(mine, other) ? [a, b] : [b, a];
-  if (!isOneKind) return areApart ? [first, asCopy(second)] : first;
+  const [first, second] = weLead(a, b) ? [a, b] : [b, a];
+  if (kindOf(a.value) !== kindOf(b.value)) {
+    return areApart(a, b) ? [first, asCopy(second)] : first;
+  }
   const joined = join(a, b);
-  if (!areApart || ours === theirs) return joined;
-  const last = textOf(joined.value);
-  const earlier = last === ours ? theirs : ours;
-  if (holdsWords(last, earlier)) return joined;
-  if (!holdsWords(earlier, last)) return [joined, asCopy(last === ours ? b : a)];
-  return { ...joined, value: { ...(joined.value as Segment), text: earlier } };
+  const replaced = [
+    ...(losesWords(first, second, joined) ? [first] : []),
+    ...(losesWords(second, first, joined) ? [second] : []),
+  ];
+  return [joined, ...replaced.map(asCopy)];
 }
+
+/** Whether something was written here that the other side has replaced without knowing it. */
+function losesWords(ours: Version, theirs: Version, joined: Joined): boolean {
+  const [others, left] = [textsIn(theirs), textsIn({ ...ours, ...joined })];
+  return textsIn(ours).some((text, at) => {
+    const [other, now] = [others[at], left[at]];
+    return other && now && areApart(text, other) && !holdsWords(wordsOf(now), wordsOf(text));
+  });
+}
+
+/** The texts of a segment or row, without those of its rows. */
+const textsIn = (entry: Version): readonly Version[] =>
+  WRITTEN.map((member) => partOf(entry, member)).flatMap((text) =>
+    Array.isArray(text.value) ? text.value.map((_, cell) => partOf(text, `${cell}`)) : text,
+  );
 
 /** The earlier version moves into a segment or row of its own. */
 function asCopy(version: Version): Version {
@@ -158,7 +181,7 @@ function asCopy(version: Version): Version {
 
 /** It exists since somebody wrote it. What was done to the row it was keeps nobody from removing it. */
 function marksOfText({ marks }: Version): Marks {
-  const written = latest(partMarks(marks, 'text'));
+  const written = latest(...WRITTEN.map((member) => partMarks(marks, member)));
   const others = Object.entries(namedMarks(marks)).filter(([, part]) => latest(part) > written);
   return packMarks(
     written,
