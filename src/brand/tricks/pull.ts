@@ -10,7 +10,7 @@ import { bounce } from '@/ui/motion/motion';
 import { slingFling, slingOrbit, slingShake, slingTension, todayPull } from './moves';
 
 /** A pull becomes tense when it is held for so long. */
-export const SLING_HOLD_MS: Millis = 3000;
+const SLING_HOLD_MS: Millis = 3000;
 const CRAZY_HOLD_MS: Millis = 1200;
 const RISE_MS: Millis = 1600;
 const CRAZY_RISE_MS: Millis = 900;
@@ -45,7 +45,7 @@ function release(): void {
   releasePull();
 }
 
-export function reportPull(distance: number, pulling: boolean): void {
+function reportPull(distance: number, pulling: boolean): void {
   todayPull.set(pulling ? distance : 0);
   if (!pulling) return;
   if (distance > HELD) stopBeats ??= holdOn();
@@ -76,7 +76,7 @@ function holdOn(): () => void {
   return () => cancel();
 }
 
-export function releasePull(): void {
+function releasePull(): void {
   if (!stopBeats) return;
   stopBeats();
   stopBeats = null;

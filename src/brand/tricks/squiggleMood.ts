@@ -12,7 +12,7 @@ export type SquiggleMood = {
 };
 
 /** The squiggle's own, as month and day. Nobody has settled on one yet. */
-export const BIRTHDAY = '';
+const BIRTHDAY = '';
 /** The longest pause between two taps of one run. */
 export const TAP_GAP_MS: Millis = 1500;
 /** Without a touch for so long, the squiggle lies down. */
