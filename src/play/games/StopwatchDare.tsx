@@ -12,6 +12,7 @@ import { Card, type CardSkin } from '../cards/Card';
 import { CardText } from '../cards/CardText';
 import { Steady } from '../cards/Steady';
 import { keepBest } from '../extras/keepWidgets';
+import { keepAwake } from '../screensaver/keepAwake';
 import { useAtOnce } from './useAtOnce';
 
 const SKIN: CardSkin = {
@@ -86,6 +87,7 @@ const SEEN_MS: Millis = 1500;
 function RunningDigits({ since }: { since: Millis }) {
   const [elapsed, setElapsed] = useState(0);
   const isHidden = elapsed > SEEN_MS;
+  useEffect(keepAwake, []);
   useEffect(() => {
     if (isHidden) return;
     const timer = setInterval(() => setElapsed(now() - since), TICK_MS);

@@ -16,6 +16,7 @@ import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { whileIdle } from '@/ui/motion/whileIdle';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { setOff } from '../effects/effects';
+import { isKeptAwake } from './keepAwake';
 import { type Motion, nextLeg } from './nextLeg';
 
 const IDLE_MS: Millis = 10_000;
@@ -54,7 +55,7 @@ function waitForStillness(): () => void {
   const wait = () => {
     cancel();
     end();
-    cancel = after(IDLE_MS, () => useUI.setState({ dvd: true }));
+    cancel = after(IDLE_MS, () => (isKeptAwake() ? wait() : useUI.setState({ dvd: true })));
   };
   wait();
   const stop = hearOf('touched', wait);
