@@ -115,7 +115,11 @@ function cardsHtml(page: Page, parts: Parts): string {
 function placeHtml(location: LocationSegment | undefined): string {
   if (!location) return muted('Add a location to the page');
   const { name, address } = location;
-  const street = name && address ? muted(escapeHtml(address)) : '';
+  // "4 Mill Lane," stays in one line.
+  const parts = address
+    .split(/(?<=,)\s+/)
+    .map((part) => `<span class="part">${escapeHtml(part)}</span>`);
+  const street = name && address ? muted(parts.join(' ')) : '';
   return `<p><strong>${escapeHtml(name || address)}</strong></p>${street}`;
 }
 
@@ -146,7 +150,8 @@ function safetyHtml({ safetyNote, safetyCallout }: Parts): string {
 function scheduleHtml({ rows }: Parts): string {
   if (rows.length === 0) return '';
   const lines = rows.map(({ label, text, isCall, hasTime }) => {
-    const name = isCall && hasTime ? ' class="call"' : '';
+    const name =
+      isCall && hasTime ? ' class="call"' : isWritten(label + text) ? '' : ' class="blank"';
     return `<tr${name}>${timeCell(label)}<td>${inlineHtml(text)}</td></tr>`;
   });
   const head = '<thead><tr><th>Time</th><th>What</th></tr></thead>';

@@ -32,6 +32,7 @@ a { color: ${ACCENT}; text-decoration: none; }
 mark { background: #FEF08A; color: inherit; border-bottom: 0.75pt solid #CA8A04; }
 code { font: inherit; background: #F3F4F6; padding: 0 2pt; border-radius: 2pt; }
 .two { columns: 2; column-gap: 16pt; break-inside: avoid; }
+.two.long { break-inside: auto; }
 .muted { color: #6B7280; }
 .check { list-style: none; padding: 0; }
 .check li { display: flex; }
@@ -40,14 +41,22 @@ code { font: inherit; background: #F3F4F6; padding: 0 2pt; border-radius: 2pt; }
 .check .done .box { border-color: ${ACCENT}; color: ${ACCENT}; }
 .check .done .box + span { text-decoration: line-through #DC2626; }
 table { border-collapse: collapse; width: 100%; }
-td, th { text-align: start; vertical-align: top; }
+td, th { text-align: start; vertical-align: top; text-wrap: pretty; }
 .timeline .k { width: 1%; white-space: nowrap; color: ${ACCENT}; font-weight: 600; }
 .timeline .words { white-space: normal; min-width: 110pt; }
 .amounts td:last-child, .n { width: 1%; text-align: end; white-space: nowrap; }
 .amounts tr + tr td { border-top: 0.5pt solid #E5E7EB; }
 .amounts .total td { unicode-bidi: normal;  border-top: 1.5pt solid ${ACCENT}; font-weight: 700; padding-top: 4pt; }
-.grid td, .grid th { border: 0.75pt solid #D1D5DB; min-width: 54pt; }
+.grid { font-size: calc(var(--size, 1) * 1em); }
+.grid td, .grid th { border: 0.75pt solid #D1D5DB; min-width: 4.9em; overflow-wrap: break-word; }
+.grid .text { min-width: 10.8em; }
+
+.whole, a[href^='tel:'] { white-space: nowrap; }
+.grid.tight td, .grid.tight th { min-width: 0; overflow-wrap: anywhere; }
+.tight .whole, .tight a[href^='tel:'] { white-space: normal; }
 .grid th { background: #F3F4F6; }
+/* Somebody will fill it in by hand. */
+.grid .blank td { height: 24pt; }
 .callout {
   display: flex;
   gap: 8pt;
@@ -69,11 +78,13 @@ hr { border: 0; border-top: 0.75pt solid #D1D5DB; margin: 10pt 0; }
   display: block;
   width: 100%;
   max-height: 200mm;
+  margin: 8pt 0;
   border: 0.75pt solid #E5E7EB;
   border-radius: 8pt;
 }
 .photo { margin: 8pt 0; }
-.photo img { display: block; max-width: 100%; max-height: 240pt; border-radius: 8pt; }
+/* Three of them, with their words, stand on one sheet. */
+.photo img { display: block; max-width: 100%; max-height: 205pt; border-radius: 8pt; }
 /* A photo that is gone leaves its frame. */
 .photo img[src=''] { display: none; }
 .photo:has(img[src=''])::before {
@@ -162,12 +173,15 @@ h1 { margin: 0; font-size: 22pt; line-height: 1.15; }
 .card p { margin: 0 0 3pt; }
 .card .two { columns: 1; }
 .together { white-space: nowrap; }
+.part { display: inline-block; text-wrap: balance; }
 h2 { margin: 12pt 0 5pt; font-size: 12pt; }
 h3 { margin: 8pt 0 3pt; color: ${ACCENT}; font-size: 10.5pt; }
 h4 { margin: 0 0 3pt; font-size: 10pt; }
 p, ul, ol { margin: 0 0 5pt; }
 table { margin: 0 0 6pt; }
 td, th { padding: 2pt 0; padding-inline-end: 8pt; }
+/* Its type is smaller than a page's, and has room for more. */
+.grid { font-size: min(1em, var(--size, 1) * 1.12em); }
 .grid td, .grid th { padding: 3pt 6pt; }
 .grid .k { width: 1%; white-space: nowrap; color: ${ACCENT}; font-weight: 700; }
 .grid .words { white-space: normal; min-width: 100pt; }

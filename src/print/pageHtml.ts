@@ -1,5 +1,4 @@
 import { blockIsEmpty } from '@/model/notes/emptiness';
-import { sharedTitle } from '@/model/notes/shareText';
 import { own } from '@/model/own';
 import { formatPageDate } from '@/model/pages/pageDate';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
@@ -51,7 +50,7 @@ ${notes.map(blockHtml).join('')}`;
 
 /** One note. In a script that is read from the right, its lists and tables begin there too. */
 export function blockHtml({ title, segments }: Block): string {
-  const heading = sharedTitle(title) && `<h3 class="block-title">${inlineHtml(title)}</h3>`;
+  const heading = isWritten(title) ? `<h3 class="block-title">${inlineHtml(title)}</h3>` : '';
   return noteSection(segments, heading);
 }
 

@@ -85,7 +85,19 @@ it.each<[string, Segment, string]>([
         { ink: 'blue', width: 4, points: [] },
       ],
     },
-    '<svg class="sketch" xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 750"><path d="M1.0,2.0l0.1,0" stroke="#DC2626" stroke-width="4" fill="none" stroke-linecap="round" stroke-linejoin="round"/></svg>',
+    '<svg class="sketch" xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 750"><path d="M1.0,2.0l0.1,0" stroke="#DC2626" stroke-width="12" fill="none" stroke-linecap="round" stroke-linejoin="round"/></svg>',
+  ],
+  [
+    'a total, and what is not in it',
+    {
+      id: 'a',
+      type: 'sum',
+      items: [
+        row('1', { text: 'Bus', amount: '45 kr' }),
+        row('2', { text: 'Taxi', amount: '2 x <30>' }),
+      ],
+    },
+    '<table class="amounts"><tr><td>Bus</td><td class="n">45 kr</td></tr><tr><td>Taxi</td><td class="n">2 x &lt;30&gt;</td></tr><tr class="total"><td>Total</td><td class="n">45\u00a0kr</td></tr></table><p class="muted">Not in the total: Taxi 2 x &lt;30&gt;</p>',
   ],
   ['nothing of an empty callout', { id: 'a', type: 'callout', text: ' ' }, ''],
 ])('prints %s', (_, segment, html) => {
@@ -116,7 +128,7 @@ it('prints a page with its title, its date and what is written on it', () => {
   );
   expect(html.match(/<section class="(long)?"/g)).toHaveLength(2);
   expect(html).toContain('<section class="long" dir="auto"><h3 class="block-title">Lines</h3>');
-  expect(html).not.toContain('My Note');
+  expect(html).toContain('My Note');
   expect(html.match(PHOTO_RE)).toBeNull();
   expect(html).toContain('<footer>Made with Vellumary</footer>');
   expect(pageHtml(data, 'lake', { footer: false })).not.toContain('<footer>');
@@ -137,10 +149,31 @@ it.each([
   expect(html.includes('font-size: 10pt')).toBe(isSmaller);
 });
 
+it('sets a table in the size at which amounts, numbers and addresses stay whole', () => {
+  const tableOf = (...rows: readonly (readonly string[])[]) =>
+    segmentHtml({
+      id: 'a',
+      type: 'table',
+      items: rows.map((cells, at) => row(`${at}`, { cells })),
+    });
+  const crew = ['Ann', '+44 7700 900123', 'ann@a.org', '€ 1 250.00', '12 High Street, Leamington'];
+  const table = tableOf(['Name', 'Phone', 'Mail', 'Rate', 'Home'], crew, ['', '']);
+  expect(table).toContain('<table class="grid">');
+  expect(table).toContain('<td class="whole">€ 1 250.00</td>');
+  expect(table).toContain('>ann@<wbr>a.org</a>');
+  expect(table).toContain('<tr class="blank"><td></td>');
+  expect(tableOf([...crew, ...crew.slice(1, 4)])).toMatch(
+    /^<table class="grid" style="--size:0\.\d+">/,
+  );
+  expect(tableOf([...crew, ...crew, ...crew])).toMatch(/^<table class="grid tight"/);
+});
+
 it('sets many short items in two columns', () => {
   const items = Array.from({ length: 10 }, (_, index) => `${index} eggs`);
   expect(segmentHtml(aChecklist('list', items))).toMatch(/^<ul class="check two">/);
   expect(segmentHtml(aChecklist('list', [...items, 'Words'.repeat(9)]))).toMatch(
     /^<ul class="check">/,
   );
+  const many = Array.from({ length: 60 }, (_, index) => `${index} eggs`);
+  expect(segmentHtml(aChecklist('list', many))).toMatch(/^<ul class="check two long">/);
 });

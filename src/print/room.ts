@@ -7,7 +7,7 @@ import { isWritten } from './html';
 
 const SHEET = 41;
 const CHARACTERS_IN_LINE = 70;
-const PICTURE = 16;
+const PICTURE = 14;
 /** The title of a note, and the gap after it. */
 const AROUND_NOTE = 2;
 /** The title of the page, and the end of the last sheet. */
@@ -15,7 +15,7 @@ const AROUND_PAGE = 6;
 
 /** A letter of these scripts is as wide as two others. */
 const WIDE_RE = /[\u1100-\u11ff\u2e80-\ua4cf\uac00-\ud7a3\uf900-\ufaff\uff00-\uff60]/g;
-const widthOf = (text: string) => text.replace(WIDE_RE, 'ww').length;
+export const widthOf = (text: string) => text.replace(WIDE_RE, 'ww').length;
 
 const MANY = 10;
 const SHORT = 28;

@@ -2,18 +2,19 @@ import { showTimelineLabels } from '@/model/plans/timelineMinutes';
 import type {
   ColumnSide,
   LinkSegment,
+  ListSegment,
   LocationSegment,
   PhotoSegment,
   Segment,
   SumSegment,
-  TableRow,
 } from '@/model/records';
 import { normalizeUrl } from '@/model/text/linkAddress';
 import { formatTotal, sumAmounts } from '@/model/text/money';
 import { notInTotal } from '@/model/text/notInTotal';
 import { showLabel } from '@/model/time/clockLabel';
+import { gridTable } from './gridTable';
 import { escapeHtml, inlineHtml, isWritten, linkHtml, paragraphs } from './html';
-import { isShortList } from './room';
+import { isLong, isShortList } from './room';
 import { sketchSvg } from './sketchSvg';
 
 /** What a segment looks like on paper. The classes are those of `segmentCss`. */
@@ -23,7 +24,7 @@ export function segmentHtml(segment: Segment): string {
       return paragraphs(segment.text);
     case 'checklist':
       return list(
-        `ul class="check${isShortList(segment.items) ? ' two' : ''}"`,
+        `ul class="${['check', ...columnsOf(segment)].join(' ')}"`,
         segment.items,
         ({ text, done }) => {
           const box = `<span class="box">${done ? '✓' : ''}</span>`;
@@ -31,7 +32,10 @@ export function segmentHtml(segment: Segment): string {
         },
       );
     case 'bullets':
-      return list(isShortList(segment.items) ? 'ul class="two"' : 'ul', segment.items);
+      return list(
+        isShortList(segment.items) ? `ul class="${columnsOf(segment).join(' ')}"` : 'ul',
+        segment.items,
+      );
     case 'numbered':
       return list(segment.items.length > 99 ? 'ol class="hundreds"' : 'ol', segment.items);
     case 'timeline': {
@@ -81,6 +85,10 @@ export function segmentHtml(segment: Segment): string {
       return sketchSvg(segment);
   }
 }
+
+/** How a list of many short items is set: one that takes up half a sheet may go on on the next. */
+const columnsOf = (segment: ListSegment): readonly string[] =>
+  isShortList(segment.items) ? ['two', ...(isLong([segment]) ? ['long'] : [])] : [];
 
 const written = <T extends { readonly text: string }>(items: readonly T[]): readonly T[] =>
   items.filter(({ text }) => isWritten(text));
@@ -148,18 +156,6 @@ function photoHtml({ file, caption }: PhotoSegment): string {
   const text = caption && `<figcaption>${escapeHtml(caption)}</figcaption>`;
   const alt = escapeHtml(caption ?? 'Photo');
   return `<figure class="photo"><img src="photo:${file}" alt="${alt}">${text ?? ''}</figure>`;
-}
-
-/** The first row stands above the others on every sheet that the table reaches. */
-function gridTable(rows: readonly TableRow[]): string {
-  const [head, ...others] = rows.length > 0 ? rows : [{ cells: [] }];
-  const columns = Math.max(1, ...rows.map(({ cells }) => cells.length));
-  const row = (cells: readonly string[], element: 'th' | 'td') => {
-    const filled = Array.from({ length: columns }, (_, index) => inlineHtml(cells[index] ?? ''));
-    return `<tr>${filled.map((cell) => `<${element}>${cell}</${element}>`).join('')}</tr>`;
-  };
-  const body = others.map(({ cells }) => row(cells, 'td')).join('');
-  return `<table class="grid"><thead>${row(head?.cells ?? [], 'th')}</thead><tbody>${body}</tbody></table>`;
 }
 
 const side = ({ title, items }: ColumnSide): string =>

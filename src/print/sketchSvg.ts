@@ -7,6 +7,8 @@ const INKS: Readonly<Record<SketchInk, string>> = {
 };
 const WIDTH = 1000;
 const USUAL_ASPECT = 0.6;
+/** Lines are as thick as they were on the phone, whose paper is about a third of this one wide. */
+const FROM_SCREEN = 3;
 
 /** A sketch as a drawing that stays sharp at every size. */
 export function sketchSvg({ aspect, strokes }: Pick<SketchSegment, 'aspect' | 'strokes'>): string {
@@ -15,7 +17,7 @@ export function sketchSvg({ aspect, strokes }: Pick<SketchSegment, 'aspect' | 's
     const path = pathOf(points);
     return (
       path &&
-      `<path d="${path}" stroke="${INKS[ink] ?? INKS.charcoal}" stroke-width="${width}" ` +
+      `<path d="${path}" stroke="${INKS[ink] ?? INKS.charcoal}" stroke-width="${width * FROM_SCREEN}" ` +
         'fill="none" stroke-linecap="round" stroke-linejoin="round"/>'
     );
   });

@@ -106,7 +106,7 @@ describe('a page as text', () => {
       [aPage('page', { title: ' Trip ', subtitle: 'To the sea' }), aPage('empty')],
     );
     expect(pagePlainText(data, 'page', 'Mon 2 Mar')).toBe(
-      'TRIP\nMon 2 Mar\nTo the sea\n\nPacking\n\nFood\n☐ Rice',
+      'TRIP\nMon 2 Mar\nTo the sea\n\nMy Note\n\nPacking\n\nFood\n☐ Rice',
     );
     expect(pagePlainText(data, 'empty')).toBe('UNTITLED PAGE');
     expect(pagePlainText(data, 'toString')).toBe('');

@@ -1,4 +1,3 @@
-import { sharedTitle } from '@/model/notes/shareText';
 import { own } from '@/model/own';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Block, ColumnSide, ListItem, NoteData, Segment } from '@/model/records';
@@ -27,7 +26,7 @@ export function pagePlainText(data: NoteData, pageId: string, dateLine?: string)
 
 function noteLines(block: Block): string[] {
   if (block.movedTo) return [];
-  const lines = [sharedTitle(block.title), ...block.segments.flatMap(segmentLines)];
+  const lines = [visibleText(block.title).trim(), ...block.segments.flatMap(segmentLines)];
   const shown = lines.filter(isWritten);
   return shown.length > 0 ? ['', ...shown] : [];
 }
