@@ -86,7 +86,9 @@ test('a page leaves as text, and its days for a calendar', async ({ open }) => {
   expect(await faultsOf(page)).toEqual([]);
   await press(page, /^Copy as text/);
   await expect(page.getByRole('button', { name: /^Copied as text/ })).toBeVisible();
-  expect(await copied(page)).toBe('AT THE LAKE\nSat 7 – Sun 8 Mar · 22:00–00:00\n\n☐ Tent');
+  expect(await copied(page)).toBe(
+    'AT THE LAKE\nSat 7 – Sun 8 Mar · 22:00–00:00\n\nMy Note\n☐ Tent',
+  );
 
   const days = await downloadFrom(page, /^Add to Calendar/);
   expect(days.suggestedFilename()).toBe('At the lake.ics');
