@@ -1,4 +1,4 @@
-import { decodeEntities } from '@/import/web/decodeEntities';
+import { decodeEntities } from '@/model/text/decodeEntities';
 
 const SPACE = 32;
 const COLON = 58;

@@ -1,4 +1,5 @@
 import type { ImportRecipe } from '@/import/importDoc';
+import { decodeEntities } from '@/model/text/decodeEntities';
 import { isoDuration } from './isoDuration';
 import { attributeOf, elementsIn, tagsIn } from './markup';
 import { textOf } from './textOf';
@@ -26,11 +27,22 @@ export function extractRecipe(html: string): ImportRecipe | undefined {
 }
 
 function parsed(json: string): unknown {
-  try {
-    return JSON.parse(json.trim());
-  } catch {
-    return undefined;
+  for (const text of [json, withoutBreaks(json)]) {
+    try {
+      return JSON.parse(text.trim());
+    } catch {}
   }
+  return undefined;
+}
+
+/** Many pages break a line within a text, which JSON forbids. */
+function withoutBreaks(json: string): string {
+  let isText = false;
+  const pieces = json.split(/(\\.|")/).map((piece) => {
+    if (piece === '"') isText = !isText;
+    return isText ? piece.replace(/\n/g, '\\n').replace(/\s/g, ' ') : piece;
+  });
+  return pieces.join('');
 }
 
 function findRecipe(value: unknown, depth = 0): Fields | undefined {
@@ -103,8 +115,11 @@ function filled<Field extends string>(fields: Record<Field, string | undefined>)
   return Object.fromEntries(said) as Partial<Record<Field, string>>;
 }
 
+/** What a page writes for machines is often encoded twice: "&amp;aring;". */
+const textOfData = (value: string) => decodeEntities(textOf(value));
+
 function textOfValue(value: unknown, depth = 0): string {
-  if (typeof value === 'string') return textOf(value);
+  if (typeof value === 'string') return textOfData(value);
   if (typeof value === 'number') return String(value);
   if (!isFields(value) || depth > DEEPEST) return '';
   if (!Array.isArray(value)) return textOfValue(value.name, depth + 1);
@@ -116,7 +131,7 @@ function textOfValue(value: unknown, depth = 0): string {
 }
 
 function stepsOf(value: unknown, depth = 0): string[] {
-  if (typeof value === 'string') return splitSteps(textOf(value));
+  if (typeof value === 'string') return splitSteps(textOfData(value));
   if (!isFields(value) || depth > DEEPEST) return [];
   if (Array.isArray(value)) return value.flatMap((item) => stepsOf(item, depth + 1));
   const text = [value.text, value.name].find((field) => typeof field === 'string');

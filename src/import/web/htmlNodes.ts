@@ -13,14 +13,68 @@ const HEADINGS = new Map([
 const NESTING = new Set(['ul', 'ol', 'table', 'blockquote', 'dl']);
 const BLOCKS = new Set([...HEADINGS.keys(), ...NESTING, 'p', 'pre']);
 
-/** The headings, lists, tables and paragraphs of a page. */
+/** What stands within a line of text. */
+const INLINE = new Set(
+  `a abbr b bdi bdo big br cite code data del dfn em font i img ins kbd label mark q s samp small span
+  strike strong sub sup time tt u var wbr !`.split(/\s+/),
+);
+/** A text of so many letters outside of all blocks is no button and no menu. */
+const A_SENTENCE = 60;
+
+/** The headings, lists, tables and paragraphs of a page, also where these are only boxes. */
 export function htmlNodes(html: string): ImportNode[] {
-  const nodes: ImportNode[] = [];
-  for (const { name, content } of elementsIn(html, (tag) => BLOCKS.has(tag.name), endsIn(html))) {
-    const node = nodeOf(name, content);
-    if (node) nodes.push(node);
+  const nodes: (ImportNode & { isLoose?: true })[] = [];
+  const read = { inBlocks: 0, loose: 0 };
+  const addLoose = (between: string) => {
+    for (const text of boxesOf(between)) {
+      read.loose += text.length;
+      nodes.push({ type: 'para', text, isLoose: true });
+    }
+  };
+  let end = 0;
+  for (const element of elementsIn(html, (tag) => BLOCKS.has(tag.name), endsIn(html))) {
+    addLoose(html.slice(end, element.start));
+    end = element.end;
+    const node = nodeOf(element.name, element.content);
+    if (!node) continue;
+    read.inBlocks += lettersIn(node);
+    nodes.push(node);
   }
-  return nodes;
+  addLoose(html.slice(end));
+  const isBuiltOfBoxes = read.loose > 2 * read.inBlocks;
+  return nodes
+    .filter((node) => isBuiltOfBoxes || !node.isLoose || isSentence(node))
+    .map(({ isLoose, ...node }) => node);
+}
+
+function lettersIn(node: ImportNode): number {
+  if (node.type === 'list') return node.items.join('').length;
+  return node.type === 'table' ? node.rows.flat().join('').length : node.text.length;
+}
+
+const isSentence = (node: ImportNode) => node.type === 'para' && node.text.length >= A_SENTENCE;
+
+/** The texts between tags that begin a line. */
+function boxesOf(html: string): string[] {
+  const pieces: string[] = [];
+  let end = 0;
+  for (const tag of tagsIn(html)) {
+    if (INLINE.has(tag.name.replace(/^\/(?=.)/, ''))) continue;
+    pieces.push(html.slice(end, tag.start));
+    end = tag.end;
+  }
+  pieces.push(html.slice(end));
+  return pieces
+    .filter((piece) => !isMenu(piece))
+    .map(textOf)
+    .filter((text) => text !== '');
+}
+
+function isMenu(html: string): boolean {
+  if (!html.includes('<')) return false;
+  const links = [...elementsIn(html, ({ name }) => name === 'a')];
+  const linked = links.reduce((letters, { content }) => letters + textOf(content).length, 0);
+  return 2 * linked > textOf(html).length;
 }
 
 function nodeOf(name: string, content: string): ImportNode | undefined {

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import type { ImportNode, ImportSource } from '@/import/importDoc';
+import { decodeEntities } from '@/model/text/decodeEntities';
 import { growsEvenly } from '@/testing/growsEvenly';
-import { decodeEntities } from './decodeEntities';
 import { htmlToDoc } from './htmlToDoc';
 import { isoDuration } from './isoDuration';
 
@@ -15,6 +15,9 @@ const dataOf = (...blocks: unknown[]) =>
 const recipeOf = (...blocks: unknown[]) => htmlToDoc(dataOf(...blocks).join(''), source).recipe;
 
 test('decodes what it knows and leaves the rest as it is written', () => {
+  expect(decodeEntities('&aring;&Ouml;&ccaron;&oslash;&Oslash;&szlig; &Prime;&frac23;')).toBe(
+    'åÖčøØß ″⅔',
+  );
   expect(decodeEntities('&AMP; &#233;&#xE9; &frac12; &#0; &#x110000; &#xd83d; &what; &')).toBe(
     '& éé ½ &#0; &#x110000; &#xd83d; &what; &',
   );
@@ -27,6 +30,7 @@ test.each([
   ['PT1H0M', '1 hr'],
   ['pt20m', '20 min'],
   ['PT45S', undefined],
+  ['P0Y0M0DT0H40M0S', '40 min'],
   ['45 minutes', '45 minutes'],
   [' ', undefined],
 ])('reads the duration %j as %j', (text, read) => {
@@ -77,6 +81,27 @@ describe('htmlToDoc', () => {
       list('a'),
       para('Three'),
     ]);
+  });
+
+  const words = 'The dough rests for an hour in a cool place, and longer if it likes.';
+  const teaser = '<article><h3>More pies</h3><p>Ten of them</p></article>';
+  test.each<[where: string, html: string, texts: string[]]>([
+    ['in a form', `<form><input><p>${words}</p><button>Go</button></form>`, [words]],
+    ['beside a form', `<p>${words}</p><form><p>Get our letter</p></form>`, [words]],
+    ['under a teaser', `${teaser}<article><p>${words}</p></article>`, [words]],
+    ['beside a teaser', `${teaser}<main><p>${words}</p></main>`, [words]],
+    [
+      'in boxes',
+      `<div><a>Home</a> | <a>Shop</a></div><div>Stir</div><div><b>Eat</b></div>`,
+      ['Stir', 'Eat'],
+    ],
+    [
+      'between paragraphs',
+      `<p>Stir</p>${words}<div>12 likes</div><p>${words}</p>`,
+      ['Stir', words, words],
+    ],
+  ])('finds the text %s', (_, html, texts) => {
+    expect(nodes(`<body>${html}</body>`)).toEqual(texts.map(para));
   });
 
   test.each([
@@ -133,6 +158,16 @@ describe('recipes', () => {
     ['1. Mix. Bake.', ['Mix.', 'Bake.']],
   ])('takes %j apart', (recipeInstructions, steps) => {
     expect(recipeOf({ ...pie, recipeInstructions })?.steps).toEqual(steps);
+  });
+
+  test('reads data that is encoded twice and breaks its lines where it must not', () => {
+    const data = `{"@type":"Recipe","name":"Sm&amp;oslash;r \\"1\\"","recipeInstructions":"Mix
+Bake\tit"}`;
+    const html = `<script type="application/ld+json">${data}</script>`;
+    expect(htmlToDoc(html, source).recipe).toMatchObject({
+      name: 'Smør "1"',
+      steps: ['Mix', 'Bake it'],
+    });
   });
 
   test('takes the first that is one', () => {

@@ -1,12 +1,12 @@
 import type { ImportDoc, ImportSource } from '@/import/importDoc';
-import { decodeEntities } from './decodeEntities';
+import { decodeEntities } from '@/model/text/decodeEntities';
 import { extractRecipe } from './extractRecipe';
 import { htmlNodes } from './htmlNodes';
 import { attributeOf, elementsIn, type Tag, tagsIn } from './markup';
 import { textOf } from './textOf';
 
 const NOISE = new Set(
-  'script style noscript svg nav header footer aside form iframe template button select figure'.split(
+  'script style noscript svg nav header footer aside iframe template button select figure'.split(
     ' ',
   ),
 );
@@ -24,7 +24,7 @@ export function htmlToDoc(page: string, source: ImportSource): ImportDoc {
     source,
     ...(title && { title }),
     ...(recipe && { recipe }),
-    nodes: htmlNodes(withoutNoise(mainPartOf(html))),
+    nodes: htmlNodes(mainPartOf(bodyOf(html))),
   };
 }
 
@@ -42,10 +42,29 @@ function contentOf(html: string, name: string): string | undefined {
   return undefined;
 }
 
-function mainPartOf(html: string): string {
-  const body = bodyOf(html);
-  return contentOf(body, 'article') ?? contentOf(body, 'main') ?? body;
+/**
+ * The longest article, unless it only leads to another page: then what surrounds it says far more. The
+ * same goes for what calls itself the main part.
+ */
+function mainPartOf(body: string): string {
+  const all = withoutNoise(body);
+  const main = longest(body, 'main');
+  const around = isMuchOf(main, all) ? main : all;
+  const article = longest(body, 'article');
+  return isMuchOf(article, around) ? article : around;
 }
+
+function longest(html: string, name: string): string {
+  const parts = [...elementsIn(html, (tag) => tag.name === name)];
+  const texts = parts.map(({ content }) => withoutNoise(content));
+  if (texts.length < 2) return texts[0] ?? '';
+  return texts.reduce((most, text) => (lengthOf(text) > lengthOf(most) ? text : most), '');
+}
+
+const lengthOf = (html: string) => textOf(html).length;
+
+/** Pages say a lot under their texts, too. */
+const isMuchOf = (part: string, all: string) => part !== '' && 3 * lengthOf(part) > lengthOf(all);
 
 function bodyOf(html: string): string {
   let begin = 0;
@@ -69,7 +88,10 @@ function withoutNoise(html: string): string {
         (NOISE_NAME.test(attributeOf(tag, 'class')) || NOISE_NAME.test(attributeOf(tag, 'id'))),
     );
   }
-  return rest;
+  // A form asks for something, unless the whole page stands in it.
+  if (!/<form/i.test(rest)) return rest;
+  const asked = without(rest, ({ name }) => name === 'form');
+  return 2 * lengthOf(asked) > lengthOf(rest) ? asked : rest;
 }
 
 function without(html: string, isNoise: (tag: Tag) => boolean): string {

@@ -1,4 +1,5 @@
-const DURATION = /^P(?:(\d+)D)?T?(?:(\d+)H)?(?:(\d+)M)?(?:\d+S)?$/i;
+/** Some programs write every unit, down to no years and no months. */
+const DURATION = /^P(?:0+Y)?(?:0+M(?!$))?(?:0+W)?(?:(\d+)D)?T?(?:(\d+)H)?(?:(\d+)M)?(?:\d+S)?$/i;
 
 /** "PT1H30M" as "1 hr 30". Other words stay as they are. */
 export function isoDuration(text: string): string | undefined {

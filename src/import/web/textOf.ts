@@ -1,4 +1,4 @@
-import { decodeEntities } from './decodeEntities';
+import { decodeEntities } from '@/model/text/decodeEntities';
 import { tagsIn } from './markup';
 
 /** The words of a piece of a page. Its line breaks stay, those of the source as well. */
