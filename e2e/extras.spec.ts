@@ -29,8 +29,13 @@ test('what is to play with lies below the notes, and no note moves when it goes'
   const last = page.getByText('List f');
   const place = async () => (await last.boundingBox())?.y;
   await last.scrollIntoViewIfNeeded();
-  await heading(page, /GEODES/).scrollIntoViewIfNeeded();
-  await expect(heading(page, /GEODES/)).toBeInViewport();
+  await expect(heading(page, /GEODES/)).toBeAttached();
+  // So far up that without what lies below, the list would have to come down.
+  await last.evaluate((title) => {
+    const column = title.closest('main, [role="main"]');
+    if (column) column.scrollTop += title.getBoundingClientRect().top - 200;
+  });
+  await expect.poll(place).toBeCloseTo(200, -1);
   const before = await place();
 
   await last.click();
@@ -40,6 +45,29 @@ test('what is to play with lies below the notes, and no note moves when it goes'
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(heading(page, /GEODES/)).toBeVisible();
   expect(await place()).toBe(before);
+});
+
+test('who pulls Today far gets something else to play with', async ({ open }) => {
+  const page = await open({ now: NOW, settings: CRAZY });
+  const geodes = heading(page, /GEODES/);
+  await expect(geodes).toBeVisible();
+  const finger = await page.context().newCDPSession(page);
+  const pull = async (distance: number) => {
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+      finger.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] });
+    await touch('touchStart', 200);
+    for (let y = 220; y <= 200 + distance; y += 20) await touch('touchMove', y);
+    await touch('touchEnd');
+  };
+  // The browser follows pulls when the rest stands, so the first may come too early.
+  await expect(async () => {
+    await pull(420);
+    await expect(geodes).toHaveCount(0, { timeout: 500 });
+  }).toPass();
+  const dealt = page.getByRole('heading', { level: 2 });
+  const before = await dealt.allTextContents();
+  await pull(100);
+  await expect(dealt).toHaveText(before);
 });
 
 test('a geode opens once, and its gem is kept over a reload in the midst of the ceremony', async ({

@@ -4,6 +4,7 @@ import Animated, {
   css,
   Easing,
   makeMutable,
+  ReduceMotion,
   type SharedValue,
   useAnimatedStyle,
   withTiming,
@@ -15,6 +16,7 @@ import { after } from '@/platform/clock';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
 import { Bouncy } from '@/ui/motion/Bouncy';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { Card, type CardSkin } from '../cards/Card';
 import { CardText } from '../cards/CardText';
 import { setOff } from '../effects/effects';
@@ -99,7 +101,9 @@ function run(places: readonly SharedValue<number>[]): { first: Racer; longest: M
   places.forEach((place, index) => {
     const easing = Easing.bezier(0.3, 0.1 + 0.5 * Math.random(), 0.6, 1);
     place.set(0);
-    place.set(withTiming(1, { duration: durations[index], easing }));
+    // Without it there would be no race.
+    const reduceMotion = ReduceMotion.Never;
+    place.set(withTiming(1, { duration: durations[index], easing, reduceMotion }));
   });
   const first = RACERS[durations.indexOf(Math.min(...durations))] ?? RACERS[0];
   return { first, longest: Math.max(...durations) };
@@ -117,6 +121,7 @@ type LaneProps = {
 };
 
 function Lane({ racer, x, width, picked, won, running, onPick }: LaneProps) {
+  const reduced = useReducedMotion();
   const way = Math.max(0, width - 52);
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: way * x.get() }] }), [way]);
   return (
@@ -135,7 +140,7 @@ function Lane({ racer, x, width, picked, won, running, onPick }: LaneProps) {
         </Text>
       )}
       <Animated.View style={moved}>
-        <Animated.View style={[styles.racer, running && styles.wriggling]}>
+        <Animated.View style={[styles.racer, running && !reduced && styles.wriggling]}>
           <Svg width={48} height={22} aria-hidden>
             <PenStroke
               d="M4 13C8 5 13 5 17 11S26 17 30 11S39 5 43 11"

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import { Bouncy } from '@/ui/motion/Bouncy';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
 type WeakSpotProps = { x: number; y: number; onPress: () => void };
 
@@ -15,7 +16,7 @@ export const WeakSpot = ({ x, y, onPress }: WeakSpotProps) => (
     style={[styles.spot, { left: x - SIZE / 2, top: y - SIZE / 2 }]}
     onPress={onPress}
   >
-    <Animated.View key={`${x} ${y}`} style={styles.glow} />
+    <Animated.View key={`${x} ${y}`} style={[styles.glow, !useReducedMotion() && styles.pulsing]} />
   </Bouncy>
 );
 
@@ -33,6 +34,8 @@ const styles = StyleSheet.create({
     borderColor: '#FFFFFF',
     backgroundColor: '#FDE68A',
     boxShadow: '0 0 8px rgba(245,194,107,0.9)',
+  },
+  pulsing: {
     animationName: PULSE,
     animationDuration: 650,
     animationTimingFunction: 'ease-in-out',
