@@ -7,6 +7,7 @@ it.each([
   ['HTTP://example.com:80/a?b', 'HTTP://example.com:80/a?b', 'example.com', true],
   ['mailto:ann@example.com', 'mailto:ann@example.com', 'mailto:ann@example.com', false],
   ['groceries', 'https://groceries', 'groceries', false],
+  ['Plum pie ', 'https://Plum pie', 'Plum pie', false],
   ['example.com:8080', 'example.com:8080', 'example.com:8080', false],
   ['https://.com', 'https://.com', '.com', false],
   ['  ', '', '', false],

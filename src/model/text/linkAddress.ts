@@ -13,7 +13,7 @@ export function normalizeUrl(text: string): string {
 /** domainOf('https://www.Example.com/a') // 'example.com' */
 export function domainOf(text: string): string {
   const host = HOST.exec(normalizeUrl(text))?.[1];
-  return host ? host.replace(/^www\./i, '').toLowerCase() : text.trim();
+  return host && !/\s/.test(host) ? host.replace(/^www\./i, '').toLowerCase() : text.trim();
 }
 
 /** Whether a browser is likely to open it. */

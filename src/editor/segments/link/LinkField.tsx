@@ -7,6 +7,10 @@ import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { RemoveButton } from '../RemoveButton';
 
+/** Who types words instead of an address needs the spaces between them. */
+const trimLink = (typed: string, before: string) =>
+  before && typed === `${before} ` ? typed : typed.trim();
+
 /** Where the address of a link is typed or pasted. */
 export function LinkField({ blockId, seg }: { blockId: string; seg: LinkSegment }) {
   const { content } = useTheme();
@@ -25,7 +29,7 @@ export function LinkField({ blockId, seg }: { blockId: string; seg: LinkSegment 
         spellCheck={false}
         keyboardType="url"
         style={[content.body, { flex: 1 }]}
-        onChangeText={(typed) => changeLink(blockId, seg.id, typed.trim())}
+        onChangeText={(typed) => changeLink(blockId, seg.id, trimLink(typed, seg.url))}
         onReturn={() => writeBelow(blockId, seg.id)}
         onBackspaceEmpty={() => removeSegment(blockId, seg.id)}
       />
