@@ -1,26 +1,19 @@
 import { own } from '@/model/own';
-import { tellOf } from '@/state/happenings';
-import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { impactAsync, selectionAsync } from '@/ui/haptics';
 import { isCrazy } from '@/ui/motion/crazy';
 import { markTipSeen } from '@/voice/markTipSeen';
-import { say } from '@/voice/say';
 import { letGoOf } from '../edits/letGoOf';
+import { offerBack } from '../edits/offerBack';
 
 export function deleteBlockWithUndo(blockId: string): void {
-  const { deleteBlock, restoreBlock } = useNotes.getState();
-  const snapshot = deleteBlock(blockId);
+  const snapshot = useNotes.getState().deleteBlock(blockId);
   if (!snapshot) return;
   letGoOf(blockId);
   markTipSeen('swipe');
   void impactAsync('soft');
-  const putBack = () => {
-    restoreBlock(snapshot);
-    tellOf('undone', 'deletion');
-  };
-  offerUndo(say('deleted'), putBack, { kind: 'delete' });
+  offerBack(snapshot);
 }
 
 export function toggleSavedWithHaptic(blockId: string): void {

@@ -41,6 +41,24 @@ describe('an edit', () => {
     });
   });
 
+  it('offers back what a note said before it was emptied, and no note that was only begun', () => {
+    const list = aChecklist('list', ['Milk']);
+    open([aNote('a', { title: 'Shop', segments: [list] }), aNote('b', { title: 'Last' })]);
+    beginEdit('a', DAY);
+    useNotes.getState().setTitle('a', '');
+    changeItem('a', 'list', 'list0', '');
+    finishEdit();
+    expect(noteOf('a')).toBeUndefined();
+    useUI.getState().toast?.onAction?.();
+    expect(noteOf('a')).toMatchObject({ title: 'Shop', segments: [list] });
+    expect(useNotes.getState().data.days[DAY]).toEqual(['a', 'b']);
+
+    useUI.getState().clearToasts();
+    startBlockOn(DAY, 'text');
+    finishEdit();
+    expect(useUI.getState().toast).toBeNull();
+  });
+
   it('keeps what was edited when the same note is opened again', () => {
     open([aNote('a', { segments: [aChecklist('list', ['Milk'])] })]);
     beginEdit('a', DAY);

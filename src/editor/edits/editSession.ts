@@ -1,9 +1,11 @@
 // One note at a time is open for typing. Here an edit begins and ends, whoever asks for it.
 
+import { blockIsEmpty } from '@/model/notes/emptiness';
 import { firstFocusKey } from '@/model/notes/focusKeys';
 import { makeBlock } from '@/model/notes/makeBlock';
+import { removeBlock } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
-import type { DayKey } from '@/model/records';
+import type { Block, DayKey, NoteData } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { tellOf } from '@/state/happenings';
@@ -12,16 +14,23 @@ import { useUI } from '@/state/useUI';
 import type { InsertedKind } from './addInsideBlock';
 import { recordLeaving } from './history';
 import { maybeOfferLock } from './maybeOfferLock';
+import { offerBack } from './offerBack';
 import { tellSmartFormat } from './tellSmartFormat';
 import { settleRow, settleTimes } from './typedRows';
 import { mayWrite } from './writeNote';
+
+/** The open note as it was when it was opened. */
+let opened: Block | undefined;
 
 /** Opens a note for typing, with the keyboard in the field of that key when one is given. */
 export function beginEdit(blockId: string, dayKey: DayKey, focusKey?: string): void {
   if (!mayWrite(blockId)) return;
   const { editing } = useUI.getState();
   const isOpen = editing?.blockId === blockId;
-  if (!isOpen) finishEdit();
+  if (!isOpen) {
+    finishEdit();
+    opened = own(useNotes.getState().data.blocks, blockId);
+  }
   useUI.getState().startEditing({ blockId, dayKey }, focusKey);
   if (!isOpen) tellOf('editBegun', blockId);
 }
@@ -39,9 +48,18 @@ export function finishEdit(): void {
   settleTimes(blockId);
   const undo = finishEditing(blockId, [...editedSegIds]);
   if (before) recordLeaving(before, undo);
+  if (before && !own(useNotes.getState().data.blocks, blockId)) offerEmptied(before, data);
   tellSmartFormat(blockId, undo);
   maybeOfferLock(blockId);
   tellOf('editEnded', blockId);
+}
+
+/** Whoever emptied a note by mistake may see it only once the note is gone. */
+function offerEmptied(emptied: Block, data: NoteData): void {
+  const { snapshot } = removeBlock(data, emptied.id);
+  if (!snapshot || opened?.id !== emptied.id || blockIsEmpty(opened)) return;
+  const { title, segments } = opened;
+  offerBack({ ...snapshot, block: { ...emptied, title, segments } });
 }
 
 export function doneEditing(): void {
