@@ -95,6 +95,15 @@ describe('mergeKeptSync', () => {
     expect(merged.userStarters).toHaveLength(20);
     expect(merged.userStarters[0]?.id).toBe('a5');
   });
+
+  it('leaves the same starters to each device when one has made a new one in place of the oldest', () => {
+    const starters = Array.from({ length: 21 }, (_, i) => starter(`s${i + 10}`));
+    const [phone, tablet] = [starters.slice(1), starters.slice(0, 20)].map((userStarters) =>
+      settings({ userStarters }),
+    ) as [Settings, Settings];
+    expect(mergeKeptSync(phone, tablet, {}).userStarters).toEqual(phone.userStarters);
+    expect(mergeKeptSync(tablet, phone, {}).userStarters).toEqual(phone.userStarters);
+  });
 });
 
 describe('preferences of a backup', () => {

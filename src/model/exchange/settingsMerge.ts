@@ -63,6 +63,14 @@ export const reviveKept = (
     return unlessSame(list, revived);
   });
 
+/** An id begins with the time it was made at. By that each device keeps the same ones, in whatever order. */
+function newest(list: Records, count: number): Records {
+  const ids = list.map(({ id }) => id);
+  const byTime = ids.toSorted((a, b) => a.length - b.length || (a < b ? -1 : 1));
+  const kept = new Set(byTime.slice(-count));
+  return list.filter(({ id }) => kept.has(id));
+}
+
 /** Merges the kept settings of two devices of one user: what was deleted on either stays deleted. */
 export const mergeKeptSync = (
   local: KeptSettings,
@@ -78,7 +86,7 @@ export const mergeKeptSync = (
         return other && changedAt(other) > changedAt(entry) ? other : entry;
       });
       const living = latest.filter(({ id }) => !Object.hasOwn(tombstones, id));
-      if (living.length > most) return living.slice(-most);
+      if (living.length > most) return newest(living, most);
       return living.length === latest.length ? latest : living;
     },
   );
