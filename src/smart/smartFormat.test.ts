@@ -143,6 +143,18 @@ describe('undoSmartFormat', () => {
     expect(textsIn(back)).toEqual([typed]);
   });
 
+  it('puts no second segment of one name beside what another device brought back', () => {
+    const { before, data, undo } = leave(typed);
+    const written = noteIn(before).segments;
+    const both = updateSegments(data, 'note', (made) => [...written, ...made], Date.now());
+    const { segments } = noteIn(undoSmartFormat(both, undo, Date.now()));
+    expect(textsIn({ ...both, blocks: { note: { ...noteIn(both), segments } } })).toEqual([
+      typed,
+      typed,
+    ]);
+    expect(segments[0]?.id).not.toBe(segments[1]?.id);
+  });
+
   it('leaves alone what no longer stands together, and a title chosen since', () => {
     const { data, undo } = leave('Packing\nClothes:\n- shirts\n- socks\nTech:\n- charger\n- phone');
     const renamed = { ...noteIn(data), title: 'Rome', segments: noteIn(data).segments.slice(1) };

@@ -1,4 +1,5 @@
 import { isSame } from '@/model/isSame';
+import { newId } from '@/model/newId';
 import { updateBlock } from '@/model/notes/noteOperations';
 import { segmentPlainText } from '@/model/notes/plainText';
 import type { Block, Millis, NoteData, Segment } from '@/model/records';
@@ -40,7 +41,10 @@ function revertSegments(segments: readonly Segment[], record: SmartFormatUndo) {
   const isWhole = at >= 0 && produced.every(({ id }, index) => id === run[index]?.id);
   const typed = isWhole ? asTyped(run, record) : null;
   if (!typed) return segments;
-  return segments.toSpliced(at, produced.length, { ...typed, smartFormatOptOut: true });
+  // Another device may have brought back what it had written there.
+  const isBack = segments.some((segment) => segment.id === typed.id && !run.includes(segment));
+  const id = isBack ? newId() : typed.id;
+  return segments.toSpliced(at, produced.length, { ...typed, id, smartFormatOptOut: true });
 }
 
 function asTyped(run: readonly Segment[], { original, produced, title }: SmartFormatUndo) {
