@@ -1,5 +1,6 @@
 import { describe, expect, it, onTestFinished } from 'vitest';
 import { makeBlock } from '@/model/notes/makeBlock';
+import { addDays, todayKey } from '@/model/time/dayKey';
 import { SYNC_MESSAGES } from '@/storage/sync/planSync';
 import { ACCOUNT, type Device } from './device';
 import { connect, household, sync } from './household';
@@ -56,6 +57,22 @@ it('brings notes from device to device, and asks for no more than what changed',
   // What it knows is still known after the next start.
   await phone.kill();
   expect(await requestsOf(await begin('phone'))).toBe('LIST');
+});
+
+it('forgets on every device which items were let go, once they are done', async () => {
+  const [phone, tablet] = [await begin('phone'), await begin('tablet')];
+  const list = { ...makeBlock('checklist', addDays(todayKey(), -1)), title: 'List' };
+  const item = { id: 'milk', text: 'Milk', done: false };
+  phone.notes().addBlock({ ...list, segments: [{ id: 's', type: 'checklist', items: [item] }] });
+  phone.notes().updateSettings({ looseEndsHandled: [`${list.id}:milk`] });
+  await connect(phone);
+  await connect(tablet);
+  const handled = () => [phone, tablet].map(({ notes }) => notes().settings.looseEndsHandled);
+  expect(handled()).toEqual([[`${list.id}:milk`], [`${list.id}:milk`]]);
+  tablet.notes().tickItems([{ blockId: list.id, itemId: 'milk', done: true }]);
+  await sync(tablet);
+  await sync(phone);
+  expect(handled()).toEqual([[], []]);
 });
 
 it('leaves the notes alone while somebody writes, and reads nothing twice for that', async () => {
