@@ -8,20 +8,29 @@ const RICH: Partial<Settings> = { theme: 'opal', gemsWon: ['opal'], crazyStyle: 
 const TURNS = 30;
 const TURN_PX = 60;
 
-/** Turns the wheel over Today for half a second, and answers with how long the page worked for it. */
-export async function scroll(page: Page): Promise<number> {
+async function turnWheel(page: Page): Promise<void> {
+  for (let turn = 0; turn < TURNS; turn += 1) {
+    await page.mouse.wheel(0, turn < TURNS / 2 ? TURN_PX : -TURN_PX);
+    await page.waitForTimeout(16);
+  }
+}
+
+/** How long the page works for something, or how often it does it, by the browser's own count. */
+async function costOf(
+  page: Page,
+  measure: 'TaskDuration' | 'RecalcStyleCount',
+  act: (page: Page) => Promise<void>,
+): Promise<number> {
   const device = await page.context().newCDPSession(page);
   // The processor's own time: others may be busy meanwhile.
   await device.send('Performance.enable', { timeDomain: 'threadTicks' });
   const worked = async () => {
     const { metrics } = await device.send('Performance.getMetrics');
-    return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN);
+    const value = metrics.find(({ name }) => name === measure)?.value ?? Number.NaN;
+    return measure === 'TaskDuration' ? 1000 * value : value;
   };
   const before = await worked();
-  for (let turn = 0; turn < TURNS; turn += 1) {
-    await page.mouse.wheel(0, turn < TURNS / 2 ? TURN_PX : -TURN_PX);
-    await page.waitForTimeout(16);
-  }
+  await act(page);
   const took = (await worked()) - before;
   await device.detach();
   return took;
@@ -50,8 +59,13 @@ export async function themeRows() {
     },
     {
       name: 'Scroll Today in the richest theme, against the plain one',
-      ours: () => scroll(richReader),
-      peer: () => scroll(plainReader),
+      ours: () => costOf(richReader, 'TaskDuration', turnWheel),
+      peer: () => costOf(plainReader, 'TaskDuration', turnWheel),
+    },
+    {
+      name: 'Number of times that styles are worked out to scroll Today in the richest theme, against the plain one',
+      ours: () => costOf(richReader, 'RecalcStyleCount', turnWheel),
+      peer: () => costOf(plainReader, 'RecalcStyleCount', turnWheel),
     },
   ];
   return { rows, close };

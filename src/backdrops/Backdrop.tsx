@@ -1,17 +1,22 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
-import { PlusAura } from './aura/PlusAura';
 import { CrazyBackdrop } from './crazy/CrazyBackdrop';
-import { GemAura } from './gem/GemAura';
-import { RunsProvider, useSomebodyLooksOn } from './moving/useRuns';
+import { inGem } from './gem/inGems';
+import { createRunStore, RunContext } from './moving/runs';
+import { useSomebodyLooksOn } from './moving/useSomebodyLooksOn';
+import { StillBackdrop } from './StillBackdrop';
 import type { Size } from './size';
 
+export { FadedEdge } from './FadedEdge';
+
 /** All that lies behind the notes in a theme with decorations. Crazy Style lets things move in it. */
-export default function Backdrop({ crazy }: { crazy: boolean }) {
+export function Backdrop({ crazy }: { crazy: boolean }) {
   const { gem } = useTheme();
   const [size, setSize] = useState<Size | null>(null);
-  const runs = useSomebodyLooksOn();
+  const [runs] = useState(createRunStore);
+  useSomebodyLooksOn(runs);
+  const InGem = inGem(gem);
   return (
     <View
       style={styles.layer}
@@ -20,11 +25,11 @@ export default function Backdrop({ crazy }: { crazy: boolean }) {
       onLayout={({ nativeEvent: { layout } }) => setSize({ w: layout.width, h: layout.height })}
     >
       {size && (
-        <RunsProvider value={runs}>
-          {!gem && <PlusAura {...size} />}
+        <RunContext value={runs}>
+          <StillBackdrop {...size} />
           {crazy && <CrazyBackdrop {...size} />}
-          {gem && <GemAura gem={gem} {...size} />}
-        </RunsProvider>
+          {InGem && <InGem {...size} />}
+        </RunContext>
       )}
     </View>
   );

@@ -8,10 +8,18 @@ const FILE = laterFile<typeof import('./Backdrop')>(
   Platform.OS === 'web' ? undefined : () => require('./Backdrop'),
 );
 
-/** What a theme draws behind Today. Every theme with decorations has something there. */
+/** Every theme with decorations has something behind Today. */
+const useFile = () => FILE.use(useTheme().plus !== null);
+
+/** What a theme draws behind Today. */
 export function TodayBackdrop() {
-  const { plus } = useTheme();
+  const file = useFile();
   const crazy = useBackdropOn();
-  const file = FILE.use(plus !== null);
-  return plus && file && <file.default crazy={crazy} />;
+  return file && <file.Backdrop crazy={crazy} />;
+}
+
+/** Lets notes that scroll away fade into it. A phone does so by itself. */
+export function TodayEdge() {
+  const file = useFile();
+  return Platform.OS === 'web' && file ? <file.FadedEdge /> : null;
 }

@@ -1,5 +1,5 @@
 import { ScrollView, Text, View } from 'react-native';
-import Backdrop from '@/backdrops/Backdrop';
+import { Backdrop } from '@/backdrops/Backdrop';
 import { behindIn } from '@/backdrops/useBehind';
 import type { ThemeDef } from '@/theme/catalogue/themeDef';
 import { THEMES } from '@/theme/catalogue/themes';

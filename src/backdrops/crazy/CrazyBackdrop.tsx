@@ -1,4 +1,5 @@
 import { memo, useMemo } from 'react';
+import { View } from 'react-native';
 import { own } from '@/model/own';
 import { useDrawings } from '@/theme/marks/useDrawings';
 import { useAccent, useTheme } from '@/theme/useTheme';
@@ -31,24 +32,31 @@ export const CrazyBackdrop = memo(function CrazyBackdrop(size: Size) {
   );
 });
 
+/** How often a second what drifts by moves. */
+const RATE = 30;
+
 type PieceProps = Size & { at: number; piece: BackdropPiece; spec: BackdropSpec };
 
 function Piece({ at, piece, spec, w, h }: PieceProps) {
   const { motion, count, seconds } = spec;
-  const way = useMemo(() => {
-    const { pictures, lookAt } = PIECE_MOTIONS[motion];
-    return film(pictures, lookAt({ piece, at, count }, { w, h }));
-  }, [motion, count, piece, at, w, h]);
+  const { strength, pictures, fast, lookAt } = PIECE_MOTIONS[motion];
+  const way = useMemo(
+    () => film(pictures * seconds, lookAt({ piece, at, count }, { w, h })),
+    [pictures, seconds, lookAt, count, piece, at, w, h],
+  );
   // Of a trail the first print comes first; of everything else nobody can tell.
   const ahead = motion === 'trail' ? (1 - piece.delay) % 1 : piece.delay;
   return (
     <Moving
       film={way}
       seconds={seconds}
+      rate={fast ? undefined : RATE}
       ahead={ahead}
       style={{ width: piece.size, height: piece.size }}
     >
-      <Check size={piece.size} />
+      <View style={{ opacity: strength * piece.opacity }}>
+        <Check size={piece.size} />
+      </View>
     </Moving>
   );
 }

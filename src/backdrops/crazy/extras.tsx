@@ -4,12 +4,11 @@ import { PenStroke } from '@/theme/marks/PenStroke';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { film } from '../moving/film';
 import { Moving } from '../moving/Moving';
-import { Passing } from '../moving/Passing';
 import { useBeat } from '../moving/useBeat';
 import { parkMiller } from '../seeded';
 import type { Size } from '../size';
 
-const TWINKLE = film(12, (progress) => ({
+const TWINKLE = film(14, (progress) => ({
   opacity: 0.12 + 0.3 * Math.sin(Math.PI * progress) ** 2,
 }));
 
@@ -27,6 +26,7 @@ export function Stars({ w, h }: Size) {
       key={left}
       film={TWINKLE}
       seconds={3.5}
+      rate={12}
       ahead={ahead}
       style={{
         left,
@@ -56,7 +56,7 @@ export function ShootingStar({ w, h }: Size) {
     }));
   }, [w, h]);
   return (
-    <Passing
+    <Moving
       film={flight}
       seconds={0.81}
       beat={useBeat(9)}
@@ -72,7 +72,7 @@ export function ShootingStar({ w, h }: Size) {
 
 /** From one crest to the next. */
 const WAVE = 37;
-const ROLL = film(1, (progress) => ({ opacity: 0.18, x: -2 * WAVE * progress }));
+const ROLL = film(1, (progress) => ({ x: -2 * WAVE * progress }));
 
 /** Below the still waves of the aura one rolls on for ever: each crest comes to where another was. */
 export function Waves({ w, h }: Size) {
@@ -85,6 +85,7 @@ export function Waves({ w, h }: Size) {
           d={`M0 14${'c6.3 -8 12.2 -8 18.5 0s12.2 8 18.5 0'.repeat(count)}`}
           stroke={accent}
           strokeWidth={3}
+          strokeOpacity={0.18}
         />
       </Svg>
     </Moving>
@@ -105,7 +106,7 @@ export function Glint({ w, h }: Size) {
     [w],
   );
   return (
-    <Passing
+    <Moving
       film={pass}
       seconds={2.1}
       beat={useBeat(7)}

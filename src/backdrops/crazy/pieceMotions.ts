@@ -6,8 +6,12 @@ import type { Motion } from './backdropSpecs';
 type Placed = { readonly piece: BackdropPiece; readonly at: number; readonly count: number };
 
 type PieceMotion = {
-  /** So many that nobody sees the straight ways between them. */
+  /** How much stronger than a piece's own opacity. */
+  readonly strength: number;
+  /** Pictures in a second: so many that nobody sees the straight ways between them. */
   readonly pictures: number;
+  /** Too fast to move less often than the screen is drawn. */
+  readonly fast?: true;
   readonly lookAt: (placed: Placed, size: Size) => LookAt;
 };
 
@@ -18,7 +22,6 @@ const across = (length: number, size: number, progress: number) =>
 const falling =
   ({ piece }: Placed, { w, h }: Size): LookAt =>
   (progress) => ({
-    opacity: piece.opacity,
     x: piece.x * w - piece.size / 2 + piece.sway * Math.sin(4 * Math.PI * progress),
     y: across(h, piece.size, progress),
     turn: piece.spin * progress,
@@ -26,10 +29,11 @@ const falling =
 
 /** How the pieces of a backdrop move: where each is at any moment of its pass. */
 export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
-  fall: { pictures: 24, lookAt: falling },
+  fall: { strength: 1, pictures: 2, lookAt: falling },
 
   rise: {
-    pictures: 24,
+    strength: 1,
+    pictures: 2,
     lookAt: (placed, size) => {
       const fall = falling(placed, size);
       return (progress) => {
@@ -40,13 +44,14 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
   },
 
   twinkle: {
-    pictures: 16,
+    strength: 1.6,
+    pictures: 5,
     lookAt:
       ({ piece }, { w, h }) =>
       (progress) => {
         const glow = Math.sin(Math.PI * progress);
         return {
-          opacity: 1.6 * piece.opacity * glow ** 2,
+          opacity: glow ** 2,
           x: piece.x * w - piece.size / 2,
           y: piece.y * h - piece.size / 2,
           scale: 0.6 + 0.4 * glow,
@@ -56,14 +61,15 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
   },
 
   bounce: {
-    pictures: 84,
+    strength: 1,
+    pictures: 12,
+    fast: true,
     lookAt:
       ({ piece, at }, { w, h }) =>
       (progress) => {
         const way = at % 2 === 0 ? 1 : -1;
         const gone = across(w, piece.size, progress);
         return {
-          opacity: piece.opacity,
           x: way === 1 ? gone : w - gone,
           y: 0.5 * piece.y * h + 0.45 * h - 70 * Math.abs(Math.sin(7 * Math.PI * progress)),
           turn: way * 720 * progress,
@@ -72,13 +78,13 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
   },
 
   trail: {
-    pictures: 40,
+    strength: 1.8,
+    pictures: 5,
     lookAt: ({ piece, at, count }, { w, h }) => {
       const along = at / Math.max(1, count - 1);
       const side = at % 2 === 1 ? 14 : -14;
       return (progress) => ({
-        opacity:
-          1.8 * piece.opacity * Math.min(1, 40 * progress) * Math.max(0, 1 - progress / 0.45),
+        opacity: Math.min(1, 40 * progress) * Math.max(0, 1 - progress / 0.45),
         x: w * (0.15 + 0.7 * along) + side - piece.size / 2,
         y: h * (0.85 - 0.7 * along) - piece.size / 2,
         turn: 35,
@@ -87,11 +93,11 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
   },
 
   sweep: {
-    pictures: 48,
+    strength: 1.4,
+    pictures: 5,
     lookAt:
       ({ piece }, { w, h }) =>
       (progress) => ({
-        opacity: 1.4 * piece.opacity,
         x: w * (0.5 + 0.34 * Math.sin(2 * Math.PI * progress)) - piece.size / 2,
         y: h * (0.45 + 0.28 * Math.sin(4 * Math.PI * progress + 1)) - piece.size / 2,
       }),

@@ -3,7 +3,7 @@ import { film } from '../moving/film';
 import { Moving } from '../moving/Moving';
 import { useBeat } from '../moving/useBeat';
 import type { Size } from '../size';
-import { LOOP, PICTURES } from './loop';
+import { LOOP, PICTURES, RATE } from './loop';
 import { Pool } from './Pool';
 
 const HUES = ['#A78BFA', '#5EEAD4', '#F9A8D4', '#93C5FD', '#FDE68A'];
@@ -27,7 +27,6 @@ function AuroraLight({ light, w, h }: Size & { light: number }) {
       film(PICTURES, (progress) => {
         const t = 2 * Math.PI * progress;
         return {
-          opacity: 1,
           x: w * (0.5 + 0.4 * Math.sin((1 + light) * t + 2 * light)) - r,
           y: h * (0.25 + 0.28 * light + 0.08 * Math.cos((2 + light) * t)) - r,
         };
@@ -40,13 +39,13 @@ function AuroraLight({ light, w, h }: Size & { light: number }) {
   const ahead = start % 1;
   const beat = useBeat(HUE_SECONDS, HUE_SECONDS * (1 - ahead));
   const hue = Math.floor(start) + beat;
-  const fade = { seconds: HUE_SECONDS, ahead: beat === 0 ? ahead : 0, once: true };
+  const fade = { seconds: HUE_SECONDS, ahead: beat === 0 ? ahead : 0, rate: 4, beat };
   return (
-    <Moving film={way} seconds={LOOP} style={{ width: 2 * r, height: 2 * r }}>
-      <Moving key={`${beat} goes`} film={GOES} {...fade}>
+    <Moving film={way} seconds={LOOP} rate={RATE} style={{ width: 2 * r, height: 2 * r }}>
+      <Moving film={GOES} {...fade}>
         <Pool color={hueAt(hue)} opacity={LIGHT} r={r} />
       </Moving>
-      <Moving key={`${beat} comes`} film={COMES} {...fade}>
+      <Moving film={COMES} {...fade}>
         <Pool color={hueAt(hue + 1)} opacity={LIGHT} r={r} />
       </Moving>
     </Moving>

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { film } from '../moving/film';
 import { Moving } from '../moving/Moving';
 import type { Size } from '../size';
-import { LOOP, PICTURES } from './loop';
+import { LOOP, PICTURES, RATE } from './loop';
 import { Pool } from './Pool';
 
 const { sin, cos, PI } = Math;
@@ -22,14 +22,14 @@ export function Shimmer({ w, h }: Size) {
       PLACES.map((placeAt) =>
         film(PICTURES, (progress) => {
           const [x, y] = placeAt(2 * PI * progress);
-          return { opacity: 1, x: x * w - r, y: y * h - r };
+          return { x: x * w - r, y: y * h - r };
         }),
       ),
     [w, h, r],
   );
   return ways.map((way, at) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: Each light has its own way.
-    <Moving key={at} film={way} seconds={LOOP}>
+    <Moving key={at} film={way} seconds={LOOP} rate={RATE}>
       <Pool color="#FB7185" opacity={0.2} r={r} />
     </Moving>
   ));

@@ -18,7 +18,7 @@ const SOFT_EDGE = [1.6, 1.3, 1, 0.7, 0.4];
 /** Sun that turns slowly above a royal hot dog. */
 export function Sunrays({ w, h }: Size) {
   const turn = useMemo(
-    () => film(1, (progress) => ({ opacity: 1, scale: SHRUNK, turn: STEP * (progress - 0.5) })),
+    () => film(1, (progress) => ({ scale: SHRUNK, turn: STEP * (progress - 0.5) })),
     [],
   );
   // What the window can see of the fan while that turns by half a step to either side.
@@ -30,6 +30,7 @@ export function Sunrays({ w, h }: Size) {
     <Moving
       film={turn}
       seconds={TURN_SECONDS / RAYS}
+      rate={30}
       style={{ left: w / 2 - half, top: -above, transformOrigin: 'top' }}
     >
       <Svg width={2 * half} height={reach}>

@@ -1,7 +1,7 @@
 import { useId, useMemo } from 'react';
 import Svg, { Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
 import { film } from '../moving/film';
-import { Passing } from '../moving/Passing';
+import { Moving } from '../moving/Moving';
 import { useBeat } from '../moving/useBeat';
 import { Still } from '../Still';
 import { parkMiller } from '../seeded';
@@ -60,7 +60,7 @@ function GleamingStrip({ d, place, beat, w, h }: StripProps) {
   const width = (2 * w) / STRIPS;
   const left = place * w - width / 2;
   return (
-    <Passing
+    <Moving
       film={LIGHT}
       beat={beat}
       // The gleam begins its way a whole width before the window.
@@ -82,6 +82,6 @@ function GleamingStrip({ d, place, beat, w, h }: StripProps) {
           <Path d={d} strokeWidth={3} />
         </G>
       </Svg>
-    </Passing>
+    </Moving>
   );
 }

@@ -1,41 +1,40 @@
-import { memo, type ReactNode } from 'react';
-import { StyleSheet, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { memo, useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { steps } from 'react-native-reanimated';
+import { styleOf } from '@/ui/motion/motion';
 import type { Film } from './film';
-import { useRuns } from './useRuns';
-
-type MovingProps = {
-  film: Film;
-  /** How long it takes from its first picture to its last. */
-  seconds: number;
-  /** How much of the film has already gone by at the start, from 0 to 1. */
-  ahead?: number;
-  /** Plays the film a single time, and stays at its last picture. */
-  once?: boolean;
-  style?: ViewStyle;
-  children?: ReactNode;
-};
+import { type MovingProps, timing } from './movingProps';
+import { useRuns } from './runs';
 
 /** A still picture that is moved from the upper left corner, again and again. */
-export const Moving = memo(function Moving({
-  film,
-  seconds,
-  ahead = 0,
-  once = false,
-  style,
-  children,
-}: MovingProps) {
+export const Moving = memo(function Moving(props: MovingProps) {
+  const { film, seconds, beat, style, children } = props;
+  const { delay, moves } = timing(props);
+  const isOnce = beat !== undefined;
+  const animationName = useMemo(() => keyframes(film, (beat ?? 0) % 2 === 1), [film, beat]);
   const playing = {
-    animationName: film,
+    animationName,
     animationDuration: 1000 * seconds,
-    animationDelay: -1000 * seconds * ahead,
-    animationTimingFunction: 'linear',
-    animationIterationCount: once ? 1 : 'infinite',
+    animationDelay: delay,
+    animationTimingFunction: moves ? steps(moves) : 'linear',
+    animationIterationCount: isOnce ? 1 : 'infinite',
     animationFillMode: 'both',
     animationPlayState: useRuns() ? 'running' : 'paused',
   } as const;
   return <Animated.View style={[styles.corner, style, playing]}>{children}</Animated.View>;
 });
+
+/** The same pictures wouldn't start again: every other time the last one shows a little longer. */
+function keyframes(film: Film, again: boolean) {
+  const pictures = film.map((look, at) => {
+    const { opacity, transform } = styleOf({ opacity: 1, ...look });
+    const picture = look.opacity === undefined ? { transform } : { opacity, transform };
+    return [`${(100 * at) / (film.length - 1)}%`, picture] as const;
+  });
+  const last = pictures.at(-1);
+  if (again && last) pictures.push(['99.99%', last[1]]);
+  return Object.fromEntries(pictures);
+}
 
 const styles = StyleSheet.create({
   corner: { position: 'absolute', left: 0, top: 0 },

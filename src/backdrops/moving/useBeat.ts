@@ -1,24 +1,40 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { after, now } from '@/platform/clock';
-import { useRuns } from './useRuns';
+import { useRunStore } from './runs';
 
 /**
  * Counts up every so many seconds while things move. Whatever happens only now and then starts with a
  * beat: until the next one nothing runs but a timer.
  */
 export function useBeat(seconds: number, firstAfter = seconds): number {
-  const runs = useRuns();
+  const store = useRunStore();
   const [beat, setBeat] = useState(0);
-  const left = useRef(1000 * firstAfter);
   useEffect(() => {
-    if (!runs) return undefined;
-    const due = now() + left.current;
-    const cancel = after(left.current, () => setBeat(beat + 1));
-    return () => {
-      cancel();
-      left.current = due - now();
-      if (left.current <= 0) left.current += 1000 * seconds;
+    let left = 1000 * firstAfter;
+    let stop: (() => void) | null = null;
+    const start = () => {
+      const due = now() + left;
+      const cancel = after(left, () => {
+        setBeat((count) => count + 1);
+        left = 1000 * seconds;
+        stop = start();
+      });
+      return () => {
+        cancel();
+        left = due - now();
+      };
     };
-  }, [runs, beat, seconds]);
+    const follow = ({ runs } = store.getState()) => {
+      if (runs === (stop !== null)) return;
+      stop?.();
+      stop = runs ? start() : null;
+    };
+    follow();
+    const leave = store.subscribe((state) => follow(state));
+    return () => {
+      leave();
+      stop?.();
+    };
+  }, [store, seconds, firstAfter]);
   return beat;
 }

@@ -16,7 +16,6 @@ import { EdgeFade } from '@/ui/EdgeFade';
 import { noteScroll } from '@/ui/motion/scrolled';
 import { ScrollingColumn, useScrolling } from '@/ui/nearScreen';
 import { Pullable } from '@/ui/pull/Pullable';
-import { TOP_FADE } from '@/ui/topFade';
 import { useOnceGone } from '@/ui/useOnceGone';
 import { finishEdit } from '../edits/editSession';
 import type { Place } from '../reading/Sought';
@@ -43,6 +42,9 @@ type WritingColumnProps = Pick<ScrollViewProps, 'onScroll' | 'onContentSizeChang
 
 /** The air above a revealed view. */
 const AIR = 24;
+
+/** Where something shows behind the notes, Android itself lets them fade at their upper edge. */
+const FADING = { start: 22, end: 0 };
 
 /** Nobody can follow so many lines with their eyes: the column is there at once. */
 const FAR = 2000;
@@ -93,7 +95,6 @@ export function WritingColumn({
     <View style={styles.fill} {...leavesByTap}>
       <Pullable offset={offset}>
         <ScrollView
-          {...(seeThrough && TOP_FADE)}
           ref={scroll}
           role="main"
           scrollEnabled={!still}
@@ -110,6 +111,7 @@ export function WritingColumn({
             onContentSizeChange?.(width, height);
           }}
           scrollEventThrottle={32}
+          fadingEdgeLength={seeThrough ? FADING : undefined}
           contentContainerStyle={[styles.column, { paddingBottom: useRoomBelow() }]}
         >
           <ScrollingColumn value={scrolling}>

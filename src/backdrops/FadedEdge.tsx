@@ -1,0 +1,39 @@
+import { type ComponentRef, useRef, useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTheme } from '@/theme/useTheme';
+import { inGem } from './gem/inGems';
+import { StillBackdrop } from './StillBackdrop';
+
+const HEIGHT = 22;
+
+/**
+ * A strip of the backdrop that lies over the upper edge of the notes, so that what scrolls away fades into
+ * it. A mask over the notes themselves would be worked out anew for every frame in which they move.
+ */
+export function FadedEdge() {
+  const { colors, gem } = useTheme();
+  const view = useRef<ComponentRef<typeof View>>(null);
+  const [place, setPlace] = useState({ top: 0, w: 0, h: 0 });
+  const measure = () =>
+    view.current?.measureInWindow((_x, top, w, height) => setPlace({ top, w, h: top + height }));
+  // One would see where the strip lies.
+  if (inGem(gem)) return null;
+  const { top, ...size } = place;
+  return (
+    <View ref={view} aria-hidden style={styles.notes} onLayout={measure}>
+      <View style={[styles.strip, FADES, { backgroundColor: colors.background }]}>
+        <View style={[styles.behind, { top: -top, width: size.w, height: size.h }]}>
+          {size.w > 0 && <StillBackdrop {...size} />}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const FADES = { maskImage: 'linear-gradient(#000, transparent)' } as ViewStyle;
+
+const styles = StyleSheet.create({
+  notes: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  strip: { height: HEIGHT, overflow: 'hidden' },
+  behind: { position: 'absolute', left: 0 },
+});

@@ -1,0 +1,11 @@
+import { createContext, useContext } from 'react';
+import { createStore, type StoreApi, useStore } from 'zustand';
+
+/** Whether what is behind Today moves now. What doesn't stands where it was. */
+export type RunStore = StoreApi<{ readonly runs: boolean }>;
+
+export const createRunStore = (): RunStore => createStore(() => ({ runs: false }));
+
+export const RunContext = createContext(createRunStore());
+export const useRunStore = () => useContext(RunContext);
+export const useRuns = () => useStore(useRunStore(), ({ runs }) => runs);

@@ -1,0 +1,45 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect } from 'react';
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
+import { hearOf } from '@/state/happenings';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { whileIdle } from '@/ui/motion/whileIdle';
+import type { RunStore } from './runs';
+
+/** Nobody looks on any more: what moves for ever would only warm the phone. */
+const UNTOUCHED_MS: Millis = 120_000;
+
+/** The notes have come to rest, and the eyes with them. */
+const SCROLLED_MS: Millis = 400;
+
+/** Lets things move while the screen is in front, nobody writes or scrolls, and somebody is there. */
+export function useSomebodyLooksOn(store: RunStore): void {
+  const reduced = useReducedMotion();
+  const watched = useIsFocused() && !reduced;
+  useEffect(
+    () => (watched ? whileIdle(() => whileWatched((runs) => store.setState({ runs }))) : undefined),
+    [watched, store],
+  );
+}
+
+function whileWatched(tell: (runs: boolean) => void): () => void {
+  let cancel = () => {};
+  const run = () => {
+    cancel();
+    cancel = after(UNTOUCHED_MS, () => tell(false));
+    tell(true);
+  };
+  const rest = () => {
+    cancel();
+    cancel = after(SCROLLED_MS, run);
+    tell(false);
+  };
+  run();
+  const stops = [hearOf('touched', run), hearOf('scrolled', rest)];
+  return () => {
+    cancel();
+    for (const stop of stops) stop();
+    tell(false);
+  };
+}
