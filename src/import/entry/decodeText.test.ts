@@ -18,6 +18,12 @@ it.each([
   ],
 ])('reads %s', (_encoding, bytes) => expect(decodeText(bytes)).toBe('Café 5 €'));
 
+it('reads an older Windows where two of its letters look like one of UTF-8', () => {
+  expect(decodeText(latin('Z\u00fcrich, caf\u00e9, NESCAF\u00c9\u00ae'))).toBe(
+    'Zürich, café, NESCAFÉ®',
+  );
+});
+
 it('keeps a text with one damaged letter, and reads what a server declares', () => {
   expect(decodeText(Uint8Array.from([...utf8('Café '), 0xe9]))).toBe('Café \ufffd');
   expect(decodeText(Uint8Array.from([0x83, 0x4a]), 'shift_jis')).toBe('カ');

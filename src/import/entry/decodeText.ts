@@ -37,7 +37,8 @@ function decodeAs(charset: string, bytes: Uint8Array): string | null {
 }
 
 /** Letters beyond ASCII that were understood. */
-const UNDERSTOOD_RE = /[^\0-\x7f\ufffd]/;
+const UNDERSTOOD_RE = /[^\0-\x7f\ufffd]/g;
+const count = (pattern: RegExp, text: string) => text.match(pattern)?.length ?? 0;
 
 /**
  * The text of a file, whichever program wrote it: spreadsheets of older ones are rarely UTF-8. Fails
@@ -51,5 +52,7 @@ export function decodeText(bytes: Uint8Array, charset?: string): string {
   const declared = charset && !/^utf-?8$/i.test(charset) ? decodeAs(charset, bytes) : null;
   if (declared !== null) return declared;
   const text = new TextDecoder().decode(bytes);
-  return text.includes('\ufffd') && !UNDERSTOOD_RE.test(text) ? fromWindows(bytes) : text;
+  // Two letters of an older encoding may look like one of UTF-8, and a long text may have a damaged one.
+  const isOlder = count(/\ufffd/g, text) > count(UNDERSTOOD_RE, text);
+  return isOlder ? fromWindows(bytes) : text;
 }

@@ -1,16 +1,17 @@
 import type { SerialKind } from './excelSerial';
 import { attribute, readXml } from './readXml';
 
-export type CellKind = SerialKind | undefined;
+export type CellKind = SerialKind | 'percent' | undefined;
 
 const idOf = attribute('numFmtId');
 const codeOf = attribute('formatCode');
 
 /** Quoted words, conditions in brackets and single letters after a backslash. */
 const LITERAL = /"[^"]*"|\[[^\]]*\]|\\./g;
+const HOURS_IN_ALL = /\[h+\]/;
 const TIME = /h|(?:^|[^a-z])(?:mm:|:mm|ss)/;
 
-/** Which cell styles of a workbook show a number as a date or a time. */
+/** Which cell styles of a workbook show a number as a date, a time or a part of a hundred. */
 export function cellKinds(styles: string): readonly CellKind[] {
   const formats = new Map<number, string>();
   const kinds: CellKind[] = [];
@@ -30,11 +31,14 @@ export function cellKinds(styles: string): readonly CellKind[] {
 }
 
 function kindOf(id: number, format: string | undefined): CellKind {
+  if (id === 9 || id === 10) return 'percent';
+  if (id === 46 || (format && HOURS_IN_ALL.test(format))) return 'duration';
   if ((id >= 18 && id <= 21) || (id >= 45 && id <= 47)) return 'time';
   if (id >= 14 && id <= 17) return 'date';
   if (id === 22) return 'datetime';
   const code = format?.replace(LITERAL, ' ') ?? '';
   const hasTime = TIME.test(code);
   if (/[dy]/.test(code)) return hasTime ? 'datetime' : 'date';
-  return hasTime ? 'time' : undefined;
+  if (hasTime) return 'time';
+  return code.includes('%') ? 'percent' : undefined;
 }

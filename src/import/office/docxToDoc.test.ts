@@ -73,6 +73,17 @@ test('leaves out what was deleted, moved away or only helps to pronounce', () =>
   expect(read(paragraph('Stays ', '', inside)).nodes).toEqual([{ type: 'para', text: 'Stays 東' }]);
 });
 
+test('keeps footnotes below the text, with the marks that lead to them', () => {
+  const note = (id: number, text: string) =>
+    `<w:footnote w:id="${id}">${paragraph(text)}</w:footnote>`;
+  const body = paragraph('Boots', '', '<w:r><w:footnoteReference w:id="2"/></w:r>');
+  const notes = `<w:footnotes>${note(-1, '')}${note(1, 'Unused')}${note(2, 'Waxed')}</w:footnotes>`;
+  expect(read(body, { 'word/footnotes.xml': notes }).nodes).toEqual([
+    { type: 'para', text: 'Boots[1]' },
+    { type: 'para', text: '[1] Waxed' },
+  ]);
+});
+
 test('keeps the words of a table in a table', () => {
   const table = (inside: string) => `<w:tbl><w:tr><w:tc>${inside}</w:tc></w:tr></w:tbl>`;
   const body = table(paragraph('Outer') + table(paragraph('Inner')) + paragraph('Last'));

@@ -1,6 +1,8 @@
 import { OFFICE_LIMITS } from '@/import/archive/limits';
 import { safeUnzipText } from '@/import/archive/safeUnzip';
 import type { ImportDoc, ImportNode, ImportSource } from '@/import/importDoc';
+import { own } from '@/model/own';
+import { footnotes } from './footnotes';
 import { orderedLists } from './orderedLists';
 import { type Paragraph, readBody } from './readBody';
 import { readXml } from './readXml';
@@ -8,7 +10,9 @@ import { readXml } from './readXml';
 const BODY = 'word/document.xml';
 const NUMBERING = 'word/numbering.xml';
 const PROPERTIES = 'docProps/core.xml';
-const PARTS = [BODY, NUMBERING, PROPERTIES];
+const FOOTNOTES = 'word/footnotes.xml';
+const ENDNOTES = 'word/endnotes.xml';
+const PARTS = [BODY, NUMBERING, PROPERTIES, FOOTNOTES, ENDNOTES];
 
 const HEADING_STYLE = /^[Hh]eading ?(\d)$/;
 const LIST_STYLE = /^list/i;
@@ -22,7 +26,19 @@ export function docxToDoc(bytes: Uint8Array, source: ImportSource): ImportDoc {
   const ordered = orderedLists(parts.get(NUMBERING) ?? '');
   const nodes: ImportNode[] = [];
   let title = '';
-  for (const part of readBody(body)) {
+  const notes = {
+    footnoteReference: footnotes(parts.get(FOOTNOTES) ?? ''),
+    endnoteReference: footnotes(parts.get(ENDNOTES) ?? ''),
+  };
+  const noted: string[] = [];
+  const markOf = (kind: string, id: string) => {
+    const note = own(notes, kind)?.get(id);
+    if (note === undefined) return '';
+    const mark = `[${noted.length + 1}]`;
+    noted.push(`${mark} ${note}`);
+    return mark;
+  };
+  for (const part of readBody(body, markOf)) {
     if ('rows' in part) {
       const rows = part.rows.filter((cells) => cells.some((cell) => cell !== ''));
       if (rows.length > 0) nodes.push({ type: 'table', rows });
@@ -31,6 +47,7 @@ export function docxToDoc(bytes: Uint8Array, source: ImportSource): ImportDoc {
       else addParagraph(nodes, part, ordered);
     }
   }
+  for (const text of noted) nodes.push({ type: 'para', text });
   title ||= declaredTitle(parts.get(PROPERTIES) ?? '');
   return { source, ...(title && { title }), nodes };
 }

@@ -19,6 +19,7 @@ const CHARACTERS = new Map([
 ]);
 
 const valOf = attribute('val');
+const idOf = attribute('id');
 
 type Writing = { texts: string[]; style: string; numbering: string };
 
@@ -26,7 +27,11 @@ type Writing = { texts: string[]; style: string; numbering: string };
  * The paragraphs and tables of a Word document. One that holds another, as a text box does, comes
  * first. What stands in a table within a table belongs to the cell around it.
  */
-export function readBody(document: string): (Paragraph | Table)[] {
+export function readBody(
+  document: string,
+  /** What stands where the text refers to a footnote or an endnote. */
+  markOf: (kind: string, id: string) => string = () => '',
+): (Paragraph | Table)[] {
   const parts: (Writing | { rows: Writing[][][] })[] = [];
   const open: Writing[] = [];
   let rows: Writing[][][] = [];
@@ -43,6 +48,8 @@ export function readBody(document: string): (Paragraph | Table)[] {
       const character = CHARACTERS.get(name);
       if (character) paragraph?.texts.push(character);
       else if (name === 't') isText = true;
+      else if (name.endsWith('noteReference'))
+        paragraph?.texts.push(markOf(name, idOf(attributes) ?? ''));
       else if (name === 'p') {
         const begun = { texts: [], style: '', numbering: '' };
         open.push(begun);

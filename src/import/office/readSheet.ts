@@ -103,7 +103,9 @@ function textOf(value: string, attributes: string, { strings, kinds, from1904 }:
   if (type !== 'n' || value === '' || !Number.isFinite(number)) return value;
 
   const kind = kinds[Number(styleOf(attributes) ?? 0)];
-  if (kind) return excelSerial(from1904 ? number + DAYS_TO_1904 : number, kind);
+  if (kind === 'percent') return `${Number((number * 100).toFixed(2))}%`;
+  const isDay = kind === 'date' || kind === 'datetime';
+  if (kind) return excelSerial(from1904 && isDay ? number + DAYS_TO_1904 : number, kind);
   // A file holds 0.3 as 0.30000000000000004 and 0.001 as 1E-3.
   const isExact = value.length <= 16 && !value.includes('E');
   return isExact ? value : String(Number(number.toPrecision(15)));

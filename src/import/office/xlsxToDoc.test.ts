@@ -75,9 +75,16 @@ describe('cells', () => {
   });
 
   test('show dates and times by the formats of their styles', () => {
-    const formats = ['[$-409]d\\ mmm', '[h]:mm', 'yyyy-mm-dd hh:mm', '0 &quot;days&quot;', 'mm:ss'];
+    const formats = [
+      '[$-409]d\\ mmm',
+      '[h]:mm',
+      'yyyy-mm-dd hh:mm',
+      '0 &quot;days&quot;',
+      'mm:ss',
+      '0.0%',
+    ];
     const cells = formats.map((_, at) => `<c s="${at}"><v>1.5</v></c>`).join('');
-    const shown = ['31 Dec 1899', '12:00', '31 Dec 1899 12:00', '1.5', '12:00'];
+    const shown = ['31 Dec 1899', '36:00', '31 Dec 1899 12:00', '1.5', '12:00', '150%'];
     expect(rowsOf([`<row>${cells}</row>`], styles(...formats))).toEqual([[shown]]);
   });
 

@@ -265,6 +265,22 @@ Itinerary
 Take the blue bag`);
 });
 
+it('keeps the days of a trip above their hours, and a heading without anything below', () => {
+  const { notes, leftover } = proposed(
+    docOf(
+      { type: 'para', text: 'Lisbon' },
+      { type: 'heading', level: 2, text: 'Saturday' },
+      { type: 'para', text: '10:00 Check-in' },
+      { type: 'heading', level: 2, text: 'Sunday' },
+      { type: 'para', text: '9:00 Boat' },
+      { type: 'heading', level: 2, text: 'Bring sun cream' },
+    ),
+    'trip',
+  );
+  expect(notes).toBe('Saturday\n10:00 → Check-in\n\nSunday\n09:00 → Boat');
+  expect(leftover).toEqual(['Bring sun cream']);
+});
+
 describe('any other document', () => {
   it('keeps its lists, its tables and its words, and drops nothing', () => {
     const doc = docOf(

@@ -10,6 +10,18 @@ const heading = (level: number, text: string): ImportNode => ({ type: 'heading',
 const para = (text: string): ImportNode => ({ type: 'para', text });
 
 describe('parseText', () => {
+  test('keeps an item whole that goes on in the next line', () => {
+    const list: ImportNode = {
+      type: 'list',
+      ordered: false,
+      items: ['Boots and warm socks', 'Map'],
+      done: [false, false],
+    };
+    expect(read('- Boots and\n  warm socks\n- Map')).toEqual([list]);
+    expect(read('- Boots and\nwarm socks\n- Map', true)).toEqual([list]);
+    expect(read('- Map\nWe leave at nine.')).toHaveLength(2);
+  });
+
   test('reads a whole document, with the line breaks of any system', () => {
     const text = [
       '# Trip ##',

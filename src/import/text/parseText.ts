@@ -67,6 +67,11 @@ export function parseText(
       list.done.push(item.done);
       continue;
     }
+    // The rest of an item that was too long for its line.
+    if (block?.type === 'list' && (markdown || /^\s{2}|^\t/.test(untrimmed))) {
+      block.items.push(`${block.items.pop()} ${line}`.trim());
+      continue;
+    }
     const mayHead = !markdown && (!block || block.type === 'table');
     if (mayHead && looksLikeHeading(line, lines[at + 1])) {
       begin(undefined);

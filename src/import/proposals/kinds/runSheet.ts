@@ -95,6 +95,7 @@ export const runSheet: KindBuilder = {
     const sheet = new CallSheet();
     const rest: ProposalPart[] = [];
     for (const part of parts) {
+      if (part.lines.length + part.tables.length === 0) rest.push(part);
       const under = part.heading === undefined ? {} : { heading: part.heading };
       for (const table of part.tables) {
         if (!sheet.takeTable(table, part)) rest.push({ ...under, lines: [], tables: [table] });

@@ -17,7 +17,9 @@ export const schedule: KindBuilder = {
     const rest: ProposalPart[] = [];
     const shots: string[] = [];
 
-    for (const { heading, lines, tables } of parts) {
+    for (const part of parts) {
+      const { heading, lines, tables } = part;
+      if (lines.length + tables.length === 0) rest.push(part);
       const under = heading === undefined ? {} : { heading };
       const items: TimelineRow[] = [];
       const sources: string[] = [];
