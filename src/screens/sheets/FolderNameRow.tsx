@@ -24,5 +24,6 @@ export function FolderNameRow(field: TextInputProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },
-  field: { flex: 1, minHeight: 52 },
+  // In the browser a field is else never narrower than its first size.
+  field: { flex: 1, minWidth: 0, minHeight: 52 },
 });
