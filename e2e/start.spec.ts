@@ -16,3 +16,16 @@ test('the browser can keep its first files in one byte a letter', async ({ open 
   expect(code).toContain('Vellumary');
   expect(code.match(/.{0,40}[^\0-\xFF].{0,40}/g)).toBeNull();
 });
+
+test('a first visit takes no more than a slow line brings in seven seconds', async ({ open }) => {
+  const page = await open({ isNew: true });
+  const sizes = await page.evaluate(() =>
+    performance.getEntriesByType('resource').map((entry) => {
+      const { name, encodedBodySize } = entry as PerformanceResourceTiming;
+      return { name, encodedBodySize };
+    }),
+  );
+  expect(sizes.some(({ name }) => name.endsWith('.ttf'))).toBe(true);
+  const all = sizes.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
+  expect(all).toBeLessThan((7 * 1_600_000) / 8);
+});

@@ -3,6 +3,7 @@ import { analysisRows } from './bench/analysis.ts';
 import { browserRows } from './bench/browser.ts';
 import { calendarRows } from './bench/calendar.ts';
 import { extrasRows } from './bench/extras.ts';
+import { goalRows } from './bench/goals.ts';
 import { listRows } from './bench/lists.ts';
 import { onePageRows } from './bench/onePage.ts';
 import { pageRows } from './bench/pages.ts';
@@ -35,12 +36,17 @@ const ALL = [
   pageRows,
   onePageRows,
   calendarRows,
+  goalRows,
 ];
-const COLUMNS = ['ours (ms)', 'peer (ms)', 'ours / peer', 'peer / peer'];
+/** In milliseconds, unless the row's name says otherwise. */
+const COLUMNS = ['ours', 'peer', 'ours / peer', 'peer / peer'];
 
 /** The name stands last, since nobody knows yet how long the others are. */
 const print = (columns: readonly string[], name: string) =>
-  console.log(...columns.map((text, at) => text.padStart(COLUMNS[at]?.length ?? 0)), ` ${name}`);
+  console.log(
+    ...columns.map((text, at) => text.padStart(Math.max(COLUMNS[at]?.length ?? 0, 9))),
+    ` ${name}`,
+  );
 
 print(COLUMNS, '');
 for (const prepare of ALL) {

@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { command } from './command.ts';
+import { compressFiles } from './compressFiles.ts';
 import { ROOT } from './paths.ts';
 import { Trouble } from './Trouble.ts';
 
@@ -17,6 +18,8 @@ const SOURCES = [
   'package-lock.json',
   'tsconfig.json',
 ];
+/** What is done with every site once it is built. */
+const FINISH = ['scripts/lib/compressFiles.ts'];
 
 function filesBelow(path: string): string[] {
   const full = join(ROOT, path);
@@ -60,7 +63,7 @@ type Site = {
  */
 export async function buildSite({ name, sources, folder }: Site): Promise<string> {
   const builds = join(ROOT, 'dist', name);
-  const build = join(builds, nameOf(sources));
+  const build = join(builds, nameOf([...sources, ...FINISH]));
   if (existsSync(build)) return build;
   console.log('Building for the browser. This takes up to a minute.');
   const unfinished = `${build}.${process.pid}`;
@@ -72,6 +75,7 @@ export async function buildSite({ name, sources, folder }: Site): Promise<string
     rmSync(unfinished, { recursive: true, force: true });
     throw new Trouble(`${output.trim()}\n\nThe build for the browser failed, as told above.`);
   }
+  await compressFiles(unfinished);
   if (existsSync(build)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, build);
   removeOldBuilds(builds);

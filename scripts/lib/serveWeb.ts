@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import type { BackendOptions } from '../../backend/standIn/startBackend.ts';
 import { bringSharing } from './bringSharing.ts';
+import { COMPRESSED } from './compressFiles.ts';
 // No other page may show this one in a frame of its own, and no file is taken for what it isn't.
 import PAGE_HEADERS from './pageHeaders.json' with { type: 'json' };
 
@@ -29,6 +30,9 @@ function fileFor(folder: string, address: string): string {
     : join(folder, 'index.html');
 }
 
+const takesCompressed = ({ headers }: IncomingMessage) =>
+  /\bbr\b/.test(String(headers['accept-encoding']));
+
 /** Tells the application that whoever serves it brings sharing along. */
 const SHARING = '<head><meta name="share-key" content="local">';
 
@@ -45,8 +49,11 @@ function answer(
     return;
   }
   const named = file.includes('/_expo/') || file.includes('/assets/');
+  const isSmall = takesCompressed(request) && existsSync(file + COMPRESSED);
   response.writeHead(200, {
     ...PAGE_HEADERS,
+    ...(isSmall && { 'Content-Encoding': 'br' }),
+    Vary: 'Accept-Encoding',
     'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',
     // Built files carry their content's hash in their name, so they never change.
     'Cache-Control': named ? 'public, max-age=31536000, immutable' : 'no-cache',
@@ -54,7 +61,7 @@ function answer(
   if (sharing && file === join(folder, 'index.html')) {
     response.end(readFileSync(file, 'utf8').replace('<head>', SHARING));
   } else {
-    createReadStream(file).pipe(response);
+    createReadStream(isSmall ? file + COMPRESSED : file).pipe(response);
   }
 }
 
