@@ -98,7 +98,7 @@ test('what is no picture is told and leaves the note as it was', async ({ open }
   await page.getByRole('button', { name: 'More blocks' }).click();
   const words = { ...(await picture(page, 1, 1)), buffer: Buffer.from('No picture') };
   await choose(page, 'Add Photo', words);
-  await expect(page.getByText('This picture couldn’t be read.')).toBeVisible();
+  await expect(page.getByText('This picture couldn’t be read. Save it as a JPEG')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('textbox', { name: 'Note text' }).first()).toBeFocused();
@@ -115,6 +115,18 @@ test('photos can be pasted into a note and dropped on one', async ({ open }) => 
   await hand(page, 'paste', 'Out', await picture(page, 30, 20));
   await expect(page.getByRole('textbox', { name: 'Photo caption' }).first()).toBeFocused();
   await expect(photos(page)).toHaveCount(2);
+});
+
+test('two photos that can’t be read are told once, and don’t hold up a third', async ({ open }) => {
+  const page = await open({ now: NOW, notes: noteData([walk]) });
+  await page.clock.runFor(2000);
+  const unknown = { name: 'IMG_2.HEIC', mimeType: '', buffer: Buffer.from('ftypheic') };
+  await hand(page, 'drop', 'Home', unknown);
+  await hand(page, 'drop', 'Home', unknown);
+  await hand(page, 'drop', 'Home', await picture(page, 30, 20));
+  await expect(photos(page)).toHaveCount(1);
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
 });
 
 test('a page wears a photo', async ({ open }) => {

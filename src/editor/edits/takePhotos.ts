@@ -4,7 +4,7 @@ import { onBroughtPhoto } from '@/platform/broughtPhotos';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { createQueue } from '@/storage/queue';
-import { orTellWhy } from '@/ui/photo/pickPhoto';
+import { tellWhy } from '@/ui/photo/pickPhoto';
 import { type CaretPlace, caretPlace, endOfNote, insertInPlace } from './insertInPlace';
 import { bringLostPhoto } from './lostPhoto';
 import { mayWrite } from './writeNote';
@@ -18,8 +18,11 @@ export function takePhotos(): () => void {
     const place = placeFor(noteId);
     if (!place || !mayWrite(place.block.id)) return;
     void inTurn(async () => {
-      const photo = await orTellWhy(keep());
-      if (photo) insertInPlace(place, { id: newId(), type: 'photo', ...photo });
+      try {
+        insertInPlace(place, { id: newId(), type: 'photo', ...(await keep()) });
+      } catch (error) {
+        void tellWhy(error); // The next one needn't wait until that is read.
+      }
     });
   });
 }

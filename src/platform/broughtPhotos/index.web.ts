@@ -1,8 +1,10 @@
 import { keepPhoto } from '@/platform/photos';
 import type { BroughtPhoto, OnBroughtPhoto } from './types';
 
-const picturesIn = (data: DataTransfer | null) =>
-  [...(data?.files ?? [])].filter(({ type }) => type.startsWith('image/'));
+/** Not every browser knows what phones take their photos in. */
+const isPicture = ({ type, name }: File) => type.startsWith('image/') || /\.hei[cf]$/i.test(name);
+
+const picturesIn = (data: DataTransfer | null) => [...(data?.files ?? [])].filter(isPicture);
 
 const noteAt = ({ target }: Event) =>
   target instanceof Element ? target.closest<HTMLElement>('[data-note]')?.dataset.note : undefined;

@@ -47,7 +47,7 @@ export async function writePhoto(
 
 /** What the user is told when a photo can't be added. */
 export const PHOTO_FAILURES = {
-  unreadable: 'This picture couldn’t be read.',
+  unreadable: 'This picture couldn’t be read. Save it as a JPEG, then add that one.',
   unwritten: 'The photo couldn’t be saved. There may be no room left.',
 };
 
