@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
 
 const TODAY = '2027-01-31';
@@ -68,6 +69,13 @@ test('who pulls Today far gets something else to play with', async ({ open }) =>
   const before = await dealt.allTextContents();
   await pull(100);
   await expect(dealt).toHaveText(before);
+});
+
+test('everyone can use every card and game', async ({ open }) => {
+  const page = await open({ ...ALL, settings: CRAZY });
+  await expect(heading(page, /RACE/)).toBeAttached();
+  await page.setViewportSize({ width: 390, height: 3000 });
+  expect(await faultsOf(page)).toEqual([]);
 });
 
 test('a geode opens once, and its gem is kept over a reload in the midst of the ceremony', async ({

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BRAND_FONT } from '@/theme/fonts';
 import { CappedText } from '@/ui/CappedText';
+import { onCard } from './onCard';
 
 /** The colours of one card or game, which are the same in every theme, by day and by night. */
 export type CardSkin = {
@@ -31,11 +32,15 @@ export const Card = ({ title, right, skin, radius = 20, children }: CardProps) =
     ]}
   >
     <View style={styles.head}>
-      <CappedText role="heading" aria-level={2} style={[styles.title, { color: skin.title }]}>
+      <CappedText
+        role="heading"
+        aria-level={2}
+        style={[styles.title, { color: onCard(skin, skin.title) }]}
+      >
         {title}
       </CappedText>
       {right !== undefined && (
-        <CappedText style={[styles.right, { color: skin.dim }]}>{right}</CappedText>
+        <CappedText style={[styles.right, { color: onCard(skin, skin.dim) }]}>{right}</CappedText>
       )}
     </View>
     {children}

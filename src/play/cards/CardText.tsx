@@ -1,6 +1,7 @@
 import { Platform, StyleSheet, Text, type TextProps } from 'react-native';
 import { BRAND_FONT } from '@/theme/fonts';
 import type { CardSkin } from './Card';
+import { onCard } from './onCard';
 
 type CardTextProps = TextProps & { skin: CardSkin };
 
@@ -11,7 +12,7 @@ export const CardText = ({ skin, style, ...text }: CardTextProps) => (
 
 /** A line below it. */
 export const SmallText = ({ skin, style, ...text }: CardTextProps) => (
-  <Text {...text} style={[styles.small, { color: skin.dim }, style]} />
+  <Text {...text} style={[styles.small, { color: onCard(skin, skin.dim) }, style]} />
 );
 
 /** The platform's own. */

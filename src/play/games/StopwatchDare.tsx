@@ -47,7 +47,8 @@ export function StopwatchDare() {
     keepBest('stopwatch', off);
     void notificationAsync('success');
   };
-  const press = useAtOnce(() => (isRunning ? stop(startedAt) : start()));
+  // A finger that only scrolls past doesn't start it.
+  const press = useAtOnce(() => (isRunning ? stop(startedAt) : start()), isRunning);
 
   return (
     <Card

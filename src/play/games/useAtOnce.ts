@@ -4,16 +4,16 @@ import { useRef } from 'react';
 const WITHOUT_DELAY: object = { delayPressIn: 0 };
 
 /**
- * For a button that answers as the finger comes down, because every moment counts. Whoever presses it by
+ * For a button that answers as the finger comes down, as long as every moment counts. Whoever presses it by
  * other means than a finger is heard, too.
  */
-export function useAtOnce(run: () => void) {
+export function useAtOnce(run: () => void, counts = true) {
   const isDone = useRef(false);
   return {
     ...WITHOUT_DELAY,
     onPressIn: () => {
-      isDone.current = true;
-      run();
+      isDone.current = counts;
+      if (counts) run();
     },
     onPress: () => {
       if (!isDone.current) run();
