@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { type Dig, hitsLeft, isOpen } from '@/model/play/dig';
 import { GEMS, gemsLabel } from '@/model/play/gems';
 import type { GeodeEvent } from '@/model/play/geodes';
@@ -56,7 +56,6 @@ export function GeodeGame() {
   const openedLabel = `Opened. ${line ?? ''}${isReady ? ' Tap for the next geode' : ''}`;
 
   const gem = shinesThrough(geode);
-  const glowing = useAnimatedStyle(() => ({ opacity: moves.glow.get() }));
   const spot = event.kind === 'weakspot' && !opened ? event.spots[dig.hits[0] ?? 0] : undefined;
 
   return (
@@ -72,7 +71,7 @@ export function GeodeGame() {
           style={[
             styles.glow,
             { backgroundColor: GEMS.find(({ id }) => id === gem)?.ink },
-            glowing,
+            moves.glowing,
           ]}
         />
         {event.kind === 'cluster' ? (

@@ -13,7 +13,7 @@ import { after } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
 import { themeById } from '@/theme/catalogue/themeById';
 import { impactAsync, notificationAsync, selectionAsync } from '@/ui/haptics';
-import { setOff } from '../effects/effects';
+import { setOff, useEffects } from '../effects/effects';
 import { winGem } from '../gems/winGem';
 import { checkWiderProgress } from '../progress/countDay';
 
@@ -97,7 +97,7 @@ export const shinesThrough = ({ glint, find }: Geode) =>
 function keepFind(geode: Geode): string {
   const { settings, updateSettings } = useNotes.getState();
   updateSettings({ geodes: logFind(settings.geodes, geode) });
-  after(REVEAL_LOCK_MS, checkWiderProgress);
+  after(REVEAL_LOCK_MS, checkWhenCelebrated);
   const { find, glint } = geode;
   if (find.kind === 'gem') {
     const { name } = themeById(find.gem);
@@ -116,4 +116,16 @@ function keepFind(geode: Geode): string {
   return find.shimmer
     ? `✨ Shimmering ${name.toLowerCase()}! A rare one for the shelf`
     : `${name}. Into the collection it goes`;
+}
+
+/** Nobody would see beneath a ceremony what else was earned with the find. */
+function checkWhenCelebrated(): void {
+  if (useEffects.getState().gemCeremony === null) checkWiderProgress();
+  else {
+    const stop = useEffects.subscribe(({ gemCeremony }) => {
+      if (gemCeremony !== null) return;
+      stop();
+      checkWiderProgress();
+    });
+  }
 }

@@ -73,10 +73,15 @@ export function useRockMoves(dig: Dig, way: number) {
     ],
   }));
 
+  const glowing = useAnimatedStyle(() => ({
+    opacity: glow.get(),
+    transform: [{ translateX: rx.get() }, { translateY: ry.get() }],
+  }));
+
   return {
     style,
     split,
-    glow,
+    glowing,
     shake(feel: Feel) {
       const far = SHAKES[feel];
       shake.set(withSequence(to(-far, 40), to(far, 60), to(-far / 2, 60), to(0, 60)));
