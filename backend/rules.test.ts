@@ -320,6 +320,8 @@ it('tells of a change only whom it concerns, and nobody can pretend one', async 
     ),
   ).toBe('');
 
+  // Whoever blocks somebody still hears of what both have.
+  await people.dee.client.from('blocks').insert({ blocked: idOf('anna') });
   expect(await whoHears(note, items(anna).delete().eq('id', note))).toBe('anna dee cy');
 });
 

@@ -24,7 +24,7 @@ const ONLY_VIEW =
 /** Makes what brings the changes of others, and takes note of what began or ended. */
 export function createPull(device: ShareDevice, shareNotes: ShareNotes) {
   const { notes, showToast } = device;
-  const { onFailed, entryOf, setBase, setInfo, tellOnce, receive } = shareNotes;
+  const { onLater, entryOf, setBase, setInfo, tellOnce, receive } = shareNotes;
 
   /**
    * Brings what is new. Answers under which id each shared note or page is here. `accepted` is the item
@@ -35,13 +35,13 @@ export function createPull(device: ShareDevice, shareNotes: ShareNotes) {
     const before = new Set(sharedList(notes.getState().data).map(({ info }) => info.id));
     const account = await signedIn(device);
     const shares = account && (await listShares(account.server, account.user.id));
-    if (account && !shares) onFailed();
+    if (account && !shares) onLater();
     if (!shares) return placed;
     const isNew = ({ id, version }: ItemRow) => version > (entryOf(id)?.info.version ?? -1);
     const isWanted = (item: ItemRow) => isNew(item) || item.id === accepted;
     const ids = shares.items.filter(isWanted).map(({ id }) => id);
     const docs = await fetchDocs(account.server, ids);
-    if (!docs) onFailed();
+    if (!docs) onLater();
     if (!docs || !isStillIn(device, account)) return placed;
     await endMissing(account, shares);
     forgetBases(shares);

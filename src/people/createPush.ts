@@ -25,7 +25,7 @@ type Found = { readonly version: number; readonly doc: unknown };
  */
 export function createPush(
   device: ShareDevice,
-  { onFailed, entryOf, setBase, setInfo, tellOnce, receive }: ShareNotes,
+  { onLater, entryOf, setBase, setInfo, tellOnce, receive }: ShareNotes,
   onSending: (id: string, version: number) => void,
 ) {
   const { notes } = device;
@@ -43,6 +43,8 @@ export function createPush(
     for (let tries = 0; tries < MOST_TRIES; tries += 1) {
       const state = notes.getState();
       const entry = entryOf(id);
+      // It was deleted here. The others hear of that once it can't be undone.
+      if (!entry) onLater();
       if (!entry || !isStillIn(device, account) || boundElsewhere(entry.info, account.user.id))
         return true;
       const { kind, localId, info } = entry;
@@ -60,7 +62,7 @@ export function createPush(
         const sent = withRemoved(doc, base, state.settings.syncTombstones, account.user.id);
         const outcome = await saveDoc(account.server, id, sent, info.version);
         if (outcome === 'failed') {
-          onFailed();
+          onLater();
           return false;
         }
         if (outcome === 'refused' && bytesOf(sent) > LARGEST) {

@@ -14,12 +14,12 @@ const NEWER =
 type Events = {
   /** Something waits until the user has left the field that it would change. */
   readonly onWaiting: () => void;
-  /** The server gave no answer that could be used. */
-  readonly onFailed: () => void;
+  /** Something is to be done a little later, such as what the server gave no answer to. */
+  readonly onLater: () => void;
 };
 
 /** What this device has of all that is shared. */
-export function createShareNotes(device: ShareDevice, { onWaiting, onFailed }: Events) {
+export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Events) {
   const { notes, showToast } = device;
   const told = new Set<string>();
 
@@ -71,7 +71,7 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onFailed }: E
     return true;
   }
 
-  return { onFailed, tellOnce, entryOf, setBase, setInfo, receive };
+  return { onLater, tellOnce, entryOf, setBase, setInfo, receive };
 }
 
 export type ShareNotes = ReturnType<typeof createShareNotes>;

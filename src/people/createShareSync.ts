@@ -36,7 +36,7 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
     onWaiting: () => {
       isWaiting = true;
     },
-    onFailed: () => tryAgain(),
+    onLater: () => tryAgain(),
   });
   const pull = createPull(device, shareNotes);
   const push = createPush(device, shareNotes, (id, version) => {

@@ -159,6 +159,17 @@ it('passes on what one person changed in a note to those who have it on a page',
   expect(rowsOn(cy)).toEqual(['✓ Milk', 'Bread']);
 });
 
+it('tells the others of a deletion by itself, once it can’t be undone', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true });
+  stops.push(anna.startShareSync(), bo.startShareSync(), () => void vi.useRealTimers());
+  await soon(() => expect(anna.notes().data.blocks.n?.shared?.with).toEqual(['Bo']));
+  anna.notes().deleteBlock('n');
+  await soon(() => {
+    vi.advanceTimersByTime(1000);
+    expect(bo.notes().data.blocks.n).not.toHaveProperty('shared');
+  });
+});
+
 it('leaves what was deleted once that can’t be undone, and gets it back when it is accepted again', async () => {
   bo.notes().deleteBlock('n');
   const isMember = async () =>

@@ -13,6 +13,14 @@ import type { ShareKind } from './shareInfo';
 /** Which document is expected: the server says so itself, and no member can change it there. */
 type Expected = { readonly kind: ShareKind; readonly localId: string };
 
+/** No note is nested half as deep. What is too deep can't be compared or saved, and stops all else with it. */
+const DEEPEST = 30;
+
+const isShallow = (value: unknown, levels = DEEPEST): boolean =>
+  typeof value !== 'object' ||
+  value === null ||
+  (levels > 0 && Object.values(value).every((part) => isShallow(part, levels - 1)));
+
 /**
  * A document from the server, where anybody who may write there can have left anything. Only what is shared
  * gets in. "newer" when a later version of the application wrote it, null when it can't be used.
@@ -23,7 +31,7 @@ export function readShareDoc(
 ): ShareDoc | 'newer' | null {
   if (!isPlainRecord(value) || !isNumber(value.format) || value.format < 1) return null;
   if (value.format > SHARE_FORMAT) return 'newer';
-  if (value.kind !== kind) return null;
+  if (value.kind !== kind || !isShallow(value)) return null;
   const { format } = value;
   if (kind === 'note') {
     const block = readNote(value.block);

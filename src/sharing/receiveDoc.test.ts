@@ -92,6 +92,9 @@ describe('a shared note', () => {
     expect(textsOf(received)).toEqual(['Milk', 'Figs']);
     expect(textsOf(received, 'n-own')).toEqual(['Milk', 'Eggs']);
     expect(received.data.days).toEqual({ '2026-03-02': ['n-own'] });
+    const titled = { ...restored, data: withNote('n', { title: 'Mine', updatedAt: 0 })(start) };
+    const named = receiveDoc(titled, docOf(start, 'note', 'n'), mark(), 9);
+    expect(named.data.blocks['n-own']?.title).toBe('Mine');
     const same = receiveDoc(restored, docOf(start, 'note', 'n'), mark(), 9);
     expect(Object.keys(same.data.blocks)).toEqual(['n']);
   });
@@ -165,6 +168,7 @@ it('takes from a document only what is shared, and refuses what it can’t use',
     { ...doc, kind: 'page' },
     { ...doc, block: { ...block, id: 'other' } },
     { ...doc, block: { ...block, segments: [{ id: 's', type: 'text', text: 7 }] } },
+    { ...doc, block: { ...block, more: JSON.parse('['.repeat(5000) + ']'.repeat(5000)) } },
   ]) {
     expect(read(wrong)).toBeNull();
   }

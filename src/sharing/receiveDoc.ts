@@ -1,4 +1,5 @@
 import { tombstone } from '@/model/exchange/tombstone';
+import { blockPlainText } from '@/model/notes/plainText';
 import { own } from '@/model/own';
 import type { Millis, ShareInfo } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
@@ -7,8 +8,19 @@ import { applyDoc } from './applyDoc';
 import { mergeDocs } from './mergeDocs';
 import { setAside } from './setAside';
 import { basesIn, knownShare, withBase } from './shareBases';
-import { docFor, docHash, type ShareDoc } from './shareDoc';
+import { docFor, docHash, notesIn, type ShareDoc } from './shareDoc';
 import { shareInfoOf } from './shareInfo';
+
+const linesIn = (doc: ShareDoc): readonly string[] => [
+  ...(doc.kind === 'page' ? [doc.page.title, doc.page.subtitle] : []),
+  ...notesIn(doc).flatMap((note) => [note.title, ...blockPlainText(note).split('\n')]),
+];
+
+/** Whether there are words that the other document doesn't have: of two titles a merge keeps only one. */
+function saysMore(doc: ShareDoc, other: ShareDoc): boolean {
+  const known = new Set(linesIn(other));
+  return linesIn(doc).some((line) => line !== '' && !known.has(line));
+}
 
 /**
  * The notes once a document from the server has arrived. What was changed here meanwhile stays, and goes to the
@@ -31,7 +43,10 @@ export function receiveDoc(
   const known = here && knownShare(state, kind, id, here);
   // Without a mark it came from a backup, or stayed when an earlier share ended.
   const unmarked = known ? null : docFor(state.data, kind, id);
-  const isApart = unmarked !== null && !mark.mine && docHash(merge(null, unmarked)) !== info.sent;
+  const isApart =
+    unmarked !== null &&
+    !mark.mine &&
+    (docHash(merge(null, unmarked)) !== info.sent || saysMore(unmarked, doc));
   // What somebody wrote for themselves since is not for the others.
   const data = isApart ? setAside(state.data, kind, id) : state.data;
 

@@ -268,7 +268,7 @@ end $$;
 create trigger end_members before delete on shared_items
   for each row execute function private.end_item();
 
--- Whoever was invited, got another role or lost the item hears of it, unless they blocked its owner.
+-- Whoever was invited, got another role or lost the item hears of it, but for invites from whom they blocked.
 create function private.member_changed() returns trigger
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -282,9 +282,9 @@ begin
     select id from auth.users where id = member.user_id
       or (member.user_id is null and lower(email) = member.email and email_confirmed_at is not null)
   ) people (person)
-  where person is not null and not exists (
+  where person is not null and (member.status = 'joined' or not exists (
     select from public.blocks where blocker = person and blocked = item.owner
-  );
+  ));
   return null;
 end $$;
 create trigger tell after insert or update or delete on shared_members

@@ -57,6 +57,7 @@ describe('segments', () => {
   it.each([
     ['a photo without area', { ...photo, width: 0 }],
     ['requests for a photo that are no names', { ...photo, asks: [1] }],
+    ['a sketch without end', { id: 'a', type: 'sketch', aspect: 1e9, strokes: [] }],
     ['a text that claims to have rows', { id: 'a', type: 'text', text: '', items: 5 }],
   ])('refuses %s only when strict', (_, segment) => {
     expect([validSegment(segment), validSegmentStrict(segment)]).toEqual([true, false]);

@@ -136,9 +136,13 @@ export function validSegment(value: unknown): value is Segment {
 export function validSegmentStrict(value: unknown): value is Segment {
   if (!validSegment(value)) return false;
   if (value.type === 'photo') return hasArea(value) && optional(listOf(isText))(value.asks);
+  if (value.type === 'sketch') return value.aspect >= 0 && value.aspect <= TALLEST_SKETCH;
   // Whoever asks a segment for its rows goes by this member, so a text must not bring a false one.
   return !('items' in value) || isRowSegment(value) || value.type === 'table';
 }
+
+/** The paper under a sketch is drawn line by line, and a browser gives up on a million of them. */
+const TALLEST_SKETCH = 10;
 
 const hasArea = (size: { readonly width: number; readonly height: number }) =>
   size.width > 0 && size.height > 0;
