@@ -39,3 +39,18 @@ test('a list on paper becomes a checklist where the caret was', async ({ open })
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(page.getByRole('checkbox', { name: 'hot dogs' })).toBeVisible();
 });
+
+test('a PDF of scanned paper is read as well', async ({ open }) => {
+  test.setTimeout(2 * READING_MS);
+  const page = await open({ route: '/pages', settings: { onboarded: true } });
+  const { buffer } = await photographOf(page, ['Shopping', 'hot dogs', 'buns']);
+  const paper = await page.context().newPage();
+  await paper.setContent(`<img src="data:image/png;base64,${buffer.toString('base64')}">`);
+  const pdf = await paper.pdf();
+  await paper.close();
+  await page.getByRole('button', { name: 'Import a file, link or paper sheet' }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'A file' }).click();
+  await (await chooser).setFiles({ name: 'list.pdf', mimeType: 'application/pdf', buffer: pdf });
+  await expect(page.getByText(/hot dogs.*buns/)).toBeVisible({ timeout: READING_MS });
+});

@@ -1,7 +1,7 @@
 // Whatever unpacks and parses. It is loaded when the first file comes, and not with the application.
 
 import { notAZip } from '@/import/archive/limits';
-import type { ImportDoc, ImportSource } from '@/import/importDoc';
+import { type ImportDoc, ImportError, type ImportSource } from '@/import/importDoc';
 import { docxToDoc } from '@/import/office/docxToDoc';
 import { xlsxToDoc } from '@/import/office/xlsxToDoc';
 import { fragmentsToDoc } from '@/import/scans/fragmentsToDoc';
@@ -11,6 +11,7 @@ import { tablesDoc } from '@/import/text/tablesDoc';
 import { htmlToDoc } from '@/import/web/htmlToDoc';
 import { reader } from '@/platform/reader';
 import { decodeText } from './decodeText';
+import { NO_WORDS } from './limits';
 
 /** Reads a file of which only the address is taken. */
 export async function readPaper(
@@ -18,12 +19,11 @@ export async function readPaper(
   source: ImportSource,
   signal?: AbortSignal,
 ): Promise<ImportDoc> {
-  if (source.type === 'scan') {
-    const { fragments } = await reader.recognizeText(address, { signal });
-    return fragmentsToDoc(fragments, source);
-  }
-  const { fragments, pages } = await reader.pdfText(address, { signal });
-  return fragmentsToDoc(fragments, { ...source, pages });
+  const isPicture = source.type === 'scan';
+  const read = isPicture ? reader.recognizeText : reader.pdfText;
+  const { fragments, ...about } = await read(address, { signal });
+  if (fragments.length === 0) throw new ImportError(NO_WORDS);
+  return fragmentsToDoc(fragments, { ...source, ...(!isPicture && about) });
 }
 
 export function readContent(bytes: Uint8Array, source: ImportSource): ImportDoc {

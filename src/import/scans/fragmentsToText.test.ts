@@ -37,6 +37,26 @@ test.each<[what: string, fragments: TextFragment[], lines: string[]]>([
   expect(read(...fragments)).toEqual(lines);
 });
 
+test('reads the columns of a letter one after the other, between what stands across', () => {
+  const words = 'The boat left the lake at dawn';
+  const column = (x: number, name: string) =>
+    Array.from({ length: 8 }, (_, line) => at(x, line + 2, `${name}${line} ${words}`));
+  const title = at(0, 0, 'News of the week from the lake and from the mill');
+  const lines = read(title, ...column(0, 'a'), ...column(36, 'b'), at(0, 13, 'The end'));
+  const texts = lines.filter(Boolean).map((line) => line.split(' ')[0]);
+  expect(texts).toEqual(
+    ['News', 'a0 a1 a2 a3 a4 a5 a6 a7', 'b0 b1 b2 b3 b4 b5 b6 b7', 'The'].join(' ').split(' '),
+  );
+});
+
+test('reads a list beside a text on its own, and a table across', () => {
+  const steps = Array.from({ length: 9 }, (_, line) => at(30, line, `Step ${line} of the work`));
+  const list = Array.from({ length: 6 }, (_, line) => at(0, line * 1.3, `${line} ripe plums`));
+  expect(read(...list, ...steps).slice(0, 6)).toEqual(list.map(({ text }) => text));
+  const costs = steps.map((_, line) => at(0, line, `${line} ripe plums`));
+  expect(read(...costs, ...steps)[0]).toBe('| 0 ripe plums | Step 0 of the work |');
+});
+
 test('finds the table on a page', () => {
   const source = { type: 'pdf', name: 'plan.pdf', pages: 1 } as const;
   const rows = [

@@ -1,13 +1,15 @@
 // Made for browsers of some years, too: a phone’s is as old as its owner leaves it.
 import {
   getDocument,
+  OPS,
   type PDFPageProxy,
   PDFWorker,
   VerbosityLevel,
 } from 'pdfjs-dist/legacy/build/pdf.mjs';
-import { CharacterMaps } from './characterMaps';
 import { copyOf } from './copyOf';
 import { fragmentsOfPage } from './fragmentsOfPage';
+import { PdfHelpers } from './pdfHelpers';
+import { LONGEST_SIDE } from './sheetAt';
 import type { ReadOptions, ReadPages, TextFragment } from './types';
 import { whenStopped } from './whenStopped';
 
@@ -18,10 +20,9 @@ const LONGEST_TIME = 60_000;
 
 type Run = Parameters<typeof fragmentsOfPage>[0][number];
 
-export async function pdfText(
-  address: string,
-  { signal, onPage }: ReadOptions = {},
-): Promise<ReadPages> {
+/** Reads the words of a PDF, and those in the pictures of pages that were scanned. */
+export async function pdfText(address: string, options: ReadOptions = {}): Promise<ReadPages> {
+  const { signal, onPage } = options;
   const port = new Worker(await copyOf(require.unstable_resolveWorker('./pdfWorker')));
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLate = new Promise<never>((_, reject) => {
@@ -29,7 +30,12 @@ export async function pdfText(
     timer = setTimeout(() => reject(new Error('The file takes too long to read.')), LONGEST_TIME);
   });
   try {
-    return await Promise.race([readPages(address, port, onPage), tooLate, whenStopped(signal)]);
+    const reading = readPages(address, port, onPage);
+    const { scanned, ...read } = await Promise.race([reading, tooLate, whenStopped(signal)]);
+    clearTimeout(timer); // Pictures take far longer, and tell how far they are.
+    if (scanned.length === 0) return read;
+    const fragments = await Promise.race([readScanned(scanned, options), tooLate]);
+    return { ...read, fragments: [...read.fragments, ...fragments] };
   } finally {
     clearTimeout(timer);
     port.terminate();
@@ -40,17 +46,18 @@ async function readPages(
   address: string,
   port: Worker,
   onPage: ReadOptions['onPage'],
-): Promise<ReadPages> {
+): Promise<ReadPages & { readonly scanned: readonly PDFPageProxy[] }> {
   const file = await getDocument({
     url: address,
     worker: PDFWorker.create({ port }),
     verbosity: VerbosityLevel.ERRORS,
-    BinaryDataFactory: CharacterMaps,
-    // Nothing is drawn.
+    BinaryDataFactory: PdfHelpers,
+    // No words are drawn.
     disableFontFace: true,
     useSystemFonts: false,
   }).promise;
   const pages: TextFragment[][] = [];
+  const scanned: PDFPageProxy[] = [];
   let left = MOST_RUNS;
   for (let number = 1; number <= file.numPages; number++) {
     onPage?.(number, file.numPages);
@@ -59,9 +66,46 @@ async function readPages(
     left -= runs.length;
     const { width, height, transform } = page.getViewport({ scale: 1 });
     pages.push(fragmentsOfPage(runs, { width, height, transform, number }));
-    page.cleanup();
+    if (pages.at(-1)?.length === 0 && (await hasPicture(page))) scanned.push(page);
+    else page.cleanup();
   }
-  return { fragments: pages.flat(), pages: file.numPages };
+  return { fragments: pages.flat(), pages: file.numPages, scanned };
+}
+
+const PICTURES = new Set<number>([
+  OPS.paintImageXObject,
+  OPS.paintInlineImageXObject,
+  OPS.paintImageMaskXObject,
+]);
+
+async function hasPicture(page: PDFPageProxy): Promise<boolean> {
+  const { fnArray } = await page.getOperatorList();
+  return fnArray.some((step) => PICTURES.has(step));
+}
+
+async function readScanned(
+  scanned: readonly PDFPageProxy[],
+  options: ReadOptions,
+): Promise<readonly TextFragment[]> {
+  const { recognizeSheets } = await import('./recognizeText');
+  const { fragments } = await recognizeSheets(
+    scanned.map((page) => () => drawn(page)),
+    options,
+  );
+  return fragments.map((fragment) => ({
+    ...fragment,
+    page: scanned[fragment.page - 1]?.pageNumber ?? fragment.page,
+  }));
+}
+
+async function drawn(page: PDFPageProxy): Promise<OffscreenCanvas> {
+  const { width, height } = page.getViewport({ scale: 1 });
+  const viewport = page.getViewport({ scale: LONGEST_SIDE / Math.max(width, height) });
+  const sheet = new OffscreenCanvas(Math.ceil(viewport.width), Math.ceil(viewport.height));
+  const canvasContext = sheet.getContext('2d') as unknown as CanvasRenderingContext2D;
+  await page.render({ canvas: null, canvasContext, viewport }).promise;
+  page.cleanup();
+  return sheet;
 }
 
 async function runsOf(page: PDFPageProxy, most: number): Promise<Run[]> {

@@ -10,32 +10,44 @@ import { whenStopped } from './whenStopped';
 const BULLET = /^[•·*+°«»¢©eo]$/;
 const NUMBER = /^\d{1,3}[.)]$/;
 
+/** Makes the picture of a page, when its turn has come: one takes up much memory. */
+export type DrawSheet = () => Promise<OffscreenCanvas>;
+
 /** Reads pictures one after the other, each as a page. */
-export async function recognizeText(
+export const recognizeText = (
   addresses: readonly string[],
+  options?: ReadOptions,
+): Promise<ReadPages> =>
+  recognizeSheets(
+    addresses.map((address) => () => sheetAt(address)),
+    options,
+  );
+
+export async function recognizeSheets(
+  sheets: readonly DrawSheet[],
   { signal, onPage }: ReadOptions = {},
 ): Promise<ReadPages> {
   const worker = await startWorker();
   try {
-    return await Promise.race([readSheets(addresses, worker, onPage), whenStopped(signal)]);
+    return await Promise.race([readSheets(sheets, worker, onPage), whenStopped(signal)]);
   } finally {
     await worker.terminate();
   }
 }
 
 async function readSheets(
-  addresses: readonly string[],
+  sheets: readonly DrawSheet[],
   worker: Worker,
   onPage: ReadOptions['onPage'],
 ): Promise<ReadPages> {
   const fragments: TextFragment[] = [];
-  for (const [index, address] of addresses.entries()) {
-    onPage?.(index + 1, addresses.length);
-    const sheet = await sheetAt(address);
+  for (const [index, draw] of sheets.entries()) {
+    onPage?.(index + 1, sheets.length);
+    const sheet = await draw();
     const { data: found } = await worker.recognize(sheet, {}, { blocks: true, text: false });
     fragments.push(...fragmentsOfSheet(found.blocks ?? [], sheet, index + 1));
   }
-  return { fragments, pages: addresses.length };
+  return { fragments, pages: sheets.length };
 }
 
 async function startWorker(): Promise<Worker> {

@@ -1,7 +1,7 @@
 import { onWhite } from '../photos/onWhite';
 
 /** Enough for small print on a whole sheet of paper. */
-const LONGEST_SIDE = 3000;
+export const LONGEST_SIDE = 3000;
 /** What a browser can unpack without running out of memory. */
 const MOST_PIXELS = 100_000_000;
 

@@ -1,0 +1,66 @@
+import type { TextFragment } from '@/platform/reader/types';
+
+/** Text side by side; as high as the piece that it began with. */
+export type Row = { readonly y: number; readonly h: number; readonly fragments: TextFragment[] };
+
+/** Words of a row that stand near each other, and how far they reach. */
+export type Cell = {
+  text: string;
+  readonly from: number;
+  to: number;
+  readonly y: number;
+  readonly h: number;
+  readonly fragments: TextFragment[];
+};
+
+/** Rows that overlap by more than this part of the lower one are one row. */
+const SAME_ROW = 0.6;
+/** Words less than this part of the page's width apart stand in one cell, */
+const SAME_CELL = 0.02;
+/** and so do those less than so many letters apart. */
+const SAME_CELL_LETTERS = 2.5;
+
+export function rowsOf(page: readonly TextFragment[]): Row[] {
+  const filled = page.filter(({ text }) => text.trim() !== '');
+  filled.sort((a, b) => a.y - b.y || a.x - b.x);
+  const rows: Row[] = [];
+  let near: Row[] = [];
+  for (const fragment of filled) {
+    near = near.filter(({ y, h }) => y + h > fragment.y); // What comes later stands lower still.
+    const row = near.find((candidate) => {
+      const bottom = Math.min(candidate.y + candidate.h, fragment.y + fragment.h);
+      const overlap = bottom - Math.max(candidate.y, fragment.y);
+      return overlap > SAME_ROW * Math.min(candidate.h, fragment.h);
+    });
+    if (row) {
+      row.fragments.push(fragment);
+    } else {
+      const begun = { y: fragment.y, h: fragment.h, fragments: [fragment] };
+      rows.push(begun);
+      near.push(begun);
+    }
+  }
+  return rows; // Sorted by y, as the fragments were that began them.
+}
+
+export function cellsOf({ y, h, fragments }: Row): Cell[] {
+  const cells: Cell[] = [];
+  let last: TextFragment | undefined;
+  for (const fragment of fragments.sort((a, b) => a.x - b.x)) {
+    const text = fragment.text.trim();
+    const cell = cells.at(-1);
+    const to = fragment.x + fragment.w;
+    if (cell && last && fragment.x - (last.x + last.w) < reachOf(last)) {
+      cell.text += ` ${text}`;
+      cell.to = Math.max(cell.to, to);
+      cell.fragments.push(fragment);
+    } else {
+      cells.push({ text, from: fragment.x, to, y, h, fragments: [fragment] });
+    }
+    last = fragment;
+  }
+  return cells;
+}
+
+const reachOf = ({ w, text }: TextFragment) =>
+  Math.max(SAME_CELL, (SAME_CELL_LETTERS * w) / Math.max(1, text.length));
