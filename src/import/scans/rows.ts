@@ -43,7 +43,7 @@ export function rowsOf(page: readonly TextFragment[]): Row[] {
   return rows; // Sorted by y, as the fragments were that began them.
 }
 
-export function cellsOf({ y, h, fragments }: Row): Cell[] {
+export function cellsOf({ fragments }: Row): Cell[] {
   const cells: Cell[] = [];
   let last: TextFragment | undefined;
   for (const fragment of fragments.sort((a, b) => a.x - b.x)) {
@@ -55,7 +55,14 @@ export function cellsOf({ y, h, fragments }: Row): Cell[] {
       cell.to = Math.max(cell.to, to);
       cell.fragments.push(fragment);
     } else {
-      cells.push({ text, from: fragment.x, to, y, h, fragments: [fragment] });
+      cells.push({
+        text,
+        from: fragment.x,
+        to,
+        y: fragment.y,
+        h: fragment.h,
+        fragments: [fragment],
+      });
     }
     last = fragment;
   }
