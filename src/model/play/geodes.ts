@@ -24,7 +24,7 @@ export type GeodeFind =
   | { readonly kind: 'gem'; readonly gem: FoundGem }
   | { readonly kind: 'crystal'; readonly crystal: CrystalId; readonly shimmer: boolean };
 
-type SmallRock = Spot & { readonly hardness: number };
+export type SmallRock = Spot & { readonly hardness: number };
 
 export type GeodeEvent =
   | { readonly kind: 'none' }

@@ -9,12 +9,12 @@ import { Bouncy } from '@/ui/motion/Bouncy';
 import { Card } from '../cards/Card';
 import { SmallText } from '../cards/CardText';
 import { Steady } from '../cards/Steady';
+import { Cluster } from './Cluster';
 import { CAVE_SKIN } from './caveSkin';
 import { createGeodeGame, shinesThrough } from './createGeodeGame';
 import { Find } from './Find';
 import { ROCK, Rock } from './Rock';
 import { Shelf } from './Shelf';
-import { SMALL, SmallGeode } from './SmallGeode';
 import { useGeodeTest } from './useGeodeTest';
 import { useRockMoves } from './useRockMoves';
 import { WeakSpot } from './WeakSpot';
@@ -76,23 +76,15 @@ export function GeodeGame() {
         />
         {event.kind === 'cluster' ? (
           <>
-            {width > 0 &&
-              event.rocks.map(({ x, y, hardness }, index) => {
-                const hits = dig.hits[index] ?? 0;
-                const needs = `${hardness - hits} ${hardness - hits === 1 ? 'tap' : 'taps'}`;
-                return (
-                  <SmallGeode
-                    key={`${x} ${y}`}
-                    x={x * width - SMALL.width / 2}
-                    y={y * STAGE - SMALL.height / 2}
-                    taps={hits}
-                    hardness={hardness}
-                    label={`Small geode ${index + 1} of ${event.rocks.length}, ${needs} to crack`}
-                    gone={opened}
-                    onPress={() => game.crack(index)}
-                  />
-                );
-              })}
+            {width > 0 && (
+              <Cluster
+                dig={dig}
+                rocks={event.rocks}
+                width={width}
+                height={STAGE}
+                onCrack={game.crack}
+              />
+            )}
             {opened && (
               <Pressable
                 role="button"

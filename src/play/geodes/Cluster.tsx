@@ -1,0 +1,31 @@
+import { type Dig, isOpen } from '@/model/play/dig';
+import type { SmallRock } from '@/model/play/geodes';
+import { SMALL, SmallGeode } from './SmallGeode';
+
+type ClusterProps = {
+  dig: Dig;
+  rocks: readonly SmallRock[];
+  /** Of the stage that they lie on. */
+  width: number;
+  height: number;
+  onCrack: (rock: number) => void;
+};
+
+/** Small rocks, each to be cracked on its own. */
+export const Cluster = ({ dig, rocks, width, height, onCrack }: ClusterProps) =>
+  rocks.map(({ x, y, hardness }, index) => {
+    const taps = dig.hits[index] ?? 0;
+    const left = hardness - taps;
+    return (
+      <SmallGeode
+        key={`${x} ${y}`}
+        x={x * width - SMALL.width / 2}
+        y={y * height - SMALL.height / 2}
+        taps={taps}
+        hardness={hardness}
+        label={`Small geode ${index + 1} of ${rocks.length}, ${left} ${left === 1 ? 'tap' : 'taps'} to crack`}
+        gone={isOpen(dig)}
+        onPress={() => onCrack(index)}
+      />
+    );
+  });
