@@ -74,6 +74,9 @@ describe('money amounts', () => {
     expect(sumAmounts(['5', '€3'])).toEqual({ value: 8, symbol: '€', decimals: 0 });
     expect(sumAmounts(['US$1', '$1'])).toEqual({ value: 2, symbol: '', decimals: 0 });
     expect(sumAmounts(['CHF 120.50', '12.-', '5'])).toMatchObject({ value: 137.5, symbol: 'CHF' });
+    expect(sumAmounts(['1.200', '85,50']).value).toBe(1285.5);
+    expect(sumAmounts(['1.200', '€ 40']).value).toBe(1240);
+    expect(sumAmounts(['1.200', '0.50']).value).toBe(1.7);
     expect(sumAmounts([])).toEqual({ value: 0, symbol: '', decimals: 0 });
   });
 

@@ -38,10 +38,13 @@ const PLAIN_WORDS = ['eur', 'euro', 'euros', 'gbp', 'quid', 'bucks', 'dollar', '
   .map((word) => word.replace(/./g, (letter) => `[${letter}${letter.toUpperCase()}]`))
   .join('|');
 const PLAIN_SIGN = CURRENCY_SIGN.replace('a-z', 'A-Za-z');
+/** The source of a pattern for a currency in front of a number. */
+export const CURRENCY_AHEAD = `(?:${PLAIN_SIGN}|${PLAIN_CODES})`;
+const CURRENCY_BEHIND = `(?:${PLAIN_SIGN}|(?:${PLAIN_WORDS}|${PLAIN_CODES})(?!\\p{L}))`;
+const MONEY_WITHIN_RE = new RegExp(`${CURRENCY_AHEAD}\\s?\\d|\\d\\s?${CURRENCY_BEHIND}`, 'u');
 /** Here a sign must touch what follows: the dash of "Milk - 5" stands between text and amount. */
 const TRAILING_AMOUNT_RE = new RegExp(
-  `[\\s—:=–-](\\s?${SIGN}?(?:(?:${PLAIN_SIGN}|${PLAIN_CODES})\\s?)?${SIGN}?${NUMBER}` +
-    `(?:\\s?(?:${PLAIN_SIGN}|${PLAIN_WORDS}|${PLAIN_CODES}))?)$`,
+  `[\\s—:=–-](\\s?${SIGN}?(?:${CURRENCY_AHEAD}\\s?)?${SIGN}?${NUMBER}(?:\\s?${CURRENCY_BEHIND})?)$`,
   'u',
 );
 
@@ -50,7 +53,24 @@ const TRAILING_AMOUNT_RE = new RegExp(
  *
  *     parseAmount('€ 1.234,50') // { value: 1234.5, symbol: '€', decimals: 2 }
  */
-export function parseAmount(text: string): Amount | null {
+export const parseAmount = (text: string): Amount | null => readAmount(text, false);
+
+const COMMA_CENTS_RE = /\d,\d{1,2}(?!\d)/;
+const STOP_CENTS_RE = /\d\.\d{1,2}(?!\d)/;
+
+/**
+ * The amounts of one sum, each as the others show that it is meant: beside "85,50" or "€ 40", "1.200"
+ * has no thousandths.
+ */
+export function readAmounts(texts: readonly string[]): readonly (Amount | null)[] {
+  const alone = texts.map(parseAmount);
+  const isMoney =
+    alone.some((amount) => amount?.symbol) || texts.some((t) => COMMA_CENTS_RE.test(t));
+  const groups = isMoney && !texts.some((text) => STOP_CENTS_RE.test(text));
+  return groups ? texts.map((text) => readAmount(text, true)) : alone;
+}
+
+function readAmount(text: string, isAmongMoney: boolean): Amount | null {
   const typed = inPlainDigits(text.trim());
   const isInParentheses = typed.startsWith('(') && typed.endsWith(')');
   const match = AMOUNT_RE.exec(isInParentheses ? `-${typed.slice(1, -1).trim()}` : typed);
@@ -59,7 +79,10 @@ export function parseAmount(text: string): Amount | null {
   const symbols = [before, after].filter(Boolean).map(currencySymbol);
   if (symbols.includes(undefined)) return null;
   const [symbol = ''] = symbols;
-  const [whole, fraction] = splitAtMark(number, symbol);
+  const [whole, fraction] = splitAtMark(
+    number,
+    (isAmongMoney || symbol !== '') && !THOUSANDTHS_RE.test(symbol),
+  );
   const size = Number(`${whole}.${fraction}`);
   return {
     value: /[-−–]/.test(sign + innerSign) ? 0 - size : size,
@@ -86,17 +109,16 @@ const THOUSANDTHS_RE = /^(?:BHD|IQD|JOD|KWD|LYD|OMR|TND)$/;
 
 /**
  * The digits before and after the decimal mark. That is the last separator, unless it groups
- * thousands: it does in "1,234" and "1.234.567". A lone full stop does so only with a currency, since
- * "€ 1.200" has no thousandths.
+ * thousands: it does in "1,234" and "1.234.567". A lone full stop does so only in what is surely
+ * money: "€ 1.200" has no thousandths.
  */
-function splitAtMark(number: string, symbol: string): readonly [string, string] {
+function splitAtMark(number: string, isMoney: boolean): readonly [string, string] {
   const groups = number.split(/\D+/);
   if (groups.at(-1) === '') return [groups.join(''), '00']; // "12.-"
   const last = groups.at(-1) ?? '';
   const separators = number.replace(/\d/g, '').replace(/[^.]/g, ',');
   const isMixed = separators.includes('.') && separators.includes(',');
   const isGroup = last.length === 3 && groups[0] !== '0';
-  const isMoney = symbol !== '' && !THOUSANDTHS_RE.test(symbol);
   const hasMark = separators !== '' && (isMixed || !isGroup || (separators === '.' && !isMoney));
   return hasMark ? [groups.slice(0, -1).join(''), last] : [groups.join(''), ''];
 }
@@ -105,7 +127,7 @@ const toCents = (value: number) => Math.round(value * 100);
 
 /** Adds up what reads as an amount. The total has a currency when there is only one. */
 export function sumAmounts(texts: readonly string[]): Amount {
-  const amounts = texts.map(parseAmount).filter((amount) => amount !== null);
+  const amounts = readAmounts(texts).filter((amount) => amount !== null);
   const cents = amounts.reduce((total, { value }) => total + toCents(value), 0);
   const symbols = new Set(amounts.map(({ symbol }) => symbol).filter(Boolean));
   return {
@@ -118,6 +140,9 @@ export function sumAmounts(texts: readonly string[]): Amount {
 /** Amounts with a number in them that no total can count, such as "2 x 30" and "about 50". */
 export const uncounted = (texts: readonly string[]): readonly string[] =>
   texts.filter((text) => /\p{N}/u.test(text) && !parseAmount(text));
+
+/** Whether a line of text names a price: "Paid CHF 20 for tea". */
+export const holdsMoney = (text: string): boolean => MONEY_WITHIN_RE.test(text);
 
 /** Kept, since making a formatter costs far more than using it. */
 const formatters = new Map<string, Intl.NumberFormat>();

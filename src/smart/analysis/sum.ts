@@ -1,4 +1,10 @@
-import { looksLikeMoney, parseAmount, splitTrailingAmount, sumAmounts } from '@/model/text/money';
+import {
+  CURRENCY_AHEAD,
+  looksLikeMoney,
+  parseAmount,
+  splitTrailingAmount,
+  sumAmounts,
+} from '@/model/text/money';
 import { anywhere, atEnd, atStart, wholly, wordPattern } from '@/model/text/wordPattern';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import {
@@ -17,8 +23,10 @@ type Spent = { readonly text: string; readonly amount: string };
 /** A text after which a number names something instead of adding up: 'Room 12', '3 days @ 450'. */
 export const DANGLING_WORD_RE = wordPattern`(?:\b${NUMBERED_THINGS}|[@#])$`;
 
-const LEADING_AMOUNT_RE =
-  /^([-−–+]?\s?(?:[A-Z]{1,3}\$|[$€£¥₹₩₽])\s?\d[\d.,]*)(?:\s*[-–—:]\s*|\s+)(\S.*)$/;
+const LEADING_AMOUNT_RE = new RegExp(
+  `^([-−–+]?\\s?${CURRENCY_AHEAD}\\s?\\d[\\d.,]*)(?:\\s*[-–—:]\\s*|\\s+)(\\S.*)$`,
+  'u',
+);
 const TOTAL_RE = wholly(TOTAL_WORDS);
 const BALANCE_RE = atStart(BALANCE_WORDS);
 const SPENDING_END_RE = atEnd(SPENDING_WORDS);

@@ -15,7 +15,7 @@ import { rowIsEmpty } from '@/model/notes/emptiness';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { SumRow, SumSegment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { type Amount, sumAmounts } from '@/model/text/money';
+import { type Amount, readAmounts, sumAmounts } from '@/model/text/money';
 import { notInTotal } from '@/model/text/notInTotal';
 import { useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
@@ -30,9 +30,13 @@ const NO_AMOUNT = '0.00';
 export function SumView({ editing, ...view }: SegmentViewProps<SumSegment>) {
   const { block, seg } = view;
   const total = sumAmounts(seg.items.map((row) => row.amount));
-  // While an amount is being typed, nobody can tell yet whether it will count.
+  // While a row is being typed, nobody can tell yet whether it will count.
   const typedKey = useUI(({ focusedKey }) => (editing ? focusedKey : null));
-  const missing = notInTotal(seg.items.filter(({ id }) => focusKeys.amount(id) !== typedKey));
+  const missing = notInTotal(
+    seg.items.filter(
+      ({ id }) => focusKeys.amount(id) !== typedKey && focusKeys.item(id) !== typedKey,
+    ),
+  );
   return (
     <View>
       {editing ? <WrittenSum {...view} /> : <ReadSum {...view} total={total} />}
@@ -46,10 +50,11 @@ type SumProps = Omit<SegmentViewProps<SumSegment>, 'editing'>;
 
 function ReadSum({ seg, startEdit, a11y, total }: SumProps & { total: Amount }) {
   const { content, colors } = useTheme();
+  const amounts = readAmounts(seg.items.map((row) => row.amount));
   return (
     <View role="list">
-      {seg.items.map((row) => {
-        const amount = shownAmount(row.amount, total);
+      {seg.items.map((row, index) => {
+        const amount = shownAmount(row.amount, amounts[index], total);
         const label = `${visibleText(row.text)}, ${amount}`;
         const color = amount ? colors.text : colors.endLine;
         return (

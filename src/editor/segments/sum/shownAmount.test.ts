@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { sumAmounts } from '@/model/text/money';
+import { readAmounts, sumAmounts } from '@/model/text/money';
 import { shownAmount } from './shownAmount';
 
 it.each([
@@ -16,6 +16,10 @@ it.each([
     ['$5', '€5'],
   ],
   [
+    ['1.200', '85,50'],
+    ['1,200.00', '85,50'],
+  ],
+  [
     ['20 bucks', 'NZ$3', '3.50'],
     ['20 bucks', 'NZ$3.00', '3.50'],
   ],
@@ -24,6 +28,7 @@ it.each([
     ['-4.00', '2.00', 'soon', ''],
   ],
 ])('shows %j in one form', (typed, shown) => {
+  const amounts = readAmounts(typed);
   const total = sumAmounts(typed);
-  expect(typed.map((amount) => shownAmount(amount, total, 'en'))).toEqual(shown);
+  expect(typed.map((text, at) => shownAmount(text, amounts[at], total, 'en'))).toEqual(shown);
 });
