@@ -8,6 +8,7 @@ import { film } from '@/ui/motion/film';
 import { useEffects } from './effects';
 import { Flying } from './Flying';
 import { Show } from './Show';
+import { slowed } from './slowed';
 
 const BURST_MS: Millis = 1100;
 /** From one burst to the next. */
@@ -61,9 +62,6 @@ const Burst = memo(function Burst({ accent, ...middle }: BurstProps) {
     </View>
   );
 });
-
-/** Fast at first. */
-const slowed = (progress: number) => 1 - (1 - progress) ** 3;
 
 /** Away from the middle in all directions, three lengths in turn, and falling a little. */
 const FLIGHTS = Array.from({ length: SPARKS }, (_, spark) => {

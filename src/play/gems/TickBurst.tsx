@@ -10,6 +10,7 @@ import { gemSignature } from '@/ui/haptics';
 import { type Film, film } from '@/ui/motion/film';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { Flying } from '../effects/Flying';
+import { slowed } from '../effects/slowed';
 import { GEM_HAPTICS } from './gemHaptics';
 
 const BURST_MS: Millis = 650;
@@ -49,8 +50,6 @@ export function TickBurst({ gem, size }: { gem: GemId; size: number }) {
 }
 
 const STAR = sparkle([10, 10], 9.5);
-/** Fast at first. */
-const slowed = (progress: number) => 1 - (1 - progress) ** 3;
 
 const FLASH = film(16, (progress) => {
   const t = slowed(progress);
