@@ -34,7 +34,7 @@ test('nothing moves for those who want it calm, nor once nobody is there', async
     settings: { ...CRAZY_SPACE, theme: 'ruby', gemsWon: ['ruby'], reduceMotion: true },
   });
   await expect(calm.getByText('Today', { exact: true }).first()).toBeVisible();
-  await expect.poll(() => calm.evaluate(() => document.getAnimations().length)).toBeGreaterThan(0);
+  await expect(calm.locator('radialGradient')).not.toHaveCount(0);
   expect(await moving(calm)).toBe(0);
 
   const page = await open({ settings: CRAZY_SPACE, now: '2027-01-31T10:00' });

@@ -15,7 +15,7 @@ it('draws what every theme has behind Today', async () => {
         {decorated.map((def) => (
           <ThemeScope key={def.id} def={def}>
             <View testID={def.id}>
-              <Backdrop crazy />
+              <Backdrop crazy h={844} />
             </View>
           </ThemeScope>
         ))}

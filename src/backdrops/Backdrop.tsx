@@ -6,14 +6,20 @@ import { inGem } from './gem/inGems';
 import { createRunStore, RunContext } from './moving/runs';
 import { useSomebodyLooksOn } from './moving/useSomebodyLooksOn';
 import { StillBackdrop } from './StillBackdrop';
-import type { Size } from './size';
 
 export { FadedEdge } from './FadedEdge';
 
+type BackdropProps = {
+  crazy: boolean;
+  /** How high it is at most: bars that come and go move nothing in it. */
+  h: number;
+};
+
 /** All that lies behind the notes in a theme with decorations. Crazy Style lets things move in it. */
-export function Backdrop({ crazy }: { crazy: boolean }) {
+export function Backdrop({ crazy, h }: BackdropProps) {
   const { gem } = useTheme();
-  const [size, setSize] = useState<Size | null>(null);
+  const [w, setWidth] = useState(0);
+  const size = { w, h };
   const [runs] = useState(createRunStore);
   useSomebodyLooksOn(runs);
   const InGem = inGem(gem);
@@ -22,9 +28,9 @@ export function Backdrop({ crazy }: { crazy: boolean }) {
       style={styles.layer}
       aria-hidden
       importantForAccessibility="no-hide-descendants"
-      onLayout={({ nativeEvent: { layout } }) => setSize({ w: layout.width, h: layout.height })}
+      onLayout={({ nativeEvent: { layout } }) => setWidth(layout.width)}
     >
-      {size && (
+      {w > 0 && (
         <RunContext value={runs}>
           <StillBackdrop {...size} />
           {crazy && <CrazyBackdrop {...size} />}

@@ -1,5 +1,5 @@
 import { type ComponentRef, useRef, useState } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
 import { inGem } from './gem/inGems';
 import { StillBackdrop } from './StillBackdrop';
@@ -12,18 +12,18 @@ const HEIGHT = 22;
  */
 export function FadedEdge() {
   const { colors, gem } = useTheme();
+  const { height: h } = useWindowDimensions();
   const view = useRef<ComponentRef<typeof View>>(null);
-  const [place, setPlace] = useState({ top: 0, w: 0, h: 0 });
-  const measure = () =>
-    view.current?.measureInWindow((_x, top, w, height) => setPlace({ top, w, h: top + height }));
+  const [place, setPlace] = useState({ top: 0, w: 0 });
+  const measure = () => view.current?.measureInWindow((_x, top, w) => setPlace({ top, w }));
   // One would see where the strip lies.
   if (inGem(gem)) return null;
-  const { top, ...size } = place;
+  const { top, w } = place;
   return (
     <View ref={view} aria-hidden style={styles.notes} onLayout={measure}>
       <View style={[styles.strip, FADES, { backgroundColor: colors.background }]}>
-        <View style={[styles.behind, { top: -top, width: size.w, height: size.h }]}>
-          {size.w > 0 && <StillBackdrop {...size} />}
+        <View style={[styles.behind, { top: -top, width: w, height: h }]}>
+          {w > 0 && <StillBackdrop w={w} h={h} />}
         </View>
       </View>
     </View>

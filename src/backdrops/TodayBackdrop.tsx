@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { Platform, useWindowDimensions } from 'react-native';
 import { laterFile } from '@/platform/laterFile';
 import { useTheme } from '@/theme/useTheme';
 import { useBackdropOn } from './useBackdropOn';
@@ -15,7 +15,8 @@ const useFile = () => FILE.use(useTheme().plus !== null);
 export function TodayBackdrop() {
   const file = useFile();
   const crazy = useBackdropOn();
-  return file && <file.Backdrop crazy={crazy} />;
+  const { height } = useWindowDimensions();
+  return file && <file.Backdrop crazy={crazy} h={height} />;
 }
 
 /** Lets notes that scroll away fade into it. A phone does so by itself. */

@@ -53,7 +53,7 @@ function Window({ name, drawn, crazy }: WindowProps) {
   const theme = useTheme();
   return (
     <View style={[WINDOW, { backgroundColor: theme.colors.background }]}>
-      {drawn && <Backdrop crazy={crazy} />}
+      {drawn && <Backdrop crazy={crazy} h={WINDOW.height} />}
       <SeeThroughCards behind={behindIn(theme, crazy)}>
         <Words name={name} />
       </SeeThroughCards>

@@ -1,6 +1,7 @@
 import { type ComponentRef, memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Look } from '@/ui/motion/motion';
+import { pictureAt } from './film';
 import { type MovingProps, timing } from './movingProps';
 import { useRunStore } from './runs';
 
@@ -10,32 +11,42 @@ export const Moving = memo(function Moving(props: MovingProps) {
   const { delay, moves } = timing(props);
   const isOnce = beat !== undefined;
   const view = useRef<ComponentRef<typeof View>>(null);
-  const reached = useRef<{ beat?: number; time: CSSNumberish | null }>({ time: null });
+  const reached = useRef({ beat, time: 0 });
   const runs = useRunStore();
 
   useEffect(() => {
     const element = view.current as unknown as HTMLElement;
-    const easing = moves ? `steps(${moves})` : 'linear';
-    const animation = element.animate(
-      film.map((look) => ({ ...frameOf(look), easing })),
-      { duration: 1000 * seconds, delay, iterations: isOnce ? 1 : Infinity, fill: 'both' },
-    );
-    animation.pause();
-    // In a window of another size it goes on from where it was.
-    animation.currentTime = (reached.current.beat === beat && reached.current.time) || 0;
-    const follow = () => {
-      const [from, to] = runs.getState().runs
-        ? (['paused', 'play'] as const)
-        : (['running', 'pause'] as const);
-      // One that has ended would begin again.
-      if (animation.playState === from) animation[to]();
+    if (reached.current.beat !== beat) reached.current = { beat, time: 0 };
+    let animation: Animation | null = null;
+
+    const start = () => {
+      const easing = moves ? `steps(${moves})` : 'linear';
+      animation = element.animate(
+        film.map((look) => ({ ...frameOf(look), easing })),
+        { duration: 1000 * seconds, delay, iterations: isOnce ? 1 : Infinity, fill: 'both' },
+      );
+      animation.currentTime = reached.current.time;
     };
+    // Even one that is paused has the browser look after it in every frame, so none is left.
+    const stop = () => {
+      if (!animation) return;
+      reached.current.time = Number(animation.currentTime);
+      const progress = animation.effect?.getComputedTiming().progress ?? 0;
+      Object.assign(element.style, frameOf(pictureAt(film, progress)));
+      animation.cancel();
+      animation = null;
+    };
+    const follow = ({ runs: should } = runs.getState()) => {
+      if (should === (animation !== null)) return;
+      if (should) start();
+      else stop();
+    };
+    start();
     follow();
-    const leave = runs.subscribe(follow);
+    const leave = runs.subscribe((state) => follow(state));
     return () => {
       leave();
-      reached.current = { beat, time: animation.currentTime };
-      animation.cancel();
+      stop();
     };
   }, [film, seconds, delay, moves, isOnce, beat, runs]);
 
@@ -46,8 +57,8 @@ export const Moving = memo(function Moving(props: MovingProps) {
   );
 });
 
-const frameOf = ({ opacity, x = 0, y = 0, scale = 1, turn = 0 }: Partial<Look>): Keyframe => ({
-  ...(opacity !== undefined && { opacity }),
+const frameOf = ({ opacity, x = 0, y = 0, scale = 1, turn = 0 }: Partial<Look>) => ({
+  ...(opacity !== undefined && { opacity: `${opacity}` }),
   transform: `translate(${x}px, ${y}px) scale(${scale}) rotate(${turn}deg)`,
 });
 
