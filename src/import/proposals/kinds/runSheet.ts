@@ -10,6 +10,15 @@ import { calloutSection, type KindBuilder, timelineRow, timelineSection } from '
 const CREW_HEADING_RE = /\b(?:crew|talent|cast|contacts?|team|people)\b/i;
 const LOCATIONS_HEADING_RE = /\blocation/i;
 
+/** Headings that say no more than the titles of the notes made here. */
+const SAYS_NO_MORE_RE = /\b(?:call|times?|schedule|weather|safety|emergency|hospital)\b/i;
+
+const saysMore = (part: ProposalPart) =>
+  part.heading !== undefined &&
+  !SAYS_NO_MORE_RE.test(part.heading) &&
+  !LOCATIONS_HEADING_RE.test(part.heading) &&
+  !isCrewPart(part);
+
 const isCrewPart = ({ heading = '' }: ProposalPart) => CREW_HEADING_RE.test(heading);
 
 /** All that is found in the parts, whichever of them it stands in. */
@@ -101,8 +110,9 @@ export const runSheet: KindBuilder = {
         if (!sheet.takeTable(table, part)) rest.push({ ...under, lines: [], tables: [table] });
       }
       const lines = part.lines.filter(({ text }) => !sheet.takeLine(text, part));
-      if (lines.length === 0) continue;
-      rest.push({ ...(lines.length === part.lines.length && under), lines, tables: [] });
+      const isWhole = lines.length === part.lines.length;
+      if (!isWhole && saysMore(part)) rest.push({ ...under, lines: [], tables: [] });
+      if (lines.length > 0) rest.push({ ...(isWhole && under), lines, tables: [] });
     }
     return { sections: sheet.sections(), rest };
   },
