@@ -15,8 +15,8 @@ const PAPER = `<body style="margin:0;background:#7a6a55"><div style="margin:40px
   rotateZ(0.8deg)">${WORDS.map((line) => `<p>${line}</p>`).join('')}</div>`;
 
 /**
- * Lets the page that reads on phones read a PDF and a photograph, as a phone has it: its files stand in
- * the application, and nothing comes from anywhere else.
+ * Lets the page that reads on phones read a PDF, a photograph and a scanned PDF, as a phone has it: its
+ * files stand in the application, and nothing comes from anywhere else.
  */
 export async function checkReaderPage(assets: string): Promise<void> {
   const folder = join(assets, 'www.bundle');
@@ -30,9 +30,17 @@ export async function checkReaderPage(assets: string): Promise<void> {
   try {
     const page = await browser.newPage({ viewport: { width: 900, height: 560 } });
     await page.setContent(PAPER);
-    const paper = { pdf: await page.pdf(), pictures: await page.screenshot({ type: 'jpeg' }) };
-    for (const kind of ['pdf', 'pictures'] as const) {
-      const { fragments, pages } = await readIn(browser, address, kind, paper[kind]);
+    const pdf = await page.pdf();
+    const photograph = await page.screenshot({ type: 'jpeg' });
+    const source = `data:image/jpeg;base64,${photograph.toString('base64')}`;
+    await page.setContent(`<img style="width: 100%" src="${source}">`);
+    const scanned = await page.pdf();
+    for (const [kind, file] of [
+      ['pdf', pdf],
+      ['pictures', photograph],
+      ['pdf', scanned],
+    ] as const) {
+      const { fragments, pages } = await readIn(browser, address, kind, file);
       const text = fragments.map((fragment) => fragment.text).join(' ');
       const isRead = pages === 1 && WORDS.every((words) => text.includes(words));
       if (!isRead) throw new Trouble(`From ${kind} a phone reads only “${text}”.`);

@@ -84,7 +84,7 @@ hr { border: 0; border-top: 0.75pt solid #D1D5DB; margin: 10pt 0; }
 }
 .photo { margin: 8pt 0; }
 /* Three of them, with their words, stand on one sheet. */
-.photo img { display: block; max-width: 100%; max-height: 205pt; border-radius: 8pt; }
+.photo img { display: block; max-width: 100%; max-height: 184pt; border-radius: 8pt; }
 /* A photo that is gone leaves its frame. */
 .photo img[src=''] { display: none; }
 .photo:has(img[src=''])::before {
@@ -132,7 +132,7 @@ section { margin-bottom: 9pt; }
 p, ul, ol, table { margin-bottom: 4pt; }
 .check .box { margin-top: 2pt; }
 .photo { margin: 4pt 0; }
-.photo img { max-height: 180pt; }
+.photo img { max-height: 160pt; }
 footer { margin-top: 10pt; }
 `;
 

@@ -7,7 +7,7 @@ import { isWritten } from './html';
 
 const SHEET = 41;
 const CHARACTERS_IN_LINE = 70;
-const PICTURE = 14;
+const PICTURE = 13;
 /** The title of a note, and the gap after it. */
 const AROUND_NOTE = 2;
 /** The title of the page, and the end of the last sheet. */
