@@ -89,6 +89,7 @@ describe('htmlToDoc', () => {
     ['in a form', `<form><input><p>${words}</p><button>Go</button></form>`, [words]],
     ['beside a form', `<p>${words}</p><form><p>Get our letter</p></form>`, [words]],
     ['under a teaser', `${teaser}<article><p>${words}</p></article>`, [words]],
+    ['of all chapters', '<article><p>One</p></article>'.repeat(3), ['One', 'One', 'One']],
     ['beside a teaser', `${teaser}<main><p>${words}</p></main>`, [words]],
     [
       'in boxes',

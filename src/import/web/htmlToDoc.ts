@@ -54,11 +54,15 @@ function mainPartOf(body: string): string {
   return isMuchOf(article, around) ? article : around;
 }
 
+/** None, where several share the page, as chapters do. */
 function longest(html: string, name: string): string {
   const parts = [...elementsIn(html, (tag) => tag.name === name)];
   const texts = parts.map(({ content }) => withoutNoise(content));
   if (texts.length < 2) return texts[0] ?? '';
-  return texts.reduce((most, text) => (lengthOf(text) > lengthOf(most) ? text : most), '');
+  const lengths = texts.map(lengthOf);
+  const most = lengths.reduce((a, b) => Math.max(a, b));
+  const all = lengths.reduce((sum, length) => sum + length, 0);
+  return 2 * most > all ? (texts[lengths.indexOf(most)] ?? '') : '';
 }
 
 const lengthOf = (html: string) => textOf(html).length;
