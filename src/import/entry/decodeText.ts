@@ -52,6 +52,7 @@ export function decodeText(bytes: Uint8Array, charset?: string): string {
   const declared = charset && !/^utf-?8$/i.test(charset) ? decodeAs(charset, bytes) : null;
   if (declared !== null) return declared;
   const text = new TextDecoder().decode(bytes);
+  if (!text.includes('\ufffd')) return text;
   // Two letters of an older encoding may look like one of UTF-8, and a long text may have a damaged one.
   const isOlder = count(/\ufffd/g, text) > count(UNDERSTOOD_RE, text);
   return isOlder ? fromWindows(bytes) : text;

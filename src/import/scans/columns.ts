@@ -90,7 +90,9 @@ function isRunningText(cells: readonly Cell[]): boolean {
 /** Such as ingredients beside a method. In a table, a row is as high as its highest cell. */
 function isApart(left: readonly Cell[], right: readonly Cell[]): boolean {
   const [short, long] = left.length < right.length ? [left, right] : [right, left];
-  const beside = short.filter((cell) => long.some(({ y }) => Math.abs(y - cell.y) < cell.h / 4));
+  const offsets = offsetsTo(long, short);
+  const usual = median(offsets); // Paper lies a little askew in a photograph.
+  const beside = offsets.filter((offset) => Math.abs(offset - usual) < (short[0]?.h ?? 0) / 4);
   const distances = [short, long].map((cells) =>
     median(cells.slice(1).map((cell, index) => cell.y - (cells[index]?.y ?? 0))),
   );
@@ -99,4 +101,14 @@ function isApart(left: readonly Cell[], right: readonly Cell[]): boolean {
     (cells) => median(cells.map((cell) => cell.text.length)) >= 8,
   );
   return hasWords && beside.length < 0.6 * short.length && a < 1.6 * b;
+}
+
+/** How far above or below each cell the nearest of the others stands. Both go down the page. */
+function offsetsTo(others: readonly Cell[], cells: readonly Cell[]): readonly number[] {
+  let at = 0;
+  return cells.map(({ y }) => {
+    const offset = (index: number) => (others[index]?.y ?? Number.POSITIVE_INFINITY) - y;
+    while (Math.abs(offset(at + 1)) <= Math.abs(offset(at))) at += 1;
+    return offset(at);
+  });
 }

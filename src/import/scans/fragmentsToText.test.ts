@@ -55,6 +55,8 @@ test('reads a list beside a text on its own, and a table across', () => {
   expect(read(...list, ...steps).slice(0, 6)).toEqual(list.map(({ text }) => text));
   const costs = steps.map((_, line) => at(0, line, `${line} ripe plums`));
   expect(read(...costs, ...steps)[0]).toBe('| 0 ripe plums | Step 0 of the work |');
+  const askew = steps.map((step) => ({ ...step, y: step.y + 0.35 * LINE }));
+  expect(read(...costs, ...askew)[0]).toBe('| 0 ripe plums | Step 0 of the work |');
 });
 
 test('finds the table on a page', () => {
