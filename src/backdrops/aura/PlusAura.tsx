@@ -1,6 +1,7 @@
 import { Fragment, memo } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAccent, useTheme } from '@/theme/useTheme';
+import { useWide } from '@/ui/useWide';
 import { Still } from '../Still';
 import type { Size } from '../size';
 import { AURA_LAYERS } from './auraLayers';
@@ -11,7 +12,17 @@ export const PlusAura = memo(function PlusAura({ w, h }: Size) {
   const { id, colors, dark } = useTheme();
   const accent = useAccent();
   const { top } = useSafeAreaInsets();
-  const look = { w, h, top, accent, background: colors.background, dark, boost: dark ? 1.4 : 1 };
+  const wide = useWide();
+  const look = {
+    w,
+    h,
+    top,
+    accent,
+    background: colors.background,
+    dark,
+    wide,
+    boost: dark ? 1.4 : 1,
+  };
   return (
     <Still w={w} h={h}>
       {auraLayers(auraRecipes(id)).map((layer) => (

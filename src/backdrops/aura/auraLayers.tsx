@@ -13,6 +13,8 @@ export type AuraLook = {
   readonly accent: string;
   readonly background: string;
   readonly dark: boolean;
+  /** Something else stands at the left, where a light that reached it would end in a line. */
+  readonly wide: boolean;
   /** How much stronger the accent is drawn: on a dark ground it needs more. */
   readonly boost: number;
 };
@@ -70,8 +72,14 @@ export const AURA_LAYERS: Readonly<Record<AuraRecipe | 'fade', (look: AuraLook) 
     />
   ),
 
-  glow: ({ w, h, accent, boost }) => (
-    <Light color={accent} opacity={0.14 * boost} x={0.85 * w} y={0.05 * h} r={1.1 * w} />
+  glow: ({ w, h, accent, boost, wide }) => (
+    <Light
+      color={accent}
+      opacity={0.14 * boost}
+      x={0.85 * w}
+      y={0.05 * h}
+      r={(wide ? 0.85 : 1.1) * w}
+    />
   ),
 
   stars: (look) => {
