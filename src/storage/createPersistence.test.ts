@@ -153,6 +153,16 @@ it('never lets what was kept while the page was hidden replace what was saved la
   expect(third.notes().settings.theme).toBe('rose');
 });
 
+it('leaves nothing in the journal when somebody leaves the application', async () => {
+  const databases = temporaryDatabases();
+  const application = startApplication(databases);
+  await application.startPersistence();
+  application.add(written('a'));
+  application.become('background');
+  await application.flushSaves();
+  expect(readFileSync(join(databases.folder, 'ruvo.db-wal'))).toHaveLength(0);
+});
+
 it('takes up the settings that an earlier version kept as one record', async () => {
   const plan = { settings: { theme: 'rose', syncTombstones: { gone: 1 } } };
   const read = () => JSON.stringify({ number: 1, plan });

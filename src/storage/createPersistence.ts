@@ -17,7 +17,7 @@ import { launchPruneTombstones } from './launchPrune';
 import type { LaunchRecovery } from './launchRecovery';
 import { clearLegacyStore } from './legacyStore';
 import { createLiveNotes, type LiveNotes } from './liveNotes';
-import { countSetAsideRows, readSetAsideRows, sweep } from './notesDatabase';
+import { countSetAsideRows, emptyJournal, readSetAsideRows, sweep } from './notesDatabase';
 import { placeNotes } from './recoverNotes';
 import { createSaver, SaveFailed, type Saver } from './saver';
 import { createUnsavedChanges, type UnsavedChanges } from './unsavedChanges';
@@ -135,6 +135,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     platform.onAppState((appState) => {
       if (appState !== 'active') unsaved.keep(saver.written, currentState());
       if (appState !== 'active' || saver.failing) void saver.save();
+      if (appState !== 'active') void saver.enqueue(() => emptyJournal(live.db)).catch(() => {});
     });
     return saver;
   }

@@ -66,8 +66,15 @@ export async function checkPages(db: Database): Promise<void> {
 /** SQLite only marks the place of deleted rows as free. After this their words are gone from the file. */
 export async function sweep(db: Database): Promise<void> {
   await db.exec('VACUUM');
-  await db.exec('PRAGMA wal_checkpoint(TRUNCATE)');
+  await emptyJournal(db);
 }
+
+/**
+ * New changes stand in a journal at first, for days if there are few. One damaged byte in there would undo all
+ * that follow it, without a word.
+ */
+export const emptyJournal = (db: Database): Promise<void> =>
+  db.exec('PRAGMA wal_checkpoint(TRUNCATE)');
 
 async function writePlan(db: Database, plan: WritePlan): Promise<number> {
   const lengths = [
