@@ -63,7 +63,8 @@ function applyPage(data: NoteData, doc: PageDoc, shared: ShareInfo): NoteData {
 
 /** The note as the page has it. Null when it lives in another place here, where the user put it. */
 function placeOn(pageId: string, note: SharedNote, here: Block | undefined): Block | null {
-  if (!here) return { ...note, pageId, saved: false };
+  // What others took off and put back is as new: what the user made of it has been set aside.
+  if (!here || isAlone(here)) return { ...note, pageId, saved: false };
   const isLoose = !here.pageId && here.shared?.mine === false;
   return here.pageId === pageId || isLoose ? { ...withWords(here, note), pageId } : null;
 }
@@ -71,6 +72,10 @@ function placeOn(pageId: string, note: SharedNote, here: Block | undefined): Blo
 /** Whether the user deleted it from the page on another device. */
 const isDeleted = (note: Block, { removedBy = {} }: PageDoc, { account }: ShareInfo) =>
   blockIsEmpty(note) || (account !== undefined && own(removedBy, note.id) === account);
+
+/** A note without a day or page, such as what others took off one. */
+export const isAlone = ({ pageId, standalone, shared }: Block): boolean =>
+  Boolean(standalone) && !pageId && !shared;
 
 /** What others take off a page stays with the user, as a saved note of its own. */
 function alone({ pageId: _, ...note }: Block): Block {

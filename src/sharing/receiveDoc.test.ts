@@ -133,6 +133,18 @@ describe('a shared page', () => {
     expect(settings.syncTombstones).toEqual({ b: 9 });
   });
 
+  it('gets back what others put back, and sets aside what the user made of it meanwhile', () => {
+    const fewer = { ...page, blocks: page.blocks.filter(({ id }) => id !== 'b') };
+    const left = receiveDoc(shared(start, 'page', 'p'), fewer, mark(), 9);
+    const back = receiveDoc(left, page, mark({ version: 3 }), 9);
+    expect(back.data.blocks).toEqual({ ...back.data.blocks, b: start.blocks.b });
+    expect(back.data.pages.p?.blockIds).toEqual(['a', 'b', 'c']);
+    expect(back.settings.shareBases).toEqual({});
+    const mine = change(left, withNote('b', { title: 'Mine' }));
+    const both = receiveDoc(mine, page, mark({ version: 3 }), 9).data.blocks;
+    expect([both.b?.title, both['b-own']?.title]).toEqual(['b', 'Mine']);
+  });
+
   it('loses what was deleted before, also where nobody knows what was in common', () => {
     const without = { ...page, blocks: page.blocks.slice(0, 2), removed: { c: 7 } };
     const here = change(shared(start, 'page', 'p'), withNote('a', { title: 'A' }));

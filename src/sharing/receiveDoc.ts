@@ -1,14 +1,15 @@
 import { tombstone } from '@/model/exchange/tombstone';
+import { isSame } from '@/model/isSame';
 import { blockPlainText } from '@/model/notes/plainText';
 import { own } from '@/model/own';
-import type { Millis, ShareInfo } from '@/model/records';
+import type { Millis, NoteData, ShareInfo } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Settings } from '@/model/settings';
-import { applyDoc } from './applyDoc';
+import { applyDoc, isAlone } from './applyDoc';
 import { mergeDocs } from './mergeDocs';
 import { setAside } from './setAside';
 import { basesIn, knownShare, withBase } from './shareBases';
-import { docFor, docHash, notesIn, type ShareDoc } from './shareDoc';
+import { docFor, docHash, notesIn, type ShareDoc, wordsOf } from './shareDoc';
 import { shareInfoOf } from './shareInfo';
 
 const linesIn = (doc: ShareDoc): readonly string[] => [
@@ -21,6 +22,14 @@ function saysMore(doc: ShareDoc, other: ShareDoc): boolean {
   const known = new Set(linesIn(other));
   return linesIn(doc).some((line) => line !== '' && !known.has(line));
 }
+
+/** Sets aside what the user made of notes that others took off a page, and now put back. */
+const withoutRewritten = (data: NoteData, doc: ShareDoc): NoteData =>
+  (doc.kind === 'page' ? doc.blocks : []).reduce((left, note) => {
+    const here = own(left.blocks, note.id);
+    const isOther = here && isAlone(here) && !isSame(wordsOf(here), wordsOf(note));
+    return isOther ? setAside(left, 'note', note.id) : left;
+  }, data);
 
 /**
  * The notes once a document from the server has arrived. What was changed here meanwhile stays, and goes to the
@@ -58,7 +67,7 @@ export function receiveDoc(
     merged = merge(isKnown ? doc : known.base, known.doc);
   } else if (unmarked && mark.mine) merged = merge(null, unmarked);
 
-  const applied = applyDoc(data, merged, info);
+  const applied = applyDoc(withoutRewritten(data, merged), merged, info);
   const isSettled = docHash(docFor(applied, kind, id)) === info.sent;
   const base = isSettled ? null : { ...doc, version: info.version, sent: info.sent };
   const gone = (own(data.pages, id)?.blockIds ?? []).filter(

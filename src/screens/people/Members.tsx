@@ -29,6 +29,8 @@ export function Members(item: Item) {
       />
       {!isMine && share.from && <Row label={share.from} detail="Owner" />}
       {!others && <LoadingRow />}
+      {/* Without a network it is known who they are, but nothing more. */}
+      {others?.length === 0 && share?.with.map((name) => <Row key={name} label={name} />)}
       {others?.map((member) => (
         <Row
           key={member.email}
