@@ -243,6 +243,19 @@ test('a row far down a long list is written at once', async ({ open }) => {
   await expect(item(page, 201)).toHaveText('Thing 200.!');
 });
 
+test('a long list has fields only near the screen, and there wherever one scrolls', async ({
+  open,
+}) => {
+  const things = Array.from({ length: 300 }, (_, place) => `Thing ${place}.`);
+  const page = await open(withNote(aChecklist('list', things)));
+  await page.getByText('Thing 0.').click();
+  await expect(item(page, 15)).toBeVisible();
+  await page.getByText('Thing 150.').scrollIntoViewIfNeeded();
+  await expect(item(page, 151)).toBeVisible();
+  expect(await page.getByRole('textbox').count()).toBeLessThan(150);
+  await expect(page.getByText(/^Thing \d+\.$/)).toHaveCount(300);
+});
+
 test('undo takes everything back in its order, and redo brings it again', async ({ open }) => {
   const page = await open(withNote(text('Buy')));
   await tapAfter(page, 'Buy');

@@ -32,7 +32,7 @@ export function DragList<T>(props: DragListProps<T>) {
 
   const glides = animateRows && !still && !dragging;
   const rows = data.map((item, index) =>
-    resting && (index < resting.from || index >= resting.to) ? (
+    resting?.has(keyOf(item)) ? (
       resting.renderItem(item, index)
     ) : (
       <DragRow

@@ -9,10 +9,9 @@ export type DragListProps<T> = {
    * Only rows whose item or index changed are drawn again, as long as this stays the same function.
    */
   renderItem(item: T, index: number): ReactNode;
-  /** Other rows, which can't be dragged: those before `from`, and from `to` on. */
+  /** Other rows, which can't be dragged. */
   resting?: {
-    readonly from: number;
-    readonly to: number;
+    has(key: string): boolean;
     /** Gives each its key. */
     renderItem(item: T, index: number): ReactNode;
   };

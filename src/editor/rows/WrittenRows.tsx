@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback } from 'react';
+import { type ComponentRef, type ReactNode, useCallback, useRef } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import type { Row } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
@@ -14,7 +14,7 @@ type WrittenRowsProps<R extends Row> = {
   rows: readonly R[];
   /** Only rows that changed are drawn again, as long as this stays the same function. */
   renderRow(row: R, index: number, handle: ReactNode): ReactNode;
-  /** Draws a row that is read: all of them until the list is written, and some a moment longer. */
+  /** Draws a row that is read: all of them until the list is written, and then those far from the screen. */
   renderRead?(row: R, index: number): ReactNode;
   isWritten?: boolean;
 };
@@ -24,7 +24,8 @@ const keyOf = (row: Row) => row.id;
 /** The rows of a list while it is written. Each puts its handle where it can be dragged by it. */
 export function WrittenRows<R extends Row>(props: WrittenRowsProps<R>) {
   const { blockId, segId, rows, renderRow, renderRead, isWritten = true } = props;
-  const open = useOpenRows(rows, isWritten);
+  const list = useRef<ComponentRef<typeof View>>(null);
+  const { rests, pressed } = useOpenRows(list, rows, isWritten && renderRead !== undefined);
   const canMove = rows.length > 1;
   const { fontScale } = useWindowDimensions();
   const renderItem = useCallback(
@@ -32,11 +33,17 @@ export function WrittenRows<R extends Row>(props: WrittenRowsProps<R>) {
     [renderRow, canMove, fontScale],
   );
   return (
-    <View>
+    <View
+      ref={list}
+      onStartShouldSetResponderCapture={() => {
+        pressed();
+        return false;
+      }}
+    >
       <DragList
         mode="handle"
         data={rows}
-        resting={renderRead && { ...open, renderItem: renderRead }}
+        resting={renderRead && { has: rests, renderItem: renderRead }}
         keyOf={keyOf}
         renderItem={renderItem}
         onReorder={(from, to) => moveItem(blockId, segId, from, to)}

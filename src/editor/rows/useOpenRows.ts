@@ -1,42 +1,81 @@
-import { useEffect, useState } from 'react';
+import {
+  type ComponentRef,
+  type RefObject,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
+import type { View } from 'react-native';
 import { focusKeys } from '@/model/notes/focusKeys';
-import type { Row } from '@/model/records';
+import type { Millis, Row } from '@/model/records';
+import { after, now } from '@/platform/clock';
+import { childrenNear } from '@/platform/nearScreen/childrenNear';
 import { useUI } from '@/state/useUI';
+import { ScrollingColumn } from '@/ui/nearScreen';
 
-/** More rows than a screen shows, on each side of the tapped one. */
-const FIRST_REACH = 16;
+/** Rows on each side of the tapped one. */
+const FIRST_REACH = 4;
 const STEP = 8;
-const STEP_MS = 30;
+const STEP_MS: Millis = 30;
+
+/** A row that became a field under a finger would lose the tap. */
+const LONGEST_TAP_MS: Millis = 300;
+
+const without = (resting: ReadonlySet<string>, rows: readonly Row[]): ReadonlySet<string> =>
+  new Set([...resting].filter((id) => !rows.some((row) => row.id === id)));
 
 /**
- * Which rows of a written list are fields. Made all at once, those of a long list would keep the user
- * waiting; so it begins around the row that was tapped, and has reached the others a moment later.
+ * Which rows of a written list are still read. A long list would keep the user waiting for its fields,
+ * first when it is opened and then when it is left. So only those around the tapped row are made at once,
+ * and others in steps when they come near the screen. A row that was opened stays so: closed again, it
+ * would take the keyboard with it. Rows that come while the list is written are fields from the start.
  */
-export function useOpenRows(rows: readonly Row[], isOpen: boolean) {
-  const asked = useUI(({ pendingFocus }) => (isOpen && pendingFocus?.key) || null);
-  const wanted = asked === null ? -1 : rows.findIndex(({ id }) => focusKeys.item(id) === asked);
-  const [wasOpen, setWasOpen] = useState(false);
-  const [centre, setCentre] = useState(0);
-  const [reach, setReach] = useState(0);
-  const needed = wanted < 0 ? 0 : Math.abs(wanted - centre);
-  if (isOpen !== wasOpen) {
-    setWasOpen(isOpen);
-    setCentre(Math.max(0, wanted));
-    setReach(FIRST_REACH);
-  } else if (isOpen && needed > reach) {
-    // It stays: closed again, the row would take the keyboard with it.
-    setReach(needed);
+export function useOpenRows(
+  list: RefObject<ComponentRef<typeof View> | null>,
+  rows: readonly Row[],
+  isWritten: boolean,
+) {
+  const asked = useUI(({ pendingFocus }) => (isWritten && pendingFocus?.key) || null);
+  const wanted = asked === null ? undefined : rows.find(({ id }) => focusKeys.item(id) === asked);
+  const [resting, setResting] = useState<ReadonlySet<string> | null>(null);
+  if (!isWritten) {
+    if (resting) setResting(null);
+  } else if (!resting || (wanted && resting.has(wanted.id))) {
+    const centre = wanted ? rows.indexOf(wanted) : 0;
+    const around = rows.slice(Math.max(0, centre - FIRST_REACH), centre + FIRST_REACH + 1);
+    setResting(without(resting ?? new Set(rows.map(({ id }) => id)), around));
   }
 
-  const from = Math.max(0, centre - reach);
-  const to = centre + reach + 1;
-  const isWhole = from === 0 && to >= rows.length;
+  const pressedAt = useRef(Number.NEGATIVE_INFINITY);
+  const again = useRef(() => {});
+  const look = useEffectEvent(() => {
+    again.current();
+    if (!resting?.size || !list.current) return;
+    const { from, to } = childrenNear(list.current);
+    const near = rows.slice(from, to).filter(({ id }) => resting.has(id));
+    if (near.length === 0) return;
+    const isPressed = now() - pressedAt.current < LONGEST_TAP_MS;
+    if (!isPressed) setResting(without(resting, near.slice(0, STEP)));
+    again.current = after(isPressed ? LONGEST_TAP_MS : STEP_MS, look);
+  });
+  const column = useContext(ScrollingColumn);
   useEffect(() => {
-    if (!isOpen || reach === Number.POSITIVE_INFINITY) return;
-    const next = isWhole ? Number.POSITIVE_INFINITY : reach + STEP;
-    const timer = setTimeout(() => setReach(next), STEP_MS);
-    return () => clearTimeout(timer);
-  }, [isOpen, reach, isWhole]);
+    if (!isWritten) return;
+    again.current = after(STEP_MS, look);
+    const stopFollowing = column?.onScrolled(look);
+    return () => {
+      again.current();
+      stopFollowing?.();
+    };
+  }, [isWritten, column]);
 
-  return isOpen ? { from, to } : { from: 0, to: 0 };
+  return {
+    rests: (id: string) => !isWritten || (resting?.has(id) ?? false),
+    /** To be called when somebody presses anything in the list. */
+    pressed: () => {
+      pressedAt.current = now();
+    },
+  };
 }

@@ -25,7 +25,9 @@ export function ListView({ block, seg, editing, startEdit, a11y }: SegmentViewPr
       isWritten={editing}
       renderRow={renderRow}
       renderRead={(item, index) => {
-        const row = { blockId, segId, kind, item, index, fontScale };
+        // Only a number tells its place. All others needn't be drawn again when a row comes above them.
+        const place = kind === 'numbered' ? index : Math.min(index, 1);
+        const row = { blockId, segId, kind, item, index: place, fontScale };
         return <ReadItem key={item.id} {...row} startEdit={startEdit} a11y={a11y} />;
       }}
     />
