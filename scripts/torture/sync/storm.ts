@@ -54,12 +54,12 @@ const EVENTS = {
   'all meet': 3,
 } as const;
 
-export type Step = {
+type Step = {
   readonly by: number;
   readonly does: keyof typeof EVENTS | keyof typeof DEEDS;
   readonly seed: number;
 };
-export type Storm = {
+type Storm = {
   readonly seed: number;
   readonly devices: number;
   readonly steps: readonly Step[];
@@ -71,7 +71,7 @@ const WEIGHTS: readonly (readonly [Step['does'], number])[] = [
 ] as [Step['does'], number][];
 const ALL = WEIGHTS.reduce((sum, [, weight]) => sum + weight, 0);
 
-export function planStorm(seed: number, length: number): Storm {
+function planStorm(seed: number, length: number): Storm {
   const { below, random } = dice(seed);
   const devices = 2 + below(4);
   const choose = () => {
@@ -109,7 +109,7 @@ export async function storm(seed: number, length: number): Promise<void> {
 }
 
 /** Fails unless everything is on every device in the end, as its people left it. */
-export async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
+async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
   let chance = dice(seed);
   const root = mkdtempSync(join(tmpdir(), 'vellumary-storm-'));
   const stopTime = takeWorldTime(() => chance.random());

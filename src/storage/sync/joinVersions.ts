@@ -44,8 +44,9 @@ export function join(a: Version, b: Version, name = ''): Joined {
   }
   if (isRecord(a.value, name) && isRecord(b.value, name)) return joinRecords(a, b);
   const [first, second] = weLead(a, b) ? [a, b] : [b, a];
-  const isExtended = WRITTEN.includes(name) && areApart(a, b) && saysMore(second, first);
-  return { value: (isExtended ? second : first).value, marks: latest(first.marks) };
+  const isWrittenOn = WRITTEN.includes(name) && areApart(a, b) && saysMore(second, first);
+  const { value, marks } = isWrittenOn ? second : first;
+  return { value, marks: latest(marks) };
 }
 
 /** What people write in a segment or row. Their words stay, whoever changed them last. */
@@ -64,12 +65,10 @@ function weLead(a: Version, b: Version): boolean {
   return weKnow === hasHeard(b.heard, a.marks) ? isLater(a, b) : weKnow;
 }
 
-/** Every device must choose the same one. Of two with one mark the longer was made of both. */
+/** Every device must choose the same one. */
 export function isLater(a: Joined, b: Joined): boolean {
   const [ours, theirs] = [latest(a.marks), latest(b.marks)];
-  if (ours !== theirs) return ours > theirs;
-  const [mine, other] = [canonicalText(a.value), canonicalText(b.value)];
-  return mine.length === other.length ? mine >= other : mine.length > other.length;
+  return ours === theirs ? canonicalText(a.value) >= canonicalText(b.value) : ours > theirs;
 }
 
 const partOf = ({ value, marks, heard }: Version, member: string): Version => ({
