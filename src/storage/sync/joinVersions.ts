@@ -46,7 +46,7 @@ export function join(a: Version, b: Version, name = ''): Joined {
   const [first, second] = weLead(a, b) ? [a, b] : [b, a];
   const isWrittenOn = WRITTEN.includes(name) && areApart(a, b) && saysMore(second, first);
   const { value, marks } = isWrittenOn ? second : first;
-  return { value, marks: latest(marks) };
+  return { value, marks };
 }
 
 /** What people write in a segment or row. Their words stay, whoever changed them last. */
