@@ -12,4 +12,5 @@ export const device: Device = {
   name: Model || 'Android phone',
   system: `Android ${Release || Version}`,
   hasHomeScreen: true,
+  place: 'on this phone',
 };

@@ -8,4 +8,5 @@ export const device: Device = {
   name: found?.replace('/', ' ').replace('Version', 'Safari').replace('Edg ', 'Edge ') ?? 'Browser',
   system: /\(([^;)]+)/.exec(navigator.userAgent)?.[1] ?? 'unknown system',
   hasHomeScreen: false,
+  place: 'in this browser',
 };

@@ -4,4 +4,6 @@ export type Device = {
   readonly system: string;
   /** Where widgets lie, and where the application's icon can be held. */
   readonly hasHomeScreen: boolean;
+  /** Where its notes are kept, as the end of a sentence. */
+  readonly place: 'on this phone' | 'in this browser';
 };

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { EndLine } from '@/brand/EndLine';
 import { TitleMark } from '@/brand/TitleMark';
+import { device } from '@/platform/device';
 import { CrazySection } from '@/play/settings/CrazySection';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { bringAllVoices } from '@/voice/say';
@@ -32,7 +33,7 @@ export function SettingsScreen() {
       <SyncSection />
       <DataSection />
       <HelpSection />
-      <EndLine text="Your notes stay on this phone" />
+      <EndLine text={`Your notes stay ${device.place}`} />
       <VersionLine />
     </GroupedScreen>
   );

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import { LogoMark } from '@/brand/LogoMark';
+import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
 import { providerById } from '@/storage/cloudSync';
 import { crashReportsAvailable } from '@/surfaces/crashReports/crashReports';
@@ -24,7 +25,10 @@ type PromisesProps = {
 };
 
 const KEPT: readonly (readonly [icon: keyof typeof PROMISE_ICONS, text: string])[] = [
-  ['phone', 'Everything you write lives on this phone. No account, and nothing on our servers.'],
+  [
+    device.hasHomeScreen ? 'phone' : 'screen',
+    `Everything you write lives ${device.place}. No account, and nothing on our servers.`,
+  ],
   [
     'people',
     'Share a note and only that note goes to our server, only while it’s shared. Stop, and it’s gone from there.',
@@ -61,7 +65,7 @@ export function Promises({ width, active, backup, onBackup }: PromisesProps) {
           </View>
           {KEPT.map(([icon, text]) => (
             <View key={icon} style={styles.row}>
-              <IconDrawing shapes={PROMISE_ICONS[icon]} size={18} color={colors.accent} />
+              <IconDrawing shapes={PROMISE_ICONS[icon]} size={18} color={colors.accentText} />
               <Text style={styles.text}>{text}</Text>
             </View>
           ))}
@@ -99,7 +103,7 @@ function BackupChoice(choice: { on: boolean; onChange: (next: boolean) => void }
     <Choice
       {...choice}
       title="Back up every week"
-      detail="Kept on this phone. Change in Settings."
+      detail={`Kept ${device.place}. Change in Settings.`}
     />
   );
 }

@@ -5,10 +5,14 @@ const EYE =
 const HAND =
   'M80 320V144a32 32 0 0 1 32-32h0a32 32 0 0 1 32 32v112m0 0V80a32 32 0 0 1 32-32h0a32 32 0 0 1 32 32v160m64 1V96a32 32 0 0 1 32-32h0a32 32 0 0 1 32 32v224m-128-80V48a32 32 0 0 1 32-32h0a32 32 0 0 1 32 32v192M80 320c0 117.4 64 176 152 176s123.71-39.6 144-88l52.71-144c6.66-18.05 3.64-34.79-11.87-43.6h0c-15.52-8.82-35.91-4.28-44.31 11.68L336 320';
 
-/** The last two are Ionicons (MIT) that stand nowhere else: among all icons, every start would bring them. */
+const SCREEN =
+  'M64 64h384a32 32 0 0 1 32 32v256a32 32 0 0 1-32 32H64a32 32 0 0 1-32-32V96a32 32 0 0 1 32-32zM304 448l-8-64h-80l-8 64M368 448H144';
+
+/** The last three are Ionicons (MIT) that stand nowhere else: among all icons, every start would bring them. */
 export const PROMISE_ICONS = {
   phone: IONICONS['phone-portrait-outline'],
   people: IONICONS['people-outline'],
   unseen: [[EYE]],
   hand: [[HAND, 32]],
+  screen: [[SCREEN, 32]],
 } satisfies Readonly<Record<string, readonly IconShape[]>>;

@@ -1,4 +1,6 @@
 import type { ComponentType } from 'react';
+import { device } from '@/platform/device';
+import { Finding } from './art/Finding';
 import { KeepInView } from './art/KeepInView';
 import { PagesCards } from './art/PagesCards';
 import { PlusThemes } from './art/PlusThemes';
@@ -15,6 +17,37 @@ type Step = StepWords & {
   /** What the picture shows, for those who hear it. Without it, what is in there can be used. */
   readonly picture?: string;
 };
+
+/** A browser has no Lock Screen, and nobody who opens it when called. */
+const [KEEP_IN_VIEW, ASK]: readonly [Step, Step] = device.hasHomeScreen
+  ? [
+      {
+        title: 'Keep it in view.',
+        text: 'Pin a note and it sticks to the top of Today. Repeat one and it comes back fresh on the days you pick (like Monday’s gym list). Put a list on your Lock Screen and tick things off mid-aisle. All in a note’s •••.',
+        Art: KeepInView,
+        picture: 'A pinned note, and a shopping list on a Lock Screen',
+      },
+      {
+        title: 'Just ask.',
+        text: 'Say “Hey Google, open Vellumary”, or hold the app icon for a new note or checklist. Quicker than finding a pen.',
+        Art: VoiceChat,
+        picture: 'Google opens Vellumary for somebody who asks, and the app icon offers a new note',
+      },
+    ]
+  : [
+      {
+        title: 'Keep it in view.',
+        text: 'Pin a note and it sticks to the top of Today. Repeat one and it comes back fresh on the days you pick (like Monday’s gym list). Both in a note’s •••.',
+        Art: KeepInView,
+        picture: 'A pinned note, and one that comes back every Monday',
+      },
+      {
+        title: 'Just ask.',
+        text: 'One word finds the note or the page it’s in, however long ago you wrote it. Quicker than going through your pockets.',
+        Art: Finding,
+        picture: 'A search for Gran finds a recipe and a note from last March',
+      },
+    ];
 
 export const STEPS: readonly Step[] = [
   {
@@ -40,18 +73,8 @@ export const STEPS: readonly Step[] = [
     Art: SmartDemo,
     picture: 'A typed sentence becomes a checklist',
   },
-  {
-    title: 'Keep it in view.',
-    text: 'Pin a note and it sticks to the top of Today. Repeat one and it comes back fresh on the days you pick (like Monday’s gym list). Put a list on your Lock Screen and tick things off mid-aisle. All in a note’s •••.',
-    Art: KeepInView,
-    picture: 'A pinned note, and a shopping list on a Lock Screen',
-  },
-  {
-    title: 'Just ask.',
-    text: 'Say “Hey Google, open Vellumary”, or hold the app icon for a new note or checklist. Quicker than finding a pen.',
-    Art: VoiceChat,
-    picture: 'Google opens Vellumary for somebody who asks, and the app icon offers a new note',
-  },
+  KEEP_IN_VIEW,
+  ASK,
   {
     title: 'Make it yours.',
     text: 'Pick a look. Plus themes bring their own ticks, their own squiggle, and a few opinions about your to-do list.',

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { MiniSquiggle } from '@/brand/MiniSquiggle';
+import { device } from '@/platform/device';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
@@ -36,7 +37,7 @@ export function EmptyPages() {
           <Icon md="download-outline" size={18} color={theme.colors.accentText} />
           <Text style={styles.link}>Import a file or link</Text>
         </Touchable>
-        <Text style={styles.foot}>Pages stay on this phone</Text>
+        <Text style={styles.foot}>Pages stay {device.place}</Text>
       </View>
     </ScrollColumn>
   );

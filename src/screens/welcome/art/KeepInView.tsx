@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { cardMarks } from '@/editor/card/cardMarks';
+import type { Block, Schedule } from '@/model/records';
+import { device } from '@/platform/device';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
@@ -10,26 +12,51 @@ import { Item } from './Item';
 import { LockScreen } from './LockScreen';
 import { Text } from './Text';
 
-/** A note that stays at the top, and a list to tick off without unlocking the phone. */
+/** A note that stays at the top, and what comes back to be ticked off: on a phone without unlocking it. */
 export function KeepInView({ active }: { active: boolean }) {
   const reduced = useReducedMotion();
   const moves = active && !reduced;
   return (
     <View style={sizes.column}>
       <Animated.View key={`pinned ${active}`} style={moves && rise(360)}>
-        <PinnedNote />
+        <MarkedNote
+          about={{ pinned: true }}
+          title="Gran’s birthday"
+          done="Order the cake"
+          open="Hide it from Pickle"
+        />
       </Animated.View>
       <Animated.View key={`locked ${active}`} style={moves && rise(360, 180)}>
-        <LockScreen />
+        {device.hasHomeScreen ? (
+          <LockScreen />
+        ) : (
+          <MarkedNote
+            about={{}}
+            schedule={MONDAYS}
+            title="Gym"
+            done="Find both trainers"
+            open="Actually go"
+          />
+        )}
       </Animated.View>
     </View>
   );
 }
 
-function PinnedNote() {
+const MONDAYS: Schedule = { id: 'gym', title: 'Gym', segments: [], days: [1], createdAt: 0 };
+
+type MarkedNoteProps = {
+  about: Pick<Block, 'pinned'>;
+  schedule?: Schedule;
+  title: string;
+  done: string;
+  open: string;
+};
+
+function MarkedNote({ about, schedule, title, done, open }: MarkedNoteProps) {
   const theme = useTheme();
   const styles = artStyles(theme);
-  const [mark] = cardMarks({ pinned: true }, undefined, { ...theme, gem: null });
+  const [mark] = cardMarks(about, schedule, { ...theme, gem: null });
   if (!mark) return null;
   const { text, border, tint } = mark.tone;
   return (
@@ -38,9 +65,9 @@ function PinnedNote() {
         <Icon fallback={mark.icon} size={10} color={text} />
         <Text style={[styles.kicker, sizes.pinned, { color: text }]}>{mark.text}</Text>
       </View>
-      <Text style={[styles.title, sizes.title]}>Gran’s birthday</Text>
-      <Item done text="Order the cake" />
-      <Item text="Hide it from Pickle" />
+      <Text style={[styles.title, sizes.title]}>{title}</Text>
+      <Item done text={done} />
+      <Item text={open} />
     </View>
   );
 }
