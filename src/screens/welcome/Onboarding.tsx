@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, Text, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { announce } from '@/platform/announce';
 import { onBack } from '@/platform/back';
@@ -14,6 +15,7 @@ import { Touchable } from '@/ui/Touchable';
 import { useTurn } from '@/ui/useTurn';
 import { usePager } from '../usePager';
 import { Promises } from './Promises';
+import { RECOLOURED } from './recoloured';
 import { StepMarks, stepName } from './StepMarks';
 import { StepPage } from './StepPage';
 import { PROMISES, STEP_COUNT, STEPS } from './steps';
@@ -59,20 +61,20 @@ export function Onboarding({ onDone, initialBackup, onLeave }: OnboardingProps) 
   }, [step]);
 
   return (
-    <View
+    <Animated.View
       role="dialog"
       aria-modal
       aria-label="Welcome to Vellumary"
       accessibilityViewIsModal
       {...keys}
-      style={[styles.screen, { paddingTop: top, paddingBottom: bottom + 16 }]}
+      style={[styles.screen, RECOLOURED, { paddingTop: top, paddingBottom: bottom + 16 }]}
     >
       <View style={styles.top}>
         {step > 0 && (
           <>
             <Touchable role="button" hitSlop={12} style={styles.way} onPress={goBack}>
               <Icon fallback="chevron-back" size={18} color={theme.colors.secondary} />
-              <Text style={styles.wayText}>Back</Text>
+              <Animated.Text style={[styles.wayText, RECOLOURED]}>Back</Animated.Text>
             </Touchable>
             <Touchable
               role="button"
@@ -81,7 +83,7 @@ export function Onboarding({ onDone, initialBackup, onLeave }: OnboardingProps) 
               style={styles.way}
               onPress={() => onDone(backup)}
             >
-              <Text style={styles.wayText}>Skip</Text>
+              <Animated.Text style={[styles.wayText, RECOLOURED]}>Skip</Animated.Text>
             </Touchable>
           </>
         )}
@@ -108,15 +110,15 @@ export function Onboarding({ onDone, initialBackup, onLeave }: OnboardingProps) 
         <Bouncy
           role="button"
           ripple={{ color: 'rgba(255,255,255,0.25)' }}
-          style={[styles.go, isFlat && styles.flatGo, { backgroundColor: accent }]}
+          style={[styles.go, RECOLOURED, isFlat && styles.flatGo, { backgroundColor: accent }]}
           onPress={goOn}
         >
-          <Text style={styles.goText}>
+          <Animated.Text style={[styles.goText, RECOLOURED]}>
             {step === 0 ? 'Get started' : step < LAST ? 'Continue' : 'Start writing'}
-          </Text>
+          </Animated.Text>
         </Bouncy>
       </View>
-    </View>
+    </Animated.View>
   );
 }
 

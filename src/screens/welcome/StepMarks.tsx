@@ -13,6 +13,8 @@ export const stepName = (step: number) => `Step ${step + 1} of ${STEP_COUNT}`;
 const DOT = 7;
 /** From one mark to the next. */
 const STRIDE = 22;
+/** The squiggle is drawn for a line of text, and here it has to lead seven dots. */
+const SQUIGGLE_SCALE = 1.35;
 
 /** A dot for each step. The squiggle stands in the place of the one on screen, and goes along. */
 export function StepMarks({ step }: { step: number }) {
@@ -23,14 +25,16 @@ export function StepMarks({ step }: { step: number }) {
     const to = step * STRIDE;
     place.set(reduced ? to : bounce(to, SOFT_BOUNCE));
   }, [place, reduced, step]);
-  const moved = useAnimatedStyle(() => ({ transform: [{ translateX: place.get() }] }));
+  const moved = useAnimatedStyle(() => ({
+    transform: [{ translateX: place.get() }, { scale: SQUIGGLE_SCALE }],
+  }));
   return (
     <View accessible role="img" aria-label={stepName(step)} style={styles.row}>
       {Array.from({ length: STEP_COUNT }, (_, index) => (
         <View
           // biome-ignore lint/suspicious/noArrayIndexKey: a mark is nothing but its place.
           key={index}
-          style={[styles.dot, { backgroundColor: colors.divider }, index === step && styles.gone]}
+          style={[styles.dot, { backgroundColor: colors.checkDone }, index === step && styles.gone]}
         />
       ))}
       <Animated.View style={[styles.squiggle, moved]}>
@@ -48,7 +52,7 @@ const styles = StyleSheet.create({
     gap: STRIDE - DOT,
     height: 20,
   },
-  dot: { width: DOT, height: DOT, borderRadius: DOT / 2 },
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, opacity: 0.5 },
   gone: { opacity: 0 },
   squiggle: { position: 'absolute', left: (DOT - MINI_SQUIGGLE.width) / 2 },
 });

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { type LayoutChangeEvent, ScrollView, Text, View } from 'react-native';
+import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -8,6 +8,7 @@ import { EdgeFade } from '@/ui/EdgeFade';
 import { OnlySeen } from '@/ui/OnlySeen';
 import { useWide } from '@/ui/useWide';
 import { fitArt, SMALLEST } from './fitArt';
+import { RECOLOURED } from './recoloured';
 import type { StepWords } from './steps';
 import { useFlat } from './useFlat';
 
@@ -64,7 +65,8 @@ export function StepPage(props: StepPageProps) {
             isMeasured ? [styles.seen, { height }] : styles.unseen,
           ]}
         >
-          <View style={styles.frame}>
+          {/* Beside words that have to be scrolled, the picture stays whole. */}
+          <View style={[styles.frame, isFlat && room > 0 && { maxHeight: room }]}>
             <View
               {...(picture && { accessible: true, role: 'img', 'aria-label': picture })}
               style={[styles.art, { transform: [{ scale }] }]}
@@ -85,14 +87,16 @@ export function StepPage(props: StepPageProps) {
   );
 }
 
+const Title = Animated.createAnimatedComponent(CappedText);
+
 export function Words({ title, text }: StepWords) {
   const styles = themed(useTheme());
   return (
     <>
-      <CappedText role="heading" textBreakStrategy="balanced" style={styles.title}>
+      <Title role="heading" textBreakStrategy="balanced" style={[styles.title, RECOLOURED]}>
         {title}
-      </CappedText>
-      <Text style={styles.text}>{text}</Text>
+      </Title>
+      <Animated.Text style={[styles.text, RECOLOURED]}>{text}</Animated.Text>
     </>
   );
 }

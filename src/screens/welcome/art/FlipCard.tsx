@@ -102,7 +102,12 @@ function Face({ t, dark, isWorn }: { t: ThemeDef; dark: boolean; isWorn: boolean
       <View style={styles.top}>
         <Text
           numberOfLines={1}
-          style={[brand.secondaryStrong, styles.name, { color: colors.accentText }]}
+          style={[
+            brand.secondaryStrong,
+            styles.name,
+            isWorn && styles.wornName,
+            { color: colors.accentText },
+          ]}
         >
           {isWorn && '✓ '}
           {t.name}
@@ -134,6 +139,8 @@ const styles = StyleSheet.create({
   card: { width: 158, padding: 12, borderWidth: StyleSheet.hairlineWidth, borderRadius: 18 },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 6 },
   name: { flexShrink: 1, fontSize: 13, lineHeight: 18 },
+  // With its tick, the longest name still has room beside the mark.
+  wornName: { fontSize: 12, letterSpacing: -0.4 },
   greeting: { fontSize: 10, lineHeight: 14 },
   item: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 5 },
   text: { flexShrink: 1, fontSize: 11, lineHeight: 16 },

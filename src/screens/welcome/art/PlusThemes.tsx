@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { ThemeDef } from '@/theme/catalogue/themeDef';
 import { THEMES } from '@/theme/catalogue/themes';
 import { useTheme } from '@/theme/useTheme';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { RECOLOURED } from '../recoloured';
 import { artStyles } from './artStyles';
 import { rise } from './entrances';
 import { FlipCard } from './FlipCard';
@@ -33,9 +34,9 @@ export function PlusThemes({ active }: { active: boolean }) {
           </Animated.View>
         ))}
       </View>
-      <Text style={[styles.text, sizes.more, styles.secondary]}>
+      <Animated.Text style={[styles.text, sizes.more, styles.secondary, RECOLOURED]}>
         {`Tap one to wear it now, again to see it dark · + ${others} more in Settings › Theme`}
-      </Text>
+      </Animated.Text>
     </View>
   );
 }

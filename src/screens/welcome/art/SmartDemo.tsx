@@ -30,7 +30,8 @@ export function SmartDemo({ active }: { active: boolean }) {
         <Animated.Text
           allowFontScaling={false}
           key={typed}
-          style={[styles.text, !reduced && isOn && fadeIn(250)]}
+          // The first one has been there all along.
+          style={[styles.text, !reduced && fadeIn(250)]}
         >
           {typed}
           <View style={sizes.caretRoom}>
