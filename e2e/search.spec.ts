@@ -100,6 +100,7 @@ test('a page found by its name shows its top, survives a reload, and leaves Toda
   await expect(title).toBeInViewport({ ratio: 1 });
 
   await button(screen, 'Page options').click();
+  await expect(screen).toHaveURL(/page-options/);
   await screen.reload();
   await button(screen, 'Done').click();
   await expect(title).toHaveText('Trip');
