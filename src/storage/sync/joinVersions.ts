@@ -130,8 +130,8 @@ export function joinIds(a: Version<readonly string[]>, b: Version<readonly strin
   const weKnow = hasHeard(a.heard, orderMarks(b.marks));
   const theyKnow = hasHeard(b.heard, orderMarks(a.marks));
   const lastMoved = (one: Version) => ({ value: one.value, marks: lastOrder(one.marks) });
-  const weLead = weKnow === theyKnow ? isLater(lastMoved(a), lastMoved(b)) : weKnow;
-  const [first, second] = weLead ? [a, b] : [b, a];
+  const isOurs = weKnow === theyKnow ? isLater(lastMoved(a), lastMoved(b)) : weKnow;
+  const [first, second] = isOurs ? [a, b] : [b, a];
   const ids = weave(first.value, second.value, 'top');
   return {
     value: isSame(ids, a.value) ? a.value : ids,
