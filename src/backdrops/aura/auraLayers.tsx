@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Circle, G, Path, Rect } from 'react-native-svg';
+import { type Draw, parkMiller } from '@/model/draws';
 import { Band, Light } from '../Gradients';
 import { raysPath } from '../raysPath';
-import { type Draw, parkMiller } from '../seeded';
 import type { AuraRecipe } from './auraRecipes';
 
 export type AuraLook = {

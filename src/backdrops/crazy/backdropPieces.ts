@@ -1,4 +1,4 @@
-import { drawsOf } from '../seeded';
+import { drawsOf } from '@/model/draws';
 import type { BackdropSpec } from './backdropSpecs';
 
 export type BackdropPiece = {

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import Svg from 'react-native-svg';
+import { parkMiller } from '@/model/draws';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { film } from '../moving/film';
 import { Moving } from '../moving/Moving';
 import { useBeat } from '../moving/useBeat';
-import { parkMiller } from '../seeded';
 import type { Size } from '../size';
 
 const TWINKLE = film(14, (progress) => ({

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Path } from 'react-native-svg';
+import { parkMiller } from '@/model/draws';
 import { own } from '@/model/own';
 import { GEM_COLOURS } from '@/theme/catalogue/gemColours';
 import { GOLD } from '@/theme/catalogue/gemTiers';
 import { sparkle } from '@/theme/marks/markShapes';
 import { Still } from '../Still';
-import { parkMiller } from '../seeded';
 import type { Size } from '../size';
 
 /** Sparkles and small cut stones, scattered so faintly that one sees them only between the notes. */

@@ -1,10 +1,10 @@
 import { useId, useMemo } from 'react';
 import Svg, { Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
+import { parkMiller } from '@/model/draws';
 import { film } from '../moving/film';
 import { Moving } from '../moving/Moving';
 import { useBeat } from '../moving/useBeat';
 import { Still } from '../Still';
-import { parkMiller } from '../seeded';
 import type { Size } from '../size';
 
 /** Veins of gold through black glass, along which a gleam runs now and then. */

@@ -1,16 +1,8 @@
 import { describe, expect, it } from 'vitest';
+import { draws } from '@/testing/draws';
 import { frozen } from '@/testing/notes';
 import { drawGem, gemsLabel } from './gems';
 import { type Geode, hitsNeeded, logFind, nextGeode } from './geodes';
-
-/** Draws these in turn, and no more than these. */
-function draws(...rolls: number[]) {
-  return () => {
-    const roll = rolls.shift();
-    if (roll === undefined) throw new Error('Drawn once too often');
-    return roll;
-  };
-}
 
 describe('a geode', () => {
   it('holds the rarest gem and small rocks for the lowest draws', () => {

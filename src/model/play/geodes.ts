@@ -1,3 +1,4 @@
+import { type Draw, oneOf, shuffled } from '@/model/draws';
 import { own } from '@/model/own';
 import type { Millis } from '@/model/records';
 import { drawGem, type FoundGem, GEMS } from './gems';
@@ -5,8 +6,6 @@ import type { GeodeLog } from './geodeLog';
 
 /** Where in the area of the rock, as shares of its width and height. */
 type Spot = { readonly x: number; readonly y: number };
-/** A draw between 0 and 1. */
-type Rand = () => number;
 
 /** What a geode without a gem holds. */
 export const CRYSTALS = [
@@ -48,7 +47,7 @@ export const REVEAL_LOCK_MS: Millis = 2500;
 const SHIMMER_ODDS = 1 / 12;
 const GLINT_ODDS = 0.2;
 
-export function nextGeode(rand: Rand): Geode {
+export function nextGeode(rand: Draw): Geode {
   const hardness = 3 + Math.floor(4 * rand());
   const gem = drawGem(rand());
   const find: GeodeFind = gem
@@ -62,7 +61,7 @@ const CLUSTER_ODDS = 0.14;
 const ROLL_ODDS = 0.12;
 const WEAKSPOT_ODDS = 0.1;
 
-function geodeEvent(hardness: number, rand: Rand): GeodeEvent {
+function geodeEvent(hardness: number, rand: Draw): GeodeEvent {
   const roll = rand();
   if (roll < CLUSTER_ODDS) return { kind: 'cluster', rocks: cluster(rand) };
   if (roll < CLUSTER_ODDS + ROLL_ODDS) {
@@ -76,7 +75,7 @@ function geodeEvent(hardness: number, rand: Rand): GeodeEvent {
 
 type Range = readonly [from: number, width: number];
 
-const spots = (many: number, rand: Rand, [left, width]: Range, [top, height]: Range) =>
+const spots = (many: number, rand: Draw, [left, width]: Range, [top, height]: Range) =>
   Array.from({ length: many }, () => ({ x: left + width * rand(), y: top + height * rand() }));
 
 /** A row of four above a row of three. */
@@ -90,23 +89,12 @@ const CLUSTER_SPOTS: readonly Spot[] = [
   { x: 0.76, y: 0.74 },
 ];
 
-function cluster(rand: Rand): SmallRock[] {
+function cluster(rand: Draw): SmallRock[] {
   const many = 3 + Math.floor(3 * rand());
   return shuffled(CLUSTER_SPOTS, rand)
     .slice(0, many)
     .map((spot) => ({ ...spot, hardness: 1 + Math.floor(2 * rand()) }));
 }
-
-function shuffled<T>(list: readonly T[], rand: Rand): T[] {
-  const result = [...list];
-  for (let last = result.length - 1; last > 0; last -= 1) {
-    const other = Math.floor((last + 1) * rand());
-    [result[last], result[other]] = [result[other] as T, result[last] as T];
-  }
-  return result;
-}
-
-const oneOf = <T>(list: readonly T[], roll: number) => list[Math.floor(list.length * roll)] as T;
 
 /** How many taps open a geode. */
 export const hitsNeeded = ({ event, hardness }: Geode): number =>

@@ -1,5 +1,21 @@
-/** The next number of a fixed row, from 0 to 1: a layout drawn from it is the same everywhere. */
+/** The next draw of chance, from 0 up to 1. */
 export type Draw = () => number;
+
+/** One of the list, by a draw. */
+export const oneOf = <T>(list: readonly T[], roll: number) =>
+  list[Math.floor(list.length * roll)] as T;
+
+/** The list in another order. */
+export function shuffled<T>(list: readonly T[], draw: Draw): T[] {
+  const result = [...list];
+  for (let last = result.length - 1; last > 0; last -= 1) {
+    const other = Math.floor((last + 1) * draw());
+    [result[last], result[other]] = [result[other] as T, result[last] as T];
+  }
+  return result;
+}
+
+// What these two draw is a fixed row, and so the same everywhere and at any time.
 
 /** The Park–Miller generator. Its products are exact in any JavaScript. */
 export function parkMiller(seed: number): Draw {

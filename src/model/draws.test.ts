@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { parkMiller } from './seeded';
+import { parkMiller } from './draws';
 
 it('scatters the same points everywhere', () => {
   const draw = parkMiller(17);
