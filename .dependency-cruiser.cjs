@@ -83,7 +83,13 @@ module.exports = {
       severity: 'error',
       from: {
         path: '^src/',
-        pathNot: [PLAYFUL, PLAYFUL_RULES, '^src/model/settings', '^src/gallery/PlaySheet'],
+        pathNot: [
+          PLAYFUL,
+          PLAYFUL_RULES,
+          '^src/model/settings',
+          '^src/gallery/PlaySheet',
+          '^src/testing/game',
+        ],
       },
       to: { path: PLAYFUL_RULES },
     },

@@ -1,19 +1,24 @@
 import { type GameSave, type GameSkill, NO_WIGGLETON } from './gameSave';
 
 const SKILL_IDS = Object.keys(NO_WIGGLETON.xp) as readonly GameSkill[];
-const MAX_LEVEL = 99;
+export const MAX_LEVEL = 99;
+
+/** The experience at which each level starts, from the first. */
+const STARTS = Array.from({ length: MAX_LEVEL }, (_, before) => Math.round(12 * before ** 2.1));
 
 /** The experience at which a level starts. */
-export function xpFor(level: number): number {
-  const reached = Math.min(Math.max(Math.floor(level), 1), MAX_LEVEL);
-  return Math.round(12 * (reached - 1) ** 2.1);
-}
+export const xpFor = (level: number): number =>
+  STARTS[Math.min(Math.max(Math.floor(level), 1), MAX_LEVEL) - 1] ?? 0;
 
 /** levelOf(60) // 3 */
 export function levelOf(xp: number): number {
-  let level = 1;
-  while (level < MAX_LEVEL && xpFor(level + 1) <= xp) level++;
-  return level;
+  let [low, high] = [1, MAX_LEVEL];
+  while (low < high) {
+    const middle = Math.ceil((low + high) / 2);
+    if (xpFor(middle) <= xp) low = middle;
+    else high = middle - 1;
+  }
+  return low;
 }
 
 export const totalLevel = (save: GameSave): number =>

@@ -1,0 +1,44 @@
+import { changeCount, earnCoins, gainGear } from './belongings';
+import type { GameSave, GameSkill } from './gameSave';
+import { levelOf, MAX_LEVEL, xpFor } from './levels';
+import { SKILLS } from './skills';
+
+export type XpGain = {
+  readonly w: GameSave;
+  /** The level that this reached. */
+  readonly levelUp: number | null;
+};
+
+/** Experience goes on growing above the last level, which brings the cape of its skill. */
+export function gainXp(save: GameSave, skill: GameSkill, amount: number): XpGain {
+  const before = levelOf(save.xp[skill]);
+  const xp = changeCount(save.xp[skill], amount);
+  const level = levelOf(xp);
+  const w = { ...save, xp: { ...save.xp, [skill]: xp } };
+  if (level === before) return { w, levelUp: null };
+  return { w: level === MAX_LEVEL ? gainGear(w, `cape99_${skill}`) : w, levelUp: level };
+}
+
+const TICK_XP = 8;
+const TICK_COINS = 3;
+
+/**
+ * What an item ticked in Crazy Style brings. It may reach the last 99 of all, so whoever calls it must ask
+ * `maxed` after a new level, as after any other.
+ */
+export function tickBonus(save: GameSave): XpGain {
+  const { w, levelUp } = gainXp(save, save.last, TICK_XP);
+  return { w: earnCoins(w, TICK_COINS), levelUp };
+}
+
+/** Whether all skills are at 99, which wins the hero's own theme. */
+export const maxed = (save: GameSave): boolean =>
+  SKILLS.every(({ id }) => levelOf(save.xp[id]) === MAX_LEVEL);
+
+/** How far somebody is within a level. Its span is 0 at the last one. */
+export function progressOf(xp: number): { level: number; into: number; span: number } {
+  const level = levelOf(xp);
+  if (level === MAX_LEVEL) return { level, into: 0, span: 0 };
+  const start = xpFor(level);
+  return { level, into: xp - start, span: xpFor(level + 1) - start };
+}

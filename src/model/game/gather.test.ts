@@ -1,0 +1,38 @@
+import { describe, expect, it } from 'vitest';
+import { draws } from '@/testing/draws';
+import { gameAt } from '@/testing/gameAt';
+import { gather } from './gather';
+import { callPet } from './pets';
+
+/** No gem, no trinket, no pet. */
+const NO_LUCK = [0.99, 0.99, 0.99];
+
+describe('gathering', () => {
+  it('brings two for a perfect try, and more experience with a better tool', () => {
+    const save = gameAt({}, { owned: ['copper_axe'], worn: { axe: 'copper_axe' } });
+    const result = gather(save, 'woodcutting', 'twig', 'perfect', 'forest', draws(...NO_LUCK));
+    expect(result).toMatchObject({ xp: 17, item: 'twig', levelUp: 2, event: null, pet: null });
+    expect(result.w).toMatchObject({ bank: { twig: 2 }, actions: 1, found: ['item:twig'] });
+  });
+
+  it('counts a miss, and a level that is too low as one', () => {
+    const save = gameAt({}, { actions: 14 });
+    for (const [id, quality] of [
+      ['minnow', 'miss'],
+      ['trout', 'perfect'],
+    ] as const) {
+      const { w, ...result } = gather(save, 'fishing', id, quality, 'lake', draws(0, 0));
+      expect(result).toMatchObject({ xp: 0, item: null, event: 'goldfish' });
+      expect(w).toEqual({ ...save, actions: 15, last: 'fishing', nextEventAt: 27 });
+    }
+  });
+
+  it('finds a pet, which follows the hero when none does', () => {
+    const luck = draws(0.99, 0.001, 0.9, 0);
+    const { w, trinket, pet } = gather(gameAt({}), 'mining', 'pebble', 'good', 'mine', luck);
+    expect([trinket, pet]).toEqual(['propeller_cap', 'hedgehog']);
+    expect(w).toMatchObject({ owned: ['propeller_cap'], pets: ['hedgehog'], pet: 'hedgehog' });
+    expect(callPet(w, 'hedgehog').pet).toBeNull();
+    expect(callPet(w, 'otter')).toBe(w);
+  });
+});

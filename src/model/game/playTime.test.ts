@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest';
+import { gameAt } from '@/testing/gameAt';
+import { addPlay, playGap } from './playTime';
+
+it('counts play from touch to touch, and tells once that an hour is full', () => {
+  expect([playGap(null, 9), playGap(0, 100_000), playGap(5000, 4000), playGap(1, 9)]).toEqual([
+    0, 30_000, 0, 8,
+  ]);
+  const save = gameAt({}, { playMs: 3_599_000 });
+  const full = addPlay(save, 2000);
+  expect(full).toMatchObject({ unlocked: true, w: { playMs: 3_601_000 } });
+  expect(addPlay(full.w, 2000).unlocked).toBe(false);
+  expect(addPlay(save, 0).w).toBe(save);
+});

@@ -1,0 +1,78 @@
+import { type Draw, oneOf } from '@/model/draws';
+import { drawGem, type FoundGem } from '@/model/play/gems';
+import { changeCount, gainGear } from './belongings';
+import { type EventId, eventDue } from './events';
+import { gainXp } from './gainXp';
+import type { GameSave, GameSkill } from './gameSave';
+import { type PetId, rollPet } from './pets';
+import type { PlaceId } from './places';
+
+/** How well the hero did at a station. */
+export type Quality = 'perfect' | 'good' | 'miss';
+
+/** What an action brought. One that was refused brought nothing, and `w` is the save it was given. */
+export type ActionResult = {
+  readonly w: GameSave;
+  readonly xp: number;
+  /** The item gained, or the piece of gear. */
+  readonly item: string | null;
+  readonly gem: FoundGem | null;
+  /** A hat found lying about. It may be one that the hero has. */
+  readonly trinket: string | null;
+  /** The level that this reached in the skill. */
+  readonly levelUp: number | null;
+  readonly pet: PetId | null;
+  /** It is due now. Hold it back while a dish is on the fire or a bout is on. */
+  readonly event: EventId | null;
+};
+
+export const refused = (w: GameSave): ActionResult => ({
+  w,
+  xp: 0,
+  item: null,
+  gem: null,
+  trinket: null,
+  levelUp: null,
+  pet: null,
+  event: null,
+});
+
+export const countAction = (save: GameSave, skill: GameSkill): GameSave => ({
+  ...save,
+  actions: changeCount(save.actions, 1),
+  last: skill,
+});
+
+/** An action that came to nothing may bring an event all the same. */
+export const inVain = (w: GameSave, place: PlaceId, rand: Draw): ActionResult => ({
+  ...refused(w),
+  ...eventDue(w, place, rand),
+});
+
+const GEM_SCALE = 0.2;
+const TRINKET_ODDS = 0.004;
+const TRINKETS = ['cone_hat', 'propeller_cap'] as const;
+
+type Earned = {
+  readonly skill: GameSkill;
+  readonly xp: number;
+  readonly item: string | null;
+  /** How likely a gem is beside one in a geode. */
+  readonly gemScale?: number;
+  readonly mayFindTrinket?: boolean;
+};
+
+/** What every action that succeeds brings, with all that chance adds. */
+export function reward(
+  save: GameSave,
+  { skill, xp, item, gemScale = GEM_SCALE, mayFindTrinket = false }: Earned,
+  place: PlaceId,
+  rand: Draw,
+): ActionResult {
+  const { w: trained, levelUp } = gainXp(save, skill, xp);
+  const gem = drawGem(rand(), gemScale);
+  const findsTrinket = mayFindTrinket && !gem && rand() < TRINKET_ODDS;
+  const trinket = findsTrinket ? oneOf(TRINKETS, rand()) : null;
+  const { w, pet } = rollPet(trinket ? gainGear(trained, trinket) : trained, skill, rand);
+  return { xp, item, gem, trinket, levelUp, pet, ...eventDue(w, place, rand) };
+}

@@ -1,0 +1,178 @@
+import { type Draw, oneOf } from '@/model/draws';
+import { held } from '@/model/game/belongings';
+import { boutOver, boutStep, fightSpec, startBout } from '@/model/game/bout';
+import { cook } from '@/model/game/cook';
+import { canCraft, craft, forgeOffer, itemsMissing } from '@/model/game/craft';
+import { COOKABLE } from '@/model/game/dishes';
+import { endEvent } from '@/model/game/endEvent';
+import { type EventId, eventById } from '@/model/game/events';
+import { harvest, plant, plotsOf, settleClock } from '@/model/game/farm';
+import { fight } from '@/model/game/fight';
+import { type GameSave, type GameSkill, NO_WIGGLETON } from '@/model/game/gameSave';
+import { gather } from '@/model/game/gather';
+import { toolTier } from '@/model/game/gear';
+import { levelOf, MAX_LEVEL } from '@/model/game/levels';
+import {
+  areaOpen,
+  foesAt,
+  levelMissing,
+  type MapPlace,
+  PLACES,
+  resourcesAt,
+  skillAt,
+} from '@/model/game/places';
+import { boardToday, handIn } from '@/model/game/quests';
+import { isGatherSkill } from '@/model/game/resources';
+import type { ActionResult, Quality } from '@/model/game/reward';
+import { packetOf, SEEDS } from '@/model/game/seeds';
+import { buy, merchantDeal, type ShopItem, sell, shopStock } from '@/model/game/shop';
+import { SKILLS } from '@/model/game/skills';
+import type { DayKey, Millis } from '@/model/records';
+
+const WORK = SKILLS.map(({ id }) => id).filter((id) => id !== 'farming');
+/** So many of each item stay in the bag when the rest is sold. */
+const KEPT = 40;
+
+/**
+ * Somebody who plays the idle game: curious first, then after experience, and neither good nor bad at it.
+ * Only what the shop, the map and the stations offer is used.
+ */
+export function gamePlayer(rand: Draw) {
+  let w: GameSave = NO_WIGGLETON;
+  let places: readonly MapPlace[] = [];
+  let shelf: readonly ShopItem[] = [];
+
+  const level = (skill: GameSkill) => levelOf(w.xp[skill]);
+  const isNews = (item: string) => !w.found.includes(`item:${item}`);
+
+  function quality(): Quality {
+    const roll = rand();
+    if (roll < 0.1) return 'miss';
+    return roll < 0.6 ? 'perfect' : 'good';
+  }
+
+  /** What can be gathered by now, and where. */
+  const inReach = () =>
+    places.flatMap((place) => {
+      const skill = skillAt(place);
+      if (!isGatherSkill(skill)) return [];
+      const able = resourcesAt(place).filter((resource) => resource.level <= level(skill));
+      return able.map(({ id }) => ({ id, skill, place }));
+    });
+
+  /** One action on the way to an item, or null when there is none yet. */
+  function get(item: string): ActionResult | null {
+    const dish = COOKABLE.find(({ cooked }) => cooked === item);
+    if (dish) return cookFrom(dish.raw);
+    const found = inReach().find(({ id }) => id === item);
+    return found ? gather(w, found.skill, item, quality(), found.place.id, rand) : null;
+  }
+
+  function cookFrom(raw: string): ActionResult | null {
+    const onShelf = shelf.find(({ id }) => id === raw);
+    if (onShelf && held(w, raw) === 0) w = buy(w, onShelf);
+    return held(w, raw) > 0 ? cook(w, raw, quality(), 'inn', rand) : get(raw);
+  }
+
+  /** The first that leads anywhere: what is new, then what brings most. */
+  function tryAll<T extends { readonly xp: number }>(
+    all: readonly T[],
+    isNew: (one: T) => boolean,
+    act: (one: T) => ActionResult | null,
+  ): ActionResult | null {
+    const byXp = all.toSorted((one, other) => other.xp - one.xp);
+    for (const one of [...byXp.filter(isNew), ...byXp]) {
+      const result = act(one);
+      if (result) return result;
+    }
+    return null;
+  }
+
+  function train(skill: GameSkill): ActionResult | null {
+    if (skill === 'combat') return bout();
+    if (skill === 'cooking') {
+      return tryAll(
+        COOKABLE.filter((dish) => dish.level <= level(skill)),
+        ({ cooked }) => isNews(cooked),
+        ({ raw }) => cookFrom(raw),
+      );
+    }
+    if (skill === 'crafting') {
+      return tryAll(
+        forgeOffer(w).filter((recipe) => recipe.level <= level(skill)),
+        ({ id }) => !w.owned.includes(id),
+        (recipe) =>
+          canCraft(w, recipe)
+            ? craft(w, recipe.id, 'forge', rand)
+            : get(itemsMissing(w, recipe)[0]?.item ?? ''),
+      );
+    }
+    return get(inReach().findLast((found) => found.skill === skill)?.id ?? '');
+  }
+
+  function bout(): ActionResult | null {
+    const arena = places.findLast((place) => place.kind === 'combat' && !levelMissing(w, place));
+    const foe = arena && foesAt(arena).findLast((one) => one.level <= level('combat'));
+    if (!foe) return null;
+    const spec = fightSpec(level('combat'), foe, toolTier(w, 'combat'));
+    let fought = startBout(spec);
+    while (!boutOver(fought)) {
+      const struck = quality();
+      fought = boutStep(fought, struck === 'good' ? 'hit' : struck, spec).bout;
+    }
+    return fight(w, foe.id, fought, arena.id, rand);
+  }
+
+  /** The one furthest behind, or any when all are at their end. */
+  function nextSkill(): GameSkill {
+    const [next] = WORK.filter((skill) => level(skill) < MAX_LEVEL).toSorted(
+      (one, other) => w.xp[one] - w.xp[other],
+    );
+    return next ?? oneOf(WORK, rand());
+  }
+
+  function take(result: ActionResult, now: Millis) {
+    w = result.w;
+    if (result.event) meet(result.event, now);
+  }
+
+  function meet(event: EventId, now: Millis) {
+    const score = rand() < 0.3 ? 0 : (eventById(event).count ?? 1);
+    w = endEvent(w, event, score, rand, now).w;
+    const deal = merchantDeal(w, now);
+    if (deal) w = buy(w, deal);
+  }
+
+  function farm(now: Millis) {
+    const able = SEEDS.filter((seed) => seed.level <= level('farming'));
+    const seed = able.find(({ id }) => isNews(id)) ?? able.at(-1);
+    const packet = shelf.find(({ id }) => seed && id === packetOf(seed.id));
+    plotsOf(w).forEach((_, plot) => {
+      take(harvest(w, plot, now, rand), now);
+      if (!seed || !packet || plotsOf(w)[plot]?.seed) return;
+      w = plant(buy(w, packet), plot, seed.id, now);
+    });
+  }
+
+  return {
+    /** The save as it is now. */
+    save: () => w,
+    /** One sitting: to the shop, to the farm, so many actions, and to the inn. */
+    play(today: DayKey, now: Millis, actions: number): void {
+      w = boardToday(settleClock(w, now), today);
+      places = PLACES.filter(({ area }) => areaOpen(w, area));
+      shelf = shopStock(today, w);
+      for (const id of Object.keys(w.bank)) w = sell(w, id, held(w, id) - KEPT);
+      farm(now);
+      for (const item of shelf) if (item.kind === 'gear') w = buy(w, item);
+      for (let done = 0; done < actions; done += 1) {
+        const result = train(nextSkill());
+        if (!result) throw new Error('There is nothing left to do');
+        take(result, now);
+      }
+      w.quests.list.forEach((_, index) => {
+        w = handIn(w, index, rand).w;
+      });
+    },
+  };
+}
