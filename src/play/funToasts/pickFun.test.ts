@@ -20,8 +20,8 @@ it('lets an hour pass between two that can come again, and shows the others once
   expect(pickFun([again], { seen: [], lastAt: 9000 * HOUR }, HOUR).show).toBe(again);
 });
 
-it('remembers the latest 200', () => {
-  const seen = Array.from({ length: 200 }, (_, index) => `early:${index}`);
-  const { state } = pickFun([once], { seen, lastAt: null }, 0);
-  expect(state.seen).toEqual([...seen.slice(1), 'year-1']);
+it('remembers 200, and forgets those of past days first', () => {
+  const days = Array.from({ length: 199 }, (_, index) => `early:${index}`);
+  const { state } = pickFun([once], { seen: ['first-note', ...days], lastAt: null }, 0);
+  expect(state.seen).toEqual(['first-note', ...days.slice(1), 'year-1']);
 });

@@ -26,8 +26,13 @@ export function pickFun(
   if (!show) return { show: null, state };
   return {
     show,
-    state: show.once
-      ? { seen: [...seen, show.key].slice(-REMEMBERED), lastAt }
-      : { seen, lastAt: now },
+    state: show.once ? { seen: remember([...seen, show.key]), lastAt } : { seen, lastAt: now },
   };
+}
+
+/** What came for a day that is over can be forgotten. The rest would come a second time. */
+function remember(keys: readonly string[]): readonly string[] {
+  const ofDays = keys.filter((key) => key.includes(':'));
+  const forgotten = new Set(ofDays.slice(0, Math.max(0, keys.length - REMEMBERED)));
+  return keys.filter((key) => !forgotten.has(key)).slice(-REMEMBERED);
 }

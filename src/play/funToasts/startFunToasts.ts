@@ -6,6 +6,7 @@ import { hearOf } from '@/state/happenings';
 import type { NotesState } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
 import { type UIState, useUI } from '@/state/useUI';
+import { syncNow } from '@/storage/cloudSync';
 import { gemSignature, impactAsync, notificationAsync } from '@/ui/haptics';
 import type { FunEvent } from './FunEvent';
 import { finishEvents } from './finishEvents';
@@ -28,6 +29,9 @@ export function startFunToasts(): () => void {
   let held: readonly FunEvent[] = [];
   let undoneAt: readonly Millis[] = [];
   let praised: Block | null = null;
+  /** Somebody came while they could not be greeted. */
+  let owesGreeting = false;
+  let isOver = false;
   /** The notes as they were when nobody was writing. One that was only just begun is none yet. */
   let known = pruneEmptyBlocks(useNotes.getState().data);
 
@@ -46,6 +50,7 @@ export function startFunToasts(): () => void {
     held = [];
     known = data;
     showFun(events);
+    if (owesGreeting) void greet();
   }
 
   function followNotes(notes: NotesState, last: NotesState): void {
@@ -55,9 +60,16 @@ export function startFunToasts(): () => void {
     else if (!isBusy()) after(0, look);
   }
 
-  function greet(): void {
-    const { installedAt, theme, randomTheme: mix } = useNotes.getState().settings;
-    offer(openEvents(date(), installedAt, { theme, mix }));
+  async function greet(): Promise<void> {
+    owesGreeting = isBusy();
+    if (owesGreeting) return;
+    const { settings } = useNotes.getState();
+    const { installedAt, theme, randomTheme: mix } = settings;
+    const due = openEvents(date(), installedAt, { theme, mix });
+    if (due.every(({ key }) => settings.funSeen.includes(key))) return;
+    // Another device of theirs may have said it already. This one knows when it has heard from it.
+    if (settings.syncProvider !== null) await syncNow();
+    if (!isOver) offer(due);
   }
 
   function praiseTick(is: Block, was: Block): void {
@@ -80,7 +92,7 @@ export function startFunToasts(): () => void {
   }
 
   rememberInstallation(known);
-  greet();
+  void greet();
   const stops = [
     useNotes.subscribe(followNotes),
     useUI.subscribe((ui, last) => {
@@ -91,13 +103,14 @@ export function startFunToasts(): () => void {
     onAppState((state) => {
       if (state !== 'active') return;
       look();
-      greet();
+      void greet();
     }),
     every(WRAP_CHECK_MS, () => {
       if (currentAppState() === 'active') offer(wrapEvents(useNotes.getState().data, date()));
     }),
   ];
   return () => {
+    isOver = true;
     for (const stop of stops) stop();
   };
 }

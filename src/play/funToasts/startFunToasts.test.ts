@@ -1,0 +1,38 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { startFunToasts } from './startFunToasts';
+
+const { hear } = vi.hoisted(() => ({ hear: vi.fn(async () => {}) }));
+vi.mock('@/storage/cloudSync', () => ({ syncNow: hear }));
+vi.mock('@/platform/appState', () => ({
+  currentAppState: () => 'active',
+  onAppState: () => () => {},
+}));
+vi.mock('@/ui/haptics', () => ({ impactAsync: async () => {} }));
+
+const CHRISTMAS = 'The Christmas theme is here for 6 days, in Settings › Theme';
+const toast = () => useUI.getState().toast?.message;
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date(2026, 11, 20, 9) });
+  useNotes.getState().updateSettings({ installedAt: Date.now(), syncProvider: 'google' });
+});
+afterEach(() => vi.useRealTimers());
+
+it('says what is new on the first of two devices, and not again on the second', async () => {
+  const stopFirst = startFunToasts();
+  expect(toast()).toBeUndefined();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(toast()).toBe(CHRISTMAS);
+  stopFirst();
+
+  const { funSeen } = useNotes.getState().settings;
+  useNotes.getState().updateSettings({ funSeen: [] });
+  useUI.setState({ toast: null });
+  hear.mockImplementation(async () => useNotes.getState().updateSettings({ funSeen }));
+  const stopSecond = startFunToasts();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(toast()).toBeUndefined();
+  stopSecond();
+});
