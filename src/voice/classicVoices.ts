@@ -10,7 +10,7 @@ export const CLASSIC_VOICES = defineVoices<'classic'>({
       'Evening, bit blunt',
       'Still scribbling?',
     ],
-    itemPlaceholders: ['Find a rubber', 'Borrow a pen', 'Doodle in the margin'],
+    itemPlaceholders: ['Find the sharpener', 'Borrow a pen', 'Doodle in the margin'],
     empty: [
       'Nothing here but faint blue lines.',
       'Spelling doesn’t count in here.',
@@ -65,7 +65,7 @@ export const CLASSIC_VOICES = defineVoices<'classic'>({
     footer: 'End of the first draft',
     lateFooter: 'Write tired, edit tomorrow',
     greetings: ['Morning pages', 'Afternoon. Typing?', 'Evening edition', 'One more paragraph'],
-    itemPlaceholders: ['Lose an adverb', 'Ring my editor', 'Kill the neighbour (ch. 9)'],
+    itemPlaceholders: ['Lose an adverb', 'Ring my editor', 'Give the villain a hobby'],
     empty: [
       'Chapter one. You’re in it.',
       'The cursor has blinked 400 times. It can wait.',
@@ -265,7 +265,7 @@ export const CLASSIC_VOICES = defineVoices<'classic'>({
       'It will never be exactly this colour again.',
       'Everybody on the bridge has stopped to look.',
       'The best twenty minutes of the day need no list.',
-      'Somebody’s windows are on fire. No, it’s just six o’clock.',
+      'The windows across the street have all gone gold.',
     ],
     lines: {
       pinned: 'Where the sun falls: top of Today',

@@ -39,7 +39,7 @@ export const GEM_VOICES = defineVoices<'gem'>({
   emerald: {
     footer: 'There was only one of today',
     lateFooter: 'The vault is closed. Sleep well',
-    greetings: ['Morning, collector', 'The market’s quiet', 'Lock up the jade', 'Who’s there?'],
+    greetings: ['Morning, collector', 'The market’s quiet', 'Dust the cabinet', 'Who’s there?'],
     itemPlaceholders: [
       'Insure frog',
       'Count them all',
@@ -48,7 +48,7 @@ export const GEM_VOICES = defineVoices<'gem'>({
     ],
     empty: [
       'Lot one: a blank page. Who’ll start?',
-      'The flaws in an emerald are called its garden. True.',
+      'The flaws in an emerald are called its garden.',
       'Someone would pay a great deal for a day like this.',
       'Old money never hurries.',
       'No reserve on today. Begin anywhere.',
@@ -177,7 +177,7 @@ export const GEM_VOICES = defineVoices<'gem'>({
     ],
     lines: {
       pinned: 'Crowned: top of Today',
-      deleted: 'Dropped on the palace floor',
+      deleted: 'Deleted. We were peckish',
       smartLead: 'Dressed:',
       allDone: 'The list has fallen. We wave from the balcony',
       checkIn: '{count} in open revolt on {list}',

@@ -136,11 +136,11 @@ export const SEASONAL_VOICES = defineVoices<'seasonal'>({
   },
   autumn: {
     footer: 'Today smelled faintly of bonfire',
-    lateFooter: 'Rain on the window. Stay there',
+    lateFooter: 'Rain on the window. Blanket up',
     greetings: ['Misty. Lovely', 'Soup weather', 'Dark by tea. Good', 'Listen. Rain'],
     itemPlaceholders: ['Soup', 'Both gloves', 'Jump in one pile of leaves', 'Pocket a conker'],
     empty: [
-      'Somebody has to say it: soup.',
+      'The pan is out. You know what that means.',
       'The good jumper still fits.',
       'The trees are letting things go. No hurry, though.',
       'A conker in every coat pocket, and no plans.',
@@ -170,7 +170,7 @@ export const SEASONAL_VOICES = defineVoices<'seasonal'>({
     empty: [
       'Fresh snow. Who goes first?',
       'Hibernating is a plan.',
-      'Somebody has warmed your side of the bed. It was the cat.',
+      'The cat has warmed your side of the bed. It’s her side now.',
       'The robin expects crumbs, and he’s early.',
       'The snowman looks calm for somebody with no plans.',
       'Everything is cancelled but the kettle.',
@@ -333,7 +333,7 @@ export const SEASONAL_VOICES = defineVoices<'seasonal'>({
       'The turkey needs another hour. It always does.',
       'Start with whoever’s in the kitchen. Go and hug them.',
       'The kids’ table has started a union.',
-      'Your aunt brought three pies “just in case”.',
+      'Three aunts, three pies, one judge. It’s you.',
     ],
     lines: {
       pinned: 'Head of the table: top of Today',
@@ -424,7 +424,7 @@ export const SEASONAL_VOICES = defineVoices<'seasonal'>({
     ],
     empty: [
       'The house is swept. The luck can come in.',
-      'Auntie will ask when you’re getting married. Prepare.',
+      'Auntie has questions. Keep your mouth full.',
       'Leave some fish for tomorrow. That’s the point of the fish.',
       'Oranges by the door, eleven pairs of shoes by the door.',
       'Put the broom away. You’ll sweep the luck out.',
@@ -574,7 +574,7 @@ export const SEASONAL_VOICES = defineVoices<'seasonal'>({
   },
   hanukkah: {
     footer: 'The light lasted all day',
-    lateFooter: 'The candles are out. You next',
+    lateFooter: 'The candles are down. Good night',
     greetings: ['Happy Hanukkah', 'Got the matches?', 'Candles, everybody', 'Who ate the gelt?'],
     itemPlaceholders: [
       'More potatoes',
