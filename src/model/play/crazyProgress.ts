@@ -1,5 +1,6 @@
 import { own } from '@/model/own';
 import { count, mapOf, maybe, record, text, time } from '@/model/settings/fields';
+import { greaterOf } from './greaterOf';
 
 /** Experience, counts and achievements. */
 export const crazyProgress = record({
@@ -25,5 +26,5 @@ export function mergeProgress(ours: CrazyProgress, theirs: CrazyProgress): Crazy
   for (const [id, at] of Object.entries(theirs.earned)) {
     earned[id] = Math.min(own(earned, id) ?? at, at);
   }
-  return { ...(theirs.xp > ours.xp ? theirs : ours), earned };
+  return { ...greaterOf(ours, theirs, ({ xp }) => [xp]), earned };
 }

@@ -1,5 +1,7 @@
+import type { DayKey } from '@/model/records';
 import { count, type Field, maybe, maybeDay, record, type ValuesOf } from '@/model/settings/fields';
-import { daysBetween } from '@/model/time/dayKey';
+import { addDays, daysBetween } from '@/model/time/dayKey';
+import { greaterOf } from './greaterOf';
 
 const days = {
   /** The last day that counted. */
@@ -34,15 +36,22 @@ export const crazyStreak: Field<CrazyStreak> = {
 
 /** The later one of two. Days that two devices counted in turn are one streak. */
 export function mergeStreaks(ours: CrazyStreak, theirs: CrazyStreak): CrazyStreak {
-  const theirsIsLater = (theirs.last ?? '') > (ours.last ?? '');
-  const [older, later] = theirsIsLater ? [ours, theirs] : [theirs, ours];
-  const whole = joinedDays(older, later);
+  const later = greaterOf(ours, theirs, ({ last, count }) => [last ?? '', count]);
+  const whole = joinedDays(later === ours ? theirs : ours, later);
   return { ...later, count: whole, best: Math.max(ours.best, theirs.best, whole) };
 }
 
-function joinedDays(older: StreakDays, later: StreakDays): number {
+function joinedDays(older: CrazyStreak, later: CrazyStreak): number {
   if (older.last === null || later.last === null) return later.count;
-  const between = daysBetween(older.last, later.last);
-  const theyMeet = between <= later.count;
-  return theyMeet ? Math.max(later.count, older.count + between) : later.count;
+  const since =
+    daysBetween(older.last, later.last) - Number(hasMissedOne(older.last, older, later));
+  const theyMeet = since <= later.count;
+  return theyMeet ? Math.max(later.count, older.count + since) : later.count;
 }
+
+/** Whether a day was forgiven since then: nobody was there on it, so it counts for neither. */
+const hasMissedOne = (since: DayKey, older: CrazyStreak, { last, freezeWeek }: CrazyStreak) =>
+  freezeWeek !== null &&
+  freezeWeek !== older.freezeWeek &&
+  addDays(freezeWeek, 6) > since &&
+  last !== addDays(since, 1);

@@ -47,6 +47,20 @@ describe('the days in a row', () => {
     expect(mergeStreaks(phone, streak('2025-03-12', 1)).count).toBe(1);
     expect(mergeStreaks(phone, streak('2025-03-10', 1)).count).toBe(6);
   });
+
+  it('don’t count a day on which nobody came to either device', () => {
+    const both = openedOnAll(NO_STREAK, '2025-03-10', '2025-03-11');
+    const tablet = openedOn(both, '2025-03-13');
+    expect(tablet.count).toBe(3);
+    expect(mergeStreaks(both, tablet)).toEqual(tablet);
+    expect(mergeStreaks(tablet, both)).toEqual(tablet);
+  });
+
+  it('end up the same on two devices that both counted today', () => {
+    const phone = streak('2025-03-10', 3, { freezeWeek: '2025-03-10' });
+    const tablet = streak('2025-03-10', 3, { earlier: { last: '2025-03-07', count: 2 } });
+    expect(mergeStreaks(phone, tablet)).toEqual(mergeStreaks(tablet, phone));
+  });
 });
 
 it.each([

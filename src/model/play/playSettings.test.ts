@@ -59,6 +59,12 @@ describe('merging', () => {
     });
   });
 
+  it('ends with the same on two devices that have won as much', () => {
+    const phone = settings({ crazyProgress: { ...NO_PROGRESS, xp: 50, ticks: 5 } });
+    const tablet = settings({ crazyProgress: { ...NO_PROGRESS, xp: 50, lists: 1 } });
+    expect(mergeKept(phone, tablet)).toEqual(mergeKept(tablet, phone));
+  });
+
   it('never takes a streak for later that can’t be counted on', () => {
     const local = settings({
       crazyStreak: { ...NO_STREAK, last: '2026-03-02', count: 2, best: 5 },

@@ -1,0 +1,16 @@
+import { canonicalText } from '@/model/exchange/canonicalText';
+
+type Rank = readonly (string | number)[];
+
+/**
+ * The one of two records that ranks higher, by the first of its measures in which they differ. Of equals each
+ * device takes the same one: otherwise they would tell each other of theirs for ever.
+ */
+export function greaterOf<T>(a: T, b: T, rankOf: (record: T) => Rank): T {
+  const theirs = rankOf(b);
+  for (const [at, ours] of rankOf(a).entries()) {
+    const other = theirs[at] ?? ours;
+    if (ours !== other) return ours > other ? a : b;
+  }
+  return canonicalText(a) >= canonicalText(b) ? a : b;
+}
