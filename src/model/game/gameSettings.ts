@@ -5,6 +5,6 @@ import { furtherSave } from './levels';
 
 export const gameSettings = {
   wiggleton: heavy(kept(gameSave, furtherSave)),
-  /** The mascot also walks on Today outside Crazy Style. */
+  /** The game stays on Today outside Crazy Style, once it was played for an hour. */
   squigOutside: preference(flag(false)),
 };
