@@ -13,6 +13,8 @@ const PICTURES = [
   { source: 'icon-front-dark.svg', file: 'icon-front-dark.png', size: 1024 },
   { source: 'icon-notice.svg', file: 'icon-notice.png', size: 96 },
   { source: 'icon.svg', file: 'favicon.png', size: 96 },
+  { source: 'icon.svg', file: '../public/icon-192.png', size: 192 },
+  { source: 'icon.svg', file: '../public/icon-512.png', size: 512 },
   ...OTHERS.map((name) => ({
     source: `icons/${name}.svg`,
     file: `icons/${name}.png`,

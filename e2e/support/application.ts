@@ -19,6 +19,8 @@ export type Start = {
   timeZone?: string;
   /** The phone's language and region, such as 'en-US'. */
   locale?: string;
+  /** The browser keeps the application's files, and opens it without a network. */
+  keepsFiles?: boolean;
   /** With what only testers see, such as the gallery of all controls. */
   testers?: boolean;
 };
@@ -45,6 +47,7 @@ export function phoneOptions(start: Omit<Start, 'address'> = {}) {
     colorScheme: start.dark ? 'dark' : 'light',
     locale: start.locale ?? 'en-GB',
     timezoneId: start.timeZone ?? TIME_ZONE,
+    serviceWorkers: start.keepsFiles ? 'allow' : 'block',
   } as const;
 }
 

@@ -3,6 +3,7 @@ import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } f
 import { join } from 'node:path';
 import { command } from './command.ts';
 import { compressFiles } from './compressFiles.ts';
+import { finishWorker } from './finishWorker.ts';
 import { ROOT } from './paths.ts';
 import { Trouble } from './Trouble.ts';
 
@@ -19,7 +20,7 @@ const SOURCES = [
   'tsconfig.json',
 ];
 /** What is done with every site once it is built. */
-const FINISH = ['scripts/lib/compressFiles.ts'];
+const FINISH = ['scripts/lib/compressFiles.ts', 'scripts/lib/finishWorker.ts'];
 
 function filesBelow(path: string): string[] {
   const full = join(ROOT, path);
@@ -75,6 +76,7 @@ export async function buildSite({ name, sources, folder }: Site): Promise<string
     rmSync(unfinished, { recursive: true, force: true });
     throw new Trouble(`${output.trim()}\n\nThe build for the browser failed, as told above.`);
   }
+  finishWorker(unfinished);
   await compressFiles(unfinished);
   if (existsSync(build)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, build);

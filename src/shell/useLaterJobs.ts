@@ -4,6 +4,7 @@ import { takePhotos } from '@/editor/edits/takePhotos';
 import type { Millis } from '@/model/records';
 import { startSharing } from '@/people/startSharing';
 import { after, now } from '@/platform/clock';
+import { keepOwnFiles } from '@/platform/ownFiles';
 import { startAutoBackup } from '@/storage/backups';
 import { startSync } from '@/storage/cloudSync';
 import { renameIcon } from '@/surfaces/appIcon/renameIcon';
@@ -42,7 +43,9 @@ export function useLaterJobs(): void {
   useEffect(() => {
     if (Platform.OS !== 'web') return;
     return after(LATER_MS, () => {
-      fetchScreens().catch(() => {});
+      fetchScreens()
+        .catch(() => {})
+        .then(keepOwnFiles);
     });
   }, []);
   // There is nothing for them to do before the introduction is over, and some would speak behind it.

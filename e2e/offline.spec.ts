@@ -1,0 +1,122 @@
+import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from '@playwright/test';
+import { aNote, noteData } from '@/testing/notes';
+import { serveWeb } from '../scripts/lib/serveWeb';
+import { newPhone, openApplication } from './support/application';
+import { test as base, expect } from './support/test';
+
+type Site = {
+  /** Of a host in the network, as the browser sees it: on one's own machine the last build counts. */
+  address: string;
+  /** Changes a file that is served. */
+  rewrite(file: string, from: string, to: string): void;
+  remove(file: string): void;
+  close(): void;
+};
+
+/** The application on a server that can change, and end. */
+const test = base.extend<{ site: Site; visit: () => Promise<Page> }>({
+  // biome-ignore lint/correctness/noEmptyPattern: The runner reads the names between the braces.
+  site: async ({}, use) => {
+    const folder = mkdtempSync(join(tmpdir(), 'vellumary-site-'));
+    cpSync(process.env.VELLUMARY_WEB ?? '', folder, { recursive: true });
+    const served = await serveWeb({ folder });
+    await use({
+      address: served.address.replace('127.0.0.1', 'notes.localhost'),
+      rewrite: (file, from, to) => {
+        const path = join(folder, file);
+        rmSync(`${path}.br`, { force: true });
+        writeFileSync(path, readFileSync(path, 'utf8').replace(from, to));
+      },
+      remove: (file) => {
+        for (const name of [file, `${file}.br`]) rmSync(join(folder, name), { force: true });
+      },
+      close: served.close,
+    });
+    served.close();
+    rmSync(folder, { recursive: true });
+  },
+
+  visit: async ({ browser, site }, use) => {
+    const phone = await newPhone(browser, { keepsFiles: true });
+    const notes = noteData([aNote('a', { dayKey: '2026-03-02', title: 'Tickets for Ada' })]);
+    await use(async () => {
+      for (const page of phone.pages()) await page.close();
+      const route = '/day/2026-03-02';
+      const page = await openApplication(phone, { address: site.address, route, notes });
+      await expect(page.getByText('Tickets for Ada')).toBeVisible();
+      return page;
+    });
+    await phone.close();
+  },
+});
+
+/** Until the browser has all files of the version whose name begins so, or of any. */
+const untilKept = (page: Page, version = '') =>
+  expect
+    .poll(() =>
+      page.evaluate(async (wanted) => {
+        const name = (await caches.keys()).find((store) => store.includes(` ${wanted}`));
+        if (!name || !(await (await caches.open(name)).match('/'))) return false;
+        const { active, installing, waiting } = await navigator.serviceWorker.ready;
+        const isSettled = active?.state === 'activated' && !installing && !waiting;
+        return isSettled && navigator.serviceWorker.controller === active;
+      }, version),
+    )
+    .toBe(true);
+
+test('once visited, the application opens without a network', async ({ site, visit }) => {
+  await untilKept(await visit());
+  site.close();
+  const page = await visit();
+  // What comes a moment after the first screen is there, too.
+  await page.getByRole('tab', { name: 'Pages', exact: true }).click();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+});
+
+const isNew = (page: Page) => page.locator('html[data-version="new"]').count();
+
+test('a new version is there at the next start once it is whole', async ({ site, visit }) => {
+  const first = await visit();
+  await untilKept(first);
+  site.rewrite('index.html', '<html', '<html data-version="new"');
+  // The link in a sign-in e-mail is the server's business.
+  await first.goto(`${site.address}/auth-callback`);
+  expect(await isNew(first)).toBe(1);
+
+  site.rewrite('worker.js', '"version":"', '"version":"new');
+  const second = await visit();
+  expect(await isNew(second)).toBe(0);
+  await untilKept(second, 'new');
+  expect(await isNew(await visit())).toBe(1);
+});
+
+test('kept files that don’t fit together are fetched anew', async ({ visit }) => {
+  const page = await visit();
+  await untilKept(page);
+  await page.evaluate(async () => {
+    const [name = ''] = await caches.keys();
+    const store = await caches.open(name);
+    const text = (await (await store.match('/'))?.text()) ?? '';
+    const headers = { 'Content-Type': 'text/html' };
+    await store.put('/', new Response(text.replaceAll('/web/index-', '/web/gone-'), { headers }));
+  });
+  await visit();
+});
+
+test('where the server has no worker any more, the browser asks the server again', async ({
+  site,
+  visit,
+}) => {
+  await untilKept(await visit());
+  site.rewrite('index.html', '<html', '<html data-version="new"');
+  site.remove('worker.js');
+  const page = await visit();
+  const workers = () =>
+    page.evaluate(async () => (await navigator.serviceWorker.getRegistrations()).length);
+  await expect.poll(workers).toBe(0);
+  expect(await isNew(await visit())).toBe(1);
+});
