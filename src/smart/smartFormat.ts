@@ -3,7 +3,6 @@
 
 import { DEFAULT_TEXT_TITLE, isRowSegment } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
-import { newId } from '@/model/newId';
 import { updateBlock } from '@/model/notes/noteOperations';
 import { segmentPlainText } from '@/model/notes/plainText';
 import { settleTypedTimes } from '@/model/notes/settleTypedTimes';
@@ -178,7 +177,8 @@ function formatText(
   // Markers would change what code does, and how a poem sounds.
   const lines = linesOf(segment.text);
   const text = isCode(lines) || isPoem(lines) ? segment.text : format(segment.text);
-  return text === segment.text ? null : [{ ...segment, id: newId(), text }];
+  // It stays the same text: somebody else may be writing in it, too.
+  return text === segment.text ? null : [{ ...segment, text }];
 }
 
 /** The list stays the same one: another device may be ticking its rows. */

@@ -1,6 +1,7 @@
 import { importId } from '@/model/importId';
 import { isListKind } from '@/model/kinds';
 import type { Segment } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
 import { canonicalText } from './canonicalText';
 import { isPlainRecord, isText } from './checkRecords';
 
@@ -16,10 +17,11 @@ export function kindOf(entry: unknown): unknown {
 }
 
 // Of a segment or row that two sides made different things of, one version moves into another of its own.
-// Its id comes from the old one and the content: so every device finds the same, and none has it twice.
+// Its id comes from the old one and the content: so every device finds the same, and none has it twice. How
+// words look doesn't count, for names and days become bold by themselves when somebody leaves a note.
 
 export const copyId = (entry: Entry, id = entry.id): string =>
-  importId(`${id} ${textOf(entry) || canonicalText(entry)}`);
+  importId(`${id} ${visibleText(textOf(entry)) || canonicalText(entry)}`);
 
 /** The other version may have the same rows, so those get ids of their own, too. */
 export function copyOf<T extends Entry>(entry: T): T {

@@ -56,6 +56,12 @@ describe('merging notes', () => {
     // A third device has yet to hear of that.
     const met = mergeSegments3([text('s', 'base')], ours, merged, true);
     expect(met).toEqual(merged);
+    const bold = mergeSegments3([text('s', 'ours')], [text('s', '**ours**')], merged, true);
+    expect(bold).toMatchObject([{ text: 'theirs' }, { text: '**ours**' }]);
+    // Somebody wrote on after the copy was made.
+    const later = [text('s', 'theirs'), text('copy', 'ours')];
+    const more = mergeSegments3(ours, [text('s', 'ours and **more**')], later, true);
+    expect(more).toMatchObject([{ text: 'theirs' }, { text: 'ours and **more**' }]);
     const other = mergeSegments3([text('s', 'base')], theirs, ours, false);
     expect(mergeSegments3([text('s', 'base')], other, merged, true)).toHaveLength(2);
   });

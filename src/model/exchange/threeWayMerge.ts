@@ -132,28 +132,44 @@ export function mergeSegments3(
   return withDistinctIds(merge3(base, ours, theirs, localWins));
 }
 
-/** What the other side has moved into a copy already still stands in its old place here. */
+/**
+ * What the other side has moved into a copy already still stands in its old place here. Whoever wrote on
+ * meanwhile is known by their words: the copy has the id of what they had written when it was made.
+ */
 function meetCopies(side: readonly Segment[], other: readonly Segment[]): readonly Segment[] {
-  const copies = new Set(idsIn(other));
+  const held = new Set(entriesIn(side).map(idOf));
+  const theirs = new Map(entriesIn(other).map((entry) => [entry.id, entry] as const));
+  const copies = [...theirs.values()].filter((entry) => !held.has(entry.id) && textOf(entry));
+  const twinOf = (entry: WithId) => {
+    const now = theirs.get(entry.id);
+    if (!now || holdsWords(textOf(now), textOf(entry))) return undefined;
+    const isTwin = (copy: WithId) =>
+      kindOf(copy) === kindOf(entry) && holdsWords(textOf(entry), textOf(copy));
+    return copies.find(isTwin)?.id;
+  };
   const meet = (value: unknown): unknown => {
     if (!isListWithIds(value)) return isPlainRecord(value) ? mapMembers(value, meet) : value;
-    return value.map((entry) =>
-      textOf(entry) && copies.has(copyId(entry)) ? copyOf(entry) : meet(entry),
-    );
+    return value.map((entry) => {
+      if (!textOf(entry)) return meet(entry);
+      if (theirs.has(copyId(entry))) return copyOf(entry);
+      const id = twinOf(entry);
+      return id ? { ...entry, id } : meet(entry);
+    });
   };
   return meet(side) as readonly Segment[];
 }
 
-/** The ids of all that has one, in reading order. */
-function idsIn(value: unknown): readonly string[] {
-  if (Array.isArray(value)) return value.flatMap(idsIn);
+/** All that has an id, in reading order. */
+function entriesIn(value: unknown): readonly WithId[] {
+  if (Array.isArray(value)) return value.flatMap(entriesIn);
   if (!isPlainRecord(value)) return [];
-  return [...(isText(value.id) ? [value.id] : []), ...Object.values(value).flatMap(idsIn)];
+  const inside = Object.values(value).flatMap(entriesIn);
+  return isText(value.id) ? [value as WithId, ...inside] : inside;
 }
 
 /** A row is there twice that one side moved to another list, and the other changed. */
 function withDistinctIds(segments: readonly Segment[]): readonly Segment[] {
-  const ids = idsIn(segments);
+  const ids = entriesIn(segments).map(idOf);
   if (new Set(ids).size === ids.length) return segments;
   const texts = new Map<string, string>();
   const keep = (entry: WithId): readonly WithId[] => {
