@@ -11,6 +11,7 @@ import {
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useUI } from '@/state/useUI';
+import { over } from '@/theme/colour';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon, type MaterialIcon } from '../Icon';
@@ -140,7 +141,8 @@ const themed = makeStyles(({ colors, dark }) => ({
     zIndex: 1,
     paddingVertical: 8,
     borderRadius: 16,
-    backgroundColor: colors.cell,
+    // Cards may let through what is behind Today. A menu that did so could not be read.
+    backgroundColor: over(colors.cell, colors.background),
     boxShadow: dark ? '0 8px 28px rgba(0,0,0,0.5)' : '0 8px 28px rgba(15,17,21,0.18)',
   },
   entry: {
