@@ -102,6 +102,8 @@ it.each([
   ['2026-12-20', 'christmas', 'off', undefined],
   ['2026-12-20', 'cat', 'seasonal', undefined],
   ['2026-10-20', 'cat', 'off', undefined],
+  ['2027-02-10', 'cat', 'off', 'The Lunar New Year theme is here for 11 days, in Settings › Theme'],
+  ['2027-02-10', 'ramadan', 'off', undefined],
   ['2028-02-29', 'cat', 'off', 'Bonus day! Use it wisely ✨'],
 ])('on %s in %s, mixed %s, says %s', (day, theme, mix, message) => {
   expect(openEvents(at(`${day}T09:00`), null, { theme, mix })[0]?.message).toBe(message);

@@ -27,10 +27,13 @@ export function openEvents(now: Date, installedAt: Millis | null, worn: Worn): F
 }
 
 function holidayEvents(today: string, { theme, mix }: Worn): FunEvent[] {
-  const [id = ''] = holidaysOn(today);
+  const open = holidaysOn(today);
+  // Nobody who keeps one of today's holidays is sent to another.
+  if (open.includes(theme) || mix === 'seasonal') return [];
+  const [id = ''] = open;
   const window = windowOn(id, today);
   const { id: found, name } = themeById(id);
-  if (!window || found !== id || theme === id || mix === 'seasonal') return [];
+  if (!window || found !== id) return [];
   const days = daysBetween(today, window.to) + 1;
   const stay = days <= 1 ? 'today' : `for ${days} days`;
   const message = `The ${name} theme is here ${stay}, in Settings › Theme`;
