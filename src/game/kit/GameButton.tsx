@@ -1,0 +1,37 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { GameText } from './GameText';
+import { BEVEL, ui } from './skin';
+
+type GameButtonProps = {
+  title: string;
+  /** What assistive technology says in its place. */
+  label?: string;
+  disabled?: boolean;
+  onPress: () => void;
+};
+
+export const GameButton = ({ title, label = title, disabled, onPress }: GameButtonProps) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    disabled={disabled}
+    hitSlop={8}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, (disabled || pressed) && { opacity: 0.4 }]}
+  >
+    <GameText style={ui.strong}>{title}</GameText>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 10,
+    borderRadius: 8,
+    backgroundColor: '#7A5A2C',
+    ...BEVEL,
+    borderTopColor: '#C99A4E',
+    borderLeftColor: '#C99A4E',
+  },
+});

@@ -1,0 +1,52 @@
+import { Pressable, type PressableProps, StyleSheet } from 'react-native';
+import { selectedState } from '@/ui/selectedState';
+import { GameText } from './GameText';
+import { BEVEL, SKIN, SUNK, ui } from './skin';
+
+type GameChipProps = Omit<PressableProps, 'children' | 'style'> & {
+  title: string;
+  /** What assistive technology says in its place. */
+  label?: string;
+  selected?: boolean;
+  /** It can be chosen, but what it stands for can't be had yet. */
+  faint?: boolean;
+};
+
+/** One of several things to choose from. A locked one is `disabled`. */
+export function GameChip({
+  title,
+  label = title,
+  selected = false,
+  faint,
+  ...rest
+}: GameChipProps) {
+  return (
+    <Pressable
+      role="button"
+      {...selectedState(selected)}
+      aria-label={label}
+      hitSlop={4}
+      {...rest}
+      style={[
+        styles.chip,
+        selected && styles.selected,
+        rest.disabled && { opacity: 0.45 },
+        faint && { opacity: 0.5 },
+      ]}
+    >
+      <GameText style={[ui.strong, !selected && { color: SKIN.ink }]}>{title}</GameText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    minHeight: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 9,
+    borderRadius: 8,
+    backgroundColor: SKIN.soft,
+    ...BEVEL,
+  },
+  selected: { backgroundColor: '#5E4F3C', ...SUNK },
+});

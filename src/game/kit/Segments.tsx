@@ -1,0 +1,46 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { selectionAsync } from '@/ui/haptics';
+import { GameText } from './GameText';
+import { BEVEL, SKIN, SUNK, ui } from './skin';
+
+type SegmentsProps<Id extends string> = {
+  value: Id;
+  options: readonly { readonly id: Id; readonly label: string }[];
+  onChange: (id: Id) => void;
+};
+
+/** What a place has to show, one at a time. */
+export const Segments = <Id extends string>({ value, options, onChange }: SegmentsProps<Id>) => (
+  <View role="tablist" style={styles.row}>
+    {options.map(({ id, label }) => (
+      <Pressable
+        key={id}
+        role="tab"
+        aria-selected={id === value}
+        style={[styles.segment, id === value && styles.selected]}
+        onPress={() => {
+          void selectionAsync();
+          onChange(id);
+        }}
+      >
+        <GameText style={[ui.strong, id !== value && { color: SKIN.ink }]} numberOfLines={1}>
+          {label}
+        </GameText>
+      </Pressable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 4 },
+  segment: {
+    flex: 1,
+    minHeight: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: SKIN.soft,
+    ...BEVEL,
+  },
+  selected: { backgroundColor: '#5E4F3C', ...SUNK },
+});

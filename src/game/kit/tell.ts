@@ -1,0 +1,58 @@
+import { maxed } from '@/model/game/gainXp';
+import type { GameSkill } from '@/model/game/gameSave';
+import { MAX_LEVEL } from '@/model/game/levels';
+import { PETS, type PetId } from '@/model/game/pets';
+import { SKILLS, type SkillLevel } from '@/model/game/skills';
+import type { FoundGem } from '@/model/play/gems';
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
+import { setOff } from '@/play/effects/effects';
+import { winGem } from '@/play/gems/winGem';
+import { useUI } from '@/state/useUI';
+import { themeById } from '@/theme/catalogue/themeById';
+import { notificationAsync } from '@/ui/haptics';
+import { fresh } from './saved';
+
+export const skillName = (skill: GameSkill): string =>
+  SKILLS.find(({ id }) => id === skill)?.name ?? skill;
+
+export const say = (message: string, durationMs: Millis): void =>
+  useUI.getState().showToast({ kind: 'fun', message, durationMs });
+
+/** Says which level was reached, and cheers at every tenth. */
+export function tellOfLevel({ skill, level }: SkillLevel): void {
+  const name = skillName(skill);
+  const isLast = level === MAX_LEVEL;
+  const isBig = isLast || level % 10 === 0;
+  const message = isLast
+    ? `🏆 ${name} 99! Sir Vuvazeruvud earns the ${name} cape`
+    : `🎉 ${name} level ${level}!`;
+  say(message, isBig ? 3400 : 2400);
+  void notificationAsync('success');
+  if (isBig) setOff('fireworks');
+  if (isLast) after(300, awardMaxed);
+}
+
+/** The hero's own theme, for who has every skill at 99. */
+export function awardMaxed(): void {
+  if (maxed(fresh()) && winGem('wiggleton', 1200)) {
+    say('⚔️ Every skill and combat at 99! Arise, Sir Vuvazeruvud. His theme is yours', 5000);
+  }
+}
+
+export function tellOfGem(gem: FoundGem): void {
+  const { name } = themeById(gem);
+  if (winGem(gem, 600)) {
+    say(`💎 Sir Vuvazeruvud found ${name}! It’s in Settings › Theme`, 3600);
+  } else {
+    say(`💎 Another ${name}. Shiny, but you have it`, 2600);
+    setOff('confetti');
+  }
+}
+
+export function tellOfPet(id: PetId): void {
+  const pet = PETS.find((one) => one.id === id);
+  say(`${pet?.emoji} A pet! ${pet?.name} follows Sir Vuvazeruvud now`, 3600);
+  void notificationAsync('success');
+  setOff('fireworks');
+}
