@@ -11,7 +11,8 @@ export function useStackOptions(): NativeStackNavigationOptions {
     () => ({
       headerStyle: { backgroundColor: colors.background },
       headerTintColor: colors.text,
-      headerTitleStyle: { ...TITLE_ROOM, color: colors.text, fontFamily: BRAND_FONT.semibold },
+      headerTitleStyle: { color: colors.text, fontFamily: BRAND_FONT.semibold },
+      ...BROWSER_ROOM,
       headerShadowVisible: false,
       headerBackButtonDisplayMode: 'minimal',
       contentStyle: { backgroundColor: colors.background },
@@ -20,5 +21,8 @@ export function useStackOptions(): NativeStackNavigationOptions {
   );
 }
 
-/** In the browser a header keeps room for an icon at its end, and a long title meets a word there. */
-const TITLE_ROOM = Platform.OS === 'web' ? { paddingRight: 56 } : {};
+/** The browser's header would lay the button at its end over a long title. */
+const BROWSER_ROOM = Platform.OS === 'web' && {
+  headerTitleContainerStyle: { flexShrink: 1 },
+  headerRightContainerStyle: { flexBasis: 'auto' },
+};

@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import type { Colour } from '@/theme/colour';
 import { Icon, type Ionicon } from './Icon';
 import { Touchable } from './Touchable';
@@ -12,7 +12,8 @@ type IconButtonProps = {
   reach: number;
   /** Half its height: the ripple of a press fills a circle. */
   radius: number;
-  style: ViewStyle;
+  style: StyleProp<ViewStyle>;
+  disabled?: boolean;
   onPress: () => void;
 };
 

@@ -16,6 +16,7 @@ import { IconButton } from '@/ui/IconButton';
 import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
 import { Touchable } from '@/ui/Touchable';
 import { useAnswer } from '@/ui/useAnswer';
+import { useFewWords } from '@/ui/useNarrow';
 import { usePager } from '../usePager';
 import { GuidePage } from './GuidePage';
 import { guideFor } from './guideFor';
@@ -32,6 +33,9 @@ export function BlocksGuide() {
   const first = tiles.findIndex(({ kind }) => kind === start);
   const { index, width, turnTo, pager } = usePager(Math.max(0, first));
   const tile = tiles[index];
+  // In large type its words need a line of their own.
+  const isLarge = useFewWords();
+  const add = tile && <AddButton tile={tile} />;
   return (
     <View role="main" style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
       <TopBar number={index + 1} total={tiles.length} />
@@ -45,8 +49,9 @@ export function BlocksGuide() {
         <EdgeFade edge="bottom" color={theme.colors.background} />
       </View>
       <View style={styles.bottom}>
+        {isLarge && <View style={styles.line}>{add}</View>}
         <Turn icon="chevron-back" to={index - 1} disabled={index === 0} onTurn={turnTo} />
-        {tile && <AddButton tile={tile} />}
+        {!isLarge && add}
         <Turn
           icon="chevron-forward"
           to={index + 1}
@@ -151,7 +156,9 @@ const themed = makeStyles(({ brand, colors }) => ({
   pages: { flex: 1 },
   bottom: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    justifyContent: 'space-between',
     width: '100%',
     maxWidth: 560,
     alignSelf: 'center',
@@ -159,6 +166,7 @@ const themed = makeStyles(({ brand, colors }) => ({
     paddingVertical: 12,
     gap: 12,
   },
+  line: { flexDirection: 'row', width: '100%' },
   turn: {
     width: 48,
     height: 48,

@@ -5,6 +5,7 @@ import { useTheme } from '@/theme/useTheme';
 import { UIFontContext } from '@/theme/useUIFont';
 import type { Ionicon } from '../Icon';
 import { IconButton } from '../IconButton';
+import { useFewWords } from '../useNarrow';
 import { SheetButton, type SheetButtonProps } from './SheetButton';
 
 type CloseButtonProps = {
@@ -32,7 +33,12 @@ export function BackButton() {
   return <HeaderIcon icon="arrow-back" label="Back" onPress={() => router.back()} />;
 }
 
-type HeaderIconProps = { icon: Ionicon; label: string; onPress: () => void };
+type HeaderIconProps = {
+  icon: Ionicon;
+  label: string;
+  disabled?: boolean;
+  onPress: () => void;
+};
 
 function HeaderIcon(button: HeaderIconProps) {
   const { colors } = useTheme();
@@ -42,7 +48,7 @@ function HeaderIcon(button: HeaderIconProps) {
       color={colors.text}
       reach={8}
       radius={22}
-      style={layout.icon}
+      style={[layout.icon, button.disabled && layout.disabled]}
       {...button}
     />
   );
@@ -64,8 +70,11 @@ export function DoneTextButton() {
   );
 }
 
-/** Does what the sheet is for. */
-export function HeaderAction(button: Omit<SheetButtonProps, 'filled'>) {
+type HeaderActionProps = Pick<SheetButtonProps, 'label' | 'disabled' | 'onPress'>;
+
+/** Does what the sheet is for. In large type its word would leave no room for the title. */
+export function HeaderAction(button: HeaderActionProps) {
+  if (useFewWords()) return <HeaderIcon icon="checkmark" {...button} />;
   return (
     <UIFontContext value="system">
       <View style={layout.action}>
@@ -98,6 +107,7 @@ const layout = StyleSheet.create({
   },
   action: { marginHorizontal: fromEdge },
   dimmed: { opacity: 0.5 },
+  disabled: { opacity: 0.4 },
 });
 
 const themed = makeStyles(({ colors }) => ({
