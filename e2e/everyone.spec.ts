@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { EMPTY_DATA } from '@/model/kinds';
 import { sampleData } from '@/model/pages/sampleData';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
@@ -216,6 +216,25 @@ test('a finger on a note scrolls the day', async ({ open }) => {
   await expect(page.getByRole('textbox')).toHaveCount(0);
 });
 
+test('a box to tick stands where its words begin', async ({ open }) => {
+  const packing = aNote('packing', { segments: [aChecklist('list', ['Tent', 'אוהל'])] });
+  const page = await open({ now: NOW, notes: noteData([packing]) });
+  const isLeftOf = async (one: Locator, other: Locator) =>
+    ((await one.boundingBox())?.x ?? 0) < ((await other.boundingBox())?.x ?? 0);
+  const box = (name: string) => page.getByRole('checkbox', { name, exact: true });
+  const text = (words: string) => page.getByText(words, { exact: true });
+  expect(await isLeftOf(box('Tent'), text('Tent'))).toBe(true);
+  expect(await isLeftOf(text('אוהל'), box('אוהל'))).toBe(true);
+
+  await text('אוהל').click();
+  const field = page.getByRole('textbox', { name: 'Checklist item 2' });
+  await expect(field).toBeFocused();
+  expect(await isLeftOf(field, box('אוהל'))).toBe(true);
+  for (const key of ['Control+a', 'T']) await page.keyboard.press(key);
+  await expect(field).toHaveText('T');
+  expect(await isLeftOf(box('T'), field)).toBe(true);
+});
+
 test('words stay whole at twice the size of a phone’s page', async ({ open }) => {
   const day = aNote('day', {
     title: 'Day out',
@@ -257,6 +276,14 @@ test('every button and word has its place on a page of twice the size', async ({
   await page.getByRole('button', { name: /^Notifications/ }).click();
   await expect(page.getByRole('switch', { name: 'Reminders' })).toBeVisible();
   expect(await brokenWords(page)).toEqual([]);
+  await page.goto(new URL('/new-folder', page.url()).href);
+  const ends = async (part: Locator) => {
+    const { x, width } = (await part.boundingBox()) ?? { x: 0, width: 0 };
+    return { start: x, end: x + width };
+  };
+  const title = await ends(page.getByRole('heading', { name: 'New Folder' }));
+  const create = await ends(page.getByRole('button', { name: 'Create' }));
+  expect(title.end).toBeLessThanOrEqual(create.start);
   await page.goto(new URL('/share?text=Hello', page.url()).href);
   // Nothing lies over it.
   await page.getByRole('button', { name: 'Cancel' }).click();

@@ -18,7 +18,7 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { showMoment } from '@/model/time/clockLabel';
 import type { PaperSize } from '@/platform/paper/types';
 import { callSheetCss } from './css';
-import { escapeHtml, inlineHtml, isWritten } from './html';
+import { escapeHtml, inlineHtml, isWritten, sideFor } from './html';
 import { documentHtml, noteSection, type PrintOptions } from './pageHtml';
 import { segmentHtml, timeCell } from './segmentHtml';
 
@@ -154,8 +154,9 @@ function scheduleHtml({ rows }: Parts): string {
       isCall && hasTime ? ' class="call"' : isWritten(label + text) ? '' : ' class="blank"';
     return `<tr${name}>${timeCell(label)}<td>${inlineHtml(text)}</td></tr>`;
   });
+  const side = sideFor(rows.map(({ text }) => text));
   const head = '<thead><tr><th>Time</th><th>What</th></tr></thead>';
-  return `<h2>Schedule</h2><table class="grid" dir="auto">${head}<tbody>${lines.join('')}</tbody></table>`;
+  return `<h2>Schedule</h2><table class="grid"${side}>${head}<tbody>${lines.join('')}</tbody></table>`;
 }
 
 function notesHtml(parts: Parts): string {

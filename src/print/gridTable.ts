@@ -1,7 +1,7 @@
 import type { TableRow } from '@/model/records';
 import { parseInline } from '@/model/text/inlineLinks';
 import { parseAmount } from '@/model/text/money';
-import { inlineHtml, isWritten } from './html';
+import { inlineHtml, isWritten, sideFor } from './html';
 import { widthOf } from './room';
 
 /** The first row stands above the others on every sheet that the table reaches. */
@@ -17,7 +17,7 @@ export function gridTable(rows: readonly TableRow[]): string {
     return `<tr${name}>${data.join('')}</tr>`;
   });
   const table = `<thead><tr>${header.join('')}</tr></thead><tbody>${body.join('')}</tbody></table>`;
-  return `<table class="grid${sizeFor(rows, columns)}>${table}`;
+  return `<table${sideFor(rows.flatMap(({ cells }) => cells))} class="grid${sizeFor(rows, columns)}>${table}`;
 }
 
 /** A mail address may go on in the next line behind its @, and nowhere else. */

@@ -2,6 +2,7 @@
 // anything but words.
 import { parseInline } from '@/model/text/inlineLinks';
 import type { InlineStyle } from '@/model/text/inlineMarks';
+import { readsFromRight } from '@/model/text/readsFromRight';
 
 const ENTITIES: Readonly<Record<string, string>> = {
   '&': '&amp;',
@@ -43,6 +44,10 @@ export function inlineHtml(raw: string): string {
     })
     .join('');
 }
+
+/** For what has something beside its words, such as ticks or times: it begins where they do. */
+export const sideFor = (words: readonly string[]): string =>
+  readsFromRight(words.join(' ')) ? ' dir="rtl"' : '';
 
 export const isWritten = (text: string) => text.trim() !== '';
 

@@ -48,7 +48,7 @@ export function pageBody(data: NoteData, page: Page): string {
 ${notes.map(blockHtml).join('')}`;
 }
 
-/** One note. In a script that is read from the right, its lists and tables begin there too. */
+/** One note. */
 export function blockHtml({ title, segments }: Block): string {
   const heading = isWritten(title) ? `<h3 class="block-title">${inlineHtml(title)}</h3>` : '';
   return noteSection(segments, heading);
@@ -56,5 +56,5 @@ export function blockHtml({ title, segments }: Block): string {
 
 export function noteSection(segments: readonly Segment[], heading: string): string {
   const name = isLong(segments) ? 'long' : '';
-  return `<section class="${name}" dir="auto">${heading}${segments.map(segmentHtml).join('')}</section>`;
+  return `<section class="${name}">${heading}${segments.map(segmentHtml).join('')}</section>`;
 }

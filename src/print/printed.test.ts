@@ -99,6 +99,11 @@ it.each<[string, Segment, string]>([
     },
     '<table class="amounts"><tr><td>Bus</td><td class="n">45 kr</td></tr><tr><td>Taxi</td><td class="n">2 x &lt;30&gt;</td></tr><tr class="total"><td>Total</td><td class="n">45\u00a0kr</td></tr></table><p class="muted">Not in the total: Taxi 2 x &lt;30&gt;</p>',
   ],
+  [
+    'numbers where the words begin',
+    { id: 'a', type: 'numbered', items: [row('1', { text: 'שלום' })] },
+    '<ol dir="rtl"><li>שלום</li></ol>',
+  ],
   ['nothing of an empty callout', { id: 'a', type: 'callout', text: ' ' }, ''],
 ])('prints %s', (_, segment, html) => {
   expect(segmentHtml(segment)).toBe(html);
@@ -127,7 +132,7 @@ it('prints a page with its title, its date and what is written on it', () => {
     /<h1>Untitled page<\/h1><p class="meta">[^<]*7[^<]*<\/p><p class="meta">By &lt;boat&gt;<\/p>/,
   );
   expect(html.match(/<section class="(long)?"/g)).toHaveLength(2);
-  expect(html).toContain('<section class="long" dir="auto"><h3 class="block-title">Lines</h3>');
+  expect(html).toContain('<section class="long"><h3 class="block-title">Lines</h3>');
   expect(html).toContain('My Note');
   expect(html.match(PHOTO_RE)).toBeNull();
   expect(html).toContain('<footer>Made with Vellumary</footer>');

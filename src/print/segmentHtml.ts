@@ -13,7 +13,7 @@ import { formatTotal, sumAmounts } from '@/model/text/money';
 import { notInTotal } from '@/model/text/notInTotal';
 import { showLabel } from '@/model/time/clockLabel';
 import { gridTable } from './gridTable';
-import { escapeHtml, inlineHtml, isWritten, linkHtml, paragraphs } from './html';
+import { escapeHtml, inlineHtml, isWritten, linkHtml, paragraphs, sideFor } from './html';
 import { isLong, isShortList } from './room';
 import { sketchSvg } from './sketchSvg';
 
@@ -69,7 +69,7 @@ export function segmentHtml(segment: Segment): string {
       return gridTable(segment.items);
     case 'callout':
       return isWritten(segment.text)
-        ? `<div class="callout"><span class="bang">!</span><div>${paragraphs(segment.text)}</div></div>`
+        ? `<div class="callout"${sideFor([segment.text])}><span class="bang">!</span><div>${paragraphs(segment.text)}</div></div>`
         : '';
     case 'toggle':
       return `<h3>${inlineHtml(segment.title)}</h3>${paragraphs(segment.text)}`;
@@ -78,7 +78,7 @@ export function segmentHtml(segment: Segment): string {
     case 'quote': {
       const who = isWritten(segment.who) ? `<cite>— ${escapeHtml(segment.who)}</cite>` : '';
       return isWritten(segment.text)
-        ? `<blockquote>${paragraphs(segment.text)}${who}</blockquote>`
+        ? `<blockquote${sideFor([segment.text])}>${paragraphs(segment.text)}${who}</blockquote>`
         : '';
     }
     case 'sketch':
@@ -101,7 +101,8 @@ function list<T extends { readonly text: string }>(
   itemHtml: (item: T) => string = plainItem,
 ): string {
   const [name] = element.split(' ');
-  return `<${element}>${written(items).map(itemHtml).join('')}</${name}>`;
+  const side = sideFor(items.map(({ text }) => text));
+  return `<${element}${side}>${written(items).map(itemHtml).join('')}</${name}>`;
 }
 
 /** A time stays on one line. A longer label is words, and gets a column to stand in. */
@@ -116,6 +117,7 @@ export function timeCell(label: string): string {
 const timeTable = (rows: readonly (readonly [label: string, text: string])[]): string =>
   table(
     'timeline',
+    rows.map(([, text]) => text),
     rows.map(([label, text]) => `<tr>${timeCell(label)}<td>${inlineHtml(text)}</td></tr>`),
   );
 
@@ -123,10 +125,14 @@ const amountRow = ([text, amount]: readonly [text: string, amount: string]): str
   `<tr><td>${inlineHtml(text)}</td><td class="n">${escapeHtml(amount)}</td></tr>`;
 
 const amounts = (rows: readonly (readonly [text: string, amount: string])[], total = ''): string =>
-  table('amounts', [...rows.map(amountRow), total]);
+  table(
+    'amounts',
+    rows.map(([text]) => text),
+    [...rows.map(amountRow), total],
+  );
 
-const table = (name: string, rows: readonly string[]) =>
-  `<table class="${name}">${rows.join('')}</table>`;
+const table = (name: string, words: readonly string[], rows: readonly string[]) =>
+  `<table class="${name}"${sideFor(words)}>${rows.join('')}</table>`;
 
 function sumTable({ items }: SumSegment): string {
   const rows = items.filter(({ text, amount }) => isWritten(text + amount));

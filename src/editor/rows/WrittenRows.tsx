@@ -1,11 +1,12 @@
 import { type ComponentRef, type ReactNode, useCallback, useRef } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { Row } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { DragGrip } from '../drag/DragGrip';
 import { DragList } from '../drag/DragList';
 import { moveItem } from '../edits/operations';
+import { mirrored } from './mirrored';
 import { useOpenRows } from './useOpenRows';
 
 type WrittenRowsProps<R extends Row> = {
@@ -29,7 +30,8 @@ export function WrittenRows<R extends Row>(props: WrittenRowsProps<R>) {
   const canMove = rows.length > 1;
   const { fontScale } = useWindowDimensions();
   const renderItem = useCallback(
-    (row: R, index: number) => renderRow(row, index, canMove && <Handle fontScale={fontScale} />),
+    (row: R, index: number) =>
+      renderRow(row, index, canMove && <Handle words={row.text} fontScale={fontScale} />),
     [renderRow, canMove, fontScale],
   );
   return (
@@ -52,14 +54,16 @@ export function WrittenRows<R extends Row>(props: WrittenRowsProps<R>) {
   );
 }
 
-function Handle({ fontScale }: { fontScale: number }) {
+function Handle({ words, fontScale }: { words: string; fontScale: number }) {
   const { content, colors } = useTheme();
   const height = content.body.lineHeight * fontScale;
   return (
     <DragGrip>
-      <View style={{ height, marginLeft: 10, justifyContent: 'center' }} aria-hidden>
+      <View style={[mirrored(styles.handle, words), { height }]} aria-hidden>
         <Icon fallback="reorder-two" size={17} color={colors.checkDone} />
       </View>
     </DragGrip>
   );
 }
+
+const styles = StyleSheet.create({ handle: { marginLeft: 10, justifyContent: 'center' } });

@@ -10,7 +10,7 @@ import {
 
 const NARROWEST = 58;
 /** A label that is a whole sentence must leave room for what stands beside it; a time needs its line. */
-const COLUMN = { flexShrink: 0, maxWidth: '40%', marginRight: 10 } as const;
+const COLUMN = { flexShrink: 0, maxWidth: '40%', marginRight: 10, textAlign: 'left' } as const;
 const LONGEST_TIME = 90;
 
 /**

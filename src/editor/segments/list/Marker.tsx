@@ -1,7 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { mirrored } from '@/editor/rows/mirrored';
 import type { ListItem, ListSegment } from '@/model/records';
+import { readsFromRight } from '@/model/text/readsFromRight';
 import { useTheme } from '@/theme/useTheme';
 import { TickBox } from './TickBox';
+
+/** Unseen; puts the dot of a number on its left. */
+const FROM_RIGHT = '\u200f';
 
 type MarkerProps = {
   kind: ListSegment['type'];
@@ -17,22 +22,23 @@ type MarkerProps = {
 
 /** What stands before an item: a box to tick, a bullet or its number. */
 export function Marker({ kind, index, spoken = false, ...box }: MarkerProps) {
+  const { text } = box.item;
   const { content, colors } = useTheme();
   if (kind === 'checklist') return <TickBox {...box} />;
   return (
     <View
-      style={kind === 'bullets' ? styles.bullet : styles.number}
+      style={mirrored(kind === 'bullets' ? styles.bullet : styles.number, text)}
       aria-hidden={!spoken || kind === 'bullets'}
     >
       <Text style={[content.body, { color: colors.secondary }]}>
-        {kind === 'bullets' ? '•' : `${index + 1}.`}
+        {kind === 'bullets' ? '•' : `${readsFromRight(text) ? FROM_RIGHT : ''}${index + 1}.`}
       </Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bullet: { minWidth: 16, marginRight: 6 },
+  bullet: { flexDirection: 'row', minWidth: 16, marginRight: 6 },
   // Wide enough for two digits, so that the texts of a list stand under each other.
-  number: { minWidth: 32, marginRight: 2 },
+  number: { flexDirection: 'row', minWidth: 32, marginRight: 2 },
 });

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { toggleItem } from '@/editor/edits/operations';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { STOPS_AT_TEXT } from '@/editor/reading/TapToWrite';
+import { mirrored } from '@/editor/rows/mirrored';
 import { RowText } from '@/editor/rows/RowText';
 import { askedBy } from '@/editor/rows/rowWords';
 import { namesTime } from '@/model/notices/namesTime';
@@ -18,7 +19,7 @@ export const ReadItem = memo(function ReadItem({ startEdit, a11y, ...row }: Read
   const { blockId, segId, kind, item, index, fontScale } = row;
   const empty = askedBy(LIST_WORDS[kind], index);
   return (
-    <View style={listRow.row}>
+    <View style={mirrored(listRow.row, item.text)}>
       <Marker
         {...{ kind, index, item, fontScale }}
         spoken={!STOPS_AT_TEXT}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { mirrored } from '@/editor/rows/mirrored';
 import { itemReminderAt } from '@/model/notices/itemReminderAt';
 import { own } from '@/model/own';
 import type { ListItem } from '@/model/records';
@@ -30,7 +31,9 @@ export function ReminderChip({ blockId, segId, item, fontScale }: ReminderChipPr
   const isToday = dayKeyFor(at) === dayKeyFor(now);
   const text = isToday ? showMoment(at) : `${weekday} ${showMoment(at)}`;
   return (
-    <View style={[styles.line, { height: content.body.lineHeight * fontScale }]}>
+    <View
+      style={[mirrored(styles.line, item.text), { height: content.body.lineHeight * fontScale }]}
+    >
       <View
         role="img"
         aria-label={`Reminder at ${text}`}

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { mirrored } from '@/editor/rows/mirrored';
 import type { ListItem } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { useDrawings } from '@/theme/marks/useDrawings';
@@ -32,7 +33,11 @@ export function TickBox({ item, label, focused = false, fontScale, onToggle }: T
       aria-checked={done}
       aria-label={label ?? (visibleText(item.text).trim() || 'Checklist item')}
       hitSlop={REACH}
-      style={({ pressed }) => [styles.box, { height }, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        mirrored(styles.box, item.text),
+        { height },
+        pressed && styles.pressed,
+      ]}
       onPress={() => {
         void impactAsync('light');
         onToggle();

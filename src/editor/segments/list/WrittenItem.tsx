@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { toggleItem } from '@/editor/edits/operations';
+import { mirrored } from '@/editor/rows/mirrored';
 import { RowField } from '@/editor/rows/RowField';
 import { focusKeys } from '@/model/notes/focusKeys';
 import { useUI } from '@/state/useUI';
@@ -22,7 +23,7 @@ export function WrittenItem({
   const focused = useUI((ui) => ui.focusedKey === focusKeys.item(item.id));
   const words = LIST_WORDS[kind];
   return (
-    <View style={listRow.row}>
+    <View style={mirrored(listRow.row, item.text)}>
       <Marker
         {...{ kind, index, item, focused, fontScale }}
         onToggle={() => toggleItem(blockId, item.id)}

@@ -1,8 +1,9 @@
-import { View } from 'react-native';
+import { type TextStyle, View } from 'react-native';
 import { changeRow } from '@/editor/edits/operations';
 import { timeTyped } from '@/editor/edits/typedRows';
 import { SoughtText } from '@/editor/reading/Sought';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
+import { mirrored } from '@/editor/rows/mirrored';
 import { ReadRow } from '@/editor/rows/ReadRow';
 import { RowField } from '@/editor/rows/RowField';
 import { RowText } from '@/editor/rows/RowText';
@@ -41,9 +42,12 @@ export function LogView({ block, seg, editing, startEdit, a11y }: SegmentViewPro
             key={row.id}
             rowId={row.id}
             {...{ label, startEdit, a11y }}
-            style={rowLayout.beside}
+            style={mirrored(rowLayout.beside, row.text)}
           >
-            <SoughtText text={time} style={[content.body, column, { color: colors.secondary }]} />
+            <SoughtText
+              text={time}
+              style={[content.body, mirrored(column, row.text), { color: colors.secondary }]}
+            />
             <RowText row={row} empty="" startEdit={startEdit} />
           </ReadRow>
         );
@@ -52,7 +56,7 @@ export function LogView({ block, seg, editing, startEdit, a11y }: SegmentViewPro
   );
 }
 
-type WrittenEntryProps = RowPlace & { row: LogRow; time: string; column: object };
+type WrittenEntryProps = RowPlace & { row: LogRow; time: string; column: TextStyle };
 
 function WrittenEntry({ row, time, column, ...place }: WrittenEntryProps) {
   const { blockId, segId } = place;
@@ -62,12 +66,16 @@ function WrittenEntry({ row, time, column, ...place }: WrittenEntryProps) {
   );
   const number = place.index + 1;
   return (
-    <View style={[rowLayout.beside, { paddingVertical: 3 }]}>
+    <View style={[mirrored(rowLayout.beside, row.text), { paddingVertical: 3 }]}>
       <TimeField
         {...{ blockId, segId, row }}
         time={time}
         accessibilityLabel={`Time of entry ${number}`}
-        style={[content.body, column, { color: focused ? colors.accentText : colors.secondary }]}
+        style={[
+          content.body,
+          mirrored(column, row.text),
+          { color: focused ? colors.accentText : colors.secondary },
+        ]}
         onChange={(typed) => changeRow(blockId, segId, row.id, { time: typed })}
       />
       <RowField

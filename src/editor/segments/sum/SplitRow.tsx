@@ -1,5 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { writeSegment } from '@/editor/edits/writeNote';
+import { mirrored } from '@/editor/rows/mirrored';
 import { StepButton } from '@/editor/rows/StepButton';
 import type { SumSegment } from '@/model/records';
 import { type Amount, formatTotal, splitTotal } from '@/model/text/money';
@@ -7,12 +8,12 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { selectionAsync } from '@/ui/haptics';
 
-type SplitRowProps = { blockId: string; seg: SumSegment; total: Amount };
+type SplitRowProps = { blockId: string; seg: SumSegment; total: Amount; words: string };
 
 const MOST_PEOPLE = 50;
 
 /** What each pays when a sum is shared. */
-export function SplitRow({ blockId, seg, total }: SplitRowProps) {
+export function SplitRow({ blockId, seg, total, words }: SplitRowProps) {
   const styles = themed(useTheme());
   const people = seg.split ?? 1;
   const splitBetween = (wanted: number) => {
@@ -28,7 +29,7 @@ export function SplitRow({ blockId, seg, total }: SplitRowProps) {
         role="button"
         aria-label="Split the bill"
         hitSlop={8}
-        style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
+        style={({ pressed }) => [mirrored(styles.chip, words), pressed && styles.pressed]}
         onPress={() => splitBetween(2)}
       >
         <Text style={styles.chipText}>Split ÷</Text>
@@ -37,11 +38,11 @@ export function SplitRow({ blockId, seg, total }: SplitRowProps) {
   }
   const share = `${formatTotal(splitTotal(total, people))} each`;
   return (
-    <View style={styles.line}>
+    <View style={mirrored(styles.line, words)}>
       <StepButton step={-1} label="One fewer person" onPress={() => splitBetween(people - 1)} />
       <Text style={styles.people} aria-live="polite">{`${people} people`}</Text>
       <StepButton step={1} label="One more person" onPress={() => splitBetween(people + 1)} />
-      <Text style={styles.share}>{share}</Text>
+      <Text style={mirrored(styles.share, words)}>{share}</Text>
     </View>
   );
 }

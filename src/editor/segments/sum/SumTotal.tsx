@@ -1,11 +1,19 @@
 import { Text, View } from 'react-native';
+import { mirrored } from '@/editor/rows/mirrored';
 import { type Amount, formatTotal } from '@/model/text/money';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { WaveRule } from '@/ui/WaveRule';
 
+type SumTotalProps = {
+  total: Amount;
+  missing: string;
+  /** Those of its rows, under whose amounts the total stands. */
+  words: string;
+};
+
 /** The line drawn under a sum, what it comes to, and which rows aren't in it. */
-export function SumTotal({ total, missing }: { total: Amount; missing: string }) {
+export function SumTotal({ total, missing, words }: SumTotalProps) {
   const styles = themed(useTheme());
   const accent = useAccent();
   const amount = formatTotal(total);
@@ -18,9 +26,9 @@ export function SumTotal({ total, missing }: { total: Amount; missing: string })
       <View style={styles.wave}>
         <WaveRule color={accent} strokeWidth={1.8} />
       </View>
-      <View style={styles.line}>
+      <View style={mirrored(styles.line, words)}>
         <Text style={styles.bold}>Total</Text>
-        <Text style={[styles.bold, styles.amount]}>{amount}</Text>
+        <Text style={[styles.bold, mirrored(styles.amount, words)]}>{amount}</Text>
       </View>
       {missing !== '' && <Text style={styles.missing}>{missing}</Text>}
     </View>

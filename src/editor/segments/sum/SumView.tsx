@@ -5,6 +5,7 @@ import { Field } from '@/editor/field/Field';
 import { SoughtText } from '@/editor/reading/Sought';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { focusEnd } from '@/editor/rows/focusEnd';
+import { mirrored } from '@/editor/rows/mirrored';
 import { ReadRow } from '@/editor/rows/ReadRow';
 import { RowField } from '@/editor/rows/RowField';
 import { RowText } from '@/editor/rows/RowText';
@@ -37,11 +38,12 @@ export function SumView({ editing, ...view }: SegmentViewProps<SumSegment>) {
       ({ id }) => focusKeys.amount(id) !== typedKey && focusKeys.item(id) !== typedKey,
     ),
   );
+  const words = seg.items.map(({ text }) => text).join(' ');
   return (
     <View>
       {editing ? <WrittenSum {...view} /> : <ReadSum {...view} total={total} />}
-      <SumTotal {...{ total, missing }} />
-      <SplitRow blockId={block.id} seg={seg} total={total} />
+      <SumTotal {...{ total, missing, words }} />
+      <SplitRow blockId={block.id} seg={seg} total={total} words={words} />
     </View>
   );
 }
@@ -62,12 +64,12 @@ function ReadSum({ seg, startEdit, a11y, total }: SumProps & { total: Amount }) 
             key={row.id}
             rowId={row.id}
             {...{ label, startEdit, a11y }}
-            style={rowLayout.beside}
+            style={mirrored(rowLayout.beside, row.text)}
           >
             <RowText row={row} empty={WORDS.first} startEdit={startEdit} />
             <SoughtText
               text={amount || NO_AMOUNT}
-              style={[content.body, styles.amount, { color }]}
+              style={[content.body, mirrored(styles.amount, row.text), { color }]}
             />
           </ReadRow>
         );
@@ -97,8 +99,8 @@ function WrittenRow({ row, handle, ...place }: WrittenRowProps) {
   const [textKey, amountKey] = [focusKeys.item(row.id), focusKeys.amount(row.id)];
   const goOn = () => returnInItem(blockId, segId, row.id);
   return (
-    <View style={{ flexDirection: 'row', paddingVertical: 3 }}>
-      <View style={rowLayout.beside}>
+    <View style={mirrored(styles.row, row.text)}>
+      <View style={mirrored(rowLayout.beside, row.text)}>
         <RowField
           {...place}
           row={row}
@@ -120,7 +122,7 @@ function WrittenRow({ row, handle, ...place }: WrittenRowProps) {
           autoCorrect={false}
           spellCheck={false}
           keyboardType="numbers-and-punctuation"
-          style={[content.body, styles.amount]}
+          style={[content.body, mirrored(styles.amount, row.text)]}
           onChangeText={(typed) => changeRow(blockId, segId, row.id, { amount: inOneLine(typed) })}
           onReturn={goOn}
           onBackspaceEmpty={() => focusEnd(textKey, row.text)}
@@ -132,6 +134,7 @@ function WrittenRow({ row, handle, ...place }: WrittenRowProps) {
 }
 
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingVertical: 3 },
   amount: {
     flexShrink: 0,
     minWidth: 72,

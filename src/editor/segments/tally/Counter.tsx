@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { Text, View, type ViewStyle } from 'react-native';
 import { stepTally } from '@/editor/edits/operations';
+import { mirrored } from '@/editor/rows/mirrored';
 import { StepButton } from '@/editor/rows/StepButton';
 import type { TallyRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
@@ -19,7 +20,7 @@ export function Counter({ blockId, segId, row }: CounterProps) {
     stepTally(blockId, segId, row.id, by);
   };
   return (
-    <View style={styles.counter}>
+    <View style={[styles.counter, mirrored(edge, row.text)]}>
       <StepButton
         step={-1}
         label={`Take one from ${name}`}
@@ -45,10 +46,12 @@ export function Counter({ blockId, segId, row }: CounterProps) {
   );
 }
 
+const edge: ViewStyle = { marginLeft: 'auto', marginRight: -7 };
+
 const STEPS = [{ name: 'increment' }, { name: 'decrement' }];
 
 const themed = makeStyles(({ content, colors }) => ({
-  counter: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto', marginRight: -7 },
+  counter: { flexDirection: 'row', alignItems: 'center' },
   count: {
     ...content.body,
     ...content.bodyBold,

@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
+import { mirrored } from '@/editor/rows/mirrored';
 import { RowField } from '@/editor/rows/RowField';
 import { RowText } from '@/editor/rows/RowText';
 import { rowLayout } from '@/editor/rows/rowLayout';
@@ -23,8 +24,8 @@ export function TallyView({
   const { id: segId, items } = seg;
   const renderRow = useCallback(
     (row: TallyRow, index: number, handle: ReactNode) => (
-      <View style={styles.row}>
-        <View style={[rowLayout.beside, styles.row]}>
+      <View style={mirrored(styles.row, row.text)}>
+        <View style={[rowLayout.beside, mirrored(styles.row, row.text)]}>
           <RowField {...{ blockId, segId, index, row }} words={WORDS} moves="row" />
           <Counter {...{ blockId, segId, row }} />
         </View>
@@ -37,7 +38,7 @@ export function TallyView({
   return (
     <View>
       {items.map((row) => (
-        <View key={row.id} style={[rowLayout.beside, styles.row]}>
+        <View key={row.id} style={[rowLayout.beside, mirrored(styles.row, row.text)]}>
           <RowText row={row} empty={WORDS.first} startEdit={startEdit} a11y={a11y} />
           <Counter {...{ blockId, segId, row }} />
         </View>

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Sticker } from '@/brand/Sticker';
 import { SoughtText } from '@/editor/reading/Sought';
+import { mirrored } from '@/editor/rows/mirrored';
 import { ReadRow } from '@/editor/rows/ReadRow';
 import { RowText } from '@/editor/rows/RowText';
 import { rowLayout, wordsLayout } from '@/editor/rows/rowLayout';
@@ -38,24 +39,24 @@ export const ReadTimelineRow = memo(function ReadTimelineRow(props: ReadTimeline
       label={`${time}, ${visibleText(row.text)}${spokenMark(props)}`}
       startEdit={props.startEdit}
       a11y={props.a11y}
-      style={[plain.row, isNow && styles.now]}
+      style={[mirrored(plain.row, row.text), isNow && styles.now]}
     >
-      {isNow && <NowBar />}
-      <Rail isFirst={isFirst} isLast={isLast} />
-      <View style={[rowLayout.beside, plain.beside]}>
+      {isNow && <NowBar words={row.text} />}
+      <Rail words={row.text} isFirst={isFirst} isLast={isLast} />
+      <View style={[mirrored(rowLayout.beside, row.text), plain.beside]}>
         <SoughtText
           // Beside words, the hint would pass for their time.
           text={time || (row.text ? '' : noTime)}
           style={[
             styles.time,
-            column,
+            mirrored(column, row.text),
             past,
             isNow && { color: colors.accentSoftText },
             !time && { color: colors.endLine },
           ]}
         />
-        <View style={[wordsLayout(), isNow && plain.besideSticker]}>
-          <View style={plain.words}>
+        <View style={[wordsLayout(), isNow && mirrored(plain.besideSticker, row.text)]}>
+          <View style={mirrored(plain.words, row.text)}>
             <RowText
               row={row}
               empty={askedBy(TIMELINE_WORDS, isFirst ? 0 : 1)}
@@ -63,15 +64,15 @@ export const ReadTimelineRow = memo(function ReadTimelineRow(props: ReadTimeline
               startEdit={props.startEdit}
             />
           </View>
-          {wait && <Text style={styles.wait}>Next · {wait}</Text>}
+          {wait && <Text style={mirrored(styles.wait, row.text)}>Next · {wait}</Text>}
           {isGolden && (
-            <Text style={styles.golden} aria-label="In the golden hour">
+            <Text style={mirrored(styles.golden, row.text)} aria-label="In the golden hour">
               ☀ golden hour
             </Text>
           )}
         </View>
       </View>
-      {isNow && <Sticker small label="NOW" style={plain.sticker} />}
+      {isNow && <Sticker small label="NOW" style={mirrored(plain.sticker, row.text)} />}
     </ReadRow>
   );
 });
@@ -82,12 +83,12 @@ function spokenMark({ isNow, isPast, wait }: ReadTimelineRowProps): string {
   return isPast ? ', done' : '';
 }
 
-function NowBar() {
-  return <View style={[plain.bar, { backgroundColor: useAccent() }]} />;
+function NowBar({ words }: { words: string }) {
+  return <View style={[mirrored(plain.bar, words), { backgroundColor: useAccent() }]} />;
 }
 
 const plain = StyleSheet.create({
-  row: { marginHorizontal: -10, paddingHorizontal: 10, paddingVertical: 0 },
+  row: { flexDirection: 'row', marginHorizontal: -10, paddingHorizontal: 10, paddingVertical: 0 },
   beside: { paddingVertical: ROW_PADDING },
   words: { flexDirection: 'row' },
   besideSticker: { paddingRight: 24 },
@@ -98,7 +99,13 @@ const plain = StyleSheet.create({
 const themed = makeStyles(({ brand, content, colors }) => ({
   now: { borderRadius: 6, backgroundColor: colors.accentSoft },
   time: { ...content.body, ...content.bodyBold, color: colors.accentText },
-  wait: { ...brand.secondary, fontSize: 13, lineHeight: 18, color: colors.secondary },
+  wait: {
+    ...brand.secondary,
+    textAlign: 'left',
+    fontSize: 13,
+    lineHeight: 18,
+    color: colors.secondary,
+  },
   golden: {
     ...brand.metadataMedium,
     alignSelf: 'flex-start',

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { backspaceEmptyItem, changeRow } from '@/editor/edits/operations';
+import { mirrored } from '@/editor/rows/mirrored';
 import { RowField } from '@/editor/rows/RowField';
 import { rowLayout } from '@/editor/rows/rowLayout';
 import { TimeField } from '@/editor/rows/TimeField';
@@ -15,15 +16,20 @@ export function WrittenTimeline({ block, seg, times, noTime, column }: TimelineP
   const { id: blockId } = block;
   const { id: segId, items } = seg;
   const renderRow = (row: TimelineRow, index: number, handle: ReactNode) => (
-    <View style={styles.row}>
-      <Rail isFirst={index === 0} isLast={index === items.length - 1} />
-      <View style={[rowLayout.beside, styles.padded]}>
+    <View style={mirrored(styles.row, row.text)}>
+      <Rail words={row.text} isFirst={index === 0} isLast={index === items.length - 1} />
+      <View style={[mirrored(rowLayout.beside, row.text), styles.padded]}>
         <TimeField
           {...{ blockId, segId, row }}
           time={times[index] ?? ''}
           placeholder={noTime}
           accessibilityLabel={`Time for row ${index + 1}`}
-          style={[content.body, content.bodyBold, column, { color: colors.accentText }]}
+          style={[
+            content.body,
+            content.bodyBold,
+            mirrored(column, row.text),
+            { color: colors.accentText },
+          ]}
           onChange={(label) => changeRow(blockId, segId, row.id, { label })}
           onBackspaceEmpty={() => backspaceEmptyItem(blockId, segId, row.id)}
         />
