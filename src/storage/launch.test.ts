@@ -314,6 +314,21 @@ describe('launch with a damaged or missing database', () => {
     expect((await start(databases)).state).toEqual(old);
   });
 
+  it('tells of the recovery at the next start when the disk was full before its end', async () => {
+    const databases = await withCopy();
+    damage(databases.folder, 'ruvo.db');
+    const run = async (db: Database, sql: string, params?: readonly (string | number | null)[]) => {
+      if (params?.includes('legacy_imported')) throw new Error('database or disk is full');
+      await db.run(sql, params);
+    };
+    const open = async (name: string) => {
+      const db = await databases.open(name);
+      return { ...db, run: (...what: Parameters<Database['run']>) => run(db, ...what) };
+    };
+    await expect(start({ ...databases, open })).rejects.toThrow('full');
+    expect(await start(databases)).toMatchObject({ state: old, recovery: { kind: 'lastGood' } });
+  });
+
   it('keeps what it can’t read and starts empty when there is no copy', async () => {
     const databases = temporaryDatabases();
     await start(databases, write(old));

@@ -13,7 +13,7 @@ import type { LaunchRecovery } from './launchRecovery';
 import { type KeyValueStore, readLegacyStore } from './legacyStore';
 import { isNewer } from './migrations';
 import { applyPlan, writeMeta } from './notesDatabase';
-import { closeQuietly, type Opened, openAndRead, openNotes } from './readNotes';
+import { closeQuietly, type MetaKey, type Opened, openAndRead, openNotes } from './readNotes';
 import { takeStored } from './takeStored';
 import { countNotes, planWrites } from './writePlan';
 
@@ -139,10 +139,12 @@ async function fill(
   let found: Found = { state: null, recovery: null };
   if (how === 'importLegacy') found = await readLegacyStore(legacyStore);
   if (how === 'restore') found = await restore(databases, copies, version);
-  if (found.state) await applyPlan(db, planWrites(null, found.state));
+  const meta: [MetaKey, string][] = version ? [['written_by', version]] : [];
   // Nothing in the older store is newer than what is here from now on.
-  if (how !== 'fresh') await writeMeta(db, 'legacy_imported', String(now()));
-  if (version) await writeMeta(db, 'written_by', version);
+  if (how !== 'fresh') meta.push(['legacy_imported', String(now())]);
+  // On a full disk nothing may stay: the next start would take it for all there ever was.
+  if (found.state) await applyPlan(db, planWrites(null, found.state), meta);
+  else for (const [key, value] of meta) await writeMeta(db, key, value);
   return found;
 }
 
