@@ -79,12 +79,12 @@ const TOOL_SLOT: Readonly<Partial<Record<GameSkill, ToolSlot>>> = {
 };
 
 /** The tool worn for a skill, if it has one. */
-export function toolFor(save: GameSave, skill: GameSkill): Gear | undefined {
+export function toolFor(save: Pick<GameSave, 'worn'>, skill: GameSkill): Gear | undefined {
   const slot = TOOL_SLOT[skill];
   const worn = slot && own(save.worn, slot);
   return worn === undefined ? undefined : gearById(worn);
 }
 
 /** From 0, without a tool, to 4. */
-export const toolTier = (save: GameSave, skill: GameSkill): number =>
+export const toolTier = (save: Pick<GameSave, 'worn'>, skill: GameSkill): number =>
   toolFor(save, skill)?.tier ?? 0;

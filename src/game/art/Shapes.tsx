@@ -1,0 +1,33 @@
+import { Path } from 'react-native-svg';
+
+/** An area and its outline, or only a line. */
+export type Shape = readonly [d: string, fill: string | null, line?: string, width?: number];
+
+const INK = '#1E1B2E';
+const INK_WIDTH = 1.6;
+
+/** A filled area in the outline that everything of the game has. */
+export const inked = (d: string, fill: string): Shape => [d, fill, INK, INK_WIDTH];
+export const line = (d: string, colour: string = INK, width = INK_WIDTH): Shape => [
+  d,
+  null,
+  colour,
+  width,
+];
+/** An ellipse as a path. */
+export const oval = (x: number, y: number, rx: number, ry = rx): string =>
+  `M${x - rx} ${y}a${rx} ${ry} 0 1 0 ${2 * rx} 0a${rx} ${ry} 0 1 0 ${-2 * rx} 0Z`;
+
+/** From the back to the front. */
+export const Shapes = ({ of }: { of: readonly Shape[] }) =>
+  of.map(([d, fill, ink, width]) => (
+    <Path
+      key={`${d}${fill}`}
+      d={d}
+      fill={fill ?? 'none'}
+      stroke={ink}
+      strokeWidth={width}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+    />
+  ));
