@@ -1,0 +1,60 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import Svg from 'react-native-svg';
+import type { GameSave } from '@/model/game/gameSave';
+import { levelMissing, type MapPlace } from '@/model/game/places';
+import { Shapes } from '../art/Shapes';
+import { GameText } from '../kit/GameText';
+import { SKIN, ui } from '../kit/skin';
+import { skillName } from '../kit/tell';
+import { MAP_H } from './Land';
+import { PLACE_ART } from './placeArt';
+
+type PinProps = {
+  w: GameSave;
+  place: MapPlace;
+  /** Of the map. */
+  width: number;
+  /** It is the place last entered. */
+  isHere: boolean;
+  onPress: () => void;
+};
+
+/** A place on the map. One where nothing can be done yet names the level it takes. */
+export function Pin({ w, place, width, isHere, onPress }: PinProps) {
+  const missing = levelMissing(w, place);
+  const needs = missing && `${skillName(missing.skill)} ${missing.level}`;
+  return (
+    <Pressable
+      role="button"
+      aria-label={`Go to ${place.name}${needs ? `, needs ${needs}` : ''}`}
+      onPress={onPress}
+      style={[styles.pin, { left: place.x * width - WIDTH / 2, top: place.y * MAP_H - 30 }]}
+    >
+      <View style={needs ? styles.locked : undefined}>
+        <Svg width={60} height={52} viewBox="-4 -8 64 56">
+          <Shapes of={PLACE_ART[place.id]} />
+        </Svg>
+      </View>
+      <View style={[styles.sign, isHere && { borderColor: SKIN.title }]}>
+        <GameText style={[ui.strong, styles.name]}>{place.name}</GameText>
+        {needs && <GameText style={[styles.name, { color: SKIN.ink }]}>{`🔒 ${needs}`}</GameText>}
+      </View>
+    </Pressable>
+  );
+}
+
+const WIDTH = 86;
+
+const styles = StyleSheet.create({
+  pin: { position: 'absolute', width: WIDTH, alignItems: 'center' },
+  locked: { opacity: 0.55 },
+  sign: {
+    marginTop: -3,
+    paddingHorizontal: 4,
+    borderWidth: 1,
+    borderRadius: 5,
+    borderColor: 'transparent',
+    backgroundColor: '#2A2219D9',
+  },
+  name: { fontSize: 9, lineHeight: 12, textAlign: 'center' },
+});

@@ -1,0 +1,137 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import type { GameSave } from '@/model/game/gameSave';
+import { totalLevel } from '@/model/game/levels';
+import {
+  AREAS,
+  type AreaId,
+  areaOpen,
+  type MapPlace,
+  PLACES,
+  type PlaceId,
+} from '@/model/game/places';
+import { after } from '@/platform/clock';
+import { selectionAsync } from '@/ui/haptics';
+import { SirWiggleton } from '../hero/SirWiggleton';
+import { GameChip } from '../kit/GameChip';
+import { GameText } from '../kit/GameText';
+import { SUNK, ui } from '../kit/skin';
+import { Land, MAP_H } from './Land';
+import { Pin } from './Pin';
+import { ThisWay } from './ThisWay';
+
+type WorldMapProps = {
+  w: GameSave;
+  area: AreaId;
+  /** The place last entered. */
+  at: PlaceId;
+  onArea: (area: AreaId) => void;
+  onEnter: (place: MapPlace) => void;
+};
+
+/** Where to go. The hero walks to the place that is tapped, and only then it opens. */
+export function WorldMap({ w, area, at, onArea, onEnter }: WorldMapProps) {
+  const places = PLACES.filter((place) => place.area === area);
+  const [width, setWidth] = useState(0);
+  const [walk, setWalk] = useState<{ readonly to: MapPlace; readonly ms: number } | null>(null);
+  // An area that is tapped during a walk is there when the hero comes back.
+  const [nextArea, setNextArea] = useState<AreaId | null>(null);
+  const stands = places.find(({ id }) => id === at) ?? places[0];
+  const x = useSharedValue<number>(stands?.x ?? 0);
+  const y = useSharedValue<number>(stands?.y ?? 0);
+  const isNew = w.actions === 0;
+
+  const arrive = useEffectEvent((place: MapPlace) => {
+    if (nextArea) onArea(nextArea);
+    onEnter(place);
+  });
+  useEffect(() => (walk ? after(walk.ms, () => arrive(walk.to)) : undefined), [walk]);
+
+  const go = (to: MapPlace) => {
+    if (walk) return;
+    void selectionAsync();
+    const ms = 350 + 900 * Math.hypot(to.x - x.get(), to.y - y.get());
+    const curve = { duration: ms, easing: Easing.inOut(Easing.quad) };
+    x.set(withTiming(to.x, curve));
+    y.set(withTiming(to.y, curve));
+    setWalk({ to, ms });
+  };
+  const show = (id: AreaId) => {
+    if (walk) return setNextArea(id);
+    const first = PLACES.find((place) => place.area === id);
+    x.set(first?.x ?? 0);
+    y.set(first?.y ?? 0);
+    onArea(id);
+  };
+  const walking = useAnimatedStyle(() => ({
+    transform: [{ translateX: x.get() * width - 50 }, { translateY: y.get() * MAP_H - 32 }],
+  }));
+
+  return (
+    <View>
+      <ScrollView
+        horizontal
+        role="tablist"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.areas}
+      >
+        {AREAS.map(({ id, name, emoji, total }) => {
+          const isOpen = areaOpen(w, id);
+          return (
+            <GameChip
+              key={id}
+              role="tab"
+              title={isOpen ? `${emoji} ${name}` : `🔒 ${name} · ${total}`}
+              label={isOpen ? name : `${name}, opens at total level ${total}`}
+              selected={id === area}
+              disabled={!isOpen}
+              onPress={() => show(id)}
+            />
+          );
+        })}
+      </ScrollView>
+      <View
+        style={styles.map}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width - 4)}
+      >
+        {width > 0 && (
+          <>
+            <Land area={area} width={width} />
+            {places.map((place) => (
+              <Pin
+                key={place.id}
+                w={w}
+                place={place}
+                width={width}
+                isHere={place.id === at}
+                onPress={() => go(place)}
+              />
+            ))}
+            <Animated.View style={[styles.hero, walking]}>
+              <SirWiggleton w={w} skill={null} size={0.42} pose={walk ? 'walk' : 'idle'} />
+            </Animated.View>
+            {isNew && !walk && <ThisWay width={width} />}
+          </>
+        )}
+      </View>
+      <GameText style={[ui.dim, styles.caption]} numberOfLines={2}>
+        {isNew
+          ? 'Tap Wiggle Wood, and chop your first twigs'
+          : `${AREAS.find(({ id }) => id === area)?.about} · Total level ${totalLevel(w)}`}
+      </GameText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  areas: { gap: 6, paddingBottom: 8 },
+  map: { height: MAP_H, overflow: 'hidden', borderRadius: 10, ...SUNK },
+  hero: { position: 'absolute', left: 0, top: 0, pointerEvents: 'none' },
+  caption: { marginTop: 8, textAlign: 'center' },
+});
