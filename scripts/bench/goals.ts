@@ -4,14 +4,18 @@ import { todayKey } from '@/model/time/dayKey';
 import { newPhone, openApplication } from '../../e2e/support/application.ts';
 import type { Row } from '../lib/compare.ts';
 import { openSites } from './browser.ts';
-import { longestTask } from './longestTask.ts';
 import { manyNotes } from './storage.ts';
+import { framesAtRest, longestTask } from './traced.ts';
 
 /** What a line of 1.6 Mbit/s brings in seven seconds. */
 const FIRST_VISIT_KB = (7 * 1600) / 8;
 
 /** On a processor six times slower, this is a tenth of a second. */
 const LONGEST_TASK_MS = 100 / 6;
+
+const REST_MS = 12_000;
+/** Five hops of 0.8 s. Without any rest, 720 frames are drawn. */
+const HOPS_FRAMES = 5 * 50;
 
 const ITEMS = Array.from({ length: 300 }, (_, index) => `Item ${index}`);
 /** The phone's day is that of this machine. */
@@ -90,6 +94,12 @@ export async function goalRows() {
       peer: () => LONGEST_TASK_MS,
       pairs: 5,
     })),
+    {
+      name: 'Frames drawn in 12 s of rest, against those of the hops in them',
+      ours: () => framesAtRest(browser, page, REST_MS),
+      peer: () => HOPS_FRAMES,
+      pairs: 1,
+    },
     {
       name: 'Kilobytes until the first screen, against what a slow line brings in 7 s',
       ours: firstVisit,
