@@ -43,16 +43,18 @@ export function ThemeSample({ def, place, selected, note }: ThemeSampleProps) {
         <Item done={false} text={second} />
       </View>
       <View>
-        <View style={styles.foot}>
+        <View style={[styles.foot, !selected && styles.wrapped]}>
           <Line style={[font('600', 14, 19), styles.name]} text={def.name} />
           {def.seasonal?.kind === 'season' && (
             <Text allowFontScaling={false} style={[font('500', 10, 15), styles.tag]}>
               Seasonal
             </Text>
           )}
-          <View style={styles.end}>
-            {selected && <Icon md="check-circle" size={18} color={colors.accent} />}
-          </View>
+          {selected && (
+            <View style={styles.end}>
+              <Icon md="check-circle" size={18} color={colors.accent} />
+            </View>
+          )}
         </View>
         {note && <Line style={[font('500', 11, 15), styles.note]} text={note} />}
         {def.gem && <Rarity {...TIERS[def.gem]} />}
@@ -120,6 +122,8 @@ const themed = makeStyles(({ brand, colors }) => ({
   text: { ...brand.metadata, flex: 1, fontSize: 11, lineHeight: 15, color: colors.text },
   done: { color: colors.doneText },
   foot: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  // On the smallest phones a season's tag has its own line.
+  wrapped: { flexWrap: 'wrap', rowGap: 2 },
   name: { flexShrink: 1, color: colors.text },
   tag: {
     paddingHorizontal: 6,
