@@ -47,7 +47,7 @@ const LISTS_OF_PLAYFUL = [
   'screens/today/(AboveNotes|AroundNotes|BelowNotes|BehindNotes|OverNotes|todayLists)',
   'screens/TabHeader',
   'screens/settings/SettingsScreen',
-  'editor/(card/CornerSticker|segments/list/OffTick)',
+  'editor/(card/(CardMenu.web|CornerSticker)|segments/list/OffTick)',
   'shell/(AppShell|OverTabs|enter|useLaterJobs|later/(screens|playfulJobs))',
   'gallery/(Gallery|BackdropsSheet|PlaySheet)',
   'app/settings/(crazy-widgets|trophies)',

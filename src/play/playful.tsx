@@ -56,9 +56,11 @@ export function Screensaver() {
 
 /** A word of praise on a note that was just finished. */
 export function Slap(slap: ComponentProps<Play['Slap']>) {
-  const isSlapped = useEffects(({ slapped }) => slapped === slap.blockId);
-  return isSlapped && <Slapped {...slap} />;
+  return useSlapped(slap.blockId) && <Slapped {...slap} />;
 }
+
+/** Whether the note carries one, for what would lie over it. */
+export const useSlapped = (blockId: string) => useEffects(({ slapped }) => slapped === blockId);
 
 function Slapped(slap: ComponentProps<Play['Slap']>) {
   const play = PLAY.use(true);

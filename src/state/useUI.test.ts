@@ -6,19 +6,22 @@ beforeEach(() => useUI.setState(useUI.getInitialState(), true));
 
 describe('toasts', () => {
   const show = (name: string) => {
-    const kinds: Record<string, ToastKind> = { i: 'info', s: 'smart', d: 'delete', f: 'fun' };
-    ui().showToast({ kind: kinds[name[0] ?? ''] ?? 'info', message: name, durationMs: 1 });
+    const kinds: Record<string, ToastKind> = { i: 'info', s: 'smart', d: 'delete' };
+    const kind = kinds[name[0] ?? ''] ?? 'fun';
+    ui().showToast({ kind, message: name, durationMs: 1, inPassing: name.startsWith('p') });
   };
   const onScreen = () => ui().toast?.message ?? '';
   const dismiss = () => ui().dismissToast(ui().toast?.id ?? 0);
 
-  // The letter is the kind. `seen` is what stands on screen after the last one came, and then after
+  // The letter is the kind, with p for what is said in passing. `seen` is what stands on screen after the last one came, and then after
   // each dismissal.
   it.each([
     ['a playful line shows at once when nothing is up', ['f1'], ['f1', '']],
     ['a playful line waits, and survives a replacement', ['i1', 'f1', 'i2'], ['i2', 'f1', '']],
     ['a deletion is cut short only by a deletion', ['d1', 'i1', 'd2'], ['d2', 'i1', '']],
     ['a deletion replaces anything else', ['s1', 'd1'], ['d1', '']],
+    ['what is said in passing never waits', ['f1', 'p1', 'f2'], ['f1', 'f2', '']],
+    ['anything takes the place of what is said in passing', ['p1', 'p2', 'f1'], ['f1', '']],
     ['what waits comes in order', ['d1', 's1', 'f1', 'i1'], ['d1', 's1', 'f1', 'i1', '']],
   ])('%s', (_, shown, seen) => {
     shown.forEach(show);

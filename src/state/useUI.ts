@@ -26,6 +26,8 @@ export type ToastSpec = {
   readonly actionLabel?: string;
   readonly onAction?: () => void;
   readonly durationMs: Millis;
+  /** Only worth saying now: it never waits, and whatever comes next takes its place. */
+  readonly inPassing?: boolean;
   /** Draws sparkles before the message. */
   readonly sparkle?: boolean;
   /** The note it tells of. */
@@ -166,7 +168,10 @@ export const useUI = create<UIState>()((set, get) => {
 
     showToast: (spec) => {
       const toast: ToastSpec = { ...spec, id: ++lastToastId };
-      set((ui) => (waitsFor(ui.toast, toast) ? { queued: [...ui.queued, toast] } : { toast }));
+      set((ui) => {
+        if (!waitsFor(ui.toast, toast)) return { toast };
+        return toast.inPassing ? ui : { queued: [...ui.queued, toast] };
+      });
     },
 
     dismissToast: (id) => {
@@ -192,6 +197,6 @@ export const useUI = create<UIState>()((set, get) => {
  * Any other toast takes the place of the one on screen.
  */
 function waitsFor(current: ToastSpec | null, next: ToastSpec): boolean {
-  if (!current) return false;
+  if (!current || current.inPassing) return false;
   return next.kind === 'fun' || (current.kind === 'delete' && next.kind !== 'delete');
 }

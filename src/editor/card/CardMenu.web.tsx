@@ -1,6 +1,7 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { visibleText } from '@/model/text/inlineMarks';
+import { useSlapped } from '@/play/playful';
 import { useTheme } from '@/theme/useTheme';
 import { Glass } from '@/ui/Glass';
 import { Icon } from '@/ui/Icon';
@@ -14,6 +15,7 @@ export function CardMenu({ block, actions, editing }: CardMenuProps) {
   const { colors } = useTheme();
   const [isOpen, setOpen] = useState(false);
   const button = useFocusAfterEdit(editing);
+  const hasSticker = useSlapped(block.id) || block.saved;
   if (editing) return null;
 
   const title = visibleText(block.title).trim();
@@ -21,7 +23,7 @@ export function CardMenu({ block, actions, editing }: CardMenuProps) {
   return (
     <View
       {...hook}
-      style={{ position: 'absolute', top: -8, right: block.saved ? STICKER_ROOM : -8, zIndex: 1 }}
+      style={{ position: 'absolute', top: -8, right: hasSticker ? STICKER_ROOM : -8, zIndex: 1 }}
     >
       <MaterialMenu
         open={isOpen}

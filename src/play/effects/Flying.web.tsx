@@ -17,8 +17,8 @@ export const Flying = memo(function Flying({
   useLayoutEffect(() => {
     if (duration === 0) return;
     const element = view.current as unknown as HTMLElement;
-    // What is still seen at the end stands in its place by then, and the browser can forget the rest.
-    const fill = film['100%'].opacity === 1 ? 'backwards' : 'both';
+    // The browser can forget a flight that ends where it began.
+    const fill = isHome(film['100%']) ? 'backwards' : 'both';
     const flight = element.animate(keyframesOf(film), { duration, delay, fill });
     return () => flight.cancel();
   }, [film, duration, delay, turn]);
@@ -28,6 +28,11 @@ export const Flying = memo(function Flying({
     </View>
   );
 });
+
+function isHome({ opacity, transform }: Film['100%']): boolean {
+  const { translateX, translateY } = Object.assign({}, ...transform);
+  return opacity === 1 && Math.hypot(translateX, translateY) < 1;
+}
 
 const known = new WeakMap<Film, Keyframe[]>();
 

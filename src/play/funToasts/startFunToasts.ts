@@ -136,8 +136,10 @@ function showFun(events: readonly FunEvent[]): void {
   const { settings, updateSettings } = useNotes.getState();
   if (events.length === 0 || !settings.funExtras) return;
   const lastAt = settings.crazyStyle ? null : settings.funLastAt;
-  let picked = pickFun(events, { seen: settings.funSeen, lastAt }, now());
-  let left = events;
+  // In Crazy Style there is always somebody talking, and most of this can be said another time.
+  const isDrowned = settings.crazyStyle && useUI.getState().toast;
+  let left = isDrowned ? events.filter(({ once }) => once) : events;
+  let picked = pickFun(left, { seen: settings.funSeen, lastAt }, now());
   while (picked.show) {
     const { show, state } = picked;
     celebrate(show);

@@ -65,7 +65,7 @@ export function CoinJar() {
       n > 0
         ? `🫙 ${n} ${n === 1 ? 'tick' : 'ticks'} in the jar today`
         : '🫙 Empty. Tick something off to fill it';
-    useUI.getState().showToast({ kind: 'fun', message, durationMs: 2200 });
+    useUI.getState().showToast({ kind: 'fun', message, durationMs: 2200, inPassing: true });
   };
   return (
     <HeaderToy

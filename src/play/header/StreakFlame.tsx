@@ -35,7 +35,7 @@ export function StreakFlame() {
       n === 1
         ? '🔥 Day 1. Open Vellumary tomorrow to start a streak'
         : `🔥 ${n}-day streak. Come back tomorrow for ${n + 1}`;
-    useUI.getState().showToast({ kind: 'fun', message, durationMs: 2400 });
+    useUI.getState().showToast({ kind: 'fun', message, durationMs: 2400, inPassing: true });
   };
   const { badge, scale } = FLAME_LOOKS[tier];
   return (

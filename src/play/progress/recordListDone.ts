@@ -5,13 +5,23 @@ import { todayKey } from '@/model/time/dayKey';
 import { currentAppState } from '@/platform/appState';
 import { after, now } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { isCrazy } from '@/ui/motion/crazy';
+import { say } from '@/voice/say';
 import { setOff, useEffects } from '../effects/effects';
 import { cheer, mention, reachedLevel, tellOfProgress, unlocked } from './tellOfProgress';
 
 /** The list's own cheer comes first. */
 const NEWS_DELAY_MS: Millis = 1400;
 const SLAP_MS: Millis = 4000;
+
+/** For who wears a theme that has no words of its own for it. */
+const DONE_LINES = [
+  'LIST: DESTROYED 🎆🎆🎆',
+  'ALL DONE. GO OFF 🎉',
+  'You finished it!!! 🏆',
+  'Victory lap time 🏁🏁',
+] as const;
 
 /** Counts a list whose last open item was ticked, and celebrates it. */
 export function recordListDone({ id, createdAt }: Block): void {
@@ -30,10 +40,15 @@ export function recordListDone({ id, createdAt }: Block): void {
   setOff('fireworks', hasOwnRain(settings.theme) ? 'emojiRain' : 'confetti');
   if (combo > 1) setOff('shake');
   slap(id);
+  if (!say('allDone')) shout(DONE_LINES[Math.floor(Math.random() * DONE_LINES.length)] ?? '');
   after(NEWS_DELAY_MS, () =>
     tellOfProgress(unlocked(fresh), reachedLevel(levelUp), comboNews(combo)),
   );
 }
+
+/** Until there is news. */
+const shout = (message: string) =>
+  useUI.getState().showToast({ kind: 'fun', message, durationMs: 2200, inPassing: true });
 
 let peelOff = () => {};
 

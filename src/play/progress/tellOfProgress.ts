@@ -13,7 +13,8 @@ export function tellOfProgress(...news: readonly (News | null)[]): void {
   const first = news.find((one) => one !== null);
   if (!first) return;
   const { message, cheers } = first;
-  useUI.getState().showToast({ kind: 'fun', message, durationMs: cheers ? 3200 : 2400 });
+  const durationMs = cheers ? 3200 : 2400;
+  useUI.getState().showToast({ kind: 'fun', message, durationMs, inPassing: !cheers });
   if (!cheers) return;
   void notificationAsync('success');
   setOff('fireworks');

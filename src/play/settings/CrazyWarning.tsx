@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center', paddingTop: 20, paddingHorizontal: 24, paddingBottom: 20 },
   sign: { fontSize: 56, lineHeight: 70 },
   title: { fontSize: 28, fontWeight: '900', letterSpacing: 1, color: RED, textAlign: 'center' },
-  intro: { marginTop: 8, fontSize: 16, fontWeight: '600', color: '#1F2937' },
+  intro: { marginTop: 8, fontSize: 16, fontWeight: '600', color: '#1F2937', textAlign: 'center' },
   list: { alignSelf: 'stretch', marginVertical: 12 },
   line: { fontSize: 15, lineHeight: 24, color: '#1F2937' },
   small: { fontSize: 12, fontStyle: 'italic', color: '#6B7280', textAlign: 'center' },

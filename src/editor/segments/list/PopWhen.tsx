@@ -25,7 +25,9 @@ function Popping({ size, children }: PoppingProps) {
   );
   const cheer = luck?.cheer;
   useEffect(() => {
-    if (cheer) useUI.getState().showToast({ kind: 'fun', message: cheer, durationMs: 1400 });
+    const { toast, showToast } = useUI.getState();
+    if (!cheer || toast) return;
+    showToast({ kind: 'fun', message: cheer, durationMs: 1400, inPassing: true });
   }, [cheer]);
   return (
     <Animated.View style={springBack(reduced)}>
