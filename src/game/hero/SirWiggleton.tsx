@@ -97,7 +97,7 @@ export function SirWiggleton({ w, skill, pose = 'idle', size = 1, swingKey, onPr
       </Moving>
       {pet && (
         <Moving film={HOP} fast={isFast}>
-          <Layer size={size} of={PET_ART[pet.id]} at="translate(-30 98)" />
+          <Layer size={size} of={PET_ART[pet.id]} at="translate(-20 99)" />
         </Moving>
       )}
     </>

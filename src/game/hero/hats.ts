@@ -99,7 +99,6 @@ export const HATS: Readonly<Record<string, readonly Shape[]>> = {
     inked('M8 0C10 14 30 8 48 8S87 14 89 0C94 18 72 19 48 19S3 18 8 0Z', '#C98B4E'),
   ],
   bucket_hat: [
-    line('M24 13C6 24 14 50 22 56', '#5B6472', 2.5),
     inked('M22 19L31 -24H66L76 19Q48 28 22 19Z', '#A8B3C2'),
     ['M52 -24H66L76 19Q64 23 52 23Z', '#00000022'],
     line('M27 -4Q48 2 71 -4M24 10Q48 17 74 10', '#6C7786', 2),

@@ -70,7 +70,10 @@ export function WorldMap({ w, area, at, onArea, onEnter }: WorldMapProps) {
     onArea(id);
   };
   const walking = useAnimatedStyle(() => ({
-    transform: [{ translateX: x.get() * width - 50 }, { translateY: y.get() * MAP_H - 32 }],
+    transform: [
+      { translateX: Math.max(2, x.get() * width - 50) },
+      { translateY: y.get() * MAP_H - 32 },
+    ],
   }));
 
   return (

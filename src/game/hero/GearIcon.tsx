@@ -1,0 +1,39 @@
+import Svg from 'react-native-svg';
+import type { GameSkill } from '@/model/game/gameSave';
+import { gearById } from '@/model/game/gear';
+import type { Gear, GearSlot } from '@/model/game/recipes';
+import { own } from '@/model/own';
+import { type Shape, Shapes } from '../art/Shapes';
+import { bodyOf, capeOf, legOf } from './body';
+import { HATS } from './hats';
+import { toolOf } from './tools';
+
+type Look = { readonly of: (gear: Gear) => readonly Shape[]; readonly viewBox: string };
+
+const tool = (skill: GameSkill): Look => ({
+  of: ({ tier }) => toolOf(skill, tier),
+  viewBox: '-28 -48 60 64',
+});
+
+const LOOKS: Readonly<Record<GearSlot, Look>> = {
+  hat: { of: ({ id }) => own(HATS, id) ?? [], viewBox: '4 -42 92 72' },
+  body: { of: ({ id }) => bodyOf(id), viewBox: '6 56 84 54' },
+  cape: { of: ({ id }) => capeOf(id), viewBox: '2 56 94 64' },
+  boots: { of: ({ id }) => legOf(id), viewBox: '-16 -6 40 36' },
+  axe: tool('woodcutting'),
+  rod: tool('fishing'),
+  pick: tool('mining'),
+  sword: tool('combat'),
+};
+
+/** A piece of gear by itself, as the hero wears it. */
+export function GearIcon({ id, size }: { id: string; size: number }) {
+  const gear = gearById(id);
+  if (!gear) return null;
+  const { of, viewBox } = LOOKS[gear.slot];
+  return (
+    <Svg width={size} height={size} viewBox={viewBox}>
+      <Shapes of={of(gear)} />
+    </Svg>
+  );
+}

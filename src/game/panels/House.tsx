@@ -1,0 +1,180 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg from 'react-native-svg';
+import { COLLECTION_LOG, logCount } from '@/model/game/collectionLog';
+import type { GameSave } from '@/model/game/gameSave';
+import { gearById, wear } from '@/model/game/gear';
+import { itemInfo } from '@/model/game/items';
+import { callPet, PETS } from '@/model/game/pets';
+import { own } from '@/model/own';
+import { Shapes } from '../art/Shapes';
+import { GearIcon } from '../hero/GearIcon';
+import { PET_ART } from '../hero/petArt';
+import { SirWiggleton } from '../hero/SirWiggleton';
+import { GameText } from '../kit/GameText';
+import { Segments } from '../kit/Segments';
+import { fresh, save } from '../kit/saved';
+import { SKIN, ui } from '../kit/skin';
+import { Tile } from './Tile';
+
+type Tab = 'wardrobe' | 'bag' | 'pets' | 'log';
+type PanelProps = { w: GameSave };
+
+/** What the hero has, and what he wears of it. */
+export function House({ w }: PanelProps) {
+  const [tab, setTab] = useState<Tab>('wardrobe');
+  const { found, total } = logCount(w);
+  const Panel = PANELS[tab];
+  return (
+    <>
+      <Segments
+        value={tab}
+        options={[
+          { id: 'wardrobe', label: 'Wardrobe' },
+          { id: 'bag', label: 'Bag' },
+          { id: 'pets', label: 'Pets' },
+          { id: 'log', label: `Log ${found}/${total}` },
+        ]}
+        onChange={setTab}
+      />
+      {(tab === 'wardrobe' || tab === 'pets') && (
+        <View style={styles.mirror}>
+          <SirWiggleton w={w} skill={null} size={0.8} />
+        </View>
+      )}
+      <Panel w={w} />
+    </>
+  );
+}
+
+const Grid = ({ children }: { children: ReactNode }) => <View style={styles.grid}>{children}</View>;
+
+function Wardrobe({ w }: PanelProps) {
+  const gear = w.owned.flatMap((id) => gearById(id) ?? []);
+  if (gear.length === 0)
+    return <Nothing yet="Nothing yet. The forge makes gear, the shop sells hats" />;
+  return (
+    <Grid>
+      {gear.map(({ id, name, slot }) => {
+        const isWorn = own(w.worn, slot) === id;
+        return (
+          <Tile
+            key={id}
+            name={name}
+            label={isWorn ? `${name}, wearing` : name}
+            selected={isWorn}
+            onPress={() => save(wear(fresh(), id))}
+          >
+            <GearIcon id={id} size={36} />
+          </Tile>
+        );
+      })}
+    </Grid>
+  );
+}
+
+function Bag({ w }: PanelProps) {
+  const items = Object.entries(w.bank).filter(([, n]) => n > 0);
+  if (items.length === 0) return <Nothing yet="Empty. Go chop something" />;
+  return (
+    <Grid>
+      {items.map(([id, n]) => {
+        const { name, emoji } = itemInfo(id);
+        return (
+          <View key={id} accessible role="img" aria-label={`${name}, ${n}`} style={styles.item}>
+            <GameText style={styles.emoji}>{emoji}</GameText>
+            <GameText style={ui.strong}>{n}</GameText>
+          </View>
+        );
+      })}
+    </Grid>
+  );
+}
+
+function Pets({ w }: PanelProps) {
+  return (
+    <Grid>
+      {PETS.map(({ id, name, skill, about }) => {
+        const isFound = w.pets.includes(id);
+        const follows = w.pet === id;
+        return (
+          <Tile
+            key={id}
+            name={isFound ? name : `From ${skill}`}
+            label={
+              isFound
+                ? `${name}. ${about}${follows ? ', following you' : ''}`
+                : `A pet not found yet, from ${skill}`
+            }
+            selected={follows}
+            disabled={!isFound}
+            onPress={() => save(callPet(fresh(), id))}
+          >
+            {isFound ? (
+              <Svg width={40} height={36} viewBox="-5 -8 46 40">
+                <Shapes of={PET_ART[id]} />
+              </Svg>
+            ) : (
+              <GameText style={styles.emoji}>❔</GameText>
+            )}
+          </Tile>
+        );
+      })}
+    </Grid>
+  );
+}
+
+function Log({ w }: PanelProps) {
+  return COLLECTION_LOG.map(({ title, entries }) => {
+    const isFound = ({ key }: { key: string }) => w.found.includes(key);
+    return (
+      <View key={title} style={ui.list}>
+        <GameText style={[ui.strong, { marginTop: 8 }]}>
+          {`${title.toUpperCase()} · ${entries.filter(isFound).length}/${entries.length}`}
+        </GameText>
+        <Grid>
+          {entries.map((entry) => (
+            <View
+              key={entry.key}
+              accessible
+              role="img"
+              aria-label={isFound(entry) ? entry.name : 'Not found yet'}
+              style={[styles.entry, !isFound(entry) && { opacity: 0.35 }]}
+            >
+              <GameText style={styles.small}>{isFound(entry) ? entry.emoji : '?'}</GameText>
+            </View>
+          ))}
+        </Grid>
+      </View>
+    );
+  });
+}
+
+const PANELS = { wardrobe: Wardrobe, bag: Bag, pets: Pets, log: Log } as const;
+
+const Nothing = ({ yet }: { yet: string }) => (
+  <GameText style={[ui.dim, styles.nothing]}>{yet}</GameText>
+);
+
+const styles = StyleSheet.create({
+  mirror: { height: 138, alignItems: 'center', justifyContent: 'flex-end' },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6, paddingTop: 8 },
+  item: {
+    width: 46,
+    alignItems: 'center',
+    paddingVertical: 4,
+    borderRadius: 12,
+    backgroundColor: SKIN.soft,
+  },
+  emoji: { fontSize: 20, lineHeight: 28 },
+  entry: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 9,
+    backgroundColor: SKIN.soft,
+  },
+  small: { fontSize: 16, lineHeight: 22 },
+  nothing: { marginTop: 12, textAlign: 'center' },
+});

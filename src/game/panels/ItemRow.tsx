@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { gearById } from '@/model/game/gear';
+import { GearIcon } from '../hero/GearIcon';
+import { GameText } from '../kit/GameText';
+import { SKIN, ui } from '../kit/skin';
+
+type ItemRowProps = {
+  id: string;
+  emoji: string;
+  name: string;
+  detail: string;
+  /** It won't be there for long. */
+  rare?: boolean;
+  faint?: boolean;
+  children: ReactNode;
+};
+
+/** An item or a piece of gear, and what can be done with it. */
+export const ItemRow = ({ id, emoji, name, detail, rare, faint, children }: ItemRowProps) => (
+  <View style={[ui.row, rare && styles.rare, faint && { opacity: 0.5 }]}>
+    <View style={styles.icon}>
+      {gearById(id) ? (
+        <GearIcon id={id} size={30} />
+      ) : (
+        <GameText style={styles.emoji}>{emoji}</GameText>
+      )}
+    </View>
+    <View style={styles.words}>
+      <GameText style={ui.strong}>{name}</GameText>
+      <GameText style={ui.dim}>{detail}</GameText>
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  rare: { outlineWidth: 1.5, outlineColor: SKIN.title, outlineStyle: 'solid' },
+  icon: { width: 30, alignItems: 'center' },
+  emoji: { fontSize: 18, lineHeight: 24 },
+  words: { flex: 1 },
+});

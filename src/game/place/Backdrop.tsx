@@ -1,0 +1,115 @@
+import { StyleSheet, View } from 'react-native';
+import Svg from 'react-native-svg';
+import type { GameSkill } from '@/model/game/gameSave';
+import { line, oval, type Shape, Shapes } from '../art/Shapes';
+
+/** Where the hero works. It stays dim, so that what is to be tapped stands out. */
+export const Backdrop = ({ skill }: { skill: GameSkill }) => (
+  <View aria-hidden style={styles.backdrop}>
+    <Svg width="100%" height="100%" viewBox="0 0 340 205" preserveAspectRatio="xMidYMax slice">
+      <Shapes of={BACKDROPS[skill]} />
+    </Svg>
+  </View>
+);
+
+const each = (xs: readonly number[], draw: (x: number, index: number) => string): string =>
+  xs.map(draw).join('');
+
+const fence = (y: number) =>
+  each(
+    [-4, 26, 56, 86, 116, 146, 176, 206, 236, 266, 296, 326],
+    (x) => `M${x} ${y + 34}V${y}L${x + 6} ${y - 7}L${x + 12} ${y}V${y + 34}Z`,
+  );
+
+const BACKDROPS: Readonly<Record<GameSkill, readonly Shape[]>> = {
+  woodcutting: [
+    ['M-60 -60H400V260H-60Z', '#2F4A2A'],
+    [oval(282, 42, 24), '#5C7F4A'],
+    [
+      each(
+        [-10, 34, 80, 128, 172, 216, 262, 306, 350],
+        (x, i) => `M${x} ${60 + (i % 3) * 16}L${x + 30} 150H${x - 30}Z`,
+      ),
+      '#3A5A33',
+    ],
+    ['M-60 150Q60 128 170 148T400 142V260H-60Z', '#456B3A'],
+    ['M-60 180Q100 166 400 178V260H-60Z', '#53803F'],
+  ],
+  fishing: [
+    ['M-60 -60H400V260H-60Z', '#20435A'],
+    [oval(60, 40, 18), '#D9E8C4'],
+    ['M-60 110L30 62L90 104L160 50L230 102L290 72L400 118V160H-60Z', '#2B566F'],
+    ['M-60 112H400V260H-60Z', '#2E6785'],
+    line(
+      each([20, 120, 240, 300, 180], (x, i) => `M${x} ${124 + i * 9}h26`),
+      '#4F8CAB',
+      3,
+    ),
+    ['M-60 182H118Q138 182 140 205V260H-60Z', '#6B4A2C'],
+    line('M-20 190H132', '#4C331D', 2),
+  ],
+  mining: [
+    ['M-60 -60H400V260H-60Z', '#3A3430'],
+    [
+      each(
+        [10, 66, 120, 190, 250, 312],
+        (x, i) => `M${x - 18} 0H${x + 18}L${x} ${34 + (i % 3) * 16}Z`,
+      ),
+      '#2A2522',
+    ],
+    ['M28 205V58L36 44H304L312 58V205H296V62H44V205Z', '#5C452E'],
+    [
+      each([80, 156, 238, 276], (x, i) => `M${x} ${92 + (i % 2) * 30}l7 -10l7 10l-7 10Z`),
+      '#6E7FA8',
+    ],
+    ['M-60 178Q140 168 400 180V260H-60Z', '#4B433D'],
+  ],
+  cooking: [
+    ['M-60 -60H400V260H-60Z', '#4A2E22'],
+    ['M-60 62H400V70H-60Z', '#6B4630'],
+    [each([26, 56, 258, 300], (x, i) => `M${x} 62V${42 - (i % 2) * 8}h18V62Z`), '#8A6244'],
+    ['M146 16H206V58H146Z', '#2B3F5C'],
+    [oval(190, 30, 7), '#E9E3B4'],
+    line('M176 16V58M146 37H206', '#6B4630', 4),
+    ['M-60 176H400V260H-60Z', '#6B4630'],
+    line('M-60 188H400', '#50321F', 2),
+  ],
+  crafting: [
+    ['M-60 -60H400V260H-60Z', '#3B3426'],
+    line(
+      'M-60 40H400M-60 80H400M-60 120H400M40 0V40M140 0V40M240 0V40M90 40V80M190 40V80M290 40V80M40 80V120M140 80V120M240 80V120',
+      '#4A4231',
+      3,
+    ),
+    ['M250 178V98C250 62 330 62 330 98V178Z', '#211B15'],
+    ['M262 178C254 138 284 138 286 104C304 124 324 146 316 178Z', '#B4511A'],
+    ['M276 178C272 156 288 150 290 130C302 146 308 160 304 178Z', '#E9A13B'],
+    ['M-60 176H400V260H-60Z', '#57493A'],
+  ],
+  farming: [
+    ['M-60 -60H400V260H-60Z', '#5E8FA8'],
+    [oval(296, 36, 20), '#F3DE8A'],
+    ['M-60 118Q60 84 180 112T400 100V260H-60Z', '#5C8B45'],
+    [fence(112), '#A98758'],
+    ['M-60 122H400V128H-60Z', '#A98758'],
+    ['M-60 146Q140 136 400 146V260H-60Z', '#4C7437'],
+  ],
+  combat: [
+    ['M-60 -60H400V260H-60Z', '#4A2626'],
+    [
+      each([6, 38, 70, 102, 134, 166, 198, 230, 262, 294, 326], (x, i) =>
+        oval(x, 50 - (i % 2) * 9, 11),
+      ),
+      '#6B3B38',
+    ],
+    ['M-60 58H400V122H-60Z', '#7A5746'],
+    line('M-60 78H400', '#5B3E33', 3),
+    [each([40, 170, 300], (x) => `M${x - 12} 62H${x + 12}V94L${x} 104L${x - 12} 94Z`), '#A33B3B'],
+    ['M-60 122H400V260H-60Z', '#9A7B57'],
+    ['M-60 176Q140 168 400 178V260H-60Z', '#876A49'],
+  ],
+};
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

@@ -1,0 +1,44 @@
+import { ScrollView } from 'react-native';
+import { held } from '@/model/game/belongings';
+import type { Foe } from '@/model/game/foes';
+import type { GameSave } from '@/model/game/gameSave';
+import type { Resource } from '@/model/game/resources';
+import { GameChip } from '../kit/GameChip';
+
+type OptionsProps = {
+  w: GameSave;
+  options: readonly (Resource | Foe)[];
+  /** The hero's, in the skill of the place. */
+  level: number;
+  chosenId: string;
+  onChoose: (id: string) => void;
+};
+
+/** What there is to gather, or who there is to fight. */
+export const Options = ({ w, options, level, chosenId, onChoose }: OptionsProps) => (
+  <ScrollView
+    horizontal
+    style={{ flexGrow: 0 }}
+    showsHorizontalScrollIndicator={false}
+    contentContainerStyle={{ gap: 6, paddingTop: 10 }}
+  >
+    {options.map((option) => {
+      const { id, name, emoji, level: needed } = option;
+      const isLocked = needed > level;
+      const [shown, told] =
+        'hp' in option
+          ? [`Lv ${needed}`, `level ${needed}`]
+          : [`${held(w, id)}`, `${held(w, id)} in the bag`];
+      return (
+        <GameChip
+          key={id}
+          title={isLocked ? `🔒 ${name} · ${needed}` : `${emoji} ${name} · ${shown}`}
+          label={`${name}, ${isLocked ? `needs level ${needed}` : told}`}
+          selected={id === chosenId}
+          disabled={isLocked}
+          onPress={() => onChoose(id)}
+        />
+      );
+    })}
+  </ScrollView>
+);
