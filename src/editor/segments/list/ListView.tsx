@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback } from 'react';
+import { type ComponentProps, type ReactNode, useCallback, useDeferredValue } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { WrittenRows } from '@/editor/rows/WrittenRows';
@@ -25,11 +25,16 @@ export function ListView({ block, seg, editing, startEdit, a11y }: SegmentViewPr
       isWritten={editing}
       renderRow={renderRow}
       renderRead={(item, index) => {
-        // Only a number tells its place. All others needn't be drawn again when a row comes above them.
-        const place = kind === 'numbered' ? index : Math.min(index, 1);
-        const row = { blockId, segId, kind, item, index: place, fontScale };
-        return <ReadItem key={item.id} {...row} startEdit={startEdit} a11y={a11y} />;
+        const row = { blockId, segId, kind, item, fontScale, startEdit, a11y };
+        if (kind === 'numbered') return <NumberedItem key={item.id} {...row} index={index} />;
+        // All others needn't be drawn again when a row comes above them.
+        return <ReadItem key={item.id} {...row} index={Math.min(index, 1)} />;
       }}
     />
   );
+}
+
+/** A new row counts up all below it. In a long list nobody waits for that: they follow. */
+function NumberedItem({ index, ...row }: ComponentProps<typeof ReadItem>) {
+  return <ReadItem {...row} index={useDeferredValue(index)} />;
 }
