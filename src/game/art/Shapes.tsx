@@ -22,7 +22,7 @@ export const oval = (x: number, y: number, rx: number, ry = rx): string =>
 export const Shapes = ({ of }: { of: readonly Shape[] }) =>
   of.map(([d, fill, ink, width]) => (
     <Path
-      key={`${d}${fill}`}
+      key={`${d}${fill}${ink}`}
       d={d}
       fill={fill ?? 'none'}
       stroke={ink}

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { Target } from '../stations/Target';
+import type { At } from './runnerAt';
+
+type PasserProps = {
+  label: string;
+  /** How much of the event is over. */
+  time: SharedValue<number>;
+  /** A worklet: where it is then, or nowhere. */
+  at: (time: number) => At | null;
+  onCatch: () => void;
+  children: ReactNode;
+};
+
+/** Something to catch while it moves. */
+export function Passer({ label, time, at, onCatch, children }: PasserProps) {
+  const moving = useAnimatedStyle(() => {
+    const place = at(time.get());
+    if (!place)
+      return {
+        opacity: 0,
+        transform: [{ translateX: 0 }, { translateY: -999 }, { rotate: '0deg' }],
+      };
+    const { x, y, turn = 0, opacity = 1 } = place;
+    return {
+      opacity,
+      transform: [{ translateX: x - MARGIN }, { translateY: y - MARGIN }, { rotate: `${turn}deg` }],
+    };
+  });
+  return (
+    <Animated.View style={[styles.passer, moving]}>
+      <Target
+        isUrgent
+        aria-label={label}
+        style={styles.target}
+        onTap={() => {
+          if (at(time.get())) onCatch();
+        }}
+      >
+        {children}
+      </Target>
+    </Animated.View>
+  );
+}
+
+/** A thumb is wider than a star. */
+const MARGIN = 13;
+
+const styles = StyleSheet.create({
+  passer: { position: 'absolute', left: 0, top: 0 },
+  target: { padding: MARGIN },
+});

@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { css } from 'react-native-reanimated';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { GameText } from '../kit/GameText';
+import { SCENE_H } from '../kit/skin';
+
+const DROPS = 18;
+const FALL_MS = 1000;
+
+export function Rain({ width }: { width: number }) {
+  const reduced = useReducedMotion();
+  return (
+    <View style={styles.scene}>
+      {Array.from({ length: DROPS }, (_, k) => {
+        const left = (37 * k) % Math.max(60, width);
+        const phase = (0.137 * k) % 1;
+        return (
+          <Animated.View
+            key={left}
+            style={[
+              styles.drop,
+              { left },
+              reduced
+                ? { top: phase * SCENE_H }
+                : [styles.falling, { animationDelay: -phase * FALL_MS }],
+            ]}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+export function Disco() {
+  const reduced = useReducedMotion();
+  return (
+    <View style={styles.scene}>
+      <Animated.View style={[styles.light, !reduced && styles.changing]} />
+      <GameText style={styles.ball}>🪩</GameText>
+    </View>
+  );
+}
+
+const FALLING = css.keyframes({
+  from: { transform: [{ translateY: -10 }] },
+  to: { transform: [{ translateY: SCENE_H }] },
+});
+const COLOURS = css.keyframes({
+  '0%': { backgroundColor: '#22D3EE', opacity: 0.18 },
+  '49%': { backgroundColor: '#22D3EE', opacity: 0.27 },
+  '51%': { backgroundColor: '#EC4899', opacity: 0.27 },
+  '100%': { backgroundColor: '#EC4899', opacity: 0.36 },
+});
+
+const styles = StyleSheet.create({
+  scene: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  drop: {
+    position: 'absolute',
+    width: 3,
+    height: 12,
+    borderRadius: 1.5,
+    backgroundColor: '#BFDBFE99',
+  },
+  falling: {
+    animationName: FALLING,
+    animationDuration: FALL_MS,
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  },
+  light: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: 14,
+    backgroundColor: '#EC4899',
+    opacity: 0.27,
+  },
+  changing: {
+    animationName: COLOURS,
+    animationDuration: 600,
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  },
+  ball: { marginTop: 6, fontSize: 28, lineHeight: 36, textAlign: 'center' },
+});

@@ -1,0 +1,109 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { cancelAnimation, useSharedValue } from 'react-native-reanimated';
+import { held } from '@/model/game/belongings';
+import { cookResult, cookZone } from '@/model/game/cook';
+import { type Cookable, dishesInBag } from '@/model/game/dishes';
+import { itemInfo } from '@/model/game/items';
+import { levelOf } from '@/model/game/levels';
+import { after } from '@/platform/clock';
+import { selectionAsync } from '@/ui/haptics';
+import { GameChip } from '../kit/GameChip';
+import { GameText } from '../kit/GameText';
+import type { CookingProps } from '../kit/station';
+import { Choices } from './Choices';
+import { Drawing } from './Drawing';
+import { HeatBar } from './HeatBar';
+import { run } from './motions';
+import { PAN_BOX, panOf } from './panArt';
+import { Target } from './Target';
+import { useBusy } from './useBusy';
+
+const HEAT_MS = 2400;
+const BURNT_MS = 2900;
+const NARROW = 0.14;
+
+/** A pan that gets hot: its heat is to be stopped where the bar is golden. */
+export function Cooking({ w, paused, onBusy, onMsg, onDone }: CookingProps) {
+  const level = levelOf(w.xp.cooking);
+  const dishes = dishesInBag(w);
+  const [chosen, setChosen] = useState<string | null>(null);
+  /** What is on the fire, which stays the same until it is off again. */
+  const [hot, setHot] = useState<Cookable | null>(null);
+  const dish = hot ?? dishes.find(({ raw }) => raw === chosen) ?? dishes[0];
+  const zone = dish ? cookZone(level, dish.level) : NARROW;
+  const heat = useSharedValue(0);
+  // Nobody can look after it, so it comes off the fire as it went on.
+  if (paused && hot) setHot(null);
+  useBusy(hot !== null, onBusy);
+
+  const burn = useEffectEvent(() => {
+    if (!hot) return;
+    setHot(null);
+    onDone(hot.raw, 'miss');
+  });
+  useEffect(() => {
+    if (!hot) return;
+    run(heat, HEAT_MS);
+    const stopBurning = after(BURNT_MS, () => burn());
+    return () => {
+      stopBurning();
+      cancelAnimation(heat);
+    };
+  }, [hot, heat]);
+
+  const tap = () => {
+    if (!dish) {
+      return onMsg('Nothing to cook. Catch fish, grow potatoes, or buy sausages at Odds & Bobs');
+    }
+    if (level < dish.level) return onMsg(`${dish.name} needs cooking level ${dish.level}`);
+    if (!hot) {
+      onMsg('Sizzle… tap in the golden zone!');
+      return setHot(dish);
+    }
+    setHot(null);
+    const result = cookResult(heat.get(), zone);
+    if (result !== 'early') return onDone(dish.raw, result === 'burnt' ? 'miss' : result);
+    void selectionAsync();
+    onMsg(`Too soon, still raw ${itemInfo(dish.raw).emoji} Try again and wait for the gold`);
+  };
+
+  const label = dish ? `Cook ${dish.name}` : 'Nothing to cook';
+  return (
+    <View style={styles.station}>
+      <Target
+        isUrgent={hot !== null}
+        aria-label={hot ? 'Cooking. Tap in the golden zone' : label}
+        style={styles.stove}
+        onTap={tap}
+      >
+        <GameText style={styles.food}>{dish ? itemInfo(dish.raw).emoji : '🫙'}</GameText>
+        <View style={styles.pan}>
+          <Drawing of={panOf(hot !== null)} box={PAN_BOX} width={150} />
+        </View>
+        <HeatBar heat={heat} zone={zone} />
+      </Target>
+      <Choices>
+        {dishes.map(({ raw }) => {
+          const { name, emoji } = itemInfo(raw);
+          return (
+            <GameChip
+              key={raw}
+              title={`${emoji}${held(w, raw)}`}
+              label={`${name}, ${held(w, raw)}`}
+              selected={raw === dish?.raw}
+              onPress={() => setChosen(raw)}
+            />
+          );
+        })}
+      </Choices>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  station: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 10, paddingBottom: 8 },
+  stove: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'flex-end' },
+  food: { fontSize: 34, lineHeight: 42, marginBottom: -14, marginRight: 40, zIndex: 1 },
+  pan: { marginLeft: 2, marginBottom: 10 },
+});

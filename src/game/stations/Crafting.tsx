@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { held } from '@/model/game/belongings';
+import { canCraft, forgeOffer, itemsMissing } from '@/model/game/craft';
+import { itemInfo } from '@/model/game/items';
+import { levelOf } from '@/model/game/levels';
+import { impactAsync } from '@/ui/haptics';
+import { GameChip } from '../kit/GameChip';
+import { GameText } from '../kit/GameText';
+import { ui } from '../kit/skin';
+import type { CraftingProps } from '../kit/station';
+import { ANVIL_BOX, anvilOf, HAMMER, HAMMER_BOX } from './anvilArt';
+import { Choices } from './Choices';
+import { Drawing } from './Drawing';
+import { jolt } from './motions';
+import { Target } from './Target';
+
+const STRIKES = 3;
+
+/** An anvil: three strikes make a piece of gear. */
+export function Crafting({ w, onMsg, onDone }: CraftingProps) {
+  const offer = forgeOffer(w);
+  const [{ id, strikes }, setWork] = useState({ id: '', strikes: 0 });
+  const recipe = offer.find((one) => one.id === id);
+  const swing = useSharedValue(0);
+
+  const strike = () => {
+    if (!recipe) return onMsg('Pick something to make first');
+    if (levelOf(w.xp.crafting) < recipe.level) {
+      return onMsg(`Needs crafting level ${recipe.level}`);
+    }
+    const missing = itemsMissing(w, recipe).map(
+      ({ item, n }) => `${n} ${itemInfo(item).name.toLowerCase()}`,
+    );
+    if (missing.length > 0) return onMsg(`Still need ${missing.join(', ')}`);
+    jolt(swing, 80);
+    void impactAsync('rigid');
+    if (strikes + 1 < STRIKES) {
+      onMsg(strikes === 0 ? 'Clang!' : 'Clang! Clang!');
+      return setWork({ id, strikes: strikes + 1 });
+    }
+    // What is hammered again stays on the anvil for the next time.
+    setWork({ id: w.owned.includes(id) ? id : '', strikes: 0 });
+    onDone(id);
+  };
+
+  const swinging = useAnimatedStyle(() => ({
+    transform: [{ rotate: `${24 - 88 * swing.get()}deg` }],
+  }));
+  const gear = recipe?.gives;
+  const needs = Object.entries(recipe?.needs ?? {}).map(
+    ([item, n]) => `${itemInfo(item).emoji}${held(w, item)}/${n}`,
+  );
+  return (
+    <View style={styles.station}>
+      <Target
+        isUrgent={strikes > 0}
+        aria-label={
+          gear
+            ? `Anvil. Hammer to make the ${gear.name.toLowerCase()}, ${STRIKES - strikes} strikes`
+            : 'Anvil. Pick something to make'
+        }
+        style={styles.forge}
+        onTap={strike}
+      >
+        <View style={styles.anvil}>
+          {gear && <GameText style={styles.piece}>{gear.emoji}</GameText>}
+          <Drawing of={anvilOf(strikes, gear !== undefined)} box={ANVIL_BOX} width={136} />
+          <Animated.View style={[styles.hammer, swinging]}>
+            <Drawing of={HAMMER} box={HAMMER_BOX} width={34} />
+          </Animated.View>
+        </View>
+        <GameText numberOfLines={1} style={ui.strong}>
+          {gear ? gear.name : 'What shall it be?'}
+        </GameText>
+        <GameText numberOfLines={1}>{needs.join('  ')}</GameText>
+      </Target>
+      <Choices>
+        {offer.map((one) => {
+          const isReady = canCraft(w, one);
+          return (
+            <GameChip
+              key={one.id}
+              title={one.gives.emoji}
+              label={`${one.gives.name}, level ${one.level}${isReady ? ', ready' : ''}`}
+              selected={one.id === id}
+              faint={!isReady}
+              onPress={() => setWork({ id: one.id, strikes: 0 })}
+            />
+          );
+        })}
+      </Choices>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  station: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', gap: 6, paddingBottom: 8 },
+  forge: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'flex-end' },
+  anvil: { marginBottom: 4 },
+  piece: {
+    position: 'absolute',
+    top: -31,
+    left: 30,
+    fontSize: 30,
+    lineHeight: 38,
+  },
+  hammer: { position: 'absolute', left: 96, top: -54, transformOrigin: '50% 96%' },
+});

@@ -1,0 +1,16 @@
+import Svg from 'react-native-svg';
+import { type Shape, Shapes } from '../art/Shapes';
+
+type DrawingProps = {
+  of: readonly Shape[];
+  /** What of the paper is shown. */
+  box: readonly [left: number, top: number, width: number, height: number];
+  width: number;
+};
+
+/** Something at a station, as wide as it is wanted. */
+export const Drawing = ({ of, box, width }: DrawingProps) => (
+  <Svg aria-hidden width={width} height={(width * box[3]) / box[2]} viewBox={box.join(' ')}>
+    <Shapes of={of} />
+  </Svg>
+);

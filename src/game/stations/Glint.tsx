@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { css } from 'react-native-reanimated';
+import { popIn } from '@/ui/motion/motion';
+import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { Target } from './Target';
+
+type GlintProps = {
+  /** Its middle on the rock. */
+  x: number;
+  y: number;
+  colour: string;
+  /** Another one each time that it has moved. */
+  turn: number;
+  onHit: () => void;
+};
+
+/** Ore that shines for a moment. The target stays the same one wherever it moves, and so does the focus. */
+export function Glint({ x, y, colour, turn, onHit }: GlintProps) {
+  const reduced = useReducedMotion();
+  return (
+    <Target
+      isUrgent
+      aria-label="Glint of ore. Hit it"
+      style={[styles.target, { left: x - REACH / 2, top: y - REACH / 2 }]}
+      onTap={onHit}
+    >
+      <Animated.View key={turn} style={popIn(reduced)}>
+        <Animated.View
+          style={[styles.dot, { backgroundColor: colour }, !reduced && styles.pulsing]}
+        >
+          <View style={styles.spark} />
+        </Animated.View>
+      </Animated.View>
+    </Target>
+  );
+}
+
+/** A thumb is wider than what shines. */
+const REACH = 46;
+const SIZE = 24;
+
+const PULSE = css.keyframes({
+  from: { transform: [{ scale: 1 }] },
+  to: { transform: [{ scale: 0.75 }] },
+});
+
+const styles = StyleSheet.create({
+  target: {
+    position: 'absolute',
+    width: REACH,
+    height: REACH,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  dot: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    borderWidth: 2,
+    borderColor: '#FFFFFF',
+    boxShadow: '0 0 10px 3px #FFF3B0',
+  },
+  spark: {
+    width: 7,
+    height: 7,
+    margin: 3,
+    borderRadius: 4,
+    backgroundColor: '#FFFFFF',
+  },
+  pulsing: {
+    animationName: PULSE,
+    animationDuration: 300,
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  },
+});

@@ -1,0 +1,119 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { toolTier } from '@/model/game/gear';
+import { after, now } from '@/platform/clock';
+import { impactAsync, selectionAsync } from '@/ui/haptics';
+import type { GatherStationProps } from '../kit/station';
+import { Drawing } from './Drawing';
+import { Glint } from './Glint';
+import { jolt } from './motions';
+import { ORES, ROCK_BOX, rockOf } from './rockArt';
+import { Target } from './Target';
+
+const WIDTH = 190;
+const HEIGHT = 152;
+const QUICK_MS = 600;
+const NONE = { count: 0, quick: 0 };
+
+const movedGlint = (turn: number) => ({
+  x: 0.18 + 0.64 * Math.random(),
+  y: 0.22 + 0.56 * Math.random(),
+  since: now(),
+  turn,
+});
+
+/** A rock with a glint that never stays for long. Who hits it quickly gets more. */
+export function Mining({ w, res, tier, paused, onMsg, onDone }: GatherStationProps) {
+  const needed = 3 + tier;
+  const stayMs = 1700 - 100 * toolTier(w, 'mining');
+  const [hits, setHits] = useState(NONE);
+  const [isBroken, setBroken] = useState(false);
+  const [glint, setGlint] = useState(() => ({ x: 0.5, y: 0.5, since: now(), turn: 0 }));
+  const shake = useSharedValue(0);
+  const form = useSharedValue(1);
+
+  useEffect(() => {
+    if (paused) return;
+    const timer = setInterval(() => setGlint(({ turn }) => movedGlint(turn + 1)), stayMs);
+    return () => clearInterval(timer);
+  }, [paused, stayMs]);
+
+  useEffect(() => {
+    if (!isBroken) return;
+    form.set(withTiming(0.15, { duration: 350, easing: Easing.in(Easing.quad) }));
+    const stopForming = after(400, () =>
+      form.set(withTiming(1, { duration: 1400, easing: Easing.out(Easing.cubic) })),
+    );
+    const stopResting = after(2000, () => setBroken(false));
+    return () => {
+      stopForming();
+      stopResting();
+    };
+  }, [isBroken, form]);
+
+  const hit = () => {
+    const isQuick = now() - glint.since < QUICK_MS;
+    const count = hits.count + 1;
+    const quick = hits.quick + Number(isQuick);
+    jolt(shake, 40);
+    void impactAsync('heavy');
+    onMsg(isQuick ? 'Ping! Right on the vein' : 'Clang');
+    setGlint(movedGlint(glint.turn + 1));
+    if (count < needed) return setHits({ count, quick });
+    setHits(NONE);
+    setBroken(true);
+    onDone(quick * 2 >= needed ? 'perfect' : 'good');
+  };
+
+  const clink = () => {
+    if (isBroken) return;
+    void selectionAsync();
+    onMsg('Clink. Aim for the glint ✨');
+  };
+
+  const standing = useAnimatedStyle(() => ({
+    opacity: 0.3 + 0.7 * form.get(),
+    transform: [{ translateX: 3 * shake.get() }, { scale: 0.55 + 0.45 * form.get() }],
+  }));
+
+  return (
+    <View style={styles.station}>
+      <View style={styles.rock}>
+        <Target
+          isUrgent={false}
+          aria-label={
+            isBroken
+              ? 'The rock is forming again'
+              : `${res.name} rock, ${needed - hits.count} hits left. Tap the glint`
+          }
+          onTap={clink}
+        >
+          <Animated.View style={[styles.boulder, standing]}>
+            <Drawing of={rockOf(tier, hits.count, needed)} box={ROCK_BOX} width={WIDTH} />
+          </Animated.View>
+        </Target>
+        {!isBroken && (
+          <Glint
+            x={glint.x * WIDTH}
+            y={glint.y * HEIGHT}
+            colour={ORES[tier] ?? ORES[0]}
+            turn={glint.turn}
+            onHit={hit}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  station: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  rock: { width: WIDTH, height: HEIGHT },
+  boulder: { transformOrigin: '50% 100%' },
+});
