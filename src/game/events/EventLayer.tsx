@@ -4,11 +4,10 @@ import { useSharedValue } from 'react-native-reanimated';
 import { type EventId, eventById } from '@/model/game/events';
 import { after } from '@/platform/clock';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
-import { GameText } from '../kit/GameText';
 import type { EventLayerProps } from '../kit/station';
 import { Drawing } from '../stations/Drawing';
 import { run } from '../stations/motions';
-import { CROW, CROW_BOX } from './crowArt';
+import { FIGURE_BOX, FIGURES } from './figures';
 import { Passer } from './Passer';
 import { crowAt, fallingAt, runnerAt } from './runnerAt';
 import { Disco, Rain } from './weather';
@@ -43,7 +42,6 @@ export function EventLayer({ id, width, onEnd }: EventLayerProps) {
     void (play === 'tap' ? notificationAsync('success') : impactAsync('heavy'));
     if (all.length === count) end(all.length);
   };
-  const thing = THINGS[id];
   return (
     <View style={styles.scene}>
       {Array.from({ length: count }, (_, index) => index)
@@ -51,7 +49,7 @@ export function EventLayer({ id, width, onEnd }: EventLayerProps) {
         .map((index) => (
           <Passer
             key={index}
-            label={thing ? thing.label(index + 1) : title}
+            label={LABELS[id]?.(index + 1) ?? title}
             time={time}
             at={(now) => {
               'worklet';
@@ -60,36 +58,20 @@ export function EventLayer({ id, width, onEnd }: EventLayerProps) {
             }}
             onCatch={() => grab(index)}
           >
-            {id === 'crows' ? (
-              <Drawing of={CROW} box={CROW_BOX} width={38} />
-            ) : (
-              <GameText style={styles.thing}>{thing?.emoji ?? RUNNERS[id] ?? '❓'}</GameText>
-            )}
+            <Drawing of={FIGURES[id] ?? []} box={FIGURE_BOX} width={play === 'multi' ? 42 : 54} />
           </Passer>
         ))}
     </View>
   );
 }
 
-type ById<Value> = Readonly<Partial<Record<EventId, Value>>>;
-
-const RUNNERS: ById<string> = {
-  squirrel: '🐿️',
-  goldfish: '🐠',
-  mole: '🦡',
-  cart: '🛒🌭',
-  frog: '🐸',
-  ghost: '👻',
-  merchant: '🧳',
-};
-
-const THINGS: ById<{ readonly emoji?: string; readonly label: (nth: number) => string }> = {
-  meteor: { emoji: '⭐', label: (nth) => `Falling star ${nth}` },
-  yeti: { emoji: '⚪', label: (nth) => `Snowball ${nth}` },
-  crows: { label: (nth) => `Crow ${nth}. Shoo it` },
+/** Where there are several to catch. */
+const LABELS: Readonly<Partial<Record<EventId, (nth: number) => string>>> = {
+  meteor: (nth) => `Falling star ${nth}`,
+  yeti: (nth) => `Snowball ${nth}`,
+  crows: (nth) => `Crow ${nth}. Shoo it`,
 };
 
 const styles = StyleSheet.create({
   scene: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
-  thing: { fontSize: 30, lineHeight: 38 },
 });

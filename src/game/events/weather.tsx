@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { GameText } from '../kit/GameText';
 import { SCENE_H } from '../kit/skin';
+import { Drawing } from '../stations/Drawing';
+import { DISCO_BALL, FIGURE_BOX } from './figures';
 
 const DROPS = 18;
 const FALL_MS = 1000;
@@ -20,9 +21,7 @@ export function Rain({ width }: { width: number }) {
             style={[
               styles.drop,
               { left },
-              reduced
-                ? { top: phase * SCENE_H }
-                : [styles.falling, { animationDelay: -phase * FALL_MS }],
+              reduced ? { top: phase * SCENE_H } : { ...FALL, animationDelay: -phase * FALL_MS },
             ]}
           />
         );
@@ -35,8 +34,10 @@ export function Disco() {
   const reduced = useReducedMotion();
   return (
     <View style={styles.scene}>
-      <Animated.View style={[styles.light, !reduced && styles.changing]} />
-      <GameText style={styles.ball}>🪩</GameText>
+      <Animated.View style={[styles.light, !reduced && CHANGE]} />
+      <View style={styles.ball}>
+        <Drawing of={DISCO_BALL} box={FIGURE_BOX} width={64} />
+      </View>
     </View>
   );
 }
@@ -52,6 +53,19 @@ const COLOURS = css.keyframes({
   '100%': { backgroundColor: '#EC4899', opacity: 0.36 },
 });
 
+const FALL = {
+  animationName: FALLING,
+  animationDuration: FALL_MS,
+  animationTimingFunction: 'linear',
+  animationIterationCount: 'infinite',
+} as const;
+const CHANGE = {
+  animationName: COLOURS,
+  animationDuration: 600,
+  animationDirection: 'alternate',
+  animationIterationCount: 'infinite',
+} as const;
+
 const styles = StyleSheet.create({
   scene: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   drop: {
@@ -61,23 +75,11 @@ const styles = StyleSheet.create({
     borderRadius: 1.5,
     backgroundColor: '#BFDBFE99',
   },
-  falling: {
-    animationName: FALLING,
-    animationDuration: FALL_MS,
-    animationTimingFunction: 'linear',
-    animationIterationCount: 'infinite',
-  },
   light: {
     ...StyleSheet.absoluteFill,
     borderRadius: 14,
     backgroundColor: '#EC4899',
     opacity: 0.27,
   },
-  changing: {
-    animationName: COLOURS,
-    animationDuration: 600,
-    animationDirection: 'alternate',
-    animationIterationCount: 'infinite',
-  },
-  ball: { marginTop: 6, fontSize: 28, lineHeight: 36, textAlign: 'center' },
+  ball: { alignItems: 'center' },
 });

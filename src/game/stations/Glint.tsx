@@ -25,9 +25,7 @@ export function Glint({ x, y, colour, turn, onHit }: GlintProps) {
       onTap={onHit}
     >
       <Animated.View key={turn} style={popIn(reduced)}>
-        <Animated.View
-          style={[styles.dot, { backgroundColor: colour }, !reduced && styles.pulsing]}
-        >
+        <Animated.View style={[styles.dot, { backgroundColor: colour }, !reduced && PULSING]}>
           <View style={styles.spark} />
         </Animated.View>
       </Animated.View>
@@ -43,6 +41,13 @@ const PULSE = css.keyframes({
   from: { transform: [{ scale: 1 }] },
   to: { transform: [{ scale: 0.75 }] },
 });
+
+const PULSING = {
+  animationName: PULSE,
+  animationDuration: 300,
+  animationDirection: 'alternate',
+  animationIterationCount: 'infinite',
+} as const;
 
 const styles = StyleSheet.create({
   target: {
@@ -66,11 +71,5 @@ const styles = StyleSheet.create({
     margin: 3,
     borderRadius: 4,
     backgroundColor: '#FFFFFF',
-  },
-  pulsing: {
-    animationName: PULSE,
-    animationDuration: 300,
-    animationDirection: 'alternate',
-    animationIterationCount: 'infinite',
   },
 });
