@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { own } from '@/model/own';
 import { useDrawings } from '@/theme/marks/useDrawings';
 import { useAccent, useTheme } from '@/theme/useTheme';
-import { film } from '../moving/film';
+import { film } from '@/ui/motion/film';
 import { Moving } from '../moving/Moving';
 import type { Size } from '../size';
 import { type BackdropPiece, backdropPieces } from './backdropPieces';

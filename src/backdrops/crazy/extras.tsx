@@ -3,7 +3,7 @@ import Svg from 'react-native-svg';
 import { parkMiller } from '@/model/draws';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { useAccent, useTheme } from '@/theme/useTheme';
-import { film } from '../moving/film';
+import { film } from '@/ui/motion/film';
 import { Moving } from '../moving/Moving';
 import { useBeat } from '../moving/useBeat';
 import type { Size } from '../size';

@@ -1,4 +1,4 @@
-import type { LookAt } from '../moving/film';
+import type { LookAt } from '@/ui/motion/film';
 import type { Size } from '../size';
 import type { BackdropPiece } from './backdropPieces';
 import type { Motion } from './backdropSpecs';

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { film } from '../moving/film';
+import { film } from '@/ui/motion/film';
 import { Moving } from '../moving/Moving';
 import type { Size } from '../size';
 import { LOOP, PICTURES, RATE } from './loop';

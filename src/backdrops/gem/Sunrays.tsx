@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import Svg, { G, Path } from 'react-native-svg';
-import { film } from '../moving/film';
+import { film } from '@/ui/motion/film';
 import { Moving } from '../moving/Moving';
 import { raysPath } from '../raysPath';
 import type { Size } from '../size';

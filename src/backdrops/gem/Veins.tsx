@@ -1,7 +1,7 @@
 import { useId, useMemo } from 'react';
 import Svg, { Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
 import { parkMiller } from '@/model/draws';
-import { film } from '../moving/film';
+import { film } from '@/ui/motion/film';
 import { Moving } from '../moving/Moving';
 import { useBeat } from '../moving/useBeat';
 import { Still } from '../Still';

@@ -1,8 +1,8 @@
 import { type ComponentRef, memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Look } from '@/ui/motion/motion';
-import { pictureAt } from './film';
+import { frameOf } from '@/ui/motion/frameOf';
 import { type MovingProps, timing } from './movingProps';
+import { pictureAt } from './pictureAt';
 import { useRunStore } from './runs';
 
 /** Moved by the browser itself, and stopped without a word to the views. */
@@ -55,11 +55,6 @@ export const Moving = memo(function Moving(props: MovingProps) {
       {children}
     </View>
   );
-});
-
-const frameOf = ({ opacity, x = 0, y = 0, scale = 1, turn = 0 }: Partial<Look>) => ({
-  ...(opacity !== undefined && { opacity: `${opacity}` }),
-  transform: `translate(${x}px, ${y}px) scale(${scale}) rotate(${turn}deg)`,
 });
 
 const styles = StyleSheet.create({

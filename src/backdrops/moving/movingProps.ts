@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
-import type { Film } from './film';
+import type { Film } from '@/ui/motion/film';
 
 export type MovingProps = {
   film: Film;

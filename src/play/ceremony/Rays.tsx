@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import type { Millis } from '@/model/records';
-import { film } from '@/ui/motion/film';
+import { film, keyframesOf } from '@/ui/motion/film';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { appearing } from './ceremonyFilms';
 
@@ -49,12 +49,10 @@ const styles = StyleSheet.create({
   },
   wheel: { transform: [{ scale: 1 / DRAWN }] },
   turning: {
-    animationName: film(1, (progress) => ({
-      opacity: 1,
-      scale: 1 / DRAWN,
-      // After the way from one ray to the next it looks as before.
-      turn: (360 / RAYS) * progress,
-    })),
+    // After the way from one ray to the next it looks as before.
+    animationName: keyframesOf(
+      film(1, (progress) => ({ scale: 1 / DRAWN, turn: (360 / RAYS) * progress })),
+    ),
     animationDuration: 12_000 / RAYS,
     animationTimingFunction: 'linear',
     animationIterationCount: 'infinite',

@@ -1,10 +1,13 @@
 import type { CSSAnimationProperties } from 'react-native-reanimated';
 import type { Millis } from '@/model/records';
-import { type Film, film } from '@/ui/motion/film';
+import { film, keyframesOf, type LookAt } from '@/ui/motion/film';
 import { springAt } from '@/ui/motion/motionCurves';
 
-const play = (pictures: Film, duration: Millis, delay: Millis): CSSAnimationProperties => ({
-  animationName: pictures,
+const shoot = (pictures: number, lookAt: LookAt) => keyframesOf(film(pictures, lookAt));
+type Shot = ReturnType<typeof shoot>;
+
+const play = (animationName: Shot, duration: Millis, delay: Millis): CSSAnimationProperties => ({
+  animationName,
   animationDuration: duration,
   animationDelay: delay,
   animationTimingFunction: 'linear',
@@ -16,14 +19,14 @@ const DOOR_MS: Millis = 900;
 const DOOR_WAY = 170;
 const eased = (t: number) => (t < 0.5 ? 4 * t ** 3 : 1 - (2 - 2 * t) ** 3 / 2);
 const doorFilm = (side: -1 | 1) =>
-  film(24, (progress) => ({ opacity: 1, x: side * DOOR_WAY * eased(progress) }));
+  shoot(24, (progress) => ({ opacity: 1, x: side * DOOR_WAY * eased(progress) }));
 const DOORS = { left: doorFilm(-1), right: doorFilm(1) } as const;
 
 export const opening = (side: 'left' | 'right', doors: Millis) => play(DOORS[side], DOOR_MS, doors);
 
 const STONE_MS: Millis = 1200;
 const STONE_SPRING = { damping: 9, stiffness: 90, mass: 1 };
-const STONE = film(60, (progress) => {
+const STONE = shoot(60, (progress) => {
   const arrived = springAt(STONE_SPRING, progress * STONE_MS);
   return {
     opacity: Number(progress > 0),
@@ -35,18 +38,18 @@ const STONE = film(60, (progress) => {
 /** The stone spins into its place, and a little past it. */
 export const spinning = (doors: Millis) => play(STONE, STONE_MS, doors + 650);
 
-const WORDS = film(12, (progress) => {
+const WORDS = shoot(12, (progress) => {
   const t = 1 - (1 - progress) ** 2;
   return { opacity: t, y: 16 * (1 - t) };
 });
 export const rising = (doors: Millis) => play(WORDS, 500, doors + 1150);
 
-const FLASH = film(41, (progress) => {
+const FLASH = shoot(41, (progress) => {
   const ms = 820 * progress;
   return { opacity: ms < 120 ? ms / 120 : (820 - ms) / 700 };
 });
 /** White at its brightest when the doors begin to move. */
 export const flashing = (doors: Millis) => play(FLASH, 820, doors - 120);
 
-const APPEARING = film(1, (progress) => ({ opacity: progress }));
+const APPEARING = shoot(1, (progress) => ({ opacity: progress }));
 export const appearing = (doors: Millis) => play(APPEARING, DOOR_MS, doors);

@@ -1,5 +1,6 @@
 import { memo, useMemo } from 'react';
 import Animated from 'react-native-reanimated';
+import { keyframesOf } from '@/ui/motion/film';
 import type { FlyingProps } from './flyingProps';
 
 /** A still picture that is moved once. Until then it is at the film's first picture, and then at its last. */
@@ -11,11 +12,7 @@ export const Flying = memo(function Flying({
   style,
   children,
 }: FlyingProps) {
-  // The same pictures wouldn't start again: every other time the last one shows a little longer.
-  const pictures = useMemo(
-    () => (turn % 2 === 0 ? film : { ...film, '99.99%': film['100%'] }),
-    [film, turn],
-  );
+  const pictures = useMemo(() => keyframesOf(film, turn % 2 === 1), [film, turn]);
   const flight = {
     animationName: pictures,
     animationDuration: duration,

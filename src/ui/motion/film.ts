@@ -1,29 +1,42 @@
-import { type Look, styleOf } from './motion';
-
-type Picture = ReturnType<typeof styleOf>;
-
-/** Pictures by their places in the film, as "50%". */
-export type Film = {
-  readonly '0%': Picture;
-  readonly '100%': Picture;
-  readonly [place: string]: Picture;
+/** How something looks at one moment: moved, scaled and turned by so many degrees. */
+export type Look = {
+  readonly opacity: number;
+  readonly x?: number;
+  readonly y?: number;
+  readonly scale?: number;
+  readonly turn?: number;
 };
 
-/** How something looks at each moment of a pass, from 0 to 1. */
-export type LookAt = (progress: number) => Look;
+/**
+ * How something looks at each moment of a pass, from 0 to 1. It names no opacity unless that changes: a
+ * layer that only moves is cheaper.
+ */
+export type LookAt = (progress: number) => Partial<Look>;
+
+/** Looks at equal distances, from the beginning of a pass to its end. */
+export type Film = readonly Partial<Look>[];
 
 /**
  * A movement as so many pictures with straight ways between them. The phone and the browser play it by
  * themselves, so nothing is worked out while it moves.
  */
-export function film(pictures: number, lookAt: LookAt): Film {
-  const between = Array.from({ length: pictures - 1 }, (_, at) => {
-    const progress = (at + 1) / pictures;
-    return [`${100 * progress}%`, styleOf(lookAt(progress))] as const;
-  });
-  return {
-    '0%': styleOf(lookAt(0)),
-    ...Object.fromEntries(between),
-    '100%': styleOf(lookAt(1)),
-  };
+export const film = (pictures: number, lookAt: LookAt): Film =>
+  Array.from({ length: pictures + 1 }, (_, at) => lookAt(at / pictures));
+
+type Picture = ReturnType<typeof styleOf>;
+type Keyframes = { readonly [place: string]: Picture };
+
+/**
+ * What a style takes to play a film. The same pictures wouldn't start again, so for every other time the
+ * last one can show a little longer.
+ */
+export function keyframesOf(film: Film, again = false): Keyframes {
+  const pictures = film.map((look, at) => [`${(100 * at) / (film.length - 1)}%`, styleOf(look)]);
+  const last = again ? { '99.99%': styleOf(film.at(-1) ?? {}) } : {};
+  return { ...Object.fromEntries(pictures), ...last };
 }
+
+const styleOf = ({ opacity, x = 0, y = 0, scale = 1, turn = 0 }: Partial<Look>) => ({
+  ...(opacity !== undefined && { opacity }),
+  transform: [{ translateX: x }, { translateY: y }, { scale }, { rotate: `${turn}deg` }],
+});

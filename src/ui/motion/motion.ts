@@ -11,6 +11,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import type { Millis } from '@/model/records';
+import { film, keyframesOf, type Look } from './film';
 import {
   type Bezier,
   BOUNCE,
@@ -145,36 +146,13 @@ export const glideLayout = (reduced: boolean) =>
         Easing.bezier(...LAYOUT_GLIDE.bezier),
       );
 
-/** How a view looks at one moment: moved, scaled and turned by so many degrees. */
-export type Look = {
-  readonly opacity: number;
-  readonly x?: number;
-  readonly y?: number;
-  readonly scale?: number;
-  readonly turn?: number;
-};
 type LookAt = (ms: Millis) => Look;
 
 const FRAME_MS = 20;
 
-/**
- * The pictures of a movement with their place in it from 0 to 100. The phone and the browser can
- * only agree on a spring when it is written down like this.
- */
-function film(duration: Millis, lookAt: LookAt) {
-  const count = Math.round(duration / FRAME_MS);
-  return Array.from({ length: count + 1 }, (_, i) => {
-    const picture = styleOf(lookAt((duration * i) / count));
-    return [(100 * i) / count, picture] as const;
-  });
-}
-
-export function styleOf({ opacity, x = 0, y = 0, scale = 1, turn = 0 }: Look) {
-  return {
-    opacity,
-    transform: [{ translateX: x }, { translateY: y }, { scale }, { rotate: `${turn}deg` }],
-  };
-}
+/** The phone and the browser can only agree on a spring when it is written down picture by picture. */
+const picturesOf = (duration: Millis, lookAt: LookAt) =>
+  keyframesOf(film(Math.round(duration / FRAME_MS), (progress) => lookAt(duration * progress)));
 
 type Leaving = InstanceType<typeof Keyframe>;
 
@@ -186,8 +164,7 @@ const films = new Map<string, ReturnType<typeof css.keyframes>>();
 function filmOf(name: string, duration: Millis, lookAt: LookAt) {
   const known = films.get(name);
   if (known) return known;
-  const frames = film(duration, lookAt).map(([place, look]) => [`${place}%`, look]);
-  const made = css.keyframes(Object.fromEntries(frames));
+  const made = css.keyframes(picturesOf(duration, lookAt));
   films.set(name, made);
   return made;
 }
@@ -213,8 +190,9 @@ function enter(name: string, duration: Millis, delay: Millis, lookAt: LookAt): E
 function leave(name: string, duration: Millis, lookAt: LookAt): Leaving {
   const known = leaving.get(name);
   if (known) return known;
-  const frames = { ...Object.fromEntries(film(duration, lookAt)), 0: styleOf(lookAt(0)) };
-  const made = new Keyframe(frames).duration(duration);
+  const pictures = Object.entries(picturesOf(duration, lookAt));
+  const frames = pictures.map(([place, look]) => [Number.parseFloat(place), look]);
+  const made = new Keyframe(Object.fromEntries(frames)).duration(duration);
   leaving.set(name, made);
   return made;
 }

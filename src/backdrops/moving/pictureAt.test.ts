@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import { film, pictureAt } from './film';
+import { film } from '@/ui/motion/film';
+import { pictureAt } from './pictureAt';
 
 it('stops between two pictures where it is', () => {
   const way = film(4, (progress) => ({ x: 100 * progress, turn: -40 * progress }));
