@@ -37,6 +37,14 @@ test('what is to play with lies below the notes, and no note moves when it goes'
     if (column) column.scrollTop += title.getBoundingClientRect().top - 200;
   });
   await expect.poll(place).toBeCloseTo(200, -1);
+  // The notes may still be gliding into their places.
+  const rests = () =>
+    last.evaluate(async (title) => {
+      const at = title.getBoundingClientRect().y;
+      for (let frame = 0; frame < 2; frame += 1) await new Promise(requestAnimationFrame);
+      return title.getBoundingClientRect().y === at;
+    });
+  await expect.poll(rests).toBe(true);
   const before = await place();
 
   await last.click();
