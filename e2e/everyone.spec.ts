@@ -147,6 +147,8 @@ test('the system’s own colours still show what is chosen', async ({ open }) =>
   await page.goto(new URL('/search', page.url()).href);
   await expect(page.getByRole('tab', { name: 'Today' })).toHaveCSS('outline-style', 'solid');
   await expect(page.getByRole('tab', { name: 'Calendar' })).toHaveCSS('outline-style', 'none');
+  await page.goto(new URL('/new-folder', page.url()).href);
+  await expect(page.getByRole('button', { name: 'Create' })).toHaveCSS('outline-style', 'solid');
 });
 
 test('only the keyboard goes on from the note it left', async ({ open }) => {
