@@ -1,6 +1,6 @@
 import { createRequire } from 'node:module';
 import type { Page } from '@playwright/test';
-import type { AxeResults } from 'axe-core';
+import type { AxeResults, ElementContext, RunOptions } from 'axe-core';
 
 const AXE = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
 
@@ -26,11 +26,17 @@ const arrival = (page: Page) =>
   });
 
 /** What an accessibility checker finds wrong with what is on screen. */
-export async function faultsOf(page: Page): Promise<string[]> {
+export const faultsOf = (page: Page): Promise<string[]> => check(page, SEEN, RULES);
+
+/** The same for nothing but the colours of one part. */
+export const faintIn = (page: Page, part: string): Promise<string[]> =>
+  check(page, { ...SEEN, include: [part] }, { runOnly: ['color-contrast'] });
+
+async function check(page: Page, where: ElementContext, how: RunOptions): Promise<string[]> {
   await arrival(page);
-  await page.addScriptTag({ path: AXE });
+  if (!(await page.evaluate(() => 'axe' in window))) await page.addScriptTag({ path: AXE });
   const { violations } = await page.evaluate<AxeResults>(
-    `axe.run(${JSON.stringify(SEEN)}, ${JSON.stringify(RULES)})`,
+    `axe.run(${JSON.stringify(where)}, ${JSON.stringify(how)})`,
   );
   return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
 }

@@ -11,6 +11,7 @@ import { SquiggleSheet } from './SquiggleSheet';
 import { ThemesSheet } from './ThemesSheet';
 import { ToastsSheet } from './ToastsSheet';
 import { TypeSheet } from './TypeSheet';
+import { WardrobeSheet } from './WardrobeSheet';
 import { WidgetsSheet } from './WidgetsSheet';
 
 const SHEETS: Readonly<Record<SheetName, () => ReactNode>> = {
@@ -24,9 +25,10 @@ const SHEETS: Readonly<Record<SheetName, () => ReactNode>> = {
   toasts: ToastsSheet,
   type: TypeSheet,
   widgets: WidgetsSheet,
+  wardrobe: WardrobeSheet,
 };
 
-/** What the application is made of: /gallery, /gallery?sheet=brand, squiggle, drawings, play, themes, backdrops, toasts, type or widgets. */
+/** What the application is made of: /gallery, /gallery?sheet=brand, squiggle, drawings, play, themes, backdrops, toasts, type, widgets or wardrobe. */
 export default function Gallery() {
   const { sheet = 'controls' } = useLocalSearchParams<{ sheet?: string }>();
   const Sheet = own(SHEETS, sheet) ?? ControlsSheet;

@@ -13,6 +13,7 @@ const SHEET_NAMES = [
   'toasts',
   'type',
   'widgets',
+  'wardrobe',
 ] as const;
 export type SheetName = (typeof SHEET_NAMES)[number];
 
