@@ -119,7 +119,7 @@ export function Combat({ w, foe, paused, onBusy, onEnd, onStrike, onMsg }: Comba
       <View style={styles.hearts}>
         {Array.from({ length: spec.hearts }, (_, heart) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: they are all the same
-          <GameText key={heart} style={heart >= hearts && { opacity: 0.25 }}>
+          <GameText key={heart} style={[styles.heart, heart >= hearts && { opacity: 0.25 }]}>
             ❤️
           </GameText>
         ))}
@@ -175,5 +175,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#5A1E14',
   },
   left: { height: 7, borderRadius: 3, backgroundColor: '#3FAE48' },
+  heart: { color: '#EF4444' },
   hearts: { flexDirection: 'row', gap: 2, marginTop: 2 },
 });

@@ -40,9 +40,8 @@ export function Mining({ w, res, tier, paused, onMsg, onDone }: GatherStationPro
 
   useEffect(() => {
     if (paused) return;
-    const timer = setInterval(() => setGlint(({ turn }) => movedGlint(turn + 1)), stayMs);
-    return () => clearInterval(timer);
-  }, [paused, stayMs]);
+    return after(stayMs, () => setGlint(movedGlint(glint.turn + 1)));
+  }, [paused, stayMs, glint]);
 
   useEffect(() => {
     if (!isBroken) return;
