@@ -94,7 +94,13 @@ function PlotView({ plot, grown, onPress }: PlotProps) {
 const SIZE = 58;
 
 const styles = StyleSheet.create({
-  station: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
+  station: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 12,
+    paddingBottom: 12,
+  },
   plots: {
     width: 3 * SIZE + 14,
     flexDirection: 'row',
