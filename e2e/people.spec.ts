@@ -22,6 +22,7 @@ async function signIn(page: Page, email: string, codes: ReadonlyMap<string, stri
   await page.keyboard.type(codes.get(email) ?? '');
   await page.keyboard.press('Enter');
   await expect(field).toBeHidden();
+  await expect(page.locator('main:not([inert] *)')).toBeFocused();
 }
 
 async function invite(page: Page, email: string): Promise<void> {

@@ -13,16 +13,23 @@ type Place = {
 
 /**
  * Some things leave when they are pressed: a row that is ticked off, a card that isn't wanted. The browser
- * would send the keyboard back to the top of the page. This lets it go on with what stands next to them.
+ * would send the keyboard back to the top of the page. This lets it go on with what stands next to them,
+ * or with the screen, where all of that has left, too.
  */
 export function useKeptFocus(): void {
   useEffect(() => {
     let pressed: HTMLElement | null = null;
     let places: readonly Place[] = [];
+    let screen: HTMLElement | null = null;
 
     const observer = new MutationObserver(() => {
       if (!pressed || document.activeElement !== document.body || !hasLeft(pressed)) return;
-      findNear(pressed, places)?.focus();
+      const near = findNear(pressed, places);
+      if (near) near.focus();
+      else if (screen) {
+        if (!screen.hasAttribute('tabindex')) screen.tabIndex = -1;
+        screen.focus({ preventScroll: true });
+      }
       forget();
     });
     const forget = () => {
@@ -37,6 +44,7 @@ export function useKeptFocus(): void {
       forget();
       if (key !== 'Enter' && key !== ' ') return;
       pressed = target;
+      screen = column;
       places = placesWithin(column, target);
       observer.observe(column, { childList: true, subtree: true });
     };
