@@ -14,6 +14,8 @@ import {
   type FightSpec,
   fightSpec,
   layBar,
+  PERFECT,
+  SPIKE_W,
   startBout,
   strikeAt,
 } from '@/model/game/bout';
@@ -25,10 +27,10 @@ import { GameText } from '../kit/GameText';
 import { BEVEL, ui } from '../kit/skin';
 import type { CombatProps } from '../kit/station';
 import { Drawing } from './Drawing';
-import { FightBar } from './FightBar';
 import { FOE_BOX, foeArt } from './foeArt';
 import { jolt } from './motions';
 import { Target } from './Target';
+import { TimingBar } from './TimingBar';
 import { useBusy } from './useBusy';
 import { useMarker } from './useMarker';
 
@@ -102,7 +104,7 @@ export function Combat({ w, foe, paused, onBusy, onEnd, onStrike, onMsg }: Comba
       <Animated.View style={[styles.hurt, flashing]} />
       <View style={styles.top}>
         {round ? (
-          <FightBar bar={round.bar} place={place} />
+          <TimingBar width="92%" zones={zonesOf(round.bar)} place={place} />
         ) : (
           <View style={styles.button}>
             <GameText style={[ui.strong, styles.fight]}>{`⚔️ Fight · ${foe.hp} HP`}</GameText>
@@ -127,6 +129,12 @@ export function Combat({ w, foe, paused, onBusy, onEnd, onStrike, onMsg }: Comba
     </Target>
   );
 }
+
+const zonesOf = ({ centre, zone, spikes }: Bar) => [
+  { middle: centre, size: zone, colour: '#C9962B' },
+  { middle: centre, size: zone * PERFECT, colour: '#FFE27A' },
+  ...spikes.map((middle) => ({ middle, size: SPIKE_W, colour: '#DC2626' })),
+];
 
 const COMBO = 5;
 

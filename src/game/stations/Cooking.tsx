@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cancelAnimation, useSharedValue } from 'react-native-reanimated';
 import { held } from '@/model/game/belongings';
-import { cookResult, cookZone } from '@/model/game/cook';
+import { COOK_CENTRE, cookResult, cookZone } from '@/model/game/cook';
 import { type Cookable, dishesInBag } from '@/model/game/dishes';
 import { itemInfo } from '@/model/game/items';
 import { levelOf } from '@/model/game/levels';
@@ -13,10 +13,10 @@ import { GameText } from '../kit/GameText';
 import type { CookingProps } from '../kit/station';
 import { Choices } from './Choices';
 import { Drawing } from './Drawing';
-import { HeatBar } from './HeatBar';
 import { run } from './motions';
 import { PAN_BOX, panOf } from './panArt';
 import { Target } from './Target';
+import { TimingBar } from './TimingBar';
 import { useBusy } from './useBusy';
 
 const HEAT_MS = 2400;
@@ -81,7 +81,11 @@ export function Cooking({ w, paused, onBusy, onMsg, onDone }: CookingProps) {
         <View style={styles.pan}>
           <Drawing of={panOf(hot !== null)} box={PAN_BOX} width={150} />
         </View>
-        <HeatBar heat={heat} zone={zone} />
+        <TimingBar
+          width={160}
+          zones={[{ middle: COOK_CENTRE, size: zone, colour: '#F2D16B' }]}
+          place={heat}
+        />
       </Target>
       <Choices>
         {dishes.map(({ raw }) => {
