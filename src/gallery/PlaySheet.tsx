@@ -1,4 +1,8 @@
 import { useRouter } from 'expo-router';
+import { View } from 'react-native';
+import { GAME } from '@/game/gameFile';
+import { EVENTS } from '@/model/game/events';
+import { PETS } from '@/model/game/pets';
 import { GEM_IDS } from '@/model/play/gems';
 import { setOff, useEffects } from '@/play/effects/effects';
 import { PLAY } from '@/play/playFile';
@@ -18,6 +22,7 @@ export function PlaySheet() {
   const { dark } = useTheme();
   const router = useRouter();
   const play = PLAY.use(true);
+  const game = GAME.use(true);
   return (
     <GroupedScreen title="Play">
       <SheetLinks current="play" />
@@ -44,8 +49,33 @@ export function PlaySheet() {
           </Group>
         </>
       )}
+      {game && (
+        <Group title="Sir Vuvazeruvud">
+          {Object.keys(game.HATS).map((hat, index) => (
+            <Figure key={hat} name={hat}>
+              <View style={{ paddingTop: 36 }}>
+                <game.SirWiggleton
+                  w={{ worn: { hat }, pet: PETS[index % PETS.length]?.id ?? null }}
+                  skill={PETS[index % PETS.length]?.skill ?? null}
+                  size={0.7}
+                />
+              </View>
+            </Figure>
+          ))}
+        </Group>
+      )}
       <Section title="Below Today’s notes">
         <Row label="Cards and games" onPress={() => router.push('/settings/crazy-widgets')} />
+        {EVENTS.map(({ id }) => (
+          <Row
+            key={id}
+            label={`Where the hero works next: ${id}`}
+            onPress={() => {
+              useEffects.setState({ eventTest: { id } });
+              router.push('/settings/crazy-widgets');
+            }}
+          />
+        ))}
         {GEODES.map((kind) => (
           <Row
             key={kind}

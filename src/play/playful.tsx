@@ -1,6 +1,6 @@
 // What the lists of the application name. Each is next to nothing until somebody wants it.
 import { Redirect } from 'expo-router';
-import { type ComponentProps, useEffect } from 'react';
+import { type ComponentProps, type ReactNode, useEffect } from 'react';
 import { isGem } from '@/model/play/gems';
 import { FOR_TESTERS } from '@/platform/testers';
 import { useNotes } from '@/state/useNotes';
@@ -93,9 +93,9 @@ export function Trophies() {
   return play && <play.Trophies />;
 }
 
-/** The gallery of cards and games. Everybody else is sent to the settings. */
-export function CrazyWidgetsScreen() {
+/** The gallery of cards and games, for testers. Everybody else is sent to the settings. */
+export function CrazyWidgets({ first }: { first: ReactNode }) {
   const play = PLAY.use(FOR_TESTERS);
   if (!FOR_TESTERS) return <Redirect href="/settings" />;
-  return play && <play.AllWidgets />;
+  return play && <play.AllWidgets first={first} />;
 }

@@ -1,2 +1,2 @@
-export { CrazyWidgetsScreen as default } from '@/play/playful';
+export { CrazyWidgetsScreen as default } from '@/game/CrazyWidgetsScreen';
 export { ScreenError as ErrorBoundary } from '@/ui/ScreenError';

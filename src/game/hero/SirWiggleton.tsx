@@ -15,6 +15,7 @@ import { own } from '@/model/own';
 import { bounce } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { type Shape, Shapes } from '../art/Shapes';
+import { usePlayState } from '../kit/usePlayState';
 import {
   armOf,
   BROWS_AND_NOSE,
@@ -163,6 +164,7 @@ type MovingProps = {
 /** To and fro without end. */
 function Moving({ film, fast, backwards = false, around = [48, 128], children }: MovingProps) {
   const reduced = useReducedMotion();
+  const animationPlayState = usePlayState();
   return (
     <Animated.View
       style={[
@@ -170,6 +172,7 @@ function Moving({ film, fast, backwards = false, around = [48, 128], children }:
         { transformOrigin: originOf(around) },
         !reduced && {
           animationName: film,
+          animationPlayState,
           animationDuration: fast ? 220 : 1100,
           animationTimingFunction: 'ease-in-out',
           animationDirection: backwards ? 'alternate-reverse' : 'alternate',
@@ -184,8 +187,15 @@ function Moving({ film, fast, backwards = false, around = [48, 128], children }:
 
 function Blinking({ size }: { size: number }) {
   const reduced = useReducedMotion();
+  const animationPlayState = usePlayState();
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, styles.open, !reduced && styles.blinking]}>
+    <Animated.View
+      style={[
+        StyleSheet.absoluteFill,
+        styles.open,
+        !reduced && [styles.blinking, { animationPlayState }],
+      ]}
+    >
       <Layer size={size} of={LIDS} />
     </Animated.View>
   );

@@ -23,7 +23,7 @@ export function GameChip({
   return (
     <Pressable
       role="button"
-      {...selectedState(selected)}
+      {...(rest.role === 'tab' ? { 'aria-selected': selected } : selectedState(selected))}
       aria-label={label}
       hitSlop={4}
       {...rest}

@@ -4,6 +4,7 @@ import Svg from 'react-native-svg';
 import { PLACES } from '@/model/game/places';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { inked, Shapes } from '../art/Shapes';
+import { usePlayState } from '../kit/usePlayState';
 import { MAP_H } from './Land';
 
 const FIRST = PLACES.find(({ id }) => id === 'forest') ?? PLACES[0];
@@ -11,12 +12,13 @@ const FIRST = PLACES.find(({ id }) => id === 'forest') ?? PLACES[0];
 /** Points somebody new to where the first twigs grow. */
 export function ThisWay({ width }: { width: number }) {
   const reduced = useReducedMotion();
+  const animationPlayState = usePlayState();
   return (
     <Animated.View
       style={[
         styles.arrow,
         { left: FIRST.x * width - 16, top: FIRST.y * MAP_H - 70 },
-        !reduced && styles.moving,
+        !reduced && [styles.moving, { animationPlayState }],
       ]}
     >
       <Svg width={32} height={38}>

@@ -81,6 +81,9 @@ export function createWork(place: MapPlace) {
     swing,
     stop: () => cancel(),
 
+    /** Begins an event at once. */
+    begin: (event: EventId) => useWork.setState({ event: keyed(event) }),
+
     /** No event begins while something is on that it would spoil. */
     setBusy(isBusy: boolean) {
       busy = isBusy;

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import type { EventId } from '@/model/game/events';
 import type { GemId } from '@/model/play/gems';
 import type { GeodeEvent } from '@/model/play/geodes';
 import type { Millis } from '@/model/records';
@@ -27,6 +28,8 @@ type Effects = Readonly<Record<Counter, number>> & {
   readonly midnightTest: Millis;
   /** The kind of geode that a tester wants to crack. */
   readonly geodeTest: { readonly kind: GeodeEvent['kind'] } | null;
+  /** The event of the idle game that a tester wants to see. */
+  readonly eventTest: { readonly id: EventId } | null;
 };
 
 /** What is seen of Crazy Style for a moment. Each counter plays its effect once when it goes up. */
@@ -36,6 +39,7 @@ export const useEffects = create<Effects>()(() => ({
   slapped: null,
   midnightTest: 0,
   geodeTest: null,
+  eventTest: null,
 }));
 
 /**

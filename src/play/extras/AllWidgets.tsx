@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { CARDS, GAMES } from '@/model/play/nextPair';
 import { SPACE } from '@/theme/typeStyles';
@@ -5,7 +6,7 @@ import { useTheme } from '@/theme/useTheme';
 import { CardWidget, GameWidget } from './widgets';
 
 /** Every card and every game at once, for who works on them. */
-export function AllWidgets() {
+export function AllWidgets({ first }: { first: ReactNode }) {
   const { colors } = useTheme();
   return (
     <ScrollView
@@ -13,6 +14,7 @@ export function AllWidgets() {
       style={{ flex: 1, backgroundColor: colors.groupedBackground }}
       contentContainerStyle={CONTENT}
     >
+      {first}
       {CARDS.map((id) => (
         <CardWidget key={id} id={id} />
       ))}

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { EndLine } from '@/brand/EndLine';
 import { TitleMark } from '@/brand/TitleMark';
+import { GameSection } from '@/game/GameSection';
 import { device } from '@/platform/device';
 import { CrazySection } from '@/play/settings/CrazySection';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
@@ -29,6 +30,7 @@ export function SettingsScreen() {
       <LookSection />
       <AccessibilitySection />
       <CrazySection />
+      <GameSection />
       <PrivacySection />
       <SyncSection />
       <DataSection />

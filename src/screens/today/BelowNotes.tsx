@@ -1,3 +1,4 @@
+import { TodaysGame } from '@/game/TodaysGame';
 import { CrazyExtras } from '@/play/playful';
 import type { BelowNotesProps } from '../days/dayLists';
 import { TodayEndLine } from './TodayEndLine';
@@ -8,6 +9,7 @@ export const BelowNotes = (props: BelowNotesProps) => (
   <>
     <TodayTip {...props} />
     <CrazyExtras {...props} />
+    <TodaysGame {...props} />
     <TodayEndLine {...props} />
   </>
 );

@@ -1,0 +1,35 @@
+import { View } from 'react-native';
+import { outsideUnlocked } from '@/model/game/playTime';
+import { KeepingRoom } from '@/play/extras/KeepingRoom';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { useCrazy } from '@/ui/motion/crazy';
+import { GAME } from './gameFile';
+
+/**
+ * The idle game below Today's notes: in Crazy Style, and for who has played it long enough also without, if
+ * they want to.
+ */
+export function TodaysGame({ dragging }: { dragging: boolean }) {
+  const isCrazy = useCrazy();
+  const staysAlone = useNotes(
+    ({ settings }) =>
+      settings.squigOutside && !settings.lowSensory && outsideUnlocked(settings.wiggleton),
+  );
+  const writing = useUI(({ editing }) => editing !== null);
+  if (!isCrazy && !staysAlone) return null;
+  return (
+    <KeepingRoom hidden={writing || dragging}>
+      <Game alone={!isCrazy} />
+    </KeepingRoom>
+  );
+}
+
+function Game({ alone }: { alone: boolean }) {
+  const game = GAME.use(true);
+  return (
+    <View style={{ minHeight: 480, paddingTop: alone ? 28 : 6, paddingBottom: 8 }}>
+      {game && <game.Wiggleton />}
+    </View>
+  );
+}

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import type { Foe } from '@/model/game/foes';
+import type { GameSave } from '@/model/game/gameSave';
+import { type MapPlace, skillAt } from '@/model/game/places';
+import { isGatherSkill, RESOURCES, type Resource } from '@/model/game/resources';
+import type { Millis } from '@/model/records';
+import { GameText } from '../kit/GameText';
+import { ui } from '../kit/skin';
+import { Combat } from '../stations/Combat';
+import { Cooking } from '../stations/Cooking';
+import { Crafting } from '../stations/Crafting';
+import { Farm } from '../stations/Farm';
+import { Fishing } from '../stations/Fishing';
+import { Mining } from '../stations/Mining';
+import { Woodcutting } from '../stations/Woodcutting';
+import type { WorkAt } from './createWork';
+
+type StationViewProps = {
+  w: GameSave;
+  place: MapPlace;
+  /** What is gathered or fought there. */
+  option: Resource | Foe | undefined;
+  work: WorkAt;
+  now: Millis;
+  paused: boolean;
+  /** The level is still to be reached. */
+  isLocked: boolean;
+};
+
+/** The little game of a place. */
+export function Station({ place, option, work, now, isLocked, ...given }: StationViewProps) {
+  const station = { ...given, onMsg: work.say };
+  const busy = { onBusy: work.setBusy };
+  switch (place.kind) {
+    case 'cooking':
+      return <Cooking {...station} {...busy} onDone={work.cook} />;
+    case 'crafting':
+      return <Crafting {...station} onDone={work.craft} />;
+    case 'farming':
+      return <Farm {...station} now={now} onPlant={work.plant} onHarvest={work.harvest} />;
+  }
+  if (!option) return null;
+  if ('hp' in option) {
+    if (isLocked) return <TooStrong foe={option} />;
+    return (
+      <Combat
+        key={option.id}
+        {...station}
+        {...busy}
+        foe={option}
+        onEnd={(bout) => work.fight(option, bout)}
+        onStrike={work.swing}
+      />
+    );
+  }
+  const skill = skillAt(place);
+  if (!isGatherSkill(skill)) return null;
+  const Gathering = GATHERING[skill];
+  return (
+    <Gathering
+      key={option.id}
+      {...station}
+      res={option}
+      tier={RESOURCES[skill].indexOf(option)}
+      onDone={(quality, hint) => work.gather(option, quality, hint)}
+    />
+  );
+}
+
+const GATHERING = { woodcutting: Woodcutting, fishing: Fishing, mining: Mining } as const;
+
+/** Nobody is sent into a bout that can't be won. */
+const TooStrong = ({ foe: { name, emoji, level } }: { foe: Foe }) => (
+  <View style={styles.closed}>
+    <GameText style={styles.foe}>{emoji}</GameText>
+    <GameText style={[ui.strong, styles.words]}>{`🔒 ${name}\nCombat level ${level}`}</GameText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  closed: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  foe: { fontSize: 44, lineHeight: 60, opacity: 0.6 },
+  words: { textAlign: 'center' },
+});

@@ -1,0 +1,62 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { PLACES, type PlaceId } from '@/model/game/places';
+import { RESOURCES } from '@/model/game/resources';
+import { useNotes } from '@/state/useNotes';
+import { gameAt } from '@/testing/gameAt';
+import { fresh, save } from '../kit/saved';
+import { createWork } from './createWork';
+
+vi.mock('@/ui/haptics', () => ({
+  impactAsync: async () => {},
+  notificationAsync: async () => {},
+}));
+
+const workAt = (id: PlaceId) => {
+  const place = PLACES.find((one) => one.id === id);
+  if (!place) throw new Error(`No place ${id}`);
+  return createWork(place);
+};
+const [twig, oak] = RESOURCES.woodcutting;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(Math, 'random').mockReturnValue(0.999);
+  useNotes.getState().updateSettings({ wiggleton: gameAt({}) });
+});
+
+it('keeps what was gathered, and says what a level is still missing for', () => {
+  const work = workAt('forest');
+  work.gather(twig, 'perfect');
+  expect(work.use.getState()).toMatchObject({
+    message: 'Perfect! 2 twigs 🌿',
+    float: { value: '+15 XP' },
+  });
+  expect(fresh().bank).toEqual({ twig: 2 });
+  if (oak) work.gather(oak, 'perfect');
+  expect(work.use.getState().message).toBe('Oak logs need level 10');
+  expect(fresh().bank).toEqual({ twig: 2 });
+});
+
+it('holds an event back until the dish that is on the fire is done', () => {
+  save(gameAt({}, { bank: { sausage: 5 }, nextEventAt: 1 }));
+  const work = workAt('inn');
+  work.cook('sausage', 'good');
+  work.setBusy(true);
+  vi.advanceTimersByTime(5000);
+  expect(work.use.getState().event).toBeNull();
+  work.setBusy(false);
+  vi.advanceTimersByTime(500);
+  expect(work.use.getState().event).not.toBeNull();
+});
+
+it('begins no event at a place that was left, and says nothing of what was refused', () => {
+  save(gameAt({}, { bank: { trout: 1 }, nextEventAt: 1 }));
+  const inn = workAt('inn');
+  inn.cook('trout', 'perfect');
+  expect(inn.use.getState().message).toBeNull();
+  const forest = workAt('forest');
+  forest.gather(twig, 'good');
+  forest.stop();
+  vi.advanceTimersByTime(5000);
+  expect(forest.use.getState().event).toBeNull();
+});
