@@ -4,7 +4,6 @@ import Animated, { css } from 'react-native-reanimated';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
-import { isScrolling } from '@/ui/motion/scrolled';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { whileIdle } from '@/ui/motion/whileIdle';
 
@@ -47,7 +46,7 @@ export function Shine({ period = 4200, width = 70, strength = 0.35, delay = 0 }:
 }
 
 /**
- * How many there were. Between two nothing runs but a timer: an animation that rests would keep the screen
+ * How many there were since it last began. Between two nothing runs but a timer: an animation that rests would keep the screen
  * awake.
  */
 function useSweeps(period: Millis, delay: Millis): number {
@@ -56,11 +55,14 @@ function useSweeps(period: Millis, delay: Millis): number {
     () =>
       whileIdle(() => {
         const sweep = () => {
-          if (!isScrolling()) setCount((last) => last + 1);
+          setCount((last) => last + 1);
           cancel = after(period, sweep);
         };
         let cancel = after(delay, sweep);
-        return () => cancel();
+        return () => {
+          cancel();
+          setCount(0);
+        };
       }),
     [period, delay],
   );

@@ -20,8 +20,6 @@ type Happenings = {
   /** The squiggle after the application's name. */
   squiggleTapped: readonly [];
   screenOpened: readonly [path: string];
-  /** A list moves. It is told of many times a second. */
-  scrolled: readonly [];
   /** A finger, or a mouse, came down anywhere. */
   touched: readonly [];
 };
@@ -39,7 +37,6 @@ const listeners: { [Name in keyof Happenings]: Set<Listener<Name>> } = {
   letGo: new Set(),
   squiggleTapped: new Set(),
   screenOpened: new Set(),
-  scrolled: new Set(),
   touched: new Set(),
 };
 

@@ -58,5 +58,5 @@ export const Moving = memo(function Moving(props: MovingProps) {
 });
 
 const styles = StyleSheet.create({
-  corner: { position: 'absolute', left: 0, top: 0 },
+  corner: { position: 'absolute', left: 0, top: 0, willChange: 'transform, opacity' },
 });

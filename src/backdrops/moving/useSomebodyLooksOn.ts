@@ -10,9 +10,6 @@ import type { RunStore } from './runs';
 /** Nobody looks on any more: what moves for ever would only warm the phone. */
 const UNTOUCHED_MS: Millis = 120_000;
 
-/** The notes have come to rest, and the eyes with them. */
-const SCROLLED_MS: Millis = 400;
-
 /** Lets things move while the screen is in front, nobody writes or scrolls, and somebody is there. */
 export function useSomebodyLooksOn(store: RunStore): void {
   const reduced = useReducedMotion();
@@ -30,16 +27,11 @@ function whileWatched(tell: (runs: boolean) => void): () => void {
     cancel = after(UNTOUCHED_MS, () => tell(false));
     tell(true);
   };
-  const rest = () => {
-    cancel();
-    cancel = after(SCROLLED_MS, run);
-    tell(false);
-  };
   run();
-  const stops = [hearOf('touched', run), hearOf('scrolled', rest)];
+  const stopHearing = hearOf('touched', run);
   return () => {
     cancel();
-    for (const stop of stops) stop();
+    stopHearing();
     tell(false);
   };
 }

@@ -16,9 +16,11 @@ import { after } from '@/platform/clock';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { exactImpactAsync } from '@/ui/haptics';
+import { film } from '@/ui/motion/film';
 import { bounce } from '@/ui/motion/motion';
-import { isScrolling } from '@/ui/motion/scrolled';
 import { whileIdle } from '@/ui/motion/whileIdle';
+import { Flying } from '../effects/Flying';
+import { type Clip, type Played, swing, usePlayed } from '../effects/usePlayed';
 
 const TABS = 4;
 /** Of the tab bar, above what the phone keeps free. */
@@ -39,13 +41,8 @@ export function Mascot({ tab }: { tab: number }) {
   const accent = useAccent();
   const { bottom } = useSafeAreaInsets();
   const moves = useMoves(tab);
-  useIdleLife(moves);
-  const { style, blinking } = useMovedStyles(moves);
-  const eye = [
-    styles.eye,
-    { backgroundColor: colors.text, borderColor: colors.background },
-    blinking,
-  ];
+  const style = useMovedStyle(moves);
+  const stirred = useStirring();
   return (
     <View style={styles.over}>
       <Animated.View style={[styles.mascot, { bottom: bottom + BAR - 3 }, style]}>
@@ -56,24 +53,34 @@ export function Mascot({ tab }: { tab: number }) {
           style={styles.body}
           onPress={() => jump(moves)}
         >
-          <View style={styles.eyes}>
-            <Animated.View style={eye} />
-            <Animated.View style={eye} />
-          </View>
-          <Svg width={34} height={15} viewBox="-2 -1 30 13">
-            {/* Sets it off from the text that it stands before. */}
-            <PenStroke d={SQUIGGLE_WAVES} stroke={colors.background} strokeWidth={5.4} />
-            <PenStroke d={SQUIGGLE_WAVES} stroke={accent} strokeWidth={2.8} />
-          </Svg>
+          <Flying {...stirred} style={styles.stirring}>
+            <Eyes />
+            <Svg width={34} height={15} viewBox="-2 -1 30 13">
+              {/* Sets it off from the text that it stands before. */}
+              <PenStroke d={SQUIGGLE_WAVES} stroke={colors.background} strokeWidth={5.4} />
+              <PenStroke d={SQUIGGLE_WAVES} stroke={accent} strokeWidth={2.8} />
+            </Svg>
+          </Flying>
         </Pressable>
       </Animated.View>
     </View>
   );
 }
 
-type Moves = Readonly<
-  Record<'x' | 'lift' | 'squash' | 'tilt' | 'spin' | 'blink', SharedValue<number>>
->;
+function Eyes() {
+  const { colors } = useTheme();
+  const [blinked, blink] = usePlayed();
+  useEffect(() => whileIdle(() => every(BLINK_EVERY_MS, () => blink(BLINK))), [blink]);
+  const eye = [styles.eye, { backgroundColor: colors.text, borderColor: colors.background }];
+  return (
+    <Flying {...blinked} style={styles.eyes}>
+      <View style={eye} />
+      <View style={eye} />
+    </Flying>
+  );
+}
+
+type Moves = Readonly<Record<'x' | 'lift' | 'squash' | 'tilt' | 'spin', SharedValue<number>>>;
 
 /** Where it stands. It hops when the tab changes, and is there at once when the window does. */
 function useMoves(tab: number): Moves {
@@ -84,7 +91,6 @@ function useMoves(tab: number): Moves {
   const squash = useSharedValue(0);
   const tilt = useSharedValue(0);
   const spin = useSharedValue(0);
-  const blink = useSharedValue(1);
   const last = useRef(tab);
 
   useEffect(() => {
@@ -104,7 +110,7 @@ function useMoves(tab: number): Moves {
     });
   }, [tab, spot, x, lift, squash, tilt]);
 
-  return { x, lift, squash, tilt, spin, blink };
+  return { x, lift, squash, tilt, spin };
 }
 
 const land = (squash: SharedValue<number>) => squash.set(withSequence(to(1, 70), bounce(0)));
@@ -119,31 +125,37 @@ function jump({ lift, spin, squash }: Moves): void {
 const BLINK_EVERY_MS: Millis = 3360;
 const STIR_EVERY_MS: Millis = 7000;
 
-/** Between two blinks nothing runs but a timer. */
-function useIdleLife({ blink, tilt, lift }: Moves): void {
-  useEffect(() => {
-    const close = () => blink.set(withSequence(to(0.1, 70), to(1, 90)));
-    const stir = () => {
-      if (Math.random() < 0.5) tilt.set(withSequence(to(0.8, 160), to(-0.8, 200), bounce(0)));
-      else lift.set(withSequence(to(-8, 140), bounce(0)));
-    };
-    return whileIdle(() => {
-      const stops = [every(BLINK_EVERY_MS, close), every(STIR_EVERY_MS, stir)];
-      return () => {
-        for (const stop of stops) stop();
-      };
-    });
-  }, [blink, tilt, lift]);
+// What it does by itself is played by the phone or the browser, and between two times runs nothing but a timer.
+
+const BLINK: Clip = {
+  duration: 160,
+  film: film(8, (progress) => ({ opacity: 1, flat: 1 - 0.9 * Math.sin(Math.PI * progress) })),
+};
+const TILT = swing(
+  [
+    [160, 1],
+    [360, -1],
+  ],
+  (tilt) => ({ opacity: 1, turn: 11 * tilt }),
+);
+const LIFT = swing([[140, 1]], (lift) => ({ opacity: 1, y: -8 * lift }));
+
+function useStirring(): Played {
+  const [stirred, stir] = usePlayed();
+  useEffect(
+    () => whileIdle(() => every(STIR_EVERY_MS, () => stir(Math.random() < 0.5 ? TILT : LIFT))),
+    [stir],
+  );
+  return stirred;
 }
 
-/** Not while a list scrolls. */
 function every(ms: Millis, run: () => void): () => void {
-  const timer = setInterval(() => isScrolling() || run(), ms);
+  const timer = setInterval(run, ms);
   return () => clearInterval(timer);
 }
 
-function useMovedStyles({ x, lift, squash, tilt, spin, blink }: Moves) {
-  const style = useAnimatedStyle(() => ({
+function useMovedStyle({ x, lift, squash, tilt, spin }: Moves) {
+  return useAnimatedStyle(() => ({
     transform: [
       { translateX: x.get() - WIDTH / 2 },
       { translateY: lift.get() },
@@ -152,14 +164,13 @@ function useMovedStyles({ x, lift, squash, tilt, spin, blink }: Moves) {
       { scaleY: 1 - 0.3 * squash.get() },
     ],
   }));
-  const blinking = useAnimatedStyle(() => ({ transform: [{ scaleY: blink.get() }] }));
-  return { style, blinking };
 }
 
 const styles = StyleSheet.create({
   over: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   mascot: { position: 'absolute', left: 0, width: WIDTH, height: 26, transformOrigin: 'bottom' },
   body: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 3.4 },
+  stirring: { alignItems: 'center', transformOrigin: 'bottom' },
   eyes: { flexDirection: 'row', gap: 2.6, marginBottom: -3.8, zIndex: 1 },
   eye: { width: 6.4, height: 7.4, borderRadius: 3.2, borderWidth: 1.2 },
 });

@@ -5,6 +5,8 @@ export type Look = {
   readonly y?: number;
   readonly scale?: number;
   readonly turn?: number;
+  /** How much of its height is left. */
+  readonly flat?: number;
 };
 
 /**
@@ -36,7 +38,13 @@ export function keyframesOf(film: Film, again = false): Keyframes {
   return { ...Object.fromEntries(pictures), ...last };
 }
 
-const styleOf = ({ opacity, x = 0, y = 0, scale = 1, turn = 0 }: Partial<Look>) => ({
+const styleOf = ({ opacity, x = 0, y = 0, scale = 1, turn = 0, flat = 1 }: Partial<Look>) => ({
   ...(opacity !== undefined && { opacity }),
-  transform: [{ translateX: x }, { translateY: y }, { scale }, { rotate: `${turn}deg` }],
+  transform: [
+    { translateX: x },
+    { translateY: y },
+    { scale },
+    { rotate: `${turn}deg` },
+    { scaleY: flat },
+  ],
 });

@@ -4,7 +4,6 @@ import { after } from '@/platform/clock';
 import { useCrazy } from './crazy';
 import { hop, land } from './Hopping';
 import { HOP_START } from './hopCurve';
-import { isScrolling } from './scrolled';
 import { useReducedMotion } from './useReducedMotion';
 import { whileIdle } from './whileIdle';
 
@@ -22,7 +21,7 @@ export function useHopClock(): void {
 function keepHopping(cycle: Millis): () => void {
   const rest = cycle * HOP_START;
   const next = () => {
-    if (!isScrolling()) hop(cycle - rest);
+    hop(cycle - rest);
     cancel = after(cycle, next);
   };
   let cancel = after(rest, next);

@@ -1,7 +1,8 @@
 import { currentAppState, onAppState } from '@/platform/appState';
 import { useUI } from '@/state/useUI';
+import { scrolling } from './scrolled';
 
-/** Starts something whenever the application is in front and nobody writes, and stops it after. */
+/** Starts something whenever the application is in front and nobody writes or scrolls, and stops it after. */
 export function whileIdle(start: () => () => void): () => void {
   let inFront = currentAppState() === 'active';
   let runs = false;
@@ -15,9 +16,10 @@ export function whileIdle(start: () => () => void): () => void {
     else stop();
   };
   const follow = ({ editing, focusedKey } = useUI.getState()) =>
-    run(inFront && editing === null && focusedKey === null);
+    run(inFront && editing === null && focusedKey === null && !scrolling.getState().scrolls);
 
   const leaveUI = useUI.subscribe((ui) => follow(ui));
+  const leaveScrolling = scrolling.subscribe(() => follow());
   const leaveAppState = onAppState((state) => {
     inFront = state === 'active';
     follow();
@@ -26,6 +28,7 @@ export function whileIdle(start: () => () => void): () => void {
 
   return () => {
     leaveUI();
+    leaveScrolling();
     leaveAppState();
     run(false);
   };
