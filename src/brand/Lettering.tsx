@@ -5,6 +5,7 @@ import { BRAND } from '@/theme/palette';
 import { useThemeOptional } from '@/theme/useTheme';
 import { BRAND_ART } from './art/brandArt';
 import { acrossWord, NAME_END, wordFrame } from './art/wordFrame';
+import { PartyHat } from './PartyHat';
 import type { SquiggleMood } from './tricks/squiggleMood';
 import { WordSquiggle } from './WordSquiggle';
 
@@ -58,6 +59,7 @@ export function Lettering({
         <Svg {...wordFrame(unit, { wider: longer })}>
           {gold ? <GoldLetters letters={letters} /> : <Path d={letters.join('')} fill={color} />}
         </Svg>
+        {mood?.decoration === 'partyHat' && <PartyHat unit={unit} />}
         {moving(<WordSquiggle {...{ unit, longer, accent, hop, mood }} />, places)}
       </View>
     </View>

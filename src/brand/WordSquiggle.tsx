@@ -23,8 +23,6 @@ type WordSquiggleProps = {
 const { squiggle, squiggleStroke } = BRAND_ART.wordmark;
 /** So that the drawing doesn't cut off what reaches above and below the letters. */
 const ROOM = 12;
-/** A hat stands on the first letter. */
-const DRESSED_ROOM = 50;
 /** A theme's mark is larger than the squiggle, and reaches further to the right. */
 const MARK_ROOM = 32;
 const MARK_WIDER = 40;
@@ -38,7 +36,7 @@ export function WordSquiggle({ unit, longer, accent = BRAND.blue, hop, mood }: W
   const decoration = mood?.decoration;
   const wardrobe = useDecorations(decoration !== undefined);
 
-  const room = mark ? MARK_ROOM : decoration ? DRESSED_ROOM : ROOM;
+  const room = mark ? MARK_ROOM : ROOM;
   const wider = longer + (mark ? MARK_WIDER : 0);
   const Layer = hop ? Hopping : View;
   return (

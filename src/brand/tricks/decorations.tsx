@@ -60,11 +60,13 @@ export const DECORATIONS: Readonly<Partial<Record<MoodDecoration, ReactNode>>> =
       fill="#F5C518"
     />
   ),
-  partyHat: (
-    <>
-      <Path d="M16 -2L38 -42L60 -2Z" fill="#F472B6" />
-      <PenStroke d="M22 -12H54M28 -24H48" stroke="#FFFFFF" strokeWidth={3} />
-      <Circle cx={38} cy={-43} r={5} fill="#FACC15" />
-    </>
-  ),
 };
+
+/** On the first letter. */
+export const PARTY_HAT = (
+  <>
+    <Path d="M16 -2L38 -42L60 -2Z" fill="#F472B6" />
+    <PenStroke d="M22 -12H54M28 -24H48" stroke="#FFFFFF" strokeWidth={3} />
+    <Circle cx={38} cy={-43} r={5} fill="#FACC15" />
+  </>
+);
