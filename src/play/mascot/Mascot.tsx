@@ -44,7 +44,7 @@ export function Mascot({ tab }: { tab: number }) {
   const style = useMovedStyle(moves);
   const stirred = useStirring();
   return (
-    <View style={styles.over}>
+    <View style={styles.foot}>
       <Animated.View style={[styles.mascot, { bottom: bottom + BAR - 3 }, style]}>
         <Pressable
           role="button"
@@ -167,7 +167,8 @@ function useMovedStyle({ x, lift, squash, tilt, spin }: Moves) {
 }
 
 const styles = StyleSheet.create({
-  over: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  // Without a height: over the notes it would have the browser look for them anew at each turn of the wheel.
+  foot: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
   mascot: { position: 'absolute', left: 0, width: WIDTH, height: 26, transformOrigin: 'bottom' },
   body: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 3.4 },
   stirring: { alignItems: 'center', transformOrigin: 'bottom' },

@@ -42,6 +42,8 @@ export function Screensaver() {
     const { width, height } = nativeEvent.layout;
     setRoom({ width: width - MARK.width, height: height - MARK.height });
   };
+  // Whatever lies over notes, even if it is empty, has the browser look for them anew at each turn of the wheel.
+  if (!isEmpty) return null;
   return (
     <View style={styles.over} aria-hidden onLayout={measure}>
       {runs && mayStart && <Bouncer key={`${room.width} ${room.height}`} room={room} />}
