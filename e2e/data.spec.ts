@@ -28,13 +28,13 @@ async function importFile(page: Page, text: string): Promise<void> {
 test('a backup brings back what was deleted since', async ({ open }) => {
   const page = await open(start);
   await press(page, /^Restore…/);
-  await expect(dialog(page)).toContainText('There are no backups on this phone.');
+  await expect(dialog(page)).toContainText('There are no backups in this browser.');
   await press(page, /^OK$/);
 
   await press(page, /^Back Up Now/);
-  await expect(dialog(page)).toContainText('Saved on this phone.');
+  await expect(dialog(page)).toContainText('Saved in this browser.');
   await press(page, /^OK$/);
-  await expect(page.getByText('Last backup today at 09:00 · On this phone')).toBeVisible();
+  await expect(page.getByText('Last backup today at 09:00 · In this browser')).toBeVisible();
   expect(await faultsOf(page)).toEqual([]);
 
   await page.goto(new URL('/', page.url()).href);
@@ -86,10 +86,12 @@ test('help shows the tips again, and every release says what it brought', async 
   const page = await open({ ...start, route: '/settings' });
   await press(page, /^Help/);
   await press(page, /^Show tips again/);
-  await expect(page.getByText('The tips are back').first()).toBeVisible();
+  const toast = page.getByTestId('application').getByText('The tips are back');
+  await expect(toast).toBeVisible();
   expect(await faultsOf(page)).toEqual([]);
   await page.getByRole('link', { name: 'Settings, back' }).click();
   await press(page, /^Patch Notes/);
   await expect(page.getByRole('heading', { name: /^Before Vellumary: Ruvo/ })).toBeVisible();
+  await expect(toast).toHaveCount(0);
   expect(await faultsOf(page)).toEqual([]);
 });

@@ -19,7 +19,7 @@ test('starting over asks twice, and leaves nothing but a backup', async ({ open 
   await page.getByRole('button', { name: 'Reset Vellumary' }).last().click();
   const told = page
     .getByTestId('application')
-    .getByText('Fresh start. Your old notes are backed up (On this phone).');
+    .getByText('Fresh start. Your old notes are backed up (In this browser).');
   await expect(told).toBeVisible();
   await expect(page.getByText('Buy milk')).toBeHidden();
   const files = await page.evaluate(async () => {

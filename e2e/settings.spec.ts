@@ -27,8 +27,10 @@ test('a setting works as soon as it is changed', async ({ open }) => {
   expect(await faultsOf(page)).toEqual([]);
   await flip(page, 'Link Cards');
   await back(page);
-  await page.getByRole('button', { name: 'Privacy What stays on this phone' }).click();
-  await expect(page.getByRole('img', { name: 'On this phone: 1. 1 note · 0 pages' })).toBeVisible();
+  await page.getByRole('button', { name: 'Privacy What stays in this browser' }).click();
+  await expect(
+    page.getByRole('img', { name: 'In this browser: 1. 1 note · 0 pages' }),
+  ).toBeVisible();
   await expect(page.getByRole('switch', { name: 'Link Cards' })).toBeChecked();
   expect(await faultsOf(page)).toEqual([]);
   await back(page);

@@ -1,5 +1,6 @@
 // The one place that joins the backups with the platform they run on.
 import { onAppState } from '@/platform/appState';
+import { device } from '@/platform/device';
 import { files } from '@/platform/files';
 import { shareFile } from '@/platform/shareFile';
 import { useNotes } from '@/state/useNotes';
@@ -17,6 +18,7 @@ export const {
   importBackup,
 } = createBackups({
   files,
+  placeName: device.placeName,
   shareFile,
   onAppState,
   bring,

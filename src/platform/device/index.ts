@@ -13,4 +13,5 @@ export const device: Device = {
   system: `Android ${Release || Version}`,
   hasHomeScreen: true,
   place: 'on this phone',
+  placeName: 'On this phone',
 };

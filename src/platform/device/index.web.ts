@@ -9,4 +9,5 @@ export const device: Device = {
   system: /\(([^;)]+)/.exec(navigator.userAgent)?.[1] ?? 'unknown system',
   hasHomeScreen: false,
   place: 'in this browser',
+  placeName: 'In this browser',
 };

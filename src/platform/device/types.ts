@@ -6,4 +6,6 @@ export type Device = {
   readonly hasHomeScreen: boolean;
   /** Where its notes are kept, as the end of a sentence. */
   readonly place: 'on this phone' | 'in this browser';
+  /** The same, as a heading. */
+  readonly placeName: 'On this phone' | 'In this browser';
 };

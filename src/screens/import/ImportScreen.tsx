@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { clipboardHasLink } from '@/import/entry/clipboardLink';
 import { pickFile } from '@/import/entry/readFile';
+import { device } from '@/platform/device';
 import { reader } from '@/platform/reader';
 import { readsAnySite } from '@/platform/webPage';
 import { scanPaper } from '@/surfaces/arrivals/scanPaper';
@@ -59,7 +60,7 @@ export function ImportScreen() {
           <SourceRow
             icon="scan-outline"
             label="Scan paper"
-            detail="Call sheets and printed schedules, read on this phone"
+            detail={`Call sheets and printed schedules, read ${device.place}`}
             busy={busy === 'scan'}
             onPress={() => run('scan', scanPaper)}
           />

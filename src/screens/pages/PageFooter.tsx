@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 import { pageStats } from '@/model/pages/pageFigures';
+import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -11,7 +12,7 @@ export function PageFooter({ pageId, shown }: { pageId: string; shown: boolean }
   const { words, minutes } = useNotes(useShallow(({ data }) => pageStats(data, pageId)));
   const isSaved = useNotes((notes) => !notes.saveFailed);
   const count = words === 1 ? '1 word' : `${words} words`;
-  const label = `${count}, ${minutes} minute read.${isSaved ? ' Saved on this phone' : ''}`;
+  const label = `${count}, ${minutes} minute read.${isSaved ? ` Saved ${device.place}` : ''}`;
   return (
     <View accessible aria-label={label} style={[styles.footer, !shown && styles.hidden]}>
       <Text style={styles.text}>
@@ -20,7 +21,7 @@ export function PageFooter({ pageId, shown }: { pageId: string; shown: boolean }
       {isSaved && (
         <View style={styles.saved}>
           <View style={styles.dot} />
-          <Text style={styles.text}>Saved · on this phone</Text>
+          <Text style={styles.text}>Saved · {device.place}</Text>
         </View>
       )}
     </View>

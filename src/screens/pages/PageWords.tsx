@@ -6,6 +6,7 @@ import { inOneLine } from '@/editor/rows/rowWords';
 import { focusKeys } from '@/model/notes/focusKeys';
 import { pageBlocks } from '@/model/pages/pages';
 import type { Page } from '@/model/records';
+import { device } from '@/platform/device';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
@@ -44,7 +45,7 @@ export function PageWords({ page, isNew, children }: PageWordsProps) {
         outside
         focusKey={focusKeys.pageSubtitle(id)}
         value={subtitle}
-        placeholder={isNew ? 'New page · stays on this phone' : 'Add a line, like who and when'}
+        placeholder={isNew ? `New page · stays ${device.place}` : 'Add a line, like who and when'}
         accessibilityLabel="Subtitle"
         style={styles.subtitle}
         onChangeText={(text) => updatePage(id, { subtitle: inOneLine(text) })}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { withPeople } from '@/people/withPeople';
 import { announce } from '@/platform/announce';
 import { BUILD } from '@/platform/build';
+import { device } from '@/platform/device';
 import { isReviewEmail, plainAddress, validEmail } from '@/sharing/addresses';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
@@ -104,7 +105,7 @@ function TypeCode({ sentTo, onOther }: { sentTo: string; onOther: () => void }) 
       title="Check your email"
       footer={
         message ||
-        `We sent a sign-in link to ${sentTo}. Open it on this phone and you’ll come straight back, signed in. Got a 6-digit code instead? Type it here.`
+        `We sent a sign-in link to ${sentTo}. Open it ${device.place} and you’ll come straight back, signed in. Got a 6-digit code instead? Type it here.`
       }
     >
       <TextRow

@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
 import { withPeople } from '@/people/withPeople';
+import { device } from '@/platform/device';
 import { firstName } from '@/sharing/shareLook';
 import { ask, tell } from '@/ui/dialog/dialog';
 import { Row } from '@/ui/sheet/Row';
@@ -35,21 +36,21 @@ function Leave({ kind, id }: Item) {
   const name = firstName(share?.from ?? '');
   const leave = useEnd({
     title: `Leave this ${kind}?`,
-    text: 'You won’t get changes any more. Your copy stays on this phone.',
+    text: `You won’t get changes any more. Your copy stays ${device.place}.`,
     answer: 'Leave',
     trouble: 'Couldn’t do that',
     run: async () => (await withPeople()).stopSharing(kind, id),
   });
   const block = useEnd({
     title: `Block ${name || 'them'}?`,
-    text: `Their invites stop reaching you, and you leave this ${kind}. Your copy stays on this phone.`,
+    text: `Their invites stop reaching you, and you leave this ${kind}. Your copy stays ${device.place}.`,
     answer: 'Block',
     trouble: 'Couldn’t block',
     run: async () => (await withPeople()).blockSharer({ kind, id }),
   });
   return (
     <>
-      <Section footer="Your copy stays on this phone.">
+      <Section footer={`Your copy stays ${device.place}.`}>
         <Row destructive label={kind === 'page' ? 'Leave Page' : 'Leave Note'} onPress={leave} />
       </Section>
       <Section footer="Report sends us which note this is, never what’s in it.">

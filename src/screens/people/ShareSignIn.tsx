@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { withPeople } from '@/people/withPeople';
 import { BUILD } from '@/platform/build';
+import { device } from '@/platform/device';
 import { askForIdentity } from '@/platform/googleAccount';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -28,7 +29,7 @@ export function ShareSignIn({ lede }: { lede: string }) {
       <View style={styles.card}>
         <Text style={[font('400', 13, 18), styles.text]}>
           Only what you share goes to Vellumary’s server, and only while it’s shared. Everything
-          else stays on this phone. Nothing is used for ads or training.
+          else stays {device.place}. Nothing is used for ads or training.
         </Text>
       </View>
       <Touchable

@@ -1,6 +1,7 @@
 import { Stack, useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useShare } from '@/people/useShare';
+import { device } from '@/platform/device';
 import { firstName } from '@/sharing/shareLook';
 import { useNotes } from '@/state/useNotes';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
@@ -85,13 +86,13 @@ function BeforeYouShare({ kind }: Item) {
   return (
     <>
       <Lede text="Before you share" />
-      <Section footer="You can stop sharing any time. Your copy always stays on this phone.">
+      <Section footer={`You can stop sharing any time. Your copy always stays ${device.place}.`}>
         <Row
           label={`Only this ${kind} goes to Vellumary’s server`}
           detail="And only while it’s shared"
         />
         <Row
-          label="Everything else stays on this phone"
+          label={`Everything else stays ${device.place}`}
           detail="Your other notes, pages and settings"
         />
         <Row

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
+import { device } from '@/platform/device';
 import { ask, tell } from '@/ui/dialog/dialog';
 import { reasonOf } from './useTask';
 
@@ -8,7 +9,7 @@ import { reasonOf } from './useTask';
 export async function askToStopSharing(): Promise<void> {
   const answer = await ask(
     'Stop sharing everything?',
-    'Everything you’ve shared comes off Vellumary’s server, and you leave what others shared with you. Every note and page stays on this phone.',
+    `Everything you’ve shared comes off Vellumary’s server, and you leave what others shared with you. Every note and page stays ${device.place}.`,
     [
       { label: 'Cancel', kind: 'cancel' },
       { label: 'Stop Sharing', kind: 'destructive' },

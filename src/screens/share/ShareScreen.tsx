@@ -8,6 +8,7 @@ import { parseShareItem } from '@/model/arrivals/shareItem';
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import { newId } from '@/model/newId';
 import { now } from '@/platform/clock';
+import { device } from '@/platform/device';
 import { importShares } from '@/surfaces/arrivals/toToday';
 import { makeStyles } from '@/theme/makeStyles';
 import { SPACE } from '@/theme/typeStyles';
@@ -30,7 +31,7 @@ const TODAY: Choice = {
 const PAGE: Choice = {
   value: 'page',
   label: 'Save as Page',
-  hint: 'Read on this phone and turned into a page you can check before it’s saved. The link stays at the bottom.',
+  hint: `Read ${device.place} and turned into a page you can check before it’s saved. The link stays at the bottom.`,
 };
 
 /** What another application shared, to look over before it becomes a note or a page. */

@@ -15,9 +15,9 @@ export type BackupStore = {
 
 const FOLDER = 'Backups';
 
-export const deviceBackups = (files: Files): BackupStore => ({
+export const deviceBackups = (files: Files, label = 'On this phone'): BackupStore => ({
   id: 'device',
-  label: 'On this phone',
+  label,
   carriesPhotos: false,
   list: () => files.list(FOLDER),
   write: (name, produce) => files.write(`${FOLDER}/${name}`, produce),

@@ -19,6 +19,8 @@ import { writeBackup } from './writeBackup';
 
 type Platform = {
   readonly files: Files;
+  /** What the place of these files is called. */
+  readonly placeName?: string;
   readonly shareFile: ShareFile;
   readonly onAppState: OnAppState;
   /** The cloud drive, when the user keeps backups there. */
@@ -28,10 +30,12 @@ type Platform = {
 };
 
 /** Makes whole backups of the notes, and brings them back. */
-export function createBackups({ files, shareFile, onAppState, cloudStore, bring }: Platform) {
+export function createBackups(platform: Platform) {
+  const { files, placeName, shareFile, onAppState, cloudStore, bring } = platform;
+  const here = deviceBackups(files, placeName);
   let running: Promise<void> | null = null;
 
-  const currentStore = (): BackupStore => cloudStore?.() ?? deviceBackups(files);
+  const currentStore = (): BackupStore => cloudStore?.() ?? here;
   const { photoBase64, photoExists, writePhotoBase64 } = photoFiles(files);
   const readPhoto = (file: string) => photoBase64(file).catch(() => null);
 
@@ -68,7 +72,7 @@ export function createBackups({ files, shareFile, onAppState, cloudStore, bring 
    */
   async function keepWhatIsHere(): Promise<void> {
     await running?.catch(() => {});
-    if (countNotes(useNotes.getState().data) > 0) await writeTo(deviceBackups(files), now());
+    if (countNotes(useNotes.getState().data) > 0) await writeTo(here, now());
   }
 
   /**
@@ -78,7 +82,6 @@ export function createBackups({ files, shareFile, onAppState, cloudStore, bring 
   async function backUpForReset(): Promise<string> {
     await running?.catch(() => {});
     if (!cloudStore?.()) return backUpNow();
-    const here = deviceBackups(files);
     await writeTo(here, now());
     return backUpNow().catch(() => here.label);
   }

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
 import { lastBackupText } from '@/storage/backup/backupTimes';
 import { currentPlace } from '@/storage/backups';
@@ -65,7 +66,9 @@ export function DataScreen() {
           run={exportBackup}
         />
       </Section>
-      <Section footer="A month or a year of notes, day by day, ready to print or keep. Made on this phone.">
+      <Section
+        footer={`A month or a year of notes, day by day, ready to print or keep. Made ${device.place}.`}
+      >
         <TaskRow
           label="Export as PDF Book"
           busyLabel="Making the Book…"
@@ -74,7 +77,9 @@ export function DataScreen() {
         />
       </Section>
       {kept > 0 && (
-        <Section footer="Notes Vellumary couldn’t read are kept on this phone, never deleted. Send them to support and we’ll try to get them back. Sharing doesn’t remove them.">
+        <Section
+          footer={`Notes Vellumary couldn’t read are kept ${device.place}, never deleted. Send them to support and we’ll try to get them back. Sharing doesn’t remove them.`}
+        >
           <TaskRow
             label="Share Unreadable Notes"
             detail="One file with everything kept aside"

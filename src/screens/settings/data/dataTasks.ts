@@ -1,6 +1,8 @@
 // What people do with all of their notes at once. Each task tells how it went, and fails without a
 // change. One that asks first says when its work begins.
+
 import { formatTime, todayKey } from '@/model/time/dayKey';
+import { device } from '@/platform/device';
 import { pickTextFile } from '@/platform/pickFile';
 import { shareFile } from '@/platform/shareFile';
 import { useNotes } from '@/state/useNotes';
@@ -18,18 +20,17 @@ import { pickFrom } from '../pick';
 
 const LATER = 'Nothing was changed. Try again in a moment.';
 
-/** Places such as 'On this phone' stand in the middle of a sentence here. */
-const isHere = (place: string) => place.startsWith('On this');
+const isHere = (place: string) => place === device.placeName;
 
 export async function backUp(begin: () => void): Promise<void> {
   begin();
   try {
     const place = await backups.backUpNow();
-    await tell('Backed up', `Saved ${isHere(place) ? place.toLowerCase() : `to ${place}`}.`);
+    await tell('Backed up', `Saved ${isHere(place) ? device.place : `to ${place}`}.`);
   } catch {
     await tell(
       'Couldn’t back up just now',
-      'Your notes are safe on this phone. Try again in a moment.',
+      `Your notes are safe ${device.place}. Try again in a moment.`,
     );
   }
 }
@@ -39,7 +40,7 @@ export async function restore(begin: () => void): Promise<void> {
   if (!found) return tell('Couldn’t read backups', LATER);
   const { store, names } = found;
   if (names.length === 0) {
-    const place = isHere(store.label) ? store.label.toLowerCase() : `in ${store.label}`;
+    const place = isHere(store.label) ? device.place : `in ${store.label}`;
     return tell('No backups yet', `There are no backups ${place}.`);
   }
   const chosen = await pickFrom('Restore from a backup', names.map(timeOf));

@@ -4,6 +4,7 @@ import { countPages } from '@/model/pages/pageFigures';
 import { perRecord } from '@/model/perRecord';
 import type { NoteData } from '@/model/records';
 import { useShare } from '@/people/useShare';
+import { device } from '@/platform/device';
 import { privacyCounts } from '@/sharing/privacyCounts';
 import { SHARE_TONE } from '@/sharing/shareLook';
 import { useNotes } from '@/state/useNotes';
@@ -35,7 +36,7 @@ export function PrivacyScreen() {
       <View style={{ flexDirection: 'row', gap: 10, marginTop: 20 }}>
         <PlaceCard
           icon="phone-portrait-outline"
-          title="On this phone"
+          title={device.placeName}
           count={notes + pages}
           lines={[
             `${notes === 1 ? '1 note' : `${notes} notes`} · ${countPages(pages)}`,

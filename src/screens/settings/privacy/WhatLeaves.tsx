@@ -1,3 +1,4 @@
+import { device } from '@/platform/device';
 import { position } from '@/platform/position';
 import { crashReportsAvailable } from '@/surfaces/crashReports/crashReports';
 import { Row } from '@/ui/sheet/Row';
@@ -28,7 +29,7 @@ export function WhatLeaves({ photos, isSynced }: { photos: number; isSynced: boo
         detail={
           isSynced
             ? 'Kept in your own Google account while Sync is on, with your photos'
-            : 'Kept on this phone, unless you export one'
+            : `Kept ${device.place}, unless you export one`
         }
       />
       <Row label="Send a copy" detail="A copy goes wherever you send it" />
@@ -37,8 +38,8 @@ export function WhatLeaves({ photos, isSynced }: { photos: number; isSynced: boo
         value={String(photos)}
         detail={
           isSynced
-            ? 'Kept on this phone, and in the backups in your Google account'
-            : 'Kept on this phone, even in shared pages'
+            ? `Kept ${device.place}, and in the backups in your Google account`
+            : `Kept ${device.place}, even in shared pages`
         }
       />
       {crashReportsAvailable() && (

@@ -1,3 +1,4 @@
+import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
 import { ask } from '@/ui/dialog/dialog';
 import { resetEverywhere } from './resetEverywhere';
@@ -47,7 +48,7 @@ async function askWhere(): Promise<void> {
 async function confirmWithoutSync(): Promise<void> {
   const answer = await ask(
     'Reset Vellumary?',
-    'Every note, page and setting on this phone goes, and Vellumary starts fresh. A backup is saved first, so you can restore it from Backups & Export.',
+    `Every note, page and setting ${device.place} goes, and Vellumary starts fresh. A backup is saved first, so you can restore it from Backups & Export.`,
     [
       { label: 'Cancel', kind: 'cancel' },
       { label: 'Reset', kind: 'destructive' },

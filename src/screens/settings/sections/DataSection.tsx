@@ -1,3 +1,4 @@
+import { device } from '@/platform/device';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
@@ -18,7 +19,7 @@ export function DataSection() {
         leadingWidth={30}
         label="Reset Vellumary"
         destructive
-        accessibilityHint="Deletes every note, page and setting on this phone, after saving a backup"
+        accessibilityHint={`Deletes every note, page and setting ${device.place}, after saving a backup`}
         onPress={() => void confirmReset()}
       />
     </Section>

@@ -1,3 +1,4 @@
+import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
 import { toggleLock } from '@/surfaces/appLock/toggleLock';
 import { Section } from '@/ui/sheet/Section';
@@ -11,7 +12,7 @@ export function PrivacySection() {
         to="/settings/privacy"
         icon="privacy"
         label="Privacy"
-        detail="What stays on this phone"
+        detail={`What stays ${device.place}`}
       />
       <SwitchRow
         setting="lockRuvo"

@@ -1,3 +1,4 @@
+import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
 import { Section } from '@/ui/sheet/Section';
 import { LinkRow, SwitchRow } from '../SettingRow';
@@ -29,7 +30,7 @@ export function WritingSection() {
         setting="weeklyRecap"
         icon="notes"
         label="Weekly Recap"
-        detail="On Sundays, a look back at your week. Stays on this phone"
+        detail={`On Sundays, a look back at your week. Stays ${device.place}`}
       />
     </Section>
   );
