@@ -132,7 +132,7 @@ function Log({ w }: PanelProps) {
         <GameText style={[ui.strong, { marginTop: 8 }]}>
           {`${title.toUpperCase()} · ${entries.filter(isFound).length}/${entries.length}`}
         </GameText>
-        <Grid>
+        <View style={styles.log}>
           {entries.map((entry) => (
             <View
               key={entry.key}
@@ -144,7 +144,7 @@ function Log({ w }: PanelProps) {
               <GameText style={styles.small}>{isFound(entry) ? entry.emoji : '?'}</GameText>
             </View>
           ))}
-        </Grid>
+        </View>
       </View>
     );
   });
@@ -159,6 +159,7 @@ const Nothing = ({ yet }: { yet: string }) => (
 const styles = StyleSheet.create({
   mirror: { height: 138, alignItems: 'center', justifyContent: 'flex-end' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6, paddingTop: 8 },
+  log: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   item: {
     width: 46,
     alignItems: 'center',

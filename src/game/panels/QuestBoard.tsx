@@ -9,6 +9,7 @@ import { notificationAsync } from '@/ui/haptics';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { GameButton } from '../kit/GameButton';
 import { GameText } from '../kit/GameText';
+import { manyOf } from '../kit/manyOf';
 import { fresh, save } from '../kit/saved';
 import { ui } from '../kit/skin';
 import { tellOfGem, tellOfLevel } from '../kit/tell';
@@ -48,7 +49,7 @@ export function QuestBoard({ w, onMsg }: QuestBoardProps) {
             key={item}
             id={item}
             emoji={done ? '✅' : emoji}
-            name={`Bring ${n} ${name.toLowerCase()}`}
+            name={`Bring ${n} ${manyOf(item)}`}
             detail={done ? 'Done, thank you!' : `${has}/${n} · 🪙 ${coins} and ${xp} XP`}
             faint={done}
           >

@@ -19,6 +19,7 @@ import { own } from '@/model/own';
 import type { Millis } from '@/model/records';
 import { after, now } from '@/platform/clock';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
+import { manyOf } from '../kit/manyOf';
 import { fresh, save } from '../kit/saved';
 import { tellOfGem, tellOfLevel, tellOfPet } from '../kit/tell';
 
@@ -160,11 +161,11 @@ export function createWork(place: MapPlace) {
     harvest(plot: number) {
       const result = harvest(fresh(), plot, now(), Math.random);
       if (result.n === 0 || !result.item) return;
-      const { name, emoji } = itemInfo(result.item);
+      const { emoji } = itemInfo(result.item);
       void notificationAsync('success');
       take(
         result,
-        `Picked ${result.n} ${pluralOf(name.toLowerCase())} ${emoji} Cook them at the inn, or sell them`,
+        `Picked ${result.n} ${manyOf(result.item)} ${emoji} Cook them at the inn, or sell them`,
       );
     },
 
@@ -188,6 +189,3 @@ export function createWork(place: MapPlace) {
 }
 
 export type WorkAt = ReturnType<typeof createWork>;
-
-const pluralOf = (name: string): string =>
-  name.endsWith('y') ? `${name.slice(0, -1)}ies` : `${name}${name.endsWith('o') ? 'es' : 's'}`;
