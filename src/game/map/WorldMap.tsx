@@ -100,6 +100,7 @@ export function WorldMap({ w, area, at, onArea, onEnter }: WorldMapProps) {
         })}
       </ScrollView>
       <View
+        testID="map"
         style={styles.map}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width - 4)}
       >
