@@ -28,7 +28,7 @@ export const Tile = ({ name, label, selected, disabled, onPress, children }: Til
     style={[styles.tile, selected && styles.selected, disabled && { opacity: 0.45 }]}
   >
     {children}
-    <GameText numberOfLines={1} style={[styles.name, selected && { color: SKIN.title }]}>
+    <GameText numberOfLines={2} style={[styles.name, selected && { color: SKIN.title }]}>
       {name}
     </GameText>
   </Pressable>
@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
     ...BEVEL,
   },
   selected: { backgroundColor: '#5E4F3C', ...SUNK },
-  name: { fontSize: 10, lineHeight: 14 },
+  name: { fontSize: 10, lineHeight: 14, textAlign: 'center' },
 });
