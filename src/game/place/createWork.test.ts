@@ -1,4 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { boutOver, boutStep, fightSpec, startBout } from '@/model/game/bout';
+import { FOES } from '@/model/game/foes';
 import { PLACES, type PlaceId } from '@/model/game/places';
 import { RESOURCES } from '@/model/game/resources';
 import { useNotes } from '@/state/useNotes';
@@ -59,4 +61,31 @@ it('begins no event at a place that was left, and says nothing of what was refus
   forest.stop();
   vi.advanceTimersByTime(5000);
   expect(forest.use.getState().event).toBeNull();
+});
+
+it('pays for a foe that was beaten, and comforts who was', () => {
+  const arena = workAt('arena');
+  const [goose] = FOES;
+  if (!goose) throw new Error('No foes');
+  const spec = fightSpec(1, goose, 0);
+  const fought = (result: 'hit' | 'timeout') => {
+    let bout = startBout(spec);
+    while (!boutOver(bout)) bout = boutStep(bout, result, spec).bout;
+    arena.fight(goose, bout);
+    return arena.use.getState().message;
+  };
+  expect(fought('timeout')).toContain('retreats');
+  expect(fresh().coins).toBe(0);
+  expect(fought('hit')).toBe('Beat the grumpy goose! +8 coins 🪙 and twigs 🌿');
+  expect(fresh().coins).toBe(8);
+});
+
+it('picks a crop once, however fast it is tapped', () => {
+  const hour = 3_600_000;
+  save(gameAt({}, { plots: [{ seed: 'potato', at: Date.now() - hour }] }));
+  const farm = workAt('farm');
+  farm.harvest(0);
+  farm.harvest(0);
+  expect(farm.use.getState().message).toContain('Picked 6 potatoes 🥔');
+  expect(fresh().bank).toEqual({ potato: 6 });
 });
