@@ -9,8 +9,10 @@ import { ui } from '../kit/skin';
 import { Combat } from '../stations/Combat';
 import { Cooking } from '../stations/Cooking';
 import { Crafting } from '../stations/Crafting';
+import { Drawing } from '../stations/Drawing';
 import { Farm } from '../stations/Farm';
 import { Fishing } from '../stations/Fishing';
+import { FOE_BOX, foeArt } from '../stations/foeArt';
 import { Mining } from '../stations/Mining';
 import { Woodcutting } from '../stations/Woodcutting';
 import type { WorkAt } from './createWork';
@@ -70,15 +72,19 @@ export function Station({ place, option, work, now, isLocked, ...given }: Statio
 const GATHERING = { woodcutting: Woodcutting, fishing: Fishing, mining: Mining } as const;
 
 /** Nobody is sent into a bout that can't be won. */
-const TooStrong = ({ foe: { name, emoji, level } }: { foe: Foe }) => (
+const TooStrong = ({ foe }: { foe: Foe }) => (
   <View style={styles.closed}>
-    <GameText style={styles.foe}>{emoji}</GameText>
-    <GameText style={[ui.strong, styles.words]}>{`🔒 ${name}\nCombat level ${level}`}</GameText>
+    <View style={styles.foe}>
+      <Drawing of={foeArt(foe)} box={FOE_BOX} width={120} />
+    </View>
+    <GameText style={[ui.strong, styles.words]}>
+      {`🔒 ${foe.name}\nCombat level ${foe.level}`}
+    </GameText>
   </View>
 );
 
 const styles = StyleSheet.create({
   closed: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  foe: { fontSize: 44, lineHeight: 60, opacity: 0.6 },
+  foe: { opacity: 0.6 },
   words: { textAlign: 'center' },
 });
