@@ -35,6 +35,12 @@ export function beginEdit(blockId: string, dayKey: DayKey, focusKey?: string): v
   if (!isOpen) tellOf('editBegun', blockId);
 }
 
+/** A field has the keyboard. It may belong to a note that was left only just now: then that opens again. */
+export function goOnWriting(blockId: string): void {
+  const block = own(useNotes.getState().data.blocks, blockId);
+  if (block && useUI.getState().editing?.blockId !== blockId) beginEdit(blockId, block.dayKey);
+}
+
 /** Ends the edit: the note is tidied and formatted, or goes when nothing was written in it. */
 export function finishEdit(): void {
   settleRow();

@@ -3,6 +3,7 @@ import { DoneStrike } from '@/brand/strike/DoneStrike';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { Row } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
+import { goOnWriting } from '../edits/editSession';
 import {
   backspaceAtStart,
   backspaceEmptyItem,
@@ -56,6 +57,7 @@ export function RowField({ blockId, segId, index, row, words, moves, ...field }:
         }}
         autoCapitalize="sentences"
         style={[content.body, done && { color: colors.doneText }, field.style]}
+        onFocus={() => goOnWriting(blockId)}
         onChangeText={(text) => changeItem(blockId, segId, row.id, text)}
         onReturn={
           field.onReturn ?? ((selection) => returnInItem(blockId, segId, row.id, selection))

@@ -7,6 +7,7 @@ import { DragGrip } from '../drag/DragGrip';
 import { DragList } from '../drag/DragList';
 import { moveItem } from '../edits/operations';
 import { mirrored } from './mirrored';
+import { useLeftLater } from './useLeftLater';
 import { useOpenRows } from './useOpenRows';
 
 type WrittenRowsProps<R extends Row> = {
@@ -24,9 +25,10 @@ const keyOf = (row: Row) => row.id;
 
 /** The rows of a list while it is written. Each puts its handle where it can be dragged by it. */
 export function WrittenRows<R extends Row>(props: WrittenRowsProps<R>) {
-  const { blockId, segId, rows, renderRow, renderRead, isWritten = true } = props;
+  const { blockId, segId, rows, renderRow, renderRead } = props;
+  const areFields = useLeftLater(props.isWritten ?? true);
   const list = useRef<ComponentRef<typeof View>>(null);
-  const { rests, pressed } = useOpenRows(list, rows, isWritten && renderRead !== undefined);
+  const { rests, pressed } = useOpenRows(list, rows, areFields && renderRead !== undefined);
   const canMove = rows.length > 1;
   const { fontScale } = useWindowDimensions();
   const renderItem = useCallback(
