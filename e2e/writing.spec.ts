@@ -315,6 +315,30 @@ test('undo works wherever the focus is, and takes back what is named on screen',
   await expect(milk).toBeVisible();
 });
 
+test('whoever leaves a list and goes back to it at once goes on writing', async ({ open }) => {
+  const page = await open(withNote(aChecklist('list', ['Milk', 'Bread'])));
+  await page.getByText('Milk').click();
+  await expect(item(page, 2)).toBeVisible();
+  await page.clock.runFor(500);
+  await item(page, 2).evaluate(async (field) => {
+    const done = [...document.querySelectorAll('[role="button"]')].find(
+      ({ textContent }) => textContent === 'Done',
+    );
+    (done as HTMLElement).click();
+    // The note is left by then, and its rows are still fields.
+    await Promise.resolve();
+    (field as HTMLElement).focus();
+  });
+  await page.clock.runFor(500);
+  await page.keyboard.press('End');
+  await page.keyboard.type('!');
+  await expect(item(page, 2)).toHaveText('Bread!');
+  await page.keyboard.press('Escape');
+  await page.clock.runFor(500);
+  await expect(page.getByRole('checkbox', { name: 'Bread!' })).toBeVisible();
+  await expect(item(page, 2)).toBeHidden();
+});
+
 test('a note reached right after another was left has the bar for writing', async ({ open }) => {
   const notes = noteData([
     aNote('a', { segments: [text('Ana')] }),

@@ -1,17 +1,23 @@
-import { memo } from 'react';
+import { memo, useMemo } from 'react';
+import type { Block } from '@/model/records';
 import { useUI } from '@/state/useUI';
 import { DragGrip } from '../drag/DragGrip';
-import { Card, type CardProps, CurrentNote } from './Card';
+import { Card, type CardPlace, CurrentPlace } from './Card';
 import { MovedStub } from './MovedStub';
 import { SwipeRow } from './swipe/SwipeRow';
 
-type BlockViewProps = CardProps & {
+type BlockViewProps = CardPlace & {
+  block: Block;
   allowSwipe?: boolean;
 };
 
 /** The card of a note: read until it is tapped, then the same card is where it is written. */
-export function BlockView({ allowSwipe = true, ...note }: BlockViewProps) {
-  const { block, onDelete } = note;
+export function BlockView({ block, allowSwipe = true, ...around }: BlockViewProps) {
+  const { savedSticker, onOpen, onMove, onDelete } = around;
+  const place = useMemo(
+    () => ({ savedSticker, onOpen, onMove, onDelete }),
+    [savedSticker, onOpen, onMove, onDelete],
+  );
   if (block.movedTo) {
     return (
       <DragGrip>
@@ -20,7 +26,7 @@ export function BlockView({ allowSwipe = true, ...note }: BlockViewProps) {
     );
   }
   return (
-    <CurrentNote value={note}>
+    <CurrentPlace value={place}>
       <MovingCard
         id={block.id}
         saved={block.saved}
@@ -28,7 +34,7 @@ export function BlockView({ allowSwipe = true, ...note }: BlockViewProps) {
         onDelete={onDelete}
         allowSwipe={allowSwipe}
       />
-    </CurrentNote>
+    </CurrentPlace>
   );
 }
 
@@ -46,7 +52,7 @@ const MovingCard = memo(function MovingCard({ allowSwipe, ...note }: MovingCardP
   return (
     <SwipeRow {...note} enabled={allowSwipe && !editing}>
       <DragGrip>
-        <Card />
+        <Card id={note.id} />
       </DragGrip>
     </SwipeRow>
   );

@@ -2,6 +2,7 @@ import { createContext, useContext, useMemo } from 'react';
 import { View } from 'react-native';
 import { focusKeys } from '@/model/notes/focusKeys';
 import { scheduleOf } from '@/model/notes/schedules';
+import { own } from '@/model/own';
 import type { Block } from '@/model/records';
 import { showMoment } from '@/model/time/clockLabel';
 import { useNotes } from '@/state/useNotes';
@@ -23,22 +24,23 @@ import { TitleRow } from './TitleRow';
 import { TypedCard } from './TypedCard';
 import { useCardAccess } from './useCardAccess';
 
-export type CardProps = CardHandlers & {
-  block: Block;
+/** What the list around a card says of it. */
+export type CardPlace = CardHandlers & {
   /** A saved note wears a sticker, except where all notes are saved. */
   savedSticker?: boolean;
 };
 
-/** The note that the card around shows. */
-export const CurrentNote = createContext<CardProps | null>(null);
+/** It holds nothing that typing changes: React would look for whoever uses it in every row of the note. */
+export const CurrentPlace = createContext<CardPlace>({});
 
 /** What is on a card: the note with its marks, read or written. */
-export function Card() {
-  const note = useContext(CurrentNote);
-  return note && <CardContent {...note} />;
+export function Card({ id }: { id: string }) {
+  const place = useContext(CurrentPlace);
+  const block = useNotes((notes) => own(notes.data.blocks, id));
+  return block && <CardContent {...place} block={block} />;
 }
 
-function CardContent({ block, savedSticker = true, ...handlers }: CardProps) {
+function CardContent({ block, savedSticker = true, ...handlers }: CardPlace & { block: Block }) {
   const editing = useUI((ui) => ui.editing?.blockId === block.id);
   const startEdit = useStartEdit(block, handlers.onOpen);
   const actions = cardActions(block, handlers);
