@@ -1,0 +1,44 @@
+import type { Page } from '@playwright/test';
+import { PLAY_UNLOCK_MS } from '@/model/game/playTime';
+import { gameAt } from '@/testing/gameAt';
+import { setHidden } from './support/setHidden';
+import { expect, test } from './support/test';
+
+const CRAZY = { onboarded: true, installedAt: 1, funSeen: ['year-1'], crazyStyle: true } as const;
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+test('heats a pan with less motion, too, and burns what was put on it, whatever is chosen meanwhile', async ({
+  open,
+}) => {
+  const wiggleton = gameAt(
+    { cooking: 20 },
+    { bank: { sausage: 2, trout: 2 }, playMs: PLAY_UNLOCK_MS },
+  );
+  const page = await open({
+    now: '2027-01-31T10:00',
+    settings: { ...CRAZY, reduceMotion: true, squigOutside: true, wiggleton },
+  });
+  await button(page, 'Go to The Wobbly Inn').scrollIntoViewIfNeeded();
+  await button(page, 'Go to The Wobbly Inn').click();
+  await button(page, 'Cook Hot dog').dblclick();
+  await expect(page.getByText(/^Too soon, still raw/)).toBeVisible();
+  await button(page, 'Cook Hot dog').click();
+  await button(page, 'Trout, 2').click();
+  await expect(page.getByText(/^Burnt to a crisp/)).toBeVisible();
+  await expect(button(page, 'Sausages, 1')).toBeVisible();
+  await expect(button(page, 'Trout, 2')).toBeVisible();
+  await expect(button(page, 'Cook Grilled trout')).toBeVisible();
+});
+
+test('fishes only while somebody looks', async ({ open }) => {
+  const page = await open({ now: '2027-01-31T10:00', settings: CRAZY });
+  await button(page, 'Go to Loopy Lake').scrollIntoViewIfNeeded();
+  await button(page, 'Go to Loopy Lake').click();
+  await expect(button(page, /^Float on the water/)).toBeVisible();
+  await setHidden(page, true);
+  await page.clock.runFor(20_000);
+  await expect(page.getByText(/^Wait for the float to dip/)).toBeVisible();
+  await setHidden(page, false);
+  await page.clock.runFor(6500);
+  await expect(page.getByText('It got away. Too slow!')).toBeVisible();
+});
