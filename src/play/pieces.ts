@@ -1,6 +1,8 @@
 // Crazy Style, and what gems add to the look of things. The browser fetches all of it as one file, when the
 // first of them is wanted: several would bring what they share to the start.
+export { fireChaos } from './effects/fireChaos';
 export { Slap } from './effects/Slap';
+export { startParty } from './effects/startParty';
 export { AllWidgets } from './extras/AllWidgets';
 export { CrazyExtras } from './extras/CrazyExtras';
 export { CutGem } from './gems/CutGem';
@@ -12,6 +14,7 @@ export { HeaderToys } from './header/HeaderToys';
 export { JarArt } from './header/JarArt';
 export { Mascot } from './mascot/Mascot';
 export { OverScreens } from './OverScreens';
+export { dropCoin } from './progress/dropCoin';
 export { recordListDone, recordTick, recordWords, startHype } from './record';
 export { Screensaver } from './screensaver/Screensaver';
 export { CRAZY_ROWS } from './settings/crazyRows';

@@ -1,18 +1,14 @@
 import { addToJar } from '@/model/play/crazyJar';
 import { XP } from '@/model/play/crazyLevel';
 import { onTick } from '@/model/play/onTick';
-import { chaosOnTick } from '@/model/play/themeEffects';
 import { todayKey } from '@/model/time/dayKey';
 import { currentAppState } from '@/platform/appState';
-import { after, now } from '@/platform/clock';
+import { now } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
 import { impactAsync } from '@/ui/haptics';
 import { isCrazy } from '@/ui/motion/crazy';
-import { setOff } from '../effects/effects';
-import { fireChaos } from '../effects/fireChaos';
+import { showCoin } from './dropCoin';
 import { cheer, mention, reachedLevel, tellOfProgress, unlocked } from './tellOfProgress';
-
-const CHAOS_DELAY_MS = 350;
 
 /** Counts one ticked item, wherever it was ticked. */
 export function recordTick(): void {
@@ -29,8 +25,7 @@ export function recordTick(): void {
 
   // Ticked on the home screen, it is over before anybody looks here.
   if (currentAppState() !== 'active') return;
-  setOff('coin');
-  if (chaosOnTick(Math.random(), crit)) after(CHAOS_DELAY_MS, fireChaos);
+  showCoin(crit);
   const achievement = unlocked(fresh);
   const level = reachedLevel(levelUp);
   if (crit && !achievement && !level) void impactAsync('heavy');

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { EndLine } from '@/brand/EndLine';
 import { TitleMark } from '@/brand/TitleMark';
+import { DeveloperSection } from '@/game/developer/DeveloperSection';
 import { GameSection } from '@/game/GameSection';
 import { device } from '@/platform/device';
 import { CrazySection } from '@/play/settings/CrazySection';
@@ -35,6 +36,7 @@ export function SettingsScreen() {
       <SyncSection />
       <DataSection />
       <HelpSection />
+      <DeveloperSection />
       <EndLine text={`Your notes stay ${device.place}`} />
       <VersionLine />
     </GroupedScreen>

@@ -1,0 +1,57 @@
+import { router } from 'expo-router';
+import { MAX_LEVEL, xpFor } from '@/model/game/levels';
+import { hypeFor } from '@/model/play/hypeFor';
+import { after, now } from '@/platform/clock';
+import { setOff, useEffects } from '@/play/effects/effects';
+import { PLAY } from '@/play/playFile';
+import { ask, tell } from '@/ui/dialog/dialog';
+import { isCrazy } from '@/ui/motion/crazy';
+import { fresh, save } from '../kit/saved';
+import { awardMaxed, say } from '../kit/tell';
+import { onToday } from './onToday';
+
+const ON_TODAY = {
+  'Party Colours': () => PLAY.hand(({ startParty }) => startParty()),
+  'Theme Chaos': () => PLAY.hand(({ fireChaos }) => fireChaos()),
+  'Squiggle Run': () => setOff('squiggleRun'),
+  'Coin in the Jar': () => PLAY.hand(({ dropCoin }) => dropCoin()),
+  'Hype Toast': () => say(hypeFor(40, 0)?.line ?? '', 2200),
+  'Midnight Countdown': () => useEffects.setState({ midnightTest: now() + 10_400 }),
+  'Max Sir Vuvazeruvud': maxHero,
+};
+
+const GEODES = {
+  'Geode Cluster': 'cluster',
+  'Rolling Geode': 'roll',
+  'Weak Spot Geode': 'weakspot',
+} as const;
+
+/** Offers what Crazy Style does only now and then. */
+export async function crazyMoments(): Promise<void> {
+  if (!isCrazy()) {
+    return tell(
+      'Crazy Style is off',
+      'Turn on Crazy Style (and leave Reduce Motion and Low Sensory off) to see these.',
+    );
+  }
+  const moments = Object.keys(ON_TODAY) as (keyof typeof ON_TODAY)[];
+  const geodes = Object.keys(GEODES) as (keyof typeof GEODES)[];
+  const answer = await ask('Crazy Moments', 'Shown on Today (geodes in All Crazy Widgets).', [
+    ...[...moments, ...geodes].map((label) => ({ label })),
+    { label: 'Cancel', kind: 'cancel' },
+  ]);
+  if (answer === 'Cancel') return;
+  if (answer in ON_TODAY) return onToday(1200, ON_TODAY[answer as keyof typeof ON_TODAY]);
+  const kind = GEODES[answer as keyof typeof GEODES];
+  router.push('/settings/crazy-widgets');
+  after(800, () => useEffects.setState({ geodeTest: { kind } }));
+}
+
+function maxHero(): void {
+  const w = fresh();
+  const most = xpFor(MAX_LEVEL);
+  const xp = { ...w.xp };
+  for (const skill of Object.keys(xp) as (keyof typeof xp)[]) xp[skill] = most;
+  save({ ...w, xp });
+  awardMaxed();
+}

@@ -1,0 +1,24 @@
+import { addToJar } from '@/model/play/crazyJar';
+import { chaosOnTick } from '@/model/play/themeEffects';
+import { todayKey } from '@/model/time/dayKey';
+import { after } from '@/platform/clock';
+import { useNotes } from '@/state/useNotes';
+import { isCrazy } from '@/ui/motion/crazy';
+import { setOff } from '../effects/effects';
+import { fireChaos } from '../effects/fireChaos';
+
+const CHAOS_DELAY_MS = 350;
+
+/** Shows the coin of a tick, and now and then chaos after it. */
+export function showCoin(crit: boolean): void {
+  setOff('coin');
+  if (chaosOnTick(Math.random(), crit)) after(CHAOS_DELAY_MS, fireChaos);
+}
+
+/** Puts a coin into today's jar that nobody ticked anything for. */
+export function dropCoin(): void {
+  if (!isCrazy()) return;
+  const { settings, updateSettings } = useNotes.getState();
+  updateSettings({ crazyJar: addToJar(settings.crazyJar, todayKey()) });
+  showCoin(false);
+}
