@@ -40,7 +40,10 @@ function DialogCard({ dialog }: { dialog: Dialog }) {
             message !== '' && <Text style={styles.message}>{message}</Text>
           )}
         </ScrollView>
-        <View style={[styles.buttons, isList && styles.list]}>
+        <ScrollView
+          style={styles.answers}
+          contentContainerStyle={[styles.buttons, isList && styles.list]}
+        >
           {shown.map(({ label, kind }) => (
             <Touchable
               key={label}
@@ -53,7 +56,7 @@ function DialogCard({ dialog }: { dialog: Dialog }) {
               </Text>
             </Touchable>
           ))}
-        </View>
+        </ScrollView>
       </View>
     </ModalFrame>
   );
@@ -75,6 +78,8 @@ const themed = makeStyles(({ brand, colors, dark }) => ({
   title: { ...brand.searchTitle, fontSize: 18, lineHeight: 25, color: colors.text },
   message: { ...brand.secondary, lineHeight: 22, marginTop: 8, color: colors.secondary },
   busy: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
+  // Many answers give way before the words do, but some of them are always seen.
+  answers: { flexGrow: 0, flexShrink: 100, minHeight: 72 },
   buttons: {
     flexDirection: 'row',
     flexWrap: 'wrap',
