@@ -1,5 +1,7 @@
 // Crazy Style, and what gems add to the look of things. The browser fetches all of it as one file, when the
 // first of them is wanted: several would bring what they share to the start.
+
+export { hypeFor } from '@/model/play/hypeFor';
 export { fireChaos } from './effects/fireChaos';
 export { Slap } from './effects/Slap';
 export { startParty } from './effects/startParty';

@@ -1,6 +1,5 @@
 import { router } from 'expo-router';
 import { MAX_LEVEL, xpFor } from '@/model/game/levels';
-import { hypeFor } from '@/model/play/hypeFor';
 import { after, now } from '@/platform/clock';
 import { setOff, useEffects } from '@/play/effects/effects';
 import { PLAY } from '@/play/playFile';
@@ -15,7 +14,7 @@ const ON_TODAY = {
   'Theme Chaos': () => PLAY.hand(({ fireChaos }) => fireChaos()),
   'Squiggle Run': () => setOff('squiggleRun'),
   'Coin in the Jar': () => PLAY.hand(({ dropCoin }) => dropCoin()),
-  'Hype Toast': () => say(hypeFor(40, 0)?.line ?? '', 2200),
+  'Hype Toast': () => PLAY.hand(({ hypeFor }) => say(hypeFor(40, 0)?.line ?? '', 2200)),
   'Midnight Countdown': () => useEffects.setState({ midnightTest: now() + 10_400 }),
   'Max Sir Vuvazeruvud': maxHero,
 };
