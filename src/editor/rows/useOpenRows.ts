@@ -16,9 +16,9 @@ import { useUI } from '@/state/useUI';
 import { ScrollingColumn } from '@/ui/nearScreen';
 
 /** Rows on each side of the tapped one. */
-const FIRST_REACH = 4;
-const STEP = 8;
-const STEP_MS: Millis = 30;
+const FIRST_REACH = 2;
+const STEP = 4;
+const STEP_MS: Millis = 15;
 
 /** A row that became a field under a finger would lose the tap. */
 const LONGEST_TAP_MS: Millis = 300;
@@ -54,7 +54,15 @@ export function useOpenRows(
     again.current();
     if (!resting?.size || !list.current) return;
     const { from, to } = childrenNear(list.current);
-    const near = rows.slice(from, to).filter(({ id }) => resting.has(id));
+    // Whoever goes on by arrow comes first to those around the caret.
+    const { focusedKey } = useUI.getState();
+    const caret = rows.findIndex(({ id }) => focusKeys.item(id) === focusedKey);
+    const near = rows
+      .slice(from, to)
+      .map((row, index) => ({ row, distance: Math.abs(from + index - caret) }))
+      .filter(({ row }) => resting.has(row.id))
+      .sort((a, b) => a.distance - b.distance)
+      .map(({ row }) => row);
     if (near.length === 0) return;
     const isPressed = now() - pressedAt.current < LONGEST_TAP_MS;
     if (!isPressed) setResting(without(resting, near.slice(0, STEP)));
