@@ -10,7 +10,6 @@ it('takes what a build says of itself, and leaves out what can’t be right', ()
     sync: { googleDrive: true, googleAndroid: true, google },
     share: { url: 'https://share.example.com', key: 'public' },
     androidMaps: true,
-    developerTools: true,
   };
   expect(readBuild(said)).toEqual({
     supportEmail: 'help@example.com',
@@ -20,7 +19,6 @@ it('takes what a build says of itself, and leaves out what can’t be right', ()
     reviewEmail: 'review@example.com',
     share: { url: 'https://share.example.com', key: 'public' },
     androidMaps: true,
-    developerTools: true,
   });
   const nothing = {
     supportEmail: null,
@@ -30,13 +28,11 @@ it('takes what a build says of itself, and leaves out what can’t be right', ()
     reviewEmail: null,
     share: null,
     androidMaps: false,
-    developerTools: false,
   };
   const wrong = {
     supportEmail: 'help me@example.com',
     sentryDsn: 7,
     share: { url: 'https://share.example.com', key: '' },
-    developerTools: 'true',
   };
   for (const extra of [undefined, [], wrong, { ...wrong, supportEmail: {}, sync: { google } }]) {
     expect(readBuild(extra)).toEqual(nothing);

@@ -23,16 +23,13 @@ export type Build = {
   readonly share: ShareServer | null;
   /** Draws maps in notes. That takes a key of the map service: `android.config.googleMaps.apiKey`. */
   readonly androidMaps: boolean;
-  /** Shows the tools of those who make the application. */
-  readonly developerTools: boolean;
 };
 
 const ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
 /** Whatever isn't as it should be counts as left out. */
 export function readBuild(extra: unknown): Build {
-  const { supportEmail, reviewEmail, sentryDsn, ...rest } = recordOf(extra);
-  const { sync, share, androidMaps, developerTools } = rest;
+  const { supportEmail, reviewEmail, sentryDsn, sync, share, androidMaps } = recordOf(extra);
   const { googleDrive, googleAndroid, google } = recordOf(sync);
   const clientId = textOf(own(recordOf(google), 'webClientId'));
   return {
@@ -43,7 +40,6 @@ export function readBuild(extra: unknown): Build {
     reviewEmail: textOf(reviewEmail),
     share: shareServer(recordOf(share)),
     androidMaps: androidMaps === true,
-    developerTools: developerTools === true,
   };
 }
 
