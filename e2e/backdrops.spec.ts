@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { aNote, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
 
 const CRAZY_SPACE = { onboarded: true, theme: 'space', crazyStyle: true };
@@ -26,6 +27,27 @@ test('what moves behind Today rests while somebody writes or looks at something 
   await expect.poll(() => moving(page)).toBeGreaterThan(20);
 
   await page.getByRole('button', { name: 'Settings' }).click();
+  await expect.poll(() => moving(page)).toBe(0);
+});
+
+test('what is to play with below the notes moves only while it is on the screen', async ({
+  open,
+}) => {
+  const dayKey = '2027-01-31';
+  const notes = Array.from({ length: 30 }, (_, k) =>
+    aNote(`n${k}`, { dayKey, title: `Note ${k}.` }),
+  );
+  const settings = { onboarded: true, installedAt: 1, funSeen: ['year-1'], crazyStyle: true };
+  const page = await open({ now: `${dayKey}T10:00`, notes: noteData(notes), settings });
+  const game = page.getByRole('heading', { name: /VUVAZERUVUD/ });
+  // It comes when somebody is near, and may still move the list.
+  await expect(async () => {
+    await page.getByText('Note 29.').scrollIntoViewIfNeeded({ timeout: 1000 });
+    await game.scrollIntoViewIfNeeded({ timeout: 1000 });
+    await expect.poll(() => moving(page), { timeout: 2000 }).toBeGreaterThan(0);
+  }).toPass();
+  await page.getByText('Note 0.').scrollIntoViewIfNeeded();
+  await expect(game).not.toBeInViewport();
   await expect.poll(() => moving(page)).toBe(0);
 });
 

@@ -1,8 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { createRunStore, RunContext } from '@/backdrops/moving/runs';
-import { useSomebodyLooksOn } from '@/backdrops/moving/useSomebodyLooksOn';
+import { Lively } from '@/backdrops/moving/Lively';
 import type { AreaId, MapPlace, PlaceId } from '@/model/game/places';
 import type { Millis } from '@/model/records';
 import { currentAppState, onAppState } from '@/platform/appState';
@@ -20,8 +19,6 @@ export function Wiggleton() {
   const w = useSave();
   const [view, isNear] = useNearScreen();
   const inFront = useInFront();
-  const [runs] = useState(createRunStore);
-  useSomebodyLooksOn(runs);
   const clock = useClock();
   const [area, setArea] = useState<AreaId>('squiggleshire');
   const [place, setPlace] = useState<MapPlace | null>(null);
@@ -47,35 +44,33 @@ export function Wiggleton() {
           {`🪙 ${w.coins.toLocaleString()}`}
         </GameText>
       </View>
-      <RunContext value={runs}>
-        <View style={styles.body}>
-          {place ? (
-            <PlaceView
-              key={place.id}
-              w={w}
-              place={place}
-              now={clock}
-              isSeen={isNear && inFront}
-              chosenId={chosen[place.id]}
-              onChoose={(id) => setChosen({ ...chosen, [place.id]: id })}
-              innTab={innTab}
-              onInnTab={setInnTab}
-              onBack={() => setPlace(null)}
-            />
-          ) : (
-            <WorldMap
-              w={w}
-              area={area}
-              at={at}
-              onArea={setArea}
-              onEnter={(entered) => {
-                setPlace(entered);
-                setAt(entered.id);
-              }}
-            />
-          )}
-        </View>
-      </RunContext>
+      <Lively style={styles.body}>
+        {place ? (
+          <PlaceView
+            key={place.id}
+            w={w}
+            place={place}
+            now={clock}
+            isSeen={isNear && inFront}
+            chosenId={chosen[place.id]}
+            onChoose={(id) => setChosen({ ...chosen, [place.id]: id })}
+            innTab={innTab}
+            onInnTab={setInnTab}
+            onBack={() => setPlace(null)}
+          />
+        ) : (
+          <WorldMap
+            w={w}
+            area={area}
+            at={at}
+            onArea={setArea}
+            onEnter={(entered) => {
+              setPlace(entered);
+              setAt(entered.id);
+            }}
+          />
+        )}
+      </Lively>
     </View>
   );
 }

@@ -48,20 +48,21 @@ function createScrolling(): Scrolling {
 export const useScrolling = (): Scrolling => useState(createScrolling)[0];
 
 /**
- * Whether a view is on the screen or close to it. What takes up much memory is drawn only then. Outside
- * of columns it is always so.
+ * Whether a view is on the screen or at most so many screens away. What takes up much memory is drawn only
+ * then. Outside of columns it is always so.
  */
-export function useNearScreen(): [
-  view: RefObject<ComponentRef<typeof View> | null>,
-  near: boolean,
-] {
+export function useNearScreen(
+  reach = 1,
+): [view: RefObject<ComponentRef<typeof View> | null>, near: boolean] {
   const column = useContext(ScrollingColumn);
   const view = useRef<ComponentRef<typeof View>>(null);
   const [near, setNear] = useState(column === null);
   useEffect(
     () =>
-      column && view.current ? watchNear(view.current, column.onScrolled, setNear) : undefined,
-    [column],
+      column && view.current
+        ? watchNear(view.current, column.onScrolled, setNear, reach)
+        : undefined,
+    [column, reach],
   );
   return [view, near];
 }

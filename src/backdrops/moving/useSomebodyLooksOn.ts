@@ -11,9 +11,9 @@ import type { RunStore } from './runs';
 const UNTOUCHED_MS: Millis = 120_000;
 
 /** Lets things move while the screen is in front, nobody writes or scrolls, and somebody is there. */
-export function useSomebodyLooksOn(store: RunStore): void {
+export function useSomebodyLooksOn(store: RunStore, isSeen = true): void {
   const reduced = useReducedMotion();
-  const watched = useIsFocused() && !reduced;
+  const watched = useIsFocused() && isSeen && !reduced;
   useEffect(
     () => (watched ? whileIdle(() => whileWatched((runs) => store.setState({ runs }))) : undefined),
     [watched, store],

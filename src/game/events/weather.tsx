@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
-import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useRuns } from '@/backdrops/moving/runs';
 import { SCENE_H } from '../kit/skin';
 import { Drawing } from '../stations/Drawing';
 import { DISCO_BALL, FIGURE_BOX } from './figures';
@@ -9,7 +9,7 @@ const DROPS = 18;
 const FALL_MS = 1000;
 
 export function Rain({ width }: { width: number }) {
-  const reduced = useReducedMotion();
+  const runs = useRuns();
   return (
     <View style={styles.scene}>
       {Array.from({ length: DROPS }, (_, k) => {
@@ -21,7 +21,7 @@ export function Rain({ width }: { width: number }) {
             style={[
               styles.drop,
               { left },
-              reduced ? { top: phase * SCENE_H } : { ...FALL, animationDelay: -phase * FALL_MS },
+              runs ? { ...FALL, animationDelay: -phase * FALL_MS } : { top: phase * SCENE_H },
             ]}
           />
         );
@@ -31,10 +31,10 @@ export function Rain({ width }: { width: number }) {
 }
 
 export function Disco() {
-  const reduced = useReducedMotion();
+  const runs = useRuns();
   return (
     <View style={styles.scene}>
-      <Animated.View style={[styles.light, !reduced && CHANGE]} />
+      <Animated.View style={[styles.light, runs && CHANGE]} />
       <View style={styles.ball}>
         <Drawing of={DISCO_BALL} box={FIGURE_BOX} width={64} />
       </View>

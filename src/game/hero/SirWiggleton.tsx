@@ -8,14 +8,13 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { G } from 'react-native-svg';
+import { useRuns } from '@/backdrops/moving/runs';
 import type { GameSave, GameSkill } from '@/model/game/gameSave';
 import { gearById, toolTier } from '@/model/game/gear';
 import { PETS } from '@/model/game/pets';
 import { own } from '@/model/own';
 import { bounce } from '@/ui/motion/motion';
-import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { type Shape, Shapes } from '../art/Shapes';
-import { usePlayState } from '../kit/usePlayState';
 import {
   armOf,
   BROWS_AND_NOSE,
@@ -163,16 +162,14 @@ type MovingProps = {
 
 /** To and fro without end. */
 function Moving({ film, fast, backwards = false, around = [48, 128], children }: MovingProps) {
-  const reduced = useReducedMotion();
-  const animationPlayState = usePlayState();
+  const runs = useRuns();
   return (
     <Animated.View
       style={[
         StyleSheet.absoluteFill,
         { transformOrigin: originOf(around) },
-        !reduced && {
+        runs && {
           animationName: film,
-          animationPlayState,
           animationDuration: fast ? 220 : 1100,
           animationTimingFunction: 'ease-in-out',
           animationDirection: backwards ? 'alternate-reverse' : 'alternate',
@@ -186,16 +183,9 @@ function Moving({ film, fast, backwards = false, around = [48, 128], children }:
 }
 
 function Blinking({ size }: { size: number }) {
-  const reduced = useReducedMotion();
-  const animationPlayState = usePlayState();
+  const runs = useRuns();
   return (
-    <Animated.View
-      style={[
-        StyleSheet.absoluteFill,
-        styles.open,
-        !reduced && [styles.blinking, { animationPlayState }],
-      ]}
-    >
+    <Animated.View style={[StyleSheet.absoluteFill, styles.open, runs && styles.blinking]}>
       <Layer size={size} of={LIDS} />
     </Animated.View>
   );

@@ -1,24 +1,22 @@
 import { StyleSheet } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import Svg from 'react-native-svg';
+import { useRuns } from '@/backdrops/moving/runs';
 import { PLACES } from '@/model/game/places';
-import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { inked, Shapes } from '../art/Shapes';
-import { usePlayState } from '../kit/usePlayState';
 import { MAP_H } from './Land';
 
 const FIRST = PLACES.find(({ id }) => id === 'forest') ?? PLACES[0];
 
 /** Points somebody new to where the first twigs grow. */
 export function ThisWay({ width }: { width: number }) {
-  const reduced = useReducedMotion();
-  const animationPlayState = usePlayState();
+  const runs = useRuns();
   return (
     <Animated.View
       style={[
         styles.arrow,
         { left: FIRST.x * width - 16, top: FIRST.y * MAP_H - 70 },
-        !reduced && [styles.moving, { animationPlayState }],
+        runs && styles.moving,
       ]}
     >
       <Svg width={32} height={38}>

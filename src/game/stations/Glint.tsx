@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
+import { useRuns } from '@/backdrops/moving/runs';
 import { popIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { Target } from './Target';
@@ -17,6 +18,7 @@ type GlintProps = {
 /** Ore that shines for a moment. The target stays the same one wherever it moves, and so does the focus. */
 export function Glint({ x, y, colour, turn, onHit }: GlintProps) {
   const reduced = useReducedMotion();
+  const runs = useRuns();
   return (
     <Target
       isUrgent
@@ -25,7 +27,7 @@ export function Glint({ x, y, colour, turn, onHit }: GlintProps) {
       onTap={onHit}
     >
       <Animated.View key={turn} style={popIn(reduced)}>
-        <Animated.View style={[styles.dot, { backgroundColor: colour }, !reduced && PULSING]}>
+        <Animated.View style={[styles.dot, { backgroundColor: colour }, runs && PULSING]}>
           <View style={styles.spark} />
         </Animated.View>
       </Animated.View>

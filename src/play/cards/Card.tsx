@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Lively } from '@/backdrops/moving/Lively';
 import { BRAND_FONT } from '@/theme/fonts';
 import { CappedText } from '@/ui/CappedText';
 import { onCard } from './onCard';
@@ -25,7 +26,7 @@ type CardProps = {
 
 /** The frame of everything that is there to play with below Today's notes. */
 export const Card = ({ title, right, skin, radius = 20, children }: CardProps) => (
-  <View
+  <Lively
     style={[
       styles.card,
       { backgroundColor: skin.bg, borderColor: skin.border, borderRadius: radius },
@@ -44,7 +45,7 @@ export const Card = ({ title, right, skin, radius = 20, children }: CardProps) =
       )}
     </View>
     {children}
-  </View>
+  </Lively>
 );
 
 const styles = StyleSheet.create({

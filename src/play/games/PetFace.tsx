@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import Svg, { Circle, Ellipse, G } from 'react-native-svg';
+import { useRuns } from '@/backdrops/moving/runs';
 import type { PetMood } from '@/model/play/petMood';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { BRAND } from '@/theme/palette';
-import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
 const NAVY = '#14213D';
 
@@ -18,7 +18,7 @@ const MOUTHS: Readonly<Record<PetMood, string>> = {
 
 /** What is to be seen of how it feels. */
 export function PetFace({ mood }: { mood: PetMood }) {
-  const reduced = useReducedMotion();
+  const runs = useRuns();
   const isAwake = mood !== 'asleep' && mood !== 'sulking';
   return (
     <View style={styles.face} aria-hidden>
@@ -32,7 +32,7 @@ export function PetFace({ mood }: { mood: PetMood }) {
         )}
         <PenStroke d={MOUTHS[mood]} stroke={NAVY} strokeWidth={3} />
       </Svg>
-      <Animated.View style={[styles.eyes, isAwake && !reduced && styles.blinking]}>
+      <Animated.View style={[styles.eyes, isAwake && runs && styles.blinking]}>
         <Svg width={90} height={20}>
           {isAwake ? (
             [32, 58].map((x) => (

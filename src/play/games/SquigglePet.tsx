@@ -8,13 +8,13 @@ import Animated, {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
+import { useRuns } from '@/backdrops/moving/runs';
 import { PET_LINES, type PetMood, petMood } from '@/model/play/petMood';
 import type { DayKey } from '@/model/records';
 import { daysBetween } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { impactAsync } from '@/ui/haptics';
 import { Bouncy } from '@/ui/motion/Bouncy';
-import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useMinute } from '@/ui/time/useMinute';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { Card, type CardSkin } from '../cards/Card';
@@ -84,8 +84,8 @@ function useDaysAway(today: DayKey) {
 }
 
 function Hop({ mood, children }: { mood: PetMood; children: ReactNode }) {
-  const reduced = useReducedMotion();
-  const isStill = reduced || mood === 'asleep' || mood === 'sulking';
+  const runs = useRuns();
+  const isStill = !runs || mood === 'asleep' || mood === 'sulking';
   return (
     <View style={styles.ground}>
       <Animated.View

@@ -10,13 +10,13 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
+import { useRuns } from '@/backdrops/moving/runs';
 import type { Millis } from '@/model/records';
 import { announce } from '@/platform/announce';
 import { after } from '@/platform/clock';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
 import { Bouncy } from '@/ui/motion/Bouncy';
-import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { Card, type CardSkin } from '../cards/Card';
 import { CardText } from '../cards/CardText';
 import { setOff } from '../effects/effects';
@@ -121,7 +121,7 @@ type LaneProps = {
 };
 
 function Lane({ racer, x, width, picked, won, running, onPick }: LaneProps) {
-  const reduced = useReducedMotion();
+  const runs = useRuns();
   const way = Math.max(0, width - 52);
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: way * x.get() }] }), [way]);
   return (
@@ -140,7 +140,7 @@ function Lane({ racer, x, width, picked, won, running, onPick }: LaneProps) {
         </Text>
       )}
       <Animated.View style={moved}>
-        <Animated.View style={[styles.racer, running && !reduced && styles.wriggling]}>
+        <Animated.View style={[styles.racer, running && runs && styles.wriggling]}>
           <Svg width={48} height={22} aria-hidden>
             <PenStroke
               d="M4 13C8 5 13 5 17 11S26 17 30 11S39 5 43 11"

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
+import { useRuns } from '@/backdrops/moving/runs';
 import { Bouncy } from '@/ui/motion/Bouncy';
-import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
 type WeakSpotProps = { x: number; y: number; onPress: () => void };
 
@@ -16,7 +16,7 @@ export const WeakSpot = ({ x, y, onPress }: WeakSpotProps) => (
     style={[styles.spot, { left: x - SIZE / 2, top: y - SIZE / 2 }]}
     onPress={onPress}
   >
-    <Animated.View key={`${x} ${y}`} style={[styles.glow, !useReducedMotion() && styles.pulsing]} />
+    <Animated.View key={`${x} ${y}`} style={[styles.glow, useRuns() && styles.pulsing]} />
   </Bouncy>
 );
 
