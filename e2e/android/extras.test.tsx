@@ -1,5 +1,4 @@
-import { render } from '@testing-library/react-native';
-import { act, fireEvent, screen } from 'expo-router/testing-library';
+import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { CARDS, GAMES } from '@/model/play/nextPair';
 import { CardWidget, GameWidget } from '@/play/extras/widgets';
@@ -14,13 +13,15 @@ it.each([
   ...GAMES.map((id) => [id, GameWidget] as const),
 ])('%s is drawn on a phone and answers to a finger', async (id, Widget) => {
   useNotes.getState().updateSettings({ crazyStyle: true });
-  await render(
-    <GestureHandlerRootView>
-      <ThemeProvider>
-        <Widget id={id} />
-      </ThemeProvider>
-    </GestureHandlerRootView>,
-  );
+  await renderRouter({
+    index: () => (
+      <GestureHandlerRootView>
+        <ThemeProvider>
+          <Widget id={id} />
+        </ThemeProvider>
+      </GestureHandlerRootView>
+    ),
+  });
   expect(screen.getAllByRole('heading')).toHaveLength(1);
   for (const button of screen.queryAllByRole('button')) {
     await fireEvent.press(button);
