@@ -56,23 +56,19 @@ export async function goalRows() {
   const leave = () => page.keyboard.press('Escape');
   const measure = (act: () => Promise<void>) => longestTask(browser, page, act);
 
+  /** Measures a key in the open list, and takes back what it did. */
+  const press = async (key: string) => {
+    await open();
+    await page.waitForTimeout(1000);
+    const took = await measure(() => page.keyboard.press(key));
+    await page.keyboard.press('Backspace');
+    await leave();
+    return took;
+  };
+
   const acts: Record<string, () => Promise<number>> = {
-    'write a letter in 300 items': async () => {
-      await open();
-      await page.waitForTimeout(1000);
-      const took = await measure(() => page.keyboard.press('x'));
-      await page.keyboard.press('Backspace');
-      await leave();
-      return took;
-    },
-    'add one to 300 items': async () => {
-      await open();
-      await page.waitForTimeout(1000);
-      const took = await measure(() => page.keyboard.press('Enter'));
-      await page.keyboard.press('Backspace');
-      await leave();
-      return took;
-    },
+    'write a letter in 300 items': () => press('x'),
+    'add one to 300 items': () => press('Enter'),
     'tick one of 300 items': () =>
       measure(() => page.getByRole('checkbox', { name: 'Item 5', exact: true }).click()),
     'leave 300 items': async () => {

@@ -37,7 +37,7 @@ export const SUNK = {
 } as const;
 
 /** Of texts in gold. */
-export const SHADOW = {
+const SHADOW = {
   textShadowColor: '#000000',
   textShadowOffset: { width: 1, height: 1 },
   textShadowRadius: 0.1,

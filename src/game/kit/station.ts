@@ -10,7 +10,7 @@ import type { Millis } from '@/model/records';
  * What every place to work at is given. It plays its little game and tells how that went; the card asks
  * the rules, keeps the save and says what came of it.
  */
-export type StationProps = {
+type StationProps = {
   w: GameSave;
   /** An event is on, or nobody looks: what goes on by itself waits. */
   paused: boolean;

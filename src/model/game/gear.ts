@@ -79,7 +79,7 @@ const TOOL_SLOT: Readonly<Partial<Record<GameSkill, ToolSlot>>> = {
 };
 
 /** The tool worn for a skill, if it has one. */
-export function toolFor(save: Pick<GameSave, 'worn'>, skill: GameSkill): Gear | undefined {
+function toolFor(save: Pick<GameSave, 'worn'>, skill: GameSkill): Gear | undefined {
   const slot = TOOL_SLOT[skill];
   const worn = slot && own(save.worn, slot);
   return worn === undefined ? undefined : gearById(worn);

@@ -9,7 +9,7 @@ import { levelOf } from './levels';
 import type { SkillLevel } from './skills';
 
 type DailyQuests = GameSave['quests'];
-export type Quest = DailyQuests['list'][number];
+type Quest = DailyQuests['list'][number];
 
 /** What the innkeeper may ask for, with the skill that is paid and the level it takes. */
 const QUEST_TEMPLATES: readonly (readonly [item: string, skill: GameSkill, level: number])[] = [

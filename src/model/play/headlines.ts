@@ -6,7 +6,7 @@ export const HEADLINE_MS: Millis = 6000;
 export const headlineAt = (ms: Millis, period = HEADLINE_MS): string =>
   HEADLINES[Math.floor(ms / period) % HEADLINES.length] ?? HEADLINES[0];
 
-export const HEADLINES = [
+const HEADLINES = [
   'Local squiggle refuses to straighten up for family photo',
   'Woman writes “buy milk” and buys everything except milk',
   'Checklist finished by noon, owner unsure what to do with hands',

@@ -2,7 +2,7 @@ import type { DayKey } from '@/model/records';
 import type { FoundGem } from './gems';
 import { hashOf, ofTheDay } from './ofTheDay';
 
-export const PEEL_STICKERS = [
+const PEEL_STICKERS = [
   'NICE',
   '10/10',
   'LEGEND',
@@ -21,7 +21,7 @@ export const PEEL_JOKES = [
   'My notes app knows all my secrets. Most of them are about cheese.',
 ] as const;
 
-export const PEEL_COLOURS = [
+const PEEL_COLOURS = [
   { name: 'Mango', hex: '#F59E0B' },
   { name: 'Bubblegum', hex: '#F472B6' },
   { name: 'Lagoon', hex: '#06B6D4' },
@@ -31,7 +31,7 @@ export const PEEL_COLOURS = [
 ] as const;
 
 /** One day in so many has a gem. */
-export const PEEL_GEM_DAYS = 300;
+const PEEL_GEM_DAYS = 300;
 const PEEL_GEMS = ['sapphire', 'sapphire', 'sapphire', 'emerald', 'ruby'] as const;
 
 export type PeelPrize =

@@ -17,7 +17,7 @@ export type ReadOptions = {
   readonly onPage?: (page: number, pages: number) => void;
 };
 
-export type ScanOptions = ReadOptions & {
+type ScanOptions = ReadOptions & {
   /** Asks whether another page follows those photographed, where they come one by one. */
   readonly wantsMore: (photographed: number) => Promise<boolean>;
 };

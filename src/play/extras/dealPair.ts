@@ -9,7 +9,7 @@ let hasDealt = false;
 let wasShuffled = false;
 
 /** Deals another game and another card. */
-export function dealPair(): void {
+function dealPair(): void {
   hasDealt = true;
   keepWidgets(nextPair(useNotes.getState().settings.crazyWidgets, todayKey(now())).mem);
 }
