@@ -19,7 +19,9 @@ body {
 /* Each text runs the way it is read, whatever stands around it. */
 h1, h2, h3, h4, p, li, td, th, cite, figcaption, li > span, .meta { unicode-bidi: plaintext; }
 h1, h2, h3, h4 { break-after: avoid; break-inside: avoid; text-wrap: pretty; }
-p { orphans: 3; widows: 3; }
+/* Only rows of photos stand in a section itself, and each of them may be the last on its sheet. */
+section { orphans: 1; widows: 1; }
+p, td { orphans: 3; widows: 3; }
 li, tr, figure, svg, blockquote, .callout { break-inside: avoid; }
 li { orphans: 3; widows: 3; }
 /* What leads to a list stays with it, and the last row is never alone. */
@@ -45,12 +47,14 @@ td, th { text-align: start; vertical-align: top; text-wrap: pretty; }
 .timeline .k { width: 1%; white-space: nowrap; color: ${ACCENT}; font-weight: 600; }
 .timeline .words { white-space: normal; min-width: 110pt; }
 .amounts td:last-child, .n { width: 1%; text-align: end; white-space: nowrap; }
+.amounts td:last-child { padding-inline-end: 0; }
 .amounts tr + tr td { border-top: 0.5pt solid #E5E7EB; }
 .amounts .total td { unicode-bidi: normal;  border-top: 1.5pt solid ${ACCENT}; font-weight: 700; padding-top: 4pt; }
 .grid { font-size: calc(var(--size, 1) * 1em); }
 .grid td, .grid th { border: 0.75pt solid #D1D5DB; min-width: 4.9em; overflow-wrap: break-word; }
 .grid .text { min-width: 10.8em; }
-
+.grid .tall { break-inside: auto; }
+.grid.close td, .grid.close th { min-width: 0; padding-inline: 3pt; }
 .whole, a[href^='tel:'] { white-space: nowrap; }
 .grid.tight td, .grid.tight th { min-width: 0; overflow-wrap: anywhere; }
 .tight .whole, .tight a[href^='tel:'] { white-space: normal; }
@@ -73,7 +77,7 @@ td, th { text-align: start; vertical-align: top; text-wrap: pretty; }
 blockquote { margin: 0 0 6pt; border-inline-start: 3pt solid ${ACCENT}; padding-inline-start: 10pt; }
 blockquote p:last-of-type { margin-bottom: 2pt; }
 cite { display: block; color: #6B7280; font-style: normal; }
-hr { border: 0; border-top: 0.75pt solid #D1D5DB; margin: 10pt 0; }
+hr { border: 0; border-top: 0.75pt solid #D1D5DB; margin: 10pt 0; break-after: avoid; }
 .sketch {
   display: block;
   width: 100%;
@@ -82,9 +86,10 @@ hr { border: 0; border-top: 0.75pt solid #D1D5DB; margin: 10pt 0; }
   border: 0.75pt solid #E5E7EB;
   border-radius: 8pt;
 }
-.photo { margin: 8pt 0; }
-/* Three of them, with their words, stand on one sheet. */
+.photo { display: inline-block; vertical-align: top; margin: 8pt 0; margin-inline-end: 6pt; }
+/* Three of them, with their words, stand on one sheet, and two or more side by side. */
 .photo img { display: block; max-width: 100%; max-height: 184pt; border-radius: 8pt; }
+.photo:not(.wide):has(+ .photo) img, .photo + .photo:not(.wide) img { max-width: 244pt; }
 /* A photo that is gone leaves its frame. */
 .photo img[src=''] { display: none; }
 .photo:has(img[src=''])::before {
@@ -95,7 +100,7 @@ hr { border: 0; border-top: 0.75pt solid #D1D5DB; margin: 10pt 0; }
   border: 0.75pt dashed #9CA3AF;
   border-radius: 8pt;
 }
-figcaption { margin-top: 4pt; font-size: 9pt; color: #6B7280; break-before: avoid; }
+figcaption { contain: inline-size; margin-top: 4pt; font-size: 9pt; color: #6B7280; break-before: avoid; }
 footer { color: #9CA3AF; text-align: center; break-before: avoid; }
 `;
 
@@ -119,7 +124,6 @@ ul, ol, table { margin: 0 0 6pt; }
 .check li { gap: 8pt; }
 .check .box { width: 10pt; height: 10pt; margin-top: 3.2pt; font-size: 7pt; line-height: 7.6pt; }
 td, th { padding: 2pt 0; padding-inline-end: 8pt; }
-.amounts td:last-child { padding-inline-end: 0; }
 .grid td, .grid th { padding: 4pt 6pt; }
 footer { margin-top: 24pt; font-size: 8pt; }
 `;
@@ -131,7 +135,7 @@ body { font-size: 10pt; line-height: 1.4; }
 section { margin-bottom: 9pt; }
 p, ul, ol, table { margin-bottom: 4pt; }
 .check .box { margin-top: 2pt; }
-.photo { margin: 4pt 0; }
+.photo { margin-block: 4pt; }
 .photo img { max-height: 160pt; }
 footer { margin-top: 10pt; }
 `;

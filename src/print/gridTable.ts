@@ -11,53 +11,90 @@ export function gridTable(rows: readonly TableRow[]): string {
   const filled = (cells: readonly string[]) =>
     Array.from({ length: columns }, (_, index) => cells[index] ?? '');
   const header = filled(head?.cells ?? []).map((cell) => `<th>${cellHtml(cell)}</th>`);
+  const keepsLines = shortCellsFit(rows, columns);
   const body = others.map(({ cells }) => {
-    const name = cells.some(isWritten) ? '' : ' class="blank"';
-    const data = filled(cells).map((cell) => `<td${nameOf(cell)}>${cellHtml(cell)}</td>`);
-    return `<tr${name}>${data.join('')}</tr>`;
+    const data = filled(cells).map(
+      (cell) => `<td${nameOf(cell, keepsLines)}>${cellHtml(cell)}</td>`,
+    );
+    return `<tr${rowName(cells)}>${data.join('')}</tr>`;
   });
   const table = `<thead><tr>${header.join('')}</tr></thead><tbody>${body.join('')}</tbody></table>`;
-  return `<table${sideFor(rows.flatMap(({ cells }) => cells))} class="grid${sizeFor(rows, columns)}>${table}`;
+  return `<table${sideFor(rows.flatMap(({ cells }) => cells))} class="${sizeFor(rows, columns)}>${table}`;
 }
 
 /** A mail address may go on in the next line behind its @, and nowhere else. */
 const cellHtml = (cell: string) => inlineHtml(cell).replace(/@(?=[^<>"@]+<\/a>)/g, '@<wbr>');
 
 /** Such as an address, which would else be squeezed into a word a line. */
-const isLongText = (cell: string) => widthOf(cell) > 20 && /\s/.test(cell.trim());
+const isLongText = (cell: string) => widthOf(cell) > SHORT && /\s/.test(cell.trim());
 
-function nameOf(cell: string): string {
-  if (parseAmount(cell)) return ' class="whole"';
-  return isLongText(cell) ? ' class="text"' : '';
+function nameOf(cell: string, keepsLines: boolean): string {
+  if (isLongText(cell)) return ' class="text"';
+  return parseAmount(cell) || (keepsLines && /\s/.test(cell.trim())) ? ' class="whole"' : '';
+}
+
+function rowName(cells: readonly string[]): string {
+  if (!cells.some(isWritten)) return ' class="blank"';
+  return cells.some((cell) => widthOf(cell) > TALL) ? ' class="tall"' : '';
 }
 
 /** So many letters of the usual size stand side by side on a sheet. */
 const LETTERS = 76;
-const AROUND_CELL = 2;
-const NARROWEST = 8;
+const SHORT = 20;
+/** A cell of so many letters may take up half a sheet. */
+const TALL = 900;
 const NARROWEST_TEXT = 16;
-/** Smaller type is hard to read, and words may rather break. */
-const SMALLEST = 0.7;
+
+type Fit = {
+  readonly name: string;
+  /** What stands around the words of a cell, in letters of the usual size. */
+  readonly around: number;
+  readonly narrowest: number;
+  /** Smaller type is hard to read, and words may rather break. */
+  readonly smallest: number;
+};
+const ROOMY: Fit = { name: 'grid', around: 2, narrowest: 8, smallest: 0.7 };
+const CLOSE: Fit = { name: 'grid close', around: 1, narrowest: 1, smallest: 0.64 };
 
 /** The end of the opening tag, with the part of the usual size at which no word has to break. */
 function sizeFor(rows: readonly TableRow[], columns: number): string {
-  const widths = Array<number>(columns).fill(NARROWEST);
-  for (const { cells } of rows) {
-    for (const [column, cell] of cells.entries()) {
-      widths[column] = Math.max(widths[column] ?? 0, longestPiece(cell));
-    }
+  for (const fit of [ROOMY, CLOSE]) {
+    const needed = widest(rows, columns, (cell) => {
+      const words = Math.max(...piecesOf(cell).map(widthOf));
+      return Math.max(fit.narrowest, words, fit === ROOMY && isLongText(cell) ? NARROWEST_TEXT : 0);
+    });
+    const size = Math.floor((100 * (LETTERS - columns * fit.around)) / needed) / 100;
+    if (size >= 1) return `${fit.name}"`;
+    if (size >= fit.smallest) return `${fit.name}" style="--size:${size}"`;
   }
-  const needed = widths.reduce((sum, width) => sum + width + AROUND_CELL, 0);
-  if (needed <= LETTERS) return '"';
-  const size = Math.floor((100 * LETTERS) / needed) / 100;
-  return size < SMALLEST ? ` tight" style="--size:${SMALLEST}"` : `" style="--size:${size}"`;
+  return `grid tight" style="--size:${ROOMY.smallest}"`;
 }
 
-/** What stays in one line: a word, an amount, a phone number. Chinese breaks behind each letter. */
-function longestPiece(cell: string): number {
-  if (parseAmount(cell)) return widthOf(cell);
-  const pieces = parseInline(cell).flatMap(({ text, link }) =>
-    link?.kind === 'phone' ? text : text.split(/\s|(?<=[@\u2e80-\uffef-])/),
-  );
-  return Math.max(isLongText(cell) ? NARROWEST_TEXT : 0, ...pieces.map(widthOf));
+/** Names and such need no second line beside a column of long texts, as long as there is room for all. */
+const shortCellsFit = (rows: readonly TableRow[], columns: number): boolean =>
+  widest(rows, columns, (cell) => Math.min(SHORT, widthOf(cell))) <=
+  LETTERS - columns * ROOMY.around;
+
+/** The widths of all columns together, each as wide as its widest cell. */
+function widest(
+  rows: readonly TableRow[],
+  columns: number,
+  widthIn: (cell: string) => number,
+): number {
+  const widths = Array<number>(columns).fill(widthIn(''));
+  for (const { cells } of rows) {
+    for (const [column, cell] of cells.entries()) {
+      widths[column] = Math.max(widths[column] ?? 0, widthIn(cell));
+    }
+  }
+  return widths.reduce((sum, width) => sum + width, 0);
+}
+
+/** What stays in one line: words, an amount, a phone number. Chinese breaks behind each letter. */
+function piecesOf(cell: string): readonly string[] {
+  if (parseAmount(cell)) return [cell];
+  return ['', ...parseInline(cell)].flatMap((run) => {
+    if (typeof run === 'string') return run;
+    return run.link?.kind === 'phone' ? run.text : run.text.split(/\s|(?<=[@\u2e80-\uffef-])/);
+  });
 }

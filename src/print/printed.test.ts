@@ -3,7 +3,7 @@ import type { Segment } from '@/model/records';
 import { setClockPref } from '@/model/time/clockLabel';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { inlineHtml, paragraphs } from './html';
-import { pageHtml } from './pageHtml';
+import { blockHtml, pageHtml } from './pageHtml';
 import { PHOTO_RE, segmentHtml } from './segmentHtml';
 
 beforeAll(() => setClockPref('24'));
@@ -168,9 +168,33 @@ it('sets a table in the size at which amounts, numbers and addresses stay whole'
   expect(table).toContain('>ann@<wbr>a.org</a>');
   expect(table).toContain('<tr class="blank"><td></td>');
   expect(tableOf([...crew, ...crew.slice(1, 4)])).toMatch(
-    /^<table class="grid" style="--size:0\.\d+">/,
+    /^<table class="grid close" style="--size:0\.\d+">/,
   );
   expect(tableOf([...crew, ...crew, ...crew])).toMatch(/^<table class="grid tight"/);
+});
+
+it('keeps names in one line beside long texts, and lets a text of half a sheet go on', () => {
+  const tableOf = (long: string) =>
+    segmentHtml({
+      id: 'a',
+      type: 'table',
+      items: [row('1', { cells: ['Who', 'Note'] }), row('2', { cells: ['Ann Lee', long] })],
+    });
+  expect(tableOf('Brings a salad '.repeat(9))).toContain('<td class="whole">Ann Lee</td>');
+  expect(tableOf('Brings a salad '.repeat(90))).toContain('<tr class="tall">');
+});
+
+it('lets a note with two photos side by side stay whole, and breaks one with three rows of them', () => {
+  const photo = { type: 'photo', file: 'ab.jpg', width: 4, height: 3 } as const;
+  const sectionOf = (photos: number, width = 4) =>
+    blockHtml(
+      aNote('a', {
+        segments: Array.from({ length: photos }, (_, at) => ({ ...photo, id: `${at}`, width })),
+      }),
+    );
+  expect(sectionOf(2)).toMatch(/^<section class="">/);
+  expect(sectionOf(5)).toMatch(/^<section class="long">/);
+  expect(sectionOf(2, 9)).toMatch(/^<section class="long"><figure class="photo wide">/);
 });
 
 it('sets many short items in two columns', () => {
@@ -179,6 +203,10 @@ it('sets many short items in two columns', () => {
   expect(segmentHtml(aChecklist('list', [...items, 'Words'.repeat(9)]))).toMatch(
     /^<ul class="check">/,
   );
-  const many = Array.from({ length: 60 }, (_, index) => `${index} eggs`);
-  expect(segmentHtml(aChecklist('list', many))).toMatch(/^<ul class="check two long">/);
+  const many = aChecklist(
+    'list',
+    Array.from({ length: 60 }, (_, index) => `${index} eggs`),
+  );
+  expect(segmentHtml(many)).toMatch(/^<ul class="check two long">/);
+  expect(segmentHtml({ ...many, type: 'numbered' })).toMatch(/^<ol class="two long">/);
 });

@@ -1,13 +1,14 @@
 // How much room notes take on paper. Nobody can measure that before they are printed, so this reckons in
 // lines of the usual type, and what is built on it reads well where it is wrong by a few.
 import { segmentLines } from '@/model/plans/pageText';
-import type { Block, ListItem, Segment } from '@/model/records';
+import type { Block, ListItem, PhotoSegment, Segment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { isWritten } from './html';
 
 const SHEET = 41;
 const CHARACTERS_IN_LINE = 70;
-const PICTURE = 13;
+const PHOTO = 13;
+const SKETCH = 19;
 /** The title of a note, and the gap after it. */
 const AROUND_NOTE = 2;
 /** The title of the page, and the end of the last sheet. */
@@ -27,7 +28,8 @@ export function isShortList(items: readonly Pick<ListItem, 'text'>[]): boolean {
 }
 
 function linesOf(segment: Segment): number {
-  if (segment.type === 'photo' || segment.type === 'sketch') return PICTURE;
+  if (segment.type === 'photo') return PHOTO;
+  if (segment.type === 'sketch') return SKETCH;
   const lines = segmentLines(segment).reduce(
     (sum, text) => sum + Math.max(1, Math.ceil(widthOf(text) / CHARACTERS_IN_LINE)),
     0,
@@ -38,8 +40,29 @@ function linesOf(segment: Segment): number {
   return inColumns ? lines / 2 : lines;
 }
 
-const linesOfAll = (segments: readonly Segment[]): number =>
-  segments.reduce((lines, segment) => lines + linesOf(segment), 0);
+/** A photo that takes the width of a sheet for itself. */
+export const isPanorama = ({ width, height }: Pick<PhotoSegment, 'width' | 'height'>): boolean =>
+  width > 2 * height;
+
+/** The part of a sheet's width that is taken: photos that follow each other stand side by side. */
+function breadthOf(segment: Segment): number {
+  if (segment.type !== 'photo' || isPanorama(segment)) return 1;
+  return segment.width < segment.height ? 1 / 3 : 1 / 2;
+}
+
+function linesOfAll(segments: readonly Segment[]): number {
+  let lines = 0;
+  let free = 0;
+  for (const segment of segments) {
+    const breadth = breadthOf(segment);
+    if (breadth > free) {
+      lines += linesOf(segment);
+      free = 1;
+    }
+    free -= breadth;
+  }
+  return lines;
+}
 
 /** Half a sheet would stay empty if such a note had to begin on the next one. */
 export const isLong = (segments: readonly Segment[]): boolean => linesOfAll(segments) > SHEET / 2;

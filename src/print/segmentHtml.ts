@@ -14,7 +14,7 @@ import { notInTotal } from '@/model/text/notInTotal';
 import { showLabel } from '@/model/time/clockLabel';
 import { gridTable } from './gridTable';
 import { escapeHtml, inlineHtml, isWritten, linkHtml, paragraphs, sideFor } from './html';
-import { isLong, isShortList } from './room';
+import { isLong, isPanorama, isShortList } from './room';
 import { sketchSvg } from './sketchSvg';
 
 /** What a segment looks like on paper. The classes are those of `segmentCss`. */
@@ -37,7 +37,7 @@ export function segmentHtml(segment: Segment): string {
         segment.items,
       );
     case 'numbered':
-      return list(segment.items.length > 99 ? 'ol class="hundreds"' : 'ol', segment.items);
+      return list(numberedElement(segment), segment.items);
     case 'timeline': {
       const labels = showTimelineLabels(segment.items.map(({ label }) => label));
       const rows = segment.items.map(({ text }, index) => [labels[index] ?? '', text] as const);
@@ -89,6 +89,15 @@ export function segmentHtml(segment: Segment): string {
 /** How a list of many short items is set: one that takes up half a sheet may go on on the next. */
 const columnsOf = (segment: ListSegment): readonly string[] =>
   isShortList(segment.items) ? ['two', ...(isLong([segment]) ? ['long'] : [])] : [];
+
+/** Few steps are read downwards. Many short ones would leave half of each sheet empty. */
+function numberedElement(segment: ListSegment): string {
+  const names = [
+    ...(segment.items.length > 99 ? ['hundreds'] : []),
+    ...(isLong([segment]) ? columnsOf(segment) : []),
+  ];
+  return names.length > 0 ? `ol class="${names.join(' ')}"` : 'ol';
+}
 
 const written = <T extends { readonly text: string }>(items: readonly T[]): readonly T[] =>
   items.filter(({ text }) => isWritten(text));
@@ -158,10 +167,12 @@ function webLink({ url, title }: LinkSegment): string {
 /** Where a photo is to go. Words can't look like it: their quotation marks are escaped. */
 export const PHOTO_RE = /src="photo:([\w-]+\.jpg)"/g;
 
-function photoHtml({ file, caption }: PhotoSegment): string {
+function photoHtml(segment: PhotoSegment): string {
+  const { file, caption } = segment;
+  const name = isPanorama(segment) ? 'photo wide' : 'photo';
   const text = caption && `<figcaption>${escapeHtml(caption)}</figcaption>`;
   const alt = escapeHtml(caption ?? 'Photo');
-  return `<figure class="photo"><img src="photo:${file}" alt="${alt}">${text ?? ''}</figure>`;
+  return `<figure class="${name}"><img src="photo:${file}" alt="${alt}">${text ?? ''}</figure>`;
 }
 
 const side = ({ title, items }: ColumnSide): string =>
