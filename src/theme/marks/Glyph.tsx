@@ -8,38 +8,30 @@ type GlyphProps = {
   paper: string;
   /** Draws only the outlines, without the details. */
   outline?: boolean;
+  /** Draws all of it in the one ink. */
+  plain?: boolean;
   width?: number;
 };
 
 /** One of the small pictures of the themes, to be placed in an `Svg` with a box of 24 by 24. */
-export function Glyph({ kind, ink, paper, outline = false, width = 1.6 }: GlyphProps) {
+export function Glyph({
+  kind,
+  ink,
+  paper,
+  outline = false,
+  plain = false,
+  width = 1.6,
+}: GlyphProps) {
   const parts: readonly GlyphPart[] = GLYPHS[kind];
   return (
     <G strokeLinecap="round" strokeLinejoin="round">
-      {parts.map(({ d, fill, paper: detail }) => {
-        if (detail) {
-          if (outline) return null;
-          return (
-            <Path
-              key={d}
-              d={d}
-              stroke={paper}
-              strokeWidth={width * 0.8}
-              fill={fill ? paper : 'none'}
-            />
-          );
-        }
+      {parts.map(({ d, fill, paper: detail, colour }) => {
+        if (outline && (detail || colour)) return null;
+        const pen = detail ? paper : colour && !plain ? colour : ink;
         const solid = fill && !outline;
-        return (
-          <Path
-            key={d}
-            d={d}
-            stroke={ink}
-            // A hairline smooths the edge of a solid shape.
-            strokeWidth={solid ? 0.6 : width}
-            fill={solid ? ink : 'none'}
-          />
-        );
+        // A hairline smooths the edge of a solid shape.
+        const line = detail ? width * 0.8 : solid ? 0.6 : width;
+        return <Path key={d} d={d} stroke={pen} strokeWidth={line} fill={solid ? pen : 'none'} />;
       })}
     </G>
   );

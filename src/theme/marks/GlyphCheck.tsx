@@ -2,6 +2,7 @@ import { useId } from 'react';
 import { Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
 import { Glyph } from './Glyph';
 import { type GlyphKind, isJewel, untickedOpacity } from './glyphs';
+import { sparkle } from './markShapes';
 import type { PlusCheckProps } from './plusCheckProps';
 
 type GlyphCheckProps = Omit<PlusCheckProps, 'style' | 'size'> & { kind: GlyphKind };
@@ -11,10 +12,18 @@ export function GlyphCheck({ kind, done, fill, ink, ring }: GlyphCheckProps) {
   if (isJewel(kind)) return <JewelCheck kind={kind} done={done} fill={fill} ring={ring} />;
   return (
     <G opacity={done ? 1 : untickedOpacity(kind)}>
-      <Glyph kind={kind} ink={done ? fill : ring} paper={done ? ink : 'transparent'} />
+      <Glyph
+        kind={kind}
+        ink={done ? fill : ring}
+        paper={done ? ink : 'transparent'}
+        plain={!done}
+      />
     </G>
   );
 }
+
+/** What light leaves on a cut stone. */
+export const Gleam = () => <Path d={sparkle([6.4, 7], 3.4)} fill="#FFFFFF" />;
 
 type JewelCheckProps = Pick<GlyphCheckProps, 'kind' | 'done' | 'fill' | 'ring'>;
 
@@ -39,10 +48,7 @@ function JewelCheck({ kind, done, fill, ring }: JewelCheckProps) {
       </Defs>
       <Glyph kind={kind} ink={`url(#${light})`} paper="rgba(255,255,255,0.55)" width={0.8} />
       <Glyph kind={kind} ink="#E9C868" paper="transparent" outline width={0.9} />
-      <Path
-        d="M7.2 5.4Q7.6 7.4 9.6 7.8Q7.6 8.2 7.2 10.2Q6.8 8.2 4.8 7.8Q6.8 7.4 7.2 5.4Z"
-        fill="#FFFFFF"
-      />
+      <Gleam />
     </>
   );
 }

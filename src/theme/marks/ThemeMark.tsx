@@ -1,7 +1,8 @@
 import { G } from 'react-native-svg';
 import { own } from '@/model/own';
 import { Glyph } from './Glyph';
-import type { GlyphKind } from './glyphs';
+import { Gleam } from './GlyphCheck';
+import { type GlyphKind, isJewel } from './glyphs';
 import { type MarkLook, THEME_MARKS } from './themeMarks';
 
 const GLYPH = 'glyph:';
@@ -9,9 +10,11 @@ const GLYPH = 'glyph:';
 /** What a theme draws in the place of the squiggle, to be placed in an `Svg` that shows a `MARK_BOX`. */
 export function ThemeMark({ kind, ...look }: MarkLook & { kind: string }) {
   if (!kind.startsWith(GLYPH)) return own(THEME_MARKS, kind)?.(look) ?? null;
+  const glyph = kind.slice(GLYPH.length) as GlyphKind;
   return (
-    <G transform="translate(2 -4.6) scale(1.75)">
-      <Glyph kind={kind.slice(GLYPH.length) as GlyphKind} ink={look.ink} paper={look.paper} />
+    <G transform="translate(-1 -11.5) scale(2.1)">
+      <Glyph kind={glyph} ink={look.ink} paper={look.paper} />
+      {isJewel(glyph) && <Gleam />}
     </G>
   );
 }

@@ -1,4 +1,6 @@
-import { around, at, circle, everyWay, flame, type Point, star } from './pathShapes';
+import type { Colour } from '../colour';
+import { bothSides } from './markShapes';
+import { around, at, circle, everyWay, flame, type Point, ruffle, star } from './pathShapes';
 
 /** One piece of a picture in a box of 24 by 24. Later pieces lie on top. */
 export type GlyphPart = {
@@ -7,6 +9,8 @@ export type GlyphPart = {
   readonly fill?: true;
   /** A detail in the colour of what lies behind the picture, such as the veins of a leaf. */
   readonly paper?: true;
+  /** Its own, in the place of the theme's. */
+  readonly colour?: Colour;
 };
 
 const CENTRE: Point = [12, 12];
@@ -15,6 +19,14 @@ const ray = (from: number, to: number) => (angle: number) =>
   `M${at(around(CENTRE, from, angle))}L${at(around(CENTRE, to, angle))}`;
 const dot = (distance: number, radius: number) => (angle: number) =>
   circle(around(CENTRE, distance, angle), radius);
+
+/** With a notch at its tip, as of a cherry. */
+function petal(angle: number): string {
+  const to = (distance: number, aside: number) => at(around(CENTRE, distance, angle + aside));
+  return `M${to(0, 0)}C${to(5, -52)} ${to(10.4, -36)} ${to(10.2, -9)}L${to(8.8, 0)}L${to(10.2, 9)}C${to(10.4, 36)} ${to(5, 52)} ${to(0, 0)}Z`;
+}
+
+const candle = (x: number) => `M${x} 17.8V11.6`;
 
 /** A spoke with two short branches, as of a snowflake. */
 function spoke(angle: number): string {
@@ -27,18 +39,19 @@ export const GLYPHS = {
   sun: [{ d: circle(CENTRE, 5), fill: true }, { d: everyWay(8, 0, ray(7.6, 10.6)) }],
   leaf: [
     {
-      d: 'M12 2.5C17 6 19.6 10.4 19.2 14.4C18.8 18.8 15.7 21.5 12 21.5C8.3 21.5 5.2 18.8 4.8 14.4C4.4 10.4 7 6 12 2.5Z',
+      d: bothSides(
+        'M12 1.8L14.2 5.9L16.5 4.8L15.7 9.4L18.4 7L19 8.9L22 8.4L20.9 11.7L22.2 12.6L17.3 16.4L17.8 18.3L12 17.6Z',
+        24,
+      ),
       fill: true,
     },
-    {
-      d: 'M12 7V22M12 13.4C13.6 12.8 14.8 11.6 15.6 9.8M12 17.4C10.2 16.8 8.9 15.5 8.2 13.6',
-      paper: true,
-    },
+    { d: 'M12 17V22.2' },
+    { d: 'M12 16.2V8M12 15.4L7.4 11.8M12 15.4L16.6 11.8', paper: true },
   ],
   snowflake: [{ d: everyWay(6, 90, spoke) }],
   blossom: [
-    { d: everyWay(5, -90, dot(5.2, 3.6)), fill: true },
-    { d: circle(CENTRE, 1.8), fill: true, paper: true },
+    { d: everyWay(5, -90, petal), fill: true },
+    { d: everyWay(5, -90, ray(1.6, 4.4)), paper: true },
   ],
   pumpkin: [
     {
@@ -53,8 +66,13 @@ export const GLYPHS = {
     },
   ],
   tree: [
-    { d: 'M12 2L17.4 9.4H15L19.5 16.5H4.5L9 9.4H6.6Z', fill: true },
-    { d: 'M10.5 16.5H13.5V21.5H10.5Z', fill: true },
+    { d: 'M12 4L16.6 10.2H14.9L19.6 17.6H4.4L9.1 10.2H7.4ZM10.6 17.6H13.4V21.6H10.6Z', fill: true },
+    { d: star([12, 3.4], 2.8, 1.2), fill: true },
+    {
+      d: circle([11, 9.4], 0.5) + circle([14, 12.8], 0.5) + circle([9, 14.6], 0.5),
+      fill: true,
+      paper: true,
+    },
   ],
   gift: [
     { d: 'M4 10H20V20A1 1 0 0 1 19 21H5A1 1 0 0 1 4 20ZM3 7H21V10H3Z', fill: true },
@@ -64,23 +82,30 @@ export const GLYPHS = {
     },
   ],
   acorn: [
-    { d: 'M6.6 12.9H17.4C17.2 16.8 15.2 19.6 12 21.8C8.8 19.6 6.8 16.8 6.6 12.9Z', fill: true },
-    { d: 'M5 11C4.6 7.7 7.6 5.5 12 5.5C16.4 5.5 19.4 7.7 19 11Z', fill: true },
+    {
+      d: 'M6.4 12.6H17.6C17.6 17 15.6 19.6 12.7 20.6L12 21.8L11.3 20.6C8.4 19.6 6.4 17 6.4 12.6Z',
+      fill: true,
+    },
+    { d: 'M4.8 10.9C4.6 7.6 7.6 5.4 12 5.4C16.4 5.4 19.4 7.6 19.2 10.9Z', fill: true },
     { d: 'M12 5.4C11.9 3.9 12.5 2.8 13.9 2.2' },
+    { d: 'M9 15.2C9.3 16.8 9.9 17.8 10.9 18.6', paper: true },
   ],
   firework: [
-    { d: everyWay(8, 0, ray(3.5, 8)) },
-    { d: everyWay(8, 0, dot(10.5, 1.1)), fill: true },
-    { d: circle(CENTRE, 1.4), fill: true },
+    { d: everyWay(8, 22.5, ray(3.4, 7)) + everyWay(8, 0, ray(6.2, 9.6)) },
+    { d: everyWay(8, 22.5, dot(9.6, 0.7)) + circle(CENTRE, 1.3), fill: true },
   ],
   star: [{ d: star([12, 12.6], 10, 4.2), fill: true }],
   lantern: [
-    { d: circle([12, 12.5], 7.5), fill: true },
     {
-      d: 'M8.5 3.4A.8.8 0 0 1 9.3 2.6H14.7A.8.8 0 0 1 15.5 3.4V5.6H8.5ZM8.5 19.4H15.5V21.6A.8.8 0 0 1 14.7 22.4H9.3A.8.8 0 0 1 8.5 21.6Z',
+      d: 'M12 4.6C17.8 4.6 21 7.4 21 10.8S17.8 17 12 17S3 14.2 3 10.8S6.2 4.6 12 4.6Z',
       fill: true,
     },
-    { d: 'M10 6.6C7.6 10.2 7.6 14.8 10 18.4M14 6.6C16.4 10.2 16.4 14.8 14 18.4', paper: true },
+    { d: 'M8.6 3.6H15.4V5.4H8.6ZM8.6 16.2H15.4V18H8.6Z', fill: true },
+    { d: 'M12 3.4V1.6M10 18.4V21.4M12 18.4V22.6M14 18.4V21.4' },
+    {
+      d: 'M12 6.4V15.2M8.4 6.6C6.8 9 6.8 12.6 8.4 15M15.6 6.6C17.2 9 17.2 12.6 15.6 15',
+      paper: true,
+    },
   ],
   crescent: [
     { d: 'M15.1 3.2A9.5 9.5 0 1 0 18.7 18.6A7.6 7.6 0 1 1 15.1 3.2Z', fill: true },
@@ -88,40 +113,44 @@ export const GLYPHS = {
   ],
   diya: [
     {
-      d: 'M2.5 14.5C5.6 15.9 18.4 15.9 21.5 14.5C21.2 17.6 18.6 19.9 15 20.6L15.6 21.8H8.4L9 20.6C5.4 19.9 2.8 17.6 2.5 14.5Z',
+      d: 'M2.2 13.6C3.4 14.6 7 15.2 12 15.2S20.6 14.6 21.8 13.6C21.6 17.6 18.4 20.2 14.6 20.8L15.2 22H8.8L9.4 20.8C5.6 20.2 2.4 17.6 2.2 13.6Z',
       fill: true,
     },
     {
-      d: 'M12 3.5C14 6.2 15.1 7.8 15.1 9.4A3.1 3.1 0 0 1 8.9 9.4C8.9 7.8 10 6.2 12 3.5Z',
+      d: 'M12.6 1.8C13 4.6 15.8 6 15.8 9.2A3.8 3.8 0 0 1 8.2 9.2C8.2 7.4 9.4 6.6 9.8 5C11.2 5 12.4 3.6 12.6 1.8Z',
       fill: true,
     },
+    { d: flame([12, 8.2], 3), fill: true, paper: true },
+    { d: 'M6 17.2C7 18.1 8.4 18.6 9.8 18.8', paper: true },
   ],
   marigold: [
-    { d: everyWay(10, 0, dot(6.4, 3)), fill: true },
-    { d: everyWay(10, 18, dot(3.6, 2.2)), fill: true, paper: true },
-    { d: circle(CENTRE, 2.2), fill: true },
+    { d: ruffle(CENTRE, 8.6, 11), fill: true },
+    { d: ruffle(CENTRE, 5.5, 8, 20) + ruffle(CENTRE, 2.4, 5), paper: true },
   ],
   splash: [
     {
       d: 'M9.3 4.4C9.8 3.6 10.9 3.4 11.7 4C12.5 4.6 12.7 7 13.4 7.7C14.1 8.4 14.7 7.2 15.4 7.4C16 7.6 16.6 8.1 16.8 8.7C17.1 9.3 16.3 10.1 16.7 10.7C17.2 11.4 18.6 11.4 19 12.1C19.4 12.8 19.3 13.7 18.8 14.3C18.3 14.9 16.7 14.3 16.5 15C16.3 15.8 17.8 17.3 17.8 18.2C17.7 19 16.9 19.6 16 19.5C15.1 19.4 14.1 17.3 13.2 17.5C12.4 17.8 12.4 20.2 11.7 20.8C11 21.3 10 21.2 9.5 20.4C8.9 19.6 9.4 17.4 8.7 16.5C8.1 15.6 6.7 16.4 6.1 15.9C5.4 15.4 5.2 14.6 5.3 13.9C5.5 13.2 6.9 12.9 6.9 12.1C6.9 11.3 5.5 10.5 5.4 9.7C5.3 8.9 5.8 8.2 6.5 8C7.2 7.7 8.6 9.1 9.1 8.4C9.7 7.7 8.9 5.3 9.3 4.4Z',
       fill: true,
     },
-    { d: circle([18.8, 4.8], 1.4) + circle([4, 19.6], 1.1), fill: true },
+    { d: circle([18.9, 4.6], 1.9), fill: true, colour: '#F4439A' },
+    { d: circle([3.6, 19.8], 1.6), fill: true, colour: '#F5A700' },
+    { d: circle([20.9, 18.6], 1.3), fill: true, colour: '#1FA7E0' },
+    { d: circle([3.6, 5], 1.2), fill: true, colour: '#2BB673' },
   ],
   dreidel: [
-    { d: 'M11 2.2H13V6.5H11Z', fill: true },
+    { d: 'M12 2.6V6.5' },
     {
-      d: 'M5.5 7.3A.8.8 0 0 1 6.3 6.5H17.7A.8.8 0 0 1 18.5 7.3V14.5L12 21.5L5.5 14.5Z',
+      d: 'M5.4 8A1.6 1.6 0 0 1 7 6.4H17A1.6 1.6 0 0 1 18.6 8V14.4Q15.6 17.6 12 21.8Q8.4 17.6 5.4 14.4Z',
       fill: true,
     },
-    { d: 'M9 10.4H15M12 10.4V15.4', paper: true },
+    { d: 'M8.8 9.6L9.4 14.4H13.2Q15.2 14.4 15.2 12V9.6M12 9.6V11.6L9.2 12.8', paper: true },
   ],
   candles: [
-    {
-      d: 'M3.5 19.5H20.5V21.5H3.5ZM5 12.5H7.6V19.5H5ZM10.7 10H13.3V19.5H10.7ZM16.4 12.5H19V19.5H16.4Z',
-      fill: true,
-    },
-    { d: flame([6.3, 6], 5) + flame([12, 3], 5.4) + flame([17.7, 6], 5), fill: true },
+    { d: 'M2.4 19.4H21.6M12 19.4V21.8M8.4 21.8H15.6' },
+    { d: [3, 6, 9].map(candle).join(''), colour: '#DC3B2E' },
+    { d: `M12 17.8V9${[15, 18, 21].map(candle).join('')}` },
+    { d: [3, 6, 9, 15, 18, 21].map((x) => flame([x, 6.2], 3.4)).join(''), fill: true },
+    { d: flame([12, 3.4], 3.4), fill: true },
   ],
   gem: [
     { d: 'M7 3.5H17L21.5 9L12 21.5L2.5 9Z', fill: true },
@@ -136,29 +165,55 @@ export const GLYPHS = {
   ],
   pear: [
     {
-      d: 'M12 2.5C14.4 6.7 19.5 10 19.5 14.8A7.5 7.5 0 0 1 4.5 14.8C4.5 10 9.6 6.7 12 2.5Z',
+      d: 'M12 2.2C14.4 6.4 19.8 9.8 19.8 14.6A7.8 7.4 0 0 1 4.2 14.6C4.2 9.8 9.6 6.4 12 2.2Z',
       fill: true,
     },
-    { d: 'M12 7.6L16 14.4L12 19.8L8 14.4ZM4.6 14.4H19.4', paper: true },
+    {
+      d: 'M12 8.4C13.2 10.6 15.8 12 15.8 14.5A3.8 3.6 0 0 1 8.2 14.5C8.2 12 10.8 10.6 12 8.4ZM12 8.4V3.6M15.8 14.5H19.4M8.2 14.5H4.6M12 18.1V21.6',
+      paper: true,
+    },
   ],
   shard: [
     { d: 'M9.5 2L16 5L19.5 13L14.5 22L7 19L4.5 9.5Z', fill: true },
     { d: 'M11.5 10.5L9.5 2M11.5 10.5L16 5M11.5 10.5L14.5 22M11.5 10.5L4.5 9.5', paper: true },
   ],
   cabochon: [
-    { d: circle(CENTRE, 8.5), fill: true },
     {
-      d: 'M6.8 10.6C7.3 8.5 8.6 7.1 10.6 6.6M7 13.6L7.2 14.2M15.9 15.8C15.2 16.7 14.3 17.2 13.3 17.4',
-      paper: true,
+      d: 'M12 3.8C17.8 3.8 21.6 7.4 21.6 12S17.8 20.2 12 20.2S2.4 16.6 2.4 12S6.2 3.8 12 3.8Z',
+      fill: true,
+    },
+    {
+      d: 'M3.4 12.6C8 17.4 15.6 16.6 20.8 11C21 15.8 17 19.4 12 19.4C7.6 19.4 4 16.6 3.4 12.6Z',
+      fill: true,
+      colour: '#A78BFA',
+    },
+    {
+      d: 'M4.6 15.6C9.4 18.6 15.4 17.8 20 14.2C18.8 17.4 15.6 19.4 12 19.4C8.8 19.4 6 18 4.6 15.6Z',
+      fill: true,
+      colour: '#F472B6',
+    },
+    {
+      d: 'M13.6 5.4C16.8 5.8 19.2 7.4 20 9.4C17.8 10.2 14.6 8.6 13.6 5.4Z',
+      fill: true,
+      colour: '#FDE68A',
     },
   ],
   hotdog: [
-    { d: 'M6.1 11.6H17.9A3.1 3.1 0 0 1 17.9 17.8H6.1A3.1 3.1 0 0 1 6.1 11.6Z', fill: true },
-    { d: 'M5.6 14.7Q7.2 12.7 8.8 14.7T12 14.7T15.2 14.7T18.4 14.7', paper: true },
-    { d: 'M8.2 9.8L7.2 4.4L10 6.6L12 3L14 6.6L16.8 4.4L15.8 9.8Z', fill: true },
+    {
+      d: 'M6.4 11H17.6C19.6 11 20.6 12.4 20.6 14V18C20.6 20.2 19 21.4 17 21.4H7C5 21.4 3.4 20.2 3.4 18V14C3.4 12.4 4.4 11 6.4 11Z',
+      fill: true,
+    },
+    {
+      d: 'M3.8 13.4H20.2A2.7 2.7 0 0 1 20.2 18.8H3.8A2.7 2.7 0 0 1 3.8 13.4Z',
+      fill: true,
+      colour: '#D9402A',
+    },
+    { d: 'M4.4 16.1Q6.3 13.7 8.2 16.1T12 16.1T15.8 16.1T19.6 16.1' },
+    { d: 'M7.8 9.4L6.6 3.6L9.9 6L12 2L14.1 6L17.4 3.6L16.2 9.4Z', fill: true },
   ],
   sword: [
     { d: 'M21.5 2.5L20.6 6.6L11.8 15.4L8.6 12.2L17.4 3.4Z', fill: true },
+    { d: 'M18.4 5.6L12 12', paper: true },
     { d: 'M6.4 11.2L12.8 17.6M5 12.6L11.4 19' },
     { d: 'M6.6 15.6L8.4 17.4L5.8 20L4 18.2Z', fill: true },
     { d: circle([4, 20], 1.6), fill: true },

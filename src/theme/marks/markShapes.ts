@@ -3,17 +3,15 @@ import { around, at, type Point } from './pathShapes';
 /** The wordmark's squiggle in the marks' own space: many of them begin as it. */
 export const WAVE =
   'M1.1 16.4C7.4 8.5 13.7 8.5 20 16.4S32.6 24.3 38.9 16.4 51.5 8.5 57.8 16.4 69.5 23.7 73.8 14.6';
-/** Its first two turns, with something at their end. */
-export const WAVE_START = 'M1.1 16.4C7.4 8.5 13.7 8.5 20 16.4S32.6 24.3 38.9 16.4';
 
 const WIDTH = 76;
 
 /** A shape and its other half, for what is the same on both sides. It holds absolute pairs alone. */
-export function bothSides(half: string): string {
+export function bothSides(half: string, width = WIDTH): string {
   let isX = false;
   const other = half.replace(/-?[\d.]+/g, (value) => {
     isX = !isX;
-    return isX ? String(Number((WIDTH - Number(value)).toFixed(2))) : value;
+    return isX ? String(Number((width - Number(value)).toFixed(2))) : value;
   });
   return half + other;
 }

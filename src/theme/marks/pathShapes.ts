@@ -38,3 +38,13 @@ export function flame([x, y]: Point, height: number): string {
   const belly = y + height * 0.66;
   return `M${at([x, y])}C${at([x + width * 0.9, y + height * 0.34])} ${at([x + width * 1.2, y + height * 0.5])} ${at([x + width, belly])}A${width} ${width} 0 0 1 ${at([x - width, belly])}C${at([x - width * 1.2, y + height * 0.5])} ${at([x - width * 0.9, y + height * 0.34])} ${at([x, y])}Z`;
 }
+
+/** A ring of so many petals, each an arc that bulges outwards. */
+export function ruffle(centre: Point, radius: number, petals: number, first = -90): string {
+  const bulge = (radius * Math.sin(Math.PI / petals) * 1.06).toFixed(2);
+  const points = Array.from({ length: petals }, (_, i) =>
+    at(around(centre, radius, first + ((i + 1) * 360) / petals)),
+  );
+  const arcs = points.map((point) => `A${bulge} ${bulge} 0 0 1 ${point}`);
+  return `M${points.at(-1)}${arcs.join('')}Z`;
+}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
-import { bothSides, frill, LINKS, patches, sparkle, WAVE, WAVE_START } from './markShapes';
+import { bothSides, frill, LINKS, patches, sparkle, WAVE } from './markShapes';
 import { PenStroke } from './PenStroke';
 import { circle } from './pathShapes';
 
@@ -13,9 +13,14 @@ export type MarkLook = {
   readonly sw: number;
 };
 
-const BOW_TAILS = bothSides('M35 16L24 30L30.5 30L33 36L41 19Z');
-const BOW_LOOPS = bothSides('M38 14C31 -4 13 -5 13 6S30 21 38 14Z');
-const MOUSTACHE = bothSides('M38 13C43 7 52 7 57 13S68 21 73 12C75 19 69 26 60 24S46 19 38 20Z');
+const BOW_TAILS = bothSides('M38 14C35 22 30 28 23 32L30 33L32.5 38.5C37 32 39.5 24 41 16Z');
+const BOW_LOOPS = bothSides(
+  'M38 13C31 -3 20 -7 13.5 -4.5C7.5 -2 9 24 14.5 27C21 29.5 31 22 38 13Z',
+);
+const BOW_FOLDS = bothSides('M31 11.5C27 8.5 23.5 7.5 19.5 7.5M30.5 15C27.5 16.5 25 17 22 17');
+const BANANAS =
+  'M7 1L11 -1C17 9 38 13 60 -2L62 -11L68 -10.5L68.5 -1C71 14 57 31 37 32C20 32.5 8 20 7 1Z';
+const MOUSTACHE = bothSides('M38 10C42 3 52 2 58.5 9S69 17 73 6C78 18 70 28.5 59 27S44 21 38 21Z');
 const WINGS = bothSides(
   'M38 12C42 10 45 6 47 1C58 -3 70 0 76 8C71 9 68 14 69 21C64 17 58 18 55 25C51 20 46 20 43 24Q40.5 26 38 30Z',
 );
@@ -39,17 +44,31 @@ const SPRINKLES = {
 export const THEME_MARKS: Readonly<Record<string, (look: MarkLook) => ReactNode>> = {
   progress: ({ ink, sw }) => (
     <>
-      <PenStroke d="M3 16H73" stroke={ink} strokeOpacity={0.3} strokeWidth={0.62 * sw} />
-      <PenStroke d="M3 16H46" stroke={ink} strokeWidth={0.62 * sw} />
-      <Circle cx={46} cy={16} r={0.85 * sw} fill={ink} />
+      <PenStroke d="M4 16H72" stroke={ink} strokeOpacity={0.3} strokeWidth={0.62 * sw} />
+      <PenStroke d="M4 16H45" stroke={ink} strokeWidth={0.62 * sw} />
+      <Circle cx={46} cy={16} r={0.78 * sw} fill={ink} />
     </>
   ),
   bow: ({ ink, paper, sw }) => (
     <>
-      <PenStroke d={WAVE} stroke={ink} strokeWidth={0.4 * sw} />
-      <Path d={BOW_TAILS} fill={ink} />
+      <PenStroke
+        d="M1.1 16.4C4.5 12 8 10.5 12 10.5M64 22.4C69 22 72.4 18.6 73.8 14.6"
+        stroke={ink}
+        strokeWidth={0.4 * sw}
+      />
+      <Path d={BOW_TAILS} fill={ink} stroke={paper} strokeWidth={1.6} strokeLinejoin="round" />
       <Path d={BOW_LOOPS} fill={ink} stroke={paper} strokeWidth={1.6} />
-      <Circle cx={38} cy={14} r={5.8} fill={ink} stroke={paper} strokeWidth={1.8} />
+      <PenStroke d={BOW_FOLDS} stroke={paper} strokeWidth={1.8} />
+      <Rect
+        x={32.4}
+        y={6.4}
+        width={11.2}
+        height={13.6}
+        rx={4.6}
+        fill={ink}
+        stroke={paper}
+        strokeWidth={1.8}
+      />
     </>
   ),
   snake: ({ ink, paper }) => (
@@ -64,11 +83,11 @@ export const THEME_MARKS: Readonly<Record<string, (look: MarkLook) => ReactNode>
       {LINKS.map(({ x, y, turn }, i) => (
         <Ellipse
           key={x}
-          rx={6}
-          ry={i % 2 === 0 ? 4.2 : 1.2}
+          rx={i % 2 === 0 ? 6.2 : 4.4}
+          ry={i % 2 === 0 ? 4.8 : 0.3}
           fill="none"
           stroke={ink}
-          strokeWidth={3}
+          strokeWidth={2.9}
           transform={`translate(${x} ${y}) rotate(${turn})`}
         />
       ))}
@@ -77,22 +96,15 @@ export const THEME_MARKS: Readonly<Record<string, (look: MarkLook) => ReactNode>
     </>
   ),
   banana: ({ ink, paper }) => (
-    <G transform="rotate(-28 38 16)">
-      <Path d="M6 3C6 34 58 40 72 5C62 17 22 17 6 3Z" fill={ink} />
-      <PenStroke
-        d="M12 13C20 25 44 28 60 18"
-        stroke={paper}
-        strokeOpacity={0.4}
-        strokeWidth={1.6}
-      />
-      <PenStroke d="M71 5L75 -2" stroke={ink} strokeWidth={4.5} />
-      <Circle cx={6} cy={3} r={2.8} fill={ink} />
+    <G transform="rotate(-14 38 14)">
+      <Path d={BANANAS} fill={ink} stroke={ink} strokeWidth={2.4} strokeLinejoin="round" />
+      <PenStroke d="M13 6.5C20 20 40 25 58 11" stroke={paper} strokeWidth={2} />
     </G>
   ),
   cursor: ({ ink, sw }) => (
     <>
       <PenStroke d="M3 18C9 10 15 10 21 16S33 22 39 14" stroke={ink} strokeWidth={0.8 * sw} />
-      <Rect x={49} y={22} width={22} height={0.62 * sw} rx={1} fill={ink} />
+      <PenStroke d="M53 24H70" stroke={ink} strokeWidth={0.62 * sw} />
     </>
   ),
   boomerang: ({ ink, paper }) => (
@@ -114,35 +126,36 @@ export const THEME_MARKS: Readonly<Record<string, (look: MarkLook) => ReactNode>
   ),
   cat: ({ ink, paper, sw }) => (
     <>
+      <PenStroke d="M9 13C-1 11 -2 0 4 -4Q9 -7 11 -2" stroke={ink} strokeWidth={0.42 * sw} />
       <PenStroke
-        d="M4 14C7.4 8.5 13.7 8.5 20 16.4S32.6 24.3 38.9 16.4 51.5 8.5 57.8 16.4"
+        d="M8 14.6C12 9.6 17 11.4 21.6 16.4S32.6 24.3 38.9 16.4 51.5 8.5 57.8 16.4"
         stroke={ink}
-        strokeWidth={0.85 * sw}
+        strokeWidth={0.9 * sw}
       />
-      <PenStroke d="M4 14Q-3 4 4 -3" stroke={ink} strokeWidth={0.4 * sw} />
       <Path
-        d="M52 14C51 7 51.5 0 53 -5L60.5 0.5Q64 -0.3 67.5 0.5L75 -5C76.5 0 77 7 76 14C75 21 70 24 64 24S53 21 52 14Z"
+        d="M50 13C48.6 5 49.4 -2 51.4 -8.4L59.4 -2Q63 -2.8 66.6 -2L74.6 -8.4C76.6 -2 77.4 5 76 13C74.8 21 69.4 24.4 63 24.4S51.2 21 50 13Z"
         fill={ink}
         stroke={paper}
         strokeWidth={2}
+        strokeLinejoin="round"
       />
-      <Path d={circle([59, 10.5], 1.9) + circle([69, 10.5], 1.9)} fill={paper} />
-      <PenStroke d="M61 16Q62.5 18 64 16Q65.5 18 67 16" stroke={paper} strokeWidth={1.5} />
+      <Path d={circle([57.4, 9], 2.2) + circle([68.6, 9], 2.2)} fill={paper} />
+      <PenStroke d="M60 15Q61.5 17.4 63 15Q64.5 17.4 66 15" stroke={paper} strokeWidth={1.7} />
     </>
   ),
   moustache: ({ ink }) => <Path d={MOUSTACHE} fill={ink} />,
   ball: ({ ink, paper, sw }) => (
     <>
       <PenStroke
-        d={`${WAVE_START}S45 8 48 9`}
+        d="M3 21C8 10 13 6 20 12S31 25 39 18"
         stroke={ink}
         strokeOpacity={0.6}
-        strokeWidth={0.38 * sw}
-        strokeDasharray="0.1 8"
+        strokeWidth={0.42 * sw}
+        strokeDasharray="0.1 9"
       />
-      <Circle cx={63} cy={12} r={12} fill={paper} stroke={ink} strokeWidth={2.6} />
+      <Circle cx={59} cy={10} r={15.5} fill={paper} stroke={ink} strokeWidth={2.8} />
       <Path
-        d={patches([63, 12], 12)}
+        d={patches([59, 10], 15.5)}
         fill={ink}
         stroke={ink}
         strokeWidth={1.4}
@@ -152,19 +165,24 @@ export const THEME_MARKS: Readonly<Record<string, (look: MarkLook) => ReactNode>
   ),
   sparkles: ({ ink, sw }) => (
     <>
-      <PenStroke d="M20 17C26 10 32 10 38 16S50 22 56 15" stroke={ink} strokeWidth={0.75 * sw} />
-      <Path d={sparkle([8, 15], 8) + sparkle([69, 15], 8) + sparkle([61, 2], 3.5)} fill={ink} />
+      <PenStroke d="M25 19C30 12 35 12 40 17S50 22 55 16" stroke={ink} strokeWidth={0.62 * sw} />
+      <Path d={sparkle([9, 10], 12) + sparkle([68, 4], 10) + sparkle([70, 25], 6)} fill={ink} />
     </>
   ),
-  surfer: ({ ink, sw }) => (
+  surfer: ({ ink, paper, sw }) => (
     <>
       <PenStroke d={WAVE} stroke={ink} strokeWidth={sw} />
-      <PenStroke d="M40 3.2Q50 -1.2 60 1.6" stroke={ink} strokeWidth={3.4} />
-      <Circle cx={50.5} cy={-16.5} r={3.6} fill={ink} />
+      <Path
+        d="M32 3.4C40 7.6 56 5.4 66 -3.6C54 -4.4 40 -3 32 3.4Z"
+        fill={ink}
+        stroke={paper}
+        strokeWidth={1.8}
+      />
+      <Circle cx={52} cy={-19} r={4} fill={ink} />
       <PenStroke
-        d="M50.2 -12.5L49 -4.5M41.5 -14L49.6 -10.5L58 -15.5M49 -4.5L45 1M49 -4.5L54.5 0.5"
+        d="M50 -12.5L46.5 -7L41.5 -3M46.5 -7L54 -7.5L56 -2M38 -13.5L50 -12.5L61 -16"
         stroke={ink}
-        strokeWidth={2.6}
+        strokeWidth={3.6}
       />
     </>
   ),
@@ -189,15 +207,15 @@ export const THEME_MARKS: Readonly<Record<string, (look: MarkLook) => ReactNode>
   target: ({ ink, sw }) => (
     <>
       <PenStroke
-        d={`${WAVE_START}S44 10 46 11`}
+        d="M3 21C8 10 13 6 20 12S29 23 36 18"
         stroke={ink}
         strokeOpacity={0.6}
-        strokeWidth={0.38 * sw}
-        strokeDasharray="0.1 8"
+        strokeWidth={0.42 * sw}
+        strokeDasharray="0.1 9"
       />
-      <Circle cx={62} cy={12} r={11} fill="none" stroke={ink} strokeWidth={0.27 * sw} />
-      <PenStroke d="M62 -5V5M62 19V29M45 12H55M69 12H79" stroke={ink} strokeWidth={0.22 * sw} />
-      <Circle cx={62} cy={12} r={3.8} fill="#EF4444" />
+      <Circle cx={59} cy={10} r={12.5} fill="none" stroke={ink} strokeWidth={0.3 * sw} />
+      <PenStroke d="M59 -8V2M59 18V28M41 10H51M67 10H77" stroke={ink} strokeWidth={0.28 * sw} />
+      <Circle cx={59} cy={10} r={4.4} fill="#EF4444" />
     </>
   ),
   donut: ({ ink, paper }) => (
