@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { GlidingRows } from '@/editor/drag/GlidingRows';
 import { blockIsEmpty } from '@/model/notes/emptiness';
@@ -8,6 +9,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { LongColumn } from '@/ui/LongColumn';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { mark } from '@/ui/timingMarks';
 import { titlesOf } from './daySummary';
 import { HistoryDay } from './HistoryDay';
 
@@ -16,16 +18,19 @@ const ENTERING = 4;
 
 const NO_PAGES: readonly Page[] = [];
 
+const markDrawn = () => mark('calendar-history-drawn');
+
 type HistoryProps = { data: NoteData; days: readonly DayKey[]; limit: number; today: DayKey };
 
 /** The days one after the other, the latest first. */
 export function History({ data, days, limit, today }: HistoryProps) {
+  useState(() => mark('calendar-opened'));
   const styles = themed(useTheme());
   const reduced = useReducedMotion();
   const pages = pagesByDay(data.pages);
   if (days.length === 0) return <Text style={styles.empty}>Your days will appear here.</Text>;
   return (
-    <View role="region" aria-label="Your days" style={styles.history}>
+    <View role="region" aria-label="Your days" style={styles.history} onLayout={markDrawn}>
       <LongColumn>
         <GlidingRows on={!reduced} shrink />
         {days.slice(0, limit).map((day, index) => {
