@@ -97,7 +97,7 @@ function PageFolders({ id }: { id: string }) {
         </Section>
         <Section
           title="New folder"
-          footer="A page can be in more than one folder. Pages in folders leave the main list; search always finds them."
+          footer="A page can be in more than one folder. Pages in folders leave the main list unless Settings › Folder Pages in All Pages is on; search always finds them."
         >
           <FolderNameRow
             aria-label="New folder name"
