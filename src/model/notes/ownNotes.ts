@@ -11,11 +11,10 @@ export function ownNoteIds({ blocks, days }: NoteData, dayKey: DayKey, isToday: 
   });
 }
 
-/** The day has nothing on it but a note that was just begun. */
-export function isSingleEmptyNote({ blocks }: NoteData, ids: readonly string[]): boolean {
-  const [only, second] = ids;
-  const block = only === undefined || second !== undefined ? undefined : own(blocks, only);
-  return block !== undefined && blockIsEmpty(block);
+/** Whether a day with these notes has more on it than one that was just begun. */
+export function isUnderWay({ blocks }: NoteData, ids: readonly string[]): boolean {
+  const [first, second] = ids.map((id) => own(blocks, id));
+  return second !== undefined || (first !== undefined && !blockIsEmpty(first));
 }
 
 /**

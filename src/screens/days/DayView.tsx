@@ -67,7 +67,7 @@ export function DayView({ dayKey, lists, writable, focusBlockId }: DayViewProps)
         )}
         {isLeftEmpty && <NoNotes dayKey={dayKey} />}
         <FocusFade>
-          <BelowNotes dayKey={dayKey} isEmpty={isEmpty} dragging={dragging} />
+          <BelowNotes dayKey={dayKey} dragging={dragging} />
         </FocusFade>
       </LongColumn>
     </WritingColumn>

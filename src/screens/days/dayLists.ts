@@ -3,8 +3,6 @@ import type { DayKey } from '@/model/records';
 
 export type BelowNotesProps = {
   dayKey: DayKey;
-  /** Whether the day has no notes. */
-  isEmpty: boolean;
   /** A note is being moved: what stands below keeps its room, and doesn't show. */
   dragging: boolean;
 };

@@ -1,7 +1,9 @@
 import { EmptyState } from '@/brand/EmptyState';
 import { EndLine } from '@/brand/EndLine';
+import { isUnderWay, ownNoteIds } from '@/model/notes/ownNotes';
 import type { DayKey } from '@/model/records';
 import { formatDayMonthYear, formatWeekday } from '@/model/time/dayKey';
+import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { DatedPages } from './DatedPages';
@@ -35,7 +37,8 @@ function NoNotes({ dayKey }: { dayKey: DayKey }) {
   return <EmptyState kind="day" {...otherDayCopy(dayKey, useTodayKey()).empty} />;
 }
 
-function BelowNotes({ dayKey, isEmpty, dragging }: BelowNotesProps) {
+function BelowNotes({ dayKey, dragging }: BelowNotesProps) {
   const { endLine } = otherDayCopy(dayKey, useTodayKey());
-  return isEmpty ? null : <EndLine text={endLine} shown={!dragging} />;
+  const isEnded = useNotes(({ data }) => isUnderWay(data, ownNoteIds(data, dayKey, false)));
+  return isEnded && <EndLine text={endLine} shown={!dragging} />;
 }
