@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lively } from '@/backdrops/moving/Lively';
 import type { AreaId, MapPlace, PlaceId } from '@/model/game/places';
@@ -17,9 +17,7 @@ import { countTouch, endPlay } from './playClock';
 /** The whole idle game: a map, and the place where the hero is at work. */
 export function Wiggleton() {
   const w = useSave();
-  const [view, isNear] = useNearScreen();
-  const inFront = useInFront();
-  const clock = useClock();
+  useEffect(keepPlayed, []);
   const [area, setArea] = useState<AreaId>('squiggleshire');
   const [place, setPlace] = useState<MapPlace | null>(null);
   const [at, setAt] = useState<PlaceId>('house');
@@ -28,7 +26,6 @@ export function Wiggleton() {
 
   return (
     <View
-      ref={view}
       style={styles.card}
       // Hears of each touch, and leaves it to what was touched.
       onStartShouldSetResponderCapture={() => {
@@ -46,12 +43,10 @@ export function Wiggleton() {
       </View>
       <Lively style={styles.body}>
         {place ? (
-          <PlaceView
+          <OpenPlace
             key={place.id}
             w={w}
             place={place}
-            now={clock}
-            isSeen={isNear && inFront}
             chosenId={chosen[place.id]}
             onChoose={(id) => setChosen({ ...chosen, [place.id]: id })}
             innTab={innTab}
@@ -75,19 +70,33 @@ export function Wiggleton() {
   );
 }
 
-/** Whether Today is, and the application. What was played is kept when it goes, and when the card does. */
+/** What was played is kept when the application goes, and when the card does. */
+function keepPlayed(): () => void {
+  const stop = onAppState((state) => {
+    if (state !== 'active') endPlay();
+  });
+  return () => {
+    stop();
+    endPlay();
+  };
+}
+
+/** Only a place must know the time and who looks on. The map isn't drawn anew with them. */
+function OpenPlace(props: Omit<ComponentProps<typeof PlaceView>, 'now' | 'isSeen'>) {
+  const [view, isNear] = useNearScreen();
+  const inFront = useInFront();
+  const clock = useClock();
+  return (
+    <View ref={view} style={styles.place}>
+      <PlaceView {...props} now={clock} isSeen={isNear && inFront} />
+    </View>
+  );
+}
+
+/** Whether Today is, and the application. */
 function useInFront(): boolean {
   const [inFront, setInFront] = useState(() => currentAppState() === 'active');
-  useEffect(() => {
-    const stop = onAppState((state) => {
-      setInFront(state === 'active');
-      if (state !== 'active') endPlay();
-    });
-    return () => {
-      stop();
-      endPlay();
-    };
-  }, []);
+  useEffect(() => onAppState((state) => setInFront(state === 'active')), []);
   return useIsFocused() && inFront;
 }
 
@@ -117,4 +126,5 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   title: { fontSize: 12, letterSpacing: 1 },
   body: { height: 430, marginTop: 4 },
+  place: { flex: 1 },
 });
