@@ -1,6 +1,7 @@
 import type { Page as Screen } from '@playwright/test';
 import type { NoteData, Page } from '@/model/records';
 import { aNote, aPage, noteData } from '@/testing/notes';
+import { momentIn } from './support/application';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
 
@@ -93,9 +94,12 @@ test('a typed name counts without Return', async ({ open }) => {
   await screen.getByRole('textbox', { name: 'New folder name' }).fill('Ideas');
   await row(screen, 'Done').last().click();
   await expect(row(screen, /^Folder.*Ideas/)).toBeVisible();
+  // Whoever leaves at once loses nothing: no time passes between the two.
+  await screen.clock.pauseAt(momentIn('2026-03-02T12:00'));
   await row(screen, 'Done').click();
   await expect(screen.getByRole('textbox', { name: 'Add a tag' })).toHaveCount(0);
   await screen.goto(options);
+  await screen.clock.resume();
   await expect(row(screen, 'Family, remove tag')).toBeVisible();
 });
 

@@ -1,17 +1,20 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { after } from '@/platform/clock';
 
 /**
- * Runs `leave` once the view is gone for good. A development build takes every new view down and puts
- * it back at once; that doesn't count.
+ * Runs `leave` once the view is gone for good, and before anything else can happen: whoever leaves the
+ * application with the same tap keeps what was typed. A development build takes every new view down and
+ * puts it back at once; that doesn't count.
  */
 export function useOnceGone(leave: () => void): void {
   const lastLeave = useEffectEvent(leave);
-  const stay = useRef<() => void>(null);
+  const isHere = useRef(false);
   useEffect(() => {
-    stay.current?.();
+    isHere.current = true;
     return () => {
-      stay.current = after(0, lastLeave);
+      isHere.current = false;
+      queueMicrotask(() => {
+        if (!isHere.current) lastLeave();
+      });
     };
   }, []);
 }
