@@ -3,19 +3,21 @@ import Svg from 'react-native-svg';
 import { wordFrame } from './art/wordFrame';
 import { useDecorations } from './tricks/useDecorations';
 
-/** Above the letters. */
+/** Above the letters and before them. */
 const ROOM = 50;
 
 /** Keeps its place on the first letter while the squiggle hops and turns. */
 export function PartyHat({ unit }: { unit: number }) {
   const wardrobe = useDecorations(true);
   return (
-    <View style={[styles.over, { top: -ROOM * unit }]}>
-      <Svg {...wordFrame(unit, { room: ROOM })}>{wardrobe?.PARTY_HAT}</Svg>
+    <View style={[styles.over, { left: -ROOM * unit, top: -ROOM * unit }]}>
+      <Svg {...wordFrame(unit, { left: -ROOM, wider: ROOM, room: ROOM })}>
+        {wardrobe?.PARTY_HAT}
+      </Svg>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  over: { position: 'absolute', left: 0, pointerEvents: 'none' },
+  over: { position: 'absolute', pointerEvents: 'none' },
 });

@@ -1,21 +1,18 @@
 import type { ReactNode } from 'react';
-import { Circle, G, Path } from 'react-native-svg';
+import { Circle, Ellipse, G, Path } from 'react-native-svg';
 import type { Colour } from '@/theme/colour';
 import { sparkle } from '@/theme/marks/markShapes';
 import { PenStroke } from '@/theme/marks/PenStroke';
-import { circle, type Point } from '@/theme/marks/pathShapes';
-import { BRAND_ART } from '../art/brandArt';
+import { around, at, circle, type Point } from '@/theme/marks/pathShapes';
 import type { MoodDecoration } from './squiggleMood';
 
 // What the squiggle wears on a special day, in the space of the application's name.
 
-const FLAKES: readonly Point[] = [
-  [580, 76],
-  [598, 63],
-  [615, 78],
-  [631, 64],
-  [647, 77],
-];
+/** Six arms, each a line through the middle. */
+const flake = ([x, y]: Point, reach: number) =>
+  [90, 30, -30]
+    .map((angle) => `M${at(around([x, y], reach, angle))}L${at(around([x, y], -reach, angle))}`)
+    .join('');
 
 /** Stands in the squiggle's place. */
 export const PiSign = ({ ink }: { ink: Colour }) => (
@@ -28,45 +25,51 @@ export const PiSign = ({ ink }: { ink: Colour }) => (
 
 export const DECORATIONS: Readonly<Partial<Record<MoodDecoration, ReactNode>>> = {
   ghost: (
-    <G transform="translate(-214 -29) scale(1.35)">
+    <>
       <Path
-        d="M598 86V70A13 13 0 0 1 624 70V86L619.7 82L615.3 86L611 82L606.7 86L602.3 82Z"
+        d="M590 97V64A20 20 0 0 1 630 64V97Q625 103 620 97T610 97T600 97T590 97Z"
         fill="#F4F4F5"
         stroke="#A1A1AA"
-        strokeWidth={1.5}
+        strokeWidth={2}
+        strokeLinejoin="round"
       />
-      <Path d={circle([606, 71], 2.2) + circle([616, 71], 2.2)} fill="#27272A" />
-    </G>
+      <Path d={circle([604, 65], 3.4) + circle([617, 65], 3.4)} fill="#27272A" />
+      <Ellipse cx={610.5} cy={76} rx={3} ry={4} fill="#27272A" />
+    </>
   ),
   snow: (
     <>
       <PenStroke
-        d={BRAND_ART.wordmark.squiggle}
-        transform="translate(0 -3.6)"
-        stroke="#EAF2FE"
-        strokeWidth={5.6}
+        d="M573 92Q580 85 587 91M605 93Q613 85 619 92M637 92Q644 88 646 92"
+        stroke="#DCE9FD"
+        strokeWidth={8}
       />
-      <Path
-        d={FLAKES.map((at) => circle(at, 4)).join('')}
-        fill="#CFE0FA"
-        stroke="#7FA3E0"
-        strokeWidth={1.4}
+      <PenStroke
+        d={flake([582, 67], 9) + flake([611, 56], 10) + flake([638, 70], 8)}
+        stroke="#7FA9EE"
+        strokeWidth={3.6}
       />
     </>
   ),
   sparkle: (
     <Path
-      d={sparkle([583, 68], 11) + sparkle([612, 56], 8) + sparkle([639, 70], 10)}
+      d={sparkle([584, 66], 13) + sparkle([612, 50], 9) + sparkle([637, 70], 11)}
       fill="#F5C518"
     />
   ),
 };
 
-/** On the first letter. */
+/** On the first letter, a little askew. */
 export const PARTY_HAT = (
-  <>
-    <Path d="M16 -2L38 -42L60 -2Z" fill="#F472B6" />
-    <PenStroke d="M22 -12H54M28 -24H48" stroke="#FFFFFF" strokeWidth={3} />
-    <Circle cx={38} cy={-43} r={5} fill="#FACC15" />
-  </>
+  <G transform="rotate(-12 12 0)">
+    <Path
+      d="M-8 1L12 -40L32 1Q12 7 -8 1Z"
+      fill="#F472B6"
+      stroke="#F472B6"
+      strokeWidth={3}
+      strokeLinejoin="round"
+    />
+    <PenStroke d="M1 -14Q12 -10 23 -14M7 -27Q12 -25 17 -27" stroke="#FFFFFF" strokeWidth={4} />
+    <Circle cx={12} cy={-41} r={6.5} fill="#FACC15" />
+  </G>
 );

@@ -36,5 +36,5 @@ const RINGS: Readonly<Record<string, string>> = {
   star: starRing(),
   crosshair: `${round(15)}M20 0V7M20 29V36M2 18H8.5M31.5 18H38`,
   donut: `${round(17)}${round(11)}M16.4 4L18.8 4.4M31.3 10.2L33 11.8M31.8 26.5L29.6 27.5M15.9 31.2L13.6 30.7M5.7 18.7L6.4 16.4`,
-  orbit: `${round(12)}M3 26C1 20 14 9 26 8C33 7.4 38.5 10.5 37 16`,
+  orbit: `${round(12)}M7.6 15.6A19 7.5 -18 1 0 28.6 8.8`,
 };

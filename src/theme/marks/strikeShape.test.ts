@@ -10,8 +10,8 @@ it.each([
   ['loopy', 12, 'M1 7.5H11'],
   ['pixel', 16, 'M1 7H6V4H11V7H15'],
   ['dashed', 20, 'M1 6H6M9 6H14M17 6H19'],
-  ['sprinkles', 20, 'M1 4.5L4.5 7.5M7 7.5L10.5 4.5M13 4.5L16.5 7.5'],
-  ['scratch', 20, 'M1 10.5L6 1.5M5 10.5L10 1.5M9 10.5L14 1.5M15 10.5L20 1.5'],
+  ['sprinkles', 20, 'M1 4L4.5 8M10 7L13.5 5'],
+  ['scratch', 20, 'M1 10.5L6 1.5M5 10.5L10 1.5M9 10.5L14 1.5'],
   ['scratch', 5, 'M1 10L4 2'],
   ['toString', 20, undefined],
 ])('strikes with %s over a width of %d', (style, width, path) => {

@@ -50,9 +50,9 @@ const STRIKES = {
     continuous: false,
     width: 2.2,
     draw: (end) =>
-      steps(6, end - 2, (from, _, i) => {
-        const [start, stop] = i % 2 === 0 ? [4.5, 7.5] : [7.5, 4.5];
-        return `M${x(from)} ${start}L${x(Math.min(from + 3.5, end))} ${stop}`;
+      steps(9, end - 2, (from, _, i) => {
+        const slant = [2, -1, -2, 1][i % 4] ?? 0;
+        return `M${x(from)} ${6 - slant}L${x(Math.min(from + 3.5, end))} ${6 + slant}`;
       }),
   },
   scratch: { continuous: false, width: 1.6, draw: drawScratches },
@@ -82,7 +82,8 @@ function drawLoops(end: number): string {
 }
 
 function drawScratches(end: number): string {
-  const slashes = steps(14, end, (group) =>
+  // As a paw leaves them: three, and room to read what they go through.
+  const slashes = steps(22, end, (group) =>
     [group, group + 4, group + 8]
       .filter((from) => from + 5 <= end + 1)
       .map((from) => `M${x(from)} 10.5L${x(from + 5)} 1.5`)
