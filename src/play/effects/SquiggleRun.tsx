@@ -6,6 +6,7 @@ import Svg from 'react-native-svg';
 import { SQUIGGLE_WAVES } from '@/brand/MiniSquiggle';
 import { squiggleAway, wordmarkSpot } from '@/brand/tricks/moves';
 import { MARK_BOX, MARK_VIEW, useWornMark } from '@/brand/useWornMark';
+import { own } from '@/model/own';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { useUI } from '@/state/useUI';
@@ -69,9 +70,14 @@ function Runner({ x, y, onDone }: Omit<Start, 'key'> & { onDone: () => void }) {
     <View style={styles.over} aria-hidden>
       <Flying film={way} duration={RUN_MS} style={styles.runner}>
         <Flying film={limbs} duration={RUN_MS} style={styles.limbs}>
-          <Limbs hasFace={mark !== null} />
+          <Legs />
         </Flying>
         <Body mark={mark} />
+        {!mark && (
+          <Flying film={limbs} duration={RUN_MS} style={styles.limbs}>
+            <Eyes />
+          </Flying>
+        )}
       </Flying>
     </View>
   );
@@ -98,22 +104,20 @@ function runFilms(home: { readonly x: number; readonly y: number }, width: numbe
 }
 
 function Body({ mark }: { mark: ReturnType<typeof useWornMark> }) {
+  const { colors } = useTheme();
   const accent = useAccent();
   if (!mark) {
     return (
       <Svg {...SIZE} viewBox="0 0 26 11">
+        {/* Sets it off from what it runs over. */}
+        <PenStroke d={SQUIGGLE_WAVES} stroke={colors.background} strokeWidth={4.4} />
         <PenStroke d={SQUIGGLE_WAVES} stroke={accent} strokeWidth={2.8} />
       </Svg>
     );
   }
-  const unit = 0.231 * BIG;
-  const box = { width: MARK_BOX.width * unit, height: MARK_BOX.height * unit };
-  const place = {
-    left: (SIZE.width - box.width) / 2,
-    top: SIZE.height / 2 + (MARK_BOX.top - 16) * unit,
-  };
+  const box = { width: MARK_BOX.width * UNIT, height: MARK_BOX.height * UNIT };
   return (
-    <View style={[styles.mark, place]}>
+    <View style={[styles.mark, inMark([MARK_BOX.left, MARK_BOX.top])]}>
       <Svg {...box} viewBox={MARK_VIEW}>
         {mark(8.5)}
       </Svg>
@@ -121,19 +125,48 @@ function Body({ mark }: { mark: ReturnType<typeof useWornMark> }) {
   );
 }
 
-/** What a theme has in the squiggle's place needs no eyes: many have a face. */
-function Limbs({ hasFace }: { hasFace: boolean }) {
-  const { colors } = useTheme();
-  const eye = [styles.eye, { backgroundColor: colors.text, borderColor: colors.background }];
-  const leg = [styles.leg, { backgroundColor: colors.text }];
+const UNIT = 0.231 * BIG;
+
+/** Where a point of a theme's mark is, whose wave runs through the squiggle's middle. */
+const inMark = ([x, y]: readonly [x: number, y: number]) => ({
+  left: SIZE.width / 2 + (x - 38) * UNIT,
+  top: SIZE.height / 2 + (y - 16) * UNIT,
+});
+
+/** The lowest point of a mark that has another shape than the squiggle. Small pictures stand further left. */
+const FEET: Readonly<Record<string, readonly [x: number, y: number]>> = {
+  donut: [23, 31],
+  banana: [40, 30],
+  bow: [38, 27],
+  ball: [59, 25],
+  target: [59, 22],
+  rocket: [58, 12],
+};
+const footOf = (mark: string) =>
+  own(FEET, mark) ?? (mark.startsWith('glyph:') ? [24, 35] : [38, 20]);
+
+function Legs() {
+  const { colors, plus } = useTheme();
+  const { left, top } = inMark(plus ? footOf(plus.mark) : [38, 22]);
+  const leg = [styles.leg, { top, backgroundColor: colors.text, borderColor: colors.background }];
   return (
     <>
-      {!hasFace && <View style={[eye, { left: 17 }]} />}
-      {!hasFace && <View style={[eye, { left: 25 }]} />}
-      <Animated.View style={[leg, { left: 20 }, STRIDE]} />
-      <Animated.View style={[leg, { left: 33 }, STRIDE, styles.otherLeg]} />
+      <Animated.View style={[leg, { left: left - 9 }, STRIDE]} />
+      <Animated.View style={[leg, { left: left + 3 }, STRIDE, styles.otherLeg]} />
     </>
   );
+}
+
+/** What a theme has in the squiggle's place needs none: many have a face. */
+function Eyes() {
+  const { colors } = useTheme();
+  const eye = [styles.eye, { backgroundColor: colors.text, borderColor: colors.background }];
+  const glint = [styles.glint, { backgroundColor: colors.background }];
+  return [14, 24].map((left) => (
+    <View key={left} style={[eye, { left }]}>
+      <View style={glint} />
+    </View>
+  ));
 }
 
 const turned = (degrees: number) => ({ transform: [{ rotate: `${degrees}deg` }] });
@@ -148,22 +181,24 @@ const STRIDE = {
 const styles = StyleSheet.create({
   over: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
   runner: { position: 'absolute', left: 0, top: 0, ...SIZE },
-  limbs: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  limbs: StyleSheet.absoluteFill,
   mark: { position: 'absolute' },
   eye: {
     position: 'absolute',
-    top: -8,
-    width: 7.5,
-    height: 9,
-    borderRadius: 3.75,
+    top: -3,
+    width: 11,
+    height: 13,
+    borderRadius: 5.5,
     borderWidth: 1.2,
   },
+  /** It looks where it runs. */
+  glint: { position: 'absolute', left: 1.4, top: 2, width: 3, height: 3, borderRadius: 1.5 },
   leg: {
     position: 'absolute',
-    top: SIZE.height - 5,
-    width: 5,
-    height: 14,
-    borderRadius: 2.5,
+    width: 6.4,
+    height: 15,
+    borderRadius: 3.2,
+    borderWidth: 0.7,
     transformOrigin: 'top',
   },
   otherLeg: { animationDirection: 'alternate-reverse' },

@@ -74,8 +74,11 @@ function Eyes() {
   const eye = [styles.eye, { backgroundColor: colors.text, borderColor: colors.background }];
   return (
     <Flying {...blinked} style={styles.eyes}>
-      <View style={eye} />
-      <View style={eye} />
+      {[0, 1].map((side) => (
+        <View key={side} style={eye}>
+          <View style={[styles.glint, { backgroundColor: colors.background }]} />
+        </View>
+      ))}
     </Flying>
   );
 }
@@ -172,6 +175,7 @@ const styles = StyleSheet.create({
   mascot: { position: 'absolute', left: 0, width: WIDTH, height: 26, transformOrigin: 'bottom' },
   body: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 3.4 },
   stirring: { alignItems: 'center', transformOrigin: 'bottom' },
-  eyes: { flexDirection: 'row', gap: 2.6, marginBottom: -3.8, zIndex: 1 },
-  eye: { width: 6.4, height: 7.4, borderRadius: 3.2, borderWidth: 1.2 },
+  eyes: { flexDirection: 'row', gap: 1.4, marginBottom: -6.4, zIndex: 1 },
+  eye: { width: 8.4, height: 9.8, borderRadius: 4.2, borderWidth: 1.2 },
+  glint: { position: 'absolute', left: 3.2, top: 1.2, width: 2, height: 2, borderRadius: 1 },
 });
