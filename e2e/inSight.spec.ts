@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { aNote, aPage, noteData } from '@/testing/notes';
+import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
 
 const NOW = '2026-03-02T10:20';
@@ -69,4 +69,15 @@ test('new columns are named by typing', async ({ open }) => {
   await expect(title).toBeFocused();
   await page.keyboard.type('Pros');
   await expect(title).toHaveText('Pros');
+});
+
+test('a long address is whole on the card that is sent', async ({ open }) => {
+  const address = `https://example.com/${'key'.repeat(30)}`;
+  const links = aNote('links', { segments: [aChecklist('list', [address])] });
+  const page = await open({ now: NOW, notes: noteData([links]), route: '/share-card?id=links' });
+  const preview = page.getByRole('region', { name: 'Preview' });
+  const words = await preview.getByText(address).boundingBox();
+  const card = await preview.boundingBox();
+  if (!card || !words) throw new Error('The card must be on screen.');
+  expect(words.x + words.width).toBeLessThan(card.x + card.width);
 });

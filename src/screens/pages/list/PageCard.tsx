@@ -87,7 +87,7 @@ const themed = makeStyles(({ brand, colors }) => ({
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   // A font without coloured emoji draws them in the colour of the text.
   emoji: { fontSize: 18, lineHeight: 23, color: colors.text },
-  title: { ...brand.searchTitle, flex: 1, color: colors.text },
+  title: { ...brand.searchTitle, flex: 1, minWidth: 0, color: colors.text },
   mark: { marginTop: 4 },
   snippet: { ...brand.secondary, color: colors.secondary },
   foot: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 2 },

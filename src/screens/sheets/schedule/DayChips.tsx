@@ -53,8 +53,16 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     width: '100%',
     maxWidth: 420,
+    gap: 2,
     paddingHorizontal: 14,
     paddingVertical: 12,
   },
-  chip: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  chip: {
+    flexShrink: 1,
+    width: 40,
+    aspectRatio: 1,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -101,7 +101,8 @@ const themed = makeStyles(({ brand, colors }) => ({
   lines: { gap: 6 },
   line: { flexDirection: 'row', columnGap: 12 },
   fromRight: { flexDirection: 'row-reverse' },
-  words: { flex: 1 },
+  // A long address breaks, rather than leave the picture.
+  words: { flex: 1, minWidth: 0 },
   lead: { maxWidth: '45%', color: colors.secondary },
   time: { fontFamily: brand.secondaryStrong.fontFamily, color: colors.accentText },
   circle: {
