@@ -2,6 +2,7 @@
 
 import { notAZip } from '@/import/archive/limits';
 import { type ImportDoc, ImportError, type ImportSource } from '@/import/importDoc';
+import { decodeText } from '@/import/letters/decodeText';
 import { docxToDoc } from '@/import/office/docxToDoc';
 import { xlsxToDoc } from '@/import/office/xlsxToDoc';
 import { fragmentsToDoc } from '@/import/scans/fragmentsToDoc';
@@ -10,7 +11,6 @@ import { parseText } from '@/import/text/parseText';
 import { tablesDoc } from '@/import/text/tablesDoc';
 import { htmlToDoc } from '@/import/web/htmlToDoc';
 import { reader } from '@/platform/reader';
-import { decodeText } from './decodeText';
 import { NO_WORDS } from './limits';
 
 /** Reads a file of which only the address is taken. */
@@ -26,17 +26,17 @@ export async function readPaper(
   return fragmentsToDoc(fragments, { ...source, ...(!isPicture && about) });
 }
 
-export function readContent(bytes: Uint8Array, source: ImportSource): ImportDoc {
+export async function readContent(bytes: Uint8Array, source: ImportSource): Promise<ImportDoc> {
   switch (source.type) {
     case 'docx':
       return docxToDoc(bytes, source);
     case 'xlsx':
       return xlsxToDoc(bytes, source);
     case 'csv':
-      return tablesDoc([{ rows: parseCsv(decodeText(bytes)) }], source);
+      return tablesDoc([{ rows: parseCsv(await decodeText(bytes)) }], source);
     case 'markdown':
     case 'text':
-      return parseText(decodeText(bytes), source, { markdown: source.type === 'markdown' });
+      return parseText(await decodeText(bytes), source, { markdown: source.type === 'markdown' });
     default:
       throw notAZip();
   }
@@ -45,9 +45,13 @@ export function readContent(bytes: Uint8Array, source: ImportSource): ImportDoc 
 const HTML_RE = /^\s*<(?:!doctype|html)/i;
 
 /** Reads what a server calls a page or a text. */
-export function readPage(bytes: Uint8Array, type: string, source: ImportSource): ImportDoc {
+export async function readPage(
+  bytes: Uint8Array,
+  type: string,
+  source: ImportSource,
+): Promise<ImportDoc> {
   const charset = /charset=["']?([\w-]+)/.exec(type)?.[1];
-  const text = decodeText(bytes, charset);
+  const text = await decodeText(bytes, charset);
   const isHtml = type.includes('html') || HTML_RE.test(text);
   return isHtml ? htmlToDoc(text, source) : parseText(text, source);
 }

@@ -9,6 +9,8 @@ let internet: Record<string, () => Response> = {};
 vi.mock('@/platform/asFile', () => ({
   asFile: (_bytes: Uint8Array, _name: string, use: (address: string) => unknown) => use('file:x'),
 }));
+vi.mock('@/platform/locale', () => ({ readLocale: () => ({ tag: 'en-GB' }) }));
+
 vi.mock('@/platform/reader', () => ({
   reader: {
     pdfText: async () => ({

@@ -1,7 +1,7 @@
 import { BULK_LIMITS, MAX_BULK_ZIP_BYTES, tooBig } from '@/import/archive/limits';
 import { loadArchive } from '@/import/archive/loadArchive';
-import { decodeText } from '@/import/entry/decodeText';
 import { ImportError } from '@/import/importDoc';
+import { decodeText } from '@/import/letters/decodeText';
 import { reviveRestored } from '@/model/exchange/tombstone';
 import type { Millis } from '@/model/records';
 import { now } from '@/platform/clock';
@@ -111,7 +111,12 @@ async function readTexts(files: readonly PickedFile[], pace: Pace): Promise<read
   if (files.reduce((sum, { size }) => sum + size, 0) > BULK_LIMITS.maxTotalBytes) throw tooBig();
   const notes: ImportNote[] = [];
   for (const [index, file] of files.entries()) {
-    const note = noteFromText(file.name, decodeText(await file.bytes()), timeOf(file), 'apple');
+    const note = noteFromText(
+      file.name,
+      await decodeText(await file.bytes()),
+      timeOf(file),
+      'apple',
+    );
     if (note) notes.push(note);
     await pace(index / files.length);
   }

@@ -1,0 +1,37 @@
+import { notAZip } from '@/import/archive/limits';
+import { decodeBytes } from '@/platform/decodeBytes';
+import { readLocale } from '@/platform/locale';
+import { guessCharset } from './guessCharset';
+
+/** Where pages and other documents name their own encoding, and programs show what they are. */
+const HEAD = 8192;
+const NAMED_RE = /<(?:meta|\?xml)[^>]{0,200}?(?:charset|encoding)\s*=\s*["']?([\w-]+)/i;
+
+/** Letters beyond ASCII that were understood. */
+const UNDERSTOOD_RE = /[^\0-\x7f\ufffd]/g;
+const count = (pattern: RegExp, text: string) => text.match(pattern)?.length ?? 0;
+
+const isUtf8 = (charset: string) => /^utf-?8$/i.test(charset);
+
+/**
+ * The text of a file, whichever program wrote it: spreadsheets of older ones are rarely UTF-8. Fails
+ * for a picture or a program that only calls itself a text.
+ */
+export async function decodeText(bytes: Uint8Array, declared = ''): Promise<string> {
+  const [first, second] = bytes;
+  if (first === 0xff && second === 0xfe) return decodeBytes(bytes.subarray(2), 'utf-16le');
+  if (first === 0xfe && second === 0xff) return decodeBytes(bytes.subarray(2), 'utf-16be');
+  const head = bytes.subarray(0, HEAD);
+  if (head.includes(0)) throw notAZip();
+  const text = new TextDecoder().decode(bytes);
+  // A long text may have a damaged letter, and two of an older encoding may look like one of UTF-8.
+  const isOlder = text.includes('\ufffd') && count(/\ufffd/g, text) > count(UNDERSTOOD_RE, text);
+  const named = declared || (isOlder ? NAMED_RE.exec(new TextDecoder().decode(head))?.[1] : '');
+  if (named && !isUtf8(named)) {
+    const read = await decodeBytes(bytes, named).catch(() => null);
+    if (read !== null) return read; // Else nobody here knows it.
+  }
+  if (!isOlder) return text;
+  const [language = ''] = readLocale().tag.split('-');
+  return decodeBytes(bytes, await guessCharset(bytes, language));
+}
