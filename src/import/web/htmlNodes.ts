@@ -18,6 +18,8 @@ const INLINE = new Set(
   `a abbr b bdi bdo big br cite code data del dfn em font i img ins kbd label mark q s samp small span
   strike strong sub sup time tt u var wbr !`.split(/\s+/),
 );
+/** A heading's own link, which is seen only under a mouse. */
+const LINK_TO_ITSELF_RE = /\s+[¶§#🔗]$/u;
 /** A text of so many letters outside of all blocks is no button and no menu. */
 const A_SENTENCE = 60;
 
@@ -54,23 +56,40 @@ function lettersIn(node: ImportNode): number {
 
 const isSentence = (node: ImportNode) => node.type === 'para' && node.text.length >= A_SENTENCE;
 
-/** The texts between tags that begin a line. */
-function boxesOf(html: string): string[] {
-  const pieces: string[] = [];
-  let end = 0;
-  for (const tag of tagsIn(html)) {
-    if (INLINE.has(tag.name.replace(/^\/(?=.)/, ''))) continue;
-    pieces.push(html.slice(end, tag.start));
-    end = tag.end;
-  }
-  pieces.push(html.slice(end));
-  return pieces
-    .filter((piece) => !isMenu(piece))
+/** The texts between tags that begin a line, without menus. */
+const boxesOf = (html: string): string[] =>
+  linesIn(html)
+    .filter((line) => !isMenu(line))
     .map(textOf)
     .filter((text) => text !== '');
+
+/** What stands between tags that begin a line. A source breaks its own lines where nobody sees it. */
+function linesIn(html: string): string[] {
+  const lines: string[] = [];
+  let end = 0;
+  let isSeenAsWritten = false;
+  const addUntil = (start: number) => {
+    const line = html.slice(end, start);
+    lines.push(isSeenAsWritten ? line : line.replace(/\s*\n\s*/g, ' '));
+  };
+  for (const tag of tagsIn(html)) {
+    if (INLINE.has(tag.name.replace(/^\/(?=.)/, ''))) continue;
+    addUntil(tag.start);
+    end = tag.end;
+    isSeenAsWritten = tag.name === 'pre';
+  }
+  addUntil(html.length);
+  return lines;
 }
 
-function isMenu(html: string): boolean {
+const seenText = (html: string): string =>
+  linesIn(html)
+    .map(textOf)
+    .filter((line) => line !== '')
+    .join('\n');
+
+/** Whether most of it leads elsewhere. */
+export function isMenu(html: string): boolean {
   if (!html.includes('<')) return false;
   const links = [...elementsIn(html, ({ name }) => name === 'a')];
   const linked = links.reduce((letters, { content }) => letters + textOf(content).length, 0);
@@ -80,7 +99,7 @@ function isMenu(html: string): boolean {
 function nodeOf(name: string, content: string): ImportNode | undefined {
   if (name === 'ul' || name === 'ol') {
     const items = piecesAt(content, ['li'])
-      .map(textOf)
+      .map(seenText)
       .filter((item) => item !== '');
     return items.length > 0 ? { type: 'list', ordered: name === 'ol', items } : undefined;
   }
@@ -88,14 +107,15 @@ function nodeOf(name: string, content: string): ImportNode | undefined {
     const rows = rowsOf(content);
     return rows.length > 0 ? { type: 'table', rows } : undefined;
   }
-  const text = textOf(content);
+  const text = name === 'pre' ? textOf(content) : seenText(content);
   const level = HEADINGS.get(name);
   if (text === '') return undefined;
-  return level ? { type: 'heading', level, text } : { type: 'para', text };
+  if (!level) return { type: 'para', text };
+  return { type: 'heading', level, text: text.replace(LINK_TO_ITSELF_RE, '') };
 }
 
 function rowsOf(table: string): string[][] {
-  const rows = piecesAt(table, ['tr']).map((row) => piecesAt(row, ['td', 'th']).map(textOf));
+  const rows = piecesAt(table, ['tr']).map((row) => piecesAt(row, ['td', 'th']).map(seenText));
   return rows.filter((cells) => cells.some((cell) => cell !== ''));
 }
 

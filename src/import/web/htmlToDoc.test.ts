@@ -38,6 +38,30 @@ test.each([
 });
 
 describe('htmlToDoc', () => {
+  test('keeps what only calls itself a menu, and the tables and listings in figures', () => {
+    const dishes = ['Soup of the day 5 €', 'Trout with almonds 19 €', 'Plum cake 4 €'].join(', ');
+    const html = `<section id="menu"><h2>Our menu <a href="#menu">¶</a></h2><p>${dishes.repeat(4)}</p></section>
+      <div class="menu"><a href="/">Home</a> <a href="/where">${'Where we are '.repeat(20)}</a></div>
+      <figure class="wp-block-table"><table><tr><td>Monday</td><td>closed</td></tr></table></figure>
+      <figure><img src="a.jpg"><figcaption>Our cook</figcaption></figure>`;
+    expect(nodes(html)).toEqual([
+      { type: 'heading', level: 1, text: 'Our menu' },
+      para(dishes.repeat(4)),
+      { type: 'table', rows: [['Monday', 'closed']] },
+    ]);
+  });
+
+  test('breaks lines where a reader sees them broken', () => {
+    const html = `<p>We meet at\n  the lake<br>at nine</p><dl><dt>Tea</dt>\n<dd>with\nmilk</dd></dl>
+      <ul><li>Boots and\nsocks</li></ul><pre>one\n  two</pre>`;
+    expect(nodes(html)).toEqual([
+      para('We meet at the lake\nat nine'),
+      para('Tea\nwith milk'),
+      list('Boots and socks'),
+      para('one\ntwo'),
+    ]);
+  });
+
   test('reads the words of a page without what surrounds them', () => {
     const html = `<!doctype html><html><head>
       <title>Pies &amp; more</title>

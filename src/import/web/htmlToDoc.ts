@@ -1,8 +1,8 @@
 import type { ImportDoc, ImportSource } from '@/import/importDoc';
 import { decodeEntities } from '@/model/text/decodeEntities';
 import { extractRecipe } from './extractRecipe';
-import { htmlNodes } from './htmlNodes';
-import { attributeOf, elementsIn, type Tag, tagsIn } from './markup';
+import { htmlNodes, isMenu } from './htmlNodes';
+import { attributeOf, type Element, elementsIn, type Tag, tagsIn } from './markup';
 import { textOf } from './textOf';
 
 const NOISE = new Set(
@@ -12,7 +12,12 @@ const NOISE = new Set(
 );
 const MAYBE_NOISE = new Set(['div', 'section', 'ul', 'ol']);
 const NOISE_NAME =
-  /\b(?:nav|menu|footer|header|sidebar|comment|share|social|newsletter|cookie|advert|ad-|ads|promo|related|breadcrumb)/i;
+  /\b(?:footer|sidebar|comment|share|social|newsletter|cookie|advert|ad-|ads|promo|related|breadcrumb)/i;
+/** These are noise as long as they lead elsewhere: a restaurant's menu is what its page is about. */
+const MENU_NAME = /\b(?:nav|menu|header)/i;
+const MUCH_TEXT = 200;
+/** Pictures stand in figures, and so do the tables and the listings of many pages. */
+const SAID_IN_FIGURE = /<(?:table|pre|blockquote|ul|ol)\b/i;
 
 /** What a web page says: its title, the recipe on it, and its main text without what surrounds it. */
 export function htmlToDoc(page: string, source: ImportSource): ImportDoc {
@@ -84,12 +89,16 @@ function bodyOf(html: string): string {
 function withoutNoise(html: string): string {
   let rest = html;
   for (let layer = 0; layer < 3; layer++) {
-    rest = without(rest, ({ name }) => NOISE.has(name));
     rest = without(
       rest,
-      (tag) =>
-        MAYBE_NOISE.has(tag.name) &&
-        (NOISE_NAME.test(attributeOf(tag, 'class')) || NOISE_NAME.test(attributeOf(tag, 'id'))),
+      ({ name }) => NOISE.has(name),
+      ({ name, content }) => name === 'figure' && SAID_IN_FIGURE.test(content),
+    );
+    rest = without(rest, (tag) => MAYBE_NOISE.has(tag.name) && isNamed(tag, NOISE_NAME));
+    rest = without(
+      rest,
+      (tag) => MAYBE_NOISE.has(tag.name) && isNamed(tag, MENU_NAME),
+      ({ content }) => lengthOf(content) > MUCH_TEXT && !isMenu(content),
     );
   }
   // A form asks for something, unless the whole page stands in it.
@@ -98,11 +107,19 @@ function withoutNoise(html: string): string {
   return 2 * lengthOf(asked) > lengthOf(rest) ? asked : rest;
 }
 
-function without(html: string, isNoise: (tag: Tag) => boolean): string {
+const isNamed = (tag: Tag, name: RegExp) =>
+  name.test(attributeOf(tag, 'class')) || name.test(attributeOf(tag, 'id'));
+
+function without(
+  html: string,
+  isNoise: (tag: Tag) => boolean,
+  saysMuch: (element: Element) => boolean = () => false,
+): string {
   const pieces: string[] = [];
   let end = 0;
   for (const element of elementsIn(html, isNoise)) {
-    pieces.push(html.slice(end, element.start), ' ');
+    const kept = saysMuch(element) ? element.content : '';
+    pieces.push(html.slice(end, element.start), ` ${kept} `);
     end = element.end;
   }
   return pieces.join('') + html.slice(end);
