@@ -1,7 +1,10 @@
+import { currencySymbol } from '@/model/text/currencies';
 import type { SerialKind } from './excelSerial';
 import { attribute, readXml } from './readXml';
 
-export type CellKind = SerialKind | 'percent' | undefined;
+/** An amount of money, which a cell holds as a bare number. */
+export type Money = { readonly symbol: string; readonly decimals: number };
+export type CellKind = SerialKind | 'percent' | Money | undefined;
 
 const idOf = attribute('numFmtId');
 const codeOf = attribute('formatCode');
@@ -20,7 +23,7 @@ export function cellKinds(styles: string): readonly CellKind[] {
     open: (name, attributes) => {
       if (name === 'cellXfs') inCells = true;
       const id = Number(idOf(attributes) ?? 0);
-      if (name === 'numFmt') formats.set(id, codeOf(attributes)?.toLowerCase() ?? '');
+      if (name === 'numFmt') formats.set(id, codeOf(attributes) ?? '');
       else if (inCells && name === 'xf') kinds.push(kindOf(id, formats.get(id)));
     },
     close: (name) => {
@@ -30,7 +33,8 @@ export function cellKinds(styles: string): readonly CellKind[] {
   return kinds;
 }
 
-function kindOf(id: number, format: string | undefined): CellKind {
+function kindOf(id: number, written: string | undefined): CellKind {
+  const format = written?.toLowerCase();
   if (id === 9 || id === 10) return 'percent';
   if (id === 46 || (format && HOURS_IN_ALL.test(format))) return 'duration';
   if ((id >= 18 && id <= 21) || (id >= 45 && id <= 47)) return 'time';
@@ -40,5 +44,17 @@ function kindOf(id: number, format: string | undefined): CellKind {
   const hasTime = TIME.test(code);
   if (/[dy]/.test(code)) return hasTime ? 'datetime' : 'date';
   if (hasTime) return 'time';
-  return code.includes('%') ? 'percent' : undefined;
+  return code.includes('%') ? 'percent' : moneyOf(written ?? '');
+}
+
+/** The currency in '#,##0.00 "€"', '[$CHF-807] #,##0' and '$#,##0'. */
+const CURRENCY = /\[\$([^\]-]+)[^\]]*\]|"([^"]+)"|(\p{Sc})/gu;
+
+function moneyOf(format: string): Money | undefined {
+  const [positive = ''] = format.split(';');
+  for (const [, ...found] of positive.matchAll(CURRENCY)) {
+    const symbol = currencySymbol(found.find(Boolean)?.trim() ?? '');
+    if (symbol) return { symbol, decimals: /\.(0+)/.exec(positive)?.[1]?.length ?? 0 };
+  }
+  return undefined;
 }

@@ -65,6 +65,36 @@ test('takes headings, titles and lists from their styles', () => {
   expect(read(paragraph('Words'), properties).title).toBe('A & B');
 });
 
+test('knows the styles of a Word that speaks another language', () => {
+  const style = (id: string, name: string) =>
+    `<w:style w:styleId="${id}"><w:name w:val="${name}"/></w:style>`;
+  const styles = style('Titel', 'Title') + style('berschrift1', 'heading 1') + style('X', 'Fett');
+  const body = paragraph('Ausflug', 'Titel') + paragraph('Gepäck', 'berschrift1');
+  expect(read(body + paragraph('Hut', 'X'), { 'word/styles.xml': styles })).toMatchObject({
+    title: 'Ausflug',
+    nodes: [
+      { type: 'heading', level: 1, text: 'Gepäck' },
+      { type: 'para', text: 'Hut' },
+    ],
+  });
+});
+
+test('leaves the cells of a table in their columns where one is wider', () => {
+  const cell = (text: string, columns = 1) =>
+    `<w:tc><w:tcPr><w:gridSpan w:val="${columns}"/></w:tcPr>${paragraph(text)}</w:tc>`;
+  const rows = [cell('What') + cell('Hours') + cell('Cost'), cell('Total', 2) + cell('90 €')];
+  const table = `<w:tbl>${rows.map((row) => `<w:tr>${row}</w:tr>`).join('')}</w:tbl>`;
+  expect(read(table).nodes).toEqual([
+    {
+      type: 'table',
+      rows: [
+        ['What', 'Hours', 'Cost'],
+        ['Total', '', '90 €'],
+      ],
+    },
+  ]);
+});
+
 test('leaves out what was deleted, moved away or only helps to pronounce', () => {
   const run = (text: string) => `<w:r><w:t>${text}</w:t></w:r>`;
   const inside =

@@ -6,16 +6,19 @@ import { footnotes } from './footnotes';
 import { orderedLists } from './orderedLists';
 import { type Paragraph, readBody } from './readBody';
 import { readXml } from './readXml';
+import { styleNames } from './styleNames';
 
 const BODY = 'word/document.xml';
 const NUMBERING = 'word/numbering.xml';
 const PROPERTIES = 'docProps/core.xml';
 const FOOTNOTES = 'word/footnotes.xml';
 const ENDNOTES = 'word/endnotes.xml';
-const PARTS = [BODY, NUMBERING, PROPERTIES, FOOTNOTES, ENDNOTES];
+const STYLES = 'word/styles.xml';
+const PARTS = [BODY, NUMBERING, PROPERTIES, FOOTNOTES, ENDNOTES, STYLES];
 
-const HEADING_STYLE = /^[Hh]eading ?(\d)$/;
+const HEADING_STYLE = /^heading ?(\d)$/i;
 const LIST_STYLE = /^list/i;
+const KNOWN_STYLE = /^(?:heading ?\d|title)$|^list/i;
 
 /** Reads a Word document. */
 export function docxToDoc(bytes: Uint8Array, source: ImportSource): ImportDoc {
@@ -24,6 +27,7 @@ export function docxToDoc(bytes: Uint8Array, source: ImportSource): ImportDoc {
   if (body === undefined) throw new Error('This Word file has no document in it.');
 
   const ordered = orderedLists(parts.get(NUMBERING) ?? '');
+  const names = styleNames(parts.get(STYLES) ?? '');
   const nodes: ImportNode[] = [];
   let title = '';
   const notes = {
@@ -43,8 +47,10 @@ export function docxToDoc(bytes: Uint8Array, source: ImportSource): ImportDoc {
       const rows = part.rows.filter((cells) => cells.some((cell) => cell !== ''));
       if (rows.length > 0) nodes.push({ type: 'table', rows });
     } else if (part.text !== '') {
-      if (title === '' && part.style.toLowerCase() === 'title') title = part.text;
-      else addParagraph(nodes, part, ordered);
+      const name = names.get(part.style) ?? '';
+      const style = KNOWN_STYLE.test(name) ? name : part.style;
+      if (title === '' && style.toLowerCase() === 'title') title = part.text;
+      else addParagraph(nodes, { ...part, style }, ordered);
     }
   }
   for (const text of noted) nodes.push({ type: 'para', text });

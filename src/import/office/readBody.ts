@@ -21,6 +21,9 @@ const CHARACTERS = new Map([
 const valOf = attribute('val');
 const idOf = attribute('id');
 
+/** Word's own limit. */
+const MOST_COLUMNS = 63;
+
 type Writing = { texts: string[]; style: string; numbering: string };
 
 /**
@@ -66,6 +69,9 @@ export function readBody(
       else if (tables === 1 && name === 'tc') {
         cell = [];
         rows.at(-1)?.push(cell);
+      } else if (tables === 1 && name === 'gridSpan') {
+        const columns = Math.min(Number(valOf(attributes)) || 1, MOST_COLUMNS);
+        for (let more = 1; more < columns; more++) rows.at(-1)?.push([]);
       }
     },
     close: (name) => {

@@ -5,6 +5,7 @@ import {
   OFFICE_LIMITS,
   tooManyCells,
 } from '@/import/archive/limits';
+import { withSymbol } from '@/model/text/currencies';
 import type { CellKind } from './cellKinds';
 import { excelSerial } from './excelSerial';
 import { attribute, readXml } from './readXml';
@@ -104,6 +105,10 @@ function textOf(value: string, attributes: string, { strings, kinds, from1904 }:
 
   const kind = kinds[Number(styleOf(attributes) ?? 0)];
   if (kind === 'percent') return `${Number((number * 100).toFixed(2))}%`;
+  if (typeof kind === 'object') {
+    const size = withSymbol(kind.symbol, Math.abs(number).toFixed(kind.decimals));
+    return number < 0 ? `-${size}` : size;
+  }
   const isDay = kind === 'date' || kind === 'datetime';
   if (kind) return excelSerial(from1904 && isDay ? number + DAYS_TO_1904 : number, kind);
   // A file holds 0.3 as 0.30000000000000004 and 0.001 as 1E-3.

@@ -88,6 +88,18 @@ describe('cells', () => {
     expect(rowsOf([`<row>${cells}</row>`], styles(...formats))).toEqual([[shown]]);
   });
 
+  test('keep the currency in which they are shown', () => {
+    const formats = [
+      '#,##0.00 &quot;€&quot;;[Red]-#,##0.00 &quot;€&quot;',
+      '[$CHF-807] #,##0',
+      '_($* #,##0.00_)',
+      '#,##0.00 [$zł-415]',
+    ];
+    const cells = formats.map((_, at) => `<c s="${at}"><v>-1234.5</v></c>`).join('');
+    const shown = ['-€1234.50', '-CHF\u00a01235', '-$1234.50', '-1234.50\u00a0zł'];
+    expect(rowsOf([`<row>${cells}</row>`], styles(...formats))).toEqual([[shown]]);
+  });
+
   test('count their days from 1904 where the workbook says so', () => {
     const row = '<row><c s="0"><v>44631</v></c></row>';
     const settings = '<workbookPr date1904="1"/>';

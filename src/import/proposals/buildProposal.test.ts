@@ -303,12 +303,23 @@ describe('any other document', () => {
 
 Costs
 What|Each|Count|Sum · Shop · When
-Seeds|2|3|6 · May
+Seeds|2|3|6 · – · May
 
 Costs 2
 08:00 → Open
 09:00 → Sow`,
     });
+  });
+
+  it('leaves each lesson of a timetable on its day', () => {
+    const doc = docOf(
+      { type: 'para', text: 'School' },
+      table('|Mon|Tue|Wed|Thu|Fri', '8:00|Maths||Art|Music|', '9:00||||Sport|Sport'),
+    );
+    expect(proposed(doc).notes).toBe(`Notes
+ → Mon · Tue · Wed · Thu · Fri
+08:00 → Maths · – · Art · Music
+09:00 → – · – · – · Sport · Sport`);
   });
 
   it('keeps its order around a table, and each heading once', () => {

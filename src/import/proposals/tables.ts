@@ -9,13 +9,28 @@ import { SEGMENT_LABELS } from './proposal';
 /** More columns don't fit beside each other on a phone. */
 const MOST_COLUMNS = 4;
 
+const widthOf = (rows: PartTable) => rows.reduce((most, row) => Math.max(most, row.length), 1);
+
+/**
+ * Cells as one text. Where their columns have names, a gap keeps those behind it in their places: a
+ * lesson on Friday isn't one on Tuesday.
+ */
+function joined(cells: readonly string[], names: readonly string[] = []): string {
+  const last = cells.findLastIndex((cell) => cell.trim() !== '');
+  const isGap = (index: number) => index < last && names[index]?.trim();
+  return rowText(cells.map((cell, index) => (cell.trim() === '' && isGap(index) ? '–' : cell)));
+}
+
 /** The last column takes what has no column of its own. */
 export function tableSegment(rows: PartTable): TableSegment {
-  const longest = rows.reduce((most, row) => Math.max(most, row.length), 1);
+  const longest = widthOf(rows);
   const width = Math.min(longest, MOST_COLUMNS);
   const items = rows.map((row) => {
     const own = Array.from({ length: width }, (_, column) => row[column] ?? '');
-    const cells = row.length > width ? own.with(-1, rowText(row.slice(width - 1))) : own;
+    const cells =
+      row.length > width
+        ? own.with(-1, joined(row.slice(width - 1), rows[0]?.slice(width - 1)))
+        : own;
     return { id: newId(), cells };
   });
   return { id: newId(), type: 'table', items };
@@ -44,10 +59,16 @@ export function tableOrTimeline(table: PartTable): TableReading {
     const count = Math.max(0, rows.length - 1);
     return { segment: tableSegment(rows), label: SEGMENT_LABELS.table, count };
   }
+  const [header = []] = rows;
+  const names = widthOf(rows) > MOST_COLUMNS && !isTimed(header) ? header.slice(1) : [];
   const items = rows.map((row, index) =>
     index === 0 && !isTimed(row)
       ? { id: newId(), label: '', text: rowText(row) }
-      : { id: newId(), label: row[0] ?? '', text: rowText(row.slice(1)) },
+      : {
+          id: newId(),
+          label: (row[0] ?? '').replace(/\s*\n\s*/g, ' '),
+          text: joined(row.slice(1), names),
+        },
   );
   return {
     segment: { id: newId(), type: 'timeline', items },

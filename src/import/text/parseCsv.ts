@@ -1,8 +1,13 @@
 import { finder } from './finder';
 
+/** Spreadsheets may say in a line of its own what stands between cells. */
+const SEPARATOR_LINE_RE = /^\uFEFF?sep=(.)\r?\n/i;
+
 /** The rows of a CSV or TSV file, with their cells trimmed and without empty rows. */
-export function parseCsv(text: string): string[][] {
-  const delimiter = delimiterOf(text);
+export function parseCsv(file: string): string[][] {
+  const named = SEPARATOR_LINE_RE.exec(file);
+  const text = named ? file.slice(named[0].length) : file;
+  const delimiter = named?.[1] ?? delimiterOf(text);
   const delimiterFrom = finder(text, delimiter);
   const lineFeedFrom = finder(text, '\n');
   const returnFrom = finder(text, '\r');

@@ -1,5 +1,6 @@
 import type { ImportNode } from '@/import/importDoc';
-import { elementsIn, tagsIn } from './markup';
+import { elementsIn, piecesAt, tagsIn } from './markup';
+import { tableRows } from './tableRows';
 import { textOf } from './textOf';
 
 const HEADINGS = new Map([
@@ -104,7 +105,7 @@ function nodeOf(name: string, content: string): ImportNode | undefined {
     return items.length > 0 ? { type: 'list', ordered: name === 'ol', items } : undefined;
   }
   if (name === 'table') {
-    const rows = rowsOf(content);
+    const rows = tableRows(content, seenText);
     return rows.length > 0 ? { type: 'table', rows } : undefined;
   }
   const text = name === 'pre' ? textOf(content) : seenText(content);
@@ -112,23 +113,6 @@ function nodeOf(name: string, content: string): ImportNode | undefined {
   if (text === '') return undefined;
   if (!level) return { type: 'para', text };
   return { type: 'heading', level, text: text.replace(LINK_TO_ITSELF_RE, '') };
-}
-
-function rowsOf(table: string): string[][] {
-  const rows = piecesAt(table, ['tr']).map((row) => piecesAt(row, ['td', 'th']).map(seenText));
-  return rows.filter((cells) => cells.some((cell) => cell !== ''));
-}
-
-/** What begins with each of these tags, up to the next one. Few pages close them all. */
-function piecesAt(html: string, names: readonly string[]): string[] {
-  const pieces: string[] = [];
-  let begin: number | undefined;
-  for (const { name, start } of tagsIn(html)) {
-    if (!names.includes(name)) continue;
-    if (begin !== undefined) pieces.push(html.slice(begin, start));
-    begin = start;
-  }
-  return begin === undefined ? pieces : [...pieces, html.slice(begin)];
 }
 
 /**

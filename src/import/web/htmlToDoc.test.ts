@@ -51,6 +51,17 @@ describe('htmlToDoc', () => {
     ]);
   });
 
+  test('leaves the cells of a table in the columns where they are seen', () => {
+    const html = `<table><tr><th colspan="99">Prices<tr><td rowspan=2>Tea<td>small<td>2 €
+      <tr><td>large<td>3 €<tr><td colspan="2">Total<td>5 €</table>`;
+    expect(nodes(html)).toEqual([
+      {
+        type: 'table',
+        rows: [['Prices'], ['Tea', 'small', '2 €'], ['', 'large', '3 €'], ['Total', '', '5 €']],
+      },
+    ]);
+  });
+
   test('breaks lines where a reader sees them broken', () => {
     const html = `<p>We meet at\n  the lake<br>at nine</p><dl><dt>Tea</dt>\n<dd>with\nmilk</dd></dl>
       <ul><li>Boots and\nsocks</li></ul><pre>one\n  two</pre>`;

@@ -90,3 +90,15 @@ export function attributeOf({ attributes }: Pick<Tag, 'attributes'>, name: strin
   const found = new RegExp(`(?:^|[\\s"'])${name}\\s*=\\s*${value}`, 'i').exec(attributes);
   return found?.[1] ?? found?.[2] ?? found?.[3] ?? '';
 }
+
+/** What begins with each of these tags, up to the next one. Few pages close them all. */
+export function piecesAt(html: string, names: readonly string[]): string[] {
+  const pieces: string[] = [];
+  let begin: number | undefined;
+  for (const { name, start } of tagsIn(html)) {
+    if (!names.includes(name)) continue;
+    if (begin !== undefined) pieces.push(html.slice(begin, start));
+    begin = start;
+  }
+  return begin === undefined ? pieces : [...pieces, html.slice(begin)];
+}
