@@ -40,7 +40,7 @@ export function FortuneCookie() {
       {isCracked ? (
         <Animated.View
           aria-live="polite"
-          style={[styles.paper, !wasCracked && !reduced && styles.pulledOut]}
+          style={[styles.paper, !wasCracked && !reduced && films.pulledOut]}
         >
           <CardText skin={SKIN} style={styles.fortune}>
             {ofTheDay(FORTUNES, today)}
@@ -71,6 +71,14 @@ const PULL_OUT = css.keyframes({
   to: { opacity: 1, transform: [{ translateY: 0 }, { scaleX: 1 }] },
 });
 
+const films = css.create({
+  pulledOut: {
+    animationName: PULL_OUT,
+    animationDuration: 320,
+    animationTimingFunction: 'ease-out',
+  },
+});
+
 const styles = StyleSheet.create({
   cookie: { alignItems: 'center', gap: 4, minHeight: 104, justifyContent: 'center' },
   emoji: { fontSize: 56, lineHeight: 70 },
@@ -84,11 +92,6 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     borderColor: '#F5B5A0',
     backgroundColor: '#FFFFFF',
-  },
-  pulledOut: {
-    animationName: PULL_OUT,
-    animationDuration: 320,
-    animationTimingFunction: 'ease-out',
   },
   fortune: { textAlign: 'center' },
   numbers: { fontSize: 11, textAlign: 'center', color: '#9F1D1D' },

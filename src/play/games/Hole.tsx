@@ -24,7 +24,7 @@ export const Hole = ({ isUp, hits, digit, onHit }: HoleProps) => (
   >
     {digit !== null && <Text style={styles.digit}>{digit}</Text>}
     {isUp && (
-      <Animated.View style={styles.up}>
+      <Animated.View style={films.up}>
         <Svg width={52} height={36} aria-hidden>
           <PenStroke d="M6 24C12 12 18 12 26 22S40 32 46 20" stroke="#22D3EE" strokeWidth={8} />
           <Circle cx={20} cy={10} r={5} fill="#FFFFFF" />
@@ -35,7 +35,7 @@ export const Hole = ({ isUp, hits, digit, onHit }: HoleProps) => (
       </Animated.View>
     )}
     {hits > 0 && (
-      <Animated.View key={hits} style={styles.hit}>
+      <Animated.View key={hits} style={[styles.hit, films.hit]}>
         <Text style={styles.plus}>+1</Text>
       </Animated.View>
     )}
@@ -53,6 +53,20 @@ const FLY_OFF = css.keyframes({
   '100%': { opacity: 0, transform: [{ translateY: -20 }, { scale: 1 }] },
 });
 
+const films = css.create({
+  up: {
+    animationName: COME_UP,
+    animationDuration: 160,
+    animationTimingFunction: 'ease-out',
+    animationFillMode: 'backwards',
+  },
+  hit: {
+    animationName: FLY_OFF,
+    animationDuration: 500,
+    animationFillMode: 'both',
+  },
+});
+
 const styles = StyleSheet.create({
   hole: {
     width: '31.5%',
@@ -65,20 +79,11 @@ const styles = StyleSheet.create({
     borderColor: '#7C3AED',
     backgroundColor: '#0D0420',
   },
-  up: {
-    animationName: COME_UP,
-    animationDuration: 160,
-    animationTimingFunction: 'ease-out',
-    animationFillMode: 'backwards',
-  },
   hit: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',
-    animationName: FLY_OFF,
-    animationDuration: 500,
-    animationFillMode: 'both',
   },
   plus: { fontFamily: BRAND_FONT.semibold, fontSize: 16, lineHeight: 22, color: '#FDE047' },
   digit: {

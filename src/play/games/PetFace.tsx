@@ -32,7 +32,7 @@ export function PetFace({ mood }: { mood: PetMood }) {
         )}
         <PenStroke d={MOUTHS[mood]} stroke={NAVY} strokeWidth={3} />
       </Svg>
-      <Animated.View style={[styles.eyes, isAwake && runs && styles.blinking]}>
+      <Animated.View style={[styles.eyes, isAwake && runs && films.blinking]}>
         <Svg width={90} height={20}>
           {isAwake ? (
             [32, 58].map((x) => (
@@ -61,12 +61,15 @@ const BLINK = css.keyframes({
   '100%': { transform: [{ scaleY: 1 }] },
 });
 
-const styles = StyleSheet.create({
-  face: { width: 90, height: 70 },
-  eyes: { position: 'absolute', left: 0, top: 0 },
+const films = css.create({
   blinking: {
     animationName: BLINK,
     animationDuration: 3400,
     animationIterationCount: 'infinite',
   },
+});
+
+const styles = StyleSheet.create({
+  face: { width: 90, height: 70 },
+  eyes: { position: 'absolute', left: 0, top: 0 },
 });

@@ -140,7 +140,7 @@ function Lane({ racer, x, width, picked, won, running, onPick }: LaneProps) {
         </Text>
       )}
       <Animated.View style={moved}>
-        <Animated.View style={[styles.racer, running && runs && styles.wriggling]}>
+        <Animated.View style={[styles.racer, running && runs && films.wriggling]}>
           <Svg width={48} height={22} aria-hidden>
             <PenStroke
               d="M4 13C8 5 13 5 17 11S26 17 30 11S39 5 43 11"
@@ -159,6 +159,15 @@ function Lane({ racer, x, width, picked, won, running, onPick }: LaneProps) {
 const WRIGGLE = css.keyframes({
   from: { transform: [{ scaleX: 1 }, { rotate: '-3deg' }] },
   to: { transform: [{ scaleX: 0.86 }, { rotate: '3deg' }] },
+});
+
+const films = css.create({
+  wriggling: {
+    animationName: WRIGGLE,
+    animationDuration: 170,
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  },
 });
 
 const styles = StyleSheet.create({
@@ -180,11 +189,5 @@ const styles = StyleSheet.create({
   },
   racer: { width: 48, height: 22 },
   cup: { position: 'absolute', left: 10, fontSize: 17, lineHeight: 22 },
-  wriggling: {
-    animationName: WRIGGLE,
-    animationDuration: 170,
-    animationDirection: 'alternate',
-    animationIterationCount: 'infinite',
-  },
   line: { marginTop: 10 },
 });

@@ -55,7 +55,7 @@ export function WhackASquiggle() {
         <View style={styles.foot}>
           {isOn ? (
             <View style={styles.time} aria-hidden>
-              <Animated.View style={styles.left} />
+              <Animated.View style={[styles.left, films.left]} />
             </View>
           ) : (
             <Bouncy
@@ -76,6 +76,15 @@ export function WhackASquiggle() {
 const RUN_OUT = css.keyframes({
   from: { transform: [{ scaleX: 1 }] },
   to: { transform: [{ scaleX: 0 }] },
+});
+
+const films = css.create({
+  left: {
+    animationName: RUN_OUT,
+    animationDuration: GAME_SECONDS * 1000,
+    animationTimingFunction: 'linear',
+    animationFillMode: 'forwards',
+  },
 });
 
 const styles = StyleSheet.create({
@@ -111,9 +120,5 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: '#22D3EE',
     transformOrigin: 'left',
-    animationName: RUN_OUT,
-    animationDuration: GAME_SECONDS * 1000,
-    animationTimingFunction: 'linear',
-    animationFillMode: 'forwards',
   },
 });

@@ -16,13 +16,23 @@ export const WeakSpot = ({ x, y, onPress }: WeakSpotProps) => (
     style={[styles.spot, { left: x - SIZE / 2, top: y - SIZE / 2 }]}
     onPress={onPress}
   >
-    <Animated.View key={`${x} ${y}`} style={[styles.glow, useRuns() && styles.pulsing]} />
+    <Animated.View key={`${x} ${y}`} style={[styles.glow, useRuns() && films.pulsing]} />
   </Bouncy>
 );
 
 const PULSE = css.keyframes({
   from: { opacity: 0.65, transform: [{ scale: 0.8 }] },
   to: { opacity: 1, transform: [{ scale: 1.15 }] },
+});
+
+const films = css.create({
+  pulsing: {
+    animationName: PULSE,
+    animationDuration: 650,
+    animationTimingFunction: 'ease-in-out',
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  },
 });
 
 const styles = StyleSheet.create({
@@ -34,12 +44,5 @@ const styles = StyleSheet.create({
     borderColor: '#FFFFFF',
     backgroundColor: '#FDE68A',
     boxShadow: '0 0 8px rgba(245,194,107,0.9)',
-  },
-  pulsing: {
-    animationName: PULSE,
-    animationDuration: 650,
-    animationTimingFunction: 'ease-in-out',
-    animationDirection: 'alternate',
-    animationIterationCount: 'infinite',
   },
 });
