@@ -1,18 +1,21 @@
+import { useIsFocused } from 'expo-router';
 import { useEffect } from 'react';
 import { type Geode, nextGeode } from '@/model/play/geodes';
 import { useEffects } from '../effects/effects';
 
 const MOST_DRAWS = 1000;
 
-/** Puts the kind of geode in place that a tester asked for. */
+/** Puts the kind of geode in place that a tester asked for, on the screen in front. */
 export function useGeodeTest(put: (geode: Geode) => void): void {
   const asked = useEffects(({ geodeTest }) => geodeTest);
+  const isInFront = useIsFocused();
   useEffect(() => {
-    if (!asked) return;
+    if (!asked || !isInFront) return;
+    useEffects.setState({ geodeTest: null });
     let geode = nextGeode(Math.random);
     for (let draw = 0; draw < MOST_DRAWS && geode.event.kind !== asked.kind; draw += 1) {
       geode = nextGeode(Math.random);
     }
     put(geode);
-  }, [asked, put]);
+  }, [asked, isInFront, put]);
 }
