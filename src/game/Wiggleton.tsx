@@ -2,14 +2,17 @@ import { useIsFocused } from 'expo-router';
 import { type ComponentProps, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lively } from '@/backdrops/moving/Lively';
+import { whileAttended } from '@/backdrops/moving/whileAttended';
 import type { AreaId, MapPlace, PlaceId } from '@/model/game/places';
 import type { Millis } from '@/model/records';
 import { currentAppState, onAppState } from '@/platform/appState';
 import { now } from '@/platform/clock';
+import { useEffects } from '@/play/effects/effects';
 import { useNearScreen } from '@/ui/nearScreen';
 import { GameText } from './kit/GameText';
 import { useSave } from './kit/saved';
 import { SKIN, ui } from './kit/skin';
+import { coinsOf } from './kit/words';
 import { WorldMap } from './map/WorldMap';
 import { PlaceView } from './place/PlaceView';
 import { countTouch, endPlay } from './playClock';
@@ -37,7 +40,7 @@ export function Wiggleton() {
         <GameText role="heading" aria-level={2} style={[ui.strong, styles.title]}>
           ⚔️ SIR VUVAZERUVUD
         </GameText>
-        <GameText aria-label={`${w.coins} coins`} style={[ui.strong, { color: SKIN.coin }]}>
+        <GameText aria-label={coinsOf(w.coins)} style={[ui.strong, { color: SKIN.coin }]}>
           {`🪙 ${w.coins.toLocaleString()}`}
         </GameText>
       </View>
@@ -83,21 +86,24 @@ function keepPlayed(): () => void {
 
 /** Only a place must know the time and who looks on. The map isn't drawn anew with them. */
 function OpenPlace(props: Omit<ComponentProps<typeof PlaceView>, 'now' | 'isSeen'>) {
-  const [view, isNear] = useNearScreen();
-  const inFront = useInFront();
+  const [view, isOnScreen] = useNearScreen(0);
+  const isPlayed = useIsPlayed();
   const clock = useClock();
   return (
     <View ref={view} style={styles.place}>
-      <PlaceView {...props} now={clock} isSeen={isNear && inFront} />
+      <PlaceView {...props} now={clock} isSeen={isOnScreen && isPlayed} />
     </View>
   );
 }
 
-/** Whether Today is, and the application. */
-function useInFront(): boolean {
+/** Whether Today is in front with nothing over it, and somebody is there. */
+function useIsPlayed(): boolean {
   const [inFront, setInFront] = useState(() => currentAppState() === 'active');
   useEffect(() => onAppState((state) => setInFront(state === 'active')), []);
-  return useIsFocused() && inFront;
+  const [isAttended, setAttended] = useState(true);
+  useEffect(() => whileAttended(setAttended), []);
+  const celebrates = useEffects(({ gemCeremony }) => gemCeremony !== null);
+  return useIsFocused() && inFront && isAttended && !celebrates;
 }
 
 const CLOCK_MS: Millis = 15_000;

@@ -15,10 +15,12 @@ import { PETS } from '@/model/game/pets';
 import { own } from '@/model/own';
 import { bounce } from '@/ui/motion/motion';
 import { type Shape, Shapes } from '../art/Shapes';
+import { aPiece } from '../kit/words';
 import {
   armOf,
   BROWS_AND_NOSE,
   bodyOf,
+  CREST,
   capeOf,
   EYES,
   HAND,
@@ -29,7 +31,7 @@ import {
   SNORES,
   WHISKERS,
 } from './body';
-import { HATS, UMBRELLA } from './hats';
+import { coversCrest, HATS, UMBRELLA } from './hats';
 import { PET_ART } from './petArt';
 import { toolOf } from './tools';
 
@@ -56,6 +58,7 @@ export function SirWiggleton({ w, skill, pose = 'idle', size = 1, swingKey, onPr
   const isFast = pose === 'walk' || pose === 'dance';
   const leg = legOf(own(worn, 'boots'));
   const asleep = pose === 'nap';
+  const crest = pose !== 'rain' && coversCrest(hat ?? '') ? [] : CREST;
 
   const figure = (
     <>
@@ -72,7 +75,7 @@ export function SirWiggleton({ w, skill, pose = 'idle', size = 1, swingKey, onPr
             <Layer size={size} of={leg} at={`translate(${x} ${y})`} />
           </Moving>
         ))}
-        <Layer size={size} of={[...bodyOf(own(worn, 'body')), ...HEAD, ...EYES]} />
+        <Layer size={size} of={[...bodyOf(own(worn, 'body')), ...crest, ...HEAD, ...EYES]} />
         {asleep ? <Layer size={size} of={LIDS} /> : <Blinking size={size} />}
         <Layer
           size={size}
@@ -110,8 +113,8 @@ export function SirWiggleton({ w, skill, pose = 'idle', size = 1, swingKey, onPr
       </View>
     );
   }
-  const hatName = gearById(hat ?? '')?.name.toLowerCase();
-  const looks = `${hatName ? `, wearing a ${hatName}` : ''}${pet ? `, with ${pet.name}` : ''}`;
+  const headgear = gearById(hat ?? '');
+  const looks = `${headgear ? `, wearing ${aPiece(headgear.name)}` : ''}${pet ? `, with ${pet.name}` : ''}`;
   return (
     <Pressable
       role="button"
@@ -185,7 +188,7 @@ function Moving({ film, fast, backwards = false, around = [48, 128], children }:
 function Blinking({ size }: { size: number }) {
   const runs = useRuns();
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, styles.open, runs && styles.blinking]}>
+    <Animated.View style={[StyleSheet.absoluteFill, styles.open, runs && films.blinking]}>
       <Layer size={size} of={LIDS} />
     </Animated.View>
   );
@@ -232,8 +235,11 @@ const BLINK = css.keyframes({
   '100%': { opacity: 0 },
 });
 
+const films = css.create({
+  blinking: { animationName: BLINK, animationDuration: 3000, animationIterationCount: 'infinite' },
+});
+
 const styles = StyleSheet.create({
   layer: { position: 'absolute', pointerEvents: 'none' },
   open: { opacity: 0 },
-  blinking: { animationName: BLINK, animationDuration: 3000, animationIterationCount: 'infinite' },
 });

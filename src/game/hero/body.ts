@@ -7,9 +7,10 @@ const SKIN_TONE = '#F5D0A9';
 const HEAD_LINE = '#173A7A';
 const MOUSTACHE = '#3B2A1A';
 
-/** Too proud for its head, and its moustache too large for both. */
+/** Too proud for its head, and most hats. */
+export const CREST: readonly Shape[] = [line('M34 9C35 -3 44 -3 46 4S55 10 60 -1', '#1E3A8A', 6)];
+
 export const HEAD: readonly Shape[] = [
-  line('M34 9C35 -3 44 -3 46 4S55 10 60 -1', '#1E3A8A', 6),
   ['M48 8L67 13L76 32L70 53L48 64L26 53L20 32L29 13Z', '#2F6FDB', HEAD_LINE, 2.4],
   ['M48 9L30 14L21 32L27 52L48 62Z', '#4C8DF6'],
   ['M48 9L66 14L75 32L50 36Z', '#3A7BEA'],
@@ -53,6 +54,7 @@ export const BROWS_AND_NOSE: readonly Shape[] = [
   ['M49 35C47 38 47 40 48 42', null, '#7FB0FF', 1.8],
 ];
 
+/** Too large for him. */
 export const WHISKERS: readonly Shape[] = [
   [
     'M50 46C44 43 36 45 31 49C25 53 17 52 14 46C12 41 17 38 19 41.5C20 34 9 34 7 42C4 54 17 62 30 60C40 59 47 56 50 51C53 56 60 59 70 60C83 62 96 54 93 42C91 34 80 34 81 41.5C83 38 88 41 86 46C83 52 75 53 69 49C64 45 56 43 50 46Z',

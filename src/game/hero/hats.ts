@@ -1,3 +1,4 @@
+import { own } from '@/model/own';
 import { inked, line, oval, type Shape } from '../art/Shapes';
 
 const GOLD = '#F6C437';
@@ -130,6 +131,12 @@ export const HATS: Readonly<Record<string, readonly Shape[]>> = {
     inked('M22 16Q48 5 75 16L74 9Q48 -2 23 9ZM45 4L44 -16H53L52 4Z', '#C28A3A'),
   ],
 };
+
+const LEAVE_THE_CREST: readonly string[] = ['twig_crown', 'umbrella_hat', 'shades', 'halo'];
+
+/** Whether a hat is one that the crest would stick out of. */
+export const coversCrest = (hat: string): boolean =>
+  own(HATS, hat) !== undefined && !LEAVE_THE_CREST.includes(hat);
 
 /** He balances it. */
 export const UMBRELLA: readonly Shape[] = [

@@ -1,10 +1,16 @@
+import { createContext, type ReactNode, useContext } from 'react';
 import { Pressable, type PressableProps, StyleSheet } from 'react-native';
 import { selectedState } from '@/ui/selectedState';
 import { GameText } from './GameText';
 import { BEVEL, SKIN, SUNK, ui } from './skin';
 
+/** Tells the row of a chosen chip where it is. */
+export const Reveal = createContext<(left: number) => void>(() => {});
+
 type GameChipProps = Omit<PressableProps, 'children' | 'style'> & {
   title: string;
+  /** Drawn in place of the title. */
+  icon?: ReactNode;
   /** What assistive technology says in its place. */
   label?: string;
   selected?: boolean;
@@ -15,26 +21,29 @@ type GameChipProps = Omit<PressableProps, 'children' | 'style'> & {
 /** One of several things to choose from. A locked one is `disabled`. */
 export function GameChip({
   title,
+  icon,
   label = title,
   selected = false,
   faint,
   ...rest
 }: GameChipProps) {
+  const reveal = useContext(Reveal);
   return (
     <Pressable
       role="button"
       {...(rest.role === 'tab' ? { 'aria-selected': selected } : selectedState(selected))}
       aria-label={label}
       hitSlop={4}
+      onLayout={({ nativeEvent }) => selected && reveal(nativeEvent.layout.x)}
       {...rest}
       style={[
         styles.chip,
         selected && styles.selected,
         rest.disabled && { opacity: 0.45 },
-        faint && { opacity: 0.5 },
+        faint && { opacity: 0.6 },
       ]}
     >
-      <GameText style={[ui.strong, !selected && { color: SKIN.ink }]}>{title}</GameText>
+      {icon ?? <GameText style={[ui.strong, !selected && { color: SKIN.ink }]}>{title}</GameText>}
     </Pressable>
   );
 }

@@ -44,7 +44,7 @@ const SHADOW = {
 } as const;
 
 /** The height of the scene in which the hero works. Stations and events fill it. */
-export const SCENE_H = 205;
+export const SCENE_H = 250;
 
 const text = { fontFamily: BRAND_FONT.regular, fontSize: 11, lineHeight: 16, color: SKIN.ink };
 const strong = { ...text, fontFamily: BRAND_FONT.semibold, color: SKIN.title, ...SHADOW };

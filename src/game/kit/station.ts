@@ -16,6 +16,8 @@ type StationProps = {
   paused: boolean;
   /** Says something in the line below the scene. */
   onMsg: (text: string) => void;
+  /** The hero swings what he holds. */
+  onStrike: () => void;
 };
 
 /** `Woodcutting`, `Fishing` and `Mining`. A new one is made for each resource. */
@@ -40,8 +42,6 @@ export type CombatProps = StationProps &
   Busy & {
     foe: Foe;
     onEnd: (bout: Bout) => void;
-    /** The hero swings his sword. */
-    onStrike: () => void;
   };
 
 export type FarmProps = StationProps & {

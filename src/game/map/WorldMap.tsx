@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import { canCraft } from '@/model/game/craft';
 import type { GameSave } from '@/model/game/gameSave';
 import { totalLevel } from '@/model/game/levels';
 import {
@@ -16,15 +17,17 @@ import {
   PLACES,
   type PlaceId,
 } from '@/model/game/places';
+import { RECIPES } from '@/model/game/recipes';
 import { after } from '@/platform/clock';
 import { selectionAsync } from '@/ui/haptics';
+import { ThisWay } from '../art/ThisWay';
 import { SirWiggleton } from '../hero/SirWiggleton';
+import { ChipRow } from '../kit/ChipRow';
 import { GameChip } from '../kit/GameChip';
 import { GameText } from '../kit/GameText';
 import { SUNK, ui } from '../kit/skin';
 import { Land, MAP_H } from './Land';
 import { Pin } from './Pin';
-import { ThisWay } from './ThisWay';
 
 type WorldMapProps = {
   w: GameSave;
@@ -45,7 +48,8 @@ export function WorldMap({ w, area, at, onArea, onEnter }: WorldMapProps) {
   const stands = places.find(({ id }) => id === at) ?? places[0];
   const x = useSharedValue<number>(stands?.x ?? 0);
   const y = useSharedValue<number>(stands?.y ?? 0);
-  const isNew = w.actions === 0;
+  const step = FIRST_STEPS.find(({ isNext }) => isNext(w));
+  const next = places.find(({ id }) => id === step?.to);
 
   const arrive = useEffectEvent((place: MapPlace) => {
     if (nextArea) onArea(nextArea);
@@ -78,12 +82,7 @@ export function WorldMap({ w, area, at, onArea, onEnter }: WorldMapProps) {
 
   return (
     <View>
-      <ScrollView
-        horizontal
-        role="tablist"
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.areas}
-      >
+      <ChipRow role="tablist" style={{ paddingBottom: 8 }}>
         {AREAS.map(({ id, name, emoji, total }) => {
           const isOpen = areaOpen(w, id);
           return (
@@ -98,7 +97,7 @@ export function WorldMap({ w, area, at, onArea, onEnter }: WorldMapProps) {
             />
           );
         })}
-      </ScrollView>
+      </ChipRow>
       <View
         testID="map"
         style={styles.map}
@@ -120,21 +119,34 @@ export function WorldMap({ w, area, at, onArea, onEnter }: WorldMapProps) {
             <Animated.View style={[styles.hero, walking]}>
               <SirWiggleton w={w} skill={null} size={0.42} pose={walk ? 'walk' : 'idle'} />
             </Animated.View>
-            {isNew && !walk && <ThisWay width={width} />}
+            {next && !walk && <ThisWay left={next.x * width} top={next.y * MAP_H - 32} />}
           </>
         )}
       </View>
       <GameText style={[ui.dim, styles.caption]} numberOfLines={2}>
-        {isNew
-          ? 'Tap Wiggle Wood, and chop your first twigs'
+        {next
+          ? step?.words
           : `${AREAS.find(({ id }) => id === area)?.about} · Total level ${totalLevel(w)}`}
       </GameText>
     </View>
   );
 }
 
+/** Where somebody new is sent, until they have seen what all the chopping is for. */
+const FIRST_STEPS = [
+  {
+    to: 'forest',
+    words: 'Tap Wiggle Wood, and chop your first twigs',
+    isNext: ({ actions }: GameSave) => actions === 0,
+  },
+  {
+    to: 'forge',
+    words: 'Those twigs would make a fine crown. Tap The Forge',
+    isNext: (w: GameSave) => w.owned.length === 0 && RECIPES.some((recipe) => canCraft(w, recipe)),
+  },
+] as const;
+
 const styles = StyleSheet.create({
-  areas: { gap: 6, paddingBottom: 8 },
   map: { height: MAP_H, overflow: 'hidden', borderRadius: 10, ...SUNK },
   hero: { position: 'absolute', left: 0, top: 0, pointerEvents: 'none' },
   caption: { marginTop: 8, textAlign: 'center' },

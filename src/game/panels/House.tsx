@@ -8,7 +8,7 @@ import { itemInfo } from '@/model/game/items';
 import { callPet, PETS } from '@/model/game/pets';
 import { own } from '@/model/own';
 import { Shapes } from '../art/Shapes';
-import { GearIcon } from '../hero/GearIcon';
+import { GearIcon, Thing } from '../hero/GearIcon';
 import { PET_ART } from '../hero/petArt';
 import { SirWiggleton } from '../hero/SirWiggleton';
 import { GameText } from '../kit/GameText';
@@ -141,7 +141,11 @@ function Log({ w }: PanelProps) {
               aria-label={isFound(entry) ? entry.name : 'Not found yet'}
               style={[styles.entry, !isFound(entry) && { opacity: 0.35 }]}
             >
-              <GameText style={styles.small}>{isFound(entry) ? entry.emoji : '?'}</GameText>
+              {isFound(entry) ? (
+                <Thing id={entry.key.replace('gear:', '')} emoji={entry.emoji} size={26} />
+              ) : (
+                <GameText>?</GameText>
+              )}
             </View>
           ))}
         </View>
@@ -176,6 +180,5 @@ const styles = StyleSheet.create({
     borderRadius: 9,
     backgroundColor: SKIN.soft,
   },
-  small: { fontSize: 16, lineHeight: 22 },
   nothing: { marginTop: 12, textAlign: 'center' },
 });

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { gearById } from '@/model/game/gear';
-import { GearIcon } from '../hero/GearIcon';
+import { Thing } from '../hero/GearIcon';
 import { GameText } from '../kit/GameText';
 import { SKIN, ui } from '../kit/skin';
 
@@ -20,11 +19,7 @@ type ItemRowProps = {
 export const ItemRow = ({ id, emoji, name, detail, rare, faint, children }: ItemRowProps) => (
   <View style={[ui.row, rare && styles.rare, faint && { opacity: 0.5 }]}>
     <View style={styles.icon}>
-      {gearById(id) ? (
-        <GearIcon id={id} size={30} />
-      ) : (
-        <GameText style={styles.emoji}>{emoji}</GameText>
-      )}
+      <Thing id={id} emoji={emoji} size={30} />
     </View>
     <View style={styles.words}>
       <GameText style={ui.strong}>{name}</GameText>
@@ -37,6 +32,5 @@ export const ItemRow = ({ id, emoji, name, detail, rare, faint, children }: Item
 const styles = StyleSheet.create({
   rare: { outlineWidth: 1.5, outlineColor: SKIN.title, outlineStyle: 'solid' },
   icon: { width: 30, alignItems: 'center' },
-  emoji: { fontSize: 18, lineHeight: 24 },
   words: { flex: 1 },
 });

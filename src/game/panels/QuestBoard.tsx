@@ -9,10 +9,10 @@ import { notificationAsync } from '@/ui/haptics';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { GameButton } from '../kit/GameButton';
 import { GameText } from '../kit/GameText';
-import { manyOf } from '../kit/manyOf';
 import { fresh, save } from '../kit/saved';
 import { ui } from '../kit/skin';
 import { tellOfGem, tellOfLevel } from '../kit/tell';
+import { manyOf } from '../kit/words';
 import { ItemRow } from './ItemRow';
 
 type QuestBoardProps = { w: GameSave; onMsg: (text: string) => void };

@@ -11,6 +11,7 @@ import { GameText } from '../kit/GameText';
 import { Segments } from '../kit/Segments';
 import { fresh, save } from '../kit/saved';
 import { ui } from '../kit/skin';
+import { coinsOf } from '../kit/words';
 import { ItemRow } from './ItemRow';
 
 type ShopProps = { w: GameSave; now: Millis; onMsg: (text: string) => void };
@@ -75,7 +76,7 @@ function Counter({ w, onMsg }: ShopProps) {
     if (after === before) return;
     save(after);
     void impactAsync('light');
-    onMsg(`Sold for ${after.coins - before.coins} coins 🪙`);
+    onMsg(`Sold for ${coinsOf(after.coins - before.coins)} 🪙`);
   };
   if (goods.length === 0) {
     return <GameText style={ui.dim}>Nothing to sell yet. Go gather something</GameText>;

@@ -6,7 +6,7 @@ import { line, oval, type Shape, Shapes } from '../art/Shapes';
 /** Where the hero works. It stays dim, so that what is to be tapped stands out. */
 export const Backdrop = ({ skill }: { skill: GameSkill }) => (
   <View aria-hidden style={styles.backdrop}>
-    <Svg width="100%" height="100%" viewBox="0 0 340 205" preserveAspectRatio="xMidYMax slice">
+    <Svg width="100%" height="100%" viewBox="0 -45 340 250" preserveAspectRatio="xMidYMax slice">
       <Shapes of={BACKDROPS[skill]} />
     </Svg>
   </View>
@@ -55,7 +55,7 @@ const BACKDROPS: Readonly<Record<GameSkill, readonly Shape[]>> = {
     [
       each(
         [10, 66, 120, 190, 250, 312],
-        (x, i) => `M${x - 18} 0H${x + 18}L${x} ${34 + (i % 3) * 16}Z`,
+        (x, i) => `M${x - 24} -60H${x + 24}L${x} ${14 + (i % 3) * 20}Z`,
       ),
       '#2A2522',
     ],
@@ -79,7 +79,7 @@ const BACKDROPS: Readonly<Record<GameSkill, readonly Shape[]>> = {
   crafting: [
     ['M-60 -60H400V260H-60Z', '#3B3426'],
     line(
-      'M-60 40H400M-60 80H400M-60 120H400M40 0V40M140 0V40M240 0V40M90 40V80M190 40V80M290 40V80M40 80V120M140 80V120M240 80V120',
+      'M-60 0H400M-60 40H400M-60 80H400M-60 120H400M90 -60V0M190 -60V0M290 -60V0M40 0V40M140 0V40M240 0V40M90 40V80M190 40V80M290 40V80M40 80V120M140 80V120M240 80V120',
       '#4A4231',
       3,
     ),
@@ -99,6 +99,12 @@ const BACKDROPS: Readonly<Record<GameSkill, readonly Shape[]>> = {
   ],
   combat: [
     ['M-60 -60H400V260H-60Z', '#4A2626'],
+    [
+      each([22, 54, 86, 118, 150, 182, 214, 246, 278, 310], (x, i) =>
+        oval(x, 18 - (i % 2) * 9, 10),
+      ),
+      '#5A302E',
+    ],
     [
       each([6, 38, 70, 102, 134, 166, 198, 230, 262, 294, 326], (x, i) =>
         oval(x, 50 - (i % 2) * 9, 11),

@@ -1,8 +1,8 @@
-import { ScrollView } from 'react-native';
 import { held } from '@/model/game/belongings';
 import type { Foe } from '@/model/game/foes';
 import type { GameSave } from '@/model/game/gameSave';
 import type { Resource } from '@/model/game/resources';
+import { ChipRow } from '../kit/ChipRow';
 import { GameChip } from '../kit/GameChip';
 
 type OptionsProps = {
@@ -16,12 +16,7 @@ type OptionsProps = {
 
 /** What there is to gather, or who there is to fight. */
 export const Options = ({ w, options, level, chosenId, onChoose }: OptionsProps) => (
-  <ScrollView
-    horizontal
-    style={{ flexGrow: 0 }}
-    showsHorizontalScrollIndicator={false}
-    contentContainerStyle={{ gap: 6, paddingTop: 10 }}
-  >
+  <ChipRow style={{ paddingTop: 10 }}>
     {options.map((option) => {
       const { id, name, emoji, level: needed } = option;
       const isLocked = needed > level;
@@ -40,5 +35,5 @@ export const Options = ({ w, options, level, chosenId, onChoose }: OptionsProps)
         />
       );
     })}
-  </ScrollView>
+  </ChipRow>
 );

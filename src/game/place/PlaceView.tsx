@@ -98,7 +98,7 @@ export function PlaceView(props: PlaceViewProps) {
         </ScrollView>
       )}
       <View style={styles.message}>
-        <GameText aria-live="polite" numberOfLines={2} style={styles.words}>
+        <GameText aria-live="polite" numberOfLines={3} style={styles.words}>
           {(event && eventById(event.value).title) ?? message ?? needs ?? hint}
         </GameText>
       </View>
@@ -141,5 +141,5 @@ const styles = StyleSheet.create({
     backgroundColor: SKIN.soft,
     ...SUNK,
   },
-  words: { fontSize: 12, lineHeight: 18, textAlign: 'center' },
+  words: { textAlign: 'center' },
 });

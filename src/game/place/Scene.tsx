@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { eventById } from '@/model/game/events';
 import type { Foe } from '@/model/game/foes';
 import type { GameSave, GameSkill } from '@/model/game/gameSave';
 import type { MapPlace } from '@/model/game/places';
 import type { Resource } from '@/model/game/resources';
 import type { Millis } from '@/model/records';
+import { OnlySeen } from '@/ui/OnlySeen';
 import { EventLayer } from '../events/EventLayer';
 import { type Pose, SirWiggleton } from '../hero/SirWiggleton';
 import { SCENE_H, SUNK } from '../kit/skin';
@@ -47,12 +48,16 @@ export function Scene({ skill, work, isSeen, ...rest }: SceneProps) {
           skill={skill}
           pose={pose}
           swingKey={swings}
+          size={1.1}
           onPress={asleep ? () => work.finishEvent(1) : work.swing}
         />
       </View>
-      <View style={[styles.station, isBlocked && styles.blocked]}>
+      <OnlySeen
+        active={isBlocked}
+        style={[styles.station, width > 0 && fitting(width), isBlocked && { opacity: 0.35 }]}
+      >
         <Station {...rest} work={work} paused={isBlocked || !isSeen} />
-      </View>
+      </OnlySeen>
       {float && <XpFloat key={float.key} text={float.value} />}
       {event && width > 0 && (
         <View style={styles.events}>
@@ -63,19 +68,29 @@ export function Scene({ skill, work, isSeen, ...rest }: SceneProps) {
   );
 }
 
+const HERO_W = 130;
+const STATION_W = 192;
+
+/** A station is made for a common phone. On a narrow one all of it is a little smaller. */
+const fitting = (width: number): ViewStyle | undefined => {
+  const scale = (width - HERO_W) / STATION_W;
+  if (scale >= 1) return undefined;
+  return { flexGrow: 0, flexBasis: STATION_W, transform: [{ scale }], transformOrigin: '0% 100%' };
+};
+
 const POSES: Readonly<Partial<Record<string, Pose>>> = { nap: 'nap', disco: 'dance', rain: 'rain' };
 
 const styles = StyleSheet.create({
   scene: {
     flexDirection: 'row',
     marginTop: 4,
+    flexShrink: 1,
     height: SCENE_H,
     overflow: 'hidden',
     borderRadius: 12,
     ...SUNK,
   },
-  hero: { width: 124, paddingLeft: 24, justifyContent: 'flex-end', paddingBottom: 4 },
-  station: { flex: 1 },
-  blocked: { opacity: 0.35, pointerEvents: 'none' },
+  hero: { width: HERO_W, paddingLeft: 26, justifyContent: 'flex-end', paddingBottom: 4 },
+  station: { flexGrow: 1, flexBasis: 0 },
   events: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
 });

@@ -31,7 +31,7 @@ type StationViewProps = {
 
 /** The little game of a place. */
 export function Station({ place, option, work, now, isLocked, ...given }: StationViewProps) {
-  const station = { ...given, onMsg: work.say };
+  const station = { ...given, onMsg: work.say, onStrike: work.swing };
   const busy = { onBusy: work.setBusy };
   switch (place.kind) {
     case 'cooking':
@@ -51,7 +51,6 @@ export function Station({ place, option, work, now, isLocked, ...given }: Statio
         {...busy}
         foe={option}
         onEnd={(bout) => work.fight(option, bout)}
-        onStrike={work.swing}
       />
     );
   }
@@ -75,7 +74,7 @@ const GATHERING = { woodcutting: Woodcutting, fishing: Fishing, mining: Mining }
 const TooStrong = ({ foe }: { foe: Foe }) => (
   <View style={styles.closed}>
     <View style={styles.foe}>
-      <Drawing of={foeArt(foe)} box={FOE_BOX} width={120} />
+      <Drawing of={foeArt(foe)} box={FOE_BOX} width={140} />
     </View>
     <GameText style={[ui.strong, styles.words]}>
       {`🔒 ${foe.name}\nCombat level ${foe.level}`}

@@ -19,9 +19,9 @@ import { own } from '@/model/own';
 import type { Millis } from '@/model/records';
 import { after, now } from '@/platform/clock';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
-import { manyOf } from '../kit/manyOf';
 import { fresh, save } from '../kit/saved';
 import { tellOfGem, tellOfLevel, tellOfPet } from '../kit/tell';
+import { aPiece, manyOf } from '../kit/words';
 
 type Keyed<Value> = { readonly value: Value; readonly key: number };
 
@@ -122,7 +122,6 @@ export function createWork(place: MapPlace) {
       const result = craft(before, recipeId, place.id, Math.random);
       const gear = gearById(recipeId);
       if (result.w === before || !gear) return;
-      const name = gear.name.toLowerCase();
       const isPutOn =
         own(result.w.worn, gear.slot) === gear.id && own(before.worn, gear.slot) !== gear.id;
       swing();
@@ -130,8 +129,8 @@ export function createWork(place: MapPlace) {
       take(
         result,
         result.item
-          ? `Made a ${name} ${gear.emoji}${isPutOn ? ' and put it on' : ''}`
-          : `Hammered the ${name} again ${gear.emoji} It shines`,
+          ? `Made ${aPiece(gear.name)} ${gear.emoji}${isPutOn ? ' and put it on' : ''}`
+          : `Hammered the ${gear.name.toLowerCase()} again ${gear.emoji} It shines`,
       );
     },
 

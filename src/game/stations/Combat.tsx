@@ -113,7 +113,7 @@ export function Combat({ w, foe, paused, onBusy, onEnd, onStrike, onMsg }: Comba
       </View>
       {combo >= 2 && <GameText style={[ui.strong, styles.combo]}>{`COMBO ×${combo}`}</GameText>}
       <Animated.View style={shaking}>
-        <Drawing of={foeArt(foe)} box={FOE_BOX} width={120} />
+        <Drawing of={foeArt(foe)} box={FOE_BOX} width={140} />
       </Animated.View>
       <View style={styles.health}>
         <View style={[styles.left, { width: `${Math.round((100 * hp) / foe.hp)}%` }]} />

@@ -8,10 +8,10 @@ import { itemInfo } from '@/model/game/items';
 import { levelOf } from '@/model/game/levels';
 import { after } from '@/platform/clock';
 import { selectionAsync } from '@/ui/haptics';
+import { ChipRow } from '../kit/ChipRow';
 import { GameChip } from '../kit/GameChip';
 import { GameText } from '../kit/GameText';
 import type { CookingProps } from '../kit/station';
-import { Choices } from './Choices';
 import { Drawing } from './Drawing';
 import { run } from './motions';
 import { PAN_BOX, panOf } from './panArt';
@@ -87,7 +87,7 @@ export function Cooking({ w, paused, onBusy, onMsg, onDone }: CookingProps) {
           place={heat}
         />
       </Target>
-      <Choices>
+      <ChipRow>
         {dishes.map(({ raw }) => {
           const { name, emoji } = itemInfo(raw);
           return (
@@ -100,7 +100,7 @@ export function Cooking({ w, paused, onBusy, onMsg, onDone }: CookingProps) {
             />
           );
         })}
-      </Choices>
+      </ChipRow>
     </View>
   );
 }

@@ -6,12 +6,14 @@ import { canCraft, forgeOffer, itemsMissing } from '@/model/game/craft';
 import { itemInfo } from '@/model/game/items';
 import { levelOf } from '@/model/game/levels';
 import { impactAsync } from '@/ui/haptics';
+import { GearIcon } from '../hero/GearIcon';
+import { ChipRow } from '../kit/ChipRow';
 import { GameChip } from '../kit/GameChip';
 import { GameText } from '../kit/GameText';
 import { ui } from '../kit/skin';
 import type { CraftingProps } from '../kit/station';
+import { countOf } from '../kit/words';
 import { ANVIL_BOX, anvilOf, HAMMER, HAMMER_BOX } from './anvilArt';
-import { Choices } from './Choices';
 import { Drawing } from './Drawing';
 import { jolt } from './motions';
 import { Target } from './Target';
@@ -19,7 +21,7 @@ import { Target } from './Target';
 const STRIKES = 3;
 
 /** An anvil: three strikes make a piece of gear. */
-export function Crafting({ w, onMsg, onDone }: CraftingProps) {
+export function Crafting({ w, onMsg, onStrike, onDone }: CraftingProps) {
   const offer = forgeOffer(w);
   const [{ id, strikes }, setWork] = useState({ id: '', strikes: 0 });
   const recipe = offer.find((one) => one.id === id);
@@ -30,11 +32,10 @@ export function Crafting({ w, onMsg, onDone }: CraftingProps) {
     if (levelOf(w.xp.crafting) < recipe.level) {
       return onMsg(`Needs crafting level ${recipe.level}`);
     }
-    const missing = itemsMissing(w, recipe).map(
-      ({ item, n }) => `${n} ${itemInfo(item).name.toLowerCase()}`,
-    );
+    const missing = itemsMissing(w, recipe).map(({ item, n }) => countOf(n, item));
     if (missing.length > 0) return onMsg(`Still need ${missing.join(', ')}`);
     jolt(swing, 80);
+    onStrike();
     void impactAsync('rigid');
     if (strikes + 1 < STRIKES) {
       onMsg(strikes === 0 ? 'Clang!' : 'Clang! Clang!');
@@ -65,7 +66,11 @@ export function Crafting({ w, onMsg, onDone }: CraftingProps) {
         onTap={strike}
       >
         <View style={styles.anvil}>
-          {gear && <GameText style={styles.piece}>{gear.emoji}</GameText>}
+          {gear && (
+            <View style={styles.piece}>
+              <GearIcon id={gear.id} size={44} />
+            </View>
+          )}
           <Drawing of={anvilOf(strikes, gear !== undefined)} box={ANVIL_BOX} width={136} />
           <Animated.View style={[styles.hammer, swinging]}>
             <Drawing of={HAMMER} box={HAMMER_BOX} width={34} />
@@ -76,13 +81,14 @@ export function Crafting({ w, onMsg, onDone }: CraftingProps) {
         </GameText>
         <GameText numberOfLines={1}>{needs.join('  ')}</GameText>
       </Target>
-      <Choices>
+      <ChipRow>
         {offer.map((one) => {
           const isReady = canCraft(w, one);
           return (
             <GameChip
               key={one.id}
               title={one.gives.emoji}
+              icon={<GearIcon id={one.id} size={30} />}
               label={`${one.gives.name}, level ${one.level}${isReady ? ', ready' : ''}`}
               selected={one.id === id}
               faint={!isReady}
@@ -90,7 +96,7 @@ export function Crafting({ w, onMsg, onDone }: CraftingProps) {
             />
           );
         })}
-      </Choices>
+      </ChipRow>
     </View>
   );
 }
@@ -101,10 +107,8 @@ const styles = StyleSheet.create({
   anvil: { marginBottom: 4 },
   piece: {
     position: 'absolute',
-    top: -31,
-    left: 30,
-    fontSize: 30,
-    lineHeight: 38,
+    top: -35,
+    left: 26,
   },
   hammer: { position: 'absolute', left: 96, top: -54, transformOrigin: '50% 96%' },
 });

@@ -4,11 +4,11 @@ import { held } from '@/model/game/belongings';
 import { growth, type Plot, plotsOf } from '@/model/game/farm';
 import { levelOf } from '@/model/game/levels';
 import { packetOf, seedById, seedsInBag } from '@/model/game/seeds';
+import { ChipRow } from '../kit/ChipRow';
 import { GameChip } from '../kit/GameChip';
 import { GameText } from '../kit/GameText';
 import { SKIN } from '../kit/skin';
 import type { FarmProps } from '../kit/station';
-import { Choices } from './Choices';
 import { Drawing } from './Drawing';
 import { PLOT_BOX, plotOf } from './plotArt';
 
@@ -48,7 +48,7 @@ export function Farm({ w, now, onPlant, onHarvest, onMsg }: FarmProps) {
           />
         ))}
       </View>
-      <Choices>
+      <ChipRow>
         {seeds.map(({ id, name, emoji }) => {
           const count = held(w, packetOf(id));
           return (
@@ -61,7 +61,7 @@ export function Farm({ w, now, onPlant, onHarvest, onMsg }: FarmProps) {
             />
           );
         })}
-      </Choices>
+      </ChipRow>
     </View>
   );
 }

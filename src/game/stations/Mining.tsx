@@ -29,7 +29,7 @@ const movedGlint = (turn: number) => ({
 });
 
 /** A rock with a glint that never stays for long. Who hits it quickly gets more. */
-export function Mining({ w, res, tier, paused, onMsg, onDone }: GatherStationProps) {
+export function Mining({ w, res, tier, paused, onMsg, onStrike, onDone }: GatherStationProps) {
   const needed = 3 + tier;
   const stayMs = 1700 - 100 * toolTier(w, 'mining');
   const [hits, setHits] = useState(NONE);
@@ -46,9 +46,10 @@ export function Mining({ w, res, tier, paused, onMsg, onDone }: GatherStationPro
   useEffect(() => {
     if (!isBroken) return;
     form.set(withTiming(0.15, { duration: 350, easing: Easing.in(Easing.quad) }));
-    const stopForming = after(400, () =>
-      form.set(withTiming(1, { duration: 1400, easing: Easing.out(Easing.cubic) })),
-    );
+    const stopForming = after(400, () => {
+      setHits(NONE);
+      form.set(withTiming(1, { duration: 1400, easing: Easing.out(Easing.cubic) }));
+    });
     const stopResting = after(2000, () => setBroken(false));
     return () => {
       stopForming();
@@ -61,11 +62,12 @@ export function Mining({ w, res, tier, paused, onMsg, onDone }: GatherStationPro
     const count = hits.count + 1;
     const quick = hits.quick + Number(isQuick);
     jolt(shake, 40);
+    onStrike();
     void impactAsync('heavy');
     onMsg(isQuick ? 'Ping! Right on the vein' : 'Clang');
     setGlint(movedGlint(glint.turn + 1));
-    if (count < needed) return setHits({ count, quick });
-    setHits(NONE);
+    setHits({ count, quick });
+    if (count < needed) return;
     setBroken(true);
     onDone(quick * 2 >= needed ? 'perfect' : 'good');
   };
@@ -112,7 +114,7 @@ export function Mining({ w, res, tier, paused, onMsg, onDone }: GatherStationPro
 }
 
 const styles = StyleSheet.create({
-  station: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  station: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 12 },
   rock: { width: WIDTH, height: HEIGHT },
   boulder: { transformOrigin: '50% 100%' },
 });

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { Pressable, type PressableProps } from 'react-native';
+import { tellOf } from '@/state/happenings';
 
 type TargetProps = Omit<PressableProps, 'onPress' | 'onPressIn'> & {
   /**
@@ -13,6 +14,11 @@ type TargetProps = Omit<PressableProps, 'onPress' | 'onPressIn'> & {
 /** What is to be hit at the right moment: by a finger, the mouse, a key or a screen reader. */
 export function Target({ isUrgent, onTap, ...rest }: TargetProps) {
   const hasLanded = useRef(false);
+  const tap = () => {
+    // Whoever plays by keys is there, too.
+    tellOf('touched');
+    onTap();
+  };
   return (
     <Pressable
       role="button"
@@ -20,10 +26,10 @@ export function Target({ isUrgent, onTap, ...rest }: TargetProps) {
       {...rest}
       onPressIn={() => {
         hasLanded.current = isUrgent;
-        if (isUrgent) onTap();
+        if (isUrgent) tap();
       }}
       onPress={() => {
-        if (!hasLanded.current) onTap();
+        if (!hasLanded.current) tap();
         hasLanded.current = false;
       }}
     />

@@ -10,6 +10,7 @@ import { toolTier } from '@/model/game/gear';
 import { after } from '@/platform/clock';
 import { impactAsync } from '@/ui/haptics';
 import { bounce } from '@/ui/motion/motion';
+import { ThisWay } from '../art/ThisWay';
 import type { GatherStationProps } from '../kit/station';
 import { Drawing } from './Drawing';
 import { jolt, useSway } from './motions';
@@ -19,7 +20,7 @@ import { TREE_BOX, treeOf } from './treeArt';
 const NONE = { points: 0, clean: 0 };
 
 /** A tree that sways. Hit while it stands straight, it falls sooner and gives more. */
-export function Woodcutting({ w, res, tier, paused, onMsg, onDone }: GatherStationProps) {
+export function Woodcutting({ w, res, tier, paused, onMsg, onStrike, onDone }: GatherStationProps) {
   const tool = toolTier(w, 'woodcutting');
   const needed = 3 + tier;
   const straight = 0.12 + 0.02 * tool;
@@ -34,6 +35,7 @@ export function Woodcutting({ w, res, tier, paused, onMsg, onDone }: GatherStati
     if (!isDown) return;
     fall.set(withTiming(1, { duration: 650, easing: Easing.in(Easing.quad) }));
     const stopGrowing = after(1200, () => {
+      setChops(NONE);
       fall.set(0);
       grow.set(0);
       grow.set(bounce(1));
@@ -51,10 +53,11 @@ export function Woodcutting({ w, res, tier, paused, onMsg, onDone }: GatherStati
     const points = chops.points + (isClean ? 2 : 1);
     const clean = chops.clean + Number(isClean);
     jolt(shake);
+    onStrike();
     void impactAsync(isClean ? 'heavy' : 'light');
     onMsg(isClean ? 'Thwack! Clean chop' : 'Chop');
-    if (points < needed) return setChops({ points, clean });
-    setChops(NONE);
+    setChops({ points, clean });
+    if (points < needed) return;
     setDown(true);
     onDone(clean * 2 >= needed ? 'perfect' : 'good');
   };
@@ -86,8 +89,13 @@ export function Woodcutting({ w, res, tier, paused, onMsg, onDone }: GatherStati
         <View style={styles.glow} />
       </Animated.View>
       <Animated.View style={[styles.tree, standing]}>
-        <Drawing of={treeOf(tier, chops.points, needed)} box={TREE_BOX} width={116} />
+        <Drawing of={treeOf(tier, chops.points, needed)} box={TREE_BOX} width={138} />
       </Animated.View>
+      {w.actions === 0 && chops.points === 0 && (
+        <View style={styles.first}>
+          <ThisWay left={0} top={44} />
+        </View>
+      )}
     </Target>
   );
 }
@@ -95,6 +103,7 @@ export function Woodcutting({ w, res, tier, paused, onMsg, onDone }: GatherStati
 const styles = StyleSheet.create({
   station: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 8 },
   tree: { transformOrigin: '50% 98%' },
+  first: { position: 'absolute', top: 0, left: '50%' },
   light: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'flex-end' },
   glow: {
     width: 90,

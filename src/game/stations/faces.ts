@@ -6,6 +6,10 @@ export const eye = (x: number, y: number, size = 5): readonly Shape[] => [
   [oval(x - size * 0.35, y + size * 0.15, size * 0.48), '#1E1B2E'],
 ];
 
+/** The eye of who has had enough. */
+export const dazedEye = (x: number, y: number): Shape =>
+  line(`M${x - 5} ${y - 5}L${x + 5} ${y + 5}M${x + 5} ${y - 5}L${x - 5} ${y + 5}`, '#1E1B2E', 3);
+
 /** Brows over two eyes, which are cross above 0 and afraid below it. */
 export const brows = (left: number, right: number, y: number, cross: number): readonly Shape[] => [
   line(`M${left - 6} ${y - cross}L${left + 5} ${y + cross}`, '#1E1B2E', 2.6),

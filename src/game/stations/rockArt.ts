@@ -1,5 +1,5 @@
 import { inked, line, oval, type Shape } from '../art/Shapes';
-import { brows, eye } from './faces';
+import { brows, dazedEye, eye } from './faces';
 
 export const ROCK_BOX = [0, 4, 120, 90] as const;
 
@@ -27,15 +27,20 @@ export const rockOf = (tier: number, hits: number, needed: number): readonly Sha
       1,
     ],
   ),
-  ...eye(38, 60, 6.5),
-  ...eye(60, 60, 6.5),
-  ...(needed - hits > 1 ? brows(38, 60, 50, 3) : brows(38, 60, 48, -3)),
-  ...(needed - hits > 1
-    ? [line('M39 79Q49 73 60 79', '#1E1B2E', 2.4)]
-    : [inked('M40 84Q49 69 59 84Z', '#4A1D1D')]),
+  ...faceOf(needed - hits),
   ...Array.from({ length: hits }, (_, at): Shape => {
     const rise = at % 2 === 0 ? -1 : 1;
     const [x, y] = [66 + 6 * at, rise < 0 ? 36 : 66];
     return line(`M${x} ${y}l6 ${rise * 5}l-2 ${rise * 5}l7 ${rise * 6}`, '#1E1B2E', 2.4);
   }),
 ];
+
+function faceOf(hitsLeft: number): readonly Shape[] {
+  if (hitsLeft <= 0) {
+    return [dazedEye(38, 60), dazedEye(60, 60), line('M40 78Q44 74 49 78T58 78', '#1E1B2E', 2.4)];
+  }
+  const eyes = [...eye(38, 60, 6.5), ...eye(60, 60, 6.5)];
+  return hitsLeft > 1
+    ? [...eyes, ...brows(38, 60, 50, 3), line('M39 79Q49 73 60 79', '#1E1B2E', 2.4)]
+    : [...eyes, ...brows(38, 60, 48, -3), inked('M40 84Q49 69 59 84Z', '#4A1D1D')];
+}

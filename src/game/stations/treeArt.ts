@@ -1,5 +1,5 @@
 import { inked, line, oval, type Shape } from '../art/Shapes';
-import { brows, eye } from './faces';
+import { brows, dazedEye, eye } from './faces';
 
 export const TREE_BOX = [0, -6, 90, 130] as const;
 
@@ -33,6 +33,14 @@ const STARS: readonly Shape[] = [
 ].map(([x, y]) => [`M${x} ${y}m0 -4l1 3l3 1l-3 1l-1 3l-1 -3l-3 -1l3 -1Z`, '#FFF7C2']);
 
 function faceOf(chops: number, needed: number): readonly Shape[] {
+  if (chops >= needed) {
+    return [
+      dazedEye(35, 50),
+      dazedEye(55, 50),
+      inked('M44 66Q44 76 49 76T52 65.5Z', '#F472B6'),
+      line('M37 66Q45 68 54 64', '#1E1B2E', 2.2),
+    ];
+  }
   const eyes = [...eye(35, 50, 6), ...eye(55, 50, 6)];
   if (chops === 0) {
     return [

@@ -2,22 +2,20 @@ import { StyleSheet } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import Svg from 'react-native-svg';
 import { useRuns } from '@/backdrops/moving/runs';
-import { PLACES } from '@/model/game/places';
-import { inked, Shapes } from '../art/Shapes';
-import { MAP_H } from './Land';
+import { inked, Shapes } from './Shapes';
 
-const FIRST = PLACES.find(({ id }) => id === 'forest') ?? PLACES[0];
+type ThisWayProps = {
+  /** What it points at from above, in the view around it. */
+  left: number;
+  top: number;
+};
 
-/** Points somebody new to where the first twigs grow. */
-export function ThisWay({ width }: { width: number }) {
+/** Shows somebody new what to tap. */
+export function ThisWay({ left, top }: ThisWayProps) {
   const runs = useRuns();
   return (
     <Animated.View
-      style={[
-        styles.arrow,
-        { left: FIRST.x * width - 16, top: FIRST.y * MAP_H - 70 },
-        runs && styles.moving,
-      ]}
+      style={[styles.arrow, { left: left - 16, top: top - 38 }, runs && films.pointing]}
     >
       <Svg width={32} height={38}>
         <Shapes of={ARROW} />
@@ -33,9 +31,8 @@ const POINT = css.keyframes({
   to: { transform: [{ translateY: 4 }] },
 });
 
-const styles = StyleSheet.create({
-  arrow: { position: 'absolute', pointerEvents: 'none' },
-  moving: {
+const films = css.create({
+  pointing: {
     animationName: POINT,
     animationDuration: 450,
     animationTimingFunction: 'ease-in-out',
@@ -43,3 +40,5 @@ const styles = StyleSheet.create({
     animationIterationCount: 'infinite',
   },
 });
+
+const styles = StyleSheet.create({ arrow: { position: 'absolute', pointerEvents: 'none' } });

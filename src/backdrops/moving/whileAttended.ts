@@ -1,0 +1,23 @@
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
+import { hearOf } from '@/state/happenings';
+
+/** Nobody looks on any more: what moves for ever would only warm the phone. */
+const UNTOUCHED_MS: Millis = 120_000;
+
+/** Tells whether somebody is there: the application was touched not long ago. */
+export function whileAttended(tell: (runs: boolean) => void): () => void {
+  let cancel = () => {};
+  const run = () => {
+    cancel();
+    cancel = after(UNTOUCHED_MS, () => tell(false));
+    tell(true);
+  };
+  run();
+  const stopHearing = hearOf('touched', run);
+  return () => {
+    cancel();
+    stopHearing();
+    tell(false);
+  };
+}
