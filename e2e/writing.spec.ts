@@ -116,6 +116,10 @@ test('what is read from the right is written from there', async ({ open }) => {
   await page.keyboard.press('ArrowLeft');
   await page.keyboard.press('ArrowLeft');
   await expect(item(page, 1)).toBeFocused();
+  await page.keyboard.press('Control+a');
+  await page.keyboard.type('ביצים');
+  await page.keyboard.press('Enter');
+  await expect(item(page, 2)).toHaveCSS('text-align', 'right');
 });
 
 test('the caret goes where the tap fell, also behind code', async ({ open }) => {

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { outsideUnlocked } from '@/model/game/playTime';
 import { KeepingRoom } from '@/play/extras/KeepingRoom';
 import { useNotes } from '@/state/useNotes';
-import { useUI } from '@/state/useUI';
+import { useWriting } from '@/state/useWriting';
 import { useCrazy } from '@/ui/motion/crazy';
 import { GAME } from './gameFile';
 
@@ -16,7 +16,7 @@ export function TodaysGame({ dragging }: { dragging: boolean }) {
     ({ settings }) =>
       settings.squigOutside && !settings.lowSensory && outsideUnlocked(settings.wiggleton),
   );
-  const writing = useUI(({ editing }) => editing !== null);
+  const writing = useWriting();
   if (!isCrazy && !staysAlone) return null;
   return (
     <KeepingRoom hidden={writing || dragging}>

@@ -5,6 +5,7 @@ import { isGem } from '@/model/play/gems';
 import { FOR_TESTERS } from '@/platform/testers';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { useWriting } from '@/state/useWriting';
 import { useTheme } from '@/theme/useTheme';
 import { useCrazy } from '@/ui/motion/crazy';
 import { useEffects } from './effects/effects';
@@ -35,7 +36,7 @@ export function HeaderToys() {
 /** The squiggle that lives on the tab bar, unless somebody writes there. */
 export function TabMascot({ tab }: { tab: number }) {
   const isOn = useCrazy();
-  const writing = useUI(({ editing }) => editing !== null);
+  const writing = useWriting();
   const play = PLAY.use(isOn);
   return play && !writing && <play.Mascot tab={tab} />;
 }
@@ -43,7 +44,7 @@ export function TabMascot({ tab }: { tab: number }) {
 /** Something to play with below Today's notes, unless somebody writes or moves one. */
 export function CrazyExtras({ dragging }: { dragging: boolean }) {
   const isOn = useCrazy();
-  const writing = useUI(({ editing }) => editing !== null);
+  const writing = useWriting();
   const play = PLAY.use(isOn);
   return play && <play.CrazyExtras hidden={writing || dragging} />;
 }

@@ -1,6 +1,6 @@
 import type { BottomTabBarProps } from 'expo-router/js-tabs';
 import { Pressable, Text, View } from 'react-native';
-import { useUI } from '@/state/useUI';
+import { useWriting } from '@/state/useWriting';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
@@ -11,7 +11,7 @@ import { TABS } from './tabs';
 
 /** The bar along the bottom of a phone. Writing takes its place. */
 export function TabBar(props: BottomTabBarProps) {
-  const writing = useUI((ui) => ui.editing !== null);
+  const writing = useWriting();
   return useWide() || writing ? null : <Bar {...props} />;
 }
 

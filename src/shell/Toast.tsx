@@ -7,6 +7,7 @@ import { WritingSurface } from '@/editor/field/WritingSurface';
 import { own } from '@/model/own';
 import { announce } from '@/platform/announce';
 import { type ToastSpec, useUI } from '@/state/useUI';
+import { useWriting } from '@/state/useWriting';
 import { TOAST_SKINS, type ToastSkin } from '@/theme/catalogue/toastSkins';
 import { useTheme } from '@/theme/useTheme';
 import { glideIn, snapOut } from '@/ui/motion/motion';
@@ -39,7 +40,7 @@ export function Toast() {
 function useRoomBelow(): number {
   const { bottom } = useSafeAreaInsets();
   const covered = useUI((ui) => ui.keyboardHeight || (ui.picker?.height ?? 0));
-  const editing = useUI((ui) => ui.editing !== null);
+  const editing = useWriting();
   const isWide = useWide();
   const isIntroducing = useIntroducing();
   if (covered > 0) return covered + 10 + (editing ? ACCESSORY_HEIGHT : 0);

@@ -11,6 +11,7 @@ import { useShallow } from 'zustand/react/shallow';
 import { dressSurroundings, setScheme, wantsHighContrast } from '@/platform/appearance';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { useWriting } from '@/state/useWriting';
 import type { Colour } from './colour';
 import { forcedScheme, type LookSettings, themeContext } from './themeContext';
 import { PassingAccent, ThemeValue } from './useTheme';
@@ -65,7 +66,7 @@ function useHighContrast(): boolean {
  */
 function usePassingColour(): Colour | null {
   const asked = useUI((ui) => ui.passingAccent);
-  const writing = useUI((ui) => ui.editing !== null);
+  const writing = useWriting();
   const [colour, show] = useState(asked);
   if (colour !== asked && !(writing && colour && asked)) show(asked);
   return useDeferredValue(colour);

@@ -20,10 +20,10 @@ import { useOnceGone } from '@/ui/useOnceGone';
 import { finishEdit } from '../edits/editSession';
 import type { Place } from '../reading/Sought';
 import { ACCESSORY_HEIGHT } from './accessoryHeight';
+import { CaretKeeper, clearBand } from './CaretKeeper';
 import { scrollForEnd } from './caretBand';
 import { coveredHeight } from './coveredHeight';
 import { type ShowEnd, ShowEndContext } from './useClearOfToast';
-import { useKeepCaretVisible } from './useKeepCaretVisible';
 
 export type ColumnHandle = {
   /**
@@ -67,13 +67,15 @@ export function WritingColumn({
     const animated = Math.abs(distance) < FAR;
     scroll.current?.scrollTo({ y: Math.max(0, offset.current + distance), animated });
   }, []);
-  const bandNow = useKeepCaretVisible(scrollBy);
+  const insets = useSafeAreaInsets();
   const showEnd = useCallback<ShowEnd>(
     (view) =>
-      view.measureInWindow((_x, top, _width, height) =>
-        scrollBy(scrollForEnd({ top, bottom: top + height }, bandNow())),
-      ),
-    [bandNow, scrollBy],
+      view.measureInWindow((_x, top, _width, height) => {
+        const ui = useUI.getState();
+        const band = clearBand(insets, coveredHeight(ui), ui.editing !== null);
+        scrollBy(scrollForEnd({ top, bottom: top + height }, band));
+      }),
+    [insets, scrollBy],
   );
   useOnceGone(finishEdit);
 
@@ -112,26 +114,30 @@ export function WritingColumn({
           }}
           scrollEventThrottle={32}
           fadingEdgeLength={seeThrough ? FADING : undefined}
-          contentContainerStyle={[styles.column, { paddingBottom: useRoomBelow() }]}
+          contentContainerStyle={styles.column}
         >
           <ScrollingColumn value={scrolling}>
             <ShowEndContext value={showEnd}>{children}</ShowEndContext>
           </ScrollingColumn>
+          <RoomBelow />
         </ScrollView>
       </Pullable>
       {!seeThrough && <EdgeFade color={colors.background} height={22} />}
+      <CaretKeeper scrollBy={scrollBy} />
     </View>
   );
 }
 
 /** Lets the last note be scrolled clear of whatever covers the bottom of the screen. */
-function useRoomBelow(): number {
+function RoomBelow() {
   const { bottom } = useSafeAreaInsets();
   const covered = useUI(coveredHeight);
   const writing = useUI((ui) => ui.editing !== null);
   // With room for a toast, too.
-  if (covered > 0) return covered + ACCESSORY_HEIGHT + 100;
-  return bottom + (writing ? ACCESSORY_HEIGHT + 120 : 180);
+  const room = covered > 0 ? covered + 100 : bottom + 120;
+  return (
+    <View style={{ height: writing || covered > 0 ? room + ACCESSORY_HEIGHT : bottom + 180 }} />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ import { useStillPage } from './useStillPage';
 const AFTER_DROP_MS = 250;
 
 /** More rows than can be drawn again within a frame. */
-const MANY = 40;
+const MANY = 12;
 
 /** A list whose rows can be dragged to another place. */
 export function DragList<T>(props: DragListProps<T>) {

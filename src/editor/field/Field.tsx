@@ -80,8 +80,13 @@ export function Field({
   // A request may have been made before this field was there to take it.
   useEffect(() => {
     if (!request) return;
-    useUI.getState().clearPendingFocus();
-    box.current?.focus(visibleSelection(request, rich ? value : null));
+    // Told while others still hear of the last change, this would have most of them drawn twice.
+    queueMicrotask(() => {
+      const { pendingFocus, clearPendingFocus } = useUI.getState();
+      if (pendingFocus !== request) return;
+      clearPendingFocus();
+      box.current?.focus(visibleSelection(request, rich ? value : null));
+    });
   }, [request, rich, value]);
 
   return (

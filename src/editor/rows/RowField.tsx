@@ -14,6 +14,7 @@ import {
 import { Field } from '../field/Field';
 import { InlineText } from '../reading/InlineText';
 import { wordsLayout } from './rowLayout';
+import { emptySide } from './rowSides';
 import { askedBy, type RowPlace, type RowWords } from './rowWords';
 
 type RowFieldProps = RowPlace & {
@@ -56,7 +57,7 @@ export function RowField({ blockId, segId, index, row, words, moves, ...field }:
           moveItem(blockId, segId, index, index + step);
         }}
         autoCapitalize="sentences"
-        style={[content.body, done && { color: colors.doneText }, field.style]}
+        style={[content.body, emptySide(row), done && { color: colors.doneText }, field.style]}
         onFocus={() => goOnWriting(blockId)}
         onChangeText={(text) => changeItem(blockId, segId, row.id, text)}
         onReturn={

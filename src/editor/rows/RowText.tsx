@@ -7,6 +7,7 @@ import { InlineText } from '../reading/InlineText';
 import type { CardAccess, StartEdit } from '../reading/segmentViewProps';
 import { WritableText } from '../reading/WritableText';
 import { wordsLayout } from './rowLayout';
+import { emptySide } from './rowSides';
 
 type RowTextProps = {
   row: Row;
@@ -32,7 +33,7 @@ export function RowText({ row, empty, done = false, style, ...tapped }: RowTextP
       empty={empty}
       focusKey={focusKeys.item(row.id)}
       layout={wordsLayout()}
-      style={[done && { color: colors.doneText }, style]}
+      style={[emptySide(row), done && { color: colors.doneText }, style]}
     >
       <DoneStrike done={done} style={content.body}>
         <InlineText text={row.text || empty} />

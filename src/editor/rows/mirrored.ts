@@ -1,5 +1,5 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-import { readsFromRight } from '@/model/text/readsFromRight';
+import { type Sided, startsAtRight } from './rowSides';
 
 const PAIRS = [
   ['left', 'right'],
@@ -22,11 +22,11 @@ const TELLS_SIDE = new Set(['textAlign', 'flexDirection', 'alignSelf']);
 const mirrors = new WeakMap<object, object>();
 
 /**
- * The style of a part of a row as it is, or with left and right exchanged where the row's words are
- * read from the right. The screen around the row stays as it is.
+ * The style of a part of a row as it is, or with left and right exchanged where the row starts at the
+ * right. The screen around the row stays as it is.
  */
-export function mirrored<S extends ViewStyle | TextStyle>(style: S, words: string): S {
-  if (!readsFromRight(words)) return style;
+export function mirrored<S extends ViewStyle | TextStyle>(style: S, row: Sided): S {
+  if (!startsAtRight(row)) return style;
   const mirror = mirrors.get(style) ?? mirrorOf(style);
   mirrors.set(style, mirror);
   return mirror as S;

@@ -19,29 +19,17 @@ const LONGEST_TIME = 90;
  */
 export function useLabelColumn(texts: readonly string[], style: StyleProp<TextStyle>) {
   const { fontScale } = useWindowDimensions();
-  const [widths, setWidths] = useState<ReadonlyMap<string, number>>(new Map());
-  const different = [...new Set(texts)];
-  const width = Math.max(
-    NARROWEST * Math.min(fontScale, 1.6),
-    ...different.map((text) => widths.get(text) ?? 0),
-  );
+  const [widest, setWidest] = useState(0);
+  const width = Math.max(NARROWEST * Math.min(fontScale, 1.6), widest);
   const measure = (
     <View style={styles.unseen} aria-hidden importantForAccessibility="no-hide-descendants">
-      {different.map((text) => (
-        <Text
-          key={text}
-          style={[style, styles.label]}
-          onLayout={({ nativeEvent }) => {
-            // Browsers tell whole points, and not always the next larger one.
-            const wide = Math.ceil(nativeEvent.layout.width) + 1;
-            setWidths((known) =>
-              known.get(text) === wide ? known : new Map(known).set(text, wide),
-            );
-          }}
-        >
-          {text}
-        </Text>
-      ))}
+      <Text
+        style={[style, styles.labels]}
+        // Browsers tell whole points, and not always the next larger one.
+        onLayout={({ nativeEvent }) => setWidest(Math.ceil(nativeEvent.layout.width) + 1)}
+      >
+        {[...new Set(texts)].join('\n')}
+      </Text>
     </View>
   );
   const minWidth = Math.min(width, LONGEST_TIME * fontScale);
@@ -51,5 +39,5 @@ export function useLabelColumn(texts: readonly string[], style: StyleProp<TextSt
 
 const styles = StyleSheet.create({
   unseen: { position: 'absolute', left: -10_000, width: 5000, opacity: 0, pointerEvents: 'none' },
-  label: { alignSelf: 'flex-start' },
+  labels: { alignSelf: 'flex-start' },
 });

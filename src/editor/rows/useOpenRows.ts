@@ -8,20 +8,23 @@ import {
   useState,
 } from 'react';
 import type { View } from 'react-native';
-import { focusKeys } from '@/model/notes/focusKeys';
 import type { Millis, Row } from '@/model/records';
 import { after, now } from '@/platform/clock';
 import { childrenNear } from '@/platform/nearScreen/childrenNear';
 import { useUI } from '@/state/useUI';
 import { ScrollingColumn } from '@/ui/nearScreen';
 
-/** Rows on each side of the tapped one. */
-const FIRST_REACH = 2;
+/** An arrow key goes on to those beside it at once. */
+const FIRST_REACH = 1;
 const STEP = 4;
 const STEP_MS: Millis = 15;
 
 /** A row that became a field under a finger would lose the tap. */
 const LONGEST_TAP_MS: Millis = 300;
+
+/** The row in which a field stands: it has one for its text, and may have others. */
+const rowOf = (rows: readonly Row[], focusKey?: string | null) =>
+  focusKey ? rows.find(({ id }) => focusKey.endsWith(`:${id}`)) : undefined;
 
 const without = (resting: ReadonlySet<string>, rows: readonly Row[]): ReadonlySet<string> =>
   new Set([...resting].filter((id) => !rows.some((row) => row.id === id)));
@@ -37,16 +40,19 @@ export function useOpenRows(
   rows: readonly Row[],
   isWritten: boolean,
 ) {
-  const asked = useUI(({ pendingFocus }) => (isWritten && pendingFocus?.key) || null);
-  const wanted = asked === null ? undefined : rows.find(({ id }) => focusKeys.item(id) === asked);
   const [resting, setResting] = useState<ReadonlySet<string> | null>(null);
   if (!isWritten) {
     if (resting) setResting(null);
-  } else if (!resting || (wanted && resting.has(wanted.id))) {
+  } else if (!resting) {
+    const wanted = rowOf(rows, useUI.getState().pendingFocus?.key);
     const centre = wanted ? rows.indexOf(wanted) : 0;
-    const around = rows.slice(Math.max(0, centre - FIRST_REACH), centre + FIRST_REACH + 1);
-    setResting(without(resting ?? new Set(rows.map(({ id }) => id)), around));
+    const others = rows.filter((_, index) => Math.abs(index - centre) > FIRST_REACH);
+    setResting(new Set(others.map(({ id }) => id)));
   }
+  const reach = useEffectEvent((focusKey: string | undefined) => {
+    const wanted = rowOf(rows, focusKey);
+    if (wanted && resting?.has(wanted.id)) setResting(without(resting, [wanted]));
+  });
 
   const pressedAt = useRef(Number.NEGATIVE_INFINITY);
   const again = useRef(() => {});
@@ -55,8 +61,8 @@ export function useOpenRows(
     if (!resting?.size || !list.current) return;
     const { from, to } = childrenNear(list.current);
     // Whoever goes on by arrow comes first to those around the caret.
-    const { focusedKey } = useUI.getState();
-    const caret = rows.findIndex(({ id }) => focusKeys.item(id) === focusedKey);
+    const written = rowOf(rows, useUI.getState().focusedKey);
+    const caret = written ? rows.indexOf(written) : -1;
     const near = rows
       .slice(from, to)
       .map((row, index) => ({ row, distance: Math.abs(from + index - caret) }))
@@ -71,11 +77,17 @@ export function useOpenRows(
   const column = useContext(ScrollingColumn);
   useEffect(() => {
     if (!isWritten) return;
+    // The finger that opened the list has left it.
+    pressedAt.current = Number.NEGATIVE_INFINITY;
     again.current = after(STEP_MS, look);
     const stopFollowing = column?.onScrolled(look);
+    const stopListening = useUI.subscribe(({ pendingFocus }, before) => {
+      if (pendingFocus !== before.pendingFocus) reach(pendingFocus?.key);
+    });
     return () => {
       again.current();
       stopFollowing?.();
+      stopListening();
     };
   }, [isWritten, column]);
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { own } from '@/model/own';
@@ -28,7 +28,7 @@ export function AccessoryBar() {
   return shown && blockId ? <Bar key={blockId} blockId={blockId} /> : null;
 }
 
-function Bar({ blockId }: { blockId: string }) {
+const Bar = memo(function Bar({ blockId }: { blockId: string }) {
   const [showsStyles, setShowsStyles] = useState(false);
   useBarByKey();
   const onPage = useNotes((notes) => Boolean(own(notes.data.blocks, blockId)?.pageId));
@@ -66,7 +66,7 @@ function Bar({ blockId }: { blockId: string }) {
       </View>
     </KeyboardEdge>
   );
-}
+});
 
 const HEIGHT = 44;
 const GAP = 8;

@@ -9,9 +9,9 @@ const WAIT_MS = 450;
 export function useBarShown(): boolean {
   const isOpen = useUI((ui) => ui.editing !== null);
   const keyboard = useUI((ui) => ui.keyboardHeight);
-  const focusedKey = useUI((ui) => ui.focusedKey);
+  const hasField = useUI((ui) => ui.focusedKey !== null);
+  const isSketching = useUI((ui) => ui.focusedKey?.startsWith('sketch:') ?? false);
   const hasPicker = useUI((ui) => ui.picker !== null);
-  const hasField = focusedKey !== null;
   const [typesOnKeys, setTypesOnKeys] = useState(false);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each field that is reached or left counts.
@@ -21,6 +21,5 @@ export function useBarShown(): boolean {
     return () => clearTimeout(timer);
   }, [isOpen, keyboard, hasField]);
 
-  const isSketching = focusedKey?.startsWith('sketch:') ?? false;
   return isOpen && (keyboard > 0 || typesOnKeys || hasPicker || isSketching);
 }

@@ -8,6 +8,7 @@ import { msUntilMidnight } from '@/model/time/dayKey';
 import { currentAppState, onAppState } from '@/platform/appState';
 import { after, now } from '@/platform/clock';
 import { useUI } from '@/state/useUI';
+import { useWriting } from '@/state/useWriting';
 import { BRAND_FONT } from '@/theme/fonts';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -57,7 +58,7 @@ function waitForMidnight(tell: (midnight: Millis) => void): () => void {
 function Countdown({ target, onDone }: { target: Millis; onDone: () => void }) {
   const styles = themed(useTheme());
   const { top } = useSafeAreaInsets();
-  const isWriting = useUI(({ editing }) => editing !== null);
+  const isWriting = useWriting();
   const n = useCountdown(target);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is over once.
   useEffect(() => {

@@ -1,14 +1,14 @@
 import { canSwipe } from '@/editor/drag/canSwipe';
 import { ownNoteIds } from '@/model/notes/ownNotes';
 import { useNotes } from '@/state/useNotes';
-import { useUI } from '@/state/useUI';
+import { useWriting } from '@/state/useWriting';
 import { todayTip, withTipSeen } from '@/voice/tips';
 import type { BelowNotesProps } from '../days/dayLists';
 import { TipCaption } from '../TipCaption';
 
 /** Teaches one thing at a time to somebody new. */
 export function TodayTip({ dayKey, dragging }: BelowNotesProps) {
-  const writing = useUI((ui) => ui.editing !== null);
+  const writing = useWriting();
   const tip = useNotes(({ settings, data }) => {
     // Nobody has to learn a gesture that a mouse doesn't make.
     const tipsSeen = canSwipe() ? settings.tipsSeen : withTipSeen(settings.tipsSeen, 'swipe');

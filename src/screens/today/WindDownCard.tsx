@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import type { DayKey } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
-import { useUI } from '@/state/useUI';
+import { useWriting } from '@/state/useWriting';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
@@ -16,7 +16,7 @@ export function WindDownCard({ today }: { today: DayKey }) {
   const theme = useTheme();
   const styles = themed(theme);
   const accent = useAccent();
-  const writing = useUI((ui) => ui.editing !== null);
+  const writing = useWriting();
   const windsDown = useSettled(useWindDown());
   // An answer counts at once: the list it opens stands above the card.
   const answered = useNotes(({ settings }) => settings.windDownDismissed === today);

@@ -1,7 +1,7 @@
 import { type ComponentProps, type ReactNode, useCallback, useDeferredValue } from 'react';
 import { useWindowDimensions } from 'react-native';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
-import { WrittenRows } from '@/editor/rows/WrittenRows';
+import { RowList } from '@/editor/rows/RowList';
 import type { ListItem, ListSegment } from '@/model/records';
 import { ReadItem } from './ReadItem';
 import { WrittenItem } from './WrittenItem';
@@ -11,26 +11,23 @@ export function ListView({ block, seg, editing, startEdit, a11y }: SegmentViewPr
   const blockId = block.id;
   const { id: segId, type: kind, items } = seg;
   const { fontScale } = useWindowDimensions();
-  const renderRow = useCallback(
+  const renderWritten = useCallback(
     (item: ListItem, index: number, handle: ReactNode) => (
       <WrittenItem {...{ blockId, segId, kind, item, index, fontScale, handle }} />
     ),
     [blockId, segId, kind, fontScale],
   );
+  const renderRead = useCallback(
+    (item: ListItem, index: number) => {
+      const row = { blockId, segId, kind, item, fontScale, startEdit, a11y };
+      if (kind === 'numbered') return <NumberedItem key={item.id} {...row} index={index} />;
+      // All others needn't be drawn again when a row comes above them.
+      return <ReadItem key={item.id} {...row} index={Math.min(index, 1)} />;
+    },
+    [blockId, segId, kind, fontScale, startEdit, a11y],
+  );
   return (
-    <WrittenRows
-      blockId={blockId}
-      segId={segId}
-      rows={items}
-      isWritten={editing}
-      renderRow={renderRow}
-      renderRead={(item, index) => {
-        const row = { blockId, segId, kind, item, fontScale, startEdit, a11y };
-        if (kind === 'numbered') return <NumberedItem key={item.id} {...row} index={index} />;
-        // All others needn't be drawn again when a row comes above them.
-        return <ReadItem key={item.id} {...row} index={Math.min(index, 1)} />;
-      }}
-    />
+    <RowList {...{ blockId, segId, renderWritten, renderRead }} rows={items} isWritten={editing} />
   );
 }
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { mirrored } from '@/editor/rows/mirrored';
+import { startsAtRight } from '@/editor/rows/rowSides';
 import type { ListItem, ListSegment } from '@/model/records';
-import { readsFromRight } from '@/model/text/readsFromRight';
 import { useTheme } from '@/theme/useTheme';
 import { TickBox } from './TickBox';
 
@@ -22,16 +22,16 @@ type MarkerProps = {
 
 /** What stands before an item: a box to tick, a bullet or its number. */
 export function Marker({ kind, index, spoken = false, ...box }: MarkerProps) {
-  const { text } = box.item;
+  const { item } = box;
   const { content, colors } = useTheme();
   if (kind === 'checklist') return <TickBox {...box} />;
   return (
     <View
-      style={mirrored(kind === 'bullets' ? styles.bullet : styles.number, text)}
+      style={mirrored(kind === 'bullets' ? styles.bullet : styles.number, item)}
       aria-hidden={!spoken || kind === 'bullets'}
     >
       <Text style={[content.body, { color: colors.secondary }]}>
-        {kind === 'bullets' ? '•' : `${readsFromRight(text) ? FROM_RIGHT : ''}${index + 1}.`}
+        {kind === 'bullets' ? '•' : `${startsAtRight(item) ? FROM_RIGHT : ''}${index + 1}.`}
       </Text>
     </View>
   );

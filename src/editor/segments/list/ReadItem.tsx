@@ -19,7 +19,7 @@ export const ReadItem = memo(function ReadItem({ startEdit, a11y, ...row }: Read
   const { blockId, segId, kind, item, index, fontScale } = row;
   const empty = askedBy(LIST_WORDS[kind], index);
   return (
-    <View style={mirrored(listRow.row, item.text)}>
+    <View style={mirrored(listRow.row, item)}>
       <Marker
         {...{ kind, index, item, fontScale }}
         spoken={!STOPS_AT_TEXT}

@@ -31,9 +31,7 @@ export function ReminderChip({ blockId, segId, item, fontScale }: ReminderChipPr
   const isToday = dayKeyFor(at) === dayKeyFor(now);
   const text = isToday ? showMoment(at) : `${weekday} ${showMoment(at)}`;
   return (
-    <View
-      style={[mirrored(styles.line, item.text), { height: content.body.lineHeight * fontScale }]}
-    >
+    <View style={[mirrored(styles.line, item), { height: content.body.lineHeight * fontScale }]}>
       <View
         role="img"
         aria-label={`Reminder at ${text}`}

@@ -33,11 +33,7 @@ export function TickBox({ item, label, focused = false, fontScale, onToggle }: T
       aria-checked={done}
       aria-label={label ?? (visibleText(item.text).trim() || 'Checklist item')}
       hitSlop={REACH}
-      style={({ pressed }) => [
-        mirrored(styles.box, item.text),
-        { height },
-        pressed && styles.pressed,
-      ]}
+      style={({ pressed }) => [mirrored(styles.box, item), { height }, pressed && styles.pressed]}
       onPress={() => {
         void impactAsync('light');
         onToggle();

@@ -23,7 +23,7 @@ export function WrittenItem({
   const focused = useUI((ui) => ui.focusedKey === focusKeys.item(item.id));
   const words = LIST_WORDS[kind];
   return (
-    <View style={mirrored(listRow.row, item.text)}>
+    <View style={mirrored(listRow.row, item)}>
       <Marker
         {...{ kind, index, item, focused, fontScale }}
         onToggle={() => toggleItem(blockId, item.id)}

@@ -1,3 +1,4 @@
+import { memo, useCallback } from 'react';
 import { type TextStyle, View } from 'react-native';
 import { changeRow } from '@/editor/edits/operations';
 import { timeTyped } from '@/editor/edits/typedRows';
@@ -6,11 +7,13 @@ import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { mirrored } from '@/editor/rows/mirrored';
 import { ReadRow } from '@/editor/rows/ReadRow';
 import { RowField } from '@/editor/rows/RowField';
+import { RowList } from '@/editor/rows/RowList';
 import { RowText } from '@/editor/rows/RowText';
 import { rowLayout } from '@/editor/rows/rowLayout';
 import type { RowPlace, RowWords } from '@/editor/rows/rowWords';
 import { TimeField } from '@/editor/rows/TimeField';
 import { useLabelColumn } from '@/editor/rows/useLabelColumn';
+import { type Timed, useTimedRows } from '@/editor/rows/useTimedRows';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { LogRow, LogSegment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
@@ -23,42 +26,58 @@ const WORDS: RowWords = { name: 'Log entry', first: 'What happened', next: 'Next
 
 /** What happened, and when. */
 export function LogView({ block, seg, editing, startEdit, a11y }: SegmentViewProps<LogSegment>) {
-  const { content, colors } = useTheme();
+  const { content } = useTheme();
   const pref = useClockPref();
-  const times = seg.items.map(({ id, time }) => (timeTyped(id) ? time : showLabel(time, pref)));
+  const { id: blockId } = block;
+  const { id: segId, items } = seg;
+  const times = items.map(({ id, time }) => (timeTyped(id) ? time : showLabel(time, pref)));
   const { column, measure } = useLabelColumn(times, content.body);
+  const renderWritten = useCallback(
+    (row: Timed<LogRow>, index: number) => (
+      <WrittenEntry {...{ blockId, segId, index, row, column }} />
+    ),
+    [blockId, segId, column],
+  );
+  const renderRead = useCallback(
+    (row: Timed<LogRow>) => <ReadEntry key={row.id} {...{ row, column, startEdit, a11y }} />,
+    [column, startEdit, a11y],
+  );
   return (
-    <View role={editing ? undefined : 'list'}>
+    <>
       {measure}
-      {seg.items.map((row, index) => {
-        const time = times[index] ?? '';
-        if (editing) {
-          const place = { blockId: block.id, segId: seg.id, index };
-          return <WrittenEntry key={row.id} {...place} row={row} time={time} column={column} />;
-        }
-        const label = `${time}, ${visibleText(row.text)}`;
-        return (
-          <ReadRow
-            key={row.id}
-            rowId={row.id}
-            {...{ label, startEdit, a11y }}
-            style={mirrored(rowLayout.beside, row.text)}
-          >
-            <SoughtText
-              text={time}
-              style={[content.body, mirrored(column, row.text), { color: colors.secondary }]}
-            />
-            <RowText row={row} empty="" startEdit={startEdit} />
-          </ReadRow>
-        );
-      })}
-    </View>
+      <RowList
+        {...{ blockId, segId, renderWritten, renderRead }}
+        role="list"
+        rows={useTimedRows(items, times)}
+        isWritten={editing}
+      />
+    </>
   );
 }
 
-type WrittenEntryProps = RowPlace & { row: LogRow; time: string; column: TextStyle };
+type EntryProps = { row: Timed<LogRow>; column: TextStyle };
 
-function WrittenEntry({ row, time, column, ...place }: WrittenEntryProps) {
+type ReadEntryProps = EntryProps & Pick<SegmentViewProps, 'startEdit' | 'a11y'>;
+
+const ReadEntry = memo(function ReadEntry({ row, column, ...tapped }: ReadEntryProps) {
+  const { content, colors } = useTheme();
+  return (
+    <ReadRow
+      rowId={row.id}
+      label={`${row.shown}, ${visibleText(row.text)}`}
+      {...tapped}
+      style={mirrored(rowLayout.beside, row)}
+    >
+      <SoughtText
+        text={row.shown}
+        style={[content.body, mirrored(column, row), { color: colors.secondary }]}
+      />
+      <RowText row={row} empty="" startEdit={tapped.startEdit} />
+    </ReadRow>
+  );
+});
+
+function WrittenEntry({ row, column, ...place }: RowPlace & EntryProps) {
   const { blockId, segId } = place;
   const { content, colors } = useTheme();
   const focused = useUI(({ focusedKey }) =>
@@ -66,14 +85,14 @@ function WrittenEntry({ row, time, column, ...place }: WrittenEntryProps) {
   );
   const number = place.index + 1;
   return (
-    <View style={[mirrored(rowLayout.beside, row.text), { paddingVertical: 3 }]}>
+    <View role="listitem" style={[mirrored(rowLayout.beside, row), { paddingVertical: 3 }]}>
       <TimeField
         {...{ blockId, segId, row }}
-        time={time}
+        time={row.shown}
         accessibilityLabel={`Time of entry ${number}`}
         style={[
           content.body,
-          mirrored(column, row.text),
+          mirrored(column, row),
           { color: focused ? colors.accentText : colors.secondary },
         ]}
         onChange={(typed) => changeRow(blockId, segId, row.id, { time: typed })}

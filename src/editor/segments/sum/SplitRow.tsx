@@ -1,6 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 import { writeSegment } from '@/editor/edits/writeNote';
 import { mirrored } from '@/editor/rows/mirrored';
+import type { Sided } from '@/editor/rows/rowSides';
 import { StepButton } from '@/editor/rows/StepButton';
 import type { SumSegment } from '@/model/records';
 import { type Amount, formatTotal, splitTotal } from '@/model/text/money';
@@ -8,7 +9,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { selectionAsync } from '@/ui/haptics';
 
-type SplitRowProps = { blockId: string; seg: SumSegment; total: Amount; words: string };
+type SplitRowProps = { blockId: string; seg: SumSegment; total: Amount; words: Sided };
 
 const MOST_PEOPLE = 50;
 

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { mirrored } from '@/editor/rows/mirrored';
+import type { Sided } from '@/editor/rows/rowSides';
 import { type Amount, formatTotal } from '@/model/text/money';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
@@ -9,7 +10,7 @@ type SumTotalProps = {
   total: Amount;
   missing: string;
   /** Those of its rows, under whose amounts the total stands. */
-  words: string;
+  words: Sided;
 };
 
 /** The line drawn under a sum, what it comes to, and which rows aren't in it. */

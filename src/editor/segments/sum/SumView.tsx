@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback } from 'react';
+import { memo, type ReactNode, useCallback } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { changeRow, returnInColumn, returnInItem } from '@/editor/edits/operations';
 import { Field } from '@/editor/field/Field';
@@ -8,15 +8,16 @@ import { focusEnd } from '@/editor/rows/focusEnd';
 import { mirrored } from '@/editor/rows/mirrored';
 import { ReadRow } from '@/editor/rows/ReadRow';
 import { RowField } from '@/editor/rows/RowField';
+import { RowList } from '@/editor/rows/RowList';
 import { RowText } from '@/editor/rows/RowText';
 import { rowLayout } from '@/editor/rows/rowLayout';
 import { inOneLine, type RowPlace, type RowWords } from '@/editor/rows/rowWords';
-import { WrittenRows } from '@/editor/rows/WrittenRows';
+import { useSameList } from '@/editor/rows/useSameList';
 import { rowIsEmpty } from '@/model/notes/emptiness';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { SumRow, SumSegment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { type Amount, readAmounts, sumAmounts } from '@/model/text/money';
+import { readAmounts, sumAmounts } from '@/model/text/money';
 import { notInTotal } from '@/model/text/notInTotal';
 import { useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
@@ -28,67 +29,68 @@ const WORDS: RowWords = { name: 'Sum row', first: 'What for', next: 'Next' };
 const NO_AMOUNT = '0.00';
 
 /** Amounts and what they were for, with their total. */
-export function SumView({ editing, ...view }: SegmentViewProps<SumSegment>) {
-  const { block, seg } = view;
-  const total = sumAmounts(seg.items.map((row) => row.amount));
+export function SumView({ block, seg, editing, startEdit, a11y }: SegmentViewProps<SumSegment>) {
+  const { id: blockId } = block;
+  const { id: segId, items } = seg;
+  const typed = items.map((row) => row.amount);
+  const total = sumAmounts(typed);
+  const read = readAmounts(typed);
+  const amounts = useSameList(typed.map((amount, at) => shownAmount(amount, read[at], total)));
   // While a row is being typed, nobody can tell yet whether it will count.
   const typedKey = useUI(({ focusedKey }) => (editing ? focusedKey : null));
   const missing = notInTotal(
-    seg.items.filter(
-      ({ id }) => focusKeys.amount(id) !== typedKey && focusKeys.item(id) !== typedKey,
-    ),
+    items.filter(({ id }) => focusKeys.amount(id) !== typedKey && focusKeys.item(id) !== typedKey),
   );
-  const words = seg.items.map(({ text }) => text).join(' ');
-  return (
-    <View>
-      {editing ? <WrittenSum {...view} /> : <ReadSum {...view} total={total} />}
-      <SumTotal {...{ total, missing, words }} />
-      <SplitRow blockId={block.id} seg={seg} total={total} words={words} />
-    </View>
-  );
-}
-
-type SumProps = Omit<SegmentViewProps<SumSegment>, 'editing'>;
-
-function ReadSum({ seg, startEdit, a11y, total }: SumProps & { total: Amount }) {
-  const { content, colors } = useTheme();
-  const amounts = readAmounts(seg.items.map((row) => row.amount));
-  return (
-    <View role="list">
-      {seg.items.map((row, index) => {
-        const amount = shownAmount(row.amount, amounts[index], total);
-        const label = `${visibleText(row.text)}, ${amount}`;
-        const color = amount ? colors.text : colors.endLine;
-        return (
-          <ReadRow
-            key={row.id}
-            rowId={row.id}
-            {...{ label, startEdit, a11y }}
-            style={mirrored(rowLayout.beside, row.text)}
-          >
-            <RowText row={row} empty={WORDS.first} startEdit={startEdit} />
-            <SoughtText
-              text={amount || NO_AMOUNT}
-              style={[content.body, mirrored(styles.amount, row.text), { color }]}
-            />
-          </ReadRow>
-        );
-      })}
-    </View>
-  );
-}
-
-function WrittenSum({ block, seg }: SumProps) {
-  const blockId = block.id;
-  const { id: segId, items } = seg;
-  const renderRow = useCallback(
+  const words = { text: items.map(({ text }) => text).join(' ') };
+  const renderWritten = useCallback(
     (row: SumRow, index: number, handle: ReactNode) => (
       <WrittenRow {...{ blockId, segId, index, row, handle }} />
     ),
     [blockId, segId],
   );
-  return <WrittenRows {...{ blockId, segId, renderRow }} rows={items} />;
+  const renderRead = useCallback(
+    (row: SumRow, index: number) => (
+      <ReadSumRow key={row.id} {...{ row, startEdit, a11y }} amount={amounts[index] ?? ''} />
+    ),
+    [startEdit, a11y, amounts],
+  );
+  return (
+    <View>
+      <RowList
+        {...{ blockId, segId, renderWritten, renderRead }}
+        role="list"
+        rows={items}
+        isWritten={editing}
+      />
+      <SumTotal {...{ total, missing, words }} />
+      <SplitRow {...{ blockId, seg, total, words }} />
+    </View>
+  );
 }
+
+type ReadSumRowProps = { row: SumRow; amount: string } & Pick<
+  SegmentViewProps,
+  'startEdit' | 'a11y'
+>;
+
+const ReadSumRow = memo(function ReadSumRow({ row, amount, ...tapped }: ReadSumRowProps) {
+  const { content, colors } = useTheme();
+  const color = amount ? colors.text : colors.endLine;
+  return (
+    <ReadRow
+      rowId={row.id}
+      label={`${visibleText(row.text)}, ${amount}`}
+      {...tapped}
+      style={mirrored(rowLayout.beside, row)}
+    >
+      <RowText row={row} empty={WORDS.first} startEdit={tapped.startEdit} />
+      <SoughtText
+        text={amount || NO_AMOUNT}
+        style={[content.body, mirrored(styles.amount, row), { color }]}
+      />
+    </ReadRow>
+  );
+});
 
 type WrittenRowProps = RowPlace & { row: SumRow; handle: ReactNode };
 
@@ -99,8 +101,8 @@ function WrittenRow({ row, handle, ...place }: WrittenRowProps) {
   const [textKey, amountKey] = [focusKeys.item(row.id), focusKeys.amount(row.id)];
   const goOn = () => returnInItem(blockId, segId, row.id);
   return (
-    <View style={mirrored(styles.row, row.text)}>
-      <View style={mirrored(rowLayout.beside, row.text)}>
+    <View role="listitem" style={mirrored(styles.row, row)}>
+      <View style={mirrored(rowLayout.beside, row)}>
         <RowField
           {...place}
           row={row}
@@ -122,7 +124,7 @@ function WrittenRow({ row, handle, ...place }: WrittenRowProps) {
           autoCorrect={false}
           spellCheck={false}
           keyboardType="numbers-and-punctuation"
-          style={[content.body, mirrored(styles.amount, row.text)]}
+          style={[content.body, mirrored(styles.amount, row)]}
           onChangeText={(typed) => changeRow(blockId, segId, row.id, { amount: inOneLine(typed) })}
           onReturn={goOn}
           onBackspaceEmpty={() => focusEnd(textKey, row.text)}

@@ -20,7 +20,7 @@ export function Counter({ blockId, segId, row }: CounterProps) {
     stepTally(blockId, segId, row.id, by);
   };
   return (
-    <View style={[styles.counter, mirrored(edge, row.text)]}>
+    <View style={[styles.counter, mirrored(edge, row)]}>
       <StepButton
         step={-1}
         label={`Take one from ${name}`}

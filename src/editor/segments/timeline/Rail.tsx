@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { mirrored } from '@/editor/rows/mirrored';
+import type { Sided } from '@/editor/rows/rowSides';
 import { useAccent, useTheme } from '@/theme/useTheme';
 
 /** How far a row's text stands from the rows around it. */
@@ -7,17 +8,17 @@ export const ROW_PADDING = 5;
 const DOT = 8;
 const GAP = 3;
 
-type RailProps = { words: string; isFirst: boolean; isLast: boolean };
+type RailProps = { row: Sided; isFirst: boolean; isLast: boolean };
 
 /** The dot of a row, beside its first line, and the line that joins it to its neighbours. */
-export function Rail({ words, isFirst, isLast }: RailProps) {
+export function Rail({ row, isFirst, isLast }: RailProps) {
   const { content, colors } = useTheme();
   const accent = useAccent();
   const { fontScale } = useWindowDimensions();
   const top = ROW_PADDING + (content.body.lineHeight * fontScale - DOT) / 2;
   const line = [styles.line, { backgroundColor: colors.divider }];
   return (
-    <View style={mirrored(styles.rail, words)} aria-hidden>
+    <View style={mirrored(styles.rail, row)} aria-hidden>
       {!isFirst && <View style={[line, { top: 0, height: top - GAP }]} />}
       <View style={[styles.dot, { marginTop: top, backgroundColor: accent }]} />
       {!isLast && <View style={[line, { top: top + DOT + GAP, bottom: 0 }]} />}

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Sticker } from '@/brand/Sticker';
 import { SoughtText } from '@/editor/reading/Sought';
+import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { mirrored } from '@/editor/rows/mirrored';
 import { ReadRow } from '@/editor/rows/ReadRow';
 import { RowText } from '@/editor/rows/RowText';
@@ -12,23 +13,21 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { Rail, ROW_PADDING } from './Rail';
-import { TIMELINE_WORDS, type TimelineProps } from './timelineProps';
+import { TIMELINE_WORDS, type TimelineRowProps } from './timelineProps';
 
-type ReadTimelineRowProps = Pick<TimelineProps, 'noTime' | 'column' | 'startEdit' | 'a11y'> & {
-  row: TimelineRow;
-  time: string;
-  isFirst: boolean;
-  isLast: boolean;
-  isNow: boolean;
-  isPast: boolean;
-  /** How long until it begins, said at the next row. */
-  wait: string | null;
-  isGolden: boolean;
-};
+type ReadTimelineRowProps = TimelineRowProps &
+  Pick<SegmentViewProps, 'startEdit' | 'a11y'> & {
+    isNow: boolean;
+    isPast: boolean;
+    /** How long until it begins, said at the next row. */
+    wait: string | null;
+    isGolden: boolean;
+  };
 
 // Each minute draws only the rows for which something changed.
 export const ReadTimelineRow = memo(function ReadTimelineRow(props: ReadTimelineRowProps) {
-  const { row, time, noTime, column, isFirst, isLast, isNow, isPast, wait, isGolden } = props;
+  const { row, noTime, column, isFirst, isLast, isNow, isPast, wait, isGolden } = props;
+  const time = row.shown;
   const theme = useTheme();
   const { colors } = theme;
   const styles = themed(theme);
@@ -39,24 +38,24 @@ export const ReadTimelineRow = memo(function ReadTimelineRow(props: ReadTimeline
       label={`${time}, ${visibleText(row.text)}${spokenMark(props)}`}
       startEdit={props.startEdit}
       a11y={props.a11y}
-      style={[mirrored(plain.row, row.text), isNow && styles.now]}
+      style={[mirrored(plain.row, row), isNow && styles.now]}
     >
-      {isNow && <NowBar words={row.text} />}
-      <Rail words={row.text} isFirst={isFirst} isLast={isLast} />
-      <View style={[mirrored(rowLayout.beside, row.text), plain.beside]}>
+      {isNow && <NowBar row={row} />}
+      <Rail row={row} isFirst={isFirst} isLast={isLast} />
+      <View style={[mirrored(rowLayout.beside, row), plain.beside]}>
         <SoughtText
           // Beside words, the hint would pass for their time.
           text={time || (row.text ? '' : noTime)}
           style={[
             styles.time,
-            mirrored(column, row.text),
+            mirrored(column, row),
             past,
             isNow && { color: colors.accentSoftText },
             !time && { color: colors.endLine },
           ]}
         />
-        <View style={[wordsLayout(), isNow && mirrored(plain.besideSticker, row.text)]}>
-          <View style={mirrored(plain.words, row.text)}>
+        <View style={[wordsLayout(), isNow && mirrored(plain.besideSticker, row)]}>
+          <View style={mirrored(plain.words, row)}>
             <RowText
               row={row}
               empty={askedBy(TIMELINE_WORDS, isFirst ? 0 : 1)}
@@ -64,15 +63,15 @@ export const ReadTimelineRow = memo(function ReadTimelineRow(props: ReadTimeline
               startEdit={props.startEdit}
             />
           </View>
-          {wait && <Text style={mirrored(styles.wait, row.text)}>Next · {wait}</Text>}
+          {wait && <Text style={mirrored(styles.wait, row)}>Next · {wait}</Text>}
           {isGolden && (
-            <Text style={mirrored(styles.golden, row.text)} aria-label="In the golden hour">
+            <Text style={mirrored(styles.golden, row)} aria-label="In the golden hour">
               ☀ golden hour
             </Text>
           )}
         </View>
       </View>
-      {isNow && <Sticker small label="NOW" style={mirrored(plain.sticker, row.text)} />}
+      {isNow && <Sticker small label="NOW" style={mirrored(plain.sticker, row)} />}
     </ReadRow>
   );
 });
@@ -83,8 +82,8 @@ function spokenMark({ isNow, isPast, wait }: ReadTimelineRowProps): string {
   return isPast ? ', done' : '';
 }
 
-function NowBar({ words }: { words: string }) {
-  return <View style={[mirrored(plain.bar, words), { backgroundColor: useAccent() }]} />;
+function NowBar({ row }: { row: TimelineRow }) {
+  return <View style={[mirrored(plain.bar, row), { backgroundColor: useAccent() }]} />;
 }
 
 const plain = StyleSheet.create({

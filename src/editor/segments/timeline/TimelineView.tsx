@@ -6,14 +6,13 @@ import type { TimelineSegment } from '@/model/records';
 import { showTime } from '@/model/time/clockLabel';
 import { useTheme } from '@/theme/useTheme';
 import { useClockPref } from '@/ui/time/useClockPref';
-import { ReadTimeline } from './ReadTimeline';
-import { WrittenTimeline } from './WrittenTimeline';
+import { TimelineRows } from './TimelineRows';
 
 /** Stands where a time isn't known yet. */
 const TWO_PM = { hours: 14, minutes: 0 };
 
 /** What happens when. On its own day it shows where the day stands. */
-export function TimelineView({ editing, ...view }: SegmentViewProps<TimelineSegment>) {
+export function TimelineView(view: SegmentViewProps<TimelineSegment>) {
   const { content } = useTheme();
   const pref = useClockPref();
   const { items } = view.seg;
@@ -28,11 +27,10 @@ export function TimelineView({ editing, ...view }: SegmentViewProps<TimelineSegm
     times.map((time) => time || noTime),
     [content.body, content.bodyBold],
   );
-  const Timeline = editing ? WrittenTimeline : ReadTimeline;
   return (
     <>
       {measure}
-      <Timeline {...view} times={times} noTime={noTime} column={column} />
+      <TimelineRows {...view} times={times} noTime={noTime} column={column} />
     </>
   );
 }

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
-import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import type { RowWords } from '@/editor/rows/rowWords';
-import type { TimelineSegment } from '@/model/records';
+import type { Timed } from '@/editor/rows/useTimedRows';
+import type { TimelineRow } from '@/model/records';
 
 export const TIMELINE_WORDS: RowWords = {
   name: 'Timeline row',
@@ -9,10 +9,16 @@ export const TIMELINE_WORDS: RowWords = {
   next: 'Next',
 };
 
-export type TimelineProps = Omit<SegmentViewProps<TimelineSegment>, 'editing'> & {
-  /** The time of each row as it is shown. */
-  readonly times: readonly string[];
+/** How the times of a timeline are shown. */
+export type TimelineTimes = {
   /** Stands for a time that is missing. */
   readonly noTime: string;
   readonly column: ViewStyle;
+};
+
+/** What a row needs to know, read or written. */
+export type TimelineRowProps = TimelineTimes & {
+  readonly row: Timed<TimelineRow>;
+  readonly isFirst: boolean;
+  readonly isLast: boolean;
 };

@@ -4,30 +4,30 @@ import { backspaceEmptyItem, changeRow } from '@/editor/edits/operations';
 import { mirrored } from '@/editor/rows/mirrored';
 import { RowField } from '@/editor/rows/RowField';
 import { rowLayout } from '@/editor/rows/rowLayout';
+import type { RowPlace } from '@/editor/rows/rowWords';
 import { TimeField } from '@/editor/rows/TimeField';
-import { WrittenRows } from '@/editor/rows/WrittenRows';
-import type { TimelineRow } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
 import { Rail, ROW_PADDING } from './Rail';
-import { TIMELINE_WORDS, type TimelineProps } from './timelineProps';
+import { TIMELINE_WORDS, type TimelineRowProps } from './timelineProps';
 
-export function WrittenTimeline({ block, seg, times, noTime, column }: TimelineProps) {
+type WrittenTimelineRowProps = RowPlace & TimelineRowProps & { handle: ReactNode };
+
+export function WrittenTimelineRow(props: WrittenTimelineRowProps) {
+  const { blockId, segId, index, row, noTime, column, isFirst, isLast, handle } = props;
   const { content, colors } = useTheme();
-  const { id: blockId } = block;
-  const { id: segId, items } = seg;
-  const renderRow = (row: TimelineRow, index: number, handle: ReactNode) => (
-    <View style={mirrored(styles.row, row.text)}>
-      <Rail words={row.text} isFirst={index === 0} isLast={index === items.length - 1} />
-      <View style={[mirrored(rowLayout.beside, row.text), styles.padded]}>
+  return (
+    <View role="listitem" style={mirrored(styles.row, row)}>
+      <Rail {...{ row, isFirst, isLast }} />
+      <View style={[mirrored(rowLayout.beside, row), styles.padded]}>
         <TimeField
           {...{ blockId, segId, row }}
-          time={times[index] ?? ''}
+          time={row.shown}
           placeholder={noTime}
           accessibilityLabel={`Time for row ${index + 1}`}
           style={[
             content.body,
             content.bodyBold,
-            mirrored(column, row.text),
+            mirrored(column, row),
             { color: colors.accentText },
           ]}
           onChange={(label) => changeRow(blockId, segId, row.id, { label })}
@@ -38,7 +38,6 @@ export function WrittenTimeline({ block, seg, times, noTime, column }: TimelineP
       {handle && <View style={styles.padded}>{handle}</View>}
     </View>
   );
-  return <WrittenRows {...{ blockId, segId, renderRow }} rows={items} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { Dimensions } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useCaret } from '@/platform/caret';
 import type { Caret } from '@/platform/caret/types';
 import { after } from '@/platform/clock';
@@ -13,11 +13,23 @@ import { coveredHeight } from './coveredHeight';
 /** By then the keyboard has come and the note has become a form. */
 const SETTLE_MS = 180;
 
+/** The band of the window in which nothing lies over the notes. */
+export const clearBand = (insets: EdgeInsets, keyboard: number, writing: boolean): Edges =>
+  caretBand({
+    windowHeight: Dimensions.get('window').height,
+    insets,
+    keyboard,
+    accessory: writing ? ACCESSORY_HEIGHT : 0,
+    toast: useUI.getState().toastReach,
+  });
+
+type CaretKeeperProps = { scrollBy(distance: number): void };
+
 /**
- * Scrolls so that the field being written in, and its caret, are never behind anything. Hands back what
- * tells the band in which nothing lies over the notes.
+ * Scrolls so that the field being written in, and its caret, are never behind anything. It draws nothing
+ * and stands by itself, so that a field that is reached or left doesn't draw the whole column again.
  */
-export function useKeepCaretVisible(scrollBy: (distance: number) => void): () => Edges {
+export function CaretKeeper({ scrollBy }: CaretKeeperProps): null {
   const insets = useSafeAreaInsets();
   const focusKey = useUI((ui) => ui.focusedKey ?? ui.picker?.returnKey ?? null);
   const keyboard = useUI(coveredHeight);
@@ -26,14 +38,7 @@ export function useKeepCaretVisible(scrollBy: (distance: number) => void): () =>
   const lastCaret = useRef<{ readonly key: string; readonly caret: Caret }>(null);
 
   const bandNow = useCallback(
-    () =>
-      caretBand({
-        windowHeight: Dimensions.get('window').height,
-        insets,
-        keyboard,
-        accessory: writing ? ACCESSORY_HEIGHT : 0,
-        toast: useUI.getState().toastReach,
-      }),
+    () => clearBand(insets, keyboard, writing),
     [insets, keyboard, writing],
   );
 
@@ -73,7 +78,7 @@ export function useKeepCaretVisible(scrollBy: (distance: number) => void): () =>
     if (hasToast) followCaret();
   }, [hasToast, followCaret]);
 
-  return bandNow;
+  return null;
 }
 
 function measureField(focusKey: string, report: (field: Edges) => void): void {

@@ -1,0 +1,33 @@
+import type { TextStyle } from 'react-native';
+import { perRecord } from '@/model/perRecord';
+import type { Row } from '@/model/records';
+import { readsFromRight } from '@/model/text/readsFromRight';
+
+/** What tells on which side a row starts. */
+export type Sided = {
+  readonly text: string;
+  /** Has no words yet, and stands among rows that start at the right. */
+  readonly joinsRight?: boolean;
+};
+
+/** A row starts where its words are read from. */
+export const startsAtRight = ({ text, joinsRight = false }: Sided) =>
+  text ? readsFromRight(text) : joinsRight;
+
+const FROM_RIGHT: TextStyle = { textAlign: 'right' };
+
+/** Where the text of a row without words begins. Words find their side by themselves. */
+export const emptySide = (row: Sided) => !row.text && startsAtRight(row) && FROM_RIGHT;
+
+const joiningRight = perRecord(<R extends Row>(row: R): R => ({ ...row, joinsRight: true }));
+
+/** The rows as they are drawn: one without words starts where the row above it does, and the first where the next one does. */
+export function withSides<R extends Row>(rows: readonly R[]): readonly R[] {
+  if (rows.every(({ text }) => text)) return rows;
+  let isRight = startsAtRight(rows.find(({ text }) => text) ?? { text: '' });
+  return rows.map((row) => {
+    if (row.text) isRight = readsFromRight(row.text);
+    else if (isRight) return joiningRight(row) as R;
+    return row;
+  });
+}

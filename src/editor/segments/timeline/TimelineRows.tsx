@@ -1,0 +1,70 @@
+import { Fragment, type ReactNode, useCallback } from 'react';
+import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
+import { RowList } from '@/editor/rows/RowList';
+import { type Timed, useTimedRows } from '@/editor/rows/useTimedRows';
+import { own } from '@/model/own';
+import { timelineNow } from '@/model/plans/nowNext';
+import type { TimelineRow, TimelineSegment } from '@/model/records';
+import { useNotes } from '@/state/useNotes';
+import { useTodayKey } from '@/ui/time/useTodayKey';
+import { ReadTimelineRow } from './ReadTimelineRow';
+import type { TimelineTimes } from './timelineProps';
+import { useTravelChips } from './travel/useTravelChips';
+import { useGoldenRows } from './useGoldenRows';
+import { useTimelineDay } from './useTimelineDay';
+import { WrittenTimelineRow } from './WrittenTimelineRow';
+
+type TimelineRowsProps = SegmentViewProps<TimelineSegment> &
+  TimelineTimes & {
+    /** The time of each row as it is shown. */
+    times: readonly string[];
+  };
+
+/** While it is written, a timeline tells nothing but what stands in it. */
+export function TimelineRows(props: TimelineRowsProps) {
+  const { block, seg, editing, startEdit, a11y, times, noTime, column } = props;
+  const { id: blockId } = block;
+  const { id: segId, items } = seg;
+  const page = useNotes(({ data }) => own(data.pages, block.pageId ?? ''));
+  const today = useTodayKey();
+  const labels = items.map((row) => row.label);
+  const time = useTimelineDay(block, page, today, labels);
+  const marks = time && timelineNow(labels, time.minute, time.startHint);
+  const golden = useGoldenRows(block, items, page, today);
+  const travel = useTravelChips(items, page, time);
+
+  const last = items.at(-1)?.id;
+  const renderWritten = useCallback(
+    (row: Timed<TimelineRow>, index: number, handle: ReactNode) => (
+      <WrittenTimelineRow
+        {...{ blockId, segId, index, row, noTime, column, handle }}
+        isFirst={index === 0}
+        isLast={row.id === last}
+      />
+    ),
+    [blockId, segId, noTime, column, last],
+  );
+  return (
+    <RowList
+      {...{ blockId, segId, renderWritten }}
+      role="list"
+      rows={useTimedRows(items, times)}
+      isWritten={editing}
+      renderRead={(row, index) => (
+        <Fragment key={row.id}>
+          {!editing && travel.before(index)}
+          <ReadTimelineRow
+            {...{ row, noTime, column, startEdit, a11y }}
+            isFirst={index === 0}
+            isLast={row.id === last}
+            isNow={!editing && marks?.now === index}
+            isPast={marks?.past[index] ?? false}
+            wait={!editing && marks?.next === index ? marks.nextIn : null}
+            isGolden={!editing && golden.has(index)}
+          />
+          {!editing && travel.after(index)}
+        </Fragment>
+      )}
+    />
+  );
+}
