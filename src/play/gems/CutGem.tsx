@@ -11,9 +11,10 @@ import Svg, {
   Stop,
 } from 'react-native-svg';
 import type { GemId } from '@/model/play/gems';
+import type { Colour } from '@/theme/colour';
 import { sparkle } from '@/theme/marks/markShapes';
 import { PenStroke } from '@/theme/marks/PenStroke';
-import { brilliantCut, type Facet, facet, stepCut, type Tones } from './facets';
+import { brilliantCut, type Facet, facet, outlineOf, stepCut, type Tones } from './facets';
 
 type CutGemProps = { gem: GemId; size: number };
 
@@ -40,13 +41,37 @@ function Gilded({ children }: { children: (gold: string) => ReactNode }) {
     <>
       <Defs>
         <LinearGradient id={id} x1="0.2" y1="0" x2="0.6" y2="1">
-          <Stop offset="0" stopColor="#FFF3B0" />
-          <Stop offset="0.35" stopColor="#D4AF37" />
-          <Stop offset="0.7" stopColor="#9A7B2F" />
-          <Stop offset="1" stopColor="#F2D78A" />
+          <Stop offset="0" stopColor="#FFF7CF" />
+          <Stop offset="0.3" stopColor="#F0CB55" />
+          <Stop offset="0.62" stopColor="#B8862B" />
+          <Stop offset="0.85" stopColor="#F8DF92" />
+          <Stop offset="1" stopColor="#D9A93E" />
         </LinearGradient>
       </Defs>
       {children(`url(#${id})`)}
+    </>
+  );
+}
+
+/** What makes a stone of flat pieces: light falls in at the upper left, and glows where it leaves. */
+function Depth({ d, glow }: { d: string; glow: Colour }) {
+  const id = useId();
+  return (
+    <>
+      <Defs>
+        <LinearGradient id={id} x1="0.1" y1="0" x2="0.8" y2="1">
+          <Stop offset="0" stopColor="#FFFFFF" stopOpacity={0.34} />
+          <Stop offset="0.4" stopColor="#FFFFFF" stopOpacity={0} />
+          <Stop offset="0.55" stopColor="#000000" stopOpacity={0} />
+          <Stop offset="1" stopColor="#000000" stopOpacity={0.42} />
+        </LinearGradient>
+        <RadialGradient id={`${id}g`} cx="64%" cy="70%" r="36%">
+          <Stop offset="0" stopColor={glow} stopOpacity={0.6} />
+          <Stop offset="1" stopColor={glow} stopOpacity={0} />
+        </RadialGradient>
+      </Defs>
+      <Path d={d} fill={`url(#${id})`} />
+      <Path d={d} fill={`url(#${id}g)`} />
     </>
   );
 }
@@ -57,6 +82,7 @@ const Sparkle = ({ x, y, r }: { x: number; y: number; r: number }) => (
 
 const BLUE: Tones = ['#0B1B5E', '#1E40AF', '#2F62E8', '#93C5FD', '#F1F6FF'];
 
+const SAPPHIRE_EDGE = 'M22 8H78L96 30L50 86L4 30Z';
 /** A brilliant from the side: the crown above the girdle, and the point below. */
 const SAPPHIRE: readonly Facet[] = [
   facet(BLUE, 0.62, [4, 30], [22, 8], [30, 30]),
@@ -81,115 +107,135 @@ const Sapphire = () => (
     {(gold) => (
       <>
         <Facets of={SAPPHIRE} />
+        <Depth d={SAPPHIRE_EDGE} glow="#7DB4FF" />
         <Path d="M4 30H96" stroke="#DBEAFE" strokeOpacity={0.55} strokeWidth={0.8} />
-        <PenStroke d="M22 8H78L96 30L50 86L4 30Z" stroke={gold} strokeWidth={1.8} />
-        <Sparkle x={42} y={16} r={6} />
+        <PenStroke d={SAPPHIRE_EDGE} stroke={gold} strokeWidth={2.2} />
+        <Sparkle x={40} y={17} r={7} />
+        <Sparkle x={61} y={55} r={4} />
       </>
     )}
   </Gilded>
 );
 
-const GREEN: Tones = ['#012E20', '#047857', '#10B981', '#6EE7B7', '#ECFFF6'];
-const EMERALD = stepCut(
-  [
-    [31, 5],
-    [69, 5],
-    [87, 23],
-    [87, 77],
-    [69, 95],
-    [31, 95],
-    [13, 77],
-    [13, 23],
-  ],
-  [50, 50],
-  [1, 0.84, 0.68, 0.5, 0],
-  GREEN,
-);
+const GREEN: Tones = ['#01251A', '#03543D', '#068A63', '#2FCF96', '#D2FCE8'];
+const EMERALD_CUT = [
+  [31, 5],
+  [69, 5],
+  [87, 23],
+  [87, 77],
+  [69, 95],
+  [31, 95],
+  [13, 77],
+  [13, 23],
+] as const;
+const EMERALD = stepCut(EMERALD_CUT, [50, 50], [1, 0.86, 0.7, 0.5, 0], GREEN);
 
 const Emerald = () => (
   <Gilded>
     {(gold) => (
       <>
         <Facets of={EMERALD} />
-        <Path d="M44 28H56L32 68V48Z" fill="#FFFFFF" fillOpacity={0.3} />
-        <PenStroke d="M31 5H69L87 23V77L69 95H31L13 77V23Z" stroke={gold} strokeWidth={2.4} />
-        <Sparkle x={30} y={24} r={7} />
+        <Depth d={outlineOf(EMERALD_CUT)} glow="#5CFFC4" />
+        <Path d="M40 27H52L32 62V36Z" fill="#FFFFFF" fillOpacity={0.22} />
+        <Path d="M57 27H61L32 78V71Z" fill="#FFFFFF" fillOpacity={0.12} />
+        <PenStroke d={outlineOf(EMERALD_CUT)} stroke={gold} strokeWidth={2.6} />
+        <Sparkle x={29} y={22} r={8} />
+        <Sparkle x={72} y={80} r={4} />
       </>
     )}
   </Gilded>
 );
 
-const RED: Tones = ['#4A0418', '#9F0F2F', '#E11D48', '#FB7185', '#FFF1F3'];
+const RED: Tones = ['#3A0213', '#850927', '#D0103A', '#F63E63', '#FFB8C7'];
 const PEAR = [
-  [50, 4],
-  [60.2, 19.9],
-  [69.3, 31.9],
-  [77.6, 46],
-  [81, 62],
-  [76.8, 77.5],
-  [65.5, 88.8],
-  [50, 93],
-  [34.5, 88.8],
-  [23.2, 77.5],
-  [19, 62],
-  [22.4, 46],
-  [30.7, 31.9],
-  [39.8, 19.9],
+  [50, 3],
+  [57.5, 15],
+  [66, 26],
+  [74, 37.5],
+  [80, 50],
+  [82, 63],
+  [78.5, 76],
+  [70, 87],
+  [58, 93.4],
+  [42, 93.4],
+  [30, 87],
+  [21.5, 76],
+  [18, 63],
+  [20, 50],
+  [26, 37.5],
+  [34, 26],
+  [42.5, 15],
+  [46, 9],
 ] as const;
+const RUBY = brilliantCut(PEAR, [50, 61], 0.54, RED);
 
 const Ruby = () => (
   <Gilded>
     {(gold) => (
       <>
-        <Facets of={brilliantCut(PEAR, [50, 60], 0.52, RED)} />
-        <PenStroke
-          d={`M${PEAR.map((point) => point.join(' ')).join('L')}Z`}
-          stroke={gold}
-          strokeWidth={2.4}
-        />
-        <Sparkle x={38} y={40} r={7} />
+        <Facets of={RUBY} />
+        <Depth d={outlineOf(PEAR)} glow="#FF6B8A" />
+        <PenStroke d={outlineOf(PEAR)} stroke={gold} strokeWidth={2.4} />
+        <Sparkle x={37} y={41} r={8} />
+        <Sparkle x={66} y={79} r={4} />
       </>
     )}
   </Gilded>
 );
 
-const BLACK: Tones = ['#050403', '#141210', '#2B2621', '#5A5046', '#B9A98F'];
-const SHARD: readonly Facet[] = [
-  facet(BLACK, 0.72, [38, 8], [74, 26], [46, 42]),
-  facet(BLACK, 0.36, [74, 26], [88, 62], [46, 42]),
-  facet(BLACK, 0.1, [88, 62], [56, 92], [46, 42]),
-  facet(BLACK, 0.24, [56, 92], [16, 70], [46, 42]),
-  facet(BLACK, 0.46, [16, 70], [20, 32], [46, 42]),
-  facet(BLACK, 0.6, [20, 32], [38, 8], [46, 42]),
-];
+const BLACK: Tones = ['#040308', '#110F18', '#2A2638', '#6C6488', '#F4EFFF'];
+const SHARD = [
+  [38, 7],
+  [58, 12],
+  [76, 25],
+  [86, 44],
+  [89, 63],
+  [73, 80],
+  [55, 93],
+  [35, 84],
+  [15, 70],
+  [14, 50],
+  [20, 31],
+  [29, 18],
+] as const;
+const OBSIDIAN = brilliantCut(SHARD, [48, 47], 0.5, BLACK);
 
+/** Glass of a volcano, mended with gold. */
 const Obsidian = () => (
   <Gilded>
     {(gold) => (
       <>
-        <Facets of={SHARD} />
-        <Path d="M38 11L70 27L50 36L46 40Z" fill="#FFFFFF" fillOpacity={0.16} />
-        <PenStroke d="M18 52Q28 44 40 51T60 48T86 58" stroke={gold} strokeWidth={3} />
-        <PenStroke d="M40 51Q42 60 36 68M60 48Q66 40 62 32" stroke={gold} strokeWidth={1.4} />
-        <PenStroke d="M34 79Q46 72 56 77T74 74" stroke="#D4AF37" strokeWidth={2} />
-        <PenStroke d="M38 8L74 26L88 62L56 92L16 70L20 32Z" stroke={gold} strokeWidth={3} />
-        <Sparkle x={64} y={34} r={7} />
+        <Facets of={OBSIDIAN} />
+        <Depth d={outlineOf(SHARD)} glow="#8B7BD8" />
+        <PenStroke d="M15 56Q28 46 41 54T62 49T87 56" stroke={gold} strokeWidth={2.8} />
+        <PenStroke d="M41 54Q44 66 36 83M62 49Q68 36 58 13" stroke={gold} strokeWidth={1.7} />
+        <PenStroke d="M42 66Q54 62 73 79" stroke={gold} strokeWidth={1.2} />
+        <PenStroke d={outlineOf(SHARD)} stroke={gold} strokeWidth={2.6} />
+        <Sparkle x={34} y={30} r={8} />
+        <Sparkle x={76} y={67} r={4} />
       </>
     )}
   </Gilded>
 );
 
-/** What plays in an opal: where, how large, and in which colour. */
-const PLAY_OF_COLOUR = [
-  [30, 40, 20, '#5EEAD4'],
-  [58, 34, 17, '#93C5FD'],
-  [74, 48, 16, '#FDE68A'],
-  [62, 68, 20, '#F9A8D4'],
-  [36, 66, 17, '#60A5FA'],
-  [48, 50, 14, '#86EFAC'],
-  [24, 56, 11, '#F0ABFC'],
-  [78, 62, 10, '#FDBA74'],
-] as const;
+const FIRE = ['#22D3EE', '#34D399', '#A3E635', '#FBBF24', '#FB7185', '#E879F9', '#818CF8'] as const;
+
+/** What plays in an opal: splinters of colour that follow each other around its middle. */
+const SPLINTERS = Array.from({ length: 54 }, (_, at) => {
+  // Seeds in a sunflower lie like this: evenly, and in no rows.
+  const angle = at * 2.39996;
+  const far = Math.sqrt((at + 0.5) / 54);
+  const [x, y] = [50 + 38 * far * Math.cos(angle), 52 + 32 * far * Math.sin(angle)];
+  const corners = [0, 1, 2, 3, 4].map((corner) => {
+    const turn = (corner / 5) * 2 * Math.PI + at;
+    const reach = 7.4 + 2.4 * Math.sin(3 * at + 2 * corner);
+    return [x + reach * Math.cos(turn), y + 0.8 * reach * Math.sin(turn)] as const;
+  });
+  // In bands, as in the sky.
+  const band = Math.floor(8 + x / 13 + 1.4 * Math.sin(y / 9) + 0.7 * Math.sin(9 * at));
+  const colour = FIRE[band % FIRE.length] ?? FIRE[0];
+  return { d: outlineOf(corners), colour, opacity: 0.5 + 0.35 * Math.sin(5 * at) };
+});
 
 function Opal() {
   const id = useId();
@@ -198,38 +244,39 @@ function Opal() {
       {(gold) => (
         <>
           <Defs>
-            <RadialGradient id={id} cx="40%" cy="35%" r="70%">
-              <Stop offset="0" stopColor="#FFFFFF" />
-              <Stop offset="0.35" stopColor="#E0E7FF" />
-              <Stop offset="0.7" stopColor="#C4B5FD" />
-              <Stop offset="1" stopColor="#7C3AED" />
+            <RadialGradient id={id} cx="42%" cy="36%" r="68%">
+              <Stop offset="0" stopColor="#E3F4FF" />
+              <Stop offset="0.45" stopColor="#8FB4F5" />
+              <Stop offset="0.8" stopColor="#6A56D6" />
+              <Stop offset="1" stopColor="#35146F" />
             </RadialGradient>
+            <LinearGradient id={`${id}l`} x1="0" y1="0" x2="0" y2="1">
+              <Stop offset="0" stopColor="#FFFFFF" stopOpacity={0.7} />
+              <Stop offset="1" stopColor="#FFFFFF" stopOpacity={0} />
+            </LinearGradient>
             <ClipPath id={`${id}c`}>
               <Ellipse cx={50} cy={52} rx={40} ry={34} />
             </ClipPath>
-            {PLAY_OF_COLOUR.map(([, , , colour]) => (
-              <RadialGradient key={colour} id={id + colour.slice(1)}>
-                <Stop offset="0" stopColor={colour} stopOpacity={0.95} />
-                <Stop offset="0.5" stopColor={colour} stopOpacity={0.6} />
-                <Stop offset="1" stopColor={colour} stopOpacity={0} />
-              </RadialGradient>
-            ))}
           </Defs>
           <Ellipse cx={50} cy={52} rx={40} ry={34} fill={`url(#${id})`} />
           <G clipPath={`url(#${id}c)`}>
-            {PLAY_OF_COLOUR.map(([x, y, r, colour]) => (
-              <Circle key={colour} cx={x} cy={y} r={r} fill={`url(#${id}${colour.slice(1)})`} />
+            {SPLINTERS.map(({ d, colour, opacity }) => (
+              <Path key={d} d={d} fill={colour} fillOpacity={opacity} />
             ))}
-            <Ellipse cx={38} cy={31} rx={19} ry={7} fill="#FFFFFF" fillOpacity={0.55} />
-            <Path d="M22 72Q50 92 78 72Q52 84 22 72Z" fill="#FFFFFF" fillOpacity={0.45} />
           </G>
-          <Ellipse cx={50} cy={52} rx={40} ry={34} fill="none" stroke={gold} strokeWidth={3} />
-          <Sparkle x={35} y={34} r={8} />
+          <Depth d={OPAL} glow="#FFA6E4" />
+          <Ellipse cx={42} cy={33} rx={22} ry={8} fill={`url(#${id}l)`} />
+          <Path d="M20 69Q48 92 80 69Q50 85 20 69Z" fill="#FFFFFF" fillOpacity={0.3} />
+          <PenStroke d={OPAL} stroke={gold} strokeWidth={3} />
+          <Sparkle x={30} y={36} r={8} />
+          <Sparkle x={73} y={66} r={4} />
         </>
       )}
     </Gilded>
   );
 }
+
+const OPAL = 'M10 52A40 34 0 0 1 90 52A40 34 0 0 1 10 52Z';
 
 function HotDog() {
   const id = useId();
@@ -239,64 +286,67 @@ function HotDog() {
         <>
           <Defs>
             <LinearGradient id={`${id}b`} x1="0" y1="0" x2="0" y2="1">
-              <Stop offset="0" stopColor="#F7C987" />
-              <Stop offset="0.6" stopColor="#E8A55A" />
-              <Stop offset="1" stopColor="#B7702E" />
+              <Stop offset="0" stopColor="#FFDFA3" />
+              <Stop offset="0.45" stopColor="#EFAE5E" />
+              <Stop offset="1" stopColor="#A85F22" />
             </LinearGradient>
             <LinearGradient id={`${id}s`} x1="0" y1="0" x2="0" y2="1">
-              <Stop offset="0" stopColor="#EF6A4C" />
-              <Stop offset="0.45" stopColor="#B91C1C" />
-              <Stop offset="1" stopColor="#7F1010" />
+              <Stop offset="0" stopColor="#FF8A65" />
+              <Stop offset="0.35" stopColor="#D9301F" />
+              <Stop offset="1" stopColor="#6E0D0D" />
             </LinearGradient>
           </Defs>
+          <Path d="M14 66Q12 48 30 48H70Q88 48 86 66Z" fill="#B9702C" />
           <Path
-            d="M28 48H72A16 16 0 0 1 72 80H28A16 16 0 0 1 28 48Z"
-            fill={`url(#${id}b)`}
-            stroke="#B7702E"
-            strokeWidth={2}
-          />
-          <Path
-            d="M23.5 53H76.5A7.5 7.5 0 0 1 76.5 68H23.5A7.5 7.5 0 0 1 23.5 53Z"
+            d="M13 51.5H87A8.5 8.5 0 0 1 87 68.5H13A8.5 8.5 0 0 1 13 51.5Z"
             fill={`url(#${id}s)`}
           />
-          <PenStroke d="M24 56H70" stroke="#FFFFFF" strokeOpacity={0.35} strokeWidth={1.6} />
-          <Path d="M14 66Q16 78 28 78H72Q84 78 86 66Q80 72 70 72H30Q20 72 14 66Z" fill="#F2B56C" />
+          <PenStroke d="M12 55H88" stroke="#FFFFFF" strokeOpacity={0.45} strokeWidth={1.8} />
+          <Path d="M11 65Q50 71 89 65Q91 86 71 86H29Q9 86 11 65Z" fill={`url(#${id}b)`} />
           <PenStroke
-            d="M22 60Q25.5 55 29 60T36 60T43 60T50 60T57 60T64 60T71 60T78 60"
-            stroke="#FDE047"
-            strokeWidth={3.5}
+            d="M19 71Q50 76 81 71"
+            stroke="#FFF3D6"
+            strokeOpacity={0.8}
+            strokeWidth={1.6}
           />
+          <PenStroke d={MUSTARD} stroke="#B77A06" strokeWidth={4.6} />
+          <PenStroke d={MUSTARD} stroke="#FFDF3D" strokeWidth={3.4} />
           <Path
-            d="M30 50L25 22L40 34L50 12L60 34L75 22L70 50Z"
+            d="M30 49L25 21L40 33L50 11L60 33L75 21L70 49Q50 53 30 49Z"
             fill={gold}
-            stroke="#9A7B2F"
-            strokeWidth={2}
+            stroke="#8A6420"
+            strokeWidth={1.4}
             strokeLinejoin="round"
           />
-          <PenStroke d="M31.5 46H68.5" stroke="#FFF3B0" strokeWidth={1.6} />
+          <Path d="M50 11L60 33L75 21L70 49Q60 51 50 51Z" fill="#7A4E10" fillOpacity={0.22} />
+          <PenStroke d="M31.5 44.5Q50 48.5 68.5 44.5" stroke="#FFF8D6" strokeWidth={1.6} />
           {[
-            [37, 40, 2.6],
-            [50, 36, 3.4],
-            [63, 40, 2.6],
-          ].map(([x, y, r]) => (
+            [38, 38.5, 2.6, '#2F62E8'],
+            [50, 37, 3.6, '#E11D48'],
+            [62, 38.5, 2.6, '#10B981'],
+          ].map(([x, y, r, stone]) => (
             <G key={x}>
-              <Circle cx={x} cy={y} r={r} fill="#E11D48" stroke="#7F1010" strokeWidth={0.6} />
-              <Circle cx={(x ?? 0) - 0.9} cy={(y ?? 0) - 0.9} r={0.8} fill="#FFE4E6" />
+              <Circle cx={x} cy={y} r={r} fill={`${stone}`} stroke="#FFF3B0" strokeWidth={0.7} />
+              <Circle cx={Number(x) - 0.9} cy={Number(y) - 1} r={0.8} fill="#FFFFFF" />
             </G>
           ))}
           {[
-            [25, 21],
-            [50, 11],
-            [75, 21],
+            [25, 20],
+            [50, 10],
+            [75, 20],
           ].map(([x, y]) => (
-            <Circle key={x} cx={x} cy={y} r={2.6} fill="#FFF3B0" stroke="#9A7B2F" strokeWidth={1} />
+            <Circle key={x} cx={x} cy={y} r={2.8} fill="#FFF6CC" stroke="#B8862B" strokeWidth={1} />
           ))}
-          <Sparkle x={85} y={38} r={7} />
+          <Sparkle x={84} y={38} r={8} />
+          <Sparkle x={14} y={42} r={4} />
         </>
       )}
     </Gilded>
   );
 }
+
+const MUSTARD =
+  'M16 59.5Q20 55 24 59.5T32 59.5T40 59.5T48 59.5T56 59.5T64 59.5T72 59.5T80 59.5T86 59';
 
 const SHIELD = 'M50 6Q66 17 86 18V46Q85 76 50 94Q15 76 14 46V18Q34 17 50 6Z';
 
@@ -332,6 +382,7 @@ function Shield() {
             strokeWidth={8}
           />
           <PenStroke d="M27 52Q34.5 41 42 52T57 52T72 52" stroke={gold} strokeWidth={5.5} />
+          <Depth d={SHIELD} glow="#7DB4FF" />
           <PenStroke d={SHIELD} stroke={gold} strokeWidth={5} />
           <Sparkle x={70} y={70} r={7} />
         </>

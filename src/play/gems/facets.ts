@@ -16,9 +16,13 @@ function toneAt(tones: Tones, brightness: number): Colour {
   return mix(tones[at] ?? tones[0], tones[at + 1] ?? tones[1], place - at);
 }
 
+/** The way around, from corner to corner. */
+export const outlineOf = (points: readonly Point[]) =>
+  `M${points.map((point) => point.map((n) => Math.round(n * 10) / 10).join(' ')).join('L')}Z`;
+
 /** A flat piece of a stone. */
 export const facet = (tones: Tones, brightness: number, ...points: readonly Point[]): Facet => ({
-  d: `M${points.map((point) => point.map((n) => Math.round(n * 10) / 10).join(' ')).join('L')}Z`,
+  d: outlineOf(points),
   fill: toneAt(tones, brightness),
 });
 
