@@ -9,6 +9,7 @@ import { fresh } from './kit/saved';
 import { startTickBonus } from './tickBonus';
 
 vi.mock('@/ui/haptics', () => ({ notificationAsync: async () => {} }));
+vi.mock('@/ui/onceSeen', () => ({ onceSeen: (run: () => void) => run() }));
 
 const note = aNote('a');
 const tick = () => tellOf('ticked', note, note);

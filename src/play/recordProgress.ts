@@ -3,6 +3,7 @@ import type { Block } from '@/model/records';
 import { laterFile } from '@/platform/laterFile';
 import { hearOf } from '@/state/happenings';
 import { isCrazy } from '@/ui/motion/crazy';
+import { onceSeen } from '@/ui/onceSeen';
 
 const RECORD = laterFile<typeof import('./record')>(
   () => import('./pieces'),
@@ -21,10 +22,10 @@ export function recordProgress(): void {
 }
 
 const countTick = () => {
-  if (isCrazy()) RECORD.hand(({ recordTick }) => recordTick());
+  if (isCrazy()) onceSeen(() => RECORD.hand(({ recordTick }) => recordTick()));
 };
 const countList = (note: Block) => {
-  if (isCrazy()) RECORD.hand(({ recordListDone }) => recordListDone(note));
+  if (isCrazy()) onceSeen(() => RECORD.hand(({ recordListDone }) => recordListDone(note)));
 };
 const watchWords = (blockId: string) => {
   if (isCrazy()) RECORD.hand(({ startHype }) => startHype(blockId));

@@ -6,6 +6,7 @@ import { useNotes } from '@/state/useNotes';
 import { film } from '@/ui/motion/film';
 import { useEffects } from './effects';
 import { Flying } from './Flying';
+import { Handfuls } from './Handfuls';
 import { Show } from './Show';
 
 const LONGEST_MS: Millis = 3400;
@@ -34,29 +35,34 @@ type Size = { readonly width: number; readonly height: number };
 
 function Chaos() {
   const { width, height } = useWindowDimensions();
-  const [{ emoji, pieces }] = useState(() => {
+  const [pieces] = useState(() => {
     const { emoji, move } = chaosFor(useNotes.getState().settings.theme);
-    if (move === 'squiggle') return { emoji, pieces: [] };
+    if (move === 'squiggle') return [];
     const { many, fontSize, draw, look } = MOVES[move];
-    const pieces = Array.from({ length: many }, (_, index) => {
+    return Array.from({ length: many }, (_, index) => {
       const piece = draw(index, width);
       const lookAt = (progress: number) => look(progress, { width, height }, piece, index);
-      const { delay, duration } = piece;
-      return { index, fontSize, delay, duration, film: film(many > 1 ? 12 : 60, lookAt) };
+      return (
+        <Flying
+          // biome-ignore lint/suspicious/noArrayIndexKey: a piece is nothing but its place.
+          key={index}
+          film={film(many > 1 ? 12 : 60, lookAt)}
+          delay={piece.delay}
+          duration={piece.duration}
+          style={CORNER}
+        >
+          {emoji === 'sprinkles' ? (
+            <Strand index={index} />
+          ) : (
+            <Text allowFontScaling={false} style={{ fontSize, lineHeight: 1.3 * fontSize }}>
+              {emoji}
+            </Text>
+          )}
+        </Flying>
+      );
     });
-    return { emoji, pieces };
   });
-  return pieces.map(({ index, fontSize, ...flight }) => (
-    <Flying key={index} {...flight} style={CORNER}>
-      {emoji === 'sprinkles' ? (
-        <Strand index={index} />
-      ) : (
-        <Text allowFontScaling={false} style={{ fontSize, lineHeight: 1.3 * fontSize }}>
-          {emoji}
-        </Text>
-      )}
-    </Flying>
-  ));
+  return <Handfuls pieces={pieces} />;
 }
 
 const SPRINKLE_COLOURS = [

@@ -9,6 +9,7 @@ import { GEM_COLOURS } from '@/theme/catalogue/gemColours';
 import { GOLD } from '@/theme/catalogue/gemTiers';
 import { film } from '@/ui/motion/film';
 import { Flying } from './Flying';
+import { Handfuls } from './Handfuls';
 import { Show } from './Show';
 
 const STREAMERS = 36;
@@ -27,32 +28,47 @@ export function Confetti() {
 
 function Streamers() {
   const { width, height } = useWindowDimensions();
-  const gem = useNotes(({ settings }) => own(GEM_COLOURS, settings.theme));
-  const [streamers] = useState(() =>
-    Array.from({ length: STREAMERS }, (_, index) => {
+  const [streamers] = useState(() => {
+    const colours = wornColours();
+    return Array.from({ length: STREAMERS }, (_, index) => {
       const left = width * Math.random();
       const delay = 500 * Math.random();
       const spin = 720 * (Math.random() - 0.5);
       const drift = 80 * (Math.random() - 0.5);
       const duration = 1600 + 900 * Math.random();
-      return { index, left, delay, duration, film: falling(height, spin, drift) };
-    }),
-  );
-  const colours = gem ? [gem.stone, gem.facet, gem.sparkle, GOLD, '#FFF3B0', '#9A7B2F'] : COLOURS;
-  return streamers.map(({ index, left, ...flight }) => (
-    <Flying key={index} {...flight} style={{ position: 'absolute', left }}>
-      <Svg width={18 + 3 * (index % 4)} height={8 + 1.33 * (index % 4)} viewBox="0 0 18 8">
-        <Path
-          d="M1.5 5Q4 1 6.5 5T11.5 5T16.5 5"
-          fill="none"
-          stroke={colours[index % colours.length]}
-          strokeWidth={2.2}
-          strokeLinecap="round"
-        />
-      </Svg>
-    </Flying>
-  ));
+      return (
+        <Flying
+          // biome-ignore lint/suspicious/noArrayIndexKey: a streamer is nothing but its place.
+          key={index}
+          film={falling(height, spin, drift)}
+          delay={delay}
+          duration={duration}
+          style={{ position: 'absolute', left }}
+        >
+          <Streamer size={1 + (index % 4) / 6} colour={colours[index % colours.length]} />
+        </Flying>
+      );
+    });
+  });
+  return <Handfuls pieces={streamers} />;
 }
+
+function wornColours(): readonly string[] {
+  const gem = own(GEM_COLOURS, useNotes.getState().settings.theme);
+  return gem ? [gem.stone, gem.facet, gem.sparkle, GOLD, '#FFF3B0', '#9A7B2F'] : COLOURS;
+}
+
+const Streamer = ({ size, colour }: { size: number; colour: string | undefined }) => (
+  <Svg width={18 * size} height={8 * size} viewBox="0 0 18 8">
+    <Path
+      d="M1.5 5Q4 1 6.5 5T11.5 5T16.5 5"
+      fill="none"
+      stroke={colour}
+      strokeWidth={2.2}
+      strokeLinecap="round"
+    />
+  </Svg>
+);
 
 /** Slow at first, from above the window to below it. */
 const falling = (height: number, spin: number, drift: number) =>

@@ -6,6 +6,7 @@ import { useNotes } from '@/state/useNotes';
 import { film } from '@/ui/motion/film';
 import { useEffects } from './effects';
 import { Flying } from './Flying';
+import { Handfuls } from './Handfuls';
 import { Show } from './Show';
 
 const DROPS = 22;
@@ -23,24 +24,31 @@ export function EmojiRain() {
 
 function Drops() {
   const { width, height } = useWindowDimensions();
-  const [emoji] = useState(() => rainEmoji(useNotes.getState().settings.theme));
-  const [drops] = useState(() =>
-    Array.from({ length: DROPS }, (_, index) => {
+  const [drops] = useState(() => {
+    const emoji = rainEmoji(useNotes.getState().settings.theme);
+    return Array.from({ length: DROPS }, (_, index) => {
       const left = (width - 30) * Math.random();
       const delay = 700 * Math.random();
       const fontSize = 22 + 16 * Math.random();
       const spin = 540 * (Math.random() - 0.5);
       const duration = 1500 + 900 * Math.random();
-      return { index, left, fontSize, delay, duration, film: falling(height, spin) };
-    }),
-  );
-  return drops.map(({ index, left, fontSize, ...flight }) => (
-    <Flying key={index} {...flight} style={{ position: 'absolute', left }}>
-      <Text allowFontScaling={false} style={{ fontSize, lineHeight: 1.3 * fontSize }}>
-        {emoji}
-      </Text>
-    </Flying>
-  ));
+      return (
+        <Flying
+          // biome-ignore lint/suspicious/noArrayIndexKey: a drop is nothing but its place.
+          key={index}
+          film={falling(height, spin)}
+          delay={delay}
+          duration={duration}
+          style={{ position: 'absolute', left }}
+        >
+          <Text allowFontScaling={false} style={{ fontSize, lineHeight: 1.3 * fontSize }}>
+            {emoji}
+          </Text>
+        </Flying>
+      );
+    });
+  });
+  return <Handfuls pieces={drops} />;
 }
 
 const falling = (height: number, spin: number) =>

@@ -4,6 +4,7 @@ import type { GemId } from '@/model/play/gems';
 import type { GeodeEvent } from '@/model/play/geodes';
 import type { Millis } from '@/model/records';
 import { useUI } from '@/state/useUI';
+import { onceSeen } from '@/ui/onceSeen';
 
 const COUNTERS = {
   fireworks: 0,
@@ -43,13 +44,16 @@ export const useEffects = create<Effects>()(() => ({
 }));
 
 /**
- * Plays these, each once. They draw nothing while motion is reduced.
+ * Plays these, each once and each from a frame of its own: what somebody tapped answers first. They draw
+ * nothing while motion is reduced.
  *
  *     setOff('fireworks', 'confetti');
  */
 export function setOff(...names: readonly (Counter | 'confetti')[]): void {
-  for (const name of names) {
-    if (name === 'confetti') useUI.setState((ui) => ({ confetti: ui.confetti + 1 }));
-    else useEffects.setState((effects) => ({ [name]: effects[name] + 1 }));
-  }
+  for (const name of names) onceSeen(() => play(name));
+}
+
+function play(name: Counter | 'confetti'): void {
+  if (name === 'confetti') useUI.setState((ui) => ({ confetti: ui.confetti + 1 }));
+  else useEffects.setState((effects) => ({ [name]: effects[name] + 1 }));
 }

@@ -1,4 +1,8 @@
+import { useEffect, useState } from 'react';
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
 import { TickBurst } from '@/play/playful';
+import { takeTurn } from '@/ui/takeTurn';
 import { LuckyBurst } from './LuckyBurst';
 
 type OffTickProps = {
@@ -7,10 +11,22 @@ type OffTickProps = {
   isLucky: boolean;
 };
 
-/** What flies off a box that was just ticked. */
-export const OffTick = ({ size, isLucky }: OffTickProps) => (
-  <>
-    {isLucky && <LuckyBurst />}
-    <TickBurst size={size} />
-  </>
-);
+/** All of it has flown by then. */
+const GONE_MS: Millis = 800;
+
+/** What flies off a box that was just ticked. The tick shows first, and nothing of this stays. */
+export function OffTick({ size, isLucky }: OffTickProps) {
+  const [flight, next] = useState<'waits' | 'flies' | 'gone'>('waits');
+  useEffect(() => {
+    if (flight === 'waits') return takeTurn(() => next('flies'));
+    if (flight === 'flies') return after(GONE_MS, () => next('gone'));
+  }, [flight]);
+  return (
+    flight === 'flies' && (
+      <>
+        {isLucky && <LuckyBurst />}
+        <TickBurst size={size} />
+      </>
+    )
+  );
+}
