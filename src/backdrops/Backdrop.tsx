@@ -32,7 +32,7 @@ export function Backdrop({ crazy, h }: BackdropProps) {
     >
       {w > 0 && (
         <RunContext value={runs}>
-          <StillBackdrop {...size} />
+          <StillBackdrop {...size} crazy={crazy} />
           {crazy && <CrazyBackdrop {...size} />}
           {InGem && <InGem {...size} />}
         </RunContext>

@@ -10,6 +10,15 @@ type Light = {
   readonly r: number;
 };
 
+/** What is left of a light on the way to its rim. One that faded evenly would end in an edge. */
+const FADES = [
+  [0, 1],
+  [0.25, 0.84],
+  [0.5, 0.5],
+  [0.75, 0.16],
+  [1, 0],
+] as const;
+
 /** A round light in a drawing. */
 export function Light({ color, opacity, x, y, r }: Light) {
   const id = useId();
@@ -17,8 +26,9 @@ export function Light({ color, opacity, x, y, r }: Light) {
     <>
       <Defs>
         <RadialGradient id={id} gradientUnits="userSpaceOnUse" cx={x} cy={y} r={r} fx={x} fy={y}>
-          <Stop offset="0" stopColor={color} stopOpacity={opacity} />
-          <Stop offset="1" stopColor={color} stopOpacity={0} />
+          {FADES.map(([offset, left]) => (
+            <Stop key={offset} offset={offset} stopColor={color} stopOpacity={left * opacity} />
+          ))}
         </RadialGradient>
       </Defs>
       <Circle cx={x} cy={y} r={r} fill={`url(#${id})`} />

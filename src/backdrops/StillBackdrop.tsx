@@ -4,7 +4,7 @@ import { GemGlow } from './gem/GemGlow';
 import type { Size } from './size';
 
 /** What is always behind Today in a theme with decorations, and never moves. */
-export function StillBackdrop(size: Size) {
+export function StillBackdrop({ crazy = false, ...size }: Size & { crazy?: boolean }) {
   const { gem } = useTheme();
-  return gem ? <GemGlow gem={gem} {...size} /> : <PlusAura {...size} />;
+  return gem ? <GemGlow gem={gem} {...size} /> : <PlusAura {...size} crazy={crazy} />;
 }

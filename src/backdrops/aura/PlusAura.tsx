@@ -8,7 +8,7 @@ import { AURA_LAYERS } from './auraLayers';
 import { auraLayers, auraRecipes } from './auraRecipes';
 
 /** The still picture behind Today in a theme with decorations. */
-export const PlusAura = memo(function PlusAura({ w, h }: Size) {
+export const PlusAura = memo(function PlusAura({ w, h, crazy }: Size & { crazy: boolean }) {
   const { id, colors, dark } = useTheme();
   const accent = useAccent();
   const { top } = useSafeAreaInsets();
@@ -23,9 +23,11 @@ export const PlusAura = memo(function PlusAura({ w, h }: Size) {
     wide,
     boost: dark ? 1.4 : 1,
   };
+  // In Crazy Style somebody walks there, and one trail is enough.
+  const layers = auraLayers(auraRecipes(id)).filter((layer) => !(crazy && layer === 'paws'));
   return (
     <Still w={w} h={h}>
-      {auraLayers(auraRecipes(id)).map((layer) => (
+      {layers.map((layer) => (
         <Fragment key={layer}>{AURA_LAYERS[layer](look)}</Fragment>
       ))}
     </Still>

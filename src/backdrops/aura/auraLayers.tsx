@@ -26,6 +26,19 @@ type Point = { readonly x: number; readonly y: number; readonly s: number; reado
 const scatter = (count: number, { w, h }: AuraLook, draw: Draw = parkMiller(17)): Point[] =>
   upTo(count).map(() => ({ x: draw() * w, y: draw() * h, s: draw(), t: draw() }));
 
+/** The same, each in a part of the window that is its own: none touch, and nowhere is a gap. */
+function spread(count: number, { w, h }: AuraLook): Point[] {
+  const draw = parkMiller(17);
+  const columns = Math.max(1, Math.round(Math.sqrt((count * w) / h)));
+  const rows = Math.ceil(count / columns);
+  return upTo(columns * rows).map((at) => ({
+    x: (((at % columns) + 0.2 + 0.6 * draw()) * w) / columns,
+    y: ((Math.floor(at / columns) + 0.2 + 0.6 * draw()) * h) / rows,
+    s: draw(),
+    t: draw(),
+  }));
+}
+
 const degrees = (radians: number) => (radians * 180) / Math.PI;
 
 const rows = ({ w, h }: AuraLook, pitch: number) =>
@@ -40,19 +53,21 @@ const columns = ({ w, h }: AuraLook, pitch: number) =>
 
 const SPRINKLES = ['#F472B6', '#60A5FA', '#FACC15', '#34D399', '#FB923C'];
 
-const HEART = 'M0 3C-1 -1 -7 -1 -7 3C-7 6 -3 8 0 11C3 8 7 6 7 3C7 -1 1 -1 0 3Z';
+const HEART =
+  'M0 2.6C-1.4 -1.8 -7.8 -1.6 -7.6 3.6C-7.4 7.4 -2.6 9.8 0 12.8C2.6 9.8 7.4 7.4 7.6 3.6C7.8 -1.6 1.4 -1.8 0 2.6Z';
 
 const dot = (x: number, y: number, r: number) =>
   `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0Z`;
 
-const PAW = [
-  dot(0, 0, 5),
+/** A print around the origin. */
+export const PAW = [
+  'M0 -2.4C3.2 -2.4 7 2 6.4 5C5.8 7.6 3 6.6 0 6.2C-3 6.6 -5.8 7.6 -6.4 5C-7 2 -3.2 -2.4 0 -2.4Z',
   ...[
-    [-6, -8],
-    [-2, -11],
-    [3, -11],
-    [7, -8],
-  ].map(([x = 0, y = 0]) => dot(x, y, 2.4)),
+    [-7.8, -3.4],
+    [-3, -7.8],
+    [3, -7.8],
+    [7.8, -3.4],
+  ].map(([x = 0, y = 0]) => dot(x, y, 2.5)),
 ].join('');
 
 /** How soft the edges of the rays are, from the widest to the narrowest. */
@@ -91,9 +106,9 @@ export const AURA_LAYERS: Readonly<Record<AuraRecipe | 'fade', (look: AuraLook) 
             key={x}
             cx={x}
             cy={y}
-            r={s > 0.9 ? 1.8 : 1}
+            r={s > 0.9 ? 2.4 : 1.2}
             fill={dark ? '#FFFFFF' : accent}
-            fillOpacity={dark ? 0.25 + 0.4 * t : 0.15 + 0.2 * t}
+            fillOpacity={dark ? 0.1 + 0.12 * t : 0.1 + 0.14 * t}
           />
         ))}
         <Light color="#EC4899" opacity={dark ? 0.12 : 0.07} x={0.2 * w} y={0.7 * h} r={0.5 * w} />
@@ -109,32 +124,41 @@ export const AURA_LAYERS: Readonly<Record<AuraRecipe | 'fade', (look: AuraLook) 
   ),
 
   crt: (look) => {
-    const { w, h, accent, boost } = look;
+    const { w, h, accent, dark } = look;
     return (
       <>
-        <Path d={rows(look, 4)} stroke={accent} strokeOpacity={0.05 * boost} />
-        <Light color={accent} opacity={0.1 * boost} x={0.5 * w} y={0.4 * h} r={0.7 * h} />
+        <Path d={rows(look, 4)} stroke={accent} strokeOpacity={dark ? 0.07 : 0.03} />
+        <Light color={accent} opacity={dark ? 0.14 : 0.05} x={0.5 * w} y={0.4 * h} r={0.7 * h} />
       </>
     );
   },
 
-  stripes: ({ w, h, accent, boost }) =>
-    upTo(Math.ceil(h / 60))
-      .filter((at) => at % 2 === 1)
-      .map((at) => (
-        <Band
-          key={at}
-          y={60 * at - 12}
-          width={w}
-          height={84}
-          stops={[
-            [0, accent, 0],
-            [0.3, accent, 0.05 * boost],
-            [0.7, accent, 0.05 * boost],
-            [1, accent, 0],
-          ]}
-        />
-      )),
+  /** A pitch as it is mown and marked. */
+  stripes: ({ w, h, accent, boost }) => (
+    <>
+      {upTo(Math.ceil(h / 60))
+        .filter((at) => at % 2 === 1)
+        .map((at) => (
+          <Band
+            key={at}
+            y={60 * at - 12}
+            width={w}
+            height={84}
+            stops={[
+              [0, accent, 0],
+              [0.3, accent, 0.05 * boost],
+              [0.7, accent, 0.05 * boost],
+              [1, accent, 0],
+            ]}
+          />
+        ))}
+      <G fill="none" stroke={accent} strokeOpacity={0.08 * boost} strokeWidth={3}>
+        <Path d={`M0 ${0.6 * h}H${w}`} />
+        <Circle cx={0.5 * w} cy={0.6 * h} r={0.12 * h} />
+        <Circle cx={0.5 * w} cy={0.6 * h} r={3} />
+      </G>
+    </>
+  ),
 
   scan: (look) => (
     <>
@@ -153,16 +177,16 @@ export const AURA_LAYERS: Readonly<Record<AuraRecipe | 'fade', (look: AuraLook) 
   ),
 
   sprinkles: (look) =>
-    scatter(60, look).map(({ x, y, t }, at) => (
+    spread(60, look).map(({ x, y, s, t }) => (
       <Rect
         key={x}
-        x={-6}
-        y={-1.6}
-        width={12}
-        height={3.2}
-        rx={1.6}
-        fill={SPRINKLES[at % SPRINKLES.length]}
-        fillOpacity={0.3}
+        x={-6.5}
+        y={-2.1}
+        width={13}
+        height={4.2}
+        rx={2.1}
+        fill={SPRINKLES[Math.floor(SPRINKLES.length * s)]}
+        fillOpacity={look.dark ? 0.2 : 0.34}
         transform={`translate(${x} ${y}) rotate(${degrees(t * Math.PI)})`}
       />
     )),
@@ -206,17 +230,31 @@ export const AURA_LAYERS: Readonly<Record<AuraRecipe | 'fade', (look: AuraLook) 
     </>
   ),
 
+  /** The sun goes down behind a great rock. */
   sunset: ({ w, h, dark }) => (
-    <Band
-      y={0.45 * h}
-      width={w}
-      height={0.55 * h}
-      stops={[
-        [0, '#FB923C', 0],
-        [0.5, '#FB923C', dark ? 0.16 : 0.14],
-        [1, '#DC2626', dark ? 0.14 : 0.09],
-      ]}
-    />
+    <>
+      <Band
+        y={0.45 * h}
+        width={w}
+        height={0.55 * h}
+        stops={[
+          [0, '#FB923C', 0],
+          [0.5, '#FB923C', dark ? 0.16 : 0.14],
+          [1, '#DC2626', dark ? 0.14 : 0.09],
+        ]}
+      />
+      <Path
+        d={`M${0.83 * w - 0.055 * h} ${0.857 * h}a${0.055 * h} ${0.055 * h} 0 0 1 ${0.11 * h} 0Z`}
+        fill="#FB923C"
+        fillOpacity={dark ? 0.3 : 0.24}
+      />
+      <Path
+        transform={`translate(0 ${0.84 * h}) scale(${w / 100} ${h / 100})`}
+        d="M0 1.7H8C11 1.4 12 0.6 14 -1C16 -3.4 18 -4.6 24 -4.8C34 -5.4 44 -5.2 51 -4.6C56 -4 57 -1.4 60 0.4C62 1.5 64 1.7 68 1.7H100V16H0Z"
+        fill={dark ? '#1F0A05' : '#C2410C'}
+        fillOpacity={dark ? 0.5 : 0.14}
+      />
+    </>
   ),
 
   dots: ({ w, h, accent, boost }) => (
@@ -233,11 +271,11 @@ export const AURA_LAYERS: Readonly<Record<AuraRecipe | 'fade', (look: AuraLook) 
 
   hearts: (look) => (
     <G fill={look.accent} fillOpacity={0.09 * look.boost}>
-      {scatter(24, look).map(({ x, y, s, t }) => (
+      {spread(24, look).map(({ x, y, s, t }) => (
         <Path
           key={x}
           d={HEART}
-          transform={`translate(${x} ${y}) rotate(${degrees((t - 0.5) * 0.6)}) scale(${0.8 + 0.8 * s})`}
+          transform={`translate(${x} ${y}) rotate(${degrees((t - 0.5) * 0.6)}) scale(${0.9 + 0.9 * s})`}
         />
       ))}
     </G>
@@ -249,7 +287,7 @@ export const AURA_LAYERS: Readonly<Record<AuraRecipe | 'fade', (look: AuraLook) 
         <Path
           key={print}
           d={PAW}
-          transform={`translate(${w * (0.2 + 0.12 * (print % 2)) + 18 * print} ${0.95 * h - 56 * print}) rotate(${degrees(0.5)})`}
+          transform={`translate(${w * (0.2 + 0.12 * (print % 2)) + 18 * print} ${0.95 * h - 56 * print}) rotate(${degrees(0.5)}) scale(1.2)`}
         />
       ))}
     </G>

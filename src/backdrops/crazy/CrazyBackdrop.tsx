@@ -1,9 +1,11 @@
 import { memo, useMemo } from 'react';
 import { View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
 import { own } from '@/model/own';
 import { useDrawings } from '@/theme/marks/useDrawings';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { film } from '@/ui/motion/film';
+import { PAW } from '../aura/auraLayers';
 import { Moving } from '../moving/Moving';
 import type { Size } from '../size';
 import { type BackdropPiece, backdropPieces } from './backdropPieces';
@@ -61,15 +63,45 @@ function Piece({ at, piece, spec, w, h }: PieceProps) {
   );
 }
 
+/**
+ * Themes that tick with an emoji let their mark by, which is of one colour as all else here: what is shown
+ * of it, and how much larger than a tick.
+ */
+const IN_MARK: Readonly<Record<string, readonly [viewBox: string, times: number]>> = {
+  banana: ['0 -24 80 80', 1.4],
+  boomerang: ['0 -28 80 80', 1.5],
+  ball: ['42 -7 34 34', 1],
+  bat: ['-2 -28 80 80', 1.8],
+};
+
 const Check = memo(function Check({ size }: { size: number }) {
   const { colors, plus } = useTheme();
   const accent = useAccent();
   const drawings = useDrawings(plus !== null);
   if (!plus || !drawings) return null;
-  const { PlusCheck } = drawings;
+  const { PlusCheck, ThemeMark } = drawings;
+  if (plus.check === 'paw') {
+    return (
+      <Svg width={size} height={size} viewBox="-11 -12 22 22">
+        <Path d={PAW} fill={accent} />
+      </Svg>
+    );
+  }
+  const inMark = own(IN_MARK, plus.mark);
+  if (inMark) {
+    const [viewBox, times] = inMark;
+    const side = times * size;
+    return (
+      <View style={{ margin: (size - side) / 2 }}>
+        <Svg width={side} height={side} viewBox={viewBox}>
+          <ThemeMark kind={plus.mark} ink={accent} paper={colors.background} sw={11} />
+        </Svg>
+      </View>
+    );
+  }
   return (
     <PlusCheck
-      style={plus.check}
+      style={plus.check === 'gift' ? 'glyph:gift' : plus.check}
       done
       size={size}
       fill={accent}

@@ -24,17 +24,18 @@ export function Veins({ w, h }: Size) {
   );
 }
 
+/** Each goes on as it came from the last bend, so that none has a corner. */
 function veinsPath(w: number, h: number): string {
   const draw = parkMiller(5);
   return Array.from({ length: 5 }, (_, vein) => {
-    let [x, y] = [-20, h * (0.1 + 0.2 * vein + 0.08 * draw())];
-    let path = `M${x} ${y}`;
-    while (x < w + 20) {
-      const next = x + 40 + 50 * draw();
-      const end = y + 70 * (draw() - 0.5);
-      const bend = y + 60 * (draw() - 0.5);
-      path += `Q${(x + next) / 2} ${bend} ${next} ${end}`;
-      [x, y] = [next, end];
+    const middle = h * (0.1 + 0.2 * vein + 0.08 * draw());
+    let x = -60;
+    let path = `M${x} ${middle}`;
+    while (x < w + 60) {
+      const bend = x + 25 + 25 * draw();
+      const next = bend + 25 + 25 * draw();
+      path += `S${bend} ${middle + 44 * (draw() - 0.5)} ${next} ${middle + 44 * (draw() - 0.5)}`;
+      x = next;
     }
     return path;
   }).join('');
@@ -72,7 +73,7 @@ function GleamingStrip({ d, place, beat, w, h }: StripProps) {
         <Defs>
           <LinearGradient id={id} gradientUnits="userSpaceOnUse" x1={left} x2={left + width}>
             <Stop offset="0" stopColor="#FFF3B0" stopOpacity={0} />
-            <Stop offset="0.5" stopColor="#FFF3B0" stopOpacity={0.35} />
+            <Stop offset="0.5" stopColor="#FFF3B0" stopOpacity={0.25} />
             <Stop offset="1" stopColor="#FFF3B0" stopOpacity={0} />
           </LinearGradient>
         </Defs>

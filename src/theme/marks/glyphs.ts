@@ -17,8 +17,6 @@ const CENTRE: Point = [12, 12];
 
 const ray = (from: number, to: number) => (angle: number) =>
   `M${at(around(CENTRE, from, angle))}L${at(around(CENTRE, to, angle))}`;
-const dot = (distance: number, radius: number) => (angle: number) =>
-  circle(around(CENTRE, distance, angle), radius);
 
 /** With a notch at its tip, as of a cherry. */
 function petal(angle: number): string {
@@ -91,8 +89,8 @@ export const GLYPHS = {
     { d: 'M9 15.2C9.3 16.8 9.9 17.8 10.9 18.6', paper: true },
   ],
   firework: [
-    { d: everyWay(8, 22.5, ray(3.4, 7)) + everyWay(8, 0, ray(6.2, 9.6)) },
-    { d: everyWay(8, 22.5, dot(9.6, 0.7)) + circle(CENTRE, 1.3), fill: true },
+    { d: everyWay(8, 0, ray(4.2, 7.4)) + everyWay(8, 22.5, ray(8.6, 10)) },
+    { d: circle(CENTRE, 1.5), fill: true },
   ],
   star: [{ d: star([12, 12.6], 10, 4.2), fill: true }],
   lantern: [
