@@ -7,4 +7,4 @@ import { fragmentsToText } from './fragmentsToText';
 export const fragmentsToDoc = (
   fragments: readonly TextFragment[],
   source: ImportSource,
-): ImportDoc => parseText(fragmentsToText(fragments), source);
+): ImportDoc => parseText(fragmentsToText(fragments, { sizesTell: source.type === 'pdf' }), source);

@@ -43,10 +43,47 @@ test('reads the columns of a letter one after the other, between what stands acr
     Array.from({ length: 8 }, (_, line) => at(x, line + 2, `${name}${line} ${words}`));
   const title = at(0, 0, 'News of the week from the lake and from the mill');
   const lines = read(title, ...column(0, 'a'), ...column(36, 'b'), at(0, 13, 'The end'));
-  const texts = lines.filter(Boolean).map((line) => line.split(' ')[0]);
-  expect(texts).toEqual(
-    ['News', 'a0 a1 a2 a3 a4 a5 a6 a7', 'b0 b1 b2 b3 b4 b5 b6 b7', 'The'].join(' ').split(' '),
-  );
+  expect(
+    lines
+      .join(' ')
+      .match(/News|The end|\b[ab]\d/g)
+      ?.join(' '),
+  ).toBe('News a0 a1 a2 a3 a4 a5 a6 a7 b0 b1 b2 b3 b4 b5 b6 b7 The end');
+});
+
+test('joins the lines that a page had to break, and those of one cell', () => {
+  const letter = [
+    'We would love to come to the lake in early May, and we',
+    'will bring the tent, if the weather is kind to the moun-',
+    'tains. See you soon.',
+    '- one lantern that is not too heavy for us',
+    '- and matches',
+  ];
+  expect(read(...letter.map((line, row) => at(0, row, line)))).toEqual([
+    `${letter[0]} will bring the tent, if the weather is kind to the mountains. See you soon.`,
+    letter[3],
+    letter[4],
+  ]);
+  const address = ['Ana Lopes', '4 Mill Lane', 'Bristol'];
+  expect(read(...address.map((line, row) => at(0, row, line)))).toEqual(address);
+  const bill = [at(0, 0, 'What'), at(20, 0, 'Which'), at(40, 0, 'Cost'), at(0, 1, 'Lamp')];
+  const rest = [at(20, 1, 'Oak, with a'), at(43, 1, '5'), at(20, 2, 'shade'), at(0, 3, 'All')];
+  expect(read(...bill, ...rest, at(42, 3, '10'))).toEqual([
+    '| What | Which | Cost |',
+    '| Lamp | Oak, with a shade | 5 |',
+    '| All |  | 10 |',
+  ]);
+});
+
+test('knows the headings of a PDF by their size', () => {
+  const title = { ...at(0, 0, 'What we did at the lake'), h: LINE * 1.3 };
+  const nodes = (type: 'pdf' | 'scan') =>
+    fragmentsToDoc([title, at(0, 2, 'We swam from one side to the other.')], {
+      type,
+      name: 'a',
+    }).nodes.map((node) => node.type);
+  expect(nodes('pdf')).toEqual(['heading', 'para']);
+  expect(nodes('scan')).toEqual(['para']);
 });
 
 test('reads a list beside a text on its own, and a table across', () => {

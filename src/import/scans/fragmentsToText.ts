@@ -1,12 +1,25 @@
 import type { TextFragment } from '@/platform/reader/types';
 import { partsOf } from './columns';
+import { joinLines, type Line } from './joinLines';
 import { cellsOf, type Row, rowsOf } from './rows';
+import { tableCells, tableEnd } from './tableCells';
 
 /** More than so many rows' height between two rows is a gap. */
 const GAP = 1.2;
+/** Headings are so many times as high as the text, and no longer than this. */
+const HEADING = 1.15;
+const LONGEST_HEADING = 80;
+
+type Options = {
+  /** Whether a line in larger type is a heading. In photographs lines differ anyway. */
+  readonly sizesTell?: boolean;
+};
 
 /** The lines of all pages, with table lines where cells stand side by side in several rows. */
-export function fragmentsToText(fragments: readonly TextFragment[]): string {
+export function fragmentsToText(
+  fragments: readonly TextFragment[],
+  { sizesTell = false }: Options = {},
+): string {
   const pages = new Map<number, TextFragment[]>();
   for (const fragment of fragments) {
     const page = pages.get(fragment.page);
@@ -14,23 +27,49 @@ export function fragmentsToText(fragments: readonly TextFragment[]): string {
     else pages.set(fragment.page, [fragment]);
   }
   const inOrder = [...pages].sort(([a], [b]) => a - b);
+  const heading = sizesTell ? HEADING * usualHeight(fragments) : Number.POSITIVE_INFINITY;
   return inOrder
     .flatMap(([, page]) => partsOf(page))
-    .flatMap((part) => [...linesOf(rowsOf(part)), ''])
+    .flatMap((part) => [...joinLines(linesOf(rowsOf(part), heading)), ''])
     .join('\n');
 }
 
-function linesOf(rows: readonly Row[]): string[] {
-  const cells = rows.map((row) => cellsOf(row).map(({ text }) => text));
-  const isBeside = (at: number) => (cells[at]?.length ?? 0) > 1;
-  return rows.flatMap((row, at) => {
-    const texts = cells[at] ?? [];
-    const inTable = isBeside(at) && (isBeside(at - 1) || isBeside(at + 1));
-    const line = inTable
-      ? `| ${texts.map((text) => text.replaceAll('|', '/')).join(' | ')} |`
-      : texts.join('  ');
-    const above = rows[at - 1];
-    const hasGap = above && row.y - (above.y + above.h) > GAP * Math.max(row.h, above.h);
-    return hasGap ? ['', line] : [line];
-  });
+/** The height in which most letters stand. */
+function usualHeight(fragments: readonly TextFragment[]): number {
+  const letters = new Map<number, number>();
+  for (const { h, text } of fragments) {
+    const height = Math.round(h * 1000) / 1000;
+    letters.set(height, (letters.get(height) ?? 0) + text.length);
+  }
+  const [usual] = [...letters].sort(([, a], [, b]) => b - a);
+  return usual?.[0] ?? 0;
+}
+
+function linesOf(rows: readonly Row[], heading: number): Line[] {
+  const cells = rows.map(cellsOf);
+  const hasGap = (at: number) => {
+    const [above, row] = [rows[at - 1], rows[at]];
+    return !!above && !!row && row.y - (above.y + above.h) > GAP * Math.max(row.h, above.h);
+  };
+  const lines: Line[] = [];
+  for (let start = 0; start < rows.length; ) {
+    const end = tableEnd(cells, start);
+    for (const { texts, at } of tableCells(rows.slice(start, end), cells.slice(start, end))) {
+      const line = texts.map((text) => text.replaceAll('|', '/')).join(' | ');
+      lines.push({ text: `| ${line} |`, hasGap: hasGap(start + at) });
+    }
+    if (end === start) {
+      const [first, ...others] = cells[start] ?? [];
+      const text = [first, ...others].map((cell) => cell?.text).join('  ');
+      const isAlone = first && others.length === 0;
+      lines.push({
+        text,
+        hasGap: hasGap(start),
+        ...(isAlone && { words: { to: first.to, w: first.to - first.from, h: first.h } }),
+        isHeading: isAlone && first.h >= heading && text.length <= LONGEST_HEADING,
+      });
+    }
+    start = Math.max(end, start + 1);
+  }
+  return lines;
 }
