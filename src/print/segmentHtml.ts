@@ -8,9 +8,9 @@ import type {
   Segment,
   SumSegment,
 } from '@/model/records';
+import { aboutTotal } from '@/model/text/aboutTotal';
 import { normalizeUrl } from '@/model/text/linkAddress';
 import { formatTotal, sumAmounts } from '@/model/text/money';
-import { notInTotal } from '@/model/text/notInTotal';
 import { showLabel } from '@/model/time/clockLabel';
 import { gridTable } from './gridTable';
 import { escapeHtml, inlineHtml, isWritten, linkHtml, paragraphs, sideFor } from './html';
@@ -146,7 +146,7 @@ const table = (name: string, words: readonly string[], rows: readonly string[]) 
 function sumTable({ items }: SumSegment): string {
   const rows = items.filter(({ text, amount }) => isWritten(text + amount));
   const total = formatTotal(sumAmounts(rows.map(({ amount }) => amount)));
-  const missing = notInTotal(rows);
+  const missing = aboutTotal(rows);
   const table = amounts(
     rows.map(({ text, amount }) => [text, amount]),
     `<tr class="total"><td>Total</td><td class="n">${escapeHtml(total)}</td></tr>`,

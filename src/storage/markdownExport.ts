@@ -10,8 +10,8 @@ import { formatPageDate } from '@/model/pages/pageDate';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import { showTimelineLabels } from '@/model/plans/timelineMinutes';
 import type { Block, ColumnSide, NoteData, Page, Segment, TableRow } from '@/model/records';
+import { aboutTotal } from '@/model/text/aboutTotal';
 import { formatTotal, sumAmounts } from '@/model/text/money';
-import { notInTotal } from '@/model/text/notInTotal';
 import { showLabel } from '@/model/time/clockLabel';
 import { formatDayMonthYear, formatTime } from '@/model/time/dayKey';
 
@@ -100,7 +100,7 @@ export function segmentMarkdown(segment: Segment): string {
     case 'sum': {
       const total = formatTotal(sumAmounts(segment.items.map((row) => row.amount)));
       const rows = segment.items.map((row) => `- ${row.text}: ${row.amount}`);
-      const missing = notInTotal(segment.items);
+      const missing = aboutTotal(segment.items);
       return [...rows, `**Total:** ${total}`, ...(missing ? [missing] : [])].join('\n');
     }
     case 'location': {

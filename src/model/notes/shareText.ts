@@ -1,8 +1,8 @@
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import type { Block, Segment } from '@/model/records';
+import { aboutTotal } from '@/model/text/aboutTotal';
 import { visibleText } from '@/model/text/inlineMarks';
 import { formatTotal, sumAmounts } from '@/model/text/money';
-import { notInTotal } from '@/model/text/notInTotal';
 import { showLabel } from '@/model/time/clockLabel';
 import { segmentPlainText } from './plainText';
 
@@ -64,7 +64,7 @@ export function sharedLines(segment: Segment): readonly SharedLine[] {
       const all = [
         ...rows,
         { text: 'Total', end: total },
-        { text: notInTotal(segment.items), end: '' },
+        { text: aboutTotal(segment.items), end: '' },
       ];
       return all.filter(({ text, end }) => isWritten(text + end));
     }

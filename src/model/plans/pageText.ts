@@ -1,9 +1,9 @@
 import { own } from '@/model/own';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Block, ColumnSide, ListItem, NoteData, Segment } from '@/model/records';
+import { aboutTotal } from '@/model/text/aboutTotal';
 import { visibleText } from '@/model/text/inlineMarks';
 import { formatTotal, sumAmounts } from '@/model/text/money';
-import { notInTotal } from '@/model/text/notInTotal';
 import { showLabel } from '@/model/time/clockLabel';
 import { showTimelineLabels } from './timelineMinutes';
 
@@ -63,7 +63,7 @@ export function segmentLines(segment: Segment): string[] {
       return [
         ...inColumns(rows.map((row) => [visibleText(row.text), row.amount])),
         `Total: ${total}`,
-        notInTotal(rows),
+        aboutTotal(rows),
       ].filter(isWritten);
     }
     case 'location':

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import {
   formatTotal,
   looksLikeMoney,
@@ -34,6 +34,8 @@ describe('money amounts', () => {
     ['1.200,– €', 1200, '€', 2],
     ['€ 1.200', 1200, '€', 0],
     ['1.250 KWD', 1.25, 'KWD', 3],
+    ['$3.499', 3.499, '$', 3],
+    ['Rs 500/-', 500, 'Rs', 2],
     ['0,125', 0.125, '', 3],
     ['₹12,34,567.50', 1234567.5, '₹', 2],
     ['5,50 zł', 5.5, 'zł', 2],
@@ -78,6 +80,21 @@ describe('money amounts', () => {
     expect(sumAmounts(['1.200', '€ 40']).value).toBe(1240);
     expect(sumAmounts(['1.200', '0.50']).value).toBe(1.7);
     expect(sumAmounts([])).toEqual({ value: 0, symbol: '', decimals: 0 });
+  });
+
+  it('are read as the phone itself writes numbers', async () => {
+    class German extends Intl.NumberFormat {
+      constructor(_?: unknown, options?: Intl.NumberFormatOptions) {
+        super('de', options);
+      }
+    }
+    vi.stubGlobal('Intl', { ...Intl, NumberFormat: German });
+    vi.resetModules();
+    const money = await import('./money');
+    expect(money.sumAmounts(['1.200', '800']).value).toBe(2000);
+    expect(money.parseAmount('$3.499')?.value).toBe(3499);
+    expect(money.parseAmount('1.5')?.value).toBe(1.5);
+    vi.unstubAllGlobals();
   });
 
   it('are written and split as totals', () => {

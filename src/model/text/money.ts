@@ -20,8 +20,8 @@ const WHOLE = [
   '\\d{1,2}(?:,\\d{2}){1,9},\\d{3}', // 12,34,567 in India
   '\\d{1,30}',
 ].join('|');
-/** In place of the cents may stand a dash: "12.-". */
-const NO_CENTS = '[.,:][-−–—]{1,2}';
+/** In place of the cents may stand a dash: "12.-", and "500/-" in India. */
+const NO_CENTS = '[.,:][-−–—]{1,2}|/-';
 const NUMBER = `(?:${WHOLE})(?:[.,]\\d{1,2}|${NO_CENTS})?`;
 
 const AMOUNT_RE = new RegExp(
@@ -65,7 +65,8 @@ const STOP_CENTS_RE = /\d\.\d{1,2}(?!\d)/;
 export function readAmounts(texts: readonly string[]): readonly (Amount | null)[] {
   const alone = texts.map(parseAmount);
   const isMoney =
-    alone.some((amount) => amount?.symbol) || texts.some((t) => COMMA_CENTS_RE.test(t));
+    alone.some((amount) => amount?.symbol && !writesPoint(amount.symbol)) ||
+    texts.some((text) => COMMA_CENTS_RE.test(text));
   const groups = isMoney && !texts.some((text) => STOP_CENTS_RE.test(text));
   return groups ? texts.map((text) => readAmount(text, true)) : alone;
 }
@@ -81,7 +82,7 @@ function readAmount(text: string, isAmongMoney: boolean): Amount | null {
   const [symbol = ''] = symbols;
   const [whole, fraction] = splitAtMark(
     number,
-    (isAmongMoney || symbol !== '') && !THOUSANDTHS_RE.test(symbol),
+    () => !THOUSANDTHS_RE.test(symbol) && groupsWithPoint(symbol, isAmongMoney),
   );
   const size = Number(`${whole}.${fraction}`);
   return {
@@ -107,19 +108,31 @@ function inPlainDigits(text: string): string {
 /** Currencies that count thousandths. */
 const THOUSANDTHS_RE = /^(?:BHD|IQD|JOD|KWD|LYD|OMR|TND)$/;
 
+/** Where these are paid with, a full stop stands before the cents. In Chile it doesn't. */
+const writesPoint = (symbol: string): boolean =>
+  /^(?:£|₹|(?:US|CA?|AU?|NZ|HK|NT|MX|S)\$)$/.test(symbol) ||
+  (symbol === '$' && !phoneGroupsWithPoint());
+
+/** Whether this phone shows twelve hundred as "1.200". Some languages begin to group later. */
+const phoneGroupsWithPoint = (): boolean => formatterFor(0).format(12_000).includes('.');
+
+const groupsWithPoint = (symbol: string, isAmongMoney: boolean): boolean =>
+  symbol === '' ? isAmongMoney || phoneGroupsWithPoint() : !writesPoint(symbol);
+
 /**
  * The digits before and after the decimal mark. That is the last separator, unless it groups
- * thousands: it does in "1,234" and "1.234.567". A lone full stop does so only in what is surely
- * money: "€ 1.200" has no thousandths.
+ * thousands: it does in "1,234" and "1.234.567". A lone full stop does so only where people write that:
+ * "€ 1.200" has no thousandths, and "$3.499" is what a gallon costs.
  */
-function splitAtMark(number: string, isMoney: boolean): readonly [string, string] {
+function splitAtMark(number: string, pointGroups: () => boolean): readonly [string, string] {
   const groups = number.split(/\D+/);
   if (groups.at(-1) === '') return [groups.join(''), '00']; // "12.-"
   const last = groups.at(-1) ?? '';
   const separators = number.replace(/\d/g, '').replace(/[^.]/g, ',');
   const isMixed = separators.includes('.') && separators.includes(',');
   const isGroup = last.length === 3 && groups[0] !== '0';
-  const hasMark = separators !== '' && (isMixed || !isGroup || (separators === '.' && !isMoney));
+  const hasMark =
+    separators !== '' && (isMixed || !isGroup || (separators === '.' && !pointGroups()));
   return hasMark ? [groups.slice(0, -1).join(''), last] : [groups.join(''), ''];
 }
 

@@ -16,9 +16,9 @@ import { useSameList } from '@/editor/rows/useSameList';
 import { rowIsEmpty } from '@/model/notes/emptiness';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { SumRow, SumSegment } from '@/model/records';
+import { aboutTotal } from '@/model/text/aboutTotal';
 import { visibleText } from '@/model/text/inlineMarks';
 import { readAmounts, sumAmounts } from '@/model/text/money';
-import { notInTotal } from '@/model/text/notInTotal';
 import { useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
 import { SplitRow } from './SplitRow';
@@ -38,7 +38,7 @@ export function SumView({ block, seg, editing, startEdit, a11y }: SegmentViewPro
   const amounts = useSameList(typed.map((amount, at) => shownAmount(amount, read[at], total)));
   // While a row is being typed, nobody can tell yet whether it will count.
   const typedKey = useUI(({ focusedKey }) => (editing ? focusedKey : null));
-  const missing = notInTotal(
+  const missing = aboutTotal(
     items.filter(({ id }) => focusKeys.amount(id) !== typedKey && focusKeys.item(id) !== typedKey),
   );
   const words = { text: items.map(({ text }) => text).join(' ') };
