@@ -3,7 +3,7 @@ import { analysisRows } from './bench/analysis.ts';
 import { browserRows } from './bench/browser.ts';
 import { calendarRows } from './bench/calendar.ts';
 import { extrasRows } from './bench/extras.ts';
-import { goalRows } from './bench/goals.ts';
+import { firstVisitRows, goalRows } from './bench/goals.ts';
 import { listRows } from './bench/lists.ts';
 import { onePageRows } from './bench/onePage.ts';
 import { pageRows } from './bench/pages.ts';
@@ -14,12 +14,9 @@ import { storeRows } from './bench/store.ts';
 import { syncRows } from './bench/sync.ts';
 import { themeRows } from './bench/themes.ts';
 import { typingRows } from './bench/typing.ts';
-import { compare, type Row } from './lib/compare.ts';
+import { compare } from './lib/compare.ts';
 
 const [wanted = ''] = process.argv.slice(2);
-
-/** Some rows need a server or a database, which lives as long as its rows are measured. */
-export type Rows = { rows: readonly Row[]; close(): void | Promise<void> };
 
 const ALL = [
   storeRows,
@@ -30,13 +27,14 @@ const ALL = [
   searchRows,
   browserRows,
   extrasRows,
-  typingRows,
+  ...typingRows,
   themeRows,
   listRows,
   pageRows,
   onePageRows,
   calendarRows,
-  goalRows,
+  ...goalRows,
+  firstVisitRows,
 ];
 /** In milliseconds, unless the row's name says otherwise. */
 const COLUMNS = ['ours', 'peer', 'ours / peer', 'peer / peer'];
@@ -49,12 +47,15 @@ const print = (columns: readonly string[], name: string) =>
   );
 
 print(COLUMNS, '');
-for (const prepare of ALL) {
-  const { rows, close } = await prepare();
-  for (const row of rows) {
-    if (!row.name.toLowerCase().includes(wanted.toLowerCase())) continue;
-    const { ours, peer, quotient, noise } = await compare(row);
-    print([ours.toFixed(3), peer.toFixed(3), quotient.toFixed(2), noise.toFixed(2)], row.name);
+for (const { prepare, rows } of ALL) {
+  const asked = Object.entries(rows).filter(([name]) =>
+    name.toLowerCase().includes(wanted.toLowerCase()),
+  );
+  if (asked.length === 0) continue;
+  const prepared = await prepare();
+  for (const [name, row] of asked) {
+    const { ours, peer, quotient, noise } = await compare(row(prepared));
+    print([ours.toFixed(3), peer.toFixed(3), quotient.toFixed(2), noise.toFixed(2)], name);
   }
-  await close();
+  await prepared.close();
 }

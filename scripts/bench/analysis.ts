@@ -1,6 +1,6 @@
 import { parse } from 'chrono-node';
 import { analyzeAll } from '@/smart/analysis/analyzeAll';
-import type { Row } from '../lib/compare.ts';
+import { rowsFor } from '../lib/compare.ts';
 
 const ROUNDS = 40;
 
@@ -28,13 +28,13 @@ const timeForEach = (read: (line: string) => unknown) => () => {
   return (performance.now() - start) / (ROUNDS * LINES.length);
 };
 
-export function analysisRows() {
-  const rows: Row[] = [
-    {
-      name: 'Read a typed line, against finding its dates',
-      ours: timeForEach((line) => analyzeAll(line)),
-      peer: timeForEach((line) => parse(line)),
-    },
-  ];
-  return { rows, close() {} };
+function prepare() {
+  return { close() {} };
 }
+
+export const analysisRows = rowsFor(prepare, {
+  'Read a typed line, against finding its dates': () => ({
+    ours: timeForEach((line) => analyzeAll(line)),
+    peer: timeForEach((line) => parse(line)),
+  }),
+});

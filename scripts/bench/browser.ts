@@ -9,7 +9,7 @@ import { todayKey } from '@/model/time/dayKey';
 import { openApplication, phoneOptions } from '../../e2e/support/application.ts';
 import { buildSite, buildWeb } from '../lib/buildWeb.ts';
 import { launchChromium, launchProfile } from '../lib/chromium.ts';
-import type { Row } from '../lib/compare.ts';
+import { rowsFor } from '../lib/compare.ts';
 import { ROOT } from '../lib/paths.ts';
 import { type Served, serveWeb } from '../lib/serveWeb.ts';
 import { manyNotes } from './storage.ts';
@@ -116,7 +116,7 @@ export async function typeFirstLetter(
 export const VISITS_BEFORE = 3;
 export const VISIT_MS = 5000;
 
-export async function browserRows() {
+async function prepare() {
   const { ours, peer, close } = await openSites();
   // A private profile compiles everything anew at each visit, and reads its files slowly.
   const folder = mkdtempSync(join(tmpdir(), 'vellumary-bench-'));
@@ -134,15 +134,9 @@ export async function browserRows() {
     await visitOurs(VISIT_MS);
     await visitPeer(VISIT_MS);
   }
-  const rows: Row[] = [
-    {
-      name: 'Start until a typed letter shows, with 10,000 notes, against an empty page',
-      ours: () => visitOurs(),
-      peer: () => visitPeer(),
-    },
-  ];
   return {
-    rows,
+    visitOurs,
+    visitPeer,
     close: async () => {
       await profile.close();
       await close();
@@ -150,3 +144,10 @@ export async function browserRows() {
     },
   };
 }
+
+export const browserRows = rowsFor(prepare, {
+  'Start until a typed letter shows, with 10,000 notes, against an empty page': ({
+    visitOurs,
+    visitPeer,
+  }) => ({ ours: () => visitOurs(), peer: () => visitPeer() }),
+});

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { NoteData } from '@/model/records';
 import { addDays, todayKey } from '@/model/time/dayKey';
 import { newPhone, openApplication } from '../../e2e/support/application.ts';
-import type { Row } from '../lib/compare.ts';
+import { rowsFor } from '../lib/compare.ts';
 import { openSites } from './browser.ts';
 import { manyNotes } from './storage.ts';
 
@@ -102,7 +102,7 @@ async function scrollDays(page: Page): Promise<number> {
 }
 
 /** The calendar with 10,000 notes on 1,000 days. */
-export async function calendarRows() {
+async function prepare() {
   const { ours: served, peer: bare, browser, close } = await openSites();
   const start = { ...served, notes: notesUntilToday(), settings: { onboarded: true } };
   const ours = await openApplication(await newPhone(browser, { timeZone }), start);
@@ -114,19 +114,23 @@ export async function calendarRows() {
   const peer = await (await newPhone(browser)).newPage();
   const rowsOnly = await (await newPhone(browser)).newPage();
   await rowsOnly.goto(`${bare.address}/calendar?rows=1000`);
-  const rows: Row[] = [
-    {
-      name: 'Open the calendar of 1,000 days, against a month and plain rows',
-      ours: () => openCalendar(ours, served.address),
-      peer: () => openCalendar(peer, `${bare.address}/opens`),
-      pairs: 7,
-    },
-    {
-      name: 'Scroll the days of the calendar, against as many plain rows',
-      ours: () => scrollDays(days),
-      peer: () => scrollDays(rowsOnly),
-      pairs: 7,
-    },
-  ];
-  return { rows, close };
+  return { bare, days, ours, peer, rowsOnly, served, close };
 }
+
+export const calendarRows = rowsFor(prepare, {
+  'Open the calendar of 1,000 days, against a month and plain rows': ({
+    bare,
+    ours,
+    peer,
+    served,
+  }) => ({
+    ours: () => openCalendar(ours, served.address),
+    peer: () => openCalendar(peer, `${bare.address}/opens`),
+    pairs: 7,
+  }),
+  'Scroll the days of the calendar, against as many plain rows': ({ days, rowsOnly }) => ({
+    ours: () => scrollDays(days),
+    peer: () => scrollDays(rowsOnly),
+    pairs: 7,
+  }),
+});

@@ -7,7 +7,7 @@ import { todayKey } from '@/model/time/dayKey';
 import { openApplication, phoneOptions } from '../../e2e/support/application.ts';
 import { buildWeb } from '../lib/buildWeb.ts';
 import { launchProfile } from '../lib/chromium.ts';
-import type { Row } from '../lib/compare.ts';
+import { rowsFor } from '../lib/compare.ts';
 import { serveWeb } from '../lib/serveWeb.ts';
 import { typeFirstLetter, VISIT_MS, VISITS_BEFORE } from './browser.ts';
 import { manyNotes } from './storage.ts';
@@ -16,7 +16,7 @@ import { manyNotes } from './storage.ts';
 const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
 
 /** Today with one note, so that what lies below it is on screen from the start. */
-export async function extrasRows() {
+async function prepare() {
   await buildWeb();
   const served = await serveWeb();
   const notes = insertBlock(
@@ -42,15 +42,9 @@ export async function extrasRows() {
   const crazy = await openPhone(true);
   const calm = await openPhone(false);
 
-  const rows: Row[] = [
-    {
-      name: 'Open Today in Crazy Style with a card and a game, against Today without',
-      ours: () => crazy.visit(),
-      peer: () => calm.visit(),
-    },
-  ];
   return {
-    rows,
+    calm,
+    crazy,
     close: async () => {
       await crazy.close();
       await calm.close();
@@ -58,3 +52,10 @@ export async function extrasRows() {
     },
   };
 }
+
+export const extrasRows = rowsFor(prepare, {
+  'Open Today in Crazy Style with a card and a game, against Today without': ({ calm, crazy }) => ({
+    ours: () => crazy.visit(),
+    peer: () => calm.visit(),
+  }),
+});

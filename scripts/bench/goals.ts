@@ -1,9 +1,13 @@
+import type { Browser, Locator } from '@playwright/test';
 import { makeBlock, makeListSegment } from '@/model/notes/makeBlock';
 import { insertBlock } from '@/model/notes/noteOperations';
+import type { Segment } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { newPhone, openApplication } from '../../e2e/support/application.ts';
-import type { Row } from '../lib/compare.ts';
-import { openSites } from './browser.ts';
+import { buildWeb } from '../lib/buildWeb.ts';
+import { launchChromium } from '../lib/chromium.ts';
+import { rowsFor } from '../lib/compare.ts';
+import { type Served, serveWeb } from '../lib/serveWeb.ts';
 import { manyNotes } from './storage.ts';
 import { framesAtRest, longestTask } from './traced.ts';
 
@@ -21,87 +25,141 @@ const ITEMS = Array.from({ length: 300 }, (_, index) => `Item ${index}`);
 /** The phone's day is that of this machine. */
 const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
 
-/**
- * What must hold on a cheap phone and a slow line, beside the most that we allow. All of it is counted,
- * or measured in processor time, so that it holds on a busy machine.
- */
-export async function goalRows() {
-  const { ours: served, browser, close } = await openSites();
+const KINDS = ['checklist', 'sum', 'timeline', 'log', 'tally'] as const;
+type Kind = (typeof KINDS)[number];
 
-  async function firstVisit(): Promise<number> {
-    const phone = await newPhone(browser);
-    const page = await phone.newPage();
-    const network = await phone.newCDPSession(page);
-    let bytes = 0;
-    network.on('Network.loadingFinished', ({ encodedDataLength }) => {
-      bytes += encodedDataLength;
-    });
-    await network.send('Network.enable');
-    await page.goto(served.address);
-    await page.getByTestId('application').waitFor();
-    await phone.close();
-    return bytes / 1000;
-  }
+function longList(kind: Kind): Segment {
+  if (kind === 'checklist') return makeListSegment(kind, ITEMS);
+  const row = { amount: '1', count: 1, label: '9:00', time: '09:00' };
+  const items = ITEMS.map((text, index) => ({ id: `row${index}`, text, ...row }));
+  return { id: 'rows', type: kind, items };
+}
 
+async function openOurs() {
+  await buildWeb();
+  const served = await serveWeb();
+  const browser = await launchChromium();
+  const close = async () => {
+    await browser.close();
+    served.close();
+  };
+  return { served, browser, close };
+}
+
+/** A list of 300 among 10,000 notes, and what somebody does with it. */
+const prepare = (kind: Kind) => async () => {
+  const { served, browser, close } = await openOurs();
   const list = { ...makeBlock('checklist', todayKey()), title: 'Everything' };
   const page = await openApplication(await newPhone(browser, { timeZone }), {
     ...served,
-    notes: insertBlock(manyNotes(10_000), {
-      ...list,
-      segments: [makeListSegment('checklist', ITEMS)],
-    }),
+    notes: insertBlock(manyNotes(10_000), { ...list, segments: [longList(kind)] }),
   });
-  const tab = (name: string) => page.getByRole('tab', { name, exact: true });
-  const open = () => page.getByText('Item 5', { exact: true }).first().click();
-  const leave = () => page.keyboard.press('Escape');
+  await page.waitForTimeout(3000); // What a start does later is done by then.
   const measure = (act: () => Promise<void>) => longestTask(browser, page, act);
 
-  /** Measures a key in the open list, and takes back what it did. */
-  const press = async (key: string) => {
-    await open();
+  /** A finger, which comes down where nothing has to be looked for any more. */
+  async function tapOn(item: Locator) {
+    const { x, y, width, height } = (await item.boundingBox()) ?? NOWHERE;
+    return () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  }
+  const tapItem = () => tapOn(page.getByText('Item 5', { exact: true }).first());
+  const leave = () => page.keyboard.press('Escape');
+  const open = async () => {
+    await (await tapItem())();
     await page.waitForTimeout(1000);
-    const took = await measure(() => page.keyboard.press(key));
-    await page.keyboard.press('Backspace');
+  };
+  const close300 = async () => {
     await leave();
-    return took;
+    await page.waitForTimeout(1000);
   };
 
-  const acts: Record<string, () => Promise<number>> = {
-    'write a letter in 300 items': () => press('x'),
-    'add one to 300 items': () => press('Enter'),
-    'tick one of 300 items': () =>
-      measure(() => page.getByRole('checkbox', { name: 'Item 5', exact: true }).click()),
-    'leave 300 items': async () => {
+  return {
+    browser,
+    page,
+    close,
+    open: async () => {
+      const took = await measure(await tapItem());
+      await close300();
+      return took;
+    },
+    /** Measures a key in the open list, and takes back what it did. */
+    press: async (key: string) => {
       await open();
-      await page.waitForTimeout(1000);
+      const took = await measure(() => page.keyboard.press(key));
+      await page.keyboard.press('Backspace');
+      await close300();
+      return took;
+    },
+    leave: async () => {
+      await open();
       return measure(leave);
     },
-    'change tabs': async () => {
-      const took = await measure(() => tab('Pages').click());
+    tick: async () =>
+      measure(await tapOn(page.getByRole('checkbox', { name: 'Item 5', exact: true }))),
+    changeTabs: async () => {
+      const tab = (name: string) => page.getByRole('tab', { name, exact: true });
+      const took = await measure(await tapOn(tab('Pages')));
       await tab('Today').click();
       return took;
     },
   };
+};
+const NOWHERE = { x: 0, y: 0, width: 0, height: 0 };
 
-  const rows: Row[] = [
-    ...Object.entries(acts).map(([name, ours]) => ({
-      name: `Longest task to ${name}, in processor time, against 0.1 s on a slow phone`,
-      ours,
-      peer: () => LONGEST_TASK_MS,
-      pairs: 5,
-    })),
-    {
-      name: 'Frames drawn in 12 s of rest, against those of the hops in them',
-      ours: () => framesAtRest(browser, page, REST_MS),
-      peer: () => HOPS_FRAMES,
-      pairs: 1,
-    },
-    {
-      name: 'Kilobytes until the first screen, against what a slow line brings in 7 s',
-      ours: firstVisit,
-      peer: () => FIRST_VISIT_KB,
-      pairs: 1,
-    },
-  ];
-  return { rows, close };
+type Acts = Awaited<ReturnType<ReturnType<typeof prepare>>>;
+
+const task = (name: string, act: (acts: Acts) => Promise<number>) => ({
+  [`Longest task to ${name}, in processor time, against 0.1 s on a slow phone`]: (acts: Acts) => ({
+    ours: () => act(acts),
+    peer: () => LONGEST_TASK_MS,
+    pairs: 5,
+  }),
+});
+
+/**
+ * What must hold on a cheap phone and a slow line, beside the most that we allow. All of it is counted,
+ * or measured in processor time, so that it holds on a busy machine.
+ */
+export const goalRows = KINDS.map((kind) =>
+  rowsFor(prepare(kind), {
+    ...task(`open 300 rows of a ${kind}`, ({ open }) => open()),
+    ...task(`write a letter in 300 rows of a ${kind}`, ({ press }) => press('x')),
+    ...task(`add one to 300 rows of a ${kind}`, ({ press }) => press('Enter')),
+    ...task(`leave 300 rows of a ${kind}`, ({ leave }) => leave()),
+    ...(kind === 'checklist' && {
+      ...task('tick one of 300 items', ({ tick }) => tick()),
+      ...task('change tabs', ({ changeTabs }) => changeTabs()),
+      'Frames drawn in 12 s of rest, against those of the hops in them': ({ browser, page }) => ({
+        ours: () => framesAtRest(browser, page, REST_MS),
+        peer: () => HOPS_FRAMES,
+        pairs: 1,
+      }),
+    }),
+  }),
+);
+
+export const firstVisitRows = rowsFor(openOurs, {
+  'Kilobytes until the first screen, against what a slow line brings in 7 s': ({
+    browser,
+    served,
+  }) => ({
+    ours: () => firstVisit(browser, served),
+    peer: () => FIRST_VISIT_KB,
+    pairs: 1,
+  }),
+});
+
+async function firstVisit(browser: Browser, { address }: Served): Promise<number> {
+  const phone = await newPhone(browser);
+  const page = await phone.newPage();
+  const network = await phone.newCDPSession(page);
+  let bytes = 0;
+  network.on('Network.loadingFinished', ({ encodedDataLength }) => {
+    bytes += encodedDataLength;
+  });
+  await network.send('Network.enable');
+  await page.goto(address);
+  await page.getByTestId('application').waitFor();
+  await phone.close();
+  return bytes / 1000;
 }

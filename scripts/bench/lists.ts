@@ -3,7 +3,7 @@ import { makeBlock, makeListSegment } from '@/model/notes/makeBlock';
 import { insertBlock } from '@/model/notes/noteOperations';
 import { todayKey } from '@/model/time/dayKey';
 import { newPhone, openApplication } from '../../e2e/support/application.ts';
-import type { Row } from '../lib/compare.ts';
+import { rowsFor } from '../lib/compare.ts';
 import { openSites } from './browser.ts';
 import { middleTime, watchEvents } from './shownAfter.ts';
 import { manyNotes } from './storage.ts';
@@ -30,7 +30,7 @@ async function write(page: Page): Promise<number> {
 }
 
 /** A checklist of 300 items, among 10,000 other notes and with nothing around it. */
-export async function listRows() {
+async function prepare() {
   const { ours: served, peer: bare, browser, close } = await openSites();
   const list = { ...makeBlock('checklist', todayKey()), title: 'Everything' };
   const segments = [makeListSegment('checklist', ITEMS)];
@@ -42,18 +42,17 @@ export async function listRows() {
   await peer.goto(`${bare.address}/list`);
   for (const page of [ours, peer]) await watchEvents(page, 'click');
 
-  const rows: Row[] = [
-    {
-      name: 'See a tick among 300 items, against bare boxes',
-      ours: () => tick(ours),
-      peer: () => tick(peer),
-    },
-    {
-      name: 'Open 300 items for writing, against bare inputs',
-      ours: () => write(ours),
-      peer: () => write(peer),
-      pairs: 7,
-    },
-  ];
-  return { rows, close };
+  return { ours, peer, close };
 }
+
+export const listRows = rowsFor(prepare, {
+  'See a tick among 300 items, against bare boxes': ({ ours, peer }) => ({
+    ours: () => tick(ours),
+    peer: () => tick(peer),
+  }),
+  'Open 300 items for writing, against bare inputs': ({ ours, peer }) => ({
+    ours: () => write(ours),
+    peer: () => write(peer),
+    pairs: 7,
+  }),
+});

@@ -3,7 +3,7 @@ import type { Block, NoteData } from '@/model/records';
 import { newPhone, openApplication } from '../../e2e/support/application.ts';
 import { buildWeb } from '../lib/buildWeb.ts';
 import { launchChromium } from '../lib/chromium.ts';
-import type { Row } from '../lib/compare.ts';
+import { rowsFor } from '../lib/compare.ts';
 import { serveWeb } from '../lib/serveWeb.ts';
 import { manyNotes } from './storage.ts';
 
@@ -44,7 +44,7 @@ async function open(page: Page, route: string): Promise<number> {
   return performance.now() - began;
 }
 
-export async function onePageRows() {
+async function prepare() {
   await buildWeb();
   const served = await serveWeb();
   const browser = await launchChromium();
@@ -54,17 +54,17 @@ export async function onePageRows() {
     notes: dayAndPage(day),
     settings: { onboarded: true },
   });
-  const rows: Row[] = [
-    {
-      name: `Open a page of ${COUNT} notes, against a day of as many`,
-      ours: () => open(page, '/page/many'),
-      peer: () => open(page, `/day/${day}`),
-      pairs: 7,
-    },
-  ];
   const close = async () => {
     await browser.close();
     served.close();
   };
-  return { rows, close };
+  return { day, page, close };
 }
+
+export const onePageRows = rowsFor(prepare, {
+  [`Open a page of ${COUNT} notes, against a day of as many`]: ({ day, page }) => ({
+    ours: () => open(page, '/page/many'),
+    peer: () => open(page, `/day/${day}`),
+    pairs: 7,
+  }),
+});

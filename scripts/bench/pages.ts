@@ -3,7 +3,7 @@ import { folderPatch } from '@/model/pages/folders';
 import { addPage, insertPageBlock, makePage } from '@/model/pages/pages';
 import type { NoteData } from '@/model/records';
 import { newPhone, openApplication } from '../../e2e/support/application.ts';
-import type { Row } from '../lib/compare.ts';
+import { rowsFor } from '../lib/compare.ts';
 import { openSites } from './browser.ts';
 import { watchEvents } from './shownAfter.ts';
 import { manyNotes } from './storage.ts';
@@ -69,7 +69,7 @@ async function sort(screen: Screen): Promise<number> {
 }
 
 /** The Pages tab with 500 pages among 10,000 notes, against as many plain rows and a bare input. */
-export async function pageRows() {
+async function prepare() {
   const { ours: served, peer: bare, browser, close } = await openSites();
   const ours = await openApplication(await newPhone(browser), {
     ...served,
@@ -89,23 +89,26 @@ export async function pageRows() {
     await watchEvents(ours, 'keydown');
     return typeKeys(ours);
   };
-  const rows: Row[] = [
-    {
-      name: 'Open the Pages tab with 500 pages, against as many plain rows',
-      ours: () => openTab(ours, served.address),
-      peer: () => openTab(peer, `${bare.address}/pages`),
-      pairs: 7,
-    },
-    {
-      name: 'Sort 500 pages, against as many plain rows',
-      ours: () => sort(ours),
-      peer: () => sort(peer),
-    },
-    {
-      name: 'See a typed character in the search of 500 pages, against a bare text input',
-      ours: search,
-      peer: () => typeKeys(input),
-    },
-  ];
-  return { rows, close };
+  return { bare, input, ours, peer, search, served, close };
 }
+
+export const pageRows = rowsFor(prepare, {
+  'Open the Pages tab with 500 pages, against as many plain rows': ({
+    bare,
+    ours,
+    peer,
+    served,
+  }) => ({
+    ours: () => openTab(ours, served.address),
+    peer: () => openTab(peer, `${bare.address}/pages`),
+    pairs: 7,
+  }),
+  'Sort 500 pages, against as many plain rows': ({ ours, peer }) => ({
+    ours: () => sort(ours),
+    peer: () => sort(peer),
+  }),
+  'See a typed character in the search of 500 pages, against a bare text input': ({
+    input,
+    search,
+  }) => ({ ours: search, peer: () => typeKeys(input) }),
+});

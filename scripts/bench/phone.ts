@@ -12,6 +12,7 @@ import { launch } from '@/storage/launch';
 import { applyPlan, writeMeta } from '@/storage/notesDatabase';
 import { openNotes } from '@/storage/readNotes';
 import { planWrites } from '@/storage/writePlan';
+import { rowsFor } from '../lib/compare.ts';
 import { ROOT } from '../lib/paths.ts';
 import { manyNotes } from './storage.ts';
 
@@ -74,7 +75,7 @@ async function bundleStart(): Promise<string> {
 /** The engine that this package brings is a little older than the phone's, and lacks this. */
 const NEWER = `Object.hasOwn = (object, key) => Object.prototype.hasOwnProperty.call(object, key);`;
 
-export async function phoneRows() {
+async function prepare() {
   const folder = mkdtempSync(join(tmpdir(), 'vellumary-bench-'));
   const answers = JSON.stringify(JSON.stringify(await recordAnswers(folder)));
   const start = await bundleStart();
@@ -89,12 +90,12 @@ export async function phoneRows() {
       return Number(printed);
     };
   };
-  const rows = [
-    {
-      name: 'Open 10,000 notes in a phone’s engine, against parsing their texts',
-      ours: measure('ours'),
-      peer: measure('peer'),
-    },
-  ];
-  return { rows, close: () => rmSync(folder, { recursive: true }) };
+  return { measure, close: () => rmSync(folder, { recursive: true }) };
 }
+
+export const phoneRows = rowsFor(prepare, {
+  'Open 10,000 notes in a phone’s engine, against parsing their texts': ({ measure }) => ({
+    ours: measure('ours'),
+    peer: measure('peer'),
+  }),
+});

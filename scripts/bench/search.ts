@@ -6,7 +6,7 @@ import type { Block, NoteData } from '@/model/records';
 import { searchNotes } from '@/model/search/searchNotes';
 import { searchPages } from '@/model/search/searchPages';
 import { addDays } from '@/model/time/dayKey';
-import type { Row } from '../lib/compare.ts';
+import { rowsFor } from '../lib/compare.ts';
 
 const NOTES = 10_000;
 const PAGES = 500;
@@ -73,7 +73,7 @@ function slowest(keys: readonly string[], search: (query: string) => unknown): n
 }
 
 /** Every search of notes and pages, typed letter by letter, against an index that stands ready. */
-export function searchRows() {
+function prepare() {
   const data = writtenNotes();
   const notes = Object.values(data.blocks);
   const keys = typedKeys(notes);
@@ -103,21 +103,27 @@ export function searchRows() {
   const inIndex = (query: string) => index.search(query, { prefix: true, combineWith: 'AND' });
   const first = keys.slice(0, 1);
 
-  const rows: Row[] = [
-    {
-      name: 'Search 10,000 notes and 500 pages letter by letter, 95th percentile, against an index',
-      ours: () => slowest(keys, inOurs(opened())),
-      peer: () => slowest(keys, inIndex),
-    },
-    {
-      name: 'Search with the first letter, once the notes were read in the background, against it',
-      ours: () => {
-        const search = inOurs(opened());
-        search('no such word');
-        return slowest(first, search);
-      },
-      peer: () => slowest(first, inIndex),
-    },
-  ];
-  return { rows, close() {} };
+  return { first, inIndex, inOurs, keys, opened, close() {} };
 }
+
+export const searchRows = rowsFor(prepare, {
+  'Search 10,000 notes and 500 pages letter by letter, 95th percentile, against an index': ({
+    inIndex,
+    inOurs,
+    keys,
+    opened,
+  }) => ({ ours: () => slowest(keys, inOurs(opened())), peer: () => slowest(keys, inIndex) }),
+  'Search with the first letter, once the notes were read in the background, against it': ({
+    first,
+    inIndex,
+    inOurs,
+    opened,
+  }) => ({
+    ours: () => {
+      const search = inOurs(opened());
+      search('no such word');
+      return slowest(first, search);
+    },
+    peer: () => slowest(first, inIndex),
+  }),
+});

@@ -13,7 +13,7 @@ import { launch } from '@/storage/launch';
 import { applyPlan } from '@/storage/notesDatabase';
 import { LIVE_NAME, openNotes } from '@/storage/readNotes';
 import { planWrites } from '@/storage/writePlan';
-import type { Row } from '../lib/compare.ts';
+import { rowsFor } from '../lib/compare.ts';
 
 const EDITS = 50;
 const legacyStore = { get: async () => null, set: async () => {} };
@@ -65,7 +65,7 @@ async function savedStore(folder: string, count: number) {
   return { databases, saveEdits, notes: () => Object.values(written.data.blocks), close: db.close };
 }
 
-export async function storageRows() {
+async function prepare() {
   const folder = mkdtempSync(join(tmpdir(), 'vellumary-bench-'));
   const folderOf = (name: string) => {
     mkdirSync(join(folder, name));
@@ -106,24 +106,26 @@ export async function storageRows() {
     return read.length > 0 ? took : Number.NaN;
   };
 
-  const rows: Row[] = [
-    { name: 'Save one edit, against the same upsert', ours: few.saveEdits, peer: upsertRaw },
-    {
-      name: 'Save one edit among 10,000 notes, against 100',
-      ours: many.saveEdits,
-      peer: few.saveEdits,
-    },
-    {
-      name: 'Open 10,000 notes, against reading the rows',
-      ours: openOurs,
-      peer: readRaw,
-      pairs: 40, // Both take some runs until their code is compiled.
-    },
-  ];
   const close = async () => {
     await Promise.all([few.close(), many.close()]);
     raw.close();
     rmSync(folder, { recursive: true, force: true });
   };
-  return { rows, close };
+  return { few, many, openOurs, readRaw, upsertRaw, close };
 }
+
+export const storageRows = rowsFor(prepare, {
+  'Save one edit, against the same upsert': ({ few, upsertRaw }) => ({
+    ours: few.saveEdits,
+    peer: upsertRaw,
+  }),
+  'Save one edit among 10,000 notes, against 100': ({ few, many }) => ({
+    ours: many.saveEdits,
+    peer: few.saveEdits,
+  }),
+  'Open 10,000 notes, against reading the rows': ({ openOurs, readRaw }) => ({
+    ours: openOurs,
+    peer: readRaw,
+    pairs: 40, // Both take some runs until their code is compiled.
+  }),
+});

@@ -8,7 +8,7 @@ import { createPeople } from '@/people/createPeople';
 import { createShare } from '@/people/createShare';
 import type { ShareDevice } from '@/people/shareDevice';
 import { useNotes } from '@/state/useNotes';
-import type { Row } from '../lib/compare.ts';
+import { rowsFor } from '../lib/compare.ts';
 import { manyNotes } from './storage.ts';
 
 const CHARACTERS = 200;
@@ -81,25 +81,23 @@ function withPages(data: NoteData, isShared: boolean): NoteData {
   return { ...data, blocks, pages: Object.fromEntries(pages.map((page) => [page.id, page])) };
 }
 
-export function storeRows() {
+function prepare() {
   const notes = manyNotes(10_000);
   const [shared, unshared] = [withPages(notes, true), withPages(notes, false)];
-  const rows: Row[] = [
-    {
-      name: 'Type a character among 10,000 notes, against 100',
-      ours: typeAmong(manyNotes(10_000)),
-      peer: typeAmong(manyNotes(100)),
-    },
-    {
-      name: 'Type a character beside 50 shared pages, against 50 others',
-      ours: typeAmong(shared),
-      peer: typeAmong(unshared),
-    },
-    {
-      name: 'Type a character on a shared page, against another',
-      ours: typeAmong(shared, Object.values(shared.pages)[0]?.blockIds),
-      peer: typeAmong(unshared, Object.values(unshared.pages)[0]?.blockIds),
-    },
-  ];
-  return { rows, close: () => {} };
+  return { shared, unshared, close: () => {} };
 }
+
+export const storeRows = rowsFor(prepare, {
+  'Type a character among 10,000 notes, against 100': () => ({
+    ours: typeAmong(manyNotes(10_000)),
+    peer: typeAmong(manyNotes(100)),
+  }),
+  'Type a character beside 50 shared pages, against 50 others': ({ shared, unshared }) => ({
+    ours: typeAmong(shared),
+    peer: typeAmong(unshared),
+  }),
+  'Type a character on a shared page, against another': ({ shared, unshared }) => ({
+    ours: typeAmong(shared, Object.values(shared.pages)[0]?.blockIds),
+    peer: typeAmong(unshared, Object.values(unshared.pages)[0]?.blockIds),
+  }),
+});

@@ -2,13 +2,13 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { nodeFiles } from '@/platform/files/node';
-import type { Row } from '../lib/compare.ts';
+import { rowsFor } from '../lib/compare.ts';
 import { createCloud } from '../torture/sync/cloud.ts';
 import { ACCOUNT, type Device, startDevice } from '../torture/sync/device.ts';
 import { manyNotes } from './storage.ts';
 
 /** Two devices with many notes. What a sync costs is compared with reading the document once. */
-export async function syncRows() {
+async function prepare() {
   const root = mkdtempSync(join(tmpdir(), 'vellumary-bench-'));
   const cloud = createCloud();
   const start = async (name: string) => {
@@ -34,28 +34,33 @@ export async function syncRows() {
     JSON.parse(cloud.drive(ACCOUNT).files()[0]?.text ?? '');
     return performance.now() - begin;
   };
-  const rows: Row[] = [
-    {
-      name: 'Sync an edit made here, 10,000 notes (peer: parse them)',
-      ours: () => {
-        edit();
-        return sync(phone);
-      },
-      peer: read,
-    },
-    {
-      name: 'Sync an edit made elsewhere, 10,000 notes (peer: parse them)',
-      ours: async () => {
-        edit();
-        await sync(phone);
-        return sync(tablet);
-      },
-      peer: read,
-    },
-  ];
   const close = async () => {
     for (const device of [phone, tablet]) await device.kill();
     rmSync(root, { recursive: true });
   };
-  return { rows, close };
+  return { edit, phone, read, sync, tablet, close };
 }
+
+export const syncRows = rowsFor(prepare, {
+  'Sync an edit made here, 10,000 notes (peer: parse them)': ({ edit, phone, read, sync }) => ({
+    ours: () => {
+      edit();
+      return sync(phone);
+    },
+    peer: read,
+  }),
+  'Sync an edit made elsewhere, 10,000 notes (peer: parse them)': ({
+    edit,
+    phone,
+    read,
+    sync,
+    tablet,
+  }) => ({
+    ours: async () => {
+      edit();
+      await sync(phone);
+      return sync(tablet);
+    },
+    peer: read,
+  }),
+});

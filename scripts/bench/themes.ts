@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Settings } from '@/model/settings';
-import type { Row } from '../lib/compare.ts';
+import { rowsFor } from '../lib/compare.ts';
 import { openSites } from './browser.ts';
 import { openNote, typeKeys } from './typing.ts';
 
@@ -37,7 +37,7 @@ async function costOf(
 }
 
 /** What all that a theme draws and moves costs whoever wears it. */
-export async function themeRows() {
+async function prepare() {
   const { ours: served, browser, close } = await openSites();
   const text = 'One line of many.\n'.repeat(60);
   const rich = await openNote(browser, served, text, RICH);
@@ -51,22 +51,21 @@ export async function themeRows() {
     readers.push(page);
   }
   const [richReader = rich, plainReader = plain] = readers;
-  const rows: Row[] = [
-    {
-      name: 'See a typed character in the richest theme, against the plain one',
-      ours: () => typeKeys(rich),
-      peer: () => typeKeys(plain),
-    },
-    {
-      name: 'Scroll Today in the richest theme, against the plain one',
-      ours: () => costOf(richReader, 'TaskDuration', turnWheel),
-      peer: () => costOf(plainReader, 'TaskDuration', turnWheel),
-    },
-    {
-      name: 'Number of times that styles are worked out to scroll Today in the richest theme, against the plain one',
+  return { plain, plainReader, rich, richReader, close };
+}
+
+export const themeRows = rowsFor(prepare, {
+  'See a typed character in the richest theme, against the plain one': ({ plain, rich }) => ({
+    ours: () => typeKeys(rich),
+    peer: () => typeKeys(plain),
+  }),
+  'Scroll Today in the richest theme, against the plain one': ({ plainReader, richReader }) => ({
+    ours: () => costOf(richReader, 'TaskDuration', turnWheel),
+    peer: () => costOf(plainReader, 'TaskDuration', turnWheel),
+  }),
+  'Number of times that styles are worked out to scroll Today in the richest theme, against the plain one':
+    ({ plainReader, richReader }) => ({
       ours: () => costOf(richReader, 'RecalcStyleCount', turnWheel),
       peer: () => costOf(plainReader, 'RecalcStyleCount', turnWheel),
-    },
-  ];
-  return { rows, close };
-}
+    }),
+});

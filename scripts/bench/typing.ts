@@ -4,7 +4,7 @@ import { insertBlock } from '@/model/notes/noteOperations';
 import type { Settings } from '@/model/settings';
 import { todayKey } from '@/model/time/dayKey';
 import { newPhone, openApplication } from '../../e2e/support/application.ts';
-import type { Row } from '../lib/compare.ts';
+import { rowsFor } from '../lib/compare.ts';
 import type { Served } from '../lib/serveWeb.ts';
 import { openSites } from './browser.ts';
 import { middleTime, watchEvents } from './shownAfter.ts';
@@ -58,27 +58,31 @@ async function openBareInput(browser: Browser, peer: Served, text: string): Prom
   return page;
 }
 
-export async function typingRows() {
+/** The same text in a note and in a bare text input. */
+const beside = (text: string) => async () => {
   const { ours: served, peer: bare, browser, close } = await openSites();
-  const rows: Row[] = [];
-  for (const [name, text] of [
-    ['a new note', 'Now'],
-    ['a note of 20,000', LONG],
-  ] as const) {
-    const ours = await openNote(browser, served, text);
-    const peer = await openBareInput(browser, bare, text);
-    rows.push({
-      name: `See a typed character in ${name}, against a bare text input`,
-      ours: () => typeKeys(ours),
-      peer: () => typeKeys(peer),
-    });
-  }
-  const hopping = await openNote(browser, served, 'Now');
-  const still = await openNote(browser, served, 'Now', { reduceMotion: true });
-  rows.push({
-    name: 'See a typed character below a header that hops, against a still one',
-    ours: () => typeKeys(hopping),
-    peer: () => typeKeys(still),
-  });
-  return { rows, close };
-}
+  const ours = await openNote(browser, served, text);
+  return { ours, peer: await openBareInput(browser, bare, text), close };
+};
+
+const typeIn = ({ ours, peer }: { ours: Page; peer: Page }) => ({
+  ours: () => typeKeys(ours),
+  peer: () => typeKeys(peer),
+});
+
+export const typingRows = [
+  rowsFor(beside('Now'), {
+    'See a typed character in a new note, against a bare text input': typeIn,
+  }),
+  rowsFor(beside(LONG), {
+    'See a typed character in a note of 20,000, against a bare text input': typeIn,
+  }),
+  rowsFor(
+    async () => {
+      const { ours: served, browser, close } = await openSites();
+      const ours = await openNote(browser, served, 'Now');
+      return { ours, peer: await openNote(browser, served, 'Now', { reduceMotion: true }), close };
+    },
+    { 'See a typed character below a header that hops, against a still one': typeIn },
+  ),
+];

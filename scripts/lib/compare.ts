@@ -1,7 +1,20 @@
 /** One run of something; it answers with the milliseconds it took. */
 type Timed = () => Promise<number> | number;
 
-export type Row = { name: string; ours: Timed; peer: Timed; pairs?: number };
+type Row = { ours: Timed; peer: Timed; pairs?: number };
+
+/** A server, a database or pages that rows of the same kind need, and what closes them. */
+type Prepared = { close(): void | Promise<void> };
+
+/** Rows by their names, and what prepares them: only for a row that is asked for. */
+export type Rows<P extends Prepared = Prepared> = {
+  prepare(): P | Promise<P>;
+  rows: Readonly<Record<string, (prepared: P) => Row>>;
+};
+
+/** Each row is told what was prepared for it. */
+export const rowsFor = <P extends Prepared>(prepare: Rows<P>['prepare'], rows: Rows<P>['rows']) =>
+  ({ prepare, rows }) as unknown as Rows;
 
 type Compared = {
   ours: number;
