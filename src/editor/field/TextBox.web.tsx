@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { flushSync } from 'react-dom';
 import type { AccessibilityActionEvent, KeyboardTypeOptions, TextStyle } from 'react-native';
 import { unstable_createElement } from 'react-native-web';
 import { type InlineStyle, visibleOf } from '@/model/text/inlineMarks';
@@ -7,6 +8,7 @@ import { readSelection, readText, select } from './domText';
 import { type Paint, showPieces } from './editableText';
 import { leaveByArrow } from './leaveByArrow';
 import { listenToTyping } from './listenToTyping';
+import { drawNextFields } from './nextFields';
 import { piecesOf } from './pieces';
 import type { TextBoxProps } from './types';
 import { undoKey } from './undoKey';
@@ -106,6 +108,7 @@ export function TextBox(props: TextBoxProps) {
   const keyDown = useEffectEvent((event: KeyboardEvent) => {
     redrawn.current = false;
     if (event.isComposing || !root.current) return;
+    if (LEADS_ON.test(event.key)) flushSync(drawNextFields);
     const act = shortcut(event, props);
     if (act) {
       event.preventDefault();
@@ -214,6 +217,8 @@ function paint(element: HTMLElement, look: TextStyle): void {
     Object.assign(element.style, { [name]: measure });
   }
 }
+
+const LEADS_ON = /^(Arrow|Tab)/;
 
 const markEmpty = (element: HTMLElement, isEmpty: boolean) =>
   element.toggleAttribute('data-empty', isEmpty);

@@ -13,9 +13,8 @@ import { after, now } from '@/platform/clock';
 import { childrenNear } from '@/platform/nearScreen/childrenNear';
 import { useUI } from '@/state/useUI';
 import { ScrollingColumn } from '@/ui/nearScreen';
+import { nextFields } from '../field/nextFields';
 
-/** An arrow key goes on to those beside it at once. */
-const FIRST_REACH = 1;
 const STEP = 4;
 const STEP_MS: Millis = 15;
 
@@ -31,8 +30,8 @@ const without = (resting: ReadonlySet<string>, rows: readonly Row[]): ReadonlySe
 
 /**
  * Which rows of a written list are still read. A long list would keep the user waiting for its fields,
- * first when it is opened and then when it is left. So only those around the tapped row are made at once,
- * and others in steps when they come near the screen. A row that was opened stays so: closed again, it
+ * first when it is opened and then when it is left. So only the tapped row becomes one at once, and
+ * others in steps when they come near the screen. A row that was opened stays so: closed again, it
  * would take the keyboard with it. Rows that come while the list is written are fields from the start.
  */
 export function useOpenRows(
@@ -44,14 +43,20 @@ export function useOpenRows(
   if (!isWritten) {
     if (resting) setResting(null);
   } else if (!resting) {
-    const wanted = rowOf(rows, useUI.getState().pendingFocus?.key);
-    const centre = wanted ? rows.indexOf(wanted) : 0;
-    const others = rows.filter((_, index) => Math.abs(index - centre) > FIRST_REACH);
-    setResting(new Set(others.map(({ id }) => id)));
+    const first = rowOf(rows, useUI.getState().pendingFocus?.key) ?? rows[0];
+    setResting(new Set(rows.filter((row) => row !== first).map(({ id }) => id)));
   }
   const reach = useEffectEvent((focusKey: string | undefined) => {
     const wanted = rowOf(rows, focusKey);
     if (wanted && resting?.has(wanted.id)) setResting(without(resting, [wanted]));
+  });
+
+  const openBesideCaret = useEffectEvent(() => {
+    const written = rowOf(rows, useUI.getState().focusedKey);
+    if (!resting?.size || !written) return;
+    const at = rows.indexOf(written);
+    const beside = rows.slice(Math.max(0, at - 1), at + 2).filter(({ id }) => resting.has(id));
+    if (beside.length > 0) setResting(without(resting, beside));
   });
 
   const pressedAt = useRef(Number.NEGATIVE_INFINITY);
@@ -84,8 +89,11 @@ export function useOpenRows(
     const stopListening = useUI.subscribe(({ pendingFocus }, before) => {
       if (pendingFocus !== before.pendingFocus) reach(pendingFocus?.key);
     });
+    const openNext = () => openBesideCaret();
+    nextFields.add(openNext);
     return () => {
       again.current();
+      nextFields.delete(openNext);
       stopFollowing?.();
       stopListening();
     };
