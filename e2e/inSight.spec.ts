@@ -69,6 +69,9 @@ test('new columns are named by typing', async ({ open }) => {
   await expect(title).toBeFocused();
   await page.keyboard.type('Pros');
   await expect(title).toHaveText('Pros');
+  for (const key of ['Enter', 'Enter']) await page.keyboard.press(key);
+  await page.keyboard.type('Cons');
+  await expect(page.getByRole('textbox', { name: 'Right column title' })).toHaveText('Cons');
 });
 
 test('a long address is whole on the card that is sent', async ({ open }) => {

@@ -169,8 +169,8 @@ export function applyOutcome(blockId: string, outcome: EditOutcome | null): void
   if (!outcome) return;
   writeSegments(blockId, () => outcome.segments);
   // A place or a photo can't be typed in. The title always can, and nobody is thrown out of the note.
-  const { focus, end } = outcome;
-  const caret = end === undefined ? undefined : { start: end, end };
+  const { focus, end, from = end } = outcome;
+  const caret = end === undefined || from === undefined ? undefined : { start: from, end };
   useUI.getState().requestFocus(focus ?? focusKeys.title(blockId), caret);
 }
 

@@ -10,6 +10,14 @@ it.each([
   ['before a ticked one', 'list0', 0, 'Tea\nMilk now', ['Tea', '✓ Milk now', '', 'Eggs'], 0],
   ['with blank lines', 'list1', 0, '\nJam\n\n  \nTea\n', ['✓ Milk now', 'Jam', 'Tea', 'Eggs'], 3],
   ['from a list', 'list1', 0, '- [x] Jam\n2. Tea', ['✓ Milk now', '✓ Jam', 'Tea', 'Eggs'], 3],
+  [
+    'of a list behind words',
+    'list2',
+    4,
+    'Eggs- [x] Jam\n- Tea',
+    ['✓ Milk now', '', 'Eggs', '✓ Jam', 'Tea'],
+    3,
+  ],
   ['that are one line', 'list2', 4, 'Eggs, six\n', ['✓ Milk now', '', 'Eggs, six'], 9],
 ])(
   'lines %s become items, and the caret stays behind them',

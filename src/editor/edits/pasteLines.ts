@@ -4,6 +4,7 @@ import { makeRow } from '@/model/notes/makeBlock';
 import { rowListAround } from '@/model/notes/rowLists';
 import type { Row, Segment } from '@/model/records';
 import { visibleText, visibleToRaw } from '@/model/text/inlineMarks';
+import { readMark } from '@/model/text/listMarks';
 
 /**
  * Several lines in the text of one row become rows of their own, without the bullets and boxes that
@@ -26,7 +27,10 @@ export function pasteLines(
   const row = rows[index];
   if (!row) return null;
 
-  const lines = text.split('\n').filter((line) => line.trim());
+  const before = row.text.slice(0, visibleToRaw(row.text, caret));
+  const lines = onLinesOfTheirOwn(text, before)
+    .split('\n')
+    .filter((line) => line.trim());
   // A tick, a time or an amount stays with the words it was for.
   const kept = row.text && caret === 0 ? lines.length - 1 : 0;
   const pasted = lines.map((line, place): Row => {
@@ -44,4 +48,12 @@ export function pasteLines(
     focus: list.keyOf(last),
     end: visibleToRaw(last.text, Math.max(0, visibleText(last.text).length - behind)),
   };
+}
+
+/** The items of another list don't go on with the words that stand before them. */
+function onLinesOfTheirOwn(text: string, before: string): string {
+  if (!before.trim() || !text.startsWith(before)) return text;
+  const pasted = text.slice(before.length);
+  const [first = ''] = pasted.split('\n', 1);
+  return readMark(first) ? `${before}\n${pasted}` : text;
 }

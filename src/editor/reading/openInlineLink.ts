@@ -1,9 +1,8 @@
 import { type InlineLink, mapsHref } from '@/model/text/inlineLinks';
 import { smsUrl } from '@/model/text/phoneUrls';
-import { copyText } from '@/platform/clipboard';
 import { useUI } from '@/state/useUI';
+import { copyOrTell } from '@/ui/copyOrTell';
 import { ask } from '@/ui/dialog/dialog';
-import { notificationAsync } from '@/ui/haptics';
 import { openLink } from '@/ui/links/openLink';
 
 const CANCEL = { label: 'Cancel', kind: 'cancel' } as const;
@@ -28,7 +27,6 @@ export async function openInlineLink({ kind, href }: InlineLink, text: string): 
 }
 
 async function copy(text: string, message: string): Promise<void> {
-  await copyText(text);
-  void notificationAsync('success');
+  if (!(await copyOrTell(text))) return;
   useUI.getState().showToast({ kind: 'info', message, durationMs: 1800 });
 }

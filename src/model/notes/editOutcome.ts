@@ -7,4 +7,6 @@ export type EditOutcome = {
   readonly focus: string | null;
   /** Where the caret goes in it. */
   readonly end?: number;
+  /** What stands between here and there is selected, so that typing replaces it. */
+  readonly from?: number;
 };

@@ -1,10 +1,10 @@
 // What Return and Backspace do in a row, and what is left of a note once editing
 // ends. The editor writes the segments and moves the keyboard.
 
-import { isRowSegment } from '@/model/kinds';
+import { COLUMN_TITLES, isRowSegment } from '@/model/kinds';
 import { insertAt } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
-import type { Block, Millis, Row, Segment } from '@/model/records';
+import type { Block, ColumnsSegment, Millis, Row, Segment } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
 import type { EditOutcome } from './editOutcome';
 import { rowIsEmpty, segmentIsEmpty } from './emptiness';
@@ -31,6 +31,12 @@ function findRow(segments: readonly Segment[], segId: string, rowId: string): Pl
 
 const withoutRow = ({ list, row }: Place) => list.put(list.rows.filter((other) => other !== row));
 
+/** What the right column is called from the start makes room for a name of its own. */
+const titleToType = ({ right: { title } }: ColumnsSegment) => ({
+  from: title === COLUMN_TITLES.right ? 0 : title.length,
+  end: title.length,
+});
+
 /** Return starts the next row; in an empty row it leaves the list for a text under it. */
 export function returnInRow(
   segments: readonly Segment[],
@@ -46,7 +52,7 @@ export function returnInRow(
     if (segment.type === 'columns') {
       // The left column leads to the right one, and an empty item stays for whoever comes back.
       return sideOf(segment, itemId) === 'left'
-        ? { segments, focus: focusKeys.columnTitle(segId, 'right') }
+        ? { segments, focus: focusKeys.columnTitle(segId, 'right'), ...titleToType(segment) }
         : writeBelow(segments, segId);
     }
     const text = makeTextSegment();

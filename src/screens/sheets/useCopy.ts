@@ -1,11 +1,9 @@
 import { useEffect, useState } from 'react';
 import type { PageRef } from '@/model/pages/lockedPageOf';
 import type { Millis } from '@/model/records';
-import { copyText } from '@/platform/clipboard';
 import { after } from '@/platform/clock';
-import { useUI } from '@/state/useUI';
 import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
-import { notificationAsync } from '@/ui/haptics';
+import { copyOrTell } from '@/ui/copyOrTell';
 
 /**
  * Copies a text, of a page or note if it is about one, and tells that it is copied: for as long as is given, else until
@@ -19,15 +17,7 @@ export function useCopy(about: PageRef | null, shownFor?: Millis) {
 
   const copy = async (text: string) => {
     if (about && !canReadPageNow(about)) return;
-    try {
-      await copyText(text);
-    } catch {
-      const message = 'Couldn’t copy it. Try again?';
-      useUI.getState().showToast({ kind: 'info', message, durationMs: 2500 });
-      return;
-    }
-    void notificationAsync('success');
-    setCopies((times) => times + 1);
+    if (await copyOrTell(text)) setCopies((times) => times + 1);
   };
   return { copied: copies > 0, copy };
 }
