@@ -9,9 +9,9 @@ import { offerBack } from '../edits/offerBack';
 
 export function deleteBlockWithUndo(blockId: string): void {
   const snapshot = useNotes.getState().deleteBlock(blockId);
+  markTipSeen('swipe');
   if (!snapshot) return;
   letGoOf(blockId);
-  markTipSeen('swipe');
   void impactAsync('soft');
   offerBack(snapshot);
 }

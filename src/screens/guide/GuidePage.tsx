@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { Tile } from '@/editor/toolbar/picker/tiles';
 import { isPageOnlyKind } from '@/model/kinds';
+import { device } from '@/platform/device';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
@@ -42,7 +43,7 @@ export function GuidePage({ tile: { kind, label }, width, active }: GuidePagePro
           {kind !== 'scan' && isPageOnlyKind(kind) && <Text style={styles.badge}>PAGES</Text>}
         </View>
         <Text style={styles.what}>{what}</Text>
-        <Text style={styles.how}>{how}</Text>
+        <Text style={styles.how}>{how.replace('on this phone', device.place)}</Text>
         {examples.length > 0 && <Examples texts={examples} atOnce={atOnce} />}
       </ScrollView>
     </OnlySeen>

@@ -108,7 +108,8 @@ export const GUIDE: Readonly<Record<TileKind, GuideEntry>> = {
     what: 'Amounts that add up.',
     how: 'The total keeps itself right. Split the bill between friends in one tap.',
     examples: ['Pizza $42\nDrinks $18\nHot dogs $30'],
-    sample: () => note('Game night', sum(['Pizza', '$42'], ['Drinks', '$18'], ['Hot dogs', '$30'])),
+    sample: () =>
+      note('Game night', sum(['Pizza', '$42.00'], ['Drinks', '$18.00'], ['Hot dogs', '$30.00'])),
   },
   location: {
     what: 'A place, with a map.',
