@@ -83,6 +83,9 @@ export const makeSection = ({
 const LONGEST_PREVIEW = 90;
 
 export function previewOf(lines: readonly string[]): string {
-  const text = lines.slice(0, 4).join(' · ');
+  const text = lines
+    .slice(0, 4)
+    .join(' · ')
+    .replace(/\s*\n\s*/g, ' ');
   return text.length > LONGEST_PREVIEW ? `${cutText(text, LONGEST_PREVIEW - 2)}…` : text;
 }

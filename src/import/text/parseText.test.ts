@@ -64,6 +64,23 @@ describe('parseText', () => {
     }
   });
 
+  test('knows what programs write around a note', () => {
+    const text = `---\ntitle: "A weekend"\ntags: lake\n---\n\nPlan\n====\nBy [train](https://a.org/b)\n* * *
+\`\`\`\n# no heading\n\`\`\`\n| Ana | Salad \\| bread |`;
+    expect(read(text, true)).toEqual([
+      heading(1, 'A weekend'),
+      para('tags: lake'),
+      heading(1, 'Plan'),
+      para('By train (https://a.org/b)'),
+      para('# no heading'),
+      { type: 'table', rows: [['Ana', 'Salad | bread']] },
+    ]);
+    expect(read('Shopping\n--------\nMilk and 3 eggs\n---')).toEqual([
+      heading(2, 'Shopping'),
+      para('Milk and 3 eggs\n---'),
+    ]);
+  });
+
   test('takes four "#" and an empty heading as words', () => {
     expect(read('#### deep\n\n## ##', true)).toEqual([para('#### deep'), para('## ##')]);
   });

@@ -1,10 +1,13 @@
 import type { ImportDoc, ImportNode, ImportSource } from '@/import/importDoc';
 import { looksLikeHeading } from './looksLikeHeading';
+import { plainMarkdown } from './plainMarkdown';
 
 const HEADING = /^(#{1,3})\s+(.*)$/;
 const CHECKBOX_ITEM = /^(?:[-*]\s*)?(\[[ xX]\]|[☐☑✅✓]\uFE0F?)(?:\s+(.*))?$/;
 const BULLET_ITEM = /^[-*•·◦▪]\s+(.*)$/;
 const NUMBERED_ITEM = /^\d{1,3}[.)]\s+(.*)$/;
+const FENCE = /^(?:```|~~~)/;
+const RULE = /^([-*_])(?:\s*\1){2,}$/;
 const TICKED = /[xX☑✅✓]/;
 const SEPARATOR_CELL = /^:?-{2,}:?$/;
 
@@ -27,7 +30,9 @@ export function parseText(
   source: ImportSource,
   { markdown = false }: { readonly markdown?: boolean } = {},
 ): ImportDoc {
-  const lines = text.replace(/\r\n?/g, '\n').replaceAll('\u00a0', ' ').split('\n');
+  const written = text.replace(/\r\n?/g, '\n').replaceAll('\u00a0', ' ');
+  const lines = (markdown ? plainMarkdown(written) : written).split('\n');
+  let isCode = false;
   const nodes: ImportNode[] = [];
   let block: Block | undefined;
 
@@ -39,7 +44,27 @@ export function parseText(
 
   for (const [at, untrimmed] of lines.entries()) {
     const line = untrimmed.trim();
-    if (line === '') {
+    const isFence = markdown && FENCE.test(line);
+    if (isFence) isCode = !isCode;
+    if (line === '' || isFence) {
+      begin(undefined);
+      continue;
+    }
+    if (isCode) {
+      const para = block?.type === 'para' ? block : begin({ type: 'para', lines: [] });
+      para.lines.push(untrimmed.trimEnd());
+      continue;
+    }
+    const above = lines[at - 1]?.trim() ?? '';
+    const last = block ?? nodes.at(-1);
+    if (isUnderline(line, above, markdown) && (last?.type === 'heading' || isOneLine(last))) {
+      if (isOneLine(block)) {
+        block = undefined;
+        nodes.push({ type: 'heading', level: line.startsWith('=') ? 1 : 2, text: above });
+      }
+      continue;
+    }
+    if (markdown && RULE.test(line)) {
       begin(undefined);
       continue;
     }
@@ -85,6 +110,15 @@ export function parseText(
   return { source, nodes };
 }
 
+/** Of a heading, in Markdown and in mails, where fewer dashes only part a text from the next. */
+const isUnderline = (line: string, above: string, markdown: boolean): boolean =>
+  above !== '' &&
+  /^(?:=+|-+)$/.test(line) &&
+  line.length >= (markdown ? 3 : Math.max(4, 0.8 * above.length));
+
+const isOneLine = (block: Block | ImportNode | undefined): boolean =>
+  block?.type === 'para' && 'lines' in block && block.lines.length === 1;
+
 function nodeOf(block: Block): ImportNode {
   return block.type === 'para' ? { type: 'para', text: block.lines.join('\n') } : block;
 }
@@ -93,8 +127,8 @@ function cellsOf(line: string): string[] | undefined {
   if (line.length < 2 || !line.startsWith('|') || !line.endsWith('|')) return undefined;
   return line
     .slice(1, -1)
-    .split('|')
-    .map((cell) => cell.trim());
+    .split(/(?<!\\)\|/)
+    .map((cell) => cell.replaceAll('\\|', '|').trim());
 }
 
 function markdownHeading(line: string): ImportNode | undefined {
