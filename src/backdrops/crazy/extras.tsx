@@ -9,7 +9,8 @@ import { useBeat } from '../moving/useBeat';
 import type { Size } from '../size';
 
 const TWINKLE = film(14, (progress) => ({
-  opacity: 0.12 + 0.3 * Math.sin(Math.PI * progress) ** 2,
+  // Words may stand on it.
+  opacity: 0.05 + 0.15 * Math.sin(Math.PI * progress) ** 2,
 }));
 
 export function Stars({ w, h }: Size) {

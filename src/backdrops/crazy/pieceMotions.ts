@@ -44,7 +44,7 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
   },
 
   twinkle: {
-    strength: 1.6,
+    strength: 1.2,
     pictures: 5,
     lookAt:
       ({ piece }, { w, h }) =>

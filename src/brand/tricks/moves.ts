@@ -59,7 +59,8 @@ export function useStretchStyle() {
   const on = useTricksOn();
   return useAnimatedStyle(() => {
     const pulled = Math.min(todayPull.get(), 140) / 140;
-    const stretch = on ? 1 + pulled + 0.9 * slingTension.get() : 1;
+    // It springs back beyond its own length, but never to a mere line.
+    const stretch = on ? Math.max(0.7, 1 + pulled + 0.9 * slingTension.get()) : 1;
     return {
       transform: [
         { translateY: on ? slingShake.get() : 0 },
