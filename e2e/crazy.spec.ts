@@ -89,3 +89,37 @@ test('a gem is celebrated when nobody writes, and can be worn at once', async ({
   await page.goto(new URL('/settings', page.url()).href);
   await expect(page.getByRole('button', { name: /^Theme.*Aurora Opal/s })).toBeVisible();
 });
+
+test('what celebrates a finished list is moved by the browser alone, and nothing of it stays', async ({
+  open,
+}) => {
+  const page = await open({ ...TODAY, settings: { ...CALM, crazyStyle: true } });
+  await expect(page.getByRole('button', { name: 'Streak, 1 day' })).toBeVisible();
+  /** What flies now, and whatever of it the browser must style or lay out anew for each frame. */
+  const flying = () =>
+    page.evaluate(() => {
+      const seen = [...document.querySelectorAll('[aria-hidden] *')].flatMap((piece) =>
+        piece.getAnimations(),
+      );
+      const changes = seen.flatMap(({ effect }) =>
+        effect instanceof KeyframeEffect ? effect.getKeyframes().flatMap(Object.keys) : [],
+      );
+      const free = ['transform', 'opacity', 'offset', 'computedOffset', 'easing', 'composite'];
+      return {
+        pieces: seen.length,
+        costly: changes.filter((name) => !free.includes(name)),
+      };
+    });
+  // Only the test's own clock decides when something begins, and when it goes.
+  await page.clock.pauseAt(momentIn('2027-01-31T10:02'));
+  const { pieces: before } = await flying();
+  await page.getByRole('checkbox', { name: 'Milk' }).click();
+  await page.getByRole('checkbox', { name: 'Bread' }).click();
+  await page.clock.runFor(1000);
+  await expect.poll(async () => (await flying()).pieces).toBeGreaterThan(before + 80);
+  const { pieces, costly } = await flying();
+  expect(costly).toEqual([]);
+  expect(pieces).toBeLessThan(before + 120);
+  await page.clock.runFor(10_000);
+  await expect.poll(async () => (await flying()).pieces).toBeLessThanOrEqual(before);
+});

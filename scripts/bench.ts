@@ -3,7 +3,7 @@ import { analysisRows } from './bench/analysis.ts';
 import { browserRows } from './bench/browser.ts';
 import { calendarRows } from './bench/calendar.ts';
 import { extrasRows } from './bench/extras.ts';
-import { firstVisitRows, goalRows } from './bench/goals.ts';
+import { crazyRows, firstVisitRows, goalRows } from './bench/goals.ts';
 import { listRows } from './bench/lists.ts';
 import { onePageRows } from './bench/onePage.ts';
 import { pageRows } from './bench/pages.ts';
@@ -34,6 +34,7 @@ const ALL = [
   onePageRows,
   calendarRows,
   ...goalRows,
+  crazyRows,
   firstVisitRows,
 ];
 /** In milliseconds, unless the row's name says otherwise. */

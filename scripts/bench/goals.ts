@@ -18,6 +18,8 @@ const FIRST_VISIT_KB = (7 * 1600) / 8;
 const LONGEST_TASK_MS = 100 / 6;
 
 const REST_MS = 12_000;
+/** Nothing flies any more by then. */
+const CELEBRATION_MS = 3500;
 /** Five hops of 0.8 s. Without any rest, 720 frames are drawn. */
 const HOPS_FRAMES = 5 * 50;
 
@@ -46,6 +48,13 @@ async function openOurs() {
   return { served, browser, close };
 }
 
+/** A finger, which comes down where nothing has to be looked for any more. */
+async function tapOn(item: Locator) {
+  const { x, y, width, height } = (await item.boundingBox()) ?? NOWHERE;
+  return () => item.page().touchscreen.tap(x + width / 2, y + height / 2);
+}
+const NOWHERE = { x: 0, y: 0, width: 0, height: 0 };
+
 /** A list of 300 among 10,000 notes, and what somebody does with it. */
 const prepare = (kind: Kind) => async () => {
   const { served, browser, close } = await openOurs();
@@ -57,11 +66,6 @@ const prepare = (kind: Kind) => async () => {
   await page.waitForTimeout(3000); // What a start does later is done by then.
   const measure = (act: () => Promise<void>) => longestTask(browser, page, act);
 
-  /** A finger, which comes down where nothing has to be looked for any more. */
-  async function tapOn(item: Locator) {
-    const { x, y, width, height } = (await item.boundingBox()) ?? NOWHERE;
-    return () => page.touchscreen.tap(x + width / 2, y + height / 2);
-  }
   const tapItem = () => tapOn(page.getByText('Item 5', { exact: true }).first());
   const leave = () => page.keyboard.press('Escape');
   const open = async () => {
@@ -104,12 +108,11 @@ const prepare = (kind: Kind) => async () => {
     },
   };
 };
-const NOWHERE = { x: 0, y: 0, width: 0, height: 0 };
 
 type Acts = Awaited<ReturnType<ReturnType<typeof prepare>>>;
 
-const task = (name: string, act: (acts: Acts) => Promise<number>) => ({
-  [`Longest task to ${name}, in processor time, against 0.1 s on a slow phone`]: (acts: Acts) => ({
+const task = <Known = Acts>(name: string, act: (acts: Known) => Promise<number>) => ({
+  [`Longest task to ${name}, in processor time, against 0.1 s on a slow phone`]: (acts: Known) => ({
     ours: () => act(acts),
     peer: () => LONGEST_TASK_MS,
     pairs: 5,
@@ -136,6 +139,33 @@ export const goalRows = KINDS.map((kind) =>
       }),
     }),
   }),
+);
+
+/** A short list, and all that flies when it is finished. */
+async function openCrazy() {
+  const { served, browser, close } = await openOurs();
+  const segments = [makeListSegment('checklist', ['Water the plants'])];
+  const page = await openApplication(await newPhone(browser, { timeZone }), {
+    ...served,
+    notes: insertBlock(manyNotes(1000), { ...makeBlock('checklist', todayKey()), segments }),
+    settings: { onboarded: true, crazyStyle: true },
+  });
+  await page.waitForTimeout(3000);
+  const finish = async () => {
+    const box = page.getByRole('checkbox', { name: 'Water the plants' });
+    const took = await longestTask(browser, page, await tapOn(box));
+    await box.click();
+    await page.waitForTimeout(CELEBRATION_MS);
+    return took;
+  };
+  return { finish, close };
+}
+
+export const crazyRows = rowsFor(
+  openCrazy,
+  task<Awaited<ReturnType<typeof openCrazy>>>('finish a list in Crazy Style', ({ finish }) =>
+    finish(),
+  ),
 );
 
 export const firstVisitRows = rowsFor(openOurs, {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { G } from 'react-native-svg';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { BRAND } from '@/theme/palette';
+import { usePassingAccent } from '@/theme/useTheme';
 import { Hopping } from '@/ui/motion/Hopping';
 import { BRAND_ART } from './art/brandArt';
 import { wordFrame } from './art/wordFrame';
@@ -29,7 +30,7 @@ const MARK_WIDER = 40;
 
 /** What stands after a word: the squiggle as it feels today, or the worn theme's mark. */
 export function WordSquiggle({ unit, longer, accent = BRAND.blue, hop, mood }: WordSquiggleProps) {
-  const plain = useSquiggleInk(accent);
+  const plain = useSquiggleInk(usePassingAccent() ?? accent);
   const ink = mood?.color ?? plain;
   const worn = useWornMark();
   const mark = mood ? null : worn;

@@ -7,7 +7,7 @@ import { hasTitleMark, TitleMark } from '@/brand/TitleMark';
 import { useFlingStyle } from '@/brand/tricks/moves';
 import { HeaderToys, WordmarkGleam } from '@/play/playful';
 import { SPACE } from '@/theme/typeStyles';
-import { usePassingAccent, useTheme } from '@/theme/useTheme';
+import { useTheme } from '@/theme/useTheme';
 import { CappedText } from '@/ui/CappedText';
 import { useWide } from '@/ui/useWide';
 import { HeaderButtons } from './HeaderButtons';
@@ -64,16 +64,15 @@ const Flung = ({ children }: { children: ReactNode }) => (
 
 function Title({ title }: { title: string | undefined }) {
   const { brand, colors } = useTheme();
-  const accent = usePassingAccent() ?? undefined;
   if (!title) {
     return (
       <View>
-        <PlayfulWordmark hop size={NAME} accent={accent} />
+        <PlayfulWordmark hop size={NAME} />
         <WordmarkGleam size={NAME} />
       </View>
     );
   }
-  if (hasTitleMark(title)) return <TitleMark word={title} hop accent={accent} />;
+  if (hasTitleMark(title)) return <TitleMark word={title} hop />;
   return (
     <CappedText
       role="heading"

@@ -1,6 +1,9 @@
 import { Stack } from 'expo-router';
+import type { ReactNode } from 'react';
+import { PassingAccent, usePassingAccent } from '@/theme/useTheme';
 import { RestingTab } from './RestingTab';
 import { TABS } from './tabs';
+import { useFrontTab } from './useFrontTab';
 import { useStackOptions } from './useStackOptions';
 
 /** The stack inside a tab: its own screen and whatever is opened from it. */
@@ -8,9 +11,19 @@ export function TabStack({ segment }: { segment: string }) {
   const tab = TABS.find(({ group }) => group === segment);
   return (
     <RestingTab group={segment}>
-      <Stack screenOptions={useStackOptions()}>
-        {tab && <Stack.Screen name={tab.root} options={{ headerShown: false, title: tab.label }} />}
-      </Stack>
+      <PartyInFront group={segment}>
+        <Stack screenOptions={useStackOptions()}>
+          {tab && (
+            <Stack.Screen name={tab.root} options={{ headerShown: false, title: tab.label }} />
+          )}
+        </Stack>
+      </PartyInFront>
     </RestingTab>
   );
+}
+
+/** Tabs that nobody sees aren't drawn anew for each colour of a party. */
+function PartyInFront({ group, children }: { group: string; children: ReactNode }) {
+  const passing = usePassingAccent();
+  return <PassingAccent value={useFrontTab() === group ? passing : null}>{children}</PassingAccent>;
 }

@@ -17,7 +17,6 @@ type AddSectionProps = {
 /** The line between two notes, with the button that adds one there. */
 export function AddSection({ waveKey, shown = true, onAdd }: AddSectionProps) {
   const theme = useTheme();
-  const ink = usePassingAccent() ?? theme.colors.accentSoftText;
   const styles = themed(theme);
   return (
     <View
@@ -36,12 +35,18 @@ export function AddSection({ waveKey, shown = true, onAdd }: AddSectionProps) {
         onPress={onAdd}
       >
         <View style={styles.circle}>
-          <Icon fallback="add" size={20} color={ink} />
+          <Plus />
         </View>
       </Bouncy>
       <WaveRule wave={waveFor(`${waveKey}r`)} color={theme.colors.divider} />
     </View>
   );
+}
+
+/** By itself, since a party gives it another colour twice a second. */
+function Plus() {
+  const { colors } = useTheme();
+  return <Icon fallback="add" size={20} color={usePassingAccent() ?? colors.accentSoftText} />;
 }
 
 const themed = makeStyles(({ colors }) => ({
