@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-nat
 import { useTheme } from '@/theme/useTheme';
 import { inGem } from './gem/inGems';
 import { StillBackdrop } from './StillBackdrop';
+import { useBackdropOn } from './useBackdropOn';
 
 const HEIGHT = 22;
 
@@ -12,6 +13,7 @@ const HEIGHT = 22;
  */
 export function FadedEdge() {
   const { colors, gem } = useTheme();
+  const crazy = useBackdropOn();
   const { height: h } = useWindowDimensions();
   const view = useRef<ComponentRef<typeof View>>(null);
   const [place, setPlace] = useState({ top: 0, w: 0 });
@@ -23,7 +25,7 @@ export function FadedEdge() {
     <View ref={view} aria-hidden style={styles.notes} onLayout={measure}>
       <View style={[styles.strip, FADES, { backgroundColor: colors.background }]}>
         <View style={[styles.behind, { top: -top, width: w, height: h }]}>
-          {w > 0 && <StillBackdrop w={w} h={h} />}
+          {w > 0 && <StillBackdrop w={w} h={h} crazy={crazy} />}
         </View>
       </View>
     </View>

@@ -40,9 +40,9 @@ export const DECORATIONS: Readonly<Partial<Record<MoodDecoration, ReactNode>>> =
   snow: (
     <>
       <PenStroke
-        d="M573 92Q580 85 587 91M605 93Q613 85 619 92M637 92Q644 88 646 92"
-        stroke="#DCE9FD"
-        strokeWidth={8}
+        d="M574 95.4C579 89 586 89 591 95.4M611.8 95.4C616.8 89 623.8 89 628.8 95.4M644.6 95.4L645.6 93.6"
+        stroke="#D3E3FC"
+        strokeWidth={8.4}
       />
       <PenStroke
         d={flake([582, 67], 9) + flake([611, 56], 10) + flake([638, 70], 8)}
