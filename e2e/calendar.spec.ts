@@ -121,6 +121,15 @@ test('what was left open is ticked off, taken along or let go', async ({ open })
   await expect(page.getByRole('checkbox', { name: 'Parcel' })).toBeChecked();
 });
 
+test('a finger on a tab counts also when its screen gets ready meanwhile', async ({ open }) => {
+  const page = await open({ ...start, notes, route: '/' });
+  await page.getByRole('tab', { name: 'Calendar' }).hover();
+  await page.mouse.down();
+  await expect(page.getByText('Parcel').first()).toBeAttached();
+  await page.mouse.up();
+  await expect(page).toHaveURL(/calendar$/);
+});
+
 test('the keyboard goes on beside what it has dealt with', async ({ open }) => {
   const page = await open({ ...start, notes, desk: true });
   const control = (name: string) => page.getByRole('button', { name, exact: true });

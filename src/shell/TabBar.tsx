@@ -34,7 +34,7 @@ function Bar({ state, emitter, navigateToTab, insets }: BottomTabBarProps) {
         const selected = route === state.routes[state.index];
         return (
           <Pressable
-            key={route.key}
+            key={tab.group}
             role="tab"
             aria-label={tab.label}
             aria-selected={selected}
