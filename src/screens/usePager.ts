@@ -16,6 +16,8 @@ export function usePager(first: number) {
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
   const cancelRest = useRef<() => void>(undefined);
   const [index, setIndex] = useState(first);
+  /** The window's width when a page was last put into its place. The first one is there by itself. */
+  const placedAt = useRef(first === 0 ? width : 0);
 
   const show = (page: number, animated: boolean) =>
     view.current?.scrollTo({ x: page * width, animated });
@@ -37,8 +39,12 @@ export function usePager(first: number) {
       cancelRest.current?.();
       cancelRest.current = after(REST_MS, () => rest(x));
     },
-    // At the start, and when the window gets another width.
-    onContentSizeChange: () => show(index, false),
+    // At the start, and when the window gets another width. Whoever turns pages already is left alone.
+    onContentSizeChange: () => {
+      if (placedAt.current === width) return;
+      placedAt.current = width;
+      show(index, false);
+    },
   };
   const turnTo = (page: number) => {
     setIndex(page);
