@@ -77,6 +77,10 @@ test('who pulls Today far gets something else to play with', async ({ open }) =>
   const before = await dealt.allTextContents();
   await pull(100);
   await expect(dealt).toHaveText(before);
+
+  await page.keyboard.press('Control+Alt+Shift+1');
+  await expect(dealt).not.toHaveText(before);
+  await expect(page.getByRole('status').filter({ hasText: 'Another card' })).toBeAttached();
 });
 
 test('everyone can use every card and game', async ({ open }) => {

@@ -8,17 +8,19 @@ import { keys } from '@/platform/keys';
 import { newPage } from '@/screens/pages/newPage';
 import { SHORTCUTS, type ShortcutId } from '@/screens/settings/help/shortcuts';
 import { useUI } from '@/state/useUI';
+import { pullByKey } from '@/ui/pull/pullByKey';
 import { isIntroducing } from './isIntroducing';
 
 /** Today is in front by then. */
 const TODAY_SHOWS_MS: Millis = 250;
 
 const COMMANDS: Readonly<Record<ShortcutId, (path: string) => void>> = {
-  'new-note': newNote,
+  'new-note': (path) => onToday(path, () => startBlockOnToday('text')),
   'new-page': writePage,
   search: open('/search'),
   settings: open('/settings'),
   'go-today': () => router.navigate('/'),
+  'pull-today': (path) => onToday(path, pullByKey),
   'go-pages': () => router.navigate('/pages'),
   'go-calendar': () => router.navigate('/calendar'),
   'go-saved': () => router.navigate('/saved'),
@@ -52,10 +54,9 @@ function writePage(): void {
   useUI.getState().requestFocus(focusKeys.pageTitle(id));
 }
 
-function newNote(path: string): void {
-  const start = () => startBlockOnToday('text');
+function onToday(path: string, act: () => void): void {
   router.navigate('/');
   // Whoever is there already types on at once: the next letter would come before any timer.
-  if (path === '/') start();
-  else after(TODAY_SHOWS_MS, start);
+  if (path === '/') act();
+  else after(TODAY_SHOWS_MS, act);
 }

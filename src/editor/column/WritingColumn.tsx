@@ -114,12 +114,13 @@ export function WritingColumn({
           }}
           scrollEventThrottle={32}
           fadingEdgeLength={seeThrough ? FADING : undefined}
-          contentContainerStyle={styles.column}
+          contentContainerStyle={styles.grow}
         >
           <ScrollingColumn value={scrolling}>
-            <ShowEndContext value={showEnd}>{children}</ShowEndContext>
+            <ShowEndContext value={showEnd}>
+              <Column>{children}</Column>
+            </ShowEndContext>
           </ScrollingColumn>
-          <RoomBelow />
         </ScrollView>
       </Pullable>
       {!seeThrough && <EdgeFade color={colors.background} height={22} />}
@@ -129,19 +130,19 @@ export function WritingColumn({
 }
 
 /** Lets the last note be scrolled clear of whatever covers the bottom of the screen. */
-function RoomBelow() {
+function Column({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   const covered = useUI(coveredHeight);
   const writing = useUI((ui) => ui.editing !== null);
+  let room = bottom + (writing ? ACCESSORY_HEIGHT + 120 : 180);
   // With room for a toast, too.
-  const room = covered > 0 ? covered + 100 : bottom + 120;
-  return (
-    <View style={{ height: writing || covered > 0 ? room + ACCESSORY_HEIGHT : bottom + 180 }} />
-  );
+  if (covered > 0) room = covered + ACCESSORY_HEIGHT + 100;
+  return <View style={[styles.column, { paddingBottom: room }]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  grow: { flexGrow: 1 },
   column: {
     flexGrow: 1,
     width: '100%',

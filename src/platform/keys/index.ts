@@ -29,5 +29,8 @@ export const keys: Keys = {
 
   whileWriting: [],
 
+  // It tells of nothing but the press.
+  released: async () => {},
+
   onKey: (handler) => module?.addListener('onKey', ({ id }) => handler(id)) ?? { remove: () => {} },
 };

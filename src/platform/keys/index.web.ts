@@ -35,6 +35,13 @@ export const keys: Keys = {
     { title: 'Finish', names: 'Esc' },
   ],
 
+  released: () =>
+    new Promise((resolve) => {
+      const options = { once: true, capture: true };
+      // Whoever goes to another window lets go there.
+      for (const type of ['keyup', 'blur']) window.addEventListener(type, () => resolve(), options);
+    }),
+
   onKey: (handler) => {
     const pressed = (event: KeyboardEvent) => {
       const { target, defaultPrevented, repeat } = event;

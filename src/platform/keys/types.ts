@@ -17,4 +17,6 @@ export type Keys = {
   readonly whileWriting: readonly { readonly title: string; readonly names: string }[];
   /** Calls the handler with the id of each registered shortcut that is pressed. */
   onKey(handler: (id: string) => void): { remove(): void };
+  /** Waits until the keys that are pressed now are no longer held. */
+  released(): Promise<void>;
 };

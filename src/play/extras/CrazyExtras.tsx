@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { announce } from '@/platform/announce';
 import { hearOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';
 import { dealWhenDue, shufflePair } from './dealPair';
@@ -25,7 +26,9 @@ function Pair() {
   useEffect(() => {
     if (!inFront) return;
     return hearOf('letGo', (distance) => {
-      if (distance > PULLED_FAR) shufflePair();
+      if (distance <= PULLED_FAR) return;
+      shufflePair();
+      announce('Another card and another game');
     });
   }, [inFront]);
   return (

@@ -4,7 +4,7 @@ import { WithSquiggle } from '@/brand/WithSquiggle';
 import { recapLine, weeklyRecap } from '@/model/notes/weeklyRecap';
 import type { DayKey } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
-import { useWriting } from '@/state/useWriting';
+import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { IconButton } from '@/ui/IconButton';
@@ -15,7 +15,8 @@ import { SoftCard } from './SoftCard';
 export function RecapCard({ today }: { today: DayKey }) {
   const theme = useTheme();
   const styles = themed(theme);
-  const writing = useWriting();
+  // At once, as `useSettled` hears of it: in between, the card would be gone for a moment.
+  const writing = useUI((ui) => ui.editing !== null);
   const closedWeek = useNotes(({ settings }) => settings.recapClosed);
   const recap = useSettled(
     useNotes(

@@ -7,6 +7,7 @@ export const SHORTCUTS = [
   { id: 'search', title: 'Search', input: 'f', modifiers: ['cmd'] },
   { id: 'settings', title: 'Settings', input: ',', modifiers: ['cmd'] },
   { id: 'go-today', title: 'Today', input: '1', modifiers: ['cmd'] },
+  { id: 'pull-today', title: 'Pull Today Down', input: '1', modifiers: ['cmd', 'shift'] },
   { id: 'go-pages', title: 'Pages', input: '2', modifiers: ['cmd'] },
   { id: 'go-calendar', title: 'Calendar', input: '3', modifiers: ['cmd'] },
   { id: 'go-saved', title: 'Saved', input: '4', modifiers: ['cmd'] },
