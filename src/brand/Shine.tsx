@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import type { Millis } from '@/model/records';
-import { after } from '@/platform/clock';
+import { after, now } from '@/platform/clock';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { whileIdle } from '@/ui/motion/whileIdle';
 
@@ -46,22 +46,24 @@ export function Shine({ period = 4200, width = 70, strength = 0.35, delay = 0 }:
 }
 
 /**
- * How many there were since it last began. Between two nothing runs but a timer: an animation that rests would keep the screen
- * awake.
+ * How many there were since one was last broken off. Between two nothing runs but a timer: an animation that
+ * rests would keep the screen awake.
  */
 function useSweeps(period: Millis, delay: Millis): number {
   const [count, setCount] = useState(0);
   useEffect(
     () =>
       whileIdle(() => {
+        let begun = Number.NEGATIVE_INFINITY;
         const sweep = () => {
+          begun = now();
           setCount((last) => last + 1);
           cancel = after(period, sweep);
         };
         let cancel = after(delay, sweep);
         return () => {
           cancel();
-          setCount(0);
+          if (now() < begun + SWEEP_MS) setCount(0);
         };
       }),
     [period, delay],

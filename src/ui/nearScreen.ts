@@ -48,21 +48,26 @@ function createScrolling(): Scrolling {
 export const useScrolling = (): Scrolling => useState(createScrolling)[0];
 
 /**
- * Whether a view is on the screen or at most so many screens away. What takes up much memory is drawn only
- * then. Outside of columns it is always so.
+ * Tells whether a view is on the screen or at most so many screens away, at first and at each change. Outside
+ * of columns it always is. Keep the listener the same.
  */
-export function useNearScreen(
+export function useTellNear(
+  listener: (near: boolean) => void,
   reach = 1,
-): [view: RefObject<ComponentRef<typeof View> | null>, near: boolean] {
+): RefObject<ComponentRef<typeof View> | null> {
   const column = useContext(ScrollingColumn);
   const view = useRef<ComponentRef<typeof View>>(null);
-  const [near, setNear] = useState(column === null);
-  useEffect(
-    () =>
-      column && view.current
-        ? watchNear(view.current, column.onScrolled, setNear, reach)
-        : undefined,
-    [column, reach],
-  );
-  return [view, near];
+  useEffect(() => {
+    if (column === null) listener(true);
+    else if (view.current) return watchNear(view.current, column.onScrolled, listener, reach);
+  }, [column, reach, listener]);
+  return view;
+}
+
+/** Whether it is. What takes up much memory is drawn only then. */
+export function useNearScreen(
+  reach?: number,
+): [view: RefObject<ComponentRef<typeof View> | null>, near: boolean] {
+  const [near, setNear] = useState(useContext(ScrollingColumn) === null);
+  return [useTellNear(setNear, reach), near];
 }

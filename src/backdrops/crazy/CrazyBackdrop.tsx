@@ -34,14 +34,11 @@ export const CrazyBackdrop = memo(function CrazyBackdrop(size: Size) {
   );
 });
 
-/** How often a second what drifts by moves. */
-const RATE = 30;
-
 type PieceProps = Size & { at: number; piece: BackdropPiece; spec: BackdropSpec };
 
 function Piece({ at, piece, spec, w, h }: PieceProps) {
   const { motion, count, seconds } = spec;
-  const { strength, pictures, fast, lookAt } = PIECE_MOTIONS[motion];
+  const { strength, pictures, rate, lookAt } = PIECE_MOTIONS[motion];
   const way = useMemo(
     () => film(pictures * seconds, lookAt({ piece, at, count }, { w, h })),
     [pictures, seconds, lookAt, count, piece, at, w, h],
@@ -52,7 +49,7 @@ function Piece({ at, piece, spec, w, h }: PieceProps) {
     <Moving
       film={way}
       seconds={seconds}
-      rate={fast ? undefined : RATE}
+      rate={rate}
       ahead={ahead}
       style={{ width: piece.size, height: piece.size }}
     >

@@ -5,6 +5,7 @@ import { PenStroke } from '@/theme/marks/PenStroke';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { film } from '@/ui/motion/film';
 import { Moving } from '../moving/Moving';
+import { RATE } from '../moving/movingProps';
 import { useBeat } from '../moving/useBeat';
 import type { Size } from '../size';
 
@@ -27,7 +28,7 @@ export function Stars({ w, h }: Size) {
       key={left}
       film={TWINKLE}
       seconds={3.5}
-      rate={12}
+      rate={RATE}
       ahead={ahead}
       style={{
         left,

@@ -1,4 +1,5 @@
 import type { LookAt } from '@/ui/motion/film';
+import { RATE } from '../moving/movingProps';
 import type { Size } from '../size';
 import type { BackdropPiece } from './backdropPieces';
 import type { Motion } from './backdropSpecs';
@@ -10,8 +11,8 @@ type PieceMotion = {
   readonly strength: number;
   /** Pictures in a second: so many that nobody sees the straight ways between them. */
   readonly pictures: number;
-  /** Too fast to move less often than the screen is drawn. */
-  readonly fast?: true;
+  /** How often a second it moves. What is fast does whenever the screen is drawn. */
+  readonly rate?: number;
   readonly lookAt: (placed: Placed, size: Size) => LookAt;
 };
 
@@ -27,13 +28,17 @@ const falling =
     turn: piece.spin * progress,
   });
 
+/** For what crosses the window. */
+const DRIFT_RATE = 30;
+
 /** How the pieces of a backdrop move: where each is at any moment of its pass. */
 export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
-  fall: { strength: 1, pictures: 2, lookAt: falling },
+  fall: { strength: 1, pictures: 2, rate: DRIFT_RATE, lookAt: falling },
 
   rise: {
     strength: 1,
     pictures: 2,
+    rate: DRIFT_RATE,
     lookAt: (placed, size) => {
       const fall = falling(placed, size);
       return (progress) => {
@@ -45,7 +50,8 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
 
   twinkle: {
     strength: 1.2,
-    pictures: 5,
+    pictures: 4,
+    rate: RATE,
     lookAt:
       ({ piece }, { w, h }) =>
       (progress) => {
@@ -63,7 +69,6 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
   bounce: {
     strength: 1,
     pictures: 12,
-    fast: true,
     lookAt:
       ({ piece, at }, { w, h }) =>
       (progress) => {
@@ -79,7 +84,8 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
 
   trail: {
     strength: 1.8,
-    pictures: 5,
+    pictures: 4,
+    rate: RATE,
     lookAt: ({ piece, at, count }, { w, h }) => {
       const along = at / Math.max(1, count - 1);
       const side = at % 2 === 1 ? 14 : -14;
@@ -95,6 +101,7 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
   sweep: {
     strength: 1.4,
     pictures: 5,
+    rate: DRIFT_RATE,
     lookAt:
       ({ piece }, { w, h }) =>
       (progress) => ({

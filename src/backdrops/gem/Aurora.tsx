@@ -1,9 +1,10 @@
 import { useMemo } from 'react';
 import { film } from '@/ui/motion/film';
 import { Moving } from '../moving/Moving';
+import { RATE } from '../moving/movingProps';
 import { useBeat } from '../moving/useBeat';
 import type { Size } from '../size';
-import { LOOP, PICTURES, RATE } from './loop';
+import { LOOP, PICTURES } from './loop';
 import { Pool } from './Pool';
 
 const HUES = ['#A78BFA', '#5EEAD4', '#F9A8D4', '#93C5FD', '#FDE68A'];

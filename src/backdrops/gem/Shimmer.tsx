@@ -1,8 +1,9 @@
 import { useMemo } from 'react';
 import { film } from '@/ui/motion/film';
 import { Moving } from '../moving/Moving';
+import { RATE } from '../moving/movingProps';
 import type { Size } from '../size';
-import { LOOP, PICTURES, RATE } from './loop';
+import { LOOP, PICTURES } from './loop';
 import { Pool } from './Pool';
 
 const { sin, cos, PI } = Math;

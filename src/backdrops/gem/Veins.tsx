@@ -18,7 +18,7 @@ export function Veins({ w, h }: Size) {
       </Still>
       {Array.from({ length: STRIPS + 1 }, (_, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: A strip is what it is by its place.
-        <GleamingStrip key={at} d={d} place={at / STRIPS} beat={beat} w={w} h={h} />
+        <GleamingStrip key={at} d={d} at={at} beat={beat} w={w} h={h} />
       ))}
     </>
   );
@@ -43,30 +43,41 @@ function veinsPath(w: number, h: number): string {
 
 /** How long the gleam takes for its way, from beyond one edge to beyond the other: three widths. */
 const WAY_SECONDS = 10;
-/** From the middle of the gleam to its ends, as a part of the width. */
-const HALF_GLEAM = 0.2;
 const STRIPS = 20;
+/** From one strip to the next. */
+const STEP_SECONDS = WAY_SECONDS / 3 / STRIPS;
+/** From the middle of the gleam to its ends, in strips. */
+const HALF_GLEAM = 4;
 
-const LIT_SECONDS = (2 * HALF_GLEAM * WAY_SECONDS) / 3;
-const LIGHT = film(2, (progress) => ({ opacity: 1 - Math.abs(2 * progress - 1) }));
+/**
+ * Each strip has its rest before and after in its film, and all begin and end together: were each to do so
+ * by itself, the browser would look after them in every frame.
+ */
+const STEPS = STRIPS + 2 * HALF_GLEAM;
+const LIGHTS = Array.from({ length: STRIPS + 1 }, (_, at) =>
+  film(STEPS, (progress) => ({
+    opacity: Math.max(0, 1 - Math.abs(STEPS * progress - at - HALF_GLEAM) / HALF_GLEAM),
+  })),
+);
 
-type StripProps = Size & { d: string; place: number; beat: number };
+type StripProps = Size & { d: string; at: number; beat: number };
 
 /**
  * The veins around a place of the width, bright there and fading to both sides. Lit one after the
  * other, all strips together look like one gleam that moves, and none is ever drawn again.
  */
-function GleamingStrip({ d, place, beat, w, h }: StripProps) {
+function GleamingStrip({ d, at, beat, w, h }: StripProps) {
   const id = useId();
   const width = (2 * w) / STRIPS;
-  const left = place * w - width / 2;
+  const left = (at * w) / STRIPS - width / 2;
   return (
     <Moving
-      film={LIGHT}
+      film={LIGHTS[at] ?? []}
       beat={beat}
       // The gleam begins its way a whole width before the window.
-      after={((place + 1 - 2 * HALF_GLEAM) * WAY_SECONDS) / 3}
-      seconds={LIT_SECONDS}
+      after={(STRIPS - 2 * HALF_GLEAM) * STEP_SECONDS}
+      seconds={STEPS * STEP_SECONDS}
+      rate={30}
       style={{ left }}
     >
       <Svg width={width} height={h} viewBox={`${left} 0 ${width} ${h}`}>

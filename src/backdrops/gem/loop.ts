@@ -3,4 +3,3 @@ export const LOOP = 60;
 
 /** One a second is enough for what drifts, with so many steps between them. */
 export const PICTURES = 60;
-export const RATE = 12;

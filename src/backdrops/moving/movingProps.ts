@@ -2,6 +2,12 @@ import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
 import type { Film } from '@/ui/motion/film';
 
+/**
+ * How often a second a soft light moves, and what hardly leaves its place. The window is drawn no more often
+ * when all do so in the same moments: each picture of their films lasts a whole number of moves.
+ */
+export const RATE = 12;
+
 export type MovingProps = {
   film: Film;
   /** How long it takes from its first picture to its last. */

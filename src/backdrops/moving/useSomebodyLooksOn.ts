@@ -6,9 +6,9 @@ import type { RunStore } from './runs';
 import { whileAttended } from './whileAttended';
 
 /** Lets things move while the screen is in front, nobody writes or scrolls, and somebody is there. */
-export function useSomebodyLooksOn(store: RunStore, isSeen = true): void {
+export function useSomebodyLooksOn(store: RunStore): void {
   const reduced = useReducedMotion();
-  const watched = useIsFocused() && isSeen && !reduced;
+  const watched = useIsFocused() && !reduced;
   useEffect(
     () =>
       watched ? whileIdle(() => whileAttended((runs) => store.setState({ runs }))) : undefined,

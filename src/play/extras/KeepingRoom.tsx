@@ -1,6 +1,6 @@
-import { type ReactNode, startTransition, useEffect, useState } from 'react';
+import { type ReactNode, startTransition, useCallback, useState } from 'react';
 import { View } from 'react-native';
-import { useNearScreen } from '@/ui/nearScreen';
+import { useTellNear } from '@/ui/nearScreen';
 
 /**
  * For what stands below Today's notes to play with. It comes when somebody is near it, and is gone while
@@ -8,12 +8,13 @@ import { useNearScreen } from '@/ui/nearScreen';
  * list would jump away.
  */
 export function KeepingRoom({ hidden, children }: { hidden: boolean; children: ReactNode }) {
-  const [view, isNear] = useNearScreen();
-  const [wasNear, setWasNear] = useState(isNear);
-  useEffect(() => {
-    // Whoever opens Today to write doesn't wait for it.
-    if (isNear) startTransition(() => setWasNear(true));
-  }, [isNear]);
+  const [wasNear, setWasNear] = useState(false);
+  const view = useTellNear(
+    useCallback((isNear) => {
+      // Whoever opens Today to write doesn't wait for it.
+      if (isNear) startTransition(() => setWasNear(true));
+    }, []),
+  );
   const [height, setHeight] = useState(0);
   const isShown = wasNear && !hidden;
   return (

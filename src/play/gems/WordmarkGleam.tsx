@@ -32,13 +32,7 @@ export function WordmarkGleam({ size }: { size: number }) {
   return (
     <View style={[styles.over, frame]} aria-hidden>
       {letters.map((letter, at) => (
-        <Flying
-          key={letter}
-          film={LIT}
-          duration={LETTER_MS}
-          delay={(at * WAY_MS) / letters.length}
-          style={styles.letter}
-        >
+        <Flying key={letter} film={LIT[at] ?? []} duration={LIT_MS} style={styles.letter}>
           <Svg {...frame} viewBox={`0 ${TOP} ${WIDTH} ${HEIGHT}`}>
             <Path d={letter} fill="#FFFBE6" />
           </Svg>
@@ -78,7 +72,15 @@ function nowAndThen(gleam: (on: boolean) => void): () => void {
 }
 
 const swell = (progress: number) => Math.sin(Math.PI * progress);
-const LIT = film(10, (progress) => ({ opacity: 0.9 * swell(progress) }));
+/** All letters from the first light to the last. Were each to begin and end by itself, the browser would look after them in every frame. */
+const LIT_MS: Millis = WAY_MS + LETTER_MS;
+const LIT = letters.map((_, at) => {
+  const from = (at * WAY_MS) / letters.length;
+  return film(28, (progress) => {
+    const own = (progress * LIT_MS - from) / LETTER_MS;
+    return { opacity: own > 0 && own < 1 ? 0.9 * swell(own) : 0 };
+  });
+});
 const TWINKLE = film(14, (progress) => ({
   opacity: swell(progress),
   scale: 0.6 + 0.6 * swell(progress),

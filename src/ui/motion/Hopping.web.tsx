@@ -20,11 +20,14 @@ export function Hopping({ height, style, children }: HoppingProps) {
     };
   }, [top]);
   return (
-    <View ref={view} style={style}>
+    <View ref={view} style={[style, LIFTED]}>
       {children}
     </View>
   );
 }
+
+/** A layer of its own from the start: else the whole window is put together anew when a hop begins and ends. */
+const LIFTED = { willChange: 'transform' } as const;
 
 const easing = `cubic-bezier(${POP.bezier})`;
 
@@ -36,7 +39,10 @@ const hopOf = (top: number): Keyframe[] =>
   }));
 
 export function hop(duration: Millis): void {
-  for (const [element, top] of hopping) element.animate(hopOf(top), duration);
+  for (const [element, top] of hopping) {
+    // The other tabs' titles stand hidden.
+    if (element.checkVisibility()) element.animate(hopOf(top), duration);
+  }
 }
 
 export function land(): void {
