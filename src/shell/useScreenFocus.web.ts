@@ -68,15 +68,22 @@ const MOST_FRAMES = 90;
  * taken it keeps it. Returns what gives up.
  */
 function giveFocus(find: () => HTMLElement | undefined, frames = MOST_FRAMES): () => void {
+  const givenUp = new AbortController();
   let left = frames;
   let next = 0;
   const tryOnce = () => {
     const { activeElement } = document;
+    // A question that came first gives the focus back to what had it: nothing yet.
+    const question = activeElement?.closest('dialog');
+    question?.addEventListener('close', tryOnce, { once: true, signal: givenUp.signal });
     if (activeElement !== document.body && !activeElement?.closest('[inert]')) return;
     find()?.focus({ preventScroll: true });
     left -= 1;
     if (left > 0) next = requestAnimationFrame(tryOnce);
   };
   next = requestAnimationFrame(tryOnce);
-  return () => cancelAnimationFrame(next);
+  return () => {
+    cancelAnimationFrame(next);
+    givenUp.abort();
+  };
 }
