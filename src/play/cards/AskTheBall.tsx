@@ -7,6 +7,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Circle, Defs, Ellipse, RadialGradient, Stop } from 'react-native-svg';
+import { inTurns } from '@/model/inTurns';
 import { BALL_ANSWERS } from '@/model/play/ballAnswers';
 import type { Millis } from '@/model/records';
 import { announce } from '@/platform/announce';
@@ -27,6 +28,8 @@ const SIZE = 150;
 const WINDOW = 86;
 const THINKS_MS: Millis = 420;
 
+const nextAnswer = inTurns(BALL_ANSWERS);
+
 /** It has an answer to everything. */
 export function AskTheBall() {
   const [answer, setAnswer] = useState<string | null>(null);
@@ -41,7 +44,7 @@ export function AskTheBall() {
     shake.set(withSequence(to(-10, 60), to(10), to(-6), to(0)));
     thinking.current();
     thinking.current = after(THINKS_MS, () => {
-      const said = BALL_ANSWERS[Math.floor(Math.random() * BALL_ANSWERS.length)] ?? BALL_ANSWERS[0];
+      const said = nextAnswer(Math.random);
       setAnswer(said);
       announce(said);
     });

@@ -4,6 +4,7 @@ import Svg, { Path } from 'react-native-svg';
 import type { Millis } from '@/model/records';
 import { film, keyframesOf } from '@/ui/motion/film';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useTurn } from '@/ui/useTurn';
 import { appearing } from './ceremonyFilms';
 
 const REACH = 280;
@@ -14,6 +15,8 @@ const DRAWN = 0.5;
 /** A wheel of light that turns slowly behind a gem. */
 export function Rays({ color, opensAt }: { color: string; opensAt: Millis }) {
   const reduced = useReducedMotion();
+  const isLit = useTurn(true);
+  if (!isLit) return null;
   return (
     <Animated.View style={[styles.middle, !reduced && appearing(opensAt)]} aria-hidden>
       <Animated.View style={[styles.wheel, !reduced && styles.turning]}>

@@ -6,6 +6,7 @@ import type { Millis } from '@/model/records';
 import { GEM_COLOURS } from '@/theme/catalogue/gemColours';
 import { GOLD } from '@/theme/catalogue/gemTiers';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useTurn } from '@/ui/useTurn';
 import { CutGem } from '../gems/CutGem';
 import { opening, spinning } from './ceremonyFilms';
 
@@ -20,6 +21,8 @@ export function Vault({ gem, opensAt, isGrand }: VaultProps) {
   const { height } = useWindowDimensions();
   const size = Math.max(150, Math.min(WIDEST, height - WORDS));
   const reduced = useReducedMotion();
+  // Behind closed doors.
+  const isCut = useTurn(true);
   return (
     <View
       style={[
@@ -30,7 +33,7 @@ export function Vault({ gem, opensAt, isGrand }: VaultProps) {
       aria-hidden
     >
       <Animated.View style={!reduced && spinning(opensAt)}>
-        <CutGem gem={gem} size={0.52 * size} />
+        {isCut && <CutGem gem={gem} size={0.52 * size} />}
       </Animated.View>
       <Shine period={2600} width={60} strength={0.5} delay={1600} />
       {!reduced && (

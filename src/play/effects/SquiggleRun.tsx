@@ -35,13 +35,13 @@ export function SquiggleRun() {
   useEffect(() => {
     if (answered.current === asked) return;
     answered.current = asked;
-    // Who can't see it now doesn't want it later.
-    if (!isToday || reduced || useUI.getState().editing) return;
+    // Who can't see it now doesn't want it later, and one that runs already can't jump off again.
+    if (!isToday || reduced || start || useUI.getState().editing) return;
     wordmarkSpot.view?.measureInWindow((x, y, width, height) => {
       if (width === 0 || y < 0 || y > LOWEST) return;
       setStart({ key: asked, x: x + 0.935 * width, y: y + 0.88 * height });
     });
-  }, [asked, isToday, reduced]);
+  }, [asked, isToday, reduced, start]);
   return start && !reduced && <Runner {...start} key={start.key} onDone={() => setStart(null)} />;
 }
 

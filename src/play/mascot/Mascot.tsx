@@ -26,6 +26,8 @@ const TABS = 4;
 /** Of the tab bar, above what the phone keeps free. */
 const BAR = 76;
 const WIDTH = 34;
+/** Not above it nor before it: the box of the lowest item that shows may be there, and means more. */
+const REACH = { top: 0, left: 0, right: 10, bottom: 10 };
 
 const out = Easing.out(Easing.quad);
 const into = Easing.in(Easing.quad);
@@ -49,7 +51,7 @@ export function Mascot({ tab }: { tab: number }) {
         <Pressable
           role="button"
           aria-label="Squiggle, the tab mascot"
-          hitSlop={10}
+          hitSlop={REACH}
           style={styles.body}
           onPress={() => jump(moves)}
         >

@@ -1,3 +1,4 @@
+import { inTurns } from '@/model/inTurns';
 import { listXP, onListDone } from '@/model/play/onListDone';
 import { hasOwnRain } from '@/model/play/themeEffects';
 import type { Block, Millis } from '@/model/records';
@@ -16,12 +17,12 @@ const NEWS_DELAY_MS: Millis = 1400;
 const SLAP_MS: Millis = 4000;
 
 /** For who wears a theme that has no words of its own for it. */
-const DONE_LINES = [
+const nextLine = inTurns([
   'LIST: DESTROYED 🎆🎆🎆',
   'ALL DONE. GO OFF 🎉',
   'You finished it!!! 🏆',
   'Victory lap time 🏁🏁',
-] as const;
+]);
 
 /** Counts a list whose last open item was ticked, and celebrates it. */
 export function recordListDone({ id, createdAt }: Block): void {
@@ -40,7 +41,7 @@ export function recordListDone({ id, createdAt }: Block): void {
   setOff('fireworks', hasOwnRain(settings.theme) ? 'emojiRain' : 'confetti');
   if (combo > 1) setOff('shake');
   slap(id);
-  if (!say('allDone')) shout(DONE_LINES[Math.floor(Math.random() * DONE_LINES.length)] ?? '');
+  if (!say('allDone')) shout(nextLine(Math.random));
   after(NEWS_DELAY_MS, () =>
     tellOfProgress(unlocked(fresh), reachedLevel(levelUp), comboNews(combo)),
   );

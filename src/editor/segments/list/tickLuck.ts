@@ -1,4 +1,6 @@
-const CHEERS = [
+import { inTurns } from '@/model/inTurns';
+
+const nextCheer = inTurns([
   'YES! 🔥',
   'Another one!! 🙌',
   'Unstoppable 💥',
@@ -7,7 +9,7 @@ const CHEERS = [
   'Absolute legend ⭐',
   'Main character energy ✨',
   'Who’s crushing it? YOU 💪',
-];
+]);
 
 const BURST_CHANCE = 0.02;
 const CHEER_CHANCE = 0.35;
@@ -19,6 +21,6 @@ export function tickLuck(funExtras: boolean, crazy: boolean, random: () => numbe
   const cheers = crazy && random() < CHEER_CHANCE;
   return {
     bursts: crazy || (funExtras && random() < BURST_CHANCE),
-    cheer: cheers ? CHEERS[Math.floor(random() * CHEERS.length)] : undefined,
+    cheer: cheers ? nextCheer(random) : undefined,
   };
 }
