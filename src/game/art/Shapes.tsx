@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Path } from 'react-native-svg';
 
 /** An area and its outline, or only a line. */
@@ -18,16 +19,24 @@ export const line = (d: string, colour: string = INK, width = INK_WIDTH): Shape 
 export const oval = (x: number, y: number, rx: number, ry = rx): string =>
   `M${x - rx} ${y}a${rx} ${ry} 0 1 0 ${2 * rx} 0a${rx} ${ry} 0 1 0 ${-2 * rx} 0Z`;
 
-/** From the back to the front. */
-export const Shapes = ({ of }: { of: readonly Shape[] }) =>
-  of.map(([d, fill, ink, width]) => (
-    <Path
-      key={`${d}${fill}${ink}`}
-      d={d}
-      fill={fill ?? 'none'}
-      stroke={ink}
-      strokeWidth={width}
-      strokeLinecap="round"
-      strokeLinejoin="round"
-    />
-  ));
+type ShapesProps = { of: readonly Shape[] };
+
+/** From the back to the front. With each stroke of the hero most things stay as they were. */
+export const Shapes = memo(
+  ({ of }: ShapesProps) =>
+    of.map(([d, fill, ink, width]) => (
+      <Path
+        key={`${d}${fill}${ink}`}
+        d={d}
+        fill={fill ?? 'none'}
+        stroke={ink}
+        strokeWidth={width}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+    )),
+  (before, now) =>
+    before.of === now.of ||
+    (before.of.length === now.of.length &&
+      before.of.every((shape, at) => shape.every((part, nth) => part === now.of[at]?.[nth]))),
+);

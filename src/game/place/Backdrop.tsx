@@ -1,16 +1,17 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg from 'react-native-svg';
 import type { GameSkill } from '@/model/game/gameSave';
 import { line, oval, type Shape, Shapes } from '../art/Shapes';
 
 /** Where the hero works. It stays dim, so that what is to be tapped stands out. */
-export const Backdrop = ({ skill }: { skill: GameSkill }) => (
+export const Backdrop = memo(({ skill }: { skill: GameSkill }) => (
   <View aria-hidden style={styles.backdrop}>
     <Svg width="100%" height="100%" viewBox="0 -45 340 250" preserveAspectRatio="xMidYMax slice">
       <Shapes of={BACKDROPS[skill]} />
     </Svg>
   </View>
-);
+));
 
 const each = (xs: readonly number[], draw: (x: number, index: number) => string): string =>
   xs.map(draw).join('');
