@@ -42,3 +42,26 @@ test('fishes only while somebody looks', async ({ open }) => {
   await page.clock.runFor(6500);
   await expect(page.getByText('It got away. Too slow!')).toBeVisible();
 });
+
+test('lets nobody work during an event, by key either, and shows what was chosen among many', async ({
+  open,
+}) => {
+  const wiggleton = gameAt({ woodcutting: 30 }, { actions: 14, nextEventAt: 15 });
+  const page = await open({ now: '2027-01-31T10:00', settings: { ...CRAZY, wiggleton } });
+  // The last thing that can happen anywhere: he falls asleep.
+  await page.evaluate(() => {
+    Math.random = () => 0.999;
+  });
+  await button(page, 'Go to Wiggle Wood').scrollIntoViewIfNeeded();
+  await button(page, 'Go to Wiggle Wood').click();
+  await expect(button(page, /^Maple logs, /)).toBeInViewport({ ratio: 0.9 });
+  const tree = button(page, /^Maple logs tree/);
+  await expect(async () => {
+    if (await tree.isVisible()) await tree.press('Enter', { timeout: 500 });
+    await expect(button(page, /asleep/)).toBeVisible({ timeout: 100 });
+  }).toPass();
+  await expect(tree).toHaveCount(0);
+  await button(page, /asleep/).press('Enter');
+  await expect(page.getByText('He’s up! Back to work, Sir')).toBeVisible();
+  await expect(tree).toBeVisible();
+});

@@ -9,6 +9,7 @@ import { currentAppState, onAppState } from '@/platform/appState';
 import { now } from '@/platform/clock';
 import { useEffects } from '@/play/effects/effects';
 import { useNearScreen } from '@/ui/nearScreen';
+import { Coin } from './art/Thing';
 import { GameText } from './kit/GameText';
 import { useSave } from './kit/saved';
 import { SKIN, ui } from './kit/skin';
@@ -40,9 +41,12 @@ export function Wiggleton() {
         <GameText role="heading" aria-level={2} style={[ui.strong, styles.title]}>
           ⚔️ SIR VUVAZERUVUD
         </GameText>
-        <GameText aria-label={coinsOf(w.coins)} style={[ui.strong, { color: SKIN.coin }]}>
-          {`🪙 ${w.coins.toLocaleString()}`}
-        </GameText>
+        <View style={styles.coins}>
+          <Coin />
+          <GameText aria-label={coinsOf(w.coins)} style={[ui.strong, { color: SKIN.coin }]}>
+            {w.coins.toLocaleString()}
+          </GameText>
+        </View>
       </View>
       <Lively style={styles.body}>
         {place ? (
@@ -130,6 +134,7 @@ const styles = StyleSheet.create({
     backgroundColor: SKIN.bg,
   },
   head: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  coins: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   title: { fontSize: 12, letterSpacing: 1 },
   body: { height: 430, marginTop: 4 },
   place: { flex: 1 },

@@ -4,7 +4,6 @@ import { gearById } from '@/model/game/gear';
 import type { Gear, GearSlot } from '@/model/game/recipes';
 import { own } from '@/model/own';
 import { type Shape, Shapes } from '../art/Shapes';
-import { GameText } from '../kit/GameText';
 import { bodyOf, capeOf, legOf } from './body';
 import { HATS } from './hats';
 import { toolOf } from './tools';
@@ -38,13 +37,3 @@ export function GearIcon({ id, size }: { id: string; size: number }) {
     </Svg>
   );
 }
-
-type ThingProps = { id: string; emoji: string; size: number };
-
-/** Anything in the bag, on a shelf or in the log: gear as it is worn, the rest as an emoji. */
-export const Thing = ({ id, emoji, size }: ThingProps) =>
-  gearById(id) ? (
-    <GearIcon id={id} size={size} />
-  ) : (
-    <GameText style={{ fontSize: 0.6 * size, lineHeight: 0.8 * size }}>{emoji}</GameText>
-  );

@@ -1,16 +1,18 @@
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { GameText } from './GameText';
 import { BEVEL, ui } from './skin';
 
 type GameButtonProps = {
   title: string;
+  icon?: ReactNode;
   /** What assistive technology says in its place. */
   label?: string;
   disabled?: boolean;
   onPress: () => void;
 };
 
-export const GameButton = ({ title, label = title, disabled, onPress }: GameButtonProps) => (
+export const GameButton = ({ title, icon, label = title, disabled, onPress }: GameButtonProps) => (
   <Pressable
     role="button"
     aria-label={label}
@@ -19,6 +21,7 @@ export const GameButton = ({ title, label = title, disabled, onPress }: GameButt
     onPress={onPress}
     style={({ pressed }) => [styles.button, (disabled || pressed) && { opacity: 0.4 }]}
   >
+    {icon}
     <GameText style={ui.strong}>{title}</GameText>
   </Pressable>
 );
@@ -26,7 +29,9 @@ export const GameButton = ({ title, label = title, disabled, onPress }: GameButt
 const styles = StyleSheet.create({
   button: {
     minHeight: 32,
-    justifyContent: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
     paddingHorizontal: 10,
     borderRadius: 8,
     backgroundColor: '#7A5A2C',

@@ -8,8 +8,8 @@ import { BEVEL, SKIN, SUNK, ui } from './skin';
 export const Reveal = createContext<(left: number) => void>(() => {});
 
 type GameChipProps = Omit<PressableProps, 'children' | 'style'> & {
+  /** May be empty beside an icon. */
   title: string;
-  /** Drawn in place of the title. */
   icon?: ReactNode;
   /** What assistive technology says in its place. */
   label?: string;
@@ -43,7 +43,10 @@ export function GameChip({
         faint && { opacity: 0.6 },
       ]}
     >
-      {icon ?? <GameText style={[ui.strong, !selected && { color: SKIN.ink }]}>{title}</GameText>}
+      {icon}
+      {title !== '' && (
+        <GameText style={[ui.strong, !selected && { color: SKIN.ink }]}>{title}</GameText>
+      )}
     </Pressable>
   );
 }
@@ -51,7 +54,9 @@ export function GameChip({
 const styles = StyleSheet.create({
   chip: {
     minHeight: 32,
-    justifyContent: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
     paddingHorizontal: 9,
     borderRadius: 8,
     backgroundColor: SKIN.soft,

@@ -1,13 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import Svg from 'react-native-svg';
 import type { GameSave } from '@/model/game/gameSave';
 import { levelMissing, type MapPlace } from '@/model/game/places';
-import { Shapes } from '../art/Shapes';
 import { GameText } from '../kit/GameText';
 import { SKIN, ui } from '../kit/skin';
 import { skillName } from '../kit/tell';
+import { Drawing } from '../stations/Drawing';
 import { MAP_H } from './Land';
-import { PLACE_ART } from './placeArt';
+import { PLACE_ART, PLACE_BOX } from './placeArt';
 
 type PinProps = {
   w: GameSave;
@@ -31,9 +30,7 @@ export function Pin({ w, place, width, isHere, onPress }: PinProps) {
       style={[styles.pin, { left: place.x * width - WIDTH / 2, top: place.y * MAP_H - 30 }]}
     >
       <View style={needs ? styles.locked : undefined}>
-        <Svg width={60} height={52} viewBox="-4 -8 64 56">
-          <Shapes of={PLACE_ART[place.id]} />
-        </Svg>
+        <Drawing of={PLACE_ART[place.id]} box={PLACE_BOX} width={60} />
       </View>
       <View style={[styles.sign, isHere && { borderColor: SKIN.title }]}>
         <GameText style={[ui.strong, styles.name]}>{place.name}</GameText>

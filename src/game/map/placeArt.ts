@@ -33,6 +33,8 @@ const hill = (rock: string, light: string): readonly Shape[] => [
   line('M18 45V31H38V45', '#A9743F', 3),
 ];
 
+export const PLACE_BOX = [-4, -8, 64, 56] as const;
+
 /** Each place as it stands on the map, 56 wide and 48 high. */
 export const PLACE_ART: Readonly<Record<PlaceId, readonly Shape[]>> = {
   house: [

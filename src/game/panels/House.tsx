@@ -1,15 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg from 'react-native-svg';
 import { COLLECTION_LOG, logCount } from '@/model/game/collectionLog';
 import type { GameSave } from '@/model/game/gameSave';
 import { gearById, wear } from '@/model/game/gear';
 import { itemInfo } from '@/model/game/items';
 import { callPet, PETS } from '@/model/game/pets';
 import { own } from '@/model/own';
-import { Shapes } from '../art/Shapes';
-import { GearIcon, Thing } from '../hero/GearIcon';
-import { PET_ART } from '../hero/petArt';
+import { Thing } from '../art/Thing';
 import { SirWiggleton } from '../hero/SirWiggleton';
 import { GameText } from '../kit/GameText';
 import { Segments } from '../kit/Segments';
@@ -65,7 +62,7 @@ function Wardrobe({ w }: PanelProps) {
             selected={isWorn}
             onPress={() => save(wear(fresh(), id))}
           >
-            <GearIcon id={id} size={36} />
+            <Thing id={id} size={46} />
           </Tile>
         );
       })}
@@ -79,10 +76,10 @@ function Bag({ w }: PanelProps) {
   return (
     <Grid>
       {items.map(([id, n]) => {
-        const { name, emoji } = itemInfo(id);
+        const { name } = itemInfo(id);
         return (
           <View key={id} accessible role="img" aria-label={`${name}, ${n}`} style={styles.item}>
-            <GameText style={styles.emoji}>{emoji}</GameText>
+            <Thing id={id} size={32} />
             <GameText style={ui.strong}>{n}</GameText>
           </View>
         );
@@ -110,13 +107,7 @@ function Pets({ w }: PanelProps) {
             disabled={!isFound}
             onPress={() => save(callPet(fresh(), id))}
           >
-            {isFound ? (
-              <Svg width={40} height={36} viewBox="-5 -8 46 40">
-                <Shapes of={PET_ART[id]} />
-              </Svg>
-            ) : (
-              <GameText style={styles.emoji}>❔</GameText>
-            )}
+            {isFound ? <Thing id={id} size={40} /> : <GameText style={styles.emoji}>❔</GameText>}
           </Tile>
         );
       })}
@@ -142,7 +133,7 @@ function Log({ w }: PanelProps) {
               style={[styles.entry, !isFound(entry) && { opacity: 0.35 }]}
             >
               {isFound(entry) ? (
-                <Thing id={entry.key.replace('gear:', '')} emoji={entry.emoji} size={26} />
+                <Thing id={entry.key.slice(entry.key.indexOf(':') + 1)} size={26} />
               ) : (
                 <GameText>?</GameText>
               )}

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Thing } from '../hero/GearIcon';
+import { Thing } from '../art/Thing';
 import { GameText } from '../kit/GameText';
 import { SKIN, ui } from '../kit/skin';
 
 type ItemRowProps = {
   id: string;
-  emoji: string;
   name: string;
   detail: string;
   /** It won't be there for long. */
@@ -16,10 +15,10 @@ type ItemRowProps = {
 };
 
 /** An item or a piece of gear, and what can be done with it. */
-export const ItemRow = ({ id, emoji, name, detail, rare, faint, children }: ItemRowProps) => (
+export const ItemRow = ({ id, name, detail, rare, faint, children }: ItemRowProps) => (
   <View style={[ui.row, rare && styles.rare, faint && { opacity: 0.5 }]}>
     <View style={styles.icon}>
-      <Thing id={id} emoji={emoji} size={30} />
+      <Thing id={id} size={30} />
     </View>
     <View style={styles.words}>
       <GameText style={ui.strong}>{name}</GameText>

@@ -41,16 +41,15 @@ export function QuestBoard({ w, onMsg }: QuestBoardProps) {
   return (
     <View style={ui.list}>
       {list.map(({ item, n, coins, xp, done }, index) => {
-        const { name, emoji } = itemInfo(item);
+        const { name } = itemInfo(item);
         const has = Math.min(held(w, item), n);
         const label = has < n ? `Need ${n - has} more` : `Hand in ${n} ${name}`;
         return (
           <ItemRow
             key={item}
             id={item}
-            emoji={done ? '✅' : emoji}
             name={`Bring ${n} ${manyOf(item)}`}
-            detail={done ? 'Done, thank you!' : `${has}/${n} · 🪙 ${coins} and ${xp} XP`}
+            detail={done ? '✅ Done, thank you!' : `${has}/${n} · 🪙 ${coins} and ${xp} XP`}
             faint={done}
           >
             <GameButton

@@ -6,6 +6,7 @@ import { buy, merchantDeal, type ShopItem, sell, shopStock } from '@/model/game/
 import type { Millis } from '@/model/records';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
 import { useTodayKey } from '@/ui/time/useTodayKey';
+import { Coin } from '../art/Thing';
 import { GameButton } from '../kit/GameButton';
 import { GameText } from '../kit/GameText';
 import { Segments } from '../kit/Segments';
@@ -46,19 +47,19 @@ function Shelf({ w, now, onMsg }: ShopProps) {
     onMsg(`Bought ${item.name.toLowerCase()} ${item.emoji}`);
   };
   return (deal ? [deal, ...stock] : stock).map((item) => {
-    const { id, name, emoji, price, kind } = item;
+    const { id, name, price, kind } = item;
     const isOwned = w.owned.includes(id);
     return (
       <ItemRow
         key={id}
         id={id}
-        emoji={emoji}
         name={name}
         detail={item === deal ? 'The merchant’s deal · gone soon' : USES[kind]}
         rare={item === deal}
       >
         <GameButton
-          title={isOwned ? 'Owned' : `🪙 ${price}`}
+          title={isOwned ? 'Owned' : `${price}`}
+          icon={!isOwned && <Coin />}
           label={isOwned ? `${name}, owned` : `Buy ${name} for ${price} coins`}
           disabled={isOwned || w.coins < price}
           onPress={() => take(item)}
@@ -82,9 +83,9 @@ function Counter({ w, onMsg }: ShopProps) {
     return <GameText style={ui.dim}>Nothing to sell yet. Go gather something</GameText>;
   }
   return goods.map(([id, n]) => {
-    const { name, emoji, value } = itemInfo(id);
+    const { name, value } = itemInfo(id);
     return (
-      <ItemRow key={id} id={id} emoji={emoji} name={`${name} · ${n}`} detail={`🪙 ${value} each`}>
+      <ItemRow key={id} id={id} name={`${name} · ${n}`} detail={`🪙 ${value} each`}>
         <GameButton title="Sell 1" label={`Sell one ${name}`} onPress={() => give(id, 1)} />
         <GameButton title="All" label={`Sell all ${n} ${name}`} onPress={() => give(id, n)} />
       </ItemRow>

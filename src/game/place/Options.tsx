@@ -2,6 +2,7 @@ import { held } from '@/model/game/belongings';
 import type { Foe } from '@/model/game/foes';
 import type { GameSave } from '@/model/game/gameSave';
 import type { Resource } from '@/model/game/resources';
+import { Thing } from '../art/Thing';
 import { ChipRow } from '../kit/ChipRow';
 import { GameChip } from '../kit/GameChip';
 
@@ -18,7 +19,7 @@ type OptionsProps = {
 export const Options = ({ w, options, level, chosenId, onChoose }: OptionsProps) => (
   <ChipRow style={{ paddingTop: 10 }}>
     {options.map((option) => {
-      const { id, name, emoji, level: needed } = option;
+      const { id, name, level: needed } = option;
       const isLocked = needed > level;
       const [shown, told] =
         'hp' in option
@@ -27,7 +28,8 @@ export const Options = ({ w, options, level, chosenId, onChoose }: OptionsProps)
       return (
         <GameChip
           key={id}
-          title={isLocked ? `🔒 ${name} · ${needed}` : `${emoji} ${name} · ${shown}`}
+          title={isLocked ? `🔒 ${name} · ${needed}` : `${name} · ${shown}`}
+          icon={!isLocked && <Thing id={id} size={20} />}
           label={`${name}, ${isLocked ? `needs level ${needed}` : told}`}
           selected={id === chosenId}
           disabled={isLocked}

@@ -21,9 +21,11 @@ import { Segments } from '../kit/Segments';
 import { fresh, save } from '../kit/saved';
 import { SKIN, SUNK, ui } from '../kit/skin';
 import { skillName } from '../kit/tell';
+import { PLACE_ART, PLACE_BOX } from '../map/placeArt';
 import { House } from '../panels/House';
 import { QuestBoard } from '../panels/QuestBoard';
 import { Shop } from '../panels/Shop';
+import { Drawing } from '../stations/Drawing';
 import { createWork } from './createWork';
 import { Options } from './Options';
 import { Scene } from './Scene';
@@ -77,8 +79,9 @@ export function PlaceView(props: PlaceViewProps) {
             onBack();
           }}
         />
+        <Drawing of={PLACE_ART[place.id]} box={PLACE_BOX} width={30} />
         <GameText role="heading" aria-level={3} style={[ui.strong, styles.name]} numberOfLines={1}>
-          {`${place.emoji} ${place.name}`}
+          {place.name}
         </GameText>
         {skill && <GameText style={ui.dim}>{`${skillName(skill)} ${level}`}</GameText>}
       </View>

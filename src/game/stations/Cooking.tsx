@@ -8,9 +8,10 @@ import { itemInfo } from '@/model/game/items';
 import { levelOf } from '@/model/game/levels';
 import { after } from '@/platform/clock';
 import { selectionAsync } from '@/ui/haptics';
+import { EMPTY_JAR, ITEM_BOX } from '../art/itemArt';
+import { Thing } from '../art/Thing';
 import { ChipRow } from '../kit/ChipRow';
 import { GameChip } from '../kit/GameChip';
-import { GameText } from '../kit/GameText';
 import type { CookingProps } from '../kit/station';
 import { Drawing } from './Drawing';
 import { run } from './motions';
@@ -77,7 +78,13 @@ export function Cooking({ w, paused, onBusy, onMsg, onDone }: CookingProps) {
         style={styles.stove}
         onTap={tap}
       >
-        <GameText style={styles.food}>{dish ? itemInfo(dish.raw).emoji : '🫙'}</GameText>
+        <View style={styles.food}>
+          {dish ? (
+            <Thing id={dish.raw} size={46} />
+          ) : (
+            <Drawing of={EMPTY_JAR} box={ITEM_BOX} width={46} />
+          )}
+        </View>
         <View style={styles.pan}>
           <Drawing of={panOf(hot !== null)} box={PAN_BOX} width={150} />
         </View>
@@ -89,11 +96,12 @@ export function Cooking({ w, paused, onBusy, onMsg, onDone }: CookingProps) {
       </Target>
       <ChipRow>
         {dishes.map(({ raw }) => {
-          const { name, emoji } = itemInfo(raw);
+          const { name } = itemInfo(raw);
           return (
             <GameChip
               key={raw}
-              title={`${emoji}${held(w, raw)}`}
+              title={`${held(w, raw)}`}
+              icon={<Thing id={raw} size={20} />}
               label={`${name}, ${held(w, raw)}`}
               selected={raw === dish?.raw}
               onPress={() => setChosen(raw)}
@@ -108,6 +116,6 @@ export function Cooking({ w, paused, onBusy, onMsg, onDone }: CookingProps) {
 const styles = StyleSheet.create({
   station: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', gap: 10, paddingBottom: 8 },
   stove: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'flex-end' },
-  food: { fontSize: 34, lineHeight: 42, marginBottom: -14, marginRight: 40, zIndex: 1 },
+  food: { marginBottom: -14, marginRight: 40, zIndex: 1 },
   pan: { marginLeft: 2, marginBottom: 10 },
 });

@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { held } from '@/model/game/belongings';
 import { canCraft, forgeOffer, itemsMissing } from '@/model/game/craft';
-import { itemInfo } from '@/model/game/items';
 import { levelOf } from '@/model/game/levels';
 import { impactAsync } from '@/ui/haptics';
-import { GearIcon } from '../hero/GearIcon';
+import { Thing } from '../art/Thing';
 import { ChipRow } from '../kit/ChipRow';
 import { GameChip } from '../kit/GameChip';
 import { GameText } from '../kit/GameText';
@@ -50,9 +49,6 @@ export function Crafting({ w, onMsg, onStrike, onDone }: CraftingProps) {
     transform: [{ rotate: `${24 - 88 * swing.get()}deg` }],
   }));
   const gear = recipe?.gives;
-  const needs = Object.entries(recipe?.needs ?? {}).map(
-    ([item, n]) => `${itemInfo(item).emoji}${held(w, item)}/${n}`,
-  );
   return (
     <View style={styles.station}>
       <Target
@@ -68,7 +64,7 @@ export function Crafting({ w, onMsg, onStrike, onDone }: CraftingProps) {
         <View style={styles.anvil}>
           {gear && (
             <View style={styles.piece}>
-              <GearIcon id={gear.id} size={44} />
+              <Thing id={gear.id} size={44} />
             </View>
           )}
           <Drawing of={anvilOf(strikes, gear !== undefined)} box={ANVIL_BOX} width={136} />
@@ -79,7 +75,14 @@ export function Crafting({ w, onMsg, onStrike, onDone }: CraftingProps) {
         <GameText numberOfLines={1} style={ui.strong}>
           {gear ? gear.name : 'What shall it be?'}
         </GameText>
-        <GameText numberOfLines={1}>{needs.join('  ')}</GameText>
+        <View style={styles.needs}>
+          {Object.entries(recipe?.needs ?? {}).map(([item, n]) => (
+            <View key={item} style={styles.need}>
+              <Thing id={item} size={18} />
+              <GameText>{`${held(w, item)}/${n}`}</GameText>
+            </View>
+          ))}
+        </View>
       </Target>
       <ChipRow>
         {offer.map((one) => {
@@ -87,8 +90,8 @@ export function Crafting({ w, onMsg, onStrike, onDone }: CraftingProps) {
           return (
             <GameChip
               key={one.id}
-              title={one.gives.emoji}
-              icon={<GearIcon id={one.id} size={30} />}
+              title=""
+              icon={<Thing id={one.id} size={30} />}
               label={`${one.gives.name}, level ${one.level}${isReady ? ', ready' : ''}`}
               selected={one.id === id}
               faint={!isReady}
@@ -105,6 +108,8 @@ const styles = StyleSheet.create({
   station: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', gap: 6, paddingBottom: 8 },
   forge: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'flex-end' },
   anvil: { marginBottom: 4 },
+  needs: { height: 20, flexDirection: 'row', gap: 10 },
+  need: { flexDirection: 'row', alignItems: 'center', gap: 3 },
   piece: {
     position: 'absolute',
     top: -35,

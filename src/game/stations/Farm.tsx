@@ -4,9 +4,9 @@ import { held } from '@/model/game/belongings';
 import { growth, type Plot, plotsOf } from '@/model/game/farm';
 import { levelOf } from '@/model/game/levels';
 import { packetOf, seedById, seedsInBag } from '@/model/game/seeds';
+import { Thing } from '../art/Thing';
 import { ChipRow } from '../kit/ChipRow';
 import { GameChip } from '../kit/GameChip';
-import { GameText } from '../kit/GameText';
 import { SKIN } from '../kit/skin';
 import type { FarmProps } from '../kit/station';
 import { Drawing } from './Drawing';
@@ -49,12 +49,13 @@ export function Farm({ w, now, onPlant, onHarvest, onMsg }: FarmProps) {
         ))}
       </View>
       <ChipRow>
-        {seeds.map(({ id, name, emoji }) => {
+        {seeds.map(({ id, name }) => {
           const count = held(w, packetOf(id));
           return (
             <GameChip
               key={id}
-              title={`${emoji}${count}`}
+              title={`${count}`}
+              icon={<Thing id={id} size={20} />}
               label={`${name} seeds, ${count}`}
               selected={id === seed?.id}
               onPress={() => setChosen(id)}
@@ -81,7 +82,11 @@ function PlotView({ plot, grown, onPress }: PlotProps) {
       onPress={onPress}
     >
       <Drawing of={plotOf(crop ? grown : null)} box={PLOT_BOX} width={SIZE} />
-      {isRipe && <GameText style={styles.crop}>{crop.emoji}</GameText>}
+      {isRipe && (
+        <View style={styles.crop}>
+          <Thing id={crop.id} size={42} />
+        </View>
+      )}
       {crop && !isRipe && (
         <View style={styles.track}>
           <View style={[styles.grown, { width: `${percent}%` }]} />
@@ -109,13 +114,7 @@ const styles = StyleSheet.create({
     gap: 6,
   },
   plot: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
-  crop: {
-    position: 'absolute',
-    fontSize: 32,
-    lineHeight: 42,
-    textShadowColor: SKIN.title,
-    textShadowRadius: 10,
-  },
+  crop: { position: 'absolute', borderRadius: 21, boxShadow: `0 0 10px ${SKIN.title}66` },
   track: {
     position: 'absolute',
     left: 8,

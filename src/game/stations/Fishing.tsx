@@ -12,6 +12,7 @@ import { toolTier } from '@/model/game/gear';
 import type { Quality } from '@/model/game/reward';
 import { after, now } from '@/platform/clock';
 import { impactAsync } from '@/ui/haptics';
+import { Thing } from '../art/Thing';
 import { GameText } from '../kit/GameText';
 import type { GatherStationProps } from '../kit/station';
 import { Drawing } from './Drawing';
@@ -101,7 +102,11 @@ export function Fishing({ w, res, paused, onDone }: GatherStationProps) {
       <Animated.View style={[styles.float, floating]}>
         {hasBitten && <GameText style={styles.alarm}>❗</GameText>}
         <Drawing of={FLOAT} box={FLOAT_BOX} width={26} />
-        {isCaught && <GameText style={styles.caught}>{res.emoji}</GameText>}
+        {isCaught && (
+          <View style={styles.caught}>
+            <Thing id={res.id} size={40} />
+          </View>
+        )}
       </Animated.View>
     </Target>
   );
@@ -113,5 +118,5 @@ const styles = StyleSheet.create({
   fish: { position: 'absolute', bottom: 34, left: '58%' },
   float: { position: 'absolute', bottom: 30, left: '32%', alignItems: 'center' },
   alarm: { position: 'absolute', bottom: 56, fontSize: 30, lineHeight: 38 },
-  caught: { position: 'absolute', top: 38, fontSize: 30, lineHeight: 38 },
+  caught: { position: 'absolute', top: 38 },
 });
