@@ -19,11 +19,17 @@ export async function readPaper(
   source: ImportSource,
   signal?: AbortSignal,
 ): Promise<ImportDoc> {
-  const isPicture = source.type === 'scan';
-  const read = isPicture ? reader.recognizeText : reader.pdfText;
-  const { fragments, ...about } = await read(address, { signal });
+  if (source.type === 'scan') {
+    const { fragments } = await reader.recognizeText(address, { signal });
+    return paperDoc(fragments, source);
+  }
+  const { fragments, pages, hasPictures } = await reader.pdfText(address, { signal });
+  return paperDoc(fragments, { ...source, pages }, { sizesTell: !hasPictures });
+}
+
+function paperDoc(...[fragments, ...about]: Parameters<typeof fragmentsToDoc>): ImportDoc {
   if (fragments.length === 0) throw new ImportError(NO_WORDS);
-  return fragmentsToDoc(fragments, { ...source, ...(!isPicture && about) });
+  return fragmentsToDoc(fragments, ...about);
 }
 
 export async function readContent(bytes: Uint8Array, source: ImportSource): Promise<ImportDoc> {

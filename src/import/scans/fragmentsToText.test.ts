@@ -64,6 +64,13 @@ test('joins the lines that a page had to break, and those of one cell', () => {
     letter[3],
     letter[4],
   ]);
+  const list = [
+    'Buy the tickets for the ferry to the island',
+    'Ask Ben whether he brings his canoe',
+  ];
+  const others = ['Ring the water board about the new garden', 'Dry the tent'];
+  const errands = [...list, ...others];
+  expect(read(...errands.map((line, row) => at(0, row, line)))).toEqual(errands);
   const address = ['Ana Lopes', '4 Mill Lane', 'Bristol'];
   expect(read(...address.map((line, row) => at(0, row, line)))).toEqual(address);
   const bill = [at(0, 0, 'What'), at(20, 0, 'Which'), at(40, 0, 'Cost'), at(0, 1, 'Lamp')];
@@ -77,13 +84,13 @@ test('joins the lines that a page had to break, and those of one cell', () => {
 
 test('knows the headings of a PDF by their size', () => {
   const title = { ...at(0, 0, 'What we did at the lake'), h: LINE * 1.3 };
-  const nodes = (type: 'pdf' | 'scan') =>
-    fragmentsToDoc([title, at(0, 2, 'We swam from one side to the other.')], {
-      type,
-      name: 'a',
-    }).nodes.map((node) => node.type);
-  expect(nodes('pdf')).toEqual(['heading', 'para']);
-  expect(nodes('scan')).toEqual(['para']);
+  const words = at(0, 2, 'We swam from one side to the other.');
+  const kinds = (sizesTell: boolean) =>
+    fragmentsToDoc([title, words], { type: 'pdf', name: 'a' }, { sizesTell }).nodes.map(
+      ({ type }) => type,
+    );
+  expect(kinds(true)).toEqual(['heading', 'para']);
+  expect(kinds(false)).toEqual(['para']);
 });
 
 test('reads a list beside a text on its own, and a table across', () => {

@@ -10,7 +10,7 @@ const GAP = 1.2;
 const HEADING = 1.15;
 const LONGEST_HEADING = 80;
 
-type Options = {
+export type LayoutOptions = {
   /** Whether a line in larger type is a heading. In photographs lines differ anyway. */
   readonly sizesTell?: boolean;
 };
@@ -18,7 +18,7 @@ type Options = {
 /** The lines of all pages, with table lines where cells stand side by side in several rows. */
 export function fragmentsToText(
   fragments: readonly TextFragment[],
-  { sizesTell = false }: Options = {},
+  { sizesTell = false }: LayoutOptions = {},
 ): string {
   const pages = new Map<number, TextFragment[]>();
   for (const fragment of fragments) {
@@ -34,15 +34,15 @@ export function fragmentsToText(
     .join('\n');
 }
 
-/** The height in which most letters stand. */
+/** Half of all letters stand in smaller type than this, or in the same. */
 function usualHeight(fragments: readonly TextFragment[]): number {
-  const letters = new Map<number, number>();
-  for (const { h, text } of fragments) {
-    const height = Math.round(h * 1000) / 1000;
-    letters.set(height, (letters.get(height) ?? 0) + text.length);
+  const letters = fragments.reduce((sum, { text }) => sum + text.length, 0);
+  let smaller = 0;
+  for (const { h, text } of fragments.toSorted((a, b) => a.h - b.h)) {
+    smaller += text.length;
+    if (2 * smaller >= letters) return h;
   }
-  const [usual] = [...letters].sort(([, a], [, b]) => b - a);
-  return usual?.[0] ?? 0;
+  return 0;
 }
 
 function linesOf(rows: readonly Row[], heading: number): Line[] {

@@ -10,10 +10,9 @@ export type Line = {
 
 /** Shorter lines, such as those of an address, end where their writer ended them. */
 const LONG = 25;
-/** Lines that end in this last part of the page's width are full. */
-const NEARLY = 0.06;
-/** A text of so many full lines was broken by its program. */
+/** A text was broken by its program where so many lines end this near each other, in parts of the page. */
 const FEW = 3;
+const NEARLY = 0.06;
 
 const BEGINS_ITEM_RE = /^(?:[-–*•·◦▪☐☑✅✓]|\[[ x]\]|\d{1,3}[.):]|[^\s:]{1,20}:\s)/i;
 
@@ -22,14 +21,24 @@ const BEGINS_ITEM_RE = /^(?:[-–*•·◦▪☐☑✅✓]|\[[ x]\]|\d{1,3}[.):]
  * so is a word that was divided there.
  */
 export function joinLines(lines: readonly Line[]): string[] {
-  const texts = lines.filter(({ isHeading }) => !isHeading);
-  const edge = texts.reduce((most, { words }) => Math.max(most, words?.to ?? 0), 0);
-  const full = texts.filter(({ text, words }) => isLong(text) && (words?.to ?? 0) > edge - NEARLY);
+  const ends = lines
+    .flatMap(({ text, words, isHeading }) => (words && isLong(text) && !isHeading ? words.to : []))
+    .sort((a, b) => b - a);
+  const common = ends.find((end, index) => (ends[index + FEW - 1] ?? 0) > end - NEARLY);
+  const edge = common ?? ends[0] ?? 0;
+  const hadNoRoom = (line: Line, index: number) => {
+    const above = lines[index - 1];
+    return above !== undefined && !line.hasGap && goesOn(above, line, edge);
+  };
+  const rests = lines.filter(hadNoRoom);
+  const small = rests.filter(({ text }) => isSmall(text));
+  // Among sentences most lines begin with a small letter, and in a list of errands none does.
+  const isRunningText = small.length >= FEW && 2 * small.length >= rests.length;
   const joined: string[] = [];
   for (const [index, line] of lines.entries()) {
-    const above = lines[index - 1];
     const text = joined.at(-1) ?? '';
-    if (above && !line.hasGap && goesOn(above, line, edge, full.length >= FEW)) {
+    const mayGoOn = line.isHeading || isSmall(line.text) || (isRunningText && !text.endsWith(':'));
+    if (mayGoOn && hadNoRoom(line, index)) {
       joined[joined.length - 1] =
         /\p{L}-$/u.test(text) && isSmall(line.text)
           ? text.slice(0, -1) + line.text
@@ -46,13 +55,15 @@ const isLong = (text: string) => text.length >= LONG;
 const isSmall = (text: string) => /^\p{Ll}/u.test(text);
 
 /** Whether the first word of the next line had no room in the one above. */
-function goesOn(above: Line, next: Line, edge: number, isBroken: boolean): boolean {
+function goesOn(above: Line, next: Line, edge: number): boolean {
   if (!above.words || !next.words) return false;
-  if (Math.abs(above.words.h - next.words.h) > above.words.h / 10) return false;
-  if (above.isHeading || next.isHeading) return above.isHeading === next.isHeading;
+  const difference = Math.abs(above.words.h - next.words.h) / above.words.h;
+  if (above.isHeading || next.isHeading) {
+    return above.isHeading === next.isHeading && difference < 0.05;
+  }
+  if (difference > 0.3) return false; // Those of a photographed line are never quite the same.
   if (!isLong(above.text) || BEGINS_ITEM_RE.test(next.text)) return false;
   const letter = next.words.w / next.text.length;
   const [word = ''] = next.text.split(' ', 1);
-  const hadRoom = above.words.to + (word.length + 2) * letter < edge; // Letters differ in width.
-  return !hadRoom && (isSmall(next.text) || (isBroken && !above.text.endsWith(':')));
+  return above.words.to + (word.length + 2) * letter >= edge; // Letters differ in width.
 }

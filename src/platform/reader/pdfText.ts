@@ -35,7 +35,7 @@ export async function pdfText(address: string, options: ReadOptions = {}): Promi
     clearTimeout(timer); // Pictures take far longer, and tell how far they are.
     if (scanned.length === 0) return read;
     const fragments = await Promise.race([readScanned(scanned, options), tooLate]);
-    return { ...read, fragments: [...read.fragments, ...fragments] };
+    return { ...read, fragments: [...read.fragments, ...fragments], hasPictures: true };
   } finally {
     clearTimeout(timer);
     port.terminate();

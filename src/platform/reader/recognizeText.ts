@@ -2,6 +2,7 @@ import english from '@tesseract.js-data/eng/4.0.0_best_int/eng.traineddata.gz';
 import { type Block, createWorker, OEM, type Worker } from 'tesseract.js';
 import program from 'tesseract.js-core/tesseract-core-simd-lstm.wasm';
 import { copyOf } from './copyOf';
+import { eraseRules } from './eraseRules';
 import { sheetAt } from './sheetAt';
 import type { ReadOptions, ReadPages, TextFragment } from './types';
 import { whenStopped } from './whenStopped';
@@ -9,6 +10,8 @@ import { whenStopped } from './whenStopped';
 /** What the dot before a list's item is taken for. */
 const BULLET = /^[•·*+°«»¢©eo]$/;
 const NUMBER = /^\d{1,3}[.)]$/;
+/** What the line between two cells is taken for. */
+const RULE = /^[|/\\[\]{}()'"‘’“”_~.,:;!]{1,3}$/;
 
 /** Makes the picture of a page, when its turn has come: one takes up much memory. */
 export type DrawSheet = () => Promise<OffscreenCanvas>;
@@ -44,10 +47,19 @@ async function readSheets(
   for (const [index, draw] of sheets.entries()) {
     onPage?.(index + 1, sheets.length);
     const sheet = await draw();
+    eraseRulesOn(sheet);
     const { data: found } = await worker.recognize(sheet, {}, { blocks: true, text: false });
     fragments.push(...fragmentsOfSheet(found.blocks ?? [], sheet, index + 1));
   }
   return { fragments, pages: sheets.length };
+}
+
+function eraseRulesOn(sheet: OffscreenCanvas): void {
+  const context = sheet.getContext('2d');
+  const picture = context?.getImageData(0, 0, sheet.width, sheet.height);
+  if (!context || !picture) return;
+  eraseRules(picture);
+  context.putImageData(picture, 0, 0);
 }
 
 async function startWorker(): Promise<Worker> {
@@ -78,8 +90,15 @@ function fragmentsOfSheet(
   page: number,
 ): TextFragment[] {
   const lines = blocks.flatMap(({ paragraphs }) => paragraphs.flatMap((found) => found.lines));
-  return lines.flatMap(({ words, bbox: { y0, y1 } }) =>
-    words.map(({ text, bbox: { x0, x1 } }, at) => {
+  return lines.flatMap(({ words: found, bbox: { y0, y1 } }) => {
+    const isFar = (from?: number, to?: number) =>
+      from === undefined || to === undefined || to - from > (y1 - y0) / 2;
+    const words = found.filter(({ text, bbox }, at) => {
+      const isApart =
+        isFar(found[at - 1]?.bbox.x1, bbox.x0) && isFar(bbox.x1, found[at + 1]?.bbox.x0);
+      return !(isApart && RULE.test(text));
+    });
+    return words.map(({ text, bbox: { x0, x1 } }, at) => {
       const next = words[at + 1];
       const isBullet = at === 0 && next !== undefined && BULLET.test(text);
       const isMark = isBullet || (at === 0 && NUMBER.test(text));
@@ -92,6 +111,6 @@ function fragmentsOfSheet(
         h: (y1 - y0) / height,
         page,
       };
-    }),
-  );
+    });
+  });
 }

@@ -8,7 +8,12 @@ export type TextFragment = {
   readonly page: number;
 };
 
-export type ReadPages = { readonly fragments: readonly TextFragment[]; readonly pages: number };
+export type ReadPages = {
+  readonly fragments: readonly TextFragment[];
+  readonly pages: number;
+  /** Some of it was read in pictures, where no line is quite as high as the next. */
+  readonly hasPictures?: boolean;
+};
 
 export type ReadOptions = {
   /** Ends it, as a failure. */

@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { eraseRules } from './eraseRules';
+
+const SIDE = 400;
+const PAPER = 240;
+const INK = 30;
+
+test('takes the lines of a table off a picture, and leaves the letters', () => {
+  const picture = { data: new Uint8ClampedArray(4 * SIDE * SIDE), width: SIDE, height: SIDE };
+  const shades = new Uint32Array(picture.data.buffer);
+  const shadeAt = (x: number, y: number) => picture.data[4 * (y * SIDE + x)];
+  const draw = (x: number, y: number, width: number, height: number, shade = INK) => {
+    for (let row = y; row < y + height; row++) {
+      shades.fill(0xff000000 + shade * 0x010101, row * SIDE + x, row * SIDE + x + width);
+    }
+  };
+  draw(0, 0, SIDE, SIDE, PAPER);
+  draw(50, 100, 300, 2);
+  draw(200, 60, 2, 200);
+  draw(80, 110, 2, 12); // The strokes of an L.
+  draw(80, 120, 6, 2);
+  eraseRules(picture);
+  expect([shadeAt(60, 100), shadeAt(340, 101), shadeAt(200, 240)]).toEqual([PAPER, PAPER, PAPER]);
+  expect([shadeAt(80, 112), shadeAt(85, 121)]).toEqual([INK, INK]);
+});
