@@ -28,7 +28,9 @@ test('somebody new chops twigs, makes a crown of them, and wears it', async ({ o
   await expect(button(page, 'Sir Vuvazeruvud, wearing a twig crown')).toBeVisible();
   await button(page, 'Back to the map').click();
 
-  await goTo(page, 'Home');
+  // Whoever goes there by keyboard goes on with what is there.
+  await button(page, 'Go to Home').press('Enter');
+  await expect(button(page, 'Back to the map')).toBeFocused();
   await button(page, 'Twig crown, wearing').click();
   await expect(button(page, 'Twig crown')).toHaveAttribute('aria-pressed', 'false');
   expect(await faultsOf(page)).toEqual([]);

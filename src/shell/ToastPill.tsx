@@ -116,6 +116,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingVertical: 12,
     backgroundColor: '#2B2F35',
+    // Seen only where the system draws in its own colours, without fills and shadows.
+    borderWidth: 1,
+    borderColor: 'transparent',
     boxShadow: '0 6px 20px rgba(0, 0, 0, 0.25)',
   },
   withAction: { paddingRight: 6, paddingVertical: 6 },

@@ -4,17 +4,18 @@ const CONTROLS = ['a[href]', 'button', 'input', '[tabindex="0"]', '[contentedita
   .map((control) => `${control}:not([tabindex="-1"])`)
   .join();
 
-/** A view with what stood beside it. */
+/** A view with what it stood in, and beside. */
 type Place = {
   readonly view: Element;
+  readonly parent: Element | null;
   readonly next: Element | null;
   readonly previous: Element | null;
 };
 
 /**
  * Some things leave when they are pressed: a row that is ticked off, a card that isn't wanted. The browser
- * would send the keyboard back to the top of the page. This lets it go on with what stands next to them,
- * or with the screen, where all of that has left, too.
+ * would send the keyboard back to the top of the page. This lets it go on with what came in their place or
+ * stands next to them, or with the screen, where all of that has left, too.
  */
 export function useKeptFocus(): void {
   useEffect(() => {
@@ -63,17 +64,22 @@ const hasLeft = (view: Element) => !view.isConnected || view.closest('[inert]') 
 function placesWithin(column: Element, control: Element): readonly Place[] {
   const places: Place[] = [];
   for (let view: Element | null = control; view && view !== column; view = view.parentElement) {
-    places.push({ view, next: view.nextElementSibling, previous: view.previousElementSibling });
+    const { parentElement: parent, nextElementSibling: next } = view;
+    places.push({ view, parent, next, previous: view.previousElementSibling });
   }
   return places;
 }
 
-/** In the next row the control that does the same, else whatever comes next, else what came before. */
+/** What came instead. In the next row the control that does the same, else whatever comes next, else what came before. */
 function findNear(control: Element, places: readonly Place[]): HTMLElement | undefined {
   const outermost = places.findLastIndex(({ view }) => hasLeft(view));
-  for (const { next, previous } of places.slice(outermost)) {
+  for (const { parent, next, previous } of places.slice(outermost)) {
+    // Where nothing else was, all of the screen is new and is read from its top.
+    const gap = previous ? previous.nextElementSibling : next && parent?.firstElementChild;
     const near =
-      findFrom(next, 'nextElementSibling') ?? findFrom(previous, 'previousElementSibling');
+      findFrom(gap, 'nextElementSibling', next) ??
+      findFrom(next, 'nextElementSibling') ??
+      findFrom(previous, 'previousElementSibling');
     if (near) return near.find((other) => doesOf(other) === doesOf(control)) ?? near[0];
   }
   return undefined;
@@ -81,10 +87,11 @@ function findNear(control: Element, places: readonly Place[]): HTMLElement | und
 
 /** The controls of the first view on the way that has any. */
 function findFrom(
-  start: Element | null,
+  start: Element | null | undefined,
   way: 'nextElementSibling' | 'previousElementSibling',
+  end: Element | null = null,
 ): readonly HTMLElement[] | undefined {
-  for (let view = start; view; view = view[way]) {
+  for (let view = start; view && view !== end; view = view[way]) {
     if (hasLeft(view)) continue;
     const inside = [...view.querySelectorAll<HTMLElement>(CONTROLS)];
     const found =

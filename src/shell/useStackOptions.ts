@@ -11,7 +11,7 @@ export function useStackOptions(): NativeStackNavigationOptions {
     () => ({
       headerStyle: { backgroundColor: colors.background },
       headerTintColor: colors.text,
-      headerTitleStyle: { color: colors.text, fontFamily: BRAND_FONT.semibold },
+      headerTitleStyle: { color: colors.text, fontFamily: BRAND_FONT.semibold, ...BROWSER_TITLE },
       ...BROWSER_ROOM,
       headerShadowVisible: false,
       headerBackButtonDisplayMode: 'minimal',
@@ -26,3 +26,6 @@ const BROWSER_ROOM = Platform.OS === 'web' && {
   headerTitleContainerStyle: { flexShrink: 1 },
   headerRightContainerStyle: { flexBasis: 'auto' },
 };
+
+/** In large type a title goes on in the next line. Phones see to that themselves. */
+const BROWSER_TITLE = Platform.OS === 'web' && ({ whiteSpace: 'normal', lineHeight: 20 } as object);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { GameText } from './GameText';
-import { BEVEL, ui } from './skin';
+import { BEVEL, SKIN, ui } from './skin';
 
 type GameButtonProps = {
   title: string;
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     gap: 4,
     paddingHorizontal: 10,
     borderRadius: 8,
-    backgroundColor: '#7A5A2C',
+    backgroundColor: SKIN.button,
     ...BEVEL,
     borderTopColor: '#C99A4E',
     borderLeftColor: '#C99A4E',

@@ -11,6 +11,8 @@ export const SKIN = {
   dim: '#CDBD9A',
   /** Rows and chips. */
   soft: '#3A3128',
+  /** Buttons, under words in gold. */
+  button: '#6D4F26',
   on: '#2A2219',
   blue: '#3B82F6',
   coin: '#FFD84D',

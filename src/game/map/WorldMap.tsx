@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -101,10 +101,14 @@ export function WorldMap({ w, area, at, onArea, onEnter }: WorldMapProps) {
       <View
         testID="map"
         style={styles.map}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width - 4)}
+        onLayout={({ nativeEvent }) => setWidth(Math.max(NARROWEST, nativeEvent.layout.width - 4))}
       >
         {width > 0 && (
-          <>
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            contentContainerStyle={{ width }}
+          >
             <Land area={area} width={width} />
             {places.map((place) => (
               <Pin
@@ -120,10 +124,10 @@ export function WorldMap({ w, area, at, onArea, onEnter }: WorldMapProps) {
               <SirWiggleton w={w} skill={null} size={0.42} pose={walk ? 'walk' : 'idle'} />
             </Animated.View>
             {next && !walk && <ThisWay left={next.x * width} top={next.y * MAP_H - 32} />}
-          </>
+          </ScrollView>
         )}
       </View>
-      <GameText style={[ui.dim, styles.caption]} numberOfLines={2}>
+      <GameText style={[ui.dim, styles.caption]} numberOfLines={3}>
         {next
           ? step?.words
           : `${AREAS.find(({ id }) => id === area)?.about} · Total level ${totalLevel(w)}`}
@@ -131,6 +135,9 @@ export function WorldMap({ w, area, at, onArea, onEnter }: WorldMapProps) {
     </View>
   );
 }
+
+/** On a smaller one the names of the places would lie over each other, so it scrolls. */
+const NARROWEST = 280;
 
 /** Where somebody new is sent, until they have seen what all the chopping is for. */
 const FIRST_STEPS = [

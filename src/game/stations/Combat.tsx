@@ -24,7 +24,7 @@ import { levelOf } from '@/model/game/levels';
 import { after } from '@/platform/clock';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
 import { GameText } from '../kit/GameText';
-import { BEVEL, ui } from '../kit/skin';
+import { BEVEL, SKIN, ui } from '../kit/skin';
 import type { CombatProps } from '../kit/station';
 import { Drawing } from './Drawing';
 import { FOE_BOX, foeArt } from './foeArt';
@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 5,
     borderRadius: 8,
-    backgroundColor: '#7A5A2C',
+    backgroundColor: SKIN.button,
     ...BEVEL,
     borderTopColor: '#C99A4E',
     borderLeftColor: '#C99A4E',

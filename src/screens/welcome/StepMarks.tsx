@@ -6,6 +6,7 @@ import { useTheme } from '@/theme/useTheme';
 import { bounce } from '@/ui/motion/motion';
 import { SOFT_BOUNCE } from '@/ui/motion/motionCurves';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { INKED } from '@/ui/systemColours';
 import { STEP_COUNT } from './steps';
 
 export const stepName = (step: number) => `Step ${step + 1} of ${STEP_COUNT}`;
@@ -32,6 +33,7 @@ export function StepMarks({ step }: { step: number }) {
     <View accessible role="img" aria-label={stepName(step)} style={styles.row}>
       {Array.from({ length: STEP_COUNT }, (_, index) => (
         <View
+          {...INKED}
           // biome-ignore lint/suspicious/noArrayIndexKey: a mark is nothing but its place.
           key={index}
           style={[styles.dot, { backgroundColor: colors.checkDone }, index === step && styles.gone]}
