@@ -46,6 +46,18 @@ test('where nothing is typed yet, the words for it stay in their line', async ({
   expect(hangsOut).toBeLessThan(2);
 });
 
+test('the line that Return begins is in sight before anything stands in it', async ({ open }) => {
+  const text = 'Words\n'.repeat(40);
+  const notes = noteData([aNote('long', { segments: [{ id: 'text', type: 'text', text }] })]);
+  const page = await open({ now: NOW, notes });
+  await page.getByText('Words').click();
+  const field = page.getByRole('textbox', { name: 'Note text' });
+  await field.press('Control+End');
+  for (let line = 0; line < 5; line += 1) await page.keyboard.press('Enter');
+  const bar = page.getByRole('toolbar', { name: 'Writing' });
+  await expect.poll(() => gapBetween(field, bar)).toBeGreaterThan(0);
+});
+
 test('a new sketch on a large screen comes with its tools in sight', async ({ open }) => {
   const idea = aNote('idea', { title: 'Idea', pageId: 'page' });
   const notes = noteData([idea], [aPage('page', { title: 'Garden' })]);

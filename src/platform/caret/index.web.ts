@@ -18,9 +18,16 @@ function findCaret(): Caret | null {
   if (!(field instanceof HTMLElement) || !field.isContentEditable || !selection?.rangeCount) {
     return null;
   }
-  // An empty line has no box of its own; then the field's place has to do.
-  const box = selection.getRangeAt(0).getBoundingClientRect();
+  const box = boxOf(selection.getRangeAt(0), field);
   if (box.height === 0) return null;
   const { top } = field.getBoundingClientRect();
   return { top: box.top - top, bottom: box.bottom - top };
+}
+
+function boxOf(caret: Range, field: HTMLElement): DOMRect {
+  const box = caret.getBoundingClientRect();
+  const { startContainer, startOffset } = caret;
+  const line = startContainer === field ? field.childNodes[startOffset] : startContainer;
+  // In an empty line the caret has no box of its own: the line has one.
+  return box.height === 0 && line instanceof HTMLElement ? line.getBoundingClientRect() : box;
 }
