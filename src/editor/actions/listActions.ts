@@ -79,7 +79,7 @@ export function convertListWithUndo(blockId: string, kind: ListKind): void {
 /** Asks which kind of list the note's lists are to be. */
 export async function chooseListKind(blockId: string): Promise<void> {
   const block = noteOf(blockId);
-  if (!block) return;
+  if (!block || !mayWrite(blockId)) return;
   const kinds = kindsToOffer(block);
   const answer = await ask('Change this list to', '', [
     ...kinds.map((kind) => ({ label: LIST_KIND_LABELS[kind] })),
