@@ -16,10 +16,14 @@ test('takes the lines of a table off a picture, and leaves the letters', () => {
   };
   draw(0, 0, SIDE, SIDE, PAPER);
   draw(50, 100, 300, 2);
-  draw(200, 60, 2, 200);
+  draw(50, 150, 150, 2);
+  draw(200, 151, 150, 2); // It lies a little askew.
+  draw(200, 100, 2, 50);
   draw(80, 110, 2, 12); // The strokes of an L.
   draw(80, 120, 6, 2);
+  draw(300, 200, 4, 150); // A large one.
   eraseRules(picture);
-  expect([shadeAt(60, 100), shadeAt(340, 101), shadeAt(200, 240)]).toEqual([PAPER, PAPER, PAPER]);
+  const rules = [shadeAt(60, 100), shadeAt(340, 101), shadeAt(340, 152), shadeAt(200, 130)];
+  expect(rules).toEqual([PAPER, PAPER, PAPER, PAPER]);
   expect([shadeAt(80, 112), shadeAt(85, 121)]).toEqual([INK, INK]);
 });
