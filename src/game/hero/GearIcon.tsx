@@ -26,13 +26,21 @@ const LOOKS: Readonly<Record<GearSlot, Look>> = {
   sword: tool('combat'),
 };
 
+/** Hats that are small on his head. */
+const CLOSE_UPS: Readonly<Record<string, string>> = {
+  twig_crown: '18 -17 60 38',
+  frog_crown: '16 -30 64 50',
+  shades: '14 14 70 34',
+  halo: '10 -38 76 42',
+};
+
 /** A piece of gear by itself, as the hero wears it. */
 export function GearIcon({ id, size }: { id: string; size: number }) {
   const gear = gearById(id);
   if (!gear) return null;
   const { of, viewBox } = LOOKS[gear.slot];
   return (
-    <Svg width={size} height={size} viewBox={viewBox}>
+    <Svg width={size} height={size} viewBox={own(CLOSE_UPS, id) ?? viewBox}>
       <Shapes of={of(gear)} />
     </Svg>
   );

@@ -6,6 +6,8 @@ import { SKIN, ui } from '../kit/skin';
 
 type ItemRowProps = {
   id: string;
+  /** Stands in place of its picture. */
+  mark?: string | false;
   name: string;
   detail: string;
   /** It won't be there for long. */
@@ -15,10 +17,10 @@ type ItemRowProps = {
 };
 
 /** An item or a piece of gear, and what can be done with it. */
-export const ItemRow = ({ id, name, detail, rare, faint, children }: ItemRowProps) => (
+export const ItemRow = ({ id, mark, name, detail, rare, faint, children }: ItemRowProps) => (
   <View style={[ui.row, rare && styles.rare, faint && { opacity: 0.5 }]}>
     <View style={styles.icon}>
-      <Thing id={id} size={30} />
+      {mark ? <GameText style={styles.mark}>{mark}</GameText> : <Thing id={id} size={30} />}
     </View>
     <View style={styles.words}>
       <GameText style={ui.strong}>{name}</GameText>
@@ -31,5 +33,6 @@ export const ItemRow = ({ id, name, detail, rare, faint, children }: ItemRowProp
 const styles = StyleSheet.create({
   rare: { outlineWidth: 1.5, outlineColor: SKIN.title, outlineStyle: 'solid' },
   icon: { width: 30, alignItems: 'center' },
+  mark: { fontSize: 18, lineHeight: 30 },
   words: { flex: 1 },
 });

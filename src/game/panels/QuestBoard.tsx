@@ -48,8 +48,9 @@ export function QuestBoard({ w, onMsg }: QuestBoardProps) {
           <ItemRow
             key={item}
             id={item}
+            mark={done && '✅'}
             name={`Bring ${n} ${manyOf(item)}`}
-            detail={done ? '✅ Done, thank you!' : `${has}/${n} · 🪙 ${coins} and ${xp} XP`}
+            detail={done ? 'Done, thank you!' : `${has}/${n} · 🪙 ${coins} and ${xp} XP`}
             faint={done}
           >
             <GameButton
