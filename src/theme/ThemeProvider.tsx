@@ -13,6 +13,7 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { useWriting } from '@/state/useWriting';
 import type { Colour } from './colour';
+import { type Palette, readable } from './palette';
 import { forcedScheme, type LookSettings, themeContext } from './themeContext';
 import { PassingAccent, ThemeValue } from './useTheme';
 
@@ -32,7 +33,7 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
   // Before anything is measured: the browser works out every style anew for it.
   useInsertionEffect(() => dressSurroundings(theme.colors), [theme.colors]);
 
-  const passing = usePassingColour();
+  const passing = usePassingColour(theme.colors);
   return (
     <ThemeValue value={theme}>
       <PassingAccent value={theme.lowSensory ? null : passing}>{children}</PassingAccent>
@@ -64,10 +65,11 @@ function useHighContrast(): boolean {
  * The colour that somebody put in the accent's place. It may change twice a second: while somebody
  * writes it only comes and goes, or every tick box would be drawn again between two letters.
  */
-function usePassingColour(): Colour | null {
+function usePassingColour({ accent, onAccent }: Palette): Colour | null {
   const asked = useUI((ui) => ui.passingAccent);
   const writing = useWriting();
   const [colour, show] = useState(asked);
   if (colour !== asked && !(writing && colour && asked)) show(asked);
-  return useDeferredValue(colour);
+  // What stands on the accent stands on this, too.
+  return useDeferredValue(colour && readable(colour, [onAccent], accent));
 }

@@ -128,7 +128,7 @@ export const AURA_LAYERS: Readonly<Record<AuraRecipe | 'fade', (look: AuraLook) 
     return (
       <>
         <Path d={rows(look, 4)} stroke={accent} strokeOpacity={dark ? 0.07 : 0.03} />
-        <Light color={accent} opacity={dark ? 0.14 : 0.05} x={0.5 * w} y={0.4 * h} r={0.7 * h} />
+        <Light color={accent} opacity={dark ? 0.14 : 0.04} x={0.5 * w} y={0.4 * h} r={0.7 * h} />
       </>
     );
   },

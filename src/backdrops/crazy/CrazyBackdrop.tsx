@@ -38,6 +38,8 @@ type PieceProps = Size & { at: number; piece: BackdropPiece; spec: BackdropSpec 
 
 function Piece({ at, piece, spec, w, h }: PieceProps) {
   const { motion, count, seconds } = spec;
+  // A cut stone is white where it is lit.
+  const light = useTheme().gem ? 0.5 : 1;
   const { strength, pictures, rate, lookAt } = PIECE_MOTIONS[motion];
   const way = useMemo(
     () => film(pictures * seconds, lookAt({ piece, at, count }, { w, h })),
@@ -53,7 +55,7 @@ function Piece({ at, piece, spec, w, h }: PieceProps) {
       ahead={ahead}
       style={{ width: piece.size, height: piece.size }}
     >
-      <View style={{ opacity: strength * piece.opacity }}>
+      <View style={{ opacity: light * strength * piece.opacity }}>
         <Check size={piece.size} />
       </View>
     </Moving>

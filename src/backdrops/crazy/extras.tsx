@@ -101,7 +101,7 @@ export function Glint({ w, h }: Size) {
   const pass = useMemo(
     () =>
       film(16, (progress) => ({
-        opacity: 0.1 * Math.sin(Math.PI * progress),
+        opacity: 0.07 * Math.sin(Math.PI * progress),
         x: w * (-0.6 + 1.8 * progress),
         turn: 20,
       })),

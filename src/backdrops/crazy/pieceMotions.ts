@@ -49,7 +49,7 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
   },
 
   twinkle: {
-    strength: 1.2,
+    strength: 1,
     pictures: 4,
     rate: RATE,
     lookAt:
@@ -83,7 +83,7 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
   },
 
   trail: {
-    strength: 1.8,
+    strength: 1.5,
     pictures: 4,
     rate: RATE,
     lookAt: ({ piece, at, count }, { w, h }) => {
