@@ -45,7 +45,7 @@ type BurstProps = { left: number; top: number; accent: Colour };
 
 const Burst = memo(function Burst({ accent, ...middle }: BurstProps) {
   const tails = [accent, '#F472B6', '#FACC15', '#34D399', '#F97316', '#A78BFA'].map(
-    (colour) => `linear-gradient(90deg, ${colour}00, ${colour} 60%)`,
+    (colour) => `linear-gradient(90deg, ${colour}00, ${colour}8C 55%, ${colour} 88%)`,
   );
   return (
     <View style={[styles.burst, middle]}>
@@ -73,7 +73,8 @@ const FLIGHTS = Array.from({ length: SPARKS }, (_, spark) => {
       opacity: 1 - progress ** 3,
       x: Math.cos(angle) * reach * t,
       y: Math.sin(angle) * reach * t + 40 * t ** 2,
-      scale: 1 - 0.5 * t,
+      // Its tail never reaches beyond the middle.
+      scale: Math.min(1, 0.1 + 1.6 * t) * (1 - 0.5 * t),
       turn: (angle * 180) / Math.PI,
     };
   });
@@ -86,14 +87,15 @@ const FLASH = film(6, (progress) => ({
 
 const styles = StyleSheet.create({
   burst: { position: 'absolute' },
-  // A head of 7 across, with a tail towards the middle.
+  // A head of 7 across, with a long tail towards the middle.
   spark: {
     position: 'absolute',
-    width: 24,
+    width: 56,
     height: 7,
-    marginLeft: -20,
+    marginLeft: -52.5,
     marginTop: -3.5,
     borderRadius: 3.5,
+    transformOrigin: '94% 50%',
   },
   flash: {
     position: 'absolute',
