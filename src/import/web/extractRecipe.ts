@@ -10,6 +10,10 @@ const RECIPE_TYPE = /schema\.org\/Recipe$/i;
 const STEP_NUMBER = /^\s*\d{1,2}[.)]\s*/;
 const YIELD_WORD = /^(?:serves|servings?|makes|yield)\b[:\s]*/i;
 
+/** What once kept older browsers from reading a script. */
+const WRAPPING_RE =
+  /^\s*(?:(?:\/\*|\/\/)?\s*<!\[CDATA\[(?:\s*\*\/)?|<!--)|(?:(?:\/\*|\/\/)?\s{0,9}\]\]>(?:\s{0,9}\*\/)?|-->)\s*$/g;
+
 type Fields = Readonly<Record<string, unknown>>;
 
 const isFields = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
@@ -27,7 +31,8 @@ export function extractRecipe(html: string): ImportRecipe | undefined {
 }
 
 function parsed(json: string): unknown {
-  for (const text of [json, withoutBreaks(json)]) {
+  const bare = json.replace(WRAPPING_RE, '');
+  for (const text of [bare, withoutSlips(bare)]) {
     try {
       return JSON.parse(text.trim());
     } catch {}
@@ -35,12 +40,14 @@ function parsed(json: string): unknown {
   return undefined;
 }
 
-/** Many pages break a line within a text, which JSON forbids. */
-function withoutBreaks(json: string): string {
+/** Many pages break a line within a text, or end a list with a comma, which JSON forbids. */
+function withoutSlips(json: string): string {
   let isText = false;
   const pieces = json.split(/(\\.|")/).map((piece) => {
     if (piece === '"') isText = !isText;
-    return isText ? piece.replace(/\n/g, '\\n').replace(/\s/g, ' ') : piece;
+    return isText
+      ? piece.replace(/\n/g, '\\n').replace(/\s/g, ' ')
+      : piece.replace(/,(?=\s{0,99}[}\]])/g, '');
   });
   return pieces.join('');
 }
@@ -48,7 +55,8 @@ function withoutBreaks(json: string): string {
 function findRecipe(value: unknown, depth = 0): Fields | undefined {
   if (!isFields(value) || depth > DEEPEST) return undefined;
   const type = value['@type'];
-  if (type === 'Recipe' || (Array.isArray(type) && type.includes('Recipe'))) return value;
+  if ([type].flat().some((name) => name === 'Recipe' || RECIPE_TYPE.test(String(name))))
+    return value;
   const inside = Array.isArray(value)
     ? value
     : [value['@graph'], value.mainEntity, value.mainEntityOfPage, value.itemListElement];
@@ -61,8 +69,7 @@ function findRecipe(value: unknown, depth = 0): Fields | undefined {
 
 function recipeFromData(data: Fields): ImportRecipe | undefined {
   const name = textOfValue(data.name);
-  const listed = [data.recipeIngredient, data.ingredients].find(Array.isArray) ?? [];
-  const ingredients = listed.map((item) => textOfValue(item)).filter((text) => text !== '');
+  const ingredients = ingredientsOf(data.recipeIngredient ?? data.ingredients);
   const steps = stepsOf(data.recipeInstructions);
   if (name === '' || ingredients.length + steps.length === 0) return undefined;
 
@@ -78,6 +85,13 @@ function recipeFromData(data: Fields): ImportRecipe | undefined {
       author: textOfValue(data.author),
     }),
   };
+}
+
+/** A list, or one text with a line for each. */
+function ingredientsOf(value: unknown): string[] {
+  const texts = typeof value === 'string' ? textOfData(value).split('\n') : value;
+  if (!Array.isArray(texts)) return [];
+  return texts.map((item) => textOfValue(item)).filter((text) => text !== '');
 }
 
 function recipeFromMarkup(html: string): ImportRecipe | undefined {

@@ -206,6 +206,19 @@ Bake\tit"}`;
     });
   });
 
+  test.each([
+    ['with its whole address as type', '{"@type":"https://schema.org/Recipe",…}'],
+    ['with a comma too many', '{"@type":"Recipe",…,}'],
+    ['in a comment', '/*<![CDATA[*/ {"@type":"Recipe",…} /*]]>*/'],
+  ])('reads data %s, and ingredients in one text', (_, written) => {
+    const data = '"name":"Pie","recipeIngredient":"1 egg\\n2 plums","recipeInstructions":["Mix"]';
+    const html = `<script type="application/ld+json">${written.replace('…', data)}</script>`;
+    expect(htmlToDoc(html, source).recipe).toMatchObject({
+      ingredients: ['1 egg', '2 plums'],
+      steps: ['Mix'],
+    });
+  });
+
   test('takes the first that is one', () => {
     const empty = { '@type': 'Recipe', name: 'Empty' };
     const deep = { a: 1, '@graph': [[[[[[[[{ ...pie, name: 'Deep' }]]]]]]]] };
