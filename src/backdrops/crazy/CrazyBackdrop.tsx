@@ -62,23 +62,12 @@ function Piece({ at, piece, spec, w, h }: PieceProps) {
   );
 }
 
-/**
- * Themes that tick with an emoji let their mark by, which is of one colour as all else here: what is shown
- * of it, and how much larger than a tick.
- */
-const IN_MARK: Readonly<Record<string, readonly [viewBox: string, times: number]>> = {
-  banana: ['0 -24 80 80', 1.4],
-  boomerang: ['0 -28 80 80', 1.5],
-  ball: ['42 -7 34 34', 1],
-  bat: ['-2 -28 80 80', 1.8],
-};
-
 const Check = memo(function Check({ size }: { size: number }) {
   const { colors, plus } = useTheme();
   const accent = useAccent();
   const drawings = useDrawings(plus !== null);
   if (!plus || !drawings) return null;
-  const { PlusCheck, ThemeMark } = drawings;
+  const { PlusCheck } = drawings;
   if (plus.check === 'paw') {
     return (
       <Svg width={size} height={size} viewBox="-11 -12 22 22">
@@ -86,21 +75,9 @@ const Check = memo(function Check({ size }: { size: number }) {
       </Svg>
     );
   }
-  const inMark = own(IN_MARK, plus.mark);
-  if (inMark) {
-    const [viewBox, times] = inMark;
-    const side = times * size;
-    return (
-      <View style={{ margin: (size - side) / 2 }}>
-        <Svg width={side} height={side} viewBox={viewBox}>
-          <ThemeMark kind={plus.mark} ink={accent} paper={colors.background} sw={11} />
-        </Svg>
-      </View>
-    );
-  }
   return (
     <PlusCheck
-      style={plus.check === 'gift' ? 'glyph:gift' : plus.check}
+      style={plus.check}
       done
       size={size}
       fill={accent}

@@ -3,49 +3,27 @@ import { Text, View } from 'react-native';
 import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
 import { own } from '@/model/own';
 import { BRAND_FONT } from '../fonts';
+import { Glyph } from './Glyph';
 import { GlyphCheck } from './GlyphCheck';
 import type { GlyphKind } from './glyphs';
+import { BANANA, patches } from './markShapes';
 import type { PlusCheckProps } from './plusCheckProps';
 
 /** A plus theme's own check box. The control around it says what it is and whether it is ticked. */
 export function PlusCheck(props: PlusCheckProps) {
-  const { style, done, size } = props;
+  const { style, size } = props;
   if (style === 'bracket') return <Bracket {...props} />;
-
-  const emoji = own(EMOJI, style);
-  if (emoji && done) return <Emoji emoji={emoji} size={size} />;
 
   const drawing = style.startsWith('glyph:') ? (
     <GlyphCheck {...props} kind={style.slice('glyph:'.length) as GlyphKind} />
   ) : (
-    own(DRAWN, emoji ? 'dashed' : style)?.(props)
+    own(DRAWN, style)?.(props)
   );
   if (!drawing) return null;
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24">
       {drawing}
     </Svg>
-  );
-}
-
-const EMOJI: Readonly<Record<string, string>> = {
-  banana: '🍌',
-  roo: '🦘',
-  ball: '⚽',
-  pumpkin: '🎃',
-  gift: '🎁',
-};
-
-function Emoji({ emoji, size }: { emoji: string; size: number }) {
-  return (
-    <View
-      aria-hidden
-      style={{ width: size, height: size, alignItems: 'center', justifyContent: 'center' }}
-    >
-      <Text allowFontScaling={false} style={{ fontSize: size * 0.82, lineHeight: size }}>
-        {emoji}
-      </Text>
-    </View>
   );
 }
 
@@ -88,8 +66,14 @@ const FOUR_POINTS =
 
 const TILT = 'rotate(-18 12 12)';
 
-const DRAWN: Readonly<Record<string, Draw>> = {
-  dashed: ({ ring }) => (
+const KANGAROO =
+  'M20.8 6.4L18.6 4.6L18.6 1.4L17.4 3.2L16.2 1.4L16.4 4.4C15.6 4.6 15.4 6 15.2 7.4C14.6 9.4 11.6 9.8 9.6 12.2C8 14 7.6 16 7.8 17.6C6.6 19 4.6 19.8 2 19.6L1.6 21C5 21.8 8.4 21 10.4 19.4L11.2 20.4L10.4 21.8H16.6L16.4 20.6L13.4 20C13.8 18.4 15.4 17 15.6 14.8C16.4 13.8 16.8 12.4 16.8 11L18.6 12.8L19.6 12L17.4 9.2C17.8 8.6 18.4 8.2 19 8C20 8 20.8 7.4 20.8 6.4Z';
+
+/** An empty place until something is in it. */
+const Found = ({ done, ring, children }: PlusCheckProps & { children: ReactNode }) =>
+  done ? (
+    children
+  ) : (
     <Circle
       cx={12}
       cy={12}
@@ -99,6 +83,41 @@ const DRAWN: Readonly<Record<string, Draw>> = {
       strokeWidth={1.6}
       strokeDasharray="3 2.4"
     />
+  );
+
+const DRAWN: Readonly<Record<string, Draw>> = {
+  banana: (props) => (
+    <Found {...props}>
+      <G transform="translate(12 12) scale(0.31) rotate(-14) translate(-38 -11)" {...ROUND}>
+        <Path d={BANANA} fill={props.fill} stroke={props.fill} strokeWidth={2.4} />
+        <Path d="M14 7C21 20 41 24 57 11" fill="none" stroke={props.ink} strokeWidth={3.2} />
+      </G>
+    </Found>
+  ),
+
+  roo: (props) => (
+    <Found {...props}>
+      <Path d={KANGAROO} fill={props.fill} stroke={props.fill} strokeWidth={0.8} {...ROUND} />
+    </Found>
+  ),
+
+  ball: (props) => (
+    <Found {...props}>
+      <Circle cx={12} cy={12} r={9.8} fill={props.ink} stroke={props.fill} strokeWidth={1.6} />
+      <Path d={patches([12, 12], 9.8)} fill={props.fill} stroke={props.fill} {...ROUND} />
+    </Found>
+  ),
+
+  pumpkin: (props) => (
+    <Found {...props}>
+      <Glyph kind="pumpkin" ink={props.fill} paper={props.ink} />
+    </Found>
+  ),
+
+  gift: (props) => (
+    <Found {...props}>
+      <Glyph kind="gift" ink={props.fill} paper={props.ink} />
+    </Found>
   ),
 
   heart: (props) => (

@@ -4,6 +4,9 @@ import { around, at, type Point } from './pathShapes';
 export const WAVE =
   'M1.1 16.4C7.4 8.5 13.7 8.5 20 16.4S32.6 24.3 38.9 16.4 51.5 8.5 57.8 16.4 69.5 23.7 73.8 14.6';
 
+export const BANANA =
+  'M7 1L11 -1C17 9 38 13 60 -2L62 -11L68 -10.5L68.5 -1C71 14 57 31 37 32C20 32.5 8 20 7 1Z';
+
 const WIDTH = 76;
 
 /** A shape and its other half, for what is the same on both sides. It holds absolute pairs alone. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
-import { bothSides, frill, LINKS, patches, sparkle, WAVE } from './markShapes';
+import { BANANA, bothSides, frill, LINKS, patches, sparkle, WAVE } from './markShapes';
 import { PenStroke } from './PenStroke';
 import { circle } from './pathShapes';
 
@@ -18,8 +18,6 @@ const BOW_LOOPS = bothSides(
   'M38 13C31 -3 20 -7 13.5 -4.5C7.5 -2 9 24 14.5 27C21 29.5 31 22 38 13Z',
 );
 const BOW_FOLDS = bothSides('M31 11.5C27 8.5 23.5 7.5 19.5 7.5M30.5 15C27.5 16.5 25 17 22 17');
-const BANANAS =
-  'M7 1L11 -1C17 9 38 13 60 -2L62 -11L68 -10.5L68.5 -1C71 14 57 31 37 32C20 32.5 8 20 7 1Z';
 const MOUSTACHE = bothSides('M38 10C42 3 52 2 58.5 9S69 17 73 6C78 18 70 28.5 59 27S44 21 38 21Z');
 const WINGS = bothSides(
   'M38 12C42 10 45 6 47 1C58 -3 70 0 76 8C71 9 68 14 69 21C64 17 58 18 55 25C51 20 46 20 43 24Q40.5 26 38 30Z',
@@ -97,7 +95,7 @@ export const THEME_MARKS: Readonly<Record<string, (look: MarkLook) => ReactNode>
   ),
   banana: ({ ink, paper }) => (
     <G transform="rotate(-14 38 14)">
-      <Path d={BANANAS} fill={ink} stroke={ink} strokeWidth={2.4} strokeLinejoin="round" />
+      <Path d={BANANA} fill={ink} stroke={ink} strokeWidth={2.4} strokeLinejoin="round" />
       <PenStroke d="M13 6.5C20 20 40 25 58 11" stroke={paper} strokeWidth={2} />
     </G>
   ),
