@@ -16,15 +16,6 @@ const RULES = {
   },
 };
 
-/** Ends when everything that enters in motion has arrived. */
-const arrival = (page: Page) =>
-  page.evaluate(async () => {
-    const moving = document.getAnimations().filter(({ effect }) => {
-      return effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY;
-    });
-    await Promise.allSettled(moving.map(({ finished }) => finished));
-  });
-
 /** What an accessibility checker finds wrong with what is on screen. */
 export const faultsOf = (page: Page): Promise<string[]> => check(page, SEEN, RULES);
 
@@ -33,10 +24,31 @@ export const faintIn = (page: Page, part: string): Promise<string[]> =>
   check(page, { ...SEEN, include: [part] }, { runOnly: ['color-contrast'] });
 
 async function check(page: Page, where: ElementContext, how: RunOptions): Promise<string[]> {
-  await arrival(page);
   if (!(await page.evaluate(() => 'axe' in window))) await page.addScriptTag({ path: AXE });
   const { violations } = await page.evaluate<AxeResults>(
-    `axe.run(${JSON.stringify(where)}, ${JSON.stringify(how)})`,
+    `(${checkAtRest})(${JSON.stringify(where)}, ${JSON.stringify(how)})`,
   );
   return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
+}
+
+/**
+ * Runs in the page. Half faded in, nothing has its colours yet: what enters in motion may arrive first, and
+ * what comes while the checker looks is there at once.
+ */
+async function checkAtRest(where: ElementContext, how: RunOptions): Promise<AxeResults> {
+  const passing = (animations: readonly Animation[]) =>
+    animations.filter(({ effect }) => {
+      return effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY;
+    });
+  const arriveAtOnce = ({ target }: Event) => {
+    const animations = target instanceof Element ? target.getAnimations({ subtree: true }) : [];
+    for (const animation of passing(animations)) animation.finish();
+  };
+  const beginnings = ['animationstart', 'transitionstart'];
+  for (const begins of beginnings) document.addEventListener(begins, arriveAtOnce);
+  await Promise.allSettled(passing(document.getAnimations()).map(({ finished }) => finished));
+  const { axe } = window as unknown as { axe: typeof import('axe-core') };
+  const found = await axe.run(where, how);
+  for (const begins of beginnings) document.removeEventListener(begins, arriveAtOnce);
+  return found;
 }
