@@ -1,10 +1,8 @@
-import { type ComponentProps, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedProps, useSharedValue } from 'react-native-reanimated';
+import Animated, { css, cubicBezier } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import type { Millis } from '@/model/records';
 import { type StrikeShape, strikeShape } from '@/theme/marks/strikeShape';
-import { move } from '@/ui/motion/motion';
 import { SNAP } from '@/ui/motion/motionCurves';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { strikePath } from './strikePath';
@@ -18,38 +16,42 @@ type StrikeLineProps = {
   drawsIn: boolean;
 };
 
-type PathProps = ComponentProps<typeof Path>;
-
 /** How far it reaches beyond both ends of the line. */
 const REACH = 3;
 const HEIGHT = 12;
 
 /** The strike through one line of a text. */
 export function StrikeLine({ line, kind, color, drawsIn }: StrikeLineProps) {
+  const reduced = useReducedMotion();
   const width = line.width + 2 * REACH;
   const shape = (kind && strikeShape(kind, width)) || penStroke(width);
-  const look: PathProps = {
-    d: shape.d,
-    fill: 'none',
-    stroke: color,
-    strokeWidth: shape.width,
-    strokeOpacity: shape.opacity,
-    strokeLinecap: 'round',
-    strokeLinejoin: 'round',
-  };
-  return (
+  const place = { left: line.x - REACH, top: line.y + (line.height - HEIGHT) / 2 };
+  const isStill = !drawsIn || reduced;
+  const stroke = (
     <Svg
       width={width}
       height={HEIGHT}
       aria-hidden
-      style={[styles.band, { left: line.x - REACH, top: line.y + (line.height - HEIGHT) / 2 }]}
+      style={isStill ? [styles.band, place] : undefined}
     >
-      {drawsIn ? (
-        <DrawnPath shape={shape} length={width * (isCurled(kind) ? 3.2 : 2)} look={look} />
-      ) : (
-        <Path {...look} />
-      )}
+      <Path
+        d={shape.d}
+        fill="none"
+        stroke={color}
+        strokeWidth={shape.width}
+        strokeOpacity={shape.opacity}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
     </Svg>
+  );
+  if (isStill) return stroke;
+  return (
+    <Animated.View
+      style={[styles.band, place, styles.window, shape.continuous ? films.window : films.fade]}
+    >
+      <Animated.View style={shape.continuous && films.stroke}>{stroke}</Animated.View>
+    </Animated.View>
   );
 }
 
@@ -59,31 +61,30 @@ const penStroke = (width: number): StrikeShape => ({
   width: 2.2,
 });
 
-const AnimatedPath = Animated.createAnimatedComponent(Path);
 const DRAW_MS: Millis = 280;
 
-/** Whether a strike goes up and down so much that its path is far longer than the line is wide. */
-const isCurled = (kind: string | undefined) => kind === 'loopy' || kind === 'zigzag';
+const slide = (from: `${number}%`) =>
+  css.keyframes({
+    from: { transform: [{ translateX: from }] },
+    to: { transform: [{ translateX: '0%' }] },
+  });
+const drawing = {
+  animationDuration: DRAW_MS,
+  animationTimingFunction: cubicBezier(...SNAP.bezier),
+  animationFillMode: 'backwards',
+} as const;
 
-type DrawnPathProps = { shape: StrikeShape; length: number; look: PathProps };
+/**
+ * A stroke grows from its start to its end: a window comes over it, while it stays where it is. So it is drawn
+ * once. Marks that stand apart appear together.
+ */
+const films = css.create({
+  window: { animationName: slide('-100%'), ...drawing },
+  stroke: { animationName: slide('100%'), ...drawing },
+  fade: { animationName: css.keyframes({ from: { opacity: 0 }, to: { opacity: 1 } }), ...drawing },
+});
 
-/** Grows from its start to its end; marks that stand apart appear together. */
-function DrawnPath({ shape: { continuous, opacity = 1 }, length, look }: DrawnPathProps) {
-  const reduced = useReducedMotion();
-  const drawn = useSharedValue(reduced ? 1 : 0);
-  useEffect(() => drawn.set(move(SNAP, 1, DRAW_MS)), [drawn]);
-
-  const progress = useAnimatedProps(() => ({
-    strokeDashoffset: continuous ? length * (1 - drawn.get()) : 0,
-    strokeOpacity: continuous ? opacity : opacity * drawn.get(),
-  }));
-  return (
-    <AnimatedPath
-      {...look}
-      strokeDasharray={continuous ? [length, length] : undefined}
-      animatedProps={progress}
-    />
-  );
-}
-
-const styles = StyleSheet.create({ band: { position: 'absolute', pointerEvents: 'none' } });
+const styles = StyleSheet.create({
+  band: { position: 'absolute', pointerEvents: 'none' },
+  window: { overflow: 'hidden' },
+});
