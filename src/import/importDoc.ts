@@ -44,6 +44,8 @@ export type ImportDoc = {
   /** One that the source itself declares. */
   readonly title?: string;
   readonly nodes: readonly ImportNode[];
+  /** The lines above and below the text of every sheet, such as the address of a sender. */
+  readonly margins?: readonly string[];
   readonly recipe?: ImportRecipe;
 };
 

@@ -3,7 +3,7 @@ import type { SerialKind } from './excelSerial';
 import { attribute, readXml } from './readXml';
 
 /** An amount of money, which a cell holds as a bare number. */
-export type Money = { readonly symbol: string; readonly decimals: number };
+type Money = { readonly symbol: string; readonly decimals: number };
 export type CellKind = SerialKind | 'percent' | Money | undefined;
 
 const idOf = attribute('numFmtId');

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { strToU8, zipSync } from 'fflate';
 import { expect, test } from 'vitest';
 import type { ImportSource } from '@/import/importDoc';
+import { buildProposal } from '@/import/proposals/buildProposal';
 import { docxToDoc } from './docxToDoc';
 
 const source: ImportSource = { type: 'docx', name: 'trip.docx' };
@@ -112,6 +113,24 @@ test('keeps footnotes below the text, with the marks that lead to them', () => {
     { type: 'para', text: 'Boots[1]' },
     { type: 'para', text: '[1] Waxed' },
   ]);
+});
+
+test('keeps apart what stands around the text of every sheet', () => {
+  const sender = `<w:hdr>${paragraph('Oak & Sons')}${paragraph('12')}</w:hdr>`.replace(
+    '&',
+    '&amp;',
+  );
+  const others = { 'word/header1.xml': sender, 'word/header2.xml': sender };
+  const doc = read(paragraph('Dear Ana'), others);
+  expect(doc).toMatchObject({
+    nodes: [{ type: 'para', text: 'Dear Ana' }],
+    margins: ['Oak & Sons'],
+  });
+  expect(buildProposal(doc).sections.at(-1)).toMatchObject({
+    title: 'Page footer text',
+    include: false,
+    preview: 'Oak & Sons',
+  });
 });
 
 test('keeps the words of a table in a table', () => {

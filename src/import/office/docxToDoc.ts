@@ -16,13 +16,20 @@ const ENDNOTES = 'word/endnotes.xml';
 const STYLES = 'word/styles.xml';
 const PARTS = [BODY, NUMBERING, PROPERTIES, FOOTNOTES, ENDNOTES, STYLES];
 
+/** What stands above and below the text of every sheet. */
+const MARGIN = /^word\/(?:header|footer)\d*\.xml$/;
+
 const HEADING_STYLE = /^heading ?(\d)$/i;
 const LIST_STYLE = /^list/i;
 const KNOWN_STYLE = /^(?:heading ?\d|title)$|^list/i;
 
 /** Reads a Word document. */
 export function docxToDoc(bytes: Uint8Array, source: ImportSource): ImportDoc {
-  const parts = safeUnzipText(bytes, (name) => PARTS.includes(name), OFFICE_LIMITS);
+  const parts = safeUnzipText(
+    bytes,
+    (name) => PARTS.includes(name) || MARGIN.test(name),
+    OFFICE_LIMITS,
+  );
   const body = parts.get(BODY);
   if (body === undefined) throw new Error('This Word file has no document in it.');
 
@@ -55,8 +62,23 @@ export function docxToDoc(bytes: Uint8Array, source: ImportSource): ImportDoc {
   }
   for (const text of noted) nodes.push({ type: 'para', text });
   title ||= declaredTitle(parts.get(PROPERTIES) ?? '');
-  return { source, ...(title && { title }), nodes };
+  const margins = [...parts].flatMap(([name, xml]) => (MARGIN.test(name) ? linesOf(xml) : []));
+  return {
+    source,
+    ...(title && { title }),
+    nodes,
+    ...(margins.length > 0 && { margins: [...new Set(margins)] }),
+  };
 }
+
+/** Without those that only count the sheets. */
+const linesOf = (xml: string): readonly string[] =>
+  readBody(xml)
+    .flatMap((part) =>
+      'rows' in part ? part.rows.map((row) => row.join('  ')) : part.text.split('\n'),
+    )
+    .map((line) => line.trim())
+    .filter((line) => /\p{L}/u.test(line));
 
 function addParagraph(nodes: ImportNode[], paragraph: Paragraph, orderedIds: ReadonlySet<string>) {
   const { text, style, numbering } = paragraph;

@@ -24,7 +24,7 @@ const BUILDERS: Readonly<Record<ImportKind, KindBuilder>> = {
 /** What a document would become as a page of the kind, or of the kind it seems to be. */
 export function buildProposal(doc: ImportDoc, kind = detectKind(doc)): ImportProposal {
   const { source, recipe } = doc;
-  const { parts, footer } = takeFurniture(partsOf(doc));
+  const { parts, footer } = takeFurniture(partsOf(doc), doc.margins);
   const titled = takeTitle(doc.title?.trim() ?? '', parts, BUILDERS[kind]);
   const dated = takeDate(titled.parts);
   if (kind === 'recipe' && recipe) {

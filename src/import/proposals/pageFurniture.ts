@@ -12,8 +12,11 @@ type Cleared = {
   readonly footer: readonly ProposalSection[];
 };
 
-export function takeFurniture(parts: readonly ProposalPart[]): Cleared {
-  const taken: string[] = [];
+export function takeFurniture(
+  parts: readonly ProposalPart[],
+  margins: readonly string[] = [],
+): Cleared {
+  const taken = [...margins];
   const take = (text: string) => {
     const isFurniture = FURNITURE_RE.test(text);
     if (isFurniture) taken.push(text);
