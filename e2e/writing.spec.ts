@@ -258,6 +258,13 @@ test('a long list has fields only near the screen, and there wherever one scroll
   await expect(item(page, 151)).toBeVisible();
   expect(await page.getByRole('textbox').count()).toBeLessThan(150);
   await expect(page.getByText(/^Thing \d+\.$/)).toHaveCount(300);
+
+  await item(page, 151).click();
+  await page.keyboard.press('End');
+  await paste(item(page, 151), `\n${'More\n'.repeat(200)}The last`);
+  await page.keyboard.type(' of them');
+  await expect(item(page, 352)).toHaveText('The last of them');
+  expect(await page.getByRole('textbox').count()).toBeLessThan(200);
 });
 
 test('undo takes everything back in its order, and redo brings it again', async ({ open }) => {

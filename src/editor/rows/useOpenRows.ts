@@ -4,6 +4,7 @@ import {
   useContext,
   useEffect,
   useEffectEvent,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -32,7 +33,8 @@ const without = (resting: ReadonlySet<string>, rows: readonly Row[]): ReadonlySe
  * Which rows of a written list are still read. A long list would keep the user waiting for its fields,
  * first when it is opened and then when it is left. So only the tapped row becomes one at once, and
  * others in steps when they come near the screen. A row that was opened stays so: closed again, it
- * would take the keyboard with it. Rows that come while the list is written are fields from the start.
+ * would take the keyboard with it. A row that comes while the list is written is a field from the start;
+ * of many that are pasted, only the one with the caret is.
  */
 export function useOpenRows(
   list: RefObject<ComponentRef<typeof View> | null>,
@@ -40,11 +42,18 @@ export function useOpenRows(
   isWritten: boolean,
 ) {
   const [resting, setResting] = useState<ReadonlySet<string> | null>(null);
+  const drawn = useRef(rows);
+  const areMany = rows.length > drawn.current.length + STEP;
   if (!isWritten) {
     if (resting) setResting(null);
   } else if (!resting) {
     const first = rowOf(rows, useUI.getState().pendingFocus?.key) ?? rows[0];
     setResting(new Set(rows.filter((row) => row !== first).map(({ id }) => id)));
+  } else if (areMany) {
+    const known = new Set([...resting, ...drawn.current.map(({ id }) => id)]);
+    const awaited = rowOf(rows, useUI.getState().pendingFocus?.key);
+    const pasted = rows.filter((row) => row !== awaited && !known.has(row.id));
+    if (pasted.length > 0) setResting(new Set([...resting, ...pasted.map(({ id }) => id)]));
   }
   const reach = useEffectEvent((focusKey: string | undefined) => {
     const wanted = rowOf(rows, focusKey);
@@ -79,6 +88,10 @@ export function useOpenRows(
     if (!isPressed) setResting(without(resting, near.slice(0, STEP)));
     again.current = after(isPressed ? LONGEST_TAP_MS : STEP_MS, look);
   });
+  useLayoutEffect(() => {
+    drawn.current = rows;
+    if (areMany) again.current = after(STEP_MS, look);
+  }, [rows, areMany]);
   const column = useContext(ScrollingColumn);
   useEffect(() => {
     if (!isWritten) return;
