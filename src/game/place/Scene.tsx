@@ -41,7 +41,7 @@ export function Scene({ skill, work, isSeen, ...rest }: SceneProps) {
       style={styles.scene}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width - 4)}
     >
-      <Backdrop skill={skill} />
+      <Backdrop skill={skill} area={rest.place.area} />
       <View style={styles.hero}>
         <SirWiggleton
           w={rest.w}
