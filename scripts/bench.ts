@@ -28,7 +28,7 @@ const ALL = [
   browserRows,
   extrasRows,
   ...typingRows,
-  themeRows,
+  ...themeRows,
   listRows,
   pageRows,
   onePageRows,

@@ -4,9 +4,23 @@ import { rowsFor } from '../lib/compare.ts';
 import { openSites } from './browser.ts';
 import { openNote, typeKeys } from './typing.ts';
 
-const RICH: Partial<Settings> = { theme: 'opal', gemsWon: ['opal'], crazyStyle: true };
+/** The most lies and moves behind Today in this one. */
+const RICHEST = 'opal';
+/** With it, these have all the ways in which something moves there. */
+const LIVELY = [RICHEST, 'obsidian', 'royalhotdog', 'winter', 'space', 'surfer', 'bananas'];
+
+const wearing = (theme: string): Partial<Settings> => ({
+  theme,
+  gemsWon: [theme],
+  crazyStyle: true,
+});
+
 const TURNS = 30;
 const TURN_PX = 60;
+
+const REST_MS = 10_000;
+/** Three in a hundred. */
+const REST_WORK_MS = 0.03 * REST_MS;
 
 async function turnWheel(page: Page): Promise<void> {
   for (let turn = 0; turn < TURNS; turn += 1) {
@@ -36,36 +50,64 @@ async function costOf(
   return took;
 }
 
-/** What all that a theme draws and moves costs whoever wears it. */
-async function prepare() {
-  const { ours: served, browser, close } = await openSites();
-  const text = 'One line of many.\n'.repeat(60);
-  const rich = await openNote(browser, served, text, RICH);
-  const plain = await openNote(browser, served, text);
-  const readers: Page[] = [];
-  for (const settings of [RICH, {}]) {
-    const page = await openNote(browser, served, text, settings);
-    // Nobody writes when it starts anew, so everything moves.
-    await page.reload();
-    await page.getByText('Diary').waitFor();
-    readers.push(page);
-  }
-  const [richReader = rich, plainReader = plain] = readers;
-  return { plain, plainReader, rich, richReader, close };
-}
+const TEXT = 'One line of many.\n'.repeat(60);
 
-export const themeRows = rowsFor(prepare, {
-  'See a typed character in the richest theme, against the plain one': ({ plain, rich }) => ({
-    ours: () => typeKeys(rich),
-    peer: () => typeKeys(plain),
-  }),
-  'Scroll Today in the richest theme, against the plain one': ({ plainReader, richReader }) => ({
-    ours: () => costOf(richReader, 'TaskDuration', turnWheel),
-    peer: () => costOf(plainReader, 'TaskDuration', turnWheel),
-  }),
-  'Number of times that styles are worked out to scroll Today in the richest theme, against the plain one':
-    ({ plainReader, richReader }) => ({
-      ours: () => costOf(richReader, 'RecalcStyleCount', turnWheel),
-      peer: () => costOf(plainReader, 'RecalcStyleCount', turnWheel),
+const typingRows = rowsFor(
+  async () => {
+    const { ours: served, browser, close } = await openSites();
+    const rich = await openNote(browser, served, TEXT, wearing(RICHEST));
+    const plain = await openNote(browser, served, TEXT);
+    return { plain, rich, close };
+  },
+  {
+    'See a typed character in the richest theme, against the plain one': ({ plain, rich }) => ({
+      ours: () => typeKeys(rich),
+      peer: () => typeKeys(plain),
     }),
-});
+  },
+);
+
+/** What it costs to scroll and to look on where something moves. */
+const movingRows = (theme: string) =>
+  rowsFor(
+    async () => {
+      const { ours: served, browser, close } = await openSites();
+      const openReader = async (settings?: Partial<Settings>) => {
+        const page = await openNote(browser, served, TEXT, settings);
+        // Nobody writes when it starts anew, so everything moves.
+        await page.reload();
+        await page.getByText('Diary').waitFor();
+        return page;
+      };
+      const plain = await openReader();
+      const rich = await openReader(wearing(theme));
+      // On some days it begins with ten seconds of a party.
+      await rich.waitForTimeout(REST_MS);
+      return { plain, rich, close };
+    },
+    {
+      [`Scroll Today in the theme ${theme}, in processor time, against the plain one`]: ({
+        plain,
+        rich,
+      }) => ({
+        ours: () => costOf(rich, 'TaskDuration', turnWheel),
+        peer: () => costOf(plain, 'TaskDuration', turnWheel),
+      }),
+      [`Times that styles are worked out to scroll Today in the theme ${theme}, against turns of the wheel`]:
+        ({ rich }) => ({
+          ours: () => costOf(rich, 'RecalcStyleCount', turnWheel),
+          peer: () => TURNS,
+          pairs: 5,
+        }),
+      [`Rest on Today in the theme ${theme}, in processor time, against 3 % of one`]: ({
+        rich,
+      }) => ({
+        ours: () => costOf(rich, 'TaskDuration', (page) => page.waitForTimeout(REST_MS)),
+        peer: () => REST_WORK_MS,
+        pairs: 1,
+      }),
+    },
+  );
+
+/** What all that a theme draws and moves costs whoever wears it. */
+export const themeRows = [typingRows, ...LIVELY.map(movingRows)];

@@ -22,20 +22,36 @@ export function FadedEdge() {
   if (inGem(gem)) return null;
   const { top, w } = place;
   return (
-    <View ref={view} aria-hidden style={styles.notes} onLayout={measure}>
-      <View style={[styles.strip, FADES, { backgroundColor: colors.background }]}>
+    <>
+      <View style={styles.height} onLayout={measure} />
+      <View
+        ref={view}
+        aria-hidden
+        style={[styles.strip, FADES, { backgroundColor: colors.background }]}
+        onLayout={measure}
+      >
         <View style={[styles.behind, { top: -top, width: w, height: h }]}>
           {w > 0 && <StillBackdrop w={w} h={h} crazy={crazy} />}
         </View>
       </View>
-    </View>
+    </>
   );
 }
 
 const FADES = { maskImage: 'linear-gradient(#000, transparent)' } as ViewStyle;
 
 const styles = StyleSheet.create({
-  notes: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  strip: { height: HEIGHT, overflow: 'hidden' },
+  // The notes' own height, which changes when they move down. Whatever lies over them all would have the
+  // browser look for them anew at each turn of the wheel, so this has no width, and the strip is no higher.
+  height: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 0 },
+  strip: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: HEIGHT,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
   behind: { position: 'absolute', left: 0 },
 });

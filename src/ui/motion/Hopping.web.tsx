@@ -38,15 +38,19 @@ const hopOf = (top: number): Keyframe[] =>
     easing,
   }));
 
+let hops: readonly Animation[] = [];
+
 export function hop(duration: Millis): void {
-  for (const [element, top] of hopping) {
-    // The other tabs' titles stand hidden.
-    if (element.checkVisibility()) element.animate(hopOf(top), duration);
-  }
+  // Asked for all before any begins, or the browser works out its styles for each.
+  const seen = [...hopping].filter(([element]) => isInFront(element));
+  hops = seen.map(([element, top]) => element.animate(hopOf(top), duration));
 }
 
+/** The titles of the other tabs stand ready behind it. */
+const isInFront = (element: HTMLElement) =>
+  element.checkVisibility() && !element.closest('[inert]');
+
 export function land(): void {
-  for (const element of hopping.keys()) {
-    for (const animation of element.getAnimations()) animation.cancel();
-  }
+  for (const each of hops) each.cancel();
+  hops = [];
 }
