@@ -73,7 +73,7 @@ describe('the keyboard stays up, and the next letter is in its place,', () => {
 
   it('when Backspace joins a row with the one before it', async () => {
     await write(aChecklist('list', ['Butter', 'milk']), focusKeys.item('list1'), 0);
-    await press(keys.backspace);
+    await press(keys.backspace, 5 * FRAME_MS);
     await type(' and ');
     expect(written()).toEqual([['Butter and milk']]);
   });

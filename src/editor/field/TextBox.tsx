@@ -75,8 +75,8 @@ export function TextBox({
         input.current?.setSelection(start, end);
       };
       if (isDrawn.current) take();
+      onceDrawn(take, isDrawn.current);
       isDrawn.current = true;
-      onceDrawn(take);
     },
     measureInWindow: (report) => input.current?.measureInWindow(report),
   }));
