@@ -6,7 +6,7 @@ import {
   useImperativeHandle,
   useRef,
 } from 'react';
-import { ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { dismissKeyboard, leavesByTap } from '@/platform/keyboard';
 import { useUI } from '@/state/useUI';
@@ -65,7 +65,10 @@ export function WritingColumn({
   const scrollBy = useCallback((distance: number) => {
     if (distance === 0) return;
     const animated = Math.abs(distance) < FAR;
-    scroll.current?.scrollTo({ y: Math.max(0, offset.current + distance), animated });
+    scroll.current?.scrollTo({
+      y: Math.max(0, offsetOf(scroll.current, offset.current) + distance),
+      animated,
+    });
   }, []);
   const insets = useSafeAreaInsets();
   const showEnd = useCallback<ShowEnd>(
@@ -127,6 +130,16 @@ export function WritingColumn({
       <CaretKeeper scrollBy={scrollBy} />
     </View>
   );
+}
+
+/**
+ * How far the column is scrolled now. The browser tells of it some frames later, and counted from there, a
+ * column that still moves would stop short of the caret.
+ */
+function offsetOf(column: ComponentRef<typeof ScrollView> | null, told: number): number {
+  if (Platform.OS !== 'web' || !column) return told;
+  const { scrollTop } = column.getScrollableNode() as unknown as { scrollTop: number };
+  return scrollTop;
 }
 
 /** Lets the last note be scrolled clear of whatever covers the bottom of the screen. */
