@@ -143,9 +143,10 @@ test('a wide table scrolls sideways under the finger, and nothing else moves', a
       type,
       touchPoints: x === undefined ? [] : [{ x, y: box.y + 20 }],
     });
-  await touch('touchStart', 300);
-  for (let x = 290; x >= 200; x -= 10) await touch('touchMove', x);
-  await touch('touchEnd');
+  // A finger that waits for a slow machine would hold the note, and lift it.
+  const swipe = [touch('touchStart', 300)];
+  for (let x = 290; x >= 200; x -= 10) swipe.push(touch('touchMove', x));
+  await Promise.all([...swipe, touch('touchEnd')]);
   await expect.poll(() => left('Tuesday')).toBeLessThan(before - 40);
   expect(await left('Plans')).toBe(title);
   await expect(page.getByRole('button', { name: 'Close actions' })).toHaveCount(0);
