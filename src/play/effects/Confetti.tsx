@@ -7,8 +7,8 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { GEM_COLOURS } from '@/theme/catalogue/gemColours';
 import { GOLD } from '@/theme/catalogue/gemTiers';
-import { film } from '@/ui/motion/film';
 import { Flying } from './Flying';
+import { fallingFilm } from './fallingFilm';
 import { Handfuls } from './Handfuls';
 import { Show } from './Show';
 
@@ -40,9 +40,10 @@ function Streamers() {
         <Flying
           // biome-ignore lint/suspicious/noArrayIndexKey: a streamer is nothing but its place.
           key={index}
-          film={falling(height, spin, drift)}
-          delay={delay}
-          duration={duration}
+          film={fallingFilm(LONGEST_MS, { delay, duration }, (t) =>
+            falling(t, height, spin, drift),
+          )}
+          duration={LONGEST_MS}
           style={{ position: 'absolute', left }}
         >
           <Streamer size={1 + (index % 4) / 6} colour={colours[index % colours.length]} />
@@ -71,13 +72,9 @@ const Streamer = ({ size, colour }: { size: number; colour: string | undefined }
 );
 
 /** Slow at first, from above the window to below it. */
-const falling = (height: number, spin: number, drift: number) =>
-  film(8, (progress) => {
-    const t = progress ** 2;
-    return {
-      opacity: Math.min(1, (1 - t) / 0.15),
-      x: drift * t,
-      y: -30 + (height + 60) * t,
-      turn: spin * t,
-    };
-  });
+const falling = (t: number, height: number, spin: number, drift: number) => ({
+  opacity: Math.min(1, (1 - t) / 0.15),
+  x: drift * t,
+  y: -30 + (height + 60) * t,
+  turn: spin * t,
+});

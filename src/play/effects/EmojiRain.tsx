@@ -3,9 +3,9 @@ import { Text, useWindowDimensions } from 'react-native';
 import { rainEmoji } from '@/model/play/themeEffects';
 import type { Millis } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
-import { film } from '@/ui/motion/film';
 import { useEffects } from './effects';
 import { Flying } from './Flying';
+import { fallingFilm } from './fallingFilm';
 import { Handfuls } from './Handfuls';
 import { Show } from './Show';
 
@@ -36,9 +36,8 @@ function Drops() {
         <Flying
           // biome-ignore lint/suspicious/noArrayIndexKey: a drop is nothing but its place.
           key={index}
-          film={falling(height, spin)}
-          delay={delay}
-          duration={duration}
+          film={fallingFilm(LONGEST_MS, { delay, duration }, (t) => falling(t, height, spin))}
+          duration={LONGEST_MS}
           style={{ position: 'absolute', left }}
         >
           <Text allowFontScaling={false} style={{ fontSize, lineHeight: 1.3 * fontSize }}>
@@ -51,12 +50,8 @@ function Drops() {
   return <Handfuls pieces={drops} />;
 }
 
-const falling = (height: number, spin: number) =>
-  film(7, (progress) => {
-    const t = progress ** 2;
-    return {
-      opacity: Math.min(1, (1 - t) / 0.15),
-      y: -50 + (height + 100) * t,
-      turn: spin * t,
-    };
-  });
+const falling = (t: number, height: number, spin: number) => ({
+  opacity: Math.min(1, (1 - t) / 0.15),
+  y: -50 + (height + 100) * t,
+  turn: spin * t,
+});
