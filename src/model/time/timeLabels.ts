@@ -31,6 +31,9 @@ const CLOCK_SPAN = [
 const LONG_DAY = '(?:mon|tues|wednes|thurs|fri|satur|sun)day';
 /** The source of a weekday's short name. */
 export const SHORT_DAY = '(?:mon|tues?|wed|thu(?:rs?)?|fri|sat|sun)';
+const ANY_DAY = `(?:${LONG_DAY}|${SHORT_DAY}\\.?)`;
+/** The source of several days in a row: 'Mon-Fri'. */
+export const DAY_RANGE = `${ANY_DAY}\\s?[-–—]\\s?${ANY_DAY}`;
 const DAY_OF_MONTH = '\\d{1,2}(?:st|nd|rd|th)?';
 // A number that opens a range is an hour, no date: 'Monday 9-5'.
 const DATE = `\\s+(?:${DAY_OF_MONTH}(?:\\s+${MONTH_NAME})?|${MONTH_NAME}\\s+${DAY_OF_MONTH})(?!\\s?[-–—]\\s?\\d)`;
@@ -44,6 +47,7 @@ const line = (label: string, separator = SEPARATOR) =>
 
 const TIMECODE_LINE_RE = line('\\d{1,2}:[0-5]\\d:[0-5]\\d(?::\\d\\d)?|00:[0-5]\\d');
 const CLOCK_LINE_RE = line(CLOCK_SPAN);
+const DAY_RANGE_LINE_RE = line(DAY_RANGE);
 const DAY_LINE_RE = line(`${LONG_DAY}(?:${DATE})?`);
 const SHORT_DAY_DATE_LINE_RE = line(`${SHORT_DAY}\\.?${DATE}`);
 const SHORT_DAY_LINE_RE = line(`${SHORT_DAY}\\.?`, '\\s*[-–—:|·]\\s*');
@@ -56,6 +60,7 @@ const SHORT_DAY_HOURS_RE = line(
 const LINES: readonly (readonly [TimeLabelKind, RegExp])[] = [
   ['timecode', TIMECODE_LINE_RE],
   ['clock', CLOCK_LINE_RE],
+  ['day', DAY_RANGE_LINE_RE],
   ['day', DAY_LINE_RE],
   ['day', SHORT_DAY_DATE_LINE_RE],
   ['day', SHORT_DAY_LINE_RE],

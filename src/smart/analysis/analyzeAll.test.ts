@@ -157,6 +157,10 @@ const PLANS: Cases = [
   ['09:15 flight, lands 11:20/12:00 train', 'timeline: 09:15 · flight, lands 11:20, 12:00 · train'],
   ['Monday 9-5/Tuesday 9-5/Mon 3 - off', 'timeline: Monday · 9-5, Tuesday · 9-5, Mon 3 · off'],
   ['Mon - gym/Tue - yoga/Wed - rest', 'timeline: Mon · gym, Tue · yoga, Wed · rest'],
+  [
+    'Hours/Mon-Fri 9-5/Sat 10-4/Sun closed',
+    'Hours | timeline: Mon-Fri · 9-5, Sat · 10-4, Sun · closed',
+  ],
   ['Mon tacos/Tue pasta/Wed off', 'timeline: Mon · tacos, Tue · pasta, Wed · off'],
   ['Hours/Mon 8/Tue 7.5/Wed 9', 'Hours | timeline: Mon · 8, Tue · 7.5, Wed · 9'],
   ['Mon 5.2 km/Wed 7.0 km/Fri 10 km', 'timeline: Mon · 5.2 km, Wed · 7.0 km, Fri · 10 km'],
@@ -238,6 +242,26 @@ const OTHER_LISTS: Cases = [
   ],
   ['Ella/- reader/- shoes/Max/- hat', 'Ella | bullets: reader, shoes | Max | bullets: hat'],
   [
+    'Carbonara/Ingredients/200g pasta/2 eggs/Method/Boil the pasta/Mix',
+    'Carbonara | Ingredients | checklist: 200g pasta, 2 eggs | Method | numbered: Boil the pasta, Mix',
+  ],
+  ['Saturday/market/Sunday/sleep', 'Saturday | checklist: market | Sunday | checklist: sleep'],
+  ['Day 1/pack/fly/Day 2/beach', 'Day 1 | checklist: pack, fly | Day 2 | checklist: beach'],
+  ['Monday/swam/Tuesday/ran', 'Monday | bullets: swam | Tuesday | bullets: ran'],
+  [
+    'Camping//Gear/tent/stove//Groceries/bread/milk',
+    'Camping | Gear | checklist: tent, stove | Groceries | checklist: bread, milk',
+  ],
+  [
+    'Lasagne Monday/Curry Tuesday/Pizza Friday',
+    'checklist: Lasagne Monday, Curry Tuesday, Pizza Friday',
+  ],
+  [
+    'Soup//1 leek/2 carrots//Boil them/Season',
+    'Soup | checklist: 1 leek, 2 carrots, Boil them, Season',
+  ],
+  ['bread//milk/eggs//soap/tea', 'checklist: bread, milk, eggs, soap, tea'],
+  [
     'Monday/gym/laundry//Tuesday/vet',
     'Monday | checklist: gym, laundry | Tuesday | checklist: vet',
   ],
@@ -287,7 +311,13 @@ describe('analyzeAll', () => {
       'Call now, pay later',
       'I need you, babe',
       'The plan is to leave at 9am, arrive by noon and eat at 1pm',
+      'The match starts at 3pm and ends at 5pm',
+      'Train leaves at 9:12, arrives at 11:40',
+      'took 2 paracetamol at 8am and 1 ibuprofen at noon',
       // Poems
+      'Chorus/oh oh oh/take me home',
+      'Lyrics idea/left my heart in the car park/yours on the bus',
+      'Two paths in the snow/one of them yours/one of them gone',
       'Roses are red/Violets are blue/Sugar is sweet/And so are you',
       'An old silent pond/A frog jumps into the pond/Splash! Silence again',
       'Night/The sun goes down/A bird sings in the dark/Stars',
@@ -308,7 +338,9 @@ describe('analyzeAll', () => {
       // Readings with a word between them
       '8:00 38.5/12:00 39.1/Ibuprofen 5 ml/16:00 38.2',
       '8am 38.5/noon 39.1/Ibuprofen/4pm 38.2',
+      'BP 128/82/weight 71.4/slept 6h',
       // Facts that belong together
+      'Gate code 4471/alarm 9920/wifi sunny-days',
       'Party: Saturday 7pm, Anna’s place',
       'Paint: Dulux White/Sofa 210 x 90/Rug 160 x 230',
       'Trip: 12–15 March, Rome',

@@ -1,8 +1,9 @@
 // What must never become a list: web addresses, code, street addresses and letters.
 
 import { NEVER_IN_A_STREET_NAME, NOT_A_STREET_WORDS, STREET_WORDS } from '@/model/text/streets';
-import { atStart, wordPattern } from '@/model/text/wordPattern';
-import { CODE_WORDS, LETTER_LINES } from '@/smart/vocabulary/keepOut';
+import { anywhere, atStart, wholly, wordPattern } from '@/model/text/wordPattern';
+import { CODE_WORDS, LETTER_LINES, SONG_PARTS, VERSE_TITLES } from '@/smart/vocabulary/keepOut';
+import { IMPERATIVE_RE } from './listKind';
 import { linesOf } from './textShape';
 
 const WEB_RE = /https?:\/\/|www\.|`/i;
@@ -51,8 +52,17 @@ export const isCode = (lines: readonly string[]) =>
 export function isKeptAsTyped(text: string): boolean {
   if (holdsWebOrCode(text) || (/\d/.test(text) && LOOSE_ADDRESS_RE.test(text))) return true;
   const lines = linesOf(text);
-  return isPostalAddress(lines) || isCode(lines);
+  return isPostalAddress(lines) || isCode(lines) || isSong(lines);
 }
+
+const SONG_PART_RE = wholly(SONG_PARTS);
+const VERSE_TITLE_RE = anywhere(VERSE_TITLES);
+
+/** Lines that say themselves that they are to be sung or read aloud: 'Chorus', 'Haiku for Ben'. */
+export const isSong = (lines: readonly string[]) =>
+  lines.length >= 3 &&
+  (lines.some((line) => SONG_PART_RE.test(line.replace(/:$/, ''))) ||
+    (VERSE_TITLE_RE.test(lines[0] ?? '') && !IMPERATIVE_RE.test(lines[0] ?? '')));
 
 const LETTER_LINE_RE = atStart(LETTER_LINES);
 

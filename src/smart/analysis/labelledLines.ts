@@ -19,7 +19,7 @@ import {
   words,
 } from './textShape';
 import { isVerse } from './verse';
-import { isOnlyWhen, startsWithShortDay, startsWithTime } from './whenPhrases';
+import { holdsDate, isOnlyWhen, startsWithShortDay, startsWithTime } from './whenPhrases';
 
 /** A label, its colon and what follows, on the same line or below. */
 const LABELLED_RE = /^([^:\n]{1,48}):[ \t]*([\s\S]+)$/;
@@ -85,9 +85,11 @@ const isDetail = (item: string) =>
 function kindUnder(label: string, items: readonly string[]): ListKind {
   const kind = kindFor(label, items);
   if (kind !== 'checklist' || NEED_LABEL_RE.test(label)) return kind;
-  const past = items.filter((item) => PAST_ITEM_RE.test(item)).length;
-  return DIARY_LABEL_RE.test(label) || past * 2 > items.length ? 'bullets' : 'checklist';
+  return DIARY_LABEL_RE.test(label) || arePast(items) ? 'bullets' : 'checklist';
 }
+
+const arePast = (items: readonly string[]) =>
+  items.filter((item) => PAST_ITEM_RE.test(item)).length * 2 > items.length;
 
 /** Also with a unit in which nobody buys food: 'Theo 104cm', 'Sales 120k'. */
 const ENDS_WITH_NUMBER_RE = /\d[.,:]*(?:\s?(?:cm|km|mins?|hrs?|k|%))?$/i;
@@ -103,6 +105,8 @@ export function titledLines(lines: readonly string[], fewest = 2): RowsProposal 
   const [title = '', ...items] = lines;
   if (items.length < fewest || !isListTitle(title)) return null;
   if (lines.every(endsWithNumber) || lines.every(startsWithShortDay)) return null;
+  // 'Lasagne Monday' over 'Curry Tuesday' is one of them.
+  if (!isOnlyWhen(title) && lines.every(holdsDate)) return null;
   if (lines.every((line) => /\d/.test(line)) || items.some(isMarked)) return null;
   if (items.some((item) => words(item) > 12 || item.endsWith(':'))) return null;
   if (holdSentences(title, items)) return null;
@@ -110,7 +114,7 @@ export function titledLines(lines: readonly string[], fewest = 2): RowsProposal 
   const isTold =
     items.some((item) => NARRATIVE_OPENER_RE.test(item) && !QUESTION_RE.test(item)) ||
     isVerse(items.filter((item) => !QUESTION_RE.test(item)));
-  const kind = kindFor(title, items);
+  const kind = isOnlyWhen(title) && arePast(items) ? 'bullets' : kindFor(title, items);
   return kind === 'checklist' && isTold ? null : list(kind, items, title);
 }
 

@@ -11,8 +11,8 @@ export const IMPERATIVE_RE = atStart(TASK_VERBS);
 const NUMBERED_LABEL_RE = anywhere(NUMBERED_LABELS);
 const BULLETS_LABEL_RE = anywhere(BULLET_LABELS);
 const CHECKLIST_LABEL_RE = anywhere(CHECKLIST_LABELS);
-/** 'For the party', 'Before we go', 'Sat'; but 'Sat nav' is a thing. */
-const OCCASION_LABEL_RE = new RegExp(`^(?:(?:for|before)\\b|${SHORT_DAY}$)`, 'i');
+/** 'For the party', 'Before we go', 'Sat', 'Day 2'; but 'Sat nav' is a thing. */
+const OCCASION_LABEL_RE = new RegExp(`^(?:(?:for|before)\\b|(?:${SHORT_DAY}|day \\d+)$)`, 'i');
 
 /** Labels of the two sides of a comparison. */
 export const PROS_CONS_LABEL_RE = /^(?:pros?|cons?|for|against|[+−-])$/i;

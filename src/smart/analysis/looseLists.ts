@@ -2,11 +2,12 @@
 
 import { CODE_RE, LINK_RE } from '@/model/text/inlineLinks';
 import { readMark } from '@/model/text/listMarks';
-import { atStart } from '@/model/text/wordPattern';
+import { atStart, wordPattern } from '@/model/text/wordPattern';
 import { MONTH_NAME } from '@/model/time/foundDates';
 import { splitTimeLabel } from '@/model/time/timeLabels';
+import { FACT_LABELS } from '@/smart/vocabulary/listLabels';
 import { PAST_VERBS } from '@/smart/vocabulary/prose';
-import { isDish } from './groceries';
+import { isDish, isGrocery } from './groceries';
 import { isLetter } from './keepOut';
 import { endsWithNumber } from './labelledLines';
 import { IMPERATIVE_RE, introLine, isSentence, mostAreTasks } from './listKind';
@@ -105,10 +106,11 @@ export function plainLines(text: string, lines: readonly string[]): RowsProposal
 
 const SERVINGS_RE = /^(?:serves|makes|for|für|para|pour)\s+\d/i;
 
-/** One line, a blank one, and no other blank line. */
+/** One line and a blank one above all others, which aren't each on their own, too. */
 function hasOwnHeading(text: string): boolean {
   const [first = '', ...blocks] = text.split(/\n\s*\n/);
-  return isOneLine(first) && blocks.length === 1;
+  if (!isOneLine(first) || blocks.length === 0 || isGrocery(first)) return false;
+  return blocks.length === 1 || (!IMPERATIVE_RE.test(first) && !blocks.some(isOneLine));
 }
 
 /** Half of the lines or more tell what was: 'woke early', 'swam'. */
@@ -139,10 +141,15 @@ const isPlain = (line: string) =>
   !isFact(line) &&
   !isVerseLine(line);
 
-/** To be looked up, not ticked: 'host Ana +351 912 345 678', 'hello = hola', '8am 38.5'. */
+/** To be looked up, not ticked: 'host Ana +351 912 345 678', 'hello = hola', '8am 38.5', 'BP 128/82'. */
 const isFact = (line: string) =>
   EQUATION_RE.test(line) ||
-  (/\d/.test(line) && !IMPERATIVE_RE.test(line) && (holdsCode(line) || isTimedReading(line)));
+  (/\d/.test(line) &&
+    !IMPERATIVE_RE.test(line) &&
+    (holdsCode(line) || KEPT_NUMBER_RE.test(line) || isReading(line) || isTimedReading(line)));
+
+/** 'Gate code 4471' */
+const KEPT_NUMBER_RE = wordPattern`\b${FACT_LABELS}\s+\S*\d\S*$`;
 
 function isTimedReading(line: string): boolean {
   const row = startsWithTime(line) ? splitTimeLabel(line) : null;

@@ -1,14 +1,16 @@
 // Texts of several lists, each under its own heading or label.
 
+import { wholly } from '@/model/text/wordPattern';
 import type { ClockTime } from '@/model/time/clockLabel';
 import { findTimes } from '@/model/time/foundTimes';
+import { PART_NAMES } from '@/smart/vocabulary/listLabels';
 import { labelled, singleItem, titledLines } from './labelledLines';
-import { PROS_CONS_LABEL_RE } from './listKind';
+import { introLine, PROS_CONS_LABEL_RE } from './listKind';
 import { explicitMarkerLines, isMarked } from './markedLines';
-import { list, type RowsProposal, rows } from './proposal';
+import { list, type RowsProposal, rows, type SegmentProposal } from './proposal';
 import { END_PUNCT_RE, linesOf, words } from './textShape';
 import { timelineBelow } from './timeline';
-import { isOnlyWhen, startsWithTime } from './whenPhrases';
+import { holdsTime, isOnlyWhen, startsWithTime } from './whenPhrases';
 
 const LABEL_RE = /^([^:\n]{1,48}):(?!\d)/;
 const HEADING_RE = /^([^:\n]{1,48}?)\s*:$/;
@@ -54,14 +56,21 @@ export function sections(lines: readonly string[]): readonly RowsProposal[] | nu
 
 const DAY_NUMBER_RE = /^day \d+$/i;
 
-/** 'Monday:' over anything, 'Monday' over a marked line or a time. */
+/** 'Monday:' over anything, 'Garden' over a marked line or a time. */
 function titleIn(line: string, next = '', last = ''): string | null {
   if (isMarked(line) || words(line) > 6) return null;
   const [, heading] = HEADING_RE.exec(line) ?? [];
   if (heading) return `${heading}:`;
   if (startsWithTime(next)) return isDayOver(line, next, last) ? line : null;
-  return isMarked(next) && !line.includes(':') && !END_PUNCT_RE.test(line) ? line : null;
+  if (isMarked(next)) return !line.includes(':') && !END_PUNCT_RE.test(line) ? line : null;
+  return isPartName(line) && !isPartName(next) ? line : null;
 }
+
+const PART_NAME_RE = wholly(PART_NAMES);
+
+/** Known as a heading by itself: 'Ingredients', 'Method', 'Monday', 'Day 2'. */
+const isPartName = (line: string) =>
+  PART_NAME_RE.test(line) || DAY_NUMBER_RE.test(line) || (isOnlyWhen(line) && !holdsTime(line));
 
 /** In any language, a line is a new day when the times below it begin anew. */
 function isDayOver(line: string, next: string, last: string): boolean {
@@ -85,7 +94,8 @@ function closed({ title, lines }: Section): RowsProposal | null {
   return (
     explicitMarkerLines([title, ...lines]) ??
     (startsWithTime(only) ? timelineBelow(title, lines) : null) ??
-    labelled([title, ...lines].join('\n'))
+    labelled([title, ...lines].join('\n')) ??
+    titledLines([title, ...lines], 1)
   );
 }
 
@@ -114,12 +124,18 @@ function numberedSteps(found: readonly RowsProposal[]): RowsProposal | null {
     : null;
 }
 
-/** Two to twelve lists with a heading each, separated by blank lines. Not all may be short. */
-export function paragraphs(text: string): readonly RowsProposal[] | null {
-  const blocks = text
+/**
+ * Two to twelve lists with a heading each, separated by blank lines. Not all may be short. A line of its
+ * own may stand above all of them.
+ */
+export function paragraphs(text: string): readonly SegmentProposal[] | null {
+  const all = text
     .split(/\n[ \t]*\n/)
     .map(linesOf)
     .filter((lines) => lines.length > 0);
+  const [[title = '', ...more] = []] = all;
+  const isTitled = more.length === 0 && all.length >= 3 && introLine(title);
+  const blocks = isTitled ? all.slice(1) : all;
   if (blocks.length < 2 || blocks.length > 12) return null;
   if (!blocks.some((lines) => lines.length >= 3)) return null;
   const found: RowsProposal[] = [];
@@ -128,5 +144,5 @@ export function paragraphs(text: string): readonly RowsProposal[] | null {
     if (!list?.intro) return null;
     found.push(list);
   }
-  return found;
+  return isTitled ? [{ kind: 'text', items: [], intro: title }, ...found] : found;
 }

@@ -1,6 +1,12 @@
-import { wordPattern } from '@/model/text/wordPattern';
+import { atStart, wholly, wordPattern } from '@/model/text/wordPattern';
 import { findTimes } from '@/model/time/foundTimes';
-import { splitTimeLabel, type TimeLabelSplit, tidyClockLabel } from '@/model/time/timeLabels';
+import {
+  DAY_RANGE,
+  splitTimeLabel,
+  type TimeLabelSplit,
+  tidyClockLabel,
+} from '@/model/time/timeLabels';
+import { HAPPENINGS, PAST_VERBS } from '@/smart/vocabulary/prose';
 import { CHECK_IN, EVENT_PHRASES } from '@/smart/vocabulary/tasks';
 import { atBareHours, fillBareHours } from './bareHours';
 import { IMPERATIVE_RE } from './listKind';
@@ -26,7 +32,7 @@ export function timeline(text: string, lines: readonly string[]): RowsProposal |
   const typed = isSeries ? cutSeries(text) : intro ? lines.slice(1) : lines;
   if (typed.length < 2 || typed.length > 60) return null;
 
-  if (isSeries) return planOf(labelSeries(typed), null, holdsTime);
+  if (isSeries) return planOf(labelSeries(typed), null, isPartOfSentence);
   return planOf(weekOf(typed) ?? labelLines(typed), intro);
 }
 
@@ -58,6 +64,13 @@ function planOf(
   const isLog = labels[0]?.kind === 'clock' && isTold(items, intro);
   return rows(isLog ? 'log' : 'timeline', items, intro);
 }
+
+const VERB_ALONE_RE = wholly(HAPPENINGS);
+const PAST_RE = atStart(PAST_VERBS);
+
+/** On one line, 'starts at 3pm and ends at 5pm' or 'took two at 8am' is no plan but a sentence. */
+const isPartOfSentence = (text: string) =>
+  holdsTime(text) || VERB_ALONE_RE.test(text) || PAST_RE.test(text);
 
 const NEXT_ROW_RE = /(?:[,;/&+]|\b(?:and|then))\s*(?:at\s+)?$/i;
 
@@ -124,7 +137,10 @@ function labelLines(lines: readonly string[]): readonly Label[] {
     : fillBareHours(lines, labels);
 }
 
-const DAY_ROW_RE = /^([a-z]+)\.?(?:\s*[-–—:|·]\s*|\s+)(\S.*)$/i;
+const DAY_ROW_RE = new RegExp(
+  `^(${DAY_RANGE}(?!\\w)|[a-z]+)\\.?(?:\\s*[-–—:|·]\\s*|\\s+)(\\S.*)$`,
+  'i',
+);
 
 /** Where each line begins with another day, none needs a sign after it: 'Mon tacos', 'Tue pasta'. */
 function weekOf(lines: readonly string[]): readonly Label[] | null {

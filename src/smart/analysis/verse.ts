@@ -1,6 +1,6 @@
 import { atStart } from '@/model/text/wordPattern';
 import { VERSE_OPENERS } from '@/smart/vocabulary/prose';
-import { isLetter } from './keepOut';
+import { isLetter, isSong } from './keepOut';
 import { IMPERATIVE_RE } from './listKind';
 import { isMarked } from './markedLines';
 import { words } from './textShape';
@@ -32,7 +32,8 @@ export function isPoem(lines: readonly string[]): boolean {
     !lines.some((line) => IMPERATIVE_RE.test(line));
   return (
     mayBe &&
-    (lines.slice(1).some(isVerseLine) ||
+    (isSong(lines) ||
+      lines.slice(1).some(isVerseLine) ||
       isVerse(lines) ||
       lines.some((line, index) => line.endsWith(',') && /^\p{Ll}/u.test(lines[index + 1] ?? '')) ||
       lines.every((line) => line === line.toLowerCase()))

@@ -19,3 +19,9 @@ export const CHAT_WORDS = `
   ok, okay, yes, yeah, yep, no, nope, sure, cool, thanks, thank you, sorry, haha, lol, hi, hey, hello,
   see you, no worries, sounds good, on my way
 `;
+
+/** On a line of their own, these stand in a song. */
+export const SONG_PARTS = 'chorus, chorus x#, refrain, verse, verse #, pre chorus';
+
+/** What stands under these is no list. */
+export const VERSE_TITLES = 'lyrics, poem, haiku, sonnet';

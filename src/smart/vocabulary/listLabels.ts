@@ -12,7 +12,7 @@ export const NUMBERED_LABELS = `
 export const BULLET_LABELS = `
   idea(s), names, thoughts, notes, options, favorite(s), favourite(s), favs, faves, pros, cons,
   quote(s), facts, highlights, lessons, takeaways, learnings, wins, memories, inspiration, vibes,
-  brainstorm
+  brainstorm, symptoms
 `;
 
 export const CHECKLIST_LABELS = `
@@ -28,7 +28,8 @@ export const CHECKLIST_LABELS = `
   to read, to watch, to try, to visit, to see, to call, to email, to book, to fix, to clean, to make,
   to do, to finish, to cook, to pay, to order, to return, to sort, to plan
   reading list, watchlist, watch list, wishlist, wish list, bucket list, goal(s), resolution(s)
-  workout, gym, exercise(s), training, routine, homework, assignment(s), study, revision, exam(s)
+  books, podcasts, songs
+  workout, push day, pull day, leg day, gym, exercise(s), training, routine, homework, assignment(s), study, revision, exam(s)
   bill(s), payment(s), pay, trip, travel, holiday, vacation, camping, picnic, restaurants, cafes, movies,
   films, flight(s), moving, reno, renovation, diy,
   garden, repair(s), fix, maintenance
@@ -60,3 +61,6 @@ export const DIARY_LABELS = `
   i, i'm, i've, we, we've, was, were, ate, did, had, went, saw, loved, liked, learned, learnt, last,
   yesterday, best, worst, grateful, thankful, favorite, favourite, so far
 `;
+
+/** Alone on a line, these begin the next part of a recipe. */
+export const PART_NAMES = 'ingredients, method, steps, instructions, directions, preparation';

@@ -3,7 +3,8 @@
 /** Always or often capitalised, never a name. */
 export const NOT_NAMES = `
   i, i'm, i'll, i've, i'd, ok, okay, yes, no, hi, hey, thanks, please, am, pm, tv, id, sun, mon, tue,
-  tues, wed, thu, thur, thurs, fri, sat
+  tues, wed, thu, thur, thurs, fri, sat, mondays, tuesdays, wednesdays, thursdays, fridays, saturdays,
+  sundays
 `;
 
 /** No names when written in capitals. */
@@ -11,6 +12,7 @@ export const CAPS_ABBREVIATIONS = `
   pdf, hr, eod, fyi, tbc, tba, tbd, eta, diy, faq, cv, pin, atm, gst, vat, byo, rsvp, ps, nb, url, usb,
   sms, ceo, cfo, pa, pr, qa, ui, ux, ai, api, wfh, ooo, cob, eom, eow, kpi, roi, pto, rdo, dob, po, ac,
   dvd, cd, pc, gps, sim, wifi, lol, omg, btw, imo, tbh, idk, aka, na, it
+  bbq, bp, ct, dna, ecg, er, gp, hq, icu, iv, led, mri, vip
 `;
 
 /** Several capitalised words with one of these are a sentence, no name. */

@@ -18,7 +18,7 @@ export const NARRATIVE_OPENERS = 'was, were, is, are, then, but, so, because, an
 /** Many a line of a poem begins so, but nothing on a list. */
 export const VERSE_OPENERS = `
   and, across, as the, at the, behind, beneath, between, in a, in the, into, like a, on a, on the,
-  over the, through, under the, with a, with the, where, while, until
+  over the, through, under the, with a, with the, where, while, until, one of them, none of them
 `;
 
 export const PERSON_WORDS = 'me, him, her, them, us, i, you, we, they, he, she';
@@ -28,6 +28,11 @@ export const PAST_VERBS = `
   went, came, got, had, was, were, did, made, took, drove, walked, ate, saw, met, left, arrived,
   finished, started, spent, bought, paid, called, visited, slept, woke, fed, ran, swam, wrote, rode,
   flew, caught, found, won, lost, lent, gave, told, asked
+`;
+
+/** Without a word before them, these go on with a sentence: 'and ends at 5pm'. */
+export const HAPPENINGS = `
+  arrives, begins, closes, departs, ends, finishes, lands, leaves, opens, starts, stops
 `;
 
 /** What a log tells: 'left home', 'fed the baby'. */
