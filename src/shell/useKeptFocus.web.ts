@@ -70,7 +70,7 @@ function placesWithin(column: Element, control: Element): readonly Place[] {
   return places;
 }
 
-/** What came instead. In the next row the control that does the same, else whatever comes next, else what came before. */
+/** What came instead, or the next row's control that does the same, or whatever comes next or came before. */
 function findNear(control: Element, places: readonly Place[]): HTMLElement | undefined {
   const outermost = places.findLastIndex(({ view }) => hasLeft(view));
   for (const { parent, next, previous } of places.slice(outermost)) {

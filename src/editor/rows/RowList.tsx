@@ -26,13 +26,13 @@ type RowListProps<R extends Row> = {
   role?: 'list';
   // Only rows that changed are drawn again, as long as these stay the same functions.
   renderWritten(row: R, index: number, handle: ReactNode): ReactNode;
-  /** A row that is read, with its key: all of them until the list is written, and then those far from the screen. */
+  /** With its key. All rows are read until the list is written, and then those far from the screen. */
   renderRead(row: R, index: number): ReactNode;
 };
 
 const keyOf = (row: Row) => row.id;
 
-/** The rows of a list of any kind. While it is written, each puts its handle where it can be dragged by it. */
+/** The rows of a list of any kind. Written, each puts its handle where it can be dragged by it. */
 export const RowList = memo(Rows) as typeof Rows;
 
 function Rows<R extends Row>(props: RowListProps<R>) {
