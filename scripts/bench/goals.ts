@@ -127,7 +127,8 @@ export const goalRows = KINDS.map((kind) =>
   rowsFor(prepare(kind), {
     ...task(`open 300 rows of a ${kind}`, ({ open }) => open()),
     ...task(`write a letter in 300 rows of a ${kind}`, ({ press }) => press('x')),
-    ...task(`add one to 300 rows of a ${kind}`, ({ press }) => press('Enter')),
+    // In a sum, Return goes on to the amount first.
+    ...(kind !== 'sum' && task(`add one to 300 rows of a ${kind}`, ({ press }) => press('Enter'))),
     ...task(`leave 300 rows of a ${kind}`, ({ leave }) => leave()),
     ...(kind === 'checklist' && {
       ...task('tick one of 300 items', ({ tick }) => tick()),
