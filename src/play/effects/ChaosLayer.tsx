@@ -8,6 +8,7 @@ import { useEffects } from './effects';
 import { Flying } from './Flying';
 import { Handfuls } from './Handfuls';
 import { Show } from './Show';
+import { timedFilm } from './timedFilm';
 
 const LONGEST_MS: Millis = 3400;
 
@@ -46,9 +47,8 @@ function Chaos() {
         <Flying
           // biome-ignore lint/suspicious/noArrayIndexKey: a piece is nothing but its place.
           key={index}
-          film={film(many > 1 ? 12 : 60, lookAt)}
-          delay={piece.delay}
-          duration={piece.duration}
+          film={many > 1 ? timedFilm(LONGEST_MS, piece, lookAt) : film(60, lookAt)}
+          duration={many > 1 ? LONGEST_MS : piece.duration}
           style={CORNER}
         >
           {emoji === 'sprinkles' ? (

@@ -8,9 +8,9 @@ import { useUI } from '@/state/useUI';
 import { GEM_COLOURS } from '@/theme/catalogue/gemColours';
 import { GOLD } from '@/theme/catalogue/gemTiers';
 import { Flying } from './Flying';
-import { fallingFilm } from './fallingFilm';
 import { Handfuls } from './Handfuls';
 import { Show } from './Show';
+import { timedFilm } from './timedFilm';
 
 const STREAMERS = 36;
 const LONGEST_MS: Millis = 3000;
@@ -40,8 +40,8 @@ function Streamers() {
         <Flying
           // biome-ignore lint/suspicious/noArrayIndexKey: a streamer is nothing but its place.
           key={index}
-          film={fallingFilm(LONGEST_MS, { delay, duration }, (t) =>
-            falling(t, height, spin, drift),
+          film={timedFilm(LONGEST_MS, { delay, duration }, (progress) =>
+            falling(progress ** 2, height, spin, drift),
           )}
           duration={LONGEST_MS}
           style={{ position: 'absolute', left }}

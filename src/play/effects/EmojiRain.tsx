@@ -5,9 +5,9 @@ import type { Millis } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { useEffects } from './effects';
 import { Flying } from './Flying';
-import { fallingFilm } from './fallingFilm';
 import { Handfuls } from './Handfuls';
 import { Show } from './Show';
+import { timedFilm } from './timedFilm';
 
 const DROPS = 22;
 const LONGEST_MS: Millis = 3100;
@@ -36,7 +36,9 @@ function Drops() {
         <Flying
           // biome-ignore lint/suspicious/noArrayIndexKey: a drop is nothing but its place.
           key={index}
-          film={fallingFilm(LONGEST_MS, { delay, duration }, (t) => falling(t, height, spin))}
+          film={timedFilm(LONGEST_MS, { delay, duration }, (progress) =>
+            falling(progress ** 2, height, spin),
+          )}
           duration={LONGEST_MS}
           style={{ position: 'absolute', left }}
         >
