@@ -18,6 +18,8 @@ const wearing = (theme: string): Partial<Settings> => ({
 const TURNS = 30;
 const TURN_PX = 60;
 
+/** Everything moves again by then after a scroll. */
+const MOVES_AGAIN_MS = 1000;
 const REST_MS = 10_000;
 /** Three in a hundred. */
 const REST_WORK_MS = 0.03 * REST_MS;
@@ -95,7 +97,10 @@ const movingRows = (theme: string) =>
       }),
       [`Times that styles are worked out to scroll Today in the theme ${theme}, against turns of the wheel`]:
         ({ rich }) => ({
-          ours: () => costOf(rich, 'RecalcStyleCount', turnWheel),
+          ours: async () => {
+            await rich.waitForTimeout(MOVES_AGAIN_MS);
+            return costOf(rich, 'RecalcStyleCount', turnWheel);
+          },
           peer: () => TURNS,
           pairs: 5,
         }),
