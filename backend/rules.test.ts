@@ -232,6 +232,22 @@ it('shares with 20 people at most, who can be invited again', async () => {
   await items(client).delete().eq('id', item_id);
 });
 
+it('has room for what people share, and not for everything', async () => {
+  const { client } = people.eve;
+  const id = await shareNote(client, 'large');
+  const write = (text: string, p_base: number) =>
+    client.rpc('save_doc', { p_id: id, p_doc: { text }, p_title: '', p_base });
+  expect((await write('x'.repeat(1000), 1)).data).toBe(2);
+  const other = await shareNote(client, 'other');
+  await backend.database.query('update shared_items set bytes = 99999000 where id = $1', [other]);
+  expect((await write('x'.repeat(1001), 2)).error?.code).toBe('54000');
+  expect((await items(client).insert({ kind: 'note', local_id: 'x', doc: {} })).error?.code).toBe(
+    '54000',
+  );
+  expect((await write('less', 2)).data).toBe(3);
+  await items(client).delete().in('id', [id, other]);
+});
+
 it('gives an invite only to who has proven that the address is theirs', async () => {
   const { query, as } = backend.database;
   const { client } = people.anna;

@@ -22,7 +22,11 @@ const ONLY_VIEW =
   'You can now only view a shared note. Your latest changes there stay on this phone only.';
 
 /** Makes what brings the changes of others, and takes note of what began or ended. */
-export function createPull(device: ShareDevice, shareNotes: ShareNotes) {
+export function createPull(
+  device: ShareDevice,
+  shareNotes: ShareNotes,
+  mend: (account: Account, id: string, version: number) => Promise<unknown>,
+) {
   const { notes, showToast } = device;
   const { onLater, entryOf, setBase, setInfo, tellOnce, receive } = shareNotes;
 
@@ -59,7 +63,8 @@ export function createPull(device: ShareDevice, shareNotes: ShareNotes) {
       if (here && here.id !== item.id) continue;
       const version = found?.version ?? 0;
       if (found && version > (here?.version ?? -1)) {
-        receive({ kind, localId }, found.doc, { ...mark, version });
+        const received = receive({ kind, localId }, found.doc, { ...mark, version });
+        if (received === 'unreadable') await mend(account, item.id, version);
       }
       if (entryOf(item.id)) placed.set(item.id, localId);
     }

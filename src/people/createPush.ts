@@ -1,4 +1,5 @@
 import { withRemoved } from '@/sharing/mergeDocs';
+import { readShareDoc } from '@/sharing/readShareDoc';
 import { shareAccess } from '@/sharing/shareAccess';
 import { basesIn, knownShare } from '@/sharing/shareBases';
 import { docFor, docHash, type ShareDoc } from '@/sharing/shareDoc';
@@ -15,6 +16,11 @@ const MOST_TRIES = 3;
 const LARGEST = 4_000_000;
 const TOO_LARGE =
   'A shared note has become too large to send. Your latest changes there stay on this phone only.';
+
+const NO_ROOM_OF_OURS =
+  'You share as much as fits on Vellumary’s server. Your latest changes to a shared note stay on this phone only.';
+const NO_ROOM =
+  'Whoever shares a note with you has no room left on Vellumary’s server. Your latest changes there stay on this phone only.';
 
 const bytesOf = (doc: ShareDoc) => new TextEncoder().encode(JSON.stringify(doc)).length;
 
@@ -60,6 +66,8 @@ export function createPush(
         setBase(id, { ...base, sending: docHash(doc) });
         onSending(id, info.version + 1);
         const sent = withRemoved(doc, base, state.settings.syncTombstones, account.user.id);
+        // Others would take it for damage.
+        if (!readShareDoc(sent, { kind, localId })) return true;
         const outcome = await saveDoc(account.server, id, sent, info.version);
         if (outcome === 'failed') {
           onLater();
@@ -68,7 +76,8 @@ export function createPush(
         if (outcome === 'refused' && bytesOf(sent) > LARGEST) {
           tellOnce(`${id}:large`, TOO_LARGE);
         }
-        if (outcome === 'gone' || outcome === 'refused') return true;
+        if (outcome === 'full') tellOnce(`${id}:full`, info.mine ? NO_ROOM_OF_OURS : NO_ROOM);
+        if (typeof outcome === 'string') return true;
         if ('saved' in outcome) {
           settle(entry, sent, outcome.saved);
           return true;
@@ -78,8 +87,31 @@ export function createPush(
       found ??= (await fetchDocs(account.server, [id]))?.get(id) ?? null;
       const { sent: _, ...mark } = info;
       if (!found || !isStillIn(device, account)) return true;
-      if (!receive(entry, found.doc, { ...mark, version: found.version })) return true;
+      const received = receive(entry, found.doc, { ...mark, version: found.version });
+      if (received === 'unreadable') return mend(account, id, found.version);
+      if (received === 'later') return true;
     }
+    return true;
+  }
+
+  const mended = new Set<string>();
+
+  /**
+   * Puts what is here in the place of a version that nobody can read: whoever may write there can have left
+   * anything, past the application. Once in a run, or two devices could go on for ever.
+   */
+  async function mend(account: Account, id: string, version: number): Promise<true> {
+    const state = notes.getState();
+    const entry = entryOf(id);
+    const known = entry && knownShare(state, entry.kind, entry.localId, entry.info);
+    if (!known || mended.has(id) || shareAccess(entry.info) === 'read') return true;
+    mended.add(id);
+    const { base, doc } = known;
+    const whole = withRemoved(doc, base, state.settings.syncTombstones, account.user.id);
+    const sent = { ...whole, since: entry.info.version };
+    if (!readShareDoc(sent, entry)) return true;
+    const outcome = await saveDoc(account.server, id, sent, version);
+    if (typeof outcome === 'object' && 'saved' in outcome) settle(entry, sent, outcome.saved);
     return true;
   }
 
@@ -94,5 +126,5 @@ export function createPush(
     setBase(id, isSettled ? null : { ...doc, version, sent });
   }
 
-  return push;
+  return { push, mend };
 }

@@ -49,26 +49,29 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     return !leavesField(written, now, device.focusedKey() ?? '');
   }
 
-  /** Takes in what the server has of a note or page. */
+  /** Takes in what the server has of a note or page, and tells whether it has. */
   function receive(
     { kind, localId }: Pick<SharedEntry, 'kind' | 'localId'>,
     value: unknown,
     mark: Omit<ShareInfo, 'sent'>,
-  ): boolean {
+  ): 'taken' | 'later' | 'unreadable' {
     const doc = readShareDoc(value, { kind, localId });
-    if (doc === 'newer') tellOnce(mark.id, NEWER);
-    if (!doc || doc === 'newer') return false;
+    if (!doc) return 'unreadable';
+    if (doc === 'newer') {
+      tellOnce(mark.id, NEWER);
+      return 'later';
+    }
     const before = notes.getState();
     const { data, settings } = receiveDoc(before, doc, mark, Date.now());
     if (disturbs(before.data, data)) {
       onWaiting();
-      return false;
+      return 'later';
     }
     before.changeNotes(() => data);
     before.updateSettings({ syncTombstones: settings.syncTombstones });
     // A note can be shared by itself and lie on a shared page: then the others there are yet to hear of it.
     setBase(mark.id, own(basesIn(settings), mark.id) ?? null);
-    return true;
+    return 'taken';
   }
 
   return { onLater, tellOnce, entryOf, setBase, setInfo, receive };

@@ -38,10 +38,10 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
     },
     onLater: () => tryAgain(),
   });
-  const pull = createPull(device, shareNotes);
-  const push = createPush(device, shareNotes, (id, version) => {
+  const { push, mend } = createPush(device, shareNotes, (id, version) => {
     sent.set(id, { version, at: Date.now() });
   });
+  const pull = createPull(device, shareNotes, mend);
 
   /** Brings and sends all that is new. */
   const refreshAll = oneAtATime(() =>

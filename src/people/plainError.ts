@@ -10,5 +10,8 @@ export function plainError(message: string | undefined): string {
   }
   if (says('rate', 'seconds')) return 'Too many tries. Wait a minute, then try again.';
   if (says('20 people')) return 'A note can be shared with 20 people at most.';
+  if (says('no room')) {
+    return 'You share as much as fits on Vellumary’s server. Stop sharing something first.';
+  }
   return 'Something went wrong. Try again in a moment.';
 }

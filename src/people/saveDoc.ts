@@ -13,6 +13,8 @@ export type SaveOutcome =
   | 'gone'
   /** The server will never take this document. */
   | 'refused'
+  /** Its owner has no room left there. */
+  | 'full'
   /** Nobody knows whether it arrived. */
   | 'failed';
 
@@ -20,6 +22,7 @@ type StoredItem = ItemRow & { readonly doc: unknown };
 
 const LONGEST_TITLE = 200;
 const TOO_LARGE = 413;
+const NO_ROOM = '54000';
 /** Data that breaks a rule, or is more than the database takes. */
 const REFUSALS = /^(22|23|54)[0-9A-Z]{3}$/;
 
@@ -40,6 +43,7 @@ export async function saveDoc(
   const { data, error, status } = await server.rpc('save_doc', sent);
   if (!error) return outcomeOf(id, data);
   if (error.code === 'P0001') return 'gone';
+  if (error.code === NO_ROOM) return 'full';
   return status === TOO_LARGE || REFUSALS.test(error.code) ? 'refused' : 'failed';
 }
 

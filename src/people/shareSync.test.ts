@@ -48,7 +48,8 @@ const rowsOn = ({ notes }: SharingDevice) =>
   );
 const add = ({ notes }: SharingDevice, text: string) =>
   notes().setSegments('n', ([list]) => {
-    const items = [...(list as ListSegment).items, { id: text, text, done: false }];
+    const id = text.slice(0, 9);
+    const items = [...(list as ListSegment).items, { id, text, done: false }];
     return [{ ...list, items } as ListSegment];
   });
 
@@ -122,6 +123,21 @@ it('tells when a note is too large for the others, and goes on without it', asyn
   expect(bo.toasts).toEqual([expect.stringMatching(/^A shared note has become too large/)]);
   await anna.refreshAll();
   expect(rowsOn(anna)).toEqual(['Milk', 'Bread']);
+});
+
+it('puts back what somebody overwrote past the application, with all that each of them had', async () => {
+  const overwrite = (p_base: number) =>
+    bo.client.rpc('save_doc', { p_id: itemId, p_doc: { ha: 'ha' }, p_title: '', p_base });
+  add(anna, 'Oats');
+  await anna.refreshAll();
+  // Bo's device doesn't know of the oats yet.
+  expect((await overwrite(2)).data).toBe(3);
+  for (const device of [bo, anna, bo]) await device.refreshAll();
+  expect(rowsOn(anna)?.toSorted()).toEqual(['Bread', 'Milk', 'Oats']);
+  expect(rowsOn(bo)).toEqual(rowsOn(anna));
+  tick(bo, 'l0');
+  for (const device of [bo, anna]) await device.refreshAll();
+  expect(rowsOn(anna)).toContain('✓ Milk');
 });
 
 it('keeps a copy of what is no longer shared, also when that was all', async () => {

@@ -32,10 +32,10 @@ export function readShareDoc(
   if (!isPlainRecord(value) || !isNumber(value.format) || value.format < 1) return null;
   if (value.format > SHARE_FORMAT) return 'newer';
   if (value.kind !== kind || !isShallow(value)) return null;
-  const { format } = value;
+  const form = { format: value.format, ...(isNumber(value.since) && { since: value.since }) };
   if (kind === 'note') {
     const block = readNote(value.block);
-    return block && block.id === localId ? { format, kind, block } : null;
+    return block && block.id === localId ? { ...form, kind, block } : null;
   }
   const { page, blocks, removed, removedBy } = value;
   if (!isPlainRecord(page) || !isNumber(page.updatedAt) || !Array.isArray(blocks)) return null;
@@ -44,7 +44,7 @@ export function readShareDoc(
   const ids = new Set(notes.map((note) => note.id));
   if (notes.length < blocks.length || ids.size < notes.length) return null;
   return {
-    ...{ format, kind, page: sharedPage(page as never), blocks: notes },
+    ...{ ...form, kind, page: sharedPage(page as never), blocks: notes },
     removed: readEntries(removed, isNumber) as Readonly<Record<string, Millis>>,
     removedBy: readEntries(removedBy, isText) as Readonly<Record<string, string>>,
   };

@@ -60,7 +60,9 @@ export function receiveDoc(
   const data = isApart ? setAside(state.data, kind, id) : state.data;
 
   let merged = doc;
-  if (known?.isChanged) {
+  if (known && here && doc.since !== undefined && doc.since < here.version) {
+    merged = merge(null, known.doc);
+  } else if (known?.isChanged) {
     // Nobody else has changed it, or what was sent has arrived and only the answer was lost.
     const sending = own(basesIn(state.settings), info.id)?.sending;
     const isKnown = here?.sent === info.sent || sending === info.sent;

@@ -4,7 +4,10 @@ import { perRecord } from '@/model/perRecord';
 import type { Block, Millis, NoteData, Page, Segment } from '@/model/records';
 import type { ShareKind } from './shareInfo';
 
-/** The newest form of documents that this version writes and reads. */
+/**
+ * The newest form of documents that this version writes and reads. A new kind of segment is a new form: earlier
+ * versions take what they can't read for damage, and mend it.
+ */
 export const SHARE_FORMAT = 1;
 
 /** What of a note is shared. All else (its pin, its place among others) is up to each device. */
@@ -28,14 +31,21 @@ export type SharedPage = Pick<
   | 'emoji'
 >;
 
-export type NoteDoc = {
+type Form = {
   readonly format: number;
+  /**
+   * The last version that its writer knew. Only in one that took the place of what nobody could read: who knows
+   * a later one has more.
+   */
+  readonly since?: number;
+};
+
+export type NoteDoc = Form & {
   readonly kind: 'note';
   readonly block: SharedNote;
 };
 
-export type PageDoc = {
-  readonly format: number;
+export type PageDoc = Form & {
   readonly kind: 'page';
   readonly page: SharedPage;
   readonly blocks: readonly SharedNote[];

@@ -7,6 +7,7 @@ import type { Invite } from '@/people/createShare';
 import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
 import { after } from '@/platform/clock';
+import { device } from '@/platform/device';
 import { UIFontContext } from '@/theme/useUIFont';
 import { ask, tell } from '@/ui/dialog/dialog';
 import { notificationAsync } from '@/ui/haptics';
@@ -98,9 +99,10 @@ function Invitation({ invite, joining, setJoining }: InvitationProps) {
     setJoining(itemId);
     try {
       const id = await (await withPeople()).acceptInvite(invite);
-      void notificationAsync('success');
+      void notificationAsync(id ? 'success' : 'warning');
       if (id && kind === 'page') closeSheets(() => openAmongPages(id));
       else router.back();
+      if (!id) void tell('You’ve joined', `The ${kind} isn’t here yet. It comes by itself.`);
     } catch (error) {
       void tell('Couldn’t join', reasonOf(error));
     }
@@ -114,7 +116,9 @@ function Invitation({ invite, joining, setJoining }: InvitationProps) {
         title={title}
         line={`You can ${role === 'edit' ? 'edit' : 'read'} it · it updates live`}
       />
-      <Section footer="Joining brings it to this phone. You can leave any time; your copy stays.">
+      <Section
+        footer={`Joining brings it ${device.hasHomeScreen ? 'to this phone' : 'here'}. You can leave any time; your copy stays.`}
+      >
         <ActionRow
           label={`Join ${noun}`}
           busyLabel="Joining…"
