@@ -96,3 +96,33 @@ test('a long address is whole on the card that is sent', async ({ open }) => {
   if (!card || !words) throw new Error('The card must be on screen.');
   expect(words.x + words.width).toBeLessThan(card.x + card.width);
 });
+
+test('what is written stays above the keyboard of the screen, and a tap on Done marks nothing', async ({
+  open,
+}) => {
+  const notes = noteData([
+    aNote('note', { segments: [{ id: 'text', type: 'text', text: 'Call' }] }),
+  ]);
+  const page = await open({ now: NOW, notes });
+  // It covers the lower half, and the size of what is seen is all that a browser tells of it.
+  await page.evaluate(() => {
+    const seen = window.visualViewport;
+    if (!seen) throw new Error('Every browser tells it.');
+    Object.defineProperty(seen, 'height', { value: window.innerHeight / 2 });
+    seen.dispatchEvent(new Event('resize'));
+  });
+  await page.getByText('Call').click();
+  const field = page.getByRole('textbox', { name: 'Note text' });
+  await field.press('End');
+  const bar = page.getByRole('toolbar', { name: 'Writing' });
+  const header = page.getByRole('button', { name: 'Search' });
+  for (let line = 0; line < 3; line += 1) {
+    await page.keyboard.press('Enter');
+    await page.keyboard.type('a doctor');
+    await expect.poll(() => gapBetween(field, bar)).toBeGreaterThan(0);
+    await expect.poll(() => gapBetween(header, field)).toBeGreaterThan(0);
+  }
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(field).toHaveCount(0);
+  await expect(page.locator(':focus-visible')).toHaveCount(0);
+});

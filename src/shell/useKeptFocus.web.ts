@@ -50,9 +50,12 @@ export function useKeptFocus(): void {
       observer.observe(column, { childList: true, subtree: true });
     };
     document.addEventListener('keydown', remember, { capture: true });
+    // Whoever goes on with a finger or a mouse needs no mark around what is next.
+    document.addEventListener('pointerdown', forget, { capture: true });
     return () => {
       forget();
       document.removeEventListener('keydown', remember, { capture: true });
+      document.removeEventListener('pointerdown', forget, { capture: true });
     };
   }, []);
 }

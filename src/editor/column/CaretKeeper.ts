@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { Dimensions } from 'react-native';
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useCaret } from '@/platform/caret';
 import type { Caret } from '@/platform/caret/types';
 import { after } from '@/platform/clock';
+import { windowHeight } from '@/platform/keyboard';
 import { useUI } from '@/state/useUI';
 import { inputRegistry } from '../field/inputRegistry';
 import { ACCESSORY_HEIGHT } from './accessoryHeight';
@@ -16,7 +16,7 @@ const SETTLE_MS = 180;
 /** The band of the window in which nothing lies over the notes. */
 export const clearBand = (insets: EdgeInsets, keyboard: number, writing: boolean): Edges =>
   caretBand({
-    windowHeight: Dimensions.get('window').height,
+    windowHeight: windowHeight(),
     insets,
     keyboard,
     accessory: writing ? ACCESSORY_HEIGHT : 0,

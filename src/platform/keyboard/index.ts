@@ -1,6 +1,6 @@
-import { Keyboard, TextInput } from 'react-native';
+import { Dimensions, Keyboard, TextInput } from 'react-native';
 import { KeyboardEvents } from 'react-native-keyboard-controller';
-import type { DismissKeyboard, HasTextFocus, LeavesByTap, OnKeyboard } from './types';
+import type { DismissKeyboard, HasTextFocus, LeavesByTap, OnKeyboard, WindowHeight } from './types';
 
 export const onKeyboard: OnKeyboard = (listener) => {
   const shown = KeyboardEvents.addListener('keyboardDidShow', ({ height }) => listener({ height }));
@@ -10,6 +10,8 @@ export const onKeyboard: OnKeyboard = (listener) => {
     hidden.remove();
   };
 };
+
+export const windowHeight: WindowHeight = () => Dimensions.get('window').height;
 
 export const dismissKeyboard: DismissKeyboard = () => Keyboard.dismiss();
 

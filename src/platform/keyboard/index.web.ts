@@ -1,4 +1,4 @@
-import type { DismissKeyboard, HasTextFocus, LeavesByTap, OnKeyboard } from './types';
+import type { DismissKeyboard, HasTextFocus, LeavesByTap, OnKeyboard, WindowHeight } from './types';
 
 const writes = (target: unknown): boolean =>
   target instanceof HTMLInputElement ||
@@ -14,8 +14,7 @@ export const hasTextFocus: HasTextFocus = () => belongs(document.activeElement);
 // The browser tells nothing of a soft keyboard but the room it leaves; the focus tells the rest. When
 // the window itself loses the focus, the field keeps it, and writing goes on at the return.
 export const onKeyboard: OnKeyboard = (listener) => {
-  const covered = () =>
-    Math.max(0, window.innerHeight - (window.visualViewport?.height ?? Infinity));
+  const covered = () => Math.max(0, windowHeight() - (window.visualViewport?.height ?? Infinity));
   const entered = (event: FocusEvent) => writes(event.target) && listener({ height: covered() });
   const left = (event: FocusEvent) => {
     if (belongs(event.target) && !belongs(event.relatedTarget) && document.hasFocus()) {
@@ -38,6 +37,9 @@ export const onKeyboard: OnKeyboard = (listener) => {
     window.visualViewport?.removeEventListener('resize', resized);
   };
 };
+
+// React Native's own measure ends where the keyboard begins.
+export const windowHeight: WindowHeight = () => window.innerHeight;
 
 export const dismissKeyboard: DismissKeyboard = () => {
   if (belongs(document.activeElement)) document.activeElement.blur();

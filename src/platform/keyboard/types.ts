@@ -4,6 +4,9 @@ import type { ViewProps } from 'react-native';
 export type KeyboardChange = { height: number };
 export type OnKeyboard = (listener: (change: KeyboardChange) => void) => () => void;
 
+/** How high the whole window is, with what the keyboard covers of it. */
+export type WindowHeight = () => number;
+
 /** Puts the keyboard down, and with it the focus of the field that has it. */
 export type DismissKeyboard = () => void;
 
