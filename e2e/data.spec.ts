@@ -27,6 +27,7 @@ async function importFile(page: Page, text: string): Promise<void> {
 
 test('a backup brings back what was deleted since', async ({ open }) => {
   const page = await open(start);
+  await expect(page.getByText('Weekly, the last 8 kept. These stay on this device')).toBeVisible();
   await press(page, /^Restore…/);
   await expect(dialog(page)).toContainText('There are no backups in this browser.');
   await press(page, /^OK$/);

@@ -2,6 +2,7 @@ import { outsideUnlocked } from '@/model/game/playTime';
 import { useNotes } from '@/state/useNotes';
 import { ToggleRow } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
+import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
 
 /** For who has played the idle game long enough to keep it. */
 export function GameSection() {
@@ -13,7 +14,8 @@ export function GameSection() {
       <ToggleRow
         label="Sir Vuvazeruvud on Today"
         detail="Keep playing without Crazy Style"
-        tile={{ fallback: 'sparkles', color: '#E11D48' }}
+        leading={<SettingsIcon kind="crazy" bump={squigOutside} />}
+        leadingWidth={30}
         on={squigOutside}
         onChange={(on) => updateSettings({ squigOutside: on })}
       />

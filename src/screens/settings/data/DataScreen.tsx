@@ -30,7 +30,7 @@ export function DataScreen() {
     <GroupedScreen title="Backups & Export">
       <Section
         footer={
-          place.startsWith('On this')
+          place === device.placeName
             ? ON_THIS_PHONE
             : `Weekly, the last 8 kept, in ${place}. Restore adds what’s missing and never replaces newer notes.`
         }

@@ -16,9 +16,8 @@ export async function exportBook(begin: (step?: string) => void): Promise<void> 
   const answer = await ask(
     'Include your pages?',
     `Pages dated or edited in ${range.label}. Locked pages are left out.`,
-    [{ label: 'Cancel', kind: 'cancel' }, { label: 'Just Notes' }, { label: 'Notes and Pages' }],
+    [{ label: 'Just Notes' }, { label: 'Notes and Pages' }],
   );
-  if (answer === 'Cancel') return;
   begin();
   const { printFooter } = useNotes.getState().settings;
   try {

@@ -68,7 +68,7 @@ export function PrivacyScreen() {
         Nothing is used for ads or for training AI. An account is only for sharing: your name and
         sign-in are in Profile.
       </Text>
-      <WhatLeaves photos={photos} isSynced={isSynced} />
+      <WhatLeaves photos={photos} />
       <Section footer="Your account, name and sign-in live in Settings › Profile.">
         <Row label="Profile" right={<Chevron />} onPress={() => router.push('/settings/profile')} />
         {shared > 0 && (

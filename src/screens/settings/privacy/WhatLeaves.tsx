@@ -1,12 +1,16 @@
 import { device } from '@/platform/device';
 import { position } from '@/platform/position';
+import { useNotes } from '@/state/useNotes';
+import { providerById } from '@/storage/cloudSync';
 import { crashReportsAvailable } from '@/surfaces/crashReports/crashReports';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { SwitchRow } from '../SettingRow';
 
 /** Everything that sends something off the phone, and what it sends. */
-export function WhatLeaves({ photos, isSynced }: { photos: number; isSynced: boolean }) {
+export function WhatLeaves({ photos }: { photos: number }) {
+  const sync = useNotes(({ settings }) => settings.syncProvider);
+  const isSynced = sync !== null;
   return (
     <Section
       title="What can leave it"
@@ -20,6 +24,19 @@ export function WhatLeaves({ photos, isSynced }: { photos: number; isSynced: boo
       {position.findsPlaces && (
         <Row label="Places" detail="A place you add is looked up with Google Maps" />
       )}
+      <Row
+        label="Import from a link"
+        detail={`The page is fetched from that website, then read ${device.place}`}
+      />
+      <Row
+        label="Scanning paper"
+        detail={`Photos and the text read from them stay ${device.place}`}
+      />
+      <Row
+        label="Sync"
+        value={isSynced ? (providerById(sync)?.label ?? 'On') : 'Off'}
+        detail="Your notes, pages, templates, repeating notes and progress, in your own account (not ours)"
+      />
       <Row
         label="Add to Calendar"
         detail="A page’s title and timeline text go to the calendar you pick. If it’s a cloud calendar, that service keeps it"

@@ -5,7 +5,12 @@ import { LinkRow } from '../SettingRow';
 export function HelpSection() {
   return (
     <Section>
-      <LinkRow to="/settings/help" icon="help" label="Help" detail="Answers, and the tips again" />
+      <LinkRow
+        to="/settings/help"
+        icon="help"
+        label="Help"
+        detail="Answers, feedback and the introduction"
+      />
       <LinkRow
         to="/settings/patch-notes"
         icon="notes"
