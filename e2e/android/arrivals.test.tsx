@@ -36,7 +36,8 @@ it('takes links and shared texts as a phone hands them over', async () => {
   await screen.findByText('Added to Today');
   expect(textsOf()).toContain('Milk');
 
-  const text = 'Plum pie https://example.com/pie';
+  // As long as an article.
+  const text = `${'Plum pie with cream. '.repeat(1000)}https://example.com/pie`;
   await act(async () => phone.share({ value: { type: 'text', text, meta: { title: null } } }));
   await fireEvent.press(await screen.findByRole('button', { name: 'Add' }));
   expect(textsOf()).toContain(text);

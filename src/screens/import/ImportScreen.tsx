@@ -34,7 +34,7 @@ export function ImportScreen() {
       {hasLink && <ClipboardCard busy={busy} onLink={readFrom} />}
       <Section
         title="Import from"
-        footer="Everything is read on your phone. You check the page before it’s created."
+        footer={`Everything is read ${device.place.replace('this', 'your')}. You check the page before it’s created.`}
       >
         <SourceRow
           icon="link"

@@ -4,7 +4,6 @@ import { ScrollView, Text, TextInput, type TextInputProps, View } from 'react-na
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { WithSquiggle } from '@/brand/WithSquiggle';
 import { defaultShareChoice, type ShareChoice } from '@/model/arrivals/defaultShareChoice';
-import { parseShareItem } from '@/model/arrivals/shareItem';
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import { newId } from '@/model/newId';
 import { now } from '@/platform/clock';
@@ -46,15 +45,14 @@ export function ShareScreen() {
   const [text, setText] = useState(sent.trim() === url.trim() ? '' : sent);
   const [choice, setChoice] = useState(() => defaultShareChoice({ url }));
 
-  const item = parseShareItem({ id, title, text, url, pageTitle, createdAt: now() });
+  const isBlank = `${text}${url}`.trim() === '';
   const leave = () => (router.canGoBack() ? router.back() : router.replace('/'));
   const { isReading, saveAsPage } = useSaveAsPage();
   const isPage = choice === 'page';
   const { label, hint } = isPage ? PAGE : TODAY;
   const confirm = () => {
-    if (!item) return;
     if (isPage) return void saveAsPage({ url, title, text });
-    importShares([item]);
+    importShares([{ id, title, text, url, pageTitle, createdAt: now() }]);
     leave();
   };
 
@@ -78,7 +76,7 @@ export function ShareScreen() {
             filled
             label={isPage ? 'Save' : 'Add'}
             busy={isReading}
-            disabled={!item || isReading}
+            disabled={isBlank || isReading}
             onPress={confirm}
           />
         </View>
