@@ -46,6 +46,8 @@ export type ImportDoc = {
   readonly nodes: readonly ImportNode[];
   /** The lines above and below the text of every sheet, such as the address of a sender. */
   readonly margins?: readonly string[];
+  /** What the user wrote beside the link that it comes from. */
+  readonly remark?: string;
   readonly recipe?: ImportRecipe;
 };
 

@@ -172,6 +172,11 @@ From
 ${url}`,
     });
     expect(proposed(doc, 'blank').notes).toBe('');
+    const shared = { ...doc, title: 'For Sunday', remark: 'Buy more plums!' };
+    expect(proposed(shared)).toMatchObject({
+      title: 'For Sunday',
+      notes: expect.stringMatching(/^Notes\nBuy more plums!\n\nAt a glance/),
+    });
   });
 });
 

@@ -27,15 +27,17 @@ export function buildProposal(doc: ImportDoc, kind = detectKind(doc)): ImportPro
   const { parts, footer } = takeFurniture(partsOf(doc), doc.margins);
   const titled = takeTitle(doc.title?.trim() ?? '', parts, BUILDERS[kind]);
   const dated = takeDate(titled.parts);
+  const remark = partsOf({ source, nodes: [{ type: 'para', text: doc.remark ?? '' }] });
+  const first = remark.flatMap(genericSections);
   if (kind === 'recipe' && recipe) {
     const by = recipe.author && `By ${recipe.author}`;
     const from = recipe.site && `From ${recipe.site}`;
     return {
       kind,
-      title: recipe.name,
+      title: doc.title?.trim() || recipe.name,
       subtitle: [by, from].filter(Boolean).join(' · ') || dated.date,
       source,
-      sections: [...recipeSections(recipe, source.url), ...footer],
+      sections: [...first, ...recipeSections(recipe, source.url), ...footer],
       leftover: [],
     };
   }
@@ -46,7 +48,7 @@ export function buildProposal(doc: ImportDoc, kind = detectKind(doc)): ImportPro
     title: titled.title || source.name,
     subtitle: dated.date,
     source,
-    sections: [...sections, ...others.sections, ...footer],
+    sections: [...first, ...sections, ...others.sections, ...footer],
     leftover: others.leftover,
   };
 }

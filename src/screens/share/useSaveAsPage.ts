@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { readLink } from '@/import/entry/readLink';
 import { reviewInstead } from '@/import/entry/review';
 import { failMessage, isStopped } from '@/import/failMessage';
+import type { ImportDoc } from '@/import/importDoc';
 import { parseText } from '@/import/text/parseText';
 import { tell } from '@/ui/dialog/dialog';
 
@@ -21,7 +22,9 @@ export function useSaveAsPage() {
     setReading(true);
     try {
       const name = title.trim() || 'Shared text';
-      const doc = url ? await readLink(url, signal) : parseText(text, { type: 'text', name });
+      const doc = url
+        ? withWords(await readLink(url, signal), { url, title, text })
+        : parseText(text, { type: 'text', name });
       if (signal.aborted) return;
       reviewInstead(doc);
     } catch (error) {
@@ -32,4 +35,14 @@ export function useSaveAsPage() {
     }
   };
   return { isReading, saveAsPage };
+}
+
+/** What was written beside the link isn't lost. Many applications only repeat there what it leads to. */
+function withWords(doc: ImportDoc, { url, title, text }: Shared): ImportDoc {
+  const remark = text.replace(url, '').trim();
+  return {
+    ...doc,
+    ...(title.trim() && { title }),
+    ...(remark !== doc.title && { remark }),
+  };
 }
