@@ -32,23 +32,31 @@ async function check(page: Page, where: ElementContext, how: RunOptions): Promis
 }
 
 /**
- * Runs in the page. Half faded in, nothing has its colours yet: what enters in motion may arrive first, and
- * what comes while the checker looks is there at once.
+ * Runs in the page. Half faded in, nothing has its colours yet: what enters in motion may arrive first.
+ * What comes while the checker looks is there at once, and is looked at again if it seemed faint.
  */
 async function checkAtRest(where: ElementContext, how: RunOptions): Promise<AxeResults> {
   const passing = (animations: readonly Animation[]) =>
     animations.filter(({ effect }) => {
       return effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY;
     });
+  let hasMoved = false;
   const arriveAtOnce = ({ target }: Event) => {
     const animations = target instanceof Element ? target.getAnimations({ subtree: true }) : [];
-    for (const animation of passing(animations)) animation.finish();
+    for (const animation of passing(animations)) {
+      hasMoved = true;
+      animation.finish();
+    }
   };
   const beginnings = ['animationstart', 'transitionstart'];
   for (const begins of beginnings) document.addEventListener(begins, arriveAtOnce);
-  await Promise.allSettled(passing(document.getAnimations()).map(({ finished }) => finished));
   const { axe } = window as unknown as { axe: typeof import('axe-core') };
-  const found = await axe.run(where, how);
+  let found: AxeResults;
+  do {
+    await Promise.allSettled(passing(document.getAnimations()).map(({ finished }) => finished));
+    hasMoved = false;
+    found = await axe.run(where, how);
+  } while (hasMoved && found.violations.length > 0);
   for (const begins of beginnings) document.removeEventListener(begins, arriveAtOnce);
   return found;
 }
