@@ -13,7 +13,7 @@ export const TIP_TEXT: Readonly<Record<Tip, string>> = {
   page: 'Pages stay put: they don’t move with the days. Add a date to pin one to Today on the day.',
   blocks:
     'Psst. Notes can do more than words: checklists, timelines, tallies, totals and tables. Want the one-minute block tour?',
-  noteActions: '+ adds things. Pin, repeat and share are under •••',
+  noteActions: '+ adds things. Pin, repeat and share are under ••• next to it.',
 };
 
 type Learned = Pick<Settings, 'onboarded' | 'tipsSeen' | 'smartUsed'>;

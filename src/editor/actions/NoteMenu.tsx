@@ -8,17 +8,18 @@ export const showNoteMenu = (blockId: string) =>
 
 type NoteMenuProps = {
   blockId: string;
+  label?: string;
   /** What is done first: an open swipe row closes. */
   before?: () => void;
   children: ReactNode;
 };
 
 /** A button that shows everything that can be done with a note. */
-export function NoteMenu({ blockId, before, children }: NoteMenuProps) {
+export function NoteMenu({ blockId, label = 'This note', before, children }: NoteMenuProps) {
   return (
     <Pressable
       role="button"
-      aria-label="This note"
+      aria-label={label}
       accessibilityHint="Pin, repeat, share and more"
       hitSlop={4}
       style={{ borderRadius: 16 }}

@@ -35,7 +35,7 @@ export function BarButton({ label, hint, selected, expanded, onPress, children }
 const styles = StyleSheet.create({
   button: {
     flex: 1,
-    minWidth: 36,
+    minWidth: 33,
     maxWidth: 52,
     height: 36,
     alignItems: 'center',

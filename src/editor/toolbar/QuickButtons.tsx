@@ -33,18 +33,18 @@ export function QuickButtons({ blockId, onPage }: QuickButtonsProps) {
         </BarButton>
       )}
       {!onPage && (
-        <>
-          <BarButton label="Add timeline" onPress={() => addInsideBlock(blockId, 'timeline')}>
-            <TimelineGlyph color={colors.text} dots={accent} />
-          </BarButton>
-          <NoteMenu blockId={blockId}>
-            <View style={[styles.circle, { backgroundColor: colors.subtle }]}>
-              <Icon fallback="ellipsis-horizontal" size={18} color={colors.text} />
-            </View>
-          </NoteMenu>
-        </>
+        <BarButton label="Add timeline" onPress={() => addInsideBlock(blockId, 'timeline')}>
+          <TimelineGlyph color={colors.text} dots={accent} />
+        </BarButton>
       )}
       <VoiceButton />
+      {!onPage && (
+        <NoteMenu blockId={blockId}>
+          <View style={[styles.circle, { backgroundColor: colors.subtle }]}>
+            <Icon fallback="ellipsis-horizontal" size={18} color={colors.text} />
+          </View>
+        </NoteMenu>
+      )}
       <PickerButton />
     </>
   );

@@ -28,7 +28,7 @@ export function SwipePanels({ blockId, saved, displacement, limit, ...on }: Swip
     <>
       <Panel side={1} displacement={displacement}>
         <View style={styles.menu}>
-          <NoteMenu blockId={blockId} before={on.onClose}>
+          <NoteMenu blockId={blockId} label="More actions for this note" before={on.onClose}>
             <View style={[styles.menuCircle, { backgroundColor: colors.subtle }]}>
               <Icon fallback="ellipsis-horizontal" size={18} color={colors.text} />
             </View>
