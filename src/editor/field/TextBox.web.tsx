@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { flushSync } from 'react-dom';
 import type { AccessibilityActionEvent, KeyboardTypeOptions, TextStyle } from 'react-native';
 import { unstable_createElement } from 'react-native-web';
@@ -130,7 +130,8 @@ export function TextBox(props: TextBoxProps) {
     if (!isComposing) edited();
   });
 
-  useEffect(() => {
+  // Before anybody can put the focus here: a field that missed it would never hear what is typed.
+  useLayoutEffect(() => {
     if (!root.current) return;
     return listenToTyping(root.current, {
       keyDown,
