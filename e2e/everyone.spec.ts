@@ -119,10 +119,10 @@ test('the focus goes to each new screen, and back to what opened it', async ({ o
   await button('Settings').press('Enter');
   await expect(screen).toBeFocused();
   await expect(page).toHaveTitle('Settings · Vellumary');
-  await button(/^Notifications/).press('Enter');
-  await expect(page).toHaveTitle('Notifications · Vellumary');
+  await button(/^Repeating Notes/).press('Enter');
+  await expect(page).toHaveTitle('Repeating Notes · Vellumary');
   await page.goBack();
-  await expect(button(/^Notifications/)).toBeFocused();
+  await expect(button(/^Repeating Notes/)).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(button('Settings')).toBeFocused();
 
