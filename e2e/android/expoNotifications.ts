@@ -8,6 +8,9 @@ type Input = Notifications.NotificationRequestInput;
 /** What the phone knows of the application's notifications. */
 export const tray = {
   scheduled: new Map<string, Input>(),
+  /** What stands among the phone's notifications, with its buttons. */
+  shown: new Map<string, Input>(),
+  buttons: new Map<string, readonly string[]>(),
   dismissed: [] as string[],
   tasks: new Map<string, TaskManagerTaskExecutor>(),
 
@@ -33,20 +36,34 @@ const known = (request: Input) => request as unknown as Notifications.Notificati
 
 export const notifications = {
   AndroidImportance: { HIGH: 6, DEFAULT: 5 },
-  AndroidNotificationVisibility: { PRIVATE: 2 },
+  AndroidNotificationVisibility: { PRIVATE: 2, PUBLIC: 1 },
   SchedulableTriggerInputTypes: { DATE: 'date' },
   getPermissionsAsync: async () => ({ granted: true, canAskAgain: true }),
   setNotificationChannelAsync: async () => null,
   deleteNotificationChannelAsync: async () => {},
-  setNotificationCategoryAsync: async (identifier: string) => ({ identifier, actions: [] }),
+  setNotificationCategoryAsync: async (
+    identifier: string,
+    actions: readonly Notifications.NotificationAction[],
+  ) => {
+    tray.buttons.set(
+      identifier,
+      actions.map(({ buttonTitle }) => buttonTitle),
+    );
+    return { identifier, actions: [] };
+  },
   getAllScheduledNotificationsAsync: async () => [...tray.scheduled.values()].map(known),
   scheduleNotificationAsync: async (request: Input) => {
-    tray.scheduled.set(request.identifier ?? '', request);
+    const isLater = request.trigger !== null && 'date' in Object(request.trigger);
+    (isLater ? tray.scheduled : tray.shown).set(request.identifier ?? '', request);
     return request.identifier ?? '';
   },
   cancelScheduledNotificationAsync: async (id: string) => void tray.scheduled.delete(id),
-  getPresentedNotificationsAsync: async () => [],
-  dismissNotificationAsync: async (id: string) => void tray.dismissed.push(id),
+  getPresentedNotificationsAsync: async () =>
+    [...tray.shown.values()].map((request) => ({ request: known(request), date: 1 })),
+  dismissNotificationAsync: async (id: string) => {
+    tray.shown.delete(id);
+    tray.dismissed.push(id);
+  },
   dismissAllNotificationsAsync: async () => {},
   setNotificationHandler: () => {},
   registerTaskAsync: async () => null,

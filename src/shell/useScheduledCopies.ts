@@ -1,6 +1,8 @@
 import { useLayoutEffect } from 'react';
+import { Platform } from 'react-native';
 import { useNotes } from '@/state/useNotes';
 import { whenNobodyWrites } from '@/state/whenNobodyWrites';
+import { followTodaysRepeats } from '@/surfaces/lockScreen/followChecklist';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 
 /** Gives Today its repeating notes, when the application starts and at every midnight. */
@@ -11,6 +13,9 @@ export function useScheduledCopies(): void {
   // whatever is being written.
   useLayoutEffect(() => {
     if (schedules.length === 0) return;
-    return whenNobodyWrites(() => useNotes.getState().makeScheduledCopies(today));
+    return whenNobodyWrites(() => {
+      useNotes.getState().makeScheduledCopies(today);
+      if (Platform.OS !== 'web') followTodaysRepeats(today).catch(() => {});
+    });
   }, [today, schedules]);
 }

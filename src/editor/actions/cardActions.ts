@@ -1,5 +1,9 @@
+import { Platform } from 'react-native';
 import { firstContentKey } from '@/model/notes/focusKeys';
 import type { Block } from '@/model/records';
+import { useNotes } from '@/state/useNotes';
+import { mayFollow } from '@/surfaces/lockScreen/followChecklist';
+import { putOnLockScreen } from '@/surfaces/lockScreen/putOnLockScreen';
 import { beginEdit } from '../edits/editSession';
 import { deleteBlockWithUndo, toggleSavedWithHaptic } from './keepOrDelete';
 import { showNoteMenu } from './NoteMenu';
@@ -50,6 +54,12 @@ export function cardActions(
       label: pinned ? 'Unpin' : 'Pin to Today',
       run: () => togglePinned(id),
     },
+    Platform.OS !== 'web' &&
+      mayFollow(useNotes.getState().data, block) && {
+        name: 'follow',
+        label: 'Show on Lock Screen',
+        run: () => void putOnLockScreen(id, 'Can’t follow this list'),
+      },
     isDayNote && { name: 'schedule', label: 'Schedule', run: () => showSchedule(id) },
     { name: 'more', label: 'More actions', run: () => showNoteMenu(id) },
     onMove && { name: 'moveUp', label: 'Move up', run: () => onMove(-1) },

@@ -1,4 +1,5 @@
 import { router } from 'expo-router';
+import { Platform } from 'react-native';
 import { isListSegment } from '@/model/kinds';
 import { duplicateCount } from '@/model/notes/listTools';
 import { canMoveToTomorrow, nextDayKey } from '@/model/notes/moveToDay';
@@ -12,6 +13,8 @@ import { todayKey } from '@/model/time/dayKey';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { mayFollow } from '@/surfaces/lockScreen/followChecklist';
+import { putOnLockScreen } from '@/surfaces/lockScreen/putOnLockScreen';
 import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
 import { tell } from '@/ui/dialog/dialog';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
@@ -37,6 +40,19 @@ type Offer = {
 const isDayNote = (block: Block) => !block.pageId;
 
 const scheduleInForce = (block: Block) => scheduleOf(useNotes.getState().settings, block);
+
+/** The browser's files come without it. */
+const ON_PHONES: readonly Offer[] =
+  Platform.OS === 'web'
+    ? []
+    : [
+        {
+          id: 'follow',
+          icon: 'lock-closed',
+          labelFor: (block) => mayFollow(useNotes.getState().data, block) && 'Show on Lock Screen',
+          run: ({ id }) => void putOnLockScreen(id, 'Can’t follow this list'),
+        },
+      ];
 
 /** Everything the menu can hold, in its order. */
 const OFFERS: readonly Offer[] = [
@@ -85,6 +101,7 @@ const OFFERS: readonly Offer[] = [
       (isDayNote(block) || scheduleInForce(block) !== undefined) && 'Repeat on other days…',
     run: ({ id }) => showSchedule(id),
   },
+  ...ON_PHONES,
   {
     id: 'people',
     icon: 'people-outline',

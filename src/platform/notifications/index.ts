@@ -34,10 +34,11 @@ const IMPORTANCE = {
 const ignore = () => {};
 
 /** Channels and buttons that the phone knows since the application started. */
-const known = new Set<Channel | Buttons>();
+const knownChannels = new Set<Channel>();
+const knownButtons = new Map<string, Buttons>();
 
 async function prepare({ channel, buttons }: Notice): Promise<void> {
-  if (!known.has(channel)) {
+  if (!knownChannels.has(channel)) {
     if (channel.replaces) await deleteNotificationChannelAsync(channel.replaces).catch(ignore);
     await setNotificationChannelAsync(channel.id, {
       name: channel.name,
@@ -48,19 +49,21 @@ async function prepare({ channel, buttons }: Notice): Promise<void> {
         enableVibrate: false,
         vibrationPattern: [0],
         showBadge: false,
-        lockscreenVisibility: AndroidNotificationVisibility.PRIVATE,
+        lockscreenVisibility: channel.isPublic
+          ? AndroidNotificationVisibility.PUBLIC
+          : AndroidNotificationVisibility.PRIVATE,
       }),
     });
-    known.add(channel);
+    knownChannels.add(channel);
   }
-  if (buttons && !known.has(buttons)) {
+  if (buttons && knownButtons.get(buttons.id) !== buttons) {
     const actions = buttons.buttons.map(({ id, title }) => ({
       identifier: id,
       buttonTitle: title,
       options: { opensAppToForeground: false },
     }));
     await setNotificationCategoryAsync(buttons.id, actions);
-    known.add(buttons);
+    knownButtons.set(buttons.id, buttons);
   }
 }
 

@@ -7,6 +7,8 @@ export type Channel = {
   readonly description: string;
   /** "loud" ones pop up on screen, and "quiet" ones neither sound nor vibrate. */
   readonly manner: 'loud' | 'normal' | 'quiet';
+  /** Its texts may be read on a phone that is locked. */
+  readonly isPublic?: boolean;
   /** A channel of earlier versions whose place this one takes. */
   readonly replaces?: string;
 };

@@ -2,7 +2,7 @@ import { own } from '@/model/own';
 import { useNotes } from '@/state/useNotes';
 
 /** Where changes come from that are made outside the running application. */
-export type InboxName = 'live' | 'widget' | 'watch' | 'notices';
+export type InboxName = 'widget' | 'watch' | 'notices';
 
 /** The keys of what was applied. They are saved together with what it changed. */
 export const appliedKeys = (name: InboxName): readonly string[] =>

@@ -78,7 +78,7 @@ it('shares a run, and makes one more pass for all who came during it', async () 
 
 it('says when an inbox can’t be read', async () => {
   const drain = storeInbox(
-    'live',
+    'watch',
     {
       peek: () => {
         throw new Error();

@@ -10,6 +10,7 @@ import type { NoticeAnswer } from '@/platform/notifications/types';
 import { useNotes } from '@/state/useNotes';
 import { changeOnce } from '@/storage/inbox/changeOnce';
 import { holdOpenToTyping } from '@/surfaces/arrivals/typingHold';
+import { LIST_PREFIX, PUT_AWAY, TICK_PREFIX } from '@/surfaces/lockScreen/listNames';
 import { syncOutside } from '@/surfaces/syncOutside';
 import { CHECK_IN_ID } from './checkIn';
 import { REMINDER_DONE_ACTION, REMINDER_SNOOZE_ACTION } from './reminders';
@@ -25,7 +26,8 @@ export async function answerNotice(answer: NoticeAnswer): Promise<void> {
   const change = changeFor(answer);
   if (change) {
     await changeOnce('notices', `${id} ${button} ${postedAt}`, change);
-    await notifications.dismiss(id);
+    // A list stays, with the items that come next.
+    if (!button.startsWith(TICK_PREFIX)) await notifications.dismiss(id);
     await syncOutside();
   }
 }
@@ -36,6 +38,11 @@ function changeFor({ id, button, data }: NoticeAnswer): (() => void) | null {
     // Pressed after midnight, it is still yesterday's notice that is done with.
     const day = isText(data.day) ? data.day : todayKey(now());
     return () => updateSettings({ topOfMindDoneFor: day });
+  }
+  if (button === PUT_AWAY) return () => {};
+  if (button?.startsWith(TICK_PREFIX)) {
+    const itemId = button.slice(TICK_PREFIX.length);
+    return () => tickItems([{ blockId: String(data.blockId), itemId, done: true }]);
   }
   if (!id.startsWith(REMINDER_PREFIX)) return null;
   if (button === REMINDER_DONE_ACTION)
@@ -51,13 +58,14 @@ function changeFor({ id, button, data }: NoticeAnswer): (() => void) | null {
 /** A notification that started the application longer ago is an old one: the phone starts it so again. */
 const JUST_NOW_MS: Millis = 60_000;
 
-/** Shows Today, and there the list that a check-in is about. */
+/** Shows Today, and there the list that it was about. */
 function openFrom({ id, data, postedAt, atStart }: NoticeAnswer): void {
   const isCheckIn = id === CHECK_IN_ID;
   // The application starts with Today anyway.
   if (atStart && !(isCheckIn && now() - postedAt < JUST_NOW_MS)) return;
-  if (!isCheckIn && id !== TOP_OF_MIND_ID && !id.startsWith(REMINDER_PREFIX)) return;
-  const block = isCheckIn && isText(data.blockId) ? data.blockId : undefined;
+  const isList = isCheckIn || id.startsWith(LIST_PREFIX);
+  if (!isList && id !== TOP_OF_MIND_ID && !id.startsWith(REMINDER_PREFIX)) return;
+  const block = isList && isText(data.blockId) ? data.blockId : undefined;
   holdOpenToTyping();
   router.dismissTo({ pathname: '/', params: { block } });
 }

@@ -4,6 +4,11 @@ import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import {
+  followChecklist,
+  followTodaysRepeats,
+  unfollowChecklist,
+} from '@/surfaces/lockScreen/followChecklist';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { phone } from '@/testing/phone';
 import { askAgain } from './mayPost';
@@ -362,5 +367,88 @@ describe('the other notices', () => {
     phone.go('background');
     await vi.advanceTimersByTimeAsync(0);
     expect(top()?.notice.body).toBe('Bread');
+  });
+});
+
+describe('a list on the lock screen', () => {
+  const list = (id: string, fields: Partial<Block> = {}) =>
+    aNote(id, {
+      dayKey: DAY,
+      title: id,
+      segments: [aChecklist(id, ['Milk', 'Bread', 'Salt', 'Eggs'])],
+      ...fields,
+    });
+  const shownList = () => {
+    const [found, ...others] = [...phone.shown.values()];
+    expect(others).toEqual([]);
+    return found;
+  };
+  const buttons = () => shownList()?.notice.buttons?.buttons.map(({ title }) => title);
+
+  it('is one at a time, and is ticked there until nothing is left', async () => {
+    await start(`${DAY}T12:00`, noteData([list('Party'), list('Market')]));
+    expect(await followChecklist('Party')).toBe(true);
+    expect(await followChecklist('Market')).toBe(true);
+    expect(useUI.getState().following).toEqual(['Market']);
+    expect(buttons()).toEqual(['✓ Milk', '✓ Bread', '✓ Salt']);
+
+    const first = shownList() as NonNullable<ReturnType<typeof shownList>>;
+    await phone.answer(first, 'tick:Market1');
+    expect(shownList()?.notice.body).toBe('Milk\nSalt\nEggs\n1 of 4 done');
+    expect(buttons()).toEqual(['✓ Milk', '✓ Salt', '✓ Eggs']);
+    notes().tickItems(
+      ['Market0', 'Market2', 'Market3'].map((itemId) => ({
+        blockId: 'Market',
+        itemId,
+        done: true,
+      })),
+    );
+    await settle();
+    expect(buttons()).toEqual(['Put away']);
+    await phone.answer(shownList() as typeof first, 'put-away');
+    expect([shownList(), useUI.getState().following, waiting('list:')]).toEqual([
+      undefined,
+      [],
+      [],
+    ]);
+  });
+
+  it('ends at midnight, also while the application is closed', async () => {
+    await start(`${DAY}T23:00`, noteData([list('Party')]));
+    await followChecklist('Party');
+    stop();
+    vi.setSystemTime(moment('2026-03-03T00:01'));
+    phone.deliver();
+    expect(shownList()?.notice.body).toMatch(/^That day is over/);
+    stop = startNotices();
+    await settle();
+    expect([shownList(), useUI.getState().following]).toEqual([undefined, []]);
+  });
+
+  it('never shows what is locked or hidden', async () => {
+    const page = aPage('diary', { locked: true });
+    await start(
+      `${DAY}T12:00`,
+      noteData([list('Party'), list('Secret', { pageId: 'diary' })], [page]),
+    );
+    expect(await followChecklist('Secret')).toBe(false);
+    await followChecklist('Party');
+    notes().updateSettings({ lockRuvo: true });
+    await settle();
+    expect([shownList(), waiting('list:')]).toEqual([undefined, []]);
+    expect(await followChecklist('Party')).toBe(false);
+  });
+
+  it('comes back with a note that repeats, once it was put there', async () => {
+    await start(`${DAY}T12:00`, noteData([list('Gym')]));
+    notes().setSchedule('Gym', { days: [0, 1, 2, 3, 4, 5, 6] });
+    await followChecklist('Gym');
+    expect(notes().settings.schedules[0]?.lockScreen).toBe(true);
+    vi.setSystemTime(moment('2026-03-03T09:00'));
+    notes().makeScheduledCopies('2026-03-03');
+    await followTodaysRepeats('2026-03-03');
+    expect(useUI.getState().following).toEqual(notes().data.days['2026-03-03']);
+    unfollowChecklist(useUI.getState().following[0] ?? '');
+    expect(notes().settings.schedules[0]?.lockScreen).toBe(false);
   });
 });

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { REMINDER_PREFIX } from '@/model/notices/desiredReminders';
 import type { Millis } from '@/model/records';
 import type { Settings } from '@/model/settings';
@@ -7,10 +8,14 @@ import { notifications } from '@/platform/notifications';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { hideOutside } from '@/surfaces/covers/covers';
+import { syncLockScreen } from '@/surfaces/lockScreen/followChecklist';
 import { answerNotice } from './answerNotice';
 import { syncReminders } from './reminders';
 import { syncPlanned } from './syncPlanned';
 import { syncTopOfMind } from './topOfMind';
+
+/** The browser's files come without it. */
+const syncLists = Platform.OS === 'web' ? async () => {} : syncLockScreen;
 
 const PAUSE_MS: Millis = 1200;
 /** By then the day may be another one, or the clock, without anybody touching the application. */
@@ -42,6 +47,7 @@ export function startNotices(): () => void {
     if (useUI.getState().editing && !isLeaving) return void syncReminders();
     void syncPlanned();
     void syncTopOfMind(isLeaving);
+    void syncLists();
   };
   const syncSoon = () => {
     cancel();

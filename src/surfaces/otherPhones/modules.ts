@@ -1,11 +1,8 @@
-// Live items on the lock screen, a paired watch and the system's own search exist on other phones than
-// Android's. What the notes have to do with them is in this folder, and starts where a phone brings the
-// module for it. Here none does, so nothing of it is offered to anyone.
+// A run sheet that goes on by itself on the lock screen, a paired watch and the system's own search exist
+// on other phones than Android's. What the notes have to do with them is in this folder, and starts where
+// a phone brings the module for it. Here none does, so nothing of it is offered to anyone.
 
 import { requireOptionalNativeModule } from 'expo';
-import type { Millis } from '@/model/records';
-
-export type LiveItem = { readonly id: string; readonly text: string; readonly done: boolean };
 
 /** One step of a run sheet. Times are in whole seconds; what isn't there is an empty text. */
 export type LiveEntry = {
@@ -19,17 +16,6 @@ export type LiveEntry = {
 /** What a module brings may be of another version, so each of its operations may be missing. */
 type LiveModule = Partial<{
   isSupported(): boolean;
-  runningChecklists(): readonly string[];
-  startChecklist(
-    blockId: string,
-    segId: string,
-    title: string,
-    items: readonly LiveItem[],
-    endsAt: Millis,
-  ): Promise<void>;
-  endChecklist(blockId: string): Promise<void>;
-  peekChecklistTicks(): readonly { readonly key?: unknown }[];
-  ackChecklistTicks(keys: readonly string[]): void;
   running(): readonly string[];
   start(pageId: string, title: string, steps: readonly LiveEntry[]): Promise<void>;
   end(pageId: string): Promise<void>;
@@ -37,20 +23,9 @@ type LiveModule = Partial<{
 
 const liveModule = requireOptionalNativeModule<LiveModule>('VellumaryLive');
 
-/** The lock screen. */
+/** The lock screen, for what changes there without the application. */
 export const live = {
   supported: () => liveModule?.isSupported?.() ?? false,
-
-  runningChecklists: () => liveModule?.runningChecklists?.() ?? [],
-  startChecklist: async (...checklist: Parameters<NonNullable<LiveModule['startChecklist']>>) =>
-    liveModule?.startChecklist?.(...checklist),
-  endChecklist: async (blockId: string) => liveModule?.endChecklist?.(blockId),
-  peekChecklistTicks: () =>
-    (liveModule?.peekChecklistTicks?.() ?? []).flatMap((body) =>
-      typeof body.key === 'string' && body.key !== '' ? [{ key: body.key, body }] : [],
-    ),
-  ackChecklistTicks: (keys: readonly string[]) => liveModule?.ackChecklistTicks?.(keys),
-
   running: () => liveModule?.running?.() ?? [],
   start: async (...sheet: Parameters<NonNullable<LiveModule['start']>>) =>
     liveModule?.start?.(...sheet),

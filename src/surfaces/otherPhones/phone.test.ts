@@ -1,17 +1,12 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { findTick } from '@/model/notes/tickItems';
 import { todayKey } from '@/model/time/dayKey';
 import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
-import { useUI } from '@/state/useUI';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
-import { followChecklist, unfollowChecklist } from './followChecklist';
 import { startOtherPhones } from './startOtherPhones';
 
 /** A phone with all that this folder is about. */
 const phone = vi.hoisted(() => ({
-  lists: new Map<string, unknown>(),
-  ticks: [] as { key: string; itemId?: string; done?: boolean; at?: number }[],
   found: new Map<string, unknown>(),
   said: [] as { key: string; message: string }[],
 }));
@@ -19,16 +14,6 @@ vi.mock('expo', () => ({
   requireOptionalNativeModule: (name: string) => MODULES[name as keyof typeof MODULES] ?? null,
 }));
 const MODULES = vi.hoisted(() => ({
-  VellumaryLive: {
-    isSupported: () => true,
-    runningChecklists: () => [...phone.lists.keys()],
-    startChecklist: async (id: string, ...rest: unknown[]) => void phone.lists.set(id, rest[2]),
-    endChecklist: async (id: string) => void phone.lists.delete(id),
-    peekChecklistTicks: () => phone.ticks,
-    ackChecklistTicks: (keys: string[]) => {
-      phone.ticks = phone.ticks.filter(({ key }) => !keys.includes(key));
-    },
-  },
   VellumaryWatch: {
     isSupported: () => true,
     peekInbox: () => phone.said,
@@ -74,30 +59,14 @@ it('does what is said to the watch, and keeps all other words as a note', async 
   ]);
 });
 
-it('follows one list at a time, ticks in both places, and hides all when asked to', async () => {
+it('lets the system’s search find the notes, until they are hidden', async () => {
   vi.useFakeTimers();
-  const tick = { blockId: 'one', itemId: 'one0' };
-  phone.ticks = [
-    { key: 'later', ...tick, done: true, at: 2 },
-    { key: 'first', ...tick, done: false, at: 1 },
-  ];
   const stop = startOtherPhones();
   await vi.advanceTimersByTimeAsync(3000);
-  expect(findTick(useNotes.getState().data, 'one0')?.done).toBe(true);
-  expect(phone.ticks).toEqual([]);
   expect([...phone.found.values()]).toEqual(['one', 'two']);
-
-  await followChecklist('one');
-  expect(await followChecklist('two')).toBe(true);
-  expect([...phone.lists.keys()]).toEqual(useUI.getState().following);
-  useNotes.getState().setSegment('two', 'two', () => aChecklist('two', ['✓ Milk']));
-  expect(phone.lists.get('two')).toMatchObject([{ done: true }]);
-
   useNotes.getState().updateSettings({ lockRuvo: true });
   await vi.advanceTimersByTimeAsync(0);
-  expect([phone.lists.size, phone.found.size, useUI.getState().following]).toEqual([0, 0, []]);
-  expect(await followChecklist('two')).toBe(false);
-  unfollowChecklist('two');
+  expect(phone.found.size).toBe(0);
   stop();
   vi.useRealTimers();
 });

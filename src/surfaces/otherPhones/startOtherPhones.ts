@@ -1,5 +1,4 @@
 import { startSystemIntegrations } from './feedSystem';
-import { startLiveChecklist } from './followChecklist';
 import { startLiveRunSheet } from './followRunSheet';
 import { live, system, watch } from './modules';
 import { startWatch } from './takeWatchMessages';
@@ -7,7 +6,7 @@ import { startWatch } from './takeWatchMessages';
 /** A job for the phones that have what this folder is about. On all others it does nothing. */
 export function startOtherPhones(): () => void {
   const stops = [
-    ...(live.supported() ? [startLiveChecklist(), startLiveRunSheet()] : []),
+    ...(live.supported() ? [startLiveRunSheet()] : []),
     ...(watch.supported() ? [startWatch()] : []),
     ...(system.available ? [startSystemIntegrations()] : []),
   ];

@@ -5,10 +5,10 @@ import { cutText } from '@/model/text/wholeCharacters';
 import type { Parsed } from '@/storage/inbox/planInbox';
 import { parseJson } from '@/storage/parseJson';
 import { coverRunSheet, LOCKED_LINE } from '@/surfaces/covers/covers';
+import type { LiveItem } from '@/surfaces/lockScreen/liveChecklist';
 import type { RunSheetSnapshot } from '@/surfaces/snapshots/records';
 import { runSheetSnapshot } from '@/surfaces/snapshots/runSheet';
 import { todayChecklist } from '@/surfaces/snapshots/todayChecklist';
-import type { LiveItem } from './modules';
 
 const WATCH_NOTE_MAX = 2000;
 

@@ -6,8 +6,8 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { forgetSyncBase } from '@/storage/cloudSync';
 import { forgetDeleted } from '@/storage/persistence';
+import { unfollowChecklist } from '@/surfaces/lockScreen/followChecklist';
 import { clearSpotlight } from '@/surfaces/otherPhones/feedSystem';
-import { unfollowChecklist } from '@/surfaces/otherPhones/followChecklist';
 import { refreshAndroidWidgets } from '@/surfaces/widgets/refreshAndroidWidgets';
 
 /** Today stands by then. */

@@ -1,32 +1,29 @@
-import { isBoolean, isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
-import type { Tick } from '@/model/notes/tickItems';
+import { writtenItems } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { dayKeyFor } from '@/model/time/dayKey';
-import type { Parsed } from '@/storage/inbox/planInbox';
-import type { LiveItem } from './modules';
+
+export type LiveItem = { readonly id: string; readonly text: string; readonly done: boolean };
 
 /** What the lock screen shows of a note. */
 export type LiveChecklistState = {
-  readonly segId: string;
   readonly title: string;
   readonly items: readonly LiveItem[];
 };
 
 /** Null for a note without any item on a checklist. */
-export function liveChecklistState({ title, segments }: Block): LiveChecklistState | null {
-  const lists = segments.flatMap((segment) => (segment.type === 'checklist' ? segment : []));
-  const items = lists
-    .flatMap((list) => list.items)
-    .filter(({ text }) => text.trim() !== '')
-    .map(({ id, text, done = false }) => ({ id, text: visibleText(text).trim(), done }));
-  const [first] = lists;
-  if (!first || items.length === 0) return null;
-  const shown = visibleText(title).trim();
-  const isNamed = shown !== '' && shown !== DEFAULT_TEXT_TITLE;
-  return { segId: first.id, title: isNamed ? shown : 'Checklist', items };
+export function liveChecklistState(block: Block): LiveChecklistState | null {
+  const items = writtenItems(block).map(({ id, text, done = false }) => ({
+    id,
+    text: visibleText(text).trim(),
+    done,
+  }));
+  if (items.length === 0) return null;
+  const title = visibleText(block.title).trim();
+  const isNamed = title !== '' && title !== DEFAULT_TEXT_TITLE;
+  return { title: isNamed ? title : 'Checklist', items };
 }
 
 export function liveEndsAt(now: Millis): Millis {
@@ -35,7 +32,7 @@ export function liveEndsAt(now: Millis): Millis {
 }
 
 export const canFollow = (block: Block, now: Millis): boolean =>
-  liveChecklistState(block) !== null &&
+  writtenItems(block).length > 0 &&
   Boolean(block.pageId || block.pinned || block.dayKey === dayKeyFor(now));
 
 /** The day's copies of repeating notes that are followed every time. */
@@ -53,22 +50,6 @@ export function copiesToFollow(
   });
 }
 
-export type LiveTick = Tick & { readonly at: Millis };
-
-export function parseLiveTick(body: unknown): Parsed<LiveTick> {
-  if (!isPlainRecord(body)) return 'keep';
-  const { blockId, itemId, done, at } = body;
-  if (!isText(blockId) || !isText(itemId) || !isBoolean(done)) return 'keep';
-  return {
-    value: {
-      blockId,
-      itemId,
-      done: done === true,
-      at: isNumber(at) ? at : 0,
-    },
-  };
-}
-
 /** 'An errand' is a list that is looked at on the way. */
 const ERRAND_WORDS =
   /\b(?:shop(?:ping)?|grocer(?:y|ies)|supermarket|market|errands?|to ?buy|buy|pick ?ups?|pack(?:ing)?|trip|holiday|camping|gym|workout|ingredients|chores|cleaning|party|presents|gifts|christmas|moving|move)\b/i;
@@ -83,7 +64,7 @@ type Offers = {
 export function suggestLockScreen(block: Block, now: Millis, offers: Offers): boolean {
   const { dismissed, off, followingAny } = offers;
   if (off || followingAny || dismissed.includes(block.id) || block.movedTo) return false;
-  const items = canFollow(block, now) ? (liveChecklistState(block)?.items ?? []) : [];
+  const items = canFollow(block, now) ? writtenItems(block) : [];
   const open = items.filter(({ done }) => !done).length;
   if (open < 2) return false;
   if (ERRAND_WORDS.test(visibleText(block.title))) return open >= 3;
@@ -92,6 +73,8 @@ export function suggestLockScreen(block: Block, now: Millis, offers: Offers): bo
 
 /** '2 of 5 done' */
 export function followProgress(block: Block): string {
-  const items = liveChecklistState(block)?.items;
-  return items ? `${items.filter(({ done }) => done).length} of ${items.length} done` : '';
+  const items = writtenItems(block);
+  return items.length > 0
+    ? `${items.filter(({ done }) => done).length} of ${items.length} done`
+    : '';
 }

@@ -1,0 +1,189 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { writtenItems } from '@/model/notes/noteOperations';
+import type { Block } from '@/model/records';
+import { now } from '@/platform/clock';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { mayFollow, unfollowChecklist } from '@/surfaces/lockScreen/followChecklist';
+import { followProgress, suggestLockScreen } from '@/surfaces/lockScreen/liveChecklist';
+import { putOnLockScreen } from '@/surfaces/lockScreen/putOnLockScreen';
+import { BRAND_FONT } from '@/theme/fonts';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { selectionAsync } from '@/ui/haptics';
+import { IconButton } from '@/ui/IconButton';
+import { Touchable } from '@/ui/Touchable';
+import { say } from '@/voice/say';
+import { LiveDot, LockThumb, SwipeDemo } from './LockScreenArt';
+
+/** So many refusals mean all offers. */
+const MOST_REFUSALS = 3;
+const MOST_REMEMBERED = 200;
+
+type LockScreenLineProps = { block: Block; editing: boolean };
+
+/** Says of a list that it is on the lock screen, or offers to put it there. */
+export function LockScreenLine({ block, editing }: LockScreenLineProps) {
+  const isFollowed = useUI(({ following }) => following.includes(block.id));
+  const followingAny = useUI(({ following }) => following.length > 0);
+  const hasTip = useUI(({ lockTip }) => lockTip === block.id);
+  const dismissed = useNotes(({ settings }) => settings.lockSuggestDismissed);
+  const off = useNotes(({ settings }) => settings.lockSuggestOff);
+  if (isFollowed) return <Following block={block} />;
+  if (editing) return null;
+  if (hasTip) return <Tip />;
+  const isOffered =
+    suggestLockScreen(block, now(), { dismissed, off, followingAny }) &&
+    mayFollow(useNotes.getState().data, block);
+  return isOffered ? <Offer blockId={block.id} /> : null;
+}
+
+function Following({ block }: { block: Block }) {
+  const { accentSoftText: color } = useTheme().colors;
+  const items = writtenItems(block);
+  const share = items.filter(({ done }) => done).length / Math.max(1, items.length);
+  const progress = followProgress(block);
+  const stop = () => {
+    unfollowChecklist(block.id);
+    void selectionAsync();
+    const message = say('unfollowed');
+    useUI.getState().showToast({ kind: 'info', message, durationMs: 2000 });
+  };
+  return (
+    <LineCard
+      art={<LockThumb color={color} progress={share} />}
+      mark={<LiveDot color={color} />}
+      title="On your Lock Screen"
+      line={`${progress} · until midnight`}
+      label={`On your Lock Screen. ${progress}, until midnight.`}
+      button={{ text: 'Stop', label: 'Stop showing on the Lock Screen', onPress: stop }}
+    />
+  );
+}
+
+function Offer({ blockId }: { blockId: string }) {
+  const { accentSoftText: color } = useTheme().colors;
+  const add = () => void putOnLockScreen(blockId, 'Can’t add it to the Lock Screen');
+  return (
+    <LineCard
+      art={<LockThumb color={color} progress={0.35} />}
+      title="Keep this list on your Lock Screen?"
+      line="Tick things off without opening the app."
+      button={{ text: 'Add', label: 'Add this list to the Lock Screen', onPress: add }}
+      onClose={() => refuse(blockId)}
+    />
+  );
+}
+
+function refuse(blockId: string): void {
+  const { settings, updateSettings } = useNotes.getState();
+  const before = settings.lockSuggestDismissed;
+  const lockSuggestDismissed = [...before, blockId].slice(-MOST_REMEMBERED);
+  const lockSuggestOff = lockSuggestDismissed.length >= MOST_REFUSALS;
+  if (before.length === 0) useUI.setState({ lockTip: blockId });
+  updateSettings({ lockSuggestDismissed, lockSuggestOff });
+  void selectionAsync();
+  if (!lockSuggestOff) return;
+  const message = 'Got it, no more offers. ••• › Show on Lock Screen still works.';
+  useUI.getState().showToast({ kind: 'info', message, durationMs: 3500 });
+}
+
+function Tip() {
+  const { accentSoft, accentSoftText } = useTheme().colors;
+  const close = () => useUI.setState({ lockTip: null });
+  return (
+    <LineCard
+      art={<SwipeDemo color={accentSoftText} ground={accentSoft} />}
+      title="Changed your mind later?"
+      line="Swipe right on a list, tap •••, then Show on Lock Screen."
+      label="Changed your mind later? Swipe right on a list, tap More, then Show on Lock Screen."
+      button={{ text: 'Got it', label: 'Got it', onPress: close }}
+    />
+  );
+}
+
+type LineCardProps = {
+  art: ReactNode;
+  /** Before the title. */
+  mark?: ReactNode;
+  title: string;
+  line: string;
+  /** What a screen reader says of both. */
+  label?: string;
+  button: { readonly text: string; readonly label: string; readonly onPress: () => void };
+  onClose?: () => void;
+};
+
+function LineCard({ art, mark, title, line, label, button, onClose }: LineCardProps) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  return (
+    <View style={styles.card}>
+      {art}
+      <View accessible aria-label={label ?? `${title} ${line}`} style={styles.words}>
+        <View style={styles.heading}>
+          {mark}
+          <Text style={styles.title}>{title}</Text>
+        </View>
+        <Text style={styles.line}>{line}</Text>
+      </View>
+      <Touchable
+        role="button"
+        aria-label={button.label}
+        hitSlop={8}
+        onPress={button.onPress}
+        style={styles.button}
+      >
+        <Text style={styles.buttonText}>{button.text}</Text>
+      </Touchable>
+      {onClose && (
+        <IconButton
+          label="No thanks"
+          icon="close"
+          size={12}
+          color={theme.colors.accentSoftText}
+          reach={10}
+          radius={16}
+          style={styles.close}
+          onPress={onClose}
+        />
+      )}
+    </View>
+  );
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginTop: 12,
+    paddingVertical: 10,
+    paddingHorizontal: 14,
+    borderRadius: 16,
+    backgroundColor: colors.accentSoft,
+  },
+  words: { flex: 1, gap: 2 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  title: {
+    ...brand.address,
+    flexShrink: 1,
+    fontFamily: BRAND_FONT.semibold,
+    color: colors.accentSoftText,
+  },
+  line: { ...brand.address, fontSize: 12, lineHeight: 16, color: colors.accentSoftText },
+  button: {
+    minHeight: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    backgroundColor: colors.background,
+  },
+  close: { borderRadius: 6 },
+  buttonText: {
+    ...brand.address,
+    fontFamily: BRAND_FONT.semibold,
+    color: colors.accentText,
+  },
+}));

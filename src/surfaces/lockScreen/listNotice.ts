@@ -1,0 +1,51 @@
+// A list on the lock screen is a notification that stays, with a button for each of the items that come next.
+import type { Millis } from '@/model/records';
+import { cutText } from '@/model/text/wholeCharacters';
+import type { Buttons, Channel, Notice } from '@/platform/notifications/types';
+import { LIST_PREFIX, PUT_AWAY, TICK_PREFIX } from './listNames';
+import { type LiveChecklistState, liveEndsAt } from './liveChecklist';
+
+const CHANNEL: Channel = {
+  id: 'lock-screen',
+  name: 'Lists on the Lock Screen',
+  description: 'The list you put there, until midnight.',
+  manner: 'quiet',
+  isPublic: true,
+};
+
+/** Phones have room for three. */
+const MOST_BUTTONS = 3;
+const LONGEST_BUTTON = 18;
+const MOST_LINES = 9;
+
+const shorten = (text: string) =>
+  text.length <= LONGEST_BUTTON ? text : `${cutText(text, LONGEST_BUTTON - 1).trimEnd()}…`;
+
+export function listNotice(
+  blockId: string,
+  { title, items }: LiveChecklistState,
+  now: Millis,
+): Notice {
+  const open = items.filter(({ done }) => !done);
+  const next = open.slice(0, MOST_BUTTONS);
+  const lines = open.slice(0, MOST_LINES).map(({ text }) => text);
+  if (open.length > lines.length) lines.push(`+${open.length - lines.length} more`);
+  const buttons: Buttons['buttons'] =
+    next.length > 0
+      ? next.map(({ id, text }) => ({ id: TICK_PREFIX + id, title: `✓ ${shorten(text)}` }))
+      : [{ id: PUT_AWAY, title: 'Put away' }];
+  return {
+    id: LIST_PREFIX + blockId,
+    title,
+    body: [...lines, `${items.length - open.length} of ${items.length} done`].join('\n'),
+    data: { blockId, next: next.map(({ id }) => id).join(), until: liveEndsAt(now) },
+    channel: CHANNEL,
+    buttons: { id: 'lock-screen', buttons },
+  };
+}
+
+/** Takes its place at midnight, for nothing can take a notification away while the application is closed. */
+export const endedNotice = ({ buttons: _, ...notice }: Notice): Notice => ({
+  ...notice,
+  body: 'That day is over. Open Vellumary to go on with the list.',
+});
