@@ -37,10 +37,10 @@ it('takes links and shared texts as a phone hands them over', async () => {
   expect(textsOf()).toContain('Milk');
 
   // As long as an article.
-  const text = `${'Plum pie with cream. '.repeat(1000)}https://example.com/pie`;
+  const text = `${'Plum pie with cream. '.repeat(1000)}https://example.com/plum%20pie`;
   await act(async () => phone.share({ value: { type: 'text', text, meta: { title: null } } }));
   await fireEvent.press(await screen.findByRole('button', { name: 'Add' }));
-  expect(textsOf()).toContain(text);
+  expect(textsOf()).toContain(`${text}"`);
 });
 
 it('opens a page once, however often its widget is tapped', async () => {
@@ -59,14 +59,17 @@ it('opens a page once, however often its widget is tapped', async () => {
   expect(JSON.stringify(router.getRouterState()).match(/"name":"page\//g)).toHaveLength(2);
 });
 
+/** As the phone's list of files calls them. */
+const FILE = 'primary%3ADownload%2F4711';
+
 /** How the phone's own half hands a file over: with its name, which the address doesn't tell. */
 const fileFrom = (provider: string) => {
-  const uri = encodeURIComponent(`content://${provider}/4711`);
+  const uri = encodeURIComponent(`content://${provider}/document/${FILE}`);
   return { initialUrl: `/import-open?uri=${uri}&name=packing.txt` };
 };
 
 it('makes a page of a shared or opened file', async () => {
-  writeFileSync(join(PHONE_FOLDER, '4711'), 'Packing\n[ ] Tent\n[x] Torch');
+  writeFileSync(join(PHONE_FOLDER, FILE), 'Packing\n[ ] Tent\n[x] Torch');
   const router = await renderRouter('./src/app', fileFrom('com.example.files'));
   await screen.findByText('Check the page');
   await screen.findByText('packing.txt');

@@ -1,4 +1,3 @@
-import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { readForeignFile } from '@/import/entry/readForeignFile';
@@ -7,10 +6,11 @@ import { failMessage } from '@/import/failMessage';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { CancelSheet } from '@/ui/sheet/CancelSheet';
+import { useRouteTexts } from '../useRouteTexts';
 
 /** Reads a file that another application shared with this one, or opened with it. */
 export function ImportOpen() {
-  const { uri = '', name = '' } = useLocalSearchParams<{ uri?: string; name?: string }>();
+  const { uri = '', name = '' } = useRouteTexts<{ uri: string; name: string }>();
   const theme = useTheme();
   const styles = themed(theme);
   const [failure, setFailure] = useState('');

@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import { ScrollView, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -15,10 +15,11 @@ import { useTheme } from '@/theme/useTheme';
 import { SegmentedButtons } from '@/ui/SegmentedButtons';
 import { SheetButton } from '@/ui/sheet/SheetButton';
 import { useFewWords } from '@/ui/useNarrow';
+import { useRouteTexts } from '../useRouteTexts';
 import { LinkCard } from './LinkCard';
 import { useSaveAsPage } from './useSaveAsPage';
 
-type Shared = { text?: string; url?: string; pageTitle?: string };
+type Shared = { text: string; url: string; pageTitle: string };
 
 type Choice = { readonly value: ShareChoice; readonly label: string; readonly hint: string };
 
@@ -35,7 +36,7 @@ const PAGE: Choice = {
 
 /** What another application shared, to look over before it becomes a note or a page. */
 export function ShareScreen() {
-  const { text: sent = '', url = '', pageTitle = '' } = useLocalSearchParams<Shared>();
+  const { text: sent = '', url = '', pageTitle = '' } = useRouteTexts<Shared>();
   const theme = useTheme();
   const styles = themed(theme);
   const router = useRouter();

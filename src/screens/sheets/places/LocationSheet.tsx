@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { Text } from 'react-native';
 import type { Place } from '@/model/notes/makeBlock';
@@ -9,6 +9,7 @@ import { SearchField } from '@/ui/SearchField';
 import { CancelSheet } from '@/ui/sheet/CancelSheet';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
+import { useRouteTexts } from '../../useRouteTexts';
 import { OptionIcon } from '../pageOptions/OptionIcon';
 import { describePlace } from './describePlace';
 import { insertPlace, type PlaceTarget } from './insertPlace';
@@ -18,7 +19,7 @@ type Asked = PlaceTarget & { readonly q?: string };
 
 /** Finds a place by its name or by where the phone is, and puts it where the sheet was opened for. */
 export function LocationSheet() {
-  const asked = useLocalSearchParams<Asked>();
+  const asked = useRouteTexts<Asked>();
   const { blockId, pageId = '' } = asked;
   return (
     <PageSheet about={blockId ? { blockId } : { pageId }}>
