@@ -88,6 +88,26 @@ test('a search leads to today and into pages, and keeps what is locked', async (
   await expect(words(screen, 'Mus')).toBeInViewport();
 });
 
+test('what was found can be written in, whatever else shows it', async ({ open }) => {
+  const screen = await open({ now: NOW, notes, settings: { onboarded: true } });
+  const written = screen.getByRole('textbox', { name: 'List item' }).and(inFront(screen));
+  await button(screen, 'Search').click();
+  await field(screen).fill('mustard');
+  await button(screen, /Mustard/).click();
+  await words(screen, 'Mustard').click();
+  await expect(written.and(screen.locator(':focus'))).toHaveText('Mustard');
+  await button(screen, 'Done').click();
+
+  // The page stands open in two tabs then.
+  await button(screen, 'Search').click();
+  await field(screen).fill('trip');
+  await button(screen, /^Page: Trip/).click();
+  await screen.getByRole('tab', { name: 'Pages' }).click();
+  await button(screen, 'Trip').click();
+  await screen.getByText('Thing 0', { exact: true }).and(inFront(screen)).click();
+  await expect(written.and(screen.locator(':focus'))).toHaveText('Thing 0');
+});
+
 test('a page found by its name shows its top, survives a reload, and leaves Today later', async ({
   open,
 }) => {

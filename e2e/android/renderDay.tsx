@@ -1,4 +1,5 @@
 import { render } from '@testing-library/react-native';
+import { IsFocusedContext } from 'expo-router/build/react-navigation/core/useIsFocused';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AccessoryBar } from '@/editor/toolbar/AccessoryBar';
@@ -21,7 +22,9 @@ export function renderDay(dayKey: string, notes: readonly Block[]) {
     <GestureHandlerRootView>
       <SafeAreaProvider initialMetrics={METRICS}>
         <ThemeProvider>
-          <DayView dayKey={dayKey} lists={TODAY} writable />
+          <IsFocusedContext value={true}>
+            <DayView dayKey={dayKey} lists={TODAY} writable />
+          </IsFocusedContext>
           <AccessoryBar />
         </ThemeProvider>
       </SafeAreaProvider>

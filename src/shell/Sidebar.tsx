@@ -8,6 +8,7 @@ import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Glass } from '@/ui/Glass';
+import { showTab } from '@/ui/showTab';
 import { SIDEBAR_MARGIN, SIDEBAR_WIDTH } from '@/ui/useWide';
 import { PinnedPages } from './PinnedPages';
 import { SideRow } from './SideRow';
@@ -51,7 +52,7 @@ export function Sidebar() {
               md={tab.icon}
               count={counts[tab.group]}
               selected={tab.group === current}
-              onPress={() => router.navigate(tab.path)}
+              onPress={() => showTab(tab.path)}
             />
           ))}
         </View>

@@ -1,10 +1,11 @@
-import { router, usePathname, useSegments } from 'expo-router';
+import { usePathname, useSegments } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import type { Millis } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { onAppState } from '@/platform/appState';
 import { now } from '@/platform/clock';
 import { useUI } from '@/state/useUI';
+import { showTab } from '@/ui/showTab';
 import { useFrontTab } from './useFrontTab';
 
 /** Nobody looks for what they opened there longer ago. */
@@ -21,7 +22,7 @@ export function useFreshToday(): void {
   useEffect(() => {
     if (!isInFront) return;
     const { path: last, at } = shown.current;
-    if (at > 0 && path !== '/' && path === last && now() - at > STAYS_MS) router.navigate('/');
+    if (at > 0 && path !== '/' && path === last && now() - at > STAYS_MS) showTab('/');
     shown.current = { path, at: 0 };
     return () => {
       shown.current = { path, at: now() };
@@ -35,7 +36,7 @@ export function useFreshToday(): void {
     let day = todayKey();
     return onAppState((state) => {
       if (state !== 'active') day = todayKey();
-      else if (day !== todayKey() && !useUI.getState().editing) router.navigate('/');
+      else if (day !== todayKey() && !useUI.getState().editing) showTab('/');
     });
   }, [isElsewhere]);
 }

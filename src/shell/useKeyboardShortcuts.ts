@@ -9,6 +9,7 @@ import { newPage } from '@/screens/pages/newPage';
 import { SHORTCUTS, type ShortcutId } from '@/screens/settings/help/shortcuts';
 import { useUI } from '@/state/useUI';
 import { pullByKey } from '@/ui/pull/pullByKey';
+import { showTab } from '@/ui/showTab';
 import { isIntroducing } from './isIntroducing';
 
 /** Today is in front by then. */
@@ -19,11 +20,11 @@ const COMMANDS: Readonly<Record<ShortcutId, (path: string) => void>> = {
   'new-page': writePage,
   search: open('/search'),
   settings: open('/settings'),
-  'go-today': () => router.navigate('/'),
+  'go-today': () => showTab('/'),
   'pull-today': (path) => onToday(path, pullByKey),
-  'go-pages': () => router.navigate('/pages'),
-  'go-calendar': () => router.navigate('/calendar'),
-  'go-saved': () => router.navigate('/saved'),
+  'go-pages': () => showTab('/pages'),
+  'go-calendar': () => showTab('/calendar'),
+  'go-saved': () => showTab('/saved'),
 };
 
 /** Lets a keyboard reach the places of the application, and begin something new from anywhere. */
@@ -55,7 +56,7 @@ function writePage(): void {
 }
 
 function onToday(path: string, act: () => void): void {
-  router.navigate('/');
+  showTab('/');
   // Whoever is there already types on at once: the next letter would come before any timer.
   if (path === '/') act();
   else after(TODAY_SHOWS_MS, act);

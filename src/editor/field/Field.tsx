@@ -9,6 +9,7 @@ import { redoStep, undoStep } from '../edits/history';
 import { leaveRowFor } from '../edits/typedRows';
 import { inlineLooks } from './inlineLooks';
 import { registerInput } from './inputRegistry';
+import { TakeFocus } from './TakeFocus';
 import { TextBox } from './TextBox';
 import type { FieldOptions, TextBoxHandle } from './types';
 import { typeText } from './typeText';
@@ -77,62 +78,56 @@ export function Field({
     };
   }, [outside, focusKey]);
 
-  // A request may have been made before this field was there to take it.
-  useEffect(() => {
-    if (!request) return;
-    // Told while others still hear of the last change, this would have most of them drawn twice.
-    queueMicrotask(() => {
-      const { pendingFocus, clearPendingFocus } = useUI.getState();
-      if (pendingFocus !== request) return;
-      clearPendingFocus();
-      box.current?.focus(visibleSelection(request, rich ? value : null));
-    });
-  }, [request, rich, value]);
+  const takeFocus = (asked: FocusRequest) =>
+    box.current?.focus(visibleSelection(asked, rich ? value : null));
 
   return (
-    <TextBox
-      {...options}
-      ref={box}
-      focusKey={focusKey}
-      spans={spans}
-      looks={inlineLooks(theme)}
-      style={[{ color: theme.colors.text }, style]}
-      placeholderColor={theme.colors.secondary}
-      accentColor={theme.colors.accent}
-      selectionColor={theme.colors.selection}
-      isAwaited={request !== null}
-      returnSubmits={returnSubmits}
-      onEdit={(text) => {
-        if (outside) ownUndo.record(text);
-        if (!rich) return onChangeText(text);
-        const typed = typeText(value, text, closedAt.current);
-        closedAt.current = typed.closedAt;
-        onChangeText(typed.raw);
-      }}
-      onReturn={(selection) => onReturn?.(selection)}
-      onBackspaceAtStart={() => {
-        if (value === '') onBackspaceEmpty?.();
-        else onBackspaceStart?.();
-      }}
-      onSelect={useUI.getState().setSelection}
-      onFocus={() => {
-        if (outside) finishEdit();
-        useUI.getState().setFocused(focusKey);
-        leaveRowFor(focusKey);
-        onFocus?.();
-      }}
-      onBlur={() => {
-        const { focusedKey, setFocused } = useUI.getState();
-        if (focusedKey === focusKey) setFocused(null);
-        onBlur?.();
-      }}
-      onStyle={(style) => {
-        const { editing } = useUI.getState();
-        if (editing) applyInline(editing.blockId, style);
-      }}
-      onUndo={outside ? ownUndo.undo : undoStep}
-      onRedo={outside ? ownUndo.redo : redoStep}
-    />
+    <>
+      {request && <TakeFocus request={request} take={takeFocus} />}
+      <TextBox
+        {...options}
+        ref={box}
+        focusKey={focusKey}
+        spans={spans}
+        looks={inlineLooks(theme)}
+        style={[{ color: theme.colors.text }, style]}
+        placeholderColor={theme.colors.secondary}
+        accentColor={theme.colors.accent}
+        selectionColor={theme.colors.selection}
+        isAwaited={request !== null}
+        returnSubmits={returnSubmits}
+        onEdit={(text) => {
+          if (outside) ownUndo.record(text);
+          if (!rich) return onChangeText(text);
+          const typed = typeText(value, text, closedAt.current);
+          closedAt.current = typed.closedAt;
+          onChangeText(typed.raw);
+        }}
+        onReturn={(selection) => onReturn?.(selection)}
+        onBackspaceAtStart={() => {
+          if (value === '') onBackspaceEmpty?.();
+          else onBackspaceStart?.();
+        }}
+        onSelect={useUI.getState().setSelection}
+        onFocus={() => {
+          if (outside) finishEdit();
+          useUI.getState().setFocused(focusKey);
+          leaveRowFor(focusKey);
+          onFocus?.();
+        }}
+        onBlur={() => {
+          const { focusedKey, setFocused } = useUI.getState();
+          if (focusedKey === focusKey) setFocused(null);
+          onBlur?.();
+        }}
+        onStyle={(style) => {
+          const { editing } = useUI.getState();
+          if (editing) applyInline(editing.blockId, style);
+        }}
+        onUndo={outside ? ownUndo.undo : undoStep}
+        onRedo={outside ? ownUndo.redo : redoStep}
+      />
+    </>
   );
 }
 

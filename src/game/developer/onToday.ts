@@ -1,9 +1,9 @@
-import { router } from 'expo-router';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
+import { showTab } from '@/ui/showTab';
 
 /** Closes the settings, and goes on once Today is seen. */
 export function onToday(delay: Millis, run: () => void): void {
-  router.dismissTo('/');
+  showTab('/');
   after(delay, run);
 }

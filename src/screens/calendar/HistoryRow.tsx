@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { Sticker } from '@/brand/Sticker';
 import { Swipeable } from '@/editor/card/swipe/Swipeable';
@@ -7,6 +6,7 @@ import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { linkTo } from '@/ui/links/linkTo';
+import { showTab } from '@/ui/showTab';
 import { Touchable } from '@/ui/Touchable';
 import { dayMood } from '@/voice/voice';
 import { askToDeleteDay } from './askToDeleteDay';
@@ -49,7 +49,7 @@ export function HistoryRow({ day, isToday, notes, titles }: HistoryRowProps) {
     >
       <View style={styles.card}>
         <Touchable
-          {...(isToday ? linkTo('/', () => router.navigate('/')) : linkTo(`/day/${day}`))}
+          {...(isToday ? linkTo('/', () => showTab('/')) : linkTo(`/day/${day}`))}
           accessibilityActions={DELETE_ACTION}
           onAccessibilityAction={remove}
           style={[styles.row, isSaved && styles.withSticker]}

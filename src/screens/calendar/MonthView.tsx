@@ -26,6 +26,7 @@ import { CappedText } from '@/ui/CappedText';
 import { selectionAsync } from '@/ui/haptics';
 import { slideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { showTab } from '@/ui/showTab';
 import { MonthArrows } from '@/ui/time/MonthArrows';
 import { phoneWeekStart } from '@/ui/time/phoneWeekStart';
 import { DayCell } from './DayCell';
@@ -140,7 +141,7 @@ function useDayPress(today: DayKey) {
         void selectionAsync();
         setDrawn((times) => times + 1);
       } else {
-        router.navigate('/');
+        showTab('/');
       }
     },
     [today],

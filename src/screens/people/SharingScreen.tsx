@@ -12,6 +12,7 @@ import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
+import { showTab } from '@/ui/showTab';
 import { openAmongPages } from '../pages/openAmongPages';
 import { SettingsHero } from './SettingsHero';
 import { SignInRow } from './SignInRow';
@@ -142,7 +143,7 @@ function Shared({ title, rows, some, none }: SharedProps) {
 function show({ kind, id, dayKey }: SharedRow): void {
   const params = { date: dayKey ?? todayKey(), block: id };
   if (kind === 'page') openAmongPages(id);
-  else if (params.date === todayKey()) router.navigate('/');
+  else if (params.date === todayKey()) showTab('/');
   else router.navigate({ pathname: '/(tabs)/(calendar)/day/[date]', params }, { withAnchor: true });
 }
 

@@ -8,6 +8,7 @@ import type { PageHit } from '@/model/search/searchPages';
 import { fold, searchWords } from '@/model/text/fold';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { showTab } from '@/ui/showTab';
 
 /** Keeps the search for the next time. */
 export function remember(query: string): void {
@@ -20,8 +21,8 @@ export function openNote(block: Block, query: string, today: DayKey): void {
   const { id, dayKey, standalone } = block;
   remember(query);
   seek(block, query);
-  if (standalone) router.navigate('/saved');
-  else if (dayKey === today) router.navigate('/');
+  if (standalone) showTab('/saved');
+  else if (dayKey === today) showTab('/');
   else router.push({ pathname: '/day/[date]', params: { date: dayKey, block: id } });
 }
 

@@ -20,6 +20,7 @@ import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { addTextToToday } from '@/surfaces/arrivals/toToday';
+import { showTab } from '@/ui/showTab';
 import { handlePageLink } from './handlePageLink';
 
 const ANSWER = { durationMs: 5000 };
@@ -42,7 +43,7 @@ function goTo(target: LinkTarget): void {
   } else if (target.go === 'page') {
     if (own(useNotes.getState().data.pages, target.pageId)) openAmongPages(target.pageId);
   } else if (target.day === todayKey()) {
-    router.navigate('/');
+    showTab('/');
   } else {
     const params = { date: target.day, ...(target.blockId && { block: target.blockId }) };
     router.navigate({ pathname: '/(tabs)/(calendar)/day/[date]', params }, { withAnchor: true });
@@ -50,8 +51,7 @@ function goTo(target: LinkTarget): void {
 }
 
 function showToday(): void {
-  if (router.canDismiss()) router.dismissAll();
-  router.navigate('/');
+  showTab('/');
 }
 
 function tick(text: string): void {

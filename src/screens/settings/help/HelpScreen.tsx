@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { Text } from 'react-native';
 import type { Millis } from '@/model/records';
 import { APP_VERSION, BUILD, BUILD_NUMBER } from '@/platform/build';
@@ -13,6 +12,7 @@ import { Chevron } from '@/ui/sheet/Chevron';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
+import { showTab } from '@/ui/showTab';
 import { feedbackMail } from './feedbackMail';
 import { KeyboardKeys } from './KeyboardKeys';
 
@@ -79,7 +79,7 @@ function FeedbackRow({ address }: { address: string }) {
 const GONE_MS: Millis = 450;
 
 function replayIntroduction(): void {
-  router.dismissTo('/');
+  showTab('/');
   after(GONE_MS, () => useUI.setState({ replayOnboarding: true }));
 }
 

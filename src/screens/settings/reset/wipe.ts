@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
@@ -9,6 +8,7 @@ import { forgetDeleted } from '@/storage/persistence';
 import { unfollowChecklist } from '@/surfaces/lockScreen/followChecklist';
 import { clearSpotlight } from '@/surfaces/otherPhones/feedSystem';
 import { refreshAndroidWidgets } from '@/surfaces/widgets/refreshAndroidWidgets';
+import { showTab } from '@/ui/showTab';
 
 /** Today stands by then. */
 const TOAST_AFTER_MS: Millis = 600;
@@ -23,8 +23,7 @@ export async function wipe(): Promise<void> {
   clearSpotlight();
   void refreshAndroidWidgets();
   useUI.setState({ lockTip: null });
-  if (router.canDismiss()) router.dismissAll();
-  router.navigate('/');
+  showTab('/');
 }
 
 async function clearNotifications(): Promise<void> {
