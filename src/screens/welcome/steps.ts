@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import { device } from '@/platform/device';
+import { live } from '@/surfaces/otherPhones/modules';
 import { Finding } from './art/Finding';
 import { KeepInView } from './art/KeepInView';
 import { PagesCards } from './art/PagesCards';
@@ -18,36 +19,36 @@ type Step = StepWords & {
   readonly picture?: string;
 };
 
-/** A browser has no Lock Screen, and nobody who opens it when called. */
-const [KEEP_IN_VIEW, ASK]: readonly [Step, Step] = device.hasHomeScreen
-  ? [
-      {
-        title: 'Keep it in view.',
+/** Only some phones keep a list on their Lock Screen. */
+const KEEP_IN_VIEW: Step = {
+  title: 'Keep it in view.',
+  Art: KeepInView,
+  ...(live.supported()
+    ? {
         text: 'Pin a note and it sticks to the top of Today. Repeat one and it comes back fresh on the days you pick (like Monday’s gym list). Put a list on your Lock Screen and tick things off mid-aisle. All in a note’s •••.',
-        Art: KeepInView,
         picture: 'A pinned note, and a shopping list on a Lock Screen',
-      },
-      {
-        title: 'Just ask.',
+      }
+    : {
+        text: 'Pin a note and it sticks to the top of Today. Repeat one and it comes back fresh on the days you pick (like Monday’s gym list). Both in a note’s •••.',
+        picture: 'A pinned note, and one that comes back every Monday',
+      }),
+};
+
+/** Nobody opens a browser by calling it. */
+const ASK: Step = {
+  title: 'Just ask.',
+  ...(device.hasHomeScreen
+    ? {
         text: 'Say “Hey Google, open Vellumary”, or hold the app icon for a new note or checklist. Quicker than finding a pen.',
         Art: VoiceChat,
         picture: 'Google opens Vellumary for somebody who asks, and the app icon offers a new note',
-      },
-    ]
-  : [
-      {
-        title: 'Keep it in view.',
-        text: 'Pin a note and it sticks to the top of Today. Repeat one and it comes back fresh on the days you pick (like Monday’s gym list). Both in a note’s •••.',
-        Art: KeepInView,
-        picture: 'A pinned note, and one that comes back every Monday',
-      },
-      {
-        title: 'Just ask.',
+      }
+    : {
         text: 'One word finds the note or the page it’s in, however long ago you wrote it. Quicker than going through your pockets.',
         Art: Finding,
         picture: 'A search for Gran finds a recipe and a note from last March',
-      },
-    ];
+      }),
+};
 
 export const STEPS: readonly Step[] = [
   {
