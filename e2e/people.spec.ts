@@ -113,3 +113,44 @@ test('a page is shared to read, then to write, and stays with whoever leaves it'
   await press(cy, 'Stop Sharing');
   await expect(cy).toHaveURL(/\/$/);
 });
+
+test('a shared note goes on after somebody saved rubbish past the application', async ({
+  open,
+  codes,
+}) => {
+  const now = '2026-03-02T09:00';
+  const settings = { onboarded: true, shareExplained: true, shareName: 'Eve' };
+  const eve = await open({
+    now,
+    notes: noteData([groceries]),
+    route: '/share-with?kind=note&id=list',
+    settings,
+  });
+  await signIn(eve, 'eve@example.com', codes);
+  await invite(eve, 'finn@example.com');
+  await press(eve, 'Done');
+
+  const finn = await open({
+    now,
+    route: '/invites',
+    settings: { ...settings, shareName: 'Finn' },
+  });
+  await signIn(finn, 'finn@example.com', codes);
+  await press(finn, 'Join Note');
+  const saving = finn.waitForRequest(/save_doc/);
+  await item(finn, 'Milk').click();
+  const saved = await saving;
+  await expect(item(eve, 'Milk')).toBeChecked();
+
+  const { p_base, ...sent } = saved.postDataJSON();
+  const answer = await finn.request.post(saved.url(), {
+    headers: await saved.allHeaders(),
+    data: { ...sent, p_doc: { rubbish: true }, p_base: p_base + 1 },
+  });
+  expect(await answer.json()).toBe(p_base + 2);
+
+  await item(eve, 'Bread').click();
+  await expect(item(finn, 'Bread')).toBeChecked();
+  await item(finn, 'Milk').click();
+  await expect(item(eve, 'Milk')).not.toBeChecked();
+});
