@@ -1,10 +1,14 @@
 import { useRouter } from 'expo-router';
+import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import Animated, { FadeIn, FadeOut, ReduceMotion } from 'react-native-reanimated';
 import { MiniSquiggle } from '@/brand/MiniSquiggle';
 import { doneEditing } from '@/editor/edits/editSession';
+import type { Millis } from '@/model/records';
 import { useShare } from '@/people/useShare';
+import { after } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { REDUCED_FADE_MS } from '@/ui/motion/motion';
@@ -19,7 +23,22 @@ export function BlockTourCard() {
   const isOffered = useNotes(({ settings }) => blockTourOffer(settings));
   // One thing at a time.
   const isInvited = useShare(({ invites }) => invites.length > 0);
-  return useSettled(isOffered && !isInvited) && <Offer />;
+  return useShown(useSettled(isOffered && !isInvited)) && <Offer />;
+}
+
+const DELAY_MS: Millis = 500;
+
+/**
+ * Whoever begins to write before the card has come, as when the application opens to typing, gets room for
+ * that first. Once it can be seen it stays, so that the note doesn't move.
+ */
+function useShown(isDue: boolean): boolean {
+  const isWriting = useUI((ui) => ui.editing !== null);
+  const [isSeen, setSeen] = useState(false);
+  useEffect(() => {
+    if (!isSeen && isDue && !isWriting) return after(DELAY_MS, () => setSeen(true));
+  }, [isSeen, isDue, isWriting]);
+  return isDue && (isSeen || !isWriting);
 }
 
 const SHORT_FADE_IN = FadeIn.duration(REDUCED_FADE_MS).reduceMotion(ReduceMotion.Never);
@@ -36,7 +55,7 @@ function Offer() {
   };
   return (
     <Animated.View
-      entering={useReducedMotion() ? SHORT_FADE_IN : FadeIn.duration(400).delay(500)}
+      entering={useReducedMotion() ? SHORT_FADE_IN : FadeIn.duration(400).delay(DELAY_MS)}
       exiting={FADE_OUT}
       style={styles.card}
     >
