@@ -52,7 +52,8 @@ test('somebody new is shown around, and what they choose on the way stays', asyn
   await press(page, 'Get started');
   await page.keyboard.press('ArrowLeft');
   await expect(page.getByRole('button', { name: 'Skip the introduction' })).toHaveCount(0);
-  for (const name of ['Get started', ...Array<string>(6).fill('Continue')]) await press(page, name);
+  await page.keyboard.press('Enter');
+  for (const name of Array<string>(6).fill('Continue')) await press(page, name);
   await expect(backup(page)).toBeChecked();
   await press(page, 'Skip the introduction');
   await expect(introduction(page)).toHaveCount(0);

@@ -14,6 +14,10 @@ function makeRegion(): HTMLElement {
 }
 
 let waiting: readonly string[] = [];
+let forget: ReturnType<typeof setTimeout>;
+
+/** By then it has been read. Whoever goes through the screen later shall not find old news at its end. */
+const READ_MS = 10_000;
 
 /** Of several texts that come at once, each is a sentence of its own. */
 function say(): void {
@@ -24,6 +28,8 @@ function say(): void {
   });
   waiting = [];
   region?.replaceChildren(...sentences);
+  clearTimeout(forget);
+  forget = setTimeout(() => region?.replaceChildren(), READ_MS);
 }
 
 export const announce: Announce = (text) => {

@@ -10,7 +10,9 @@ export const usePageKeys: PageKeys = ({ next, previous }) => {
   });
 
   const onKeyDown = (event: KeyboardEvent) => {
-    const turn = { ArrowRight: next, ArrowLeft: previous }[event.key];
+    // A button that has the focus takes Return itself.
+    const goesOn = event.target === view.current;
+    const turn = { ArrowRight: next, ArrowLeft: previous, Enter: goesOn && next }[event.key];
     if (!turn) return;
     event.preventDefault();
     turn();
