@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { announce } from '@/platform/announce';
+import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
 import { shareBackup } from '@/storage/backups';
 import { retrySaves } from '@/storage/persistence';
@@ -12,8 +13,7 @@ import { useUIFont } from '@/theme/useUIFont';
 import { tell } from '@/ui/dialog/dialog';
 
 const TITLE = 'Vellumary couldn’t save your latest changes';
-const BODY =
-  'They’re still here and Vellumary keeps trying. If your phone is nearly full, free up some space. Export a backup to keep a copy.';
+const BODY = `They’re still here and Vellumary keeps trying. If ${device.itself} is nearly full, free up some space. Export a backup to keep a copy.`;
 const STILL_FAILING =
   'Your changes are still here. Vellumary will keep trying. Export a backup to keep a copy.';
 

@@ -4,6 +4,8 @@ export type Device = {
   readonly system: string;
   /** Where widgets lie, and where the application's icon can be held. */
   readonly hasHomeScreen: boolean;
+  /** What people call it, within a sentence. */
+  readonly itself: 'your phone' | 'this browser';
   /** Where its notes are kept, as the end of a sentence. */
   readonly place: 'on this phone' | 'in this browser';
   /** The same, as a heading. */

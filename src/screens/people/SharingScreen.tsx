@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { Text, View } from 'react-native';
 import { todayKey } from '@/model/time/dayKey';
 import { useShare } from '@/people/useShare';
+import { device } from '@/platform/device';
 import type { SharedRow } from '@/sharing/sharedRows';
 import { SHARE_PURPLE, SHARE_TONE } from '@/sharing/shareLook';
 import { makeStyles } from '@/theme/makeStyles';
@@ -47,7 +48,7 @@ function Introduction({ isReady }: { isReady: boolean }) {
         <View style={styles.point}>
           <Icon fallback="checkmark" size={18} color={text} />
           <Text style={[font('400', 15, 21), styles.words]}>
-            Only what you share leaves your phone, and only while it’s shared. Photos never do.
+            Only what you share leaves {device.itself}, and only while it’s shared. Photos never do.
           </Text>
         </View>
       </SettingsHero>

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
 import { loadFont } from '@/theme/fontAssets';
 import { BRAND_FONT, FONTS, type FontDef } from '@/theme/fonts';
@@ -12,7 +13,9 @@ export function FontScreen() {
   const ready = useAllFonts();
   return (
     <GroupedScreen title="Writing Font">
-      <Section footer="Fonts change your notes only. The Vellumary name, icon and dates stay in Geist Mono. System Font is your phone’s own; Atkinson Hyperlegible is made to be easy to read, including with dyslexia or low vision.">
+      <Section
+        footer={`Fonts change your notes only. The Vellumary name, icon and dates stay in Geist Mono. System Font is ${device.itself}’s own; Atkinson Hyperlegible is made to be easy to read, including with dyslexia or low vision.`}
+      >
         {FONTS.map((font) => (
           <Row
             key={font.id}

@@ -95,7 +95,7 @@ async function bringIn(work: () => Promise<RestoreReport>, words: Words): Promis
   else {
     await tell(
       'Not saved yet',
-      'Everything from the backup is here, but your phone has no room for it. Free up some space, and keep Vellumary open until then.',
+      `Everything from the backup is here, but ${device.itself} has no room for it. Free up some space, and keep Vellumary open until then.`,
     );
   }
   await offerPreferences(report.preferences);
