@@ -1,0 +1,38 @@
+import { join } from 'node:path';
+import { DatabaseSync } from 'node:sqlite';
+import { renderRouter, screen, userEvent } from 'expo-router/testing-library';
+import { DEFAULT_SETTINGS } from '@/model/settings';
+import { todayKey } from '@/model/time/dayKey';
+import { databases } from '@/platform/database';
+import { launch } from '@/storage/launch';
+import { applyPlan } from '@/storage/notesDatabase';
+import { planWrites } from '@/storage/writePlan';
+import { aNote, noteData } from '@/testing/notes';
+import { PHONE_FOLDER } from './folder';
+
+function writeVersion(version: string): void {
+  const database = new DatabaseSync(join(PHONE_FOLDER, 'ruvo.db'));
+  database.prepare("UPDATE meta SET value = ? WHERE key = 'store_version'").run(version);
+  database.close();
+}
+
+it('leaves notes of a newer version alone, and opens them once it can', async () => {
+  const note = aNote('a', { title: 'Plum pie', dayKey: todayKey() });
+  const settings = { ...DEFAULT_SETTINGS, onboarded: true, openToTyping: false };
+  const legacyStore = { get: async () => null, set: async () => {} };
+  const { db } = await launch({ databases, legacyStore });
+  await applyPlan(db, planWrites(null, { data: noteData([note]), settings }));
+  await db.close();
+  writeVersion('99');
+
+  await renderRouter('./src/app');
+  await screen.findByRole('heading', { name: 'These notes were saved by a newer Vellumary' });
+  const user = userEvent.setup();
+  await user.press(screen.getByRole('button', { name: 'Try Again' }));
+  const again = await screen.findByRole('button', { name: 'Try Again' });
+  expect(screen.queryByTestId('application')).toBeNull();
+
+  writeVersion('3');
+  await user.press(again);
+  expect(await screen.findByText('Plum pie')).toBeTruthy();
+});
