@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { DatabaseSync } from 'node:sqlite';
-import { renderRouter, screen, userEvent } from 'expo-router/testing-library';
+import { userEvent } from '@testing-library/react-native';
+import { renderRouter, screen } from 'expo-router/testing-library';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { todayKey } from '@/model/time/dayKey';
 import { databases } from '@/platform/database';

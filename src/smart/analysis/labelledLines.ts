@@ -1,8 +1,14 @@
 import type { ListKind } from '@/model/records';
 import { anywhere, atEnd, atStart, wordPattern } from '@/model/text/wordPattern';
 import { CHAT_WORDS } from '@/smart/vocabulary/keepOut';
-import { DIARY_LABELS, FACT_LABELS, NEED_LABELS } from '@/smart/vocabulary/listLabels';
+import {
+  DIARY_LABELS,
+  FACT_LABELS,
+  NEED_LABELS,
+  SPEECH_LABELS,
+} from '@/smart/vocabulary/listLabels';
 import { NOT_PAST, PAST_VERBS } from '@/smart/vocabulary/prose';
+import { TOLD } from '@/smart/vocabulary/titles';
 import { IMPERATIVE_RE, isSentence, kindFor, kindForLabel, PROS_CONS_LABEL_RE } from './listKind';
 import { isMarked } from './markedLines';
 import { list, type RowsProposal } from './proposal';
@@ -25,7 +31,7 @@ import { holdsDate, isOnlyWhen, startsWithShortDay, startsWithTime } from './whe
 const LABELLED_RE = /^([^:\n]{1,48}):[ \t]*([\s\S]+)$/;
 const LABEL_RE = /^[^:\n]{1,48}:(?:\s|$)/;
 
-const FACT_LABEL_RE = atEnd(FACT_LABELS);
+const NO_LIST_LABEL_RE = atEnd(`${FACT_LABELS}, ${SPEECH_LABELS}`);
 const CHAT_RE = atStart(CHAT_WORDS);
 const NEED_LABEL_RE = anywhere(NEED_LABELS);
 const DIARY_LABEL_RE = anywhere(DIARY_LABELS);
@@ -58,7 +64,7 @@ const isLabel = (label: string) =>
   words(label) <= 6 &&
   !/[.!?]/.test(label) &&
   !PROS_CONS_LABEL_RE.test(label) &&
-  !FACT_LABEL_RE.test(label);
+  !NO_LIST_LABEL_RE.test(label);
 
 function lineItems(rest: string): string[] | null {
   const items = linesOf(rest);
@@ -114,10 +120,13 @@ export function titledLines(lines: readonly string[], fewest = 2): RowsProposal 
   const isTold =
     items.some((item) => NARRATIVE_OPENER_RE.test(item) && !QUESTION_RE.test(item)) ||
     isVerse(items.filter((item) => !QUESTION_RE.test(item)));
-  const kind = isOnlyWhen(title) && arePast(items) ? 'bullets' : kindFor(title, items);
+  const isOver = TOLD_RE.test(title) || (isOnlyWhen(title) && arePast(items));
+  const kind = isOver ? 'bullets' : kindFor(title, items);
   return kind === 'checklist' && isTold ? null : list(kind, items, title);
 }
 
+/** 'Today was good' */
+const TOLD_RE = anywhere(TOLD);
 const ASKING_RE = /\b(?:questions?|ask)\b/i;
 
 const holdSentences = (title: string, items: readonly string[]) =>

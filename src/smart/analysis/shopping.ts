@@ -24,6 +24,9 @@ const TRAILING_ADVERB_RE = wholly(TRAILING_ADVERBS);
 const THING_OR_TASK_RE = atStart(VERBS_ALSO_THINGS);
 const TASK_WITH_OBJECT_RE = wordPattern`^\S+\s+${OBJECT_OPENERS}`;
 
+/** 'Tom needs a haircut', 'Tom to call the bank' */
+const SOMEBODY_DOES_RE = /\b(?:needs|wants|has)\b|^\p{Lu}\p{L}* to\b/u;
+
 /**
  * What a sentence says to buy, get or bring.
  *
@@ -50,7 +53,7 @@ function listAfter(before: string, verb: string, typed: string): RowsProposal | 
   if (after === '' || PARTICLE_RE.test(after) || THEN_RE.test(after)) return null;
   const tail = ERRAND_TAIL_RE.exec(after)?.[0].trim();
   const items = splitSeries(tail ? after.slice(0, -tail.length) : after);
-  if (!items) return null;
+  if (!items || items.some((item) => SOMEBODY_DOES_RE.test(item))) return null;
   if (haveOwnVerbs(items.slice(1))) return tasksAfter(before, verb, after);
 
   const isList =

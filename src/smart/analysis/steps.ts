@@ -1,7 +1,8 @@
-import { atStart, wordPattern } from '@/model/text/wordPattern';
+import { anywhere, atStart, wordPattern } from '@/model/text/wordPattern';
 import { PAST_VERBS, PRONOUNS } from '@/smart/vocabulary/prose';
 import { FIRST_STEPS, NEXT_STEPS, ORDINAL_STEPS } from '@/smart/vocabulary/steps';
 import { TASK_VERBS } from '@/smart/vocabulary/tasks';
+import { IMPERATIVE_RE } from './listKind';
 import { isMarked } from './markedLines';
 import { list, type RowsProposal } from './proposal';
 import {
@@ -61,6 +62,8 @@ function withoutRepeatedWord(lead: string, items: readonly string[]): RowsPropos
 const JOINT_RE = /(?:,\s*|\s)(?:and after that|after that|and then|then)\s/i;
 const PAST_OPENER_RE = atStart(PAST_VERBS);
 const TOLD_RE = /\b(?:was|were|said|went|is|are)\b/i;
+/** 'the oven caught fire' */
+const PAST_RE = anywhere(PAST_VERBS);
 const JOURNEY_RE =
   /^((?:go|head|drive|walk|run|pop|swing|ride|cycle)(?:\s+(?:over|down|back|out|up))?\s+to)\s+(\S.*)$/i;
 const FIRST_RE = /^(?:first of all|firstly|first|to start),?\s+(\S.*)$/i;
@@ -81,6 +84,7 @@ export function thenChain(text: string): RowsProposal | null {
   if (PAST_OPENER_RE.test(first) || NARRATIVE_OPENER_RE.test(first) || TOLD_RE.test(first)) {
     return null;
   }
+  if (later.some((part) => PAST_RE.test(part) && !IMPERATIVE_RE.test(part))) return null;
 
   const [, journey, place = ''] = JOURNEY_RE.exec(first) ?? [];
   if (journey && words(place) <= 3) return list('checklist', [place, ...later], journey);

@@ -56,6 +56,7 @@ export function sum(lines: readonly string[]): RowsProposal | null {
   const isMoney =
     total !== undefined || (hasIntro && tellsOfMoney(first, spent)) || isMostlyMoney(spent);
   if (!isMoney || !spent.every(isThing) || isBalance(spent)) return null;
+  if (!total && !hasIntro && mayBeTimes(spent)) return null;
   return rows('sum', spent, hasIntro ? first : null);
 }
 
@@ -103,6 +104,15 @@ const tellsOfMoney = (title: string, spent: readonly Spent[]) =>
 const isBalance = (spent: readonly Spent[]) =>
   spent.some(({ text }) => BALANCE_RE.test(text)) &&
   !spent.some(({ amount }) => (parseAmount(amount)?.value ?? 0) < 0);
+
+const DOTTED_TIME_RE = /^(?:[6-9]|1\d|2[0-3])\.[0-5][05]$/;
+
+/** 'Assembly 9.00', 'Break 10.30', 'Lunch 12.15': the hours of a day, unless most things cost money. */
+const mayBeTimes = (spent: readonly Spent[]) =>
+  spent.every(
+    ({ amount }, index) =>
+      DOTTED_TIME_RE.test(amount) && Number(amount) > Number(spent[index - 1]?.amount ?? 0),
+  ) && spent.filter(({ text }) => SPENDING_WORD_RE.test(text)).length * 2 < spent.length;
 
 function isMostlyMoney(spent: readonly Spent[]): boolean {
   const money = spent.filter((row) => looksLikeMoney(row.amount));

@@ -56,6 +56,9 @@ export const NEED_LABELS = `
 export const FACT_LABELS =
   'address, code, hint, iban, passcode, password, pin, username, wifi, wi fi';
 
+/** After these stands what somebody said. */
+export const SPEECH_LABELS = 'said, says, asked, wrote, told me';
+
 /** Labels of what was: their list has nothing to tick. */
 export const DIARY_LABELS = `
   i, i'm, i've, we, we've, was, were, ate, did, had, went, saw, loved, liked, learned, learnt, last,

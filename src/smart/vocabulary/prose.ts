@@ -27,7 +27,7 @@ export const PERSON_WORDS = 'me, him, her, them, us, i, you, we, they, he, she';
 export const PAST_VERBS = `
   went, came, got, had, was, were, did, made, took, drove, walked, ate, saw, met, left, arrived,
   finished, started, spent, bought, paid, called, visited, slept, woke, fed, ran, swam, wrote, rode,
-  flew, caught, found, won, lost, lent, gave, told, asked
+  flew, caught, found, won, lost, lent, gave, told, asked, broke, fell, forgot, died
 `;
 
 /** Without a word before them, these go on with a sentence: 'and ends at 5pm'. */
