@@ -119,10 +119,12 @@ test('a shared recipe is offered as a page', async ({ open }) => {
     'aria-selected',
     'true',
   );
+  await page.getByRole('textbox', { name: 'Note text' }).fill('For Sunday!');
   await page.getByRole('button', { name: 'Save' }).click();
   await expect(page.getByText('Check the page')).toBeVisible();
   await page.getByRole('button', { name: 'Create' }).click();
   await expect(page.getByRole('textbox', { name: 'Page title' })).toHaveText('Plum pie');
+  await expect(page.getByText('For Sunday!')).toBeVisible();
 });
 
 test('several text files come onto their days, and a single one is looked over', async ({

@@ -52,7 +52,7 @@ export function ShareScreen() {
   const isPage = choice === 'page';
   const { label, hint } = isPage ? PAGE : TODAY;
   const confirm = () => {
-    if (isPage) return void saveAsPage({ url, title, text });
+    if (isPage) return void saveAsPage({ url, title, text, pageTitle });
     importShares([{ id, title, text, url, pageTitle, createdAt: now() }]);
     leave();
   };

@@ -6,7 +6,7 @@ import type { ImportDoc } from '@/import/importDoc';
 import { parseText } from '@/import/text/parseText';
 import { tell } from '@/ui/dialog/dialog';
 
-type Shared = { readonly url: string; readonly title: string; readonly text: string };
+type Shared = Readonly<Record<'url' | 'title' | 'text' | 'pageTitle', string>>;
 
 /** Reads what was shared, and shows it as the page it would become. Leaving the screen ends that. */
 export function useSaveAsPage() {
@@ -14,16 +14,17 @@ export function useSaveAsPage() {
   const request = useRef<AbortController>(null);
   useEffect(() => () => request.current?.abort(), []);
 
-  const saveAsPage = async ({ url, title, text }: Shared): Promise<void> => {
+  const saveAsPage = async (shared: Shared): Promise<void> => {
     if (isReading) return;
     const next = new AbortController();
     const { signal } = next;
     request.current = next;
     setReading(true);
     try {
+      const { url, title, text } = shared;
       const name = title.trim() || 'Shared text';
       const doc = url
-        ? withWords(await readLink(url, signal), { url, title, text })
+        ? withWords(await readLink(url, signal), shared)
         : parseText(text, { type: 'text', name });
       if (signal.aborted) return;
       reviewInstead(doc);
@@ -38,11 +39,11 @@ export function useSaveAsPage() {
 }
 
 /** What was written beside the link isn't lost. Many applications only repeat there what it leads to. */
-function withWords(doc: ImportDoc, { url, title, text }: Shared): ImportDoc {
+function withWords(doc: ImportDoc, { url, title, text, pageTitle }: Shared): ImportDoc {
   const remark = text.replace(url, '').trim();
   return {
     ...doc,
     ...(title.trim() && { title }),
-    ...(remark !== doc.title && { remark }),
+    ...(![doc.title, pageTitle].includes(remark) && { remark }),
   };
 }
