@@ -511,6 +511,8 @@ test('a note is pinned, moved, written and deleted by keyboard alone', async ({ 
   await expect(page.getByText('Ask Ana now')).toBeHidden();
   await page.getByRole('button', { name: 'Undo' }).press('Enter');
   await expect(page.getByText('Ask Ana now')).toBeVisible();
+  await expect(page.getByRole('status')).toContainText('Undone');
+  await expect(page.getByRole('main')).toBeFocused();
 });
 
 test('Focus Mode leaves only the note that is being written', async ({ open }) => {

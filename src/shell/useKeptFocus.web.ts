@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { screenInFront } from './screenInFront';
 
 const CONTROLS = ['a[href]', 'button', 'input', '[tabindex="0"]', '[contenteditable]']
   .map((control) => `${control}:not([tabindex="-1"])`)
@@ -21,16 +22,12 @@ export function useKeptFocus(): void {
   useEffect(() => {
     let pressed: HTMLElement | null = null;
     let places: readonly Place[] = [];
-    let screen: HTMLElement | null = null;
 
     const observer = new MutationObserver(() => {
       if (!pressed || document.activeElement !== document.body || !hasLeft(pressed)) return;
       const near = findNear(pressed, places);
       if (near) near.focus();
-      else if (screen) {
-        if (!screen.hasAttribute('tabindex')) screen.tabIndex = -1;
-        screen.focus({ preventScroll: true });
-      }
+      else screenInFront()?.focus({ preventScroll: true });
       forget();
     });
     const forget = () => {
@@ -39,15 +36,17 @@ export function useKeptFocus(): void {
       observer.disconnect();
     };
     const remember = ({ key, target }: KeyboardEvent) => {
-      const column = target instanceof HTMLElement && target.closest('main');
-      // What is asked in a menu or a dialog is about the control that opened it.
-      if (!column) return;
+      if (!(target instanceof HTMLElement)) return;
+      const column = target.closest('main');
+      // What is asked in a menu or a dialog is about the control that opened it. A toast lies over the
+      // screen, which is all that is left when it goes.
+      const box = column ?? target.closest('[data-writing]');
+      if (!box) return;
       forget();
       if (key !== 'Enter' && key !== ' ') return;
       pressed = target;
-      screen = column;
-      places = placesWithin(column, target);
-      observer.observe(column, { childList: true, subtree: true });
+      places = column ? placesWithin(column, target) : [];
+      observer.observe(box, { childList: true, subtree: true });
     };
     document.addEventListener('keydown', remember, { capture: true });
     // Whoever goes on with a finger or a mouse needs no mark around what is next.

@@ -1,5 +1,6 @@
 import { usePathname, useSegments } from 'expo-router';
 import { useEffect, useRef } from 'react';
+import { screenInFront } from './screenInFront';
 import { screenName } from './screenName';
 
 /** A screen that was left, and the control that led on from there. */
@@ -51,13 +52,6 @@ function usePressedControl(): () => HTMLElement | null {
     };
   }, []);
   return useRef(() => last.current).current;
-}
-
-function screenInFront(): HTMLElement | undefined {
-  const screens = [...document.querySelectorAll<HTMLElement>('main, [role="dialog"][aria-modal]')];
-  const screen = screens.findLast((each) => !each.closest('[inert]') && each.checkVisibility());
-  if (screen && !screen.hasAttribute('tabindex')) screen.tabIndex = -1;
-  return screen;
 }
 
 /** A screen has come by then, also on a slow machine. */

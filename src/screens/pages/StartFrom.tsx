@@ -88,7 +88,10 @@ function start(pageId: string, { id, blocks }: BuiltInPreset): void {
     useUI.getState().requestFocus(focusKeys.pageTitle(pageId));
   } else {
     dismissKeyboard();
-    useNotes.getState().applyPreset(pageId, blocks);
+    const { applyPreset, updatePage } = useNotes.getState();
+    applyPreset(pageId, blocks);
+    // "Itinerary" is a heading of every trip, and no name for this one.
+    updatePage(pageId, { titleHintOff: true });
     const mode = PRESET_DATE_MODES.get(id);
     if (mode) askForPageDate(pageId, mode);
   }

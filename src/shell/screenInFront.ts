@@ -1,0 +1,7 @@
+/** What lies above all others in a browser, ready to take the focus. */
+export function screenInFront(): HTMLElement | undefined {
+  const screens = [...document.querySelectorAll<HTMLElement>('main, [role="dialog"][aria-modal]')];
+  const screen = screens.findLast((each) => !each.closest('[inert]') && each.checkVisibility());
+  if (screen && !screen.hasAttribute('tabindex')) screen.tabIndex = -1;
+  return screen;
+}
