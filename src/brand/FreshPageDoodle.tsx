@@ -20,6 +20,7 @@ import { useVoice } from '@/voice/say';
 import { dailyPick } from '@/voice/voice';
 import { LogoMark } from './LogoMark';
 import { Prompt } from './Prompt';
+import { useSquiggleInk } from './useSquiggleInk';
 
 /** What an empty Today shows: the mark, to be coloured in by tapping, and a line for the day. */
 export function FreshPageDoodle({ dayKey }: { dayKey: DayKey }) {
@@ -47,6 +48,7 @@ function Doodle() {
   const canFill = useNotes(({ settings }) => settings.funExtras) && taps < FULL;
   const screensaverRuns = useUI((ui) => ui.dvd);
   const jump = useJump();
+  const ink = useSquiggleInk(BRAND.blue);
 
   const fill = () => {
     setTaps(taps + 1);
@@ -56,7 +58,11 @@ function Doodle() {
   return (
     <Animated.View style={[jump.style, screensaverRuns && { opacity: 0 }]}>
       <Pressable accessible={false} tabIndex={-1} hitSlop={12} disabled={!canFill} onPress={fill}>
-        <LogoMark size={89} color={mix(dark ? '#3A465E' : '#C3CAD4', BRAND.blue, taps / FULL)} />
+        <LogoMark
+          size={89}
+          color={mix(dark ? '#3A465E' : '#C3CAD4', ink, taps / FULL)}
+          accent={ink}
+        />
       </Pressable>
     </Animated.View>
   );

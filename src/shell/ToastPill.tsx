@@ -4,6 +4,8 @@ import { Shine } from '@/brand/Shine';
 import type { ToastSpec } from '@/state/useUI';
 import type { ToastSkin } from '@/theme/catalogue/toastSkins';
 import { toastWords } from '@/theme/catalogue/toastWords';
+import { toGrey } from '@/theme/palette';
+import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { Bouncy } from '@/ui/motion/Bouncy';
 
@@ -23,6 +25,7 @@ export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: T
   const isCrowded = width < (skin ? 360 : 300) * fontScale;
   const hasIcon = sparkle && !skin;
   const words = skin && toastWords(skin);
+  const soft = useTheme().lowSensory ? toGrey(SOFT_BLUE) : SOFT_BLUE;
   return (
     <View
       style={[
@@ -39,7 +42,7 @@ export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: T
       )}
       <View style={[styles.news, hasIcon && styles.withIcon, skin && styles.withBadge]}>
         {skin && <Badge skin={skin} />}
-        {hasIcon && <Icon fallback="sparkles-outline" size={16} color={SOFT_BLUE} />}
+        {hasIcon && <Icon fallback="sparkles-outline" size={16} color={soft} />}
         <View style={styles.words}>
           {skin && (
             <Text
@@ -66,7 +69,7 @@ export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: T
           onBlur={on.onActionBlur}
           onPress={on.onAction}
         >
-          <Text style={[styles.actionLabel, words && { color: words.action }]}>{actionLabel}</Text>
+          <Text style={[styles.actionLabel, { color: words?.action ?? soft }]}>{actionLabel}</Text>
         </Bouncy>
       )}
     </View>
@@ -150,5 +153,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.14)',
   },
   skinnedAction: { backgroundColor: 'rgba(128, 128, 128, 0.18)' },
-  actionLabel: { color: SOFT_BLUE, fontSize: 16, fontWeight: '700' },
+  actionLabel: { fontSize: 16, fontWeight: '700' },
 });

@@ -1,5 +1,6 @@
 import { pruneEmptyBlocks } from '@/model/notes/noteOperations';
 import type { Block, Millis, NoteData } from '@/model/records';
+import type { Settings } from '@/model/settings';
 import { currentAppState, onAppState } from '@/platform/appState';
 import { after, now } from '@/platform/clock';
 import { hearOf } from '@/state/happenings';
@@ -82,7 +83,7 @@ export function startFunToasts(): () => void {
   }
 
   function answerUndo(what: 'deletion' | 'smartFormat'): void {
-    if (useNotes.getState().settings.funExtras) sayQuip();
+    if (wantsFun(useNotes.getState().settings)) sayQuip();
     if (what === 'smartFormat') return;
     undoneAt = [...undoneAt, now()];
     const event = changedMind(undoneAt, now());
@@ -132,9 +133,12 @@ function rememberInstallation(data: NoteData): void {
   updateSettings({ installedAt: now(), funSeen });
 }
 
+/** Low Sensory promises nothing extra. */
+const wantsFun = ({ funExtras, lowSensory }: Settings) => funExtras && !lowSensory;
+
 function showFun(events: readonly FunEvent[]): void {
   const { settings, updateSettings } = useNotes.getState();
-  if (events.length === 0 || !settings.funExtras) return;
+  if (events.length === 0 || !wantsFun(settings)) return;
   const lastAt = settings.crazyStyle ? null : settings.funLastAt;
   // In Crazy Style there is always somebody talking, and most of this can be said another time.
   const isDrowned = settings.crazyStyle && useUI.getState().toast;

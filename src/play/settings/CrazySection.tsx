@@ -3,6 +3,7 @@ import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';
 import { ToggleRow } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
+import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
 import { PLAY } from '../playFile';
 import { CrazyWarning } from './CrazyWarning';
 import { setCrazy } from './setCrazy';
@@ -12,7 +13,7 @@ import { TapedTile } from './TapedTile';
 export function CrazySection() {
   const on = useNotes(({ settings }) => settings.crazyStyle);
   const isCalm = useNotes(({ settings }) => settings.lowSensory || settings.reduceMotion);
-  const { colors, dark } = useTheme();
+  const { colors, dark, lowSensory } = useTheme();
   const [warns, warn] = useState(false);
   const play = PLAY.use(on);
   return (
@@ -25,9 +26,9 @@ export function CrazySection() {
         <ToggleRow
           label="Crazy Style"
           detail={on ? 'You pressed it.' : 'Seriously, don’t even think about it.'}
-          leading={<TapedTile on={on} />}
+          leading={lowSensory ? <SettingsIcon kind="crazy" /> : <TapedTile on={on} />}
           leadingWidth={30}
-          tone={dark ? NIGHT_TONE : DAY_TONE}
+          tone={lowSensory ? undefined : dark ? NIGHT_TONE : DAY_TONE}
           on={on}
           onChange={(next) => (next ? warn(true) : void setCrazy(false))}
         />

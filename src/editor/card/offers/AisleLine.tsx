@@ -13,7 +13,8 @@ const MOST_REMEMBERED = 200;
 export function AisleLine({ block }: { block: Block }) {
   const dismissed = useNotes(({ settings }) => settings.aisleDismissed.includes(block.id));
   const list = dismissed ? null : unsortedShopping(block);
-  if (!list || !isWritable(block.id)) return null;
+  const isDone = list?.items.every(({ text, done }) => done || text.trim() === '');
+  if (!list || isDone || !isWritable(block.id)) return null;
   return (
     <OfferChip
       icon="cart-outline"
