@@ -132,6 +132,21 @@ const CASES: readonly Case[] = [
     ['List: Milk, Bread, Salt', 'Text: Rain', 'Trip (0)'],
   ],
   [
+    'a list from which a row was removed here, and that became a checklist there',
+    async (phone, tablet) => {
+      const retype = (device: Device, kind: 'bullets' | 'checklist') =>
+        device.notes().setSegments('list', () => {
+          const { list } = device.notes().data.blocks;
+          return list ? convertLists(list, kind).segments : [];
+        });
+      retype(phone, 'bullets');
+      for (const device of [phone, tablet]) await sync(device);
+      setRows(phone, 'Milk');
+      retype(tablet, 'checklist');
+    },
+    ['List: Milk', 'Text: Rain', 'Trip (0)'],
+  ],
+  [
     'a list in which leaving it made a time bold, and that was ticked there',
     async (phone, tablet) => {
       setRows(phone, 'Milk', 'Bread at 3pm');
