@@ -16,6 +16,7 @@ const COPIED = [
   'index.ts',
   'assets',
   'plugins',
+  'public',
   'tsconfig.json',
 ];
 
@@ -48,6 +49,7 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
     /<device-transfer>[\s\S]*domain="database" path="\."/,
   ],
   'app/src/main/res/mipmap-anydpi-v26/ic_launcher.xml': ['<monochrome'],
+  'app/src/main/assets/licences.txt': ['react-native', 'OPEN FONT LICENSE'],
   'app/src/main/res/xml/shortcuts.xml': [
     /com\.vellumary\.app\.MainActivity"\s+android:data="vellumary:\/\/\/\?add=checklist"/,
   ],
