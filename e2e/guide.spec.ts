@@ -27,9 +27,12 @@ test('somebody new is offered a tour of the blocks, and begins with one of them'
 
 test('the offer of a tour never moves a note that is written', async ({ open }) => {
   const page = await open({ now: NOW });
+  const later = page.getByRole('button', { name: 'Maybe later' });
+  await expect(later).toBeVisible();
+  // Whoever begins sooner finds it afterwards.
+  await page.clock.runFor(500);
   await page.getByRole('button', { name: 'Start typing' }).click();
   await page.keyboard.type('Bread');
-  const later = page.getByRole('button', { name: 'Maybe later' });
   await expect(later).toBeVisible();
   await later.click();
   await expect(later).toHaveCount(0);

@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import { useEffect, useMemo, useRef } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { rawToVisible, toSpans } from '@/model/text/inlineMarks';
@@ -9,7 +10,6 @@ import { redoStep, undoStep } from '../edits/history';
 import { leaveRowFor } from '../edits/typedRows';
 import { inlineLooks } from './inlineLooks';
 import { registerInput } from './inputRegistry';
-import { TakeFocus } from './TakeFocus';
 import { TextBox } from './TextBox';
 import type { FieldOptions, TextBoxHandle } from './types';
 import { typeText } from './typeText';
@@ -54,6 +54,8 @@ export function Field({
   ...options
 }: FieldProps) {
   const theme = useTheme();
+  // The same note may stand on a screen behind this one, where nobody can write in it.
+  const isInFront = useIsFocused();
   const box = useRef<TextBoxHandle>(null);
   const closedAt = useRef<number | null>(null);
   const spans = useMemo(
@@ -63,10 +65,13 @@ export function Field({
   const ownUndo = useOwnUndo(focusKey, value, onChangeText);
   // What a link asks for waits behind the application's lock: nobody types unseen.
   const request = useUI(({ appLocked, pendingFocus }) =>
-    !appLocked && pendingFocus?.key === focusKey ? pendingFocus : null,
+    isInFront && !appLocked && pendingFocus?.key === focusKey ? pendingFocus : null,
   );
 
-  useEffect(() => (box.current ? registerInput(focusKey, box.current) : undefined), [focusKey]);
+  useEffect(
+    () => (isInFront && box.current ? registerInput(focusKey, box.current) : undefined),
+    [focusKey, isInFront],
+  );
 
   // A field that goes with its screen never tells that it was left. For those of a note, the end of its
   // edit does this.
@@ -78,56 +83,62 @@ export function Field({
     };
   }, [outside, focusKey]);
 
-  const takeFocus = (asked: FocusRequest) =>
-    box.current?.focus(visibleSelection(asked, rich ? value : null));
+  // A request may have been made before this field was there to take it.
+  useEffect(() => {
+    if (!request) return;
+    // Told while others still hear of the last change, this would have most of them drawn twice.
+    queueMicrotask(() => {
+      const { pendingFocus, clearPendingFocus } = useUI.getState();
+      if (pendingFocus !== request) return;
+      clearPendingFocus();
+      box.current?.focus(visibleSelection(request, rich ? value : null));
+    });
+  }, [request, rich, value]);
 
   return (
-    <>
-      {request && <TakeFocus request={request} take={takeFocus} />}
-      <TextBox
-        {...options}
-        ref={box}
-        focusKey={focusKey}
-        spans={spans}
-        looks={inlineLooks(theme)}
-        style={[{ color: theme.colors.text }, style]}
-        placeholderColor={theme.colors.secondary}
-        accentColor={theme.colors.accent}
-        selectionColor={theme.colors.selection}
-        isAwaited={request !== null}
-        returnSubmits={returnSubmits}
-        onEdit={(text) => {
-          if (outside) ownUndo.record(text);
-          if (!rich) return onChangeText(text);
-          const typed = typeText(value, text, closedAt.current);
-          closedAt.current = typed.closedAt;
-          onChangeText(typed.raw);
-        }}
-        onReturn={(selection) => onReturn?.(selection)}
-        onBackspaceAtStart={() => {
-          if (value === '') onBackspaceEmpty?.();
-          else onBackspaceStart?.();
-        }}
-        onSelect={useUI.getState().setSelection}
-        onFocus={() => {
-          if (outside) finishEdit();
-          useUI.getState().setFocused(focusKey);
-          leaveRowFor(focusKey);
-          onFocus?.();
-        }}
-        onBlur={() => {
-          const { focusedKey, setFocused } = useUI.getState();
-          if (focusedKey === focusKey) setFocused(null);
-          onBlur?.();
-        }}
-        onStyle={(style) => {
-          const { editing } = useUI.getState();
-          if (editing) applyInline(editing.blockId, style);
-        }}
-        onUndo={outside ? ownUndo.undo : undoStep}
-        onRedo={outside ? ownUndo.redo : redoStep}
-      />
-    </>
+    <TextBox
+      {...options}
+      ref={box}
+      focusKey={focusKey}
+      spans={spans}
+      looks={inlineLooks(theme)}
+      style={[{ color: theme.colors.text }, style]}
+      placeholderColor={theme.colors.secondary}
+      accentColor={theme.colors.accent}
+      selectionColor={theme.colors.selection}
+      isAwaited={request !== null}
+      returnSubmits={returnSubmits}
+      onEdit={(text) => {
+        if (outside) ownUndo.record(text);
+        if (!rich) return onChangeText(text);
+        const typed = typeText(value, text, closedAt.current);
+        closedAt.current = typed.closedAt;
+        onChangeText(typed.raw);
+      }}
+      onReturn={(selection) => onReturn?.(selection)}
+      onBackspaceAtStart={() => {
+        if (value === '') onBackspaceEmpty?.();
+        else onBackspaceStart?.();
+      }}
+      onSelect={useUI.getState().setSelection}
+      onFocus={() => {
+        if (outside) finishEdit();
+        useUI.getState().setFocused(focusKey);
+        leaveRowFor(focusKey);
+        onFocus?.();
+      }}
+      onBlur={() => {
+        const { focusedKey, setFocused } = useUI.getState();
+        if (focusedKey === focusKey) setFocused(null);
+        onBlur?.();
+      }}
+      onStyle={(style) => {
+        const { editing } = useUI.getState();
+        if (editing) applyInline(editing.blockId, style);
+      }}
+      onUndo={outside ? ownUndo.undo : undoStep}
+      onRedo={outside ? ownUndo.redo : redoStep}
+    />
   );
 }
 
