@@ -1,6 +1,7 @@
 import { type ComponentRef, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
+import { useWindowHeight } from '@/ui/useWindowHeight';
 import { inGem } from './gem/inGems';
 import { StillBackdrop } from './StillBackdrop';
 import { useBackdropOn } from './useBackdropOn';
@@ -14,7 +15,7 @@ const HEIGHT = 22;
 export function FadedEdge() {
   const { colors, gem } = useTheme();
   const crazy = useBackdropOn();
-  const { height: h } = useWindowDimensions();
+  const h = useWindowHeight();
   const view = useRef<ComponentRef<typeof View>>(null);
   const [place, setPlace] = useState({ top: 0, w: 0 });
   const measure = () => view.current?.measureInWindow((_x, top, w) => setPlace({ top, w }));

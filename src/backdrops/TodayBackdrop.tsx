@@ -1,6 +1,7 @@
-import { Platform, useWindowDimensions } from 'react-native';
+import { Platform } from 'react-native';
 import { laterFile } from '@/platform/laterFile';
 import { useTheme } from '@/theme/useTheme';
+import { useWindowHeight } from '@/ui/useWindowHeight';
 import { useBackdropOn } from './useBackdropOn';
 
 const FILE = laterFile<typeof import('./Backdrop')>(
@@ -15,7 +16,7 @@ const useFile = () => FILE.use(useTheme().plus !== null);
 export function TodayBackdrop() {
   const file = useFile();
   const crazy = useBackdropOn();
-  const { height } = useWindowDimensions();
+  const height = useWindowHeight();
   return file && <file.Backdrop crazy={crazy} h={height} />;
 }
 
