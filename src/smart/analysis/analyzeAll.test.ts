@@ -250,6 +250,10 @@ const OTHER_LISTS: Cases = [
   ['Monday/swam/Tuesday/ran', 'Monday | bullets: swam | Tuesday | bullets: ran'],
   ['Today was good/sun/ice cream/no emails', 'Today was good | bullets: sun, ice cream, no emails'],
   [
+    'Aldi//bread/ham//Boots//plasters/soap',
+    'Aldi | checklist: bread, ham | Boots | checklist: plasters, soap',
+  ],
+  [
     'Camping//Gear/tent/stove//Groceries/bread/milk',
     'Camping | Gear | checklist: tent, stove | Groceries | checklist: bread, milk',
   ],
@@ -313,6 +317,8 @@ describe('analyzeAll', () => {
       'I need you, babe',
       'The plan is to leave at 9am, arrive by noon and eat at 1pm',
       'First the car broke down, then the phone died, then the oven caught fire',
+      'Morning:/I woke up late./It rained.',
+      'Trip: it was lovely, we swam and ate',
       'Ana said: buy less, sleep more',
       'We need milk and Tom needs a haircut',
       'Get Tom to call the bank and Ella to walk the dog',
@@ -436,6 +442,7 @@ describe('on a page', () => {
     ['“Hi”', 'as typed'],
     ['Note: soon', 'as typed'],
     ['Spoilers/  he dies/she lives', 'as typed'],
+    ['Dear Tom/  it rains here/  and there', 'as typed'],
     ['def add(a, b):/  total = a + b/  return total', 'as typed'],
   ])('%s', (typed, expected) => {
     expect(read(typed, { page: true })).toBe(expected);

@@ -56,8 +56,15 @@ export function labelled(text: string): RowsProposal | null {
   const items = isOneLine(rest) ? seriesItems(rest) : lineItems(rest);
   if (!items) return null;
   if (!named && items.some((item) => isSentence(item) || CHAT_RE.test(item))) return null;
-  return list(kindUnder(label, items), items, `${label}:`);
+  const kind = kindUnder(label, items);
+  return kind === 'checklist' && items.some(isDiaryLine) ? null : list(kind, items, `${label}:`);
 }
+
+/** 'I woke up late', but 'I will run more' is a goal. */
+const isDiaryLine = (item: string) =>
+  /^(?:i|we|he|she|they|it)\b(?!['’]ll\b|\s(?:will|want|need|should|must|have to|can)\b)/i.test(
+    item,
+  ) && !QUESTION_RE.test(item);
 
 const isLabel = (label: string) =>
   label !== '' &&

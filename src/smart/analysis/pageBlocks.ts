@@ -2,7 +2,7 @@
 
 import { visibleText } from '@/model/text/inlineMarks';
 import { splitTimeLabel } from '@/model/time/timeLabels';
-import { isCode } from './keepOut';
+import { isCode, isLetter } from './keepOut';
 import { kindForLabel } from './listKind';
 import type { ProposedSide, SegmentProposal } from './proposal';
 import { splitSeries } from './splitSeries';
@@ -98,7 +98,7 @@ export function toggle(text: string): SegmentProposal | null {
     !BE_RE.test(first);
   const title = first.replace(/\s*[:▸>]\s*$/, '').trim();
   if (!isTitle || title === '' || kindForLabel(title) === 'checklist') return null;
-  if (isCode([first, ...inside])) return null;
-  const body = inside.map((line) => line.trim()).join('\n');
-  return { kind: 'toggle', items: [], toggle: { title, text: body } };
+  const body = inside.map((line) => line.trim());
+  if (isCode([first, ...inside]) || isLetter([first, ...body])) return null;
+  return { kind: 'toggle', items: [], toggle: { title, text: body.join('\n') } };
 }

@@ -4,8 +4,9 @@ import { wholly } from '@/model/text/wordPattern';
 import type { ClockTime } from '@/model/time/clockLabel';
 import { findTimes } from '@/model/time/foundTimes';
 import { PART_NAMES } from '@/smart/vocabulary/listLabels';
+import { isGrocery } from './groceries';
 import { labelled, singleItem, titledLines } from './labelledLines';
-import { introLine, PROS_CONS_LABEL_RE } from './listKind';
+import { introLine, isSentence, kindForLabel, PROS_CONS_LABEL_RE } from './listKind';
 import { explicitMarkerLines, isMarked } from './markedLines';
 import { list, type RowsProposal, rows, type SegmentProposal } from './proposal';
 import { END_PUNCT_RE, linesOf, words } from './textShape';
@@ -133,6 +134,8 @@ export function paragraphs(text: string): readonly SegmentProposal[] | null {
     .split(/\n[ \t]*\n/)
     .map(linesOf)
     .filter((lines) => lines.length > 0);
+  const headed = underHeadings(all);
+  if (headed) return headed;
   const [[title = '', ...more] = []] = all;
   const isTitled = more.length === 0 && all.length >= 3 && introLine(title);
   const blocks = isTitled ? all.slice(1) : all;
@@ -146,3 +149,35 @@ export function paragraphs(text: string): readonly SegmentProposal[] | null {
   }
   return isTitled ? [{ kind: 'text', items: [], intro: title }, ...found] : found;
 }
+
+/** Two or more lists, each between blank lines under a heading that stands alone, too. */
+function underHeadings(blocks: readonly (readonly string[])[]): readonly RowsProposal[] | null {
+  const isHeaded =
+    blocks.length >= 4 &&
+    blocks.length % 2 === 0 &&
+    blocks.every((lines, index) => (index % 2 === 0 ? isHeading(lines) : areThings(lines)));
+  if (!isHeaded) return null;
+  const found: RowsProposal[] = [];
+  for (let index = 0; index < blocks.length; index += 2) {
+    const [title = ''] = blocks[index] ?? [];
+    const list = labelled([`${title}:`, ...(blocks[index + 1] ?? [])].join('\n'));
+    if (!list) return null;
+    found.push({ ...list, intro: title });
+  }
+  const isTicked = found.some(({ kind }) => kind === 'checklist');
+  return isTicked ? found.map((list) => asNamed(list, 'checklist')) : found;
+}
+
+const isHeading = ([line = '', ...more]: readonly string[]) =>
+  more.length === 0 &&
+  introLine(line) &&
+  !line.endsWith(':') &&
+  !isMarked(line) &&
+  !isGrocery(line);
+
+const areThings = (lines: readonly string[]) =>
+  lines.length > 1 && !lines.some((line) => END_PUNCT_RE.test(line) || isSentence(line));
+
+/** Bullets whose heading names no kind are of the same kind as the lists beside them. */
+const asNamed = (list: RowsProposal, kind: RowsProposal['kind']): RowsProposal =>
+  list.kind === 'bullets' && !kindForLabel(list.intro ?? '') ? { ...list, kind } : list;

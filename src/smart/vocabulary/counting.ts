@@ -12,12 +12,12 @@ export const SPENDING_WORDS = `
   electricity, gas, internet, phone, groceries, food, dinner, lunch, breakfast, coffee, snacks, drinks,
   wine, beer, gift(s), ticket(s), museum, cinema, hostel, hotel, flight(s), insurance, rego, vet,
   doctor, dentist, gym, subscription(s), netflix, spotify, clothes, shoes, haircut, fee(s),
-  deposit, bond, tip, hire, accommodation, airbnb
+  deposit, bond, tip, hire, accommodation, airbnb, mortgage, loan, tax, childcare, nursery
 `;
 
 /** Above plain numbers, these say that they are money. */
 export const MONEY_LABELS = `
-  budget, bill(s), cost(s), estimate, expense(s), fee(s), income, invoice(s), owed, price(s), quote,
+  budget, bill(s), cost(s), estimate, expense(s), fee(s), income, salary, wages, invoice(s), owed, price(s), quote,
   refund(s), savings, spending, spent
   ausgaben, kosten, presupuesto, gastos, dépenses, frais
 `;
