@@ -22,7 +22,7 @@ const REACH = { top: 3, bottom: 3, left: 11, right: 10 };
 
 /** The box of a checklist item, as the worn theme draws it. */
 export function TickBox({ item, label, focused = false, fontScale, onToggle }: TickBoxProps) {
-  const { content } = useTheme();
+  const { content, gem } = useTheme();
   const { id, done = false } = item;
   const height = content.body.lineHeight * fontScale;
   const size = Math.round(22 * Math.min(fontScale, 2.4));
@@ -35,7 +35,8 @@ export function TickBox({ item, label, focused = false, fontScale, onToggle }: T
       hitSlop={REACH}
       style={({ pressed }) => [mirrored(styles.box, item), { height }, pressed && styles.pressed]}
       onPress={() => {
-        void impactAsync('light');
+        // A gem has a feel of its own for what is ticked.
+        if (done || !gem) void impactAsync('light');
         onToggle();
       }}
     >
