@@ -2,9 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { countdownNumber, msToCountdown } from '@/model/play/midnight';
+import { countdownNumber, midnightNear, msToCountdown } from '@/model/play/midnight';
 import type { Millis } from '@/model/records';
-import { msUntilMidnight } from '@/model/time/dayKey';
 import { currentAppState, onAppState } from '@/platform/appState';
 import { after, now } from '@/platform/clock';
 import { useUI } from '@/state/useUI';
@@ -41,10 +40,11 @@ function waitForMidnight(tell: (midnight: Millis) => void): () => void {
   const wait = () => {
     cancel();
     cancel = after(msToCountdown(now()), () => {
-      const left = msUntilMidnight(now());
-      // A late timer would wait for the midnight after.
-      if (currentAppState() === 'active' && msToCountdown(now()) === 0) tell(now() + left);
-      else if (currentAppState() === 'active') wait();
+      if (currentAppState() !== 'active') return;
+      // A timer may be late: the new day is greeted all the same.
+      const midnight = midnightNear(now());
+      if (midnight === null) wait();
+      else tell(midnight);
     });
   };
   wait();
