@@ -2,11 +2,12 @@ import { router } from 'expo-router';
 import { MAX_LEVEL, xpFor } from '@/model/game/levels';
 import { after, now } from '@/platform/clock';
 import { setOff, useEffects } from '@/play/effects/effects';
+import { awardMaxed } from '@/play/gems/awardMaxed';
 import { PLAY } from '@/play/playFile';
 import { ask, tell } from '@/ui/dialog/dialog';
 import { isCrazy } from '@/ui/motion/crazy';
 import { fresh, save } from '../kit/saved';
-import { awardMaxed, say } from '../kit/tell';
+import { say } from '../kit/tell';
 import { onToday } from './onToday';
 
 const ON_TODAY = {

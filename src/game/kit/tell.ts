@@ -1,4 +1,3 @@
-import { maxed } from '@/model/game/gainXp';
 import type { GameSkill } from '@/model/game/gameSave';
 import { MAX_LEVEL } from '@/model/game/levels';
 import { PETS, type PetId } from '@/model/game/pets';
@@ -7,11 +6,11 @@ import type { FoundGem } from '@/model/play/gems';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { setOff } from '@/play/effects/effects';
+import { awardMaxed } from '@/play/gems/awardMaxed';
 import { winGem } from '@/play/gems/winGem';
 import { useUI } from '@/state/useUI';
 import { themeById } from '@/theme/catalogue/themeById';
 import { notificationAsync } from '@/ui/haptics';
-import { fresh } from './saved';
 
 export const skillName = (skill: GameSkill): string =>
   SKILLS.find(({ id }) => id === skill)?.name ?? skill;
@@ -31,13 +30,6 @@ export function tellOfLevel({ skill, level }: SkillLevel): void {
   void notificationAsync('success');
   if (isBig) setOff('fireworks');
   if (isLast) after(300, awardMaxed);
-}
-
-/** The hero's own theme, for who has every skill at 99. */
-export function awardMaxed(): void {
-  if (maxed(fresh()) && winGem('wiggleton', 1200)) {
-    say('⚔️ Every skill and combat at 99! Arise, Sir Vuvazeruvud. His theme is yours', 5000);
-  }
 }
 
 export function tellOfGem(gem: FoundGem): void {

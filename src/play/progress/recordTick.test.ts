@@ -1,44 +1,39 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { xpFor } from '@/model/game/levels';
 import { SKILLS } from '@/model/game/skills';
-import { tellOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';
 import { gameAt } from '@/testing/gameAt';
-import { aNote } from '@/testing/notes';
-import { fresh } from './kit/saved';
-import { startTickBonus } from './tickBonus';
+import { recordTick } from './recordTick';
 
-vi.mock('@/ui/haptics', () => ({ notificationAsync: async () => {} }));
-vi.mock('@/ui/onceSeen', () => ({ onceSeen: (run: () => void) => run() }));
+vi.mock('@/ui/haptics', () => ({ notificationAsync: async () => {}, impactAsync: async () => {} }));
+// Nobody looks: a widget counts like the list itself.
+vi.mock('@/platform/appState', () => ({ currentAppState: () => 'background' }));
 
-const note = aNote('a');
-const tick = () => tellOf('ticked', note, note);
+const settings = () => useNotes.getState().settings;
 const maxedBut = (xp: number) => {
   const maxed = gameAt(Object.fromEntries(SKILLS.map(({ id }) => [id, 99])));
   return { ...maxed, last: 'fishing', xp: { ...maxed.xp, fishing: xp } } as const;
 };
+beforeEach(() => useNotes.setState(useNotes.getInitialState(), true));
 
-let stop = () => {};
-beforeEach(() => {
-  stop = startTickBonus();
-});
-afterEach(() => stop());
-
-it('trains the hero with each tick in Crazy Style, and never without it', () => {
+it('fills the jar and trains the hero with each tick in Crazy Style, and never without it', () => {
   const { updateSettings } = useNotes.getState();
-  updateSettings({ crazyStyle: false, wiggleton: gameAt({}) });
-  tick();
-  expect(fresh().coins).toBe(0);
+  recordTick();
+  expect(settings()).toMatchObject({ crazyProgress: { ticks: 0 }, wiggleton: { coins: 0 } });
   updateSettings({ crazyStyle: true });
-  tick();
-  expect(fresh()).toMatchObject({ coins: 3, xp: { woodcutting: 8 } });
+  recordTick();
+  expect(settings()).toMatchObject({
+    crazyProgress: { ticks: 1 },
+    crazyJar: { n: 1 },
+    wiggleton: { coins: 3, xp: { woodcutting: 8 } },
+  });
 });
 
 it('wins the hero’s theme when a tick brings the last skill to its end', () => {
   const wiggleton = maxedBut(xpFor(99) - 10);
   useNotes.getState().updateSettings({ crazyStyle: true, gemsWon: [], wiggleton });
-  tick();
-  expect(useNotes.getState().settings.gemsWon).toEqual([]);
-  tick();
-  expect(useNotes.getState().settings.gemsWon).toEqual(['wiggleton']);
+  recordTick();
+  expect(settings().gemsWon).toEqual([]);
+  recordTick();
+  expect(settings().gemsWon).toEqual(['wiggleton']);
 });

@@ -1,3 +1,4 @@
+import { tickBonus } from '@/model/game/gainXp';
 import { addToJar } from '@/model/play/crazyJar';
 import { XP } from '@/model/play/crazyLevel';
 import { onTick } from '@/model/play/onTick';
@@ -7,10 +8,11 @@ import { now } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
 import { impactAsync } from '@/ui/haptics';
 import { isCrazy } from '@/ui/motion/crazy';
+import { awardMaxed } from '../gems/awardMaxed';
 import { showCoin } from './dropCoin';
-import { cheer, mention, reachedLevel, tellOfProgress, unlocked } from './tellOfProgress';
+import { cheer, inPassing, reachedLevel, tellOfProgress, unlocked } from './tellOfProgress';
 
-/** Counts one ticked item, wherever it was ticked. */
+/** Counts one ticked item, wherever it was ticked. It trains the hero of the idle game, too. */
 export function recordTick(): void {
   if (!isCrazy()) return;
   const { settings, updateSettings } = useNotes.getState();
@@ -21,7 +23,13 @@ export function recordTick(): void {
     Math.random(),
     Math.random(),
   );
-  updateSettings({ crazyProgress: p, crazyJar: addToJar(settings.crazyJar, todayKey(moment)) });
+  const hero = tickBonus(settings.wiggleton);
+  updateSettings({
+    crazyProgress: p,
+    crazyJar: addToJar(settings.crazyJar, todayKey(moment)),
+    wiggleton: hero.w,
+  });
+  if (hero.levelUp) awardMaxed();
 
   // Ticked on the home screen, it is over before anybody looks here.
   if (currentAppState() !== 'active') return;
@@ -33,6 +41,6 @@ export function recordTick(): void {
     achievement,
     level,
     shiny ? cheer(`✨ SHINY TICK! +${XP.shiny} XP`) : null,
-    crit ? mention(`💥 CRITICAL TICK! +${XP.crit} XP`) : null,
+    crit ? inPassing(`💥 CRITICAL TICK! +${XP.crit} XP`) : null,
   );
 }

@@ -6,15 +6,20 @@ import { notificationAsync } from '@/ui/haptics';
 import { setOff } from '../effects/effects';
 import { startParty } from '../effects/startParty';
 
-type News = { readonly message: string; readonly cheers: boolean };
+type News = {
+  readonly message: string;
+  readonly cheers?: boolean;
+  /** It is said now or never. */
+  readonly inPassing?: boolean;
+};
 
 /** What to say of something won; the first that there is. */
 export function tellOfProgress(...news: readonly (News | null)[]): void {
   const first = news.find((one) => one !== null);
   if (!first) return;
-  const { message, cheers } = first;
+  const { message, cheers, inPassing } = first;
   const durationMs = cheers ? 3200 : 2400;
-  useUI.getState().showToast({ kind: 'fun', message, durationMs, inPassing: !cheers });
+  useUI.getState().showToast({ kind: 'fun', message, durationMs, inPassing });
   if (!cheers) return;
   void notificationAsync('success');
   setOff('fireworks');
@@ -35,4 +40,6 @@ export function reachedLevel(level: number | null): News | null {
 
 /** With fireworks and a party. */
 export const cheer = (message: string): News => ({ message, cheers: true });
-export const mention = (message: string): News => ({ message, cheers: false });
+export const mention = (message: string): News => ({ message });
+/** For what is over when another toast has gone. */
+export const inPassing = (message: string): News => ({ message, inPassing: true });

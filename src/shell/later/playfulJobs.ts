@@ -1,10 +1,5 @@
 // What runs for fun alone. The browser starts without it.
 import { playTricks } from '@/brand/tricks/playTricks';
-import { startTickBonus } from '@/game/tickBonus';
 import { startFunToasts } from '@/play/funToasts/startFunToasts';
 
-export const PLAYFUL_JOBS: readonly (() => () => void)[] = [
-  startFunToasts,
-  playTricks,
-  startTickBonus,
-];
+export const PLAYFUL_JOBS: readonly (() => () => void)[] = [startFunToasts, playTricks];

@@ -1,0 +1,28 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { aNote } from '@/testing/notes';
+import { recordListDone } from './recordListDone';
+
+vi.mock('@/ui/haptics', () => ({ notificationAsync: async () => {} }));
+vi.mock('@/platform/appState', () => ({ currentAppState: () => 'active' }));
+vi.mock('@/voice/say', () => ({ say: () => 'All quests complete' }));
+vi.mock('@/ui/onceSeen', () => ({ onceSeen: (run: () => void) => run() }));
+
+beforeEach(() => void vi.useFakeTimers({ now: new Date(2027, 0, 31, 15) }));
+afterEach(() => void vi.useRealTimers());
+
+it('tells of a combo, after what the worn theme says of the finished list', () => {
+  const { settings, updateSettings } = useNotes.getState();
+  const crazyProgress = { ...settings.crazyProgress, xp: 1000, lastListAt: Date.now(), combo: 1 };
+  updateSettings({ crazyStyle: true, crazyProgress });
+  vi.advanceTimersByTime(4 * 60_000);
+  useUI.getState().showToast({ kind: 'fun', message: 'All quests complete', durationMs: 2200 });
+  recordListDone(aNote('a', { createdAt: 0 }));
+  vi.advanceTimersByTime(1400);
+  const { toast, queued } = useUI.getState();
+  expect([toast, ...queued].map((one) => one?.message)).toEqual([
+    'All quests complete',
+    '🔗 COMBO ×2! +100 XP',
+  ]);
+});
