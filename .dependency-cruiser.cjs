@@ -48,7 +48,7 @@ const LISTS_OF_PLAYFUL = [
   'screens/TabHeader',
   'screens/settings/SettingsScreen',
   'editor/(card/(CardMenu.web|CornerSticker)|segments/list/OffTick)',
-  'shell/(AppShell|OverTabs|enter|useLaterJobs|later/(screens|playfulJobs))',
+  'shell/(AppShell|enter|useLaterJobs|later/(screens|playfulJobs)|tabs/OverTabs)',
   'gallery/(Gallery|BackdropsSheet|PlaySheet)',
   'app/settings/(crazy-widgets|trophies)',
 ];

@@ -1,7 +1,7 @@
 import { renderRouter, screen } from 'expo-router/testing-library';
 import { hasSignedIn, shareClient } from '@/people/shareClient';
 import { AUTH_REDIRECT } from '@/platform/links';
-import { redirectSystemPath } from '@/shell/redirectSystemPath';
+import { redirectSystemPath } from '@/shell/arrivals/redirectSystemPath';
 
 jest.mock('@/platform/build', () => ({
   BUILD: { share: { url: 'https://share.example', key: 'public' } },

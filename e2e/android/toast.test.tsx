@@ -1,6 +1,6 @@
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import type { Settings } from '@/model/settings';
-import { Toast } from '@/shell/Toast';
+import { Toast } from '@/shell/toast/Toast';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { ThemeProvider } from '@/theme/ThemeProvider';

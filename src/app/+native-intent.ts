@@ -1,1 +1,1 @@
-export { redirectSystemPath } from '@/shell/redirectSystemPath';
+export { redirectSystemPath } from '@/shell/arrivals/redirectSystemPath';

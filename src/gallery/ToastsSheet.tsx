@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { ToastPill } from '@/shell/ToastPill';
+import { ToastPill } from '@/shell/toast/ToastPill';
 import { THEMES } from '@/theme/catalogue/themes';
 import { TOAST_SKINS, type ToastSkin } from '@/theme/catalogue/toastSkins';
 import { makeStyles } from '@/theme/makeStyles';

@@ -19,21 +19,21 @@ import { AppMotion } from './AppMotion';
 import { Arrivals } from './arrivals/Arrivals';
 import { cheerFinishedLists } from './cheerFinishedLists';
 import { useIntroducing } from './isIntroducing';
+import { useEscapeKey } from './keyboard/useEscapeKey';
+import { useKeptFocus } from './keyboard/useKeptFocus';
+import { useScreenFocus } from './keyboard/useScreenFocus';
+import { useSpaceKey } from './keyboard/useSpaceKey';
+import { useUndoKey } from './keyboard/useUndoKey';
 import { LaunchOverlay } from './launch/LaunchOverlay';
 import { OnboardingGate } from './OnboardingGate';
 import { SaveFailedBanner } from './SaveFailedBanner';
 import { SHEETS } from './sheets';
-import { Toast } from './Toast';
-import { useEscapeKey } from './useEscapeKey';
+import { Toast } from './toast/Toast';
 import { useFreshToday } from './useFreshToday';
-import { useKeptFocus } from './useKeptFocus';
 import { useKeptSheet } from './useKeptSheet';
 import { useLaterJobs } from './useLaterJobs';
 import { useScheduledCopies } from './useScheduledCopies';
-import { useScreenFocus } from './useScreenFocus';
-import { useSpaceKey } from './useSpaceKey';
 import { useStackOptions } from './useStackOptions';
-import { useUndoKey } from './useUndoKey';
 
 /** Everything the user sees, and what runs for as long as the application is open. */
 export function AppShell() {

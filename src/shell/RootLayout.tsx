@@ -14,11 +14,11 @@ import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { followPhoneClock } from '@/ui/time/useClockPref';
 import { mark } from '@/ui/timingMarks';
 import { AppShell } from './AppShell';
+import { OpenFailed } from './launch/OpenFailed';
+import { openNotes, useObstacle } from './launch/openNotes';
 import { splash } from './launch/splash';
-import { OpenFailed } from './OpenFailed';
-import { openNotes, useObstacle } from './openNotes';
-import { loadBrandFont, useWordsReady } from './useWordsReady';
-import { wearLaunchTheme } from './wearLaunchTheme';
+import { loadBrandFont, useWordsReady } from './launch/useWordsReady';
+import { wearLaunchTheme } from './launch/wearLaunchTheme';
 
 /** Only phones tell the application where their keyboard is. */
 const WithKeyboard = Platform.OS === 'web' ? Fragment : KeyboardProvider;

@@ -1,7 +1,7 @@
 import { workWhileClosed } from '@/platform/notifications/workWhileClosed';
 import { recordProgress } from '@/play/recordProgress';
 import { registerWidgets } from '@/surfaces/widgets/registerWidgets';
-import { openNotes } from './openNotes';
+import { openNotes } from './launch/openNotes';
 
 // For its notifications alone, a phone starts just these files and shows nothing.
 const whileClosed = (): typeof import('@/surfaces/notices/whileClosed') =>

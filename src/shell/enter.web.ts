@@ -3,9 +3,9 @@ import 'expo/src/async-require/setup';
 import 'expo/src/async-require/index';
 import { onlyWindow } from '@/platform/onlyWindow';
 import { openAhead } from '@/storage/openAhead';
-import { inItsTab } from './inItsTab';
 import { startAddress } from './keptSheet';
 import { splash } from './launch/splash';
+import { inItsTab } from './tabs/inItsTab';
 
 // Once open, the router writes the short form again.
 history.replaceState(history.state, '', inItsTab(startAddress()));

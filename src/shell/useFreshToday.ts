@@ -6,7 +6,7 @@ import { onAppState } from '@/platform/appState';
 import { now } from '@/platform/clock';
 import { useUI } from '@/state/useUI';
 import { showTab } from '@/ui/showTab';
-import { useFrontTab } from './useFrontTab';
+import { useFrontTab } from './tabs/useFrontTab';
 
 /** Nobody looks for what they opened there longer ago. */
 const STAYS_MS: Millis = 60 * 60_000;

@@ -15,8 +15,8 @@ import { startWidgetSync } from '@/surfaces/widgets/startWidgetSync';
 import { useNewcomer } from './isIntroducing';
 import { fetchScreens } from './later/Later';
 import { startPlayfulJobs } from './later/startPlayfulJobs';
+import { introduceHoliday } from './launch/wearLaunchTheme';
 import { readForSearch } from './readForSearch';
-import { introduceHoliday } from './wearLaunchTheme';
 
 /** The browser's files come without them. */
 const ON_PHONES = Platform.OS === 'web' ? [] : [startWidgetSync, startOtherPhones, renameIcon];

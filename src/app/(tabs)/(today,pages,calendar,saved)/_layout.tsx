@@ -1,4 +1,4 @@
-export { TabStack as default } from '@/shell/TabStack';
+export { TabStack as default } from '@/shell/tabs/TabStack';
 
 // A screen opened by its address has the tab's own screen beneath it.
 export const unstable_settings = {

@@ -10,7 +10,7 @@ import { SHORTCUTS, type ShortcutId } from '@/screens/settings/help/shortcuts';
 import { useUI } from '@/state/useUI';
 import { pullByKey } from '@/ui/pull/pullByKey';
 import { showTab } from '@/ui/showTab';
-import { isIntroducing } from './isIntroducing';
+import { isIntroducing } from '../isIntroducing';
 
 /** Today is in front by then. */
 const TODAY_SHOWS_MS: Millis = 250;

@@ -13,8 +13,8 @@ import { useTheme } from '@/theme/useTheme';
 import { glideIn, snapOut } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useWide } from '@/ui/useWide';
+import { useIntroducing } from '../isIntroducing';
 import { actOnToast } from './actOnToast';
-import { useIntroducing } from './isIntroducing';
 import { ToastPill } from './ToastPill';
 import { startToastTimer, type ToastTimer } from './toastTimer';
 

@@ -5,8 +5,8 @@ import { loadFont } from '@/theme/fontAssets';
 import { BRAND_FONT, fontById } from '@/theme/fonts';
 import { bringDrawings } from '@/theme/marks/useDrawings';
 import { bringWornVoice } from '@/voice/say';
-import { isIntroducing } from './isIntroducing';
-import { INTRODUCTION } from './later/introductionFile';
+import { isIntroducing } from '../isIntroducing';
+import { INTRODUCTION } from '../later/introductionFile';
 
 let brandFont: Promise<void> | null = null;
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { redoStep, undoStep } from '@/editor/edits/history';
 import { undoKey } from '@/editor/field/undoKey';
 import { useUI } from '@/state/useUI';
-import { actOnToast } from './actOnToast';
+import { actOnToast } from '../toast/actOnToast';
 
 /** These take back what was typed in them by themselves. */
 const TAKES_IT = 'input, textarea, dialog, [role="menu"]';

@@ -2,11 +2,11 @@ import { Tabs } from 'expo-router/js-tabs';
 import { StyleSheet, View } from 'react-native';
 import { DressedLater } from '@/theme/ThemeScope';
 import { useWide } from '@/ui/useWide';
+import { useKeyboardShortcuts } from '../keyboard/useKeyboardShortcuts';
 import { OverTabs } from './OverTabs';
 import { Sidebar } from './Sidebar';
 import { TabBar } from './TabBar';
 import { TABS } from './tabs';
-import { useKeyboardShortcuts } from './useKeyboardShortcuts';
 import { useReadyCalendar } from './useReadyCalendar';
 
 /** In the order that the router gives them itself: any other makes it draw every screen again at the start. */

@@ -1,7 +1,7 @@
 import { router, useSegments } from 'expo-router';
 import { useEffect } from 'react';
 import { own } from '@/model/own';
-import { SHEETS } from './sheets';
+import { SHEETS } from '../sheets';
 
 /** What has a use of its own for the key. */
 const TAKES_IT = 'input, textarea, [contenteditable], [role="menu"], dialog';

@@ -1,10 +1,10 @@
 import { Stack } from 'expo-router';
 import type { ReactNode } from 'react';
 import { PassingAccent, usePassingAccent } from '@/theme/useTheme';
+import { useStackOptions } from '../useStackOptions';
 import { RestingTab } from './RestingTab';
 import { TABS } from './tabs';
 import { useFrontTab } from './useFrontTab';
-import { useStackOptions } from './useStackOptions';
 
 /** The stack inside a tab: its own screen and whatever is opened from it. */
 export function TabStack({ segment }: { segment: string }) {
