@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useDrawings } from '@/theme/marks/useDrawings';
 import type { ThemeContext } from '@/theme/themeContext';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { Icon, type Ionicon } from '@/ui/Icon';
@@ -10,6 +11,7 @@ import { Shine } from './Shine';
 type StickerProps = {
   /** In capitals. */
   label: string;
+  /** Who wears a gem sees that in its place. */
   icon?: Ionicon;
   small?: boolean;
   /** Blue follows the theme. */
@@ -53,7 +55,11 @@ export function Sticker({
         ]}
       >
         {edge !== undefined && <Shine period={5000} width={24} strength={0.7} />}
-        {icon && <Icon fallback={icon} size={size} color={ink} />}
+        {edge !== undefined ? (
+          <WornGem size={size + 2} />
+        ) : (
+          icon && <Icon fallback={icon} size={size} color={ink} />
+        )}
         <Text
           allowFontScaling={false}
           style={[
@@ -66,6 +72,12 @@ export function Sticker({
       </Animated.View>
     </View>
   );
+}
+
+function WornGem({ size }: { size: number }) {
+  const { gem, plus } = useTheme();
+  const drawings = useDrawings(gem !== null);
+  return drawings && gem && plus && <drawings.SmallGem gem={gem} mark={plus.mark} size={size} />;
 }
 
 type Colours = { readonly fill: string; readonly ink: string; readonly edge?: string };

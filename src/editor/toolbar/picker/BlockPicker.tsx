@@ -58,9 +58,12 @@ function Panel({ height, blockId }: { height: number; blockId: string }) {
         style={[styles.inside, { paddingBottom: bottom }]}
       >
         <View style={styles.grabber} />
-        <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={styles.column}>
-          <Offers blockId={blockId} />
-        </ScrollView>
+        <View style={styles.list}>
+          <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={styles.column}>
+            <Offers blockId={blockId} />
+          </ScrollView>
+          <EdgeFade edge="bottom" color={theme.colors.cell} />
+        </View>
       </WritingSurface>
     </Animated.View>
   );
@@ -132,6 +135,7 @@ const themed = makeStyles(({ colors }) => ({
     borderRadius: 2,
     backgroundColor: colors.divider,
   },
+  list: { flex: 1 },
   column: {
     width: '100%',
     maxWidth: SPACE.maxColumn,
