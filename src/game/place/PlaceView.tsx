@@ -85,7 +85,17 @@ export function PlaceView(props: PlaceViewProps) {
         </GameText>
         {skill && <GameText style={ui.dim}>{`${skillName(skill)} ${level}`}</GameText>}
       </View>
-      {isInn && <Segments value={innTab} options={INN_TABS} onChange={onInnTab} />}
+      {isInn && (
+        <Segments
+          value={innTab}
+          options={INN_TABS}
+          onChange={(tab) => {
+            // It was said of what is gone.
+            if (tab !== innTab) work.say(null);
+            onInnTab(tab);
+          }}
+        />
+      )}
       {isWorking ? (
         <Scene {...{ w, place, skill, option, work, now, isSeen }} isLocked={missing !== null} />
       ) : (

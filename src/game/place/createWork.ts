@@ -46,7 +46,7 @@ export function createWork(place: MapPlace) {
   let due: EventId | null = null;
   let cancel = () => {};
 
-  const say = (message: string) => useWork.setState({ message });
+  const say = (message: string | null) => useWork.setState({ message });
   const swing = () => useWork.setState(({ swings }) => ({ swings: swings + 1 }));
   const keyed = <Value>(value: Value): Keyed<Value> => ({ value, key: ++lastKey });
 

@@ -5,6 +5,6 @@ import { slapFor } from '@/model/play/slapFor';
 /** A word of praise, slapped onto a note that was just finished. */
 export const Slap = ({ blockId, style }: { blockId: string; style: StyleProp<ViewStyle> }) => (
   <View style={style} aria-hidden>
-    <Sticker label={slapFor(blockId)} tone="amber" pop />
+    <Sticker label={slapFor(blockId)} tone="amber" tilt={-8} pop />
   </View>
 );
