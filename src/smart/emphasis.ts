@@ -1,10 +1,11 @@
 import { CODE_RE, LINK_RE } from '@/model/text/inlineLinks';
 import { INLINE_RE, visibleText } from '@/model/text/inlineMarks';
+import type { TextRange } from '@/model/text/textRange';
 import { anyOf } from '@/model/text/wordPattern';
 import { findDates } from '@/model/time/foundDates';
 import { findTimes } from '@/model/time/foundTimes';
 import { SHORT_DAY } from '@/model/time/timeLabels';
-import { isGerman, nameRanges, type TextRange } from './names';
+import { isGerman, nameRanges } from './names';
 import { STREET_ADDRESS_RE } from './streetAddress';
 import { URGENT_WORDS } from './vocabulary/names';
 

@@ -1,3 +1,4 @@
+import type { TextRange } from '@/model/text/textRange';
 import { anyOf, wordPattern, wordSet } from '@/model/text/wordPattern';
 import { NUMBERED_THINGS } from '@/smart/vocabulary/counting';
 import {
@@ -15,8 +16,6 @@ import {
 import { isGroceryWord } from './analysis/groceries';
 import { PAST_VERBS } from './vocabulary/prose';
 import { TASK_VERBS } from './vocabulary/tasks';
-
-export type TextRange = { readonly start: number; readonly end: number };
 
 type Token = TextRange & {
   readonly word: string;

@@ -1,5 +1,5 @@
 import { tombstoneEmpty } from '@/model/exchange/tombstone';
-import { dropEmptyParts } from '@/model/notes/editing';
+import { dropEmptyParts } from '@/model/notes/dropEmptyParts';
 import { isForgotten, removeBlock, updateBlock, withBlocks } from '@/model/notes/noteOperations';
 import { settleTypedTimes } from '@/model/notes/settleTypedTimes';
 import { own } from '@/model/own';

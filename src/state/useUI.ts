@@ -1,10 +1,9 @@
 import { create } from 'zustand';
 import type { DayKey, Millis } from '@/model/records';
+import type { TextSelection } from '@/model/text/inlineEdits';
 
 /** How long a toast that offers "Undo" stays. */
 export const UNDO_TOAST_MS: Millis = 8000;
-
-export type TextSelection = { readonly start: number; readonly end: number };
 
 /**
  * A request for the keyboard. The text field whose focus key equals `key` takes it, clears it and

@@ -1,6 +1,6 @@
 import type { ComponentRef, ReactNode, Ref } from 'react';
 import { type StyleProp, Text, type TextStyle } from 'react-native';
-import type { TextRange } from '@/model/search/excerpt';
+import type { TextRange } from '@/model/text/textRange';
 
 type MarkedProps = {
   text: string;

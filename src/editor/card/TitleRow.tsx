@@ -8,7 +8,7 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useTurnedOn } from '@/ui/motion/useTurnedOn';
-import { focusFirstContent } from '../edits/operations';
+import { focusFirstContent } from '../edits/segmentEdits';
 import { writeTitle } from '../edits/writeNote';
 import { Field } from '../field/Field';
 import { SoughtText } from '../reading/Sought';

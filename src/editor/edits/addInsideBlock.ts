@@ -12,7 +12,7 @@ import {
 } from '@/model/notes/makeBlock';
 import type { Segment } from '@/model/records';
 import { useUI } from '@/state/useUI';
-import { writeBelow } from './operations';
+import { writeBelow } from './segmentEdits';
 import { segmentOfKey } from './segmentOfKey';
 import { segmentsOf, writeSegment, writeSegments } from './writeNote';
 

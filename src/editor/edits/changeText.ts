@@ -7,7 +7,7 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { lineShortcut } from '@/model/text/lineShortcuts';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { applyOutcome } from './operations';
+import { applyOutcome } from './applyOutcome';
 import { segmentsOf, writeSegment } from './writeNote';
 
 /** Typing in a text. A line that begins like a list or a heading becomes one. */

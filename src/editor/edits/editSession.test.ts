@@ -8,7 +8,7 @@ import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { deleteBlockWithUndo } from '../actions/keepOrDelete';
 import { convertListWithUndo } from '../actions/listActions';
 import { beginEdit, finishEdit, startBlockOn } from './editSession';
-import { changeItem, returnInItem, toggleItem } from './operations';
+import { changeItem, returnInItem, toggleItem } from './rowEdits';
 
 vi.mock('@/platform/authentication', () => ({}));
 vi.mock('@/platform/keyboard', () => ({ dismissKeyboard: () => {} }));

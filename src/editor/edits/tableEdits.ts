@@ -4,7 +4,7 @@ import * as rules from '@/model/notes/tables';
 import { type Cell, changeCell } from '@/model/notes/tables';
 import type { Segment } from '@/model/records';
 import { useUI } from '@/state/useUI';
-import { applyOutcome } from './operations';
+import { applyOutcome } from './applyOutcome';
 import { segmentsOf, writeSegment } from './writeNote';
 
 export function typeInCell(blockId: string, segId: string, cell: Cell, text: string): void {

@@ -7,7 +7,7 @@ import { useUI } from '@/state/useUI';
 import { aNote, noteData } from '@/testing/notes';
 import { beginEdit, finishEdit } from './editSession';
 import { undoStep } from './history';
-import { changeItem, changeRow, returnInColumn } from './operations';
+import { changeItem, changeRow, returnInColumn } from './rowEdits';
 import { leaveRowFor } from './typedRows';
 
 vi.mock('@/platform/authentication', () => ({}));

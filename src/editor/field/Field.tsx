@@ -1,8 +1,9 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useMemo, useRef } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
+import type { TextSelection } from '@/model/text/inlineEdits';
 import { rawToVisible, toSpans } from '@/model/text/inlineMarks';
-import { type FocusRequest, type TextSelection, useUI } from '@/state/useUI';
+import { type FocusRequest, useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
 import { applyInline } from '../edits/applyInline';
 import { finishEdit } from '../edits/editSession';

@@ -7,8 +7,8 @@ import {
   useState,
 } from 'react';
 import { type NativeSyntheticEvent, Text, TextInput } from 'react-native';
+import type { TextSelection } from '@/model/text/inlineEdits';
 import { visibleOf } from '@/model/text/inlineMarks';
-import type { TextSelection } from '@/state/useUI';
 import { passKeyboardOn } from './KeyboardHolder';
 import { forgetDrawn, onceDrawn } from './onceDrawn';
 import { piecesOf } from './pieces';

@@ -1,7 +1,7 @@
 // Text in the browser's document, counted as the user sees it: by its characters, whatever elements
 // they stand in. Each block in it is a line.
 
-import type { TextSelection } from '@/state/useUI';
+import type { TextSelection } from '@/model/text/inlineEdits';
 
 /** A point of the document, as its own functions take it. */
 type Point = readonly [container: Node, offset: number];

@@ -6,8 +6,8 @@ import type {
   TextLayoutEvent,
   TextStyle,
 } from 'react-native';
+import type { TextSelection } from '@/model/text/inlineEdits';
 import type { InlineStyle, Span } from '@/model/text/inlineMarks';
-import type { TextSelection } from '@/state/useUI';
 
 /** What a field may say about its keyboard and its names; every place understands these. */
 export type FieldOptions = Pick<

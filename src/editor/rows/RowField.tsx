@@ -10,7 +10,7 @@ import {
   changeItem,
   moveItem,
   returnInItem,
-} from '../edits/operations';
+} from '../edits/rowEdits';
 import { Field } from '../field/Field';
 import { InlineText } from '../reading/InlineText';
 import { wordsLayout } from './rowLayout';

@@ -12,7 +12,7 @@ import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { DragGrip } from '../drag/DragGrip';
 import { DragList } from '../drag/DragList';
-import { moveItem } from '../edits/operations';
+import { moveItem } from '../edits/rowEdits';
 import { mirrored } from './mirrored';
 import { withSides } from './rowSides';
 import { useLeftLater } from './useLeftLater';

@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { Row } from '@/model/records';
-import { returnInColumn } from '../edits/operations';
+import { returnInColumn } from '../edits/rowEdits';
 import { markTimeTyped } from '../edits/typedRows';
 import { Field } from '../field/Field';
 import { focusEnd } from './focusEnd';

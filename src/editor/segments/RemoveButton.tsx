@@ -1,7 +1,7 @@
 import { useTheme } from '@/theme/useTheme';
 import type { Ionicon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
-import { removeSegment } from '../edits/operations';
+import { removeSegment } from '../edits/segmentEdits';
 
 type RemoveButtonProps = {
   blockId: string;

@@ -1,9 +1,7 @@
 import { perRecord } from '@/model/perRecord';
 import { fold, foldedOrigins } from '@/model/text/fold';
+import type { TextRange } from '@/model/text/textRange';
 import { characterEnd, characterStart } from '@/model/text/wholeCharacters';
-
-/** A piece of text from its start up to, and without, its end. */
-export type TextRange = { readonly start: number; readonly end: number };
 
 export type Excerpt = { readonly excerpt: string; readonly matches: readonly TextRange[] };
 

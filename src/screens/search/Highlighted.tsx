@@ -1,5 +1,6 @@
 import { Text } from 'react-native';
-import { type TextRange, withMatchInSight } from '@/model/search/excerpt';
+import { withMatchInSight } from '@/model/search/excerpt';
+import type { TextRange } from '@/model/text/textRange';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Marked } from '@/ui/Marked';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { changeSegment } from '@/editor/edits/operations';
+import { changeSegment } from '@/editor/edits/segmentEdits';
 import { Field } from '@/editor/field/Field';
 import { RowField } from '@/editor/rows/RowField';
 import { inOneLine, type RowWords } from '@/editor/rows/rowWords';

@@ -1,4 +1,4 @@
-import { changeSegment, removeSegment, writeBelow } from '@/editor/edits/operations';
+import { changeSegment, removeSegment, writeBelow } from '@/editor/edits/segmentEdits';
 import { Field } from '@/editor/field/Field';
 import { HeadingLine } from '@/editor/reading/HeadingLine';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';

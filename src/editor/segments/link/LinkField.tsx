@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { changeLink, removeSegment, writeBelow } from '@/editor/edits/operations';
+import { changeLink, removeSegment, writeBelow } from '@/editor/edits/segmentEdits';
 import { Field } from '@/editor/field/Field';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { LinkSegment } from '@/model/records';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { toggleItem } from '@/editor/edits/operations';
+import { toggleItem } from '@/editor/edits/rowEdits';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { STOPS_AT_TEXT } from '@/editor/reading/TapToWrite';
 import { mirrored } from '@/editor/rows/mirrored';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { toggleItem } from '@/editor/edits/operations';
+import { toggleItem } from '@/editor/edits/rowEdits';
 import { mirrored } from '@/editor/rows/mirrored';
 import { RowField } from '@/editor/rows/RowField';
 import { focusKeys } from '@/model/notes/focusKeys';

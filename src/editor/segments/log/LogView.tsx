@@ -1,6 +1,6 @@
 import { memo, useCallback } from 'react';
 import { type TextStyle, View } from 'react-native';
-import { changeRow } from '@/editor/edits/operations';
+import { changeRow } from '@/editor/edits/rowEdits';
 import { timeTyped } from '@/editor/edits/typedRows';
 import { SoughtText } from '@/editor/reading/Sought';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { changeSegment, removeSegment, writeBelow } from '@/editor/edits/operations';
+import { changeSegment, removeSegment, writeBelow } from '@/editor/edits/segmentEdits';
 import { Field } from '@/editor/field/Field';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { TapToWrite } from '@/editor/reading/TapToWrite';

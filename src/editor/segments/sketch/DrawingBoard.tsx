@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
-import { changeSegment } from '@/editor/edits/operations';
+import { changeSegment } from '@/editor/edits/segmentEdits';
 import type { SketchSegment } from '@/model/records';
 import { Canvas } from './Canvas';
 import { LiveLine, type ShowStroke } from './LiveLine';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { changeSegment } from '@/editor/edits/operations';
+import { changeSegment } from '@/editor/edits/segmentEdits';
 import type { SketchInk, SketchSegment } from '@/model/records';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';

@@ -1,6 +1,6 @@
 import { memo, type ReactNode, useCallback } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
-import { changeRow, returnInColumn, returnInItem } from '@/editor/edits/operations';
+import { changeRow, returnInColumn, returnInItem } from '@/editor/edits/rowEdits';
 import { Field } from '@/editor/field/Field';
 import { SoughtText } from '@/editor/reading/Sought';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';

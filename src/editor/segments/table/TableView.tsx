@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { changeSegment } from '@/editor/edits/operations';
+import { changeSegment } from '@/editor/edits/segmentEdits';
 import { addRow } from '@/editor/edits/tableEdits';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { TapToWrite } from '@/editor/reading/TapToWrite';

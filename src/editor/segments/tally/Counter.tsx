@@ -1,5 +1,5 @@
 import { Text, View, type ViewStyle } from 'react-native';
-import { stepTally } from '@/editor/edits/operations';
+import { stepTally } from '@/editor/edits/rowEdits';
 import { mirrored } from '@/editor/rows/mirrored';
 import { StepButton } from '@/editor/rows/StepButton';
 import type { TallyRow } from '@/model/records';

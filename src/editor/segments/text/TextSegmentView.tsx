@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import { changeText } from '@/editor/edits/changeText';
-import { backspaceEmptyText } from '@/editor/edits/operations';
+import { backspaceEmptyText } from '@/editor/edits/segmentEdits';
 import { Field } from '@/editor/field/Field';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { TapToWrite } from '@/editor/reading/TapToWrite';

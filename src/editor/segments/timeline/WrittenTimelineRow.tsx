@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { backspaceEmptyItem, changeRow } from '@/editor/edits/operations';
+import { backspaceEmptyItem, changeRow } from '@/editor/edits/rowEdits';
 import { mirrored } from '@/editor/rows/mirrored';
 import { RowField } from '@/editor/rows/RowField';
 import { rowLayout } from '@/editor/rows/rowLayout';

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { changeSegment, removeSegment } from '@/editor/edits/operations';
+import { changeSegment, removeSegment } from '@/editor/edits/segmentEdits';
 import { Field } from '@/editor/field/Field';
 import { InlineText } from '@/editor/reading/InlineText';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';

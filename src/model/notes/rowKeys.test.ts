@@ -1,10 +1,9 @@
 import { describe, expect, it } from 'vitest';
 import type { Segment } from '@/model/records';
-import { aChecklist, aNote, frozen } from '@/testing/notes';
-import { backspaceEmptyRow, dropEmptyParts, returnInRow } from './editing';
+import { aChecklist, frozen } from '@/testing/notes';
 import { firstContentKey } from './focusKeys';
-import { makePageSegment } from './makeBlock';
 import { backspaceEmptyText } from './removeSegment';
+import { backspaceEmptyRow, joinItem, returnInRow, splitItem } from './rowKeys';
 
 const noon = new Date(2026, 4, 5, 12, 7).getTime();
 const text = (id: string, value = ''): Segment => frozen({ id, type: 'text', text: value });
@@ -92,33 +91,35 @@ describe('Backspace', () => {
   });
 });
 
-describe('dropEmptyParts', () => {
-  const drop = (...segments: Segment[]) =>
-    dropEmptyParts(frozen(aNote('a', { segments })), ['x']).segments;
+const list = frozen([aChecklist('list', ['✓ Milk and **brown bread**', 'Eggs'])]);
 
-  it('keeps what was written', () => {
-    expect(drop(text('t'), aChecklist('x', ['']))).toEqual([]);
-    expect(drop(aChecklist('x', ['', '']))).toEqual([aChecklist('x', [''])]);
-    expect(drop(text('t'), aChecklist('x', ['a', '']), makePageSegment('divider'))).toMatchObject([
-      aChecklist('x', ['a']),
-      { type: 'divider' },
-    ]);
-    const tally = (...counts: number[]): Segment => ({
-      id: 's',
-      type: 'tally',
-      items: counts.map((count) => ({ id: String(count), text: '', count })),
-    });
-    expect(drop(tally(0, 2, 0))).toEqual([tally(2)]);
+/** The items a rule leaves, as they were given. */
+const items = (outcome: ReturnType<typeof joinItem>) =>
+  outcome?.segments.flatMap((segment) =>
+    segment.type === 'checklist'
+      ? segment.items.map(({ text, done }) => (done ? `✓ ${text}` : text))
+      : [],
+  );
+
+describe('an item', () => {
+  it.each([
+    ['is cut where the caret is', 4, 4, ['✓ Milk', ' and **brown bread**', 'Eggs']],
+    ['is cut within its bold words', 14, 15, ['✓ Milk and **brown**', '**bread**', 'Eggs']],
+    ['is cut before words selected up to its end', 4, 20, ['✓ Milk', '', 'Eggs']],
+    ['moves down whole from its start', 0, 0, ['', '✓ Milk and **brown bread**', 'Eggs']],
+    ['is left to the next item at its end', 20, 20, undefined],
+  ])('%s', (_, start, end, expected) => {
+    expect(items(splitItem(list, 'list', 'list0', { start, end }))).toEqual(expected);
   });
 
-  it('keeps the lists that nobody has filled in yet', () => {
-    const later = aChecklist('later', ['']);
-    expect(drop(text('t'), aChecklist('x', ['']), later)).toEqual([later]);
+  it('is put behind the one before it, where the caret stays', () => {
+    const outcome = joinItem(list, 'list', 'list1');
+    expect(items(outcome)).toEqual(['✓ Milk and **brown bread**Eggs']);
+    expect(outcome).toMatchObject({ focus: 'item:list0', end: 24 });
   });
 
-  it('returns a tidy note itself', () => {
-    const block = frozen(aNote('a', { segments: [text('t')] }));
-    expect(dropEmptyParts(block, ['t'])).toBe(block);
+  it('stays where it is when it is the first', () => {
+    expect(joinItem(list, 'list', 'list0')).toBeNull();
   });
 });
 

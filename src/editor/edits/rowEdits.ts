@@ -1,26 +1,23 @@
-// What ticking, typing in rows and the keys at the edges of a field do to a note.
+// What ticking, typing and the keys at the edges of a field do to the rows of a note.
 
 import { isListSegment, isRowSegment } from '@/model/kinds';
 import { moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
-import * as rules from '@/model/notes/editing';
-import type { EditOutcome } from '@/model/notes/editOutcome';
-import { firstContentKey, focusKeys } from '@/model/notes/focusKeys';
-import * as removal from '@/model/notes/removeSegment';
+import * as rules from '@/model/notes/rowKeys';
 import { rowListAround } from '@/model/notes/rowLists';
 import { ticksIn } from '@/model/notes/tickItems';
 import { takeTypedMark } from '@/model/notes/typedMark';
-import * as below from '@/model/notes/writeBelow';
 import { own } from '@/model/own';
-import type { LinkSegment, Row, Segment, SumRow, TimelineRow } from '@/model/records';
+import type { Row, Segment, SumRow, TimelineRow } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
+import type { TextSelection } from '@/model/text/inlineEdits';
 import { useNotes } from '@/state/useNotes';
-import { type TextSelection, useUI } from '@/state/useUI';
+import { useUI } from '@/state/useUI';
+import { applyOutcome } from './applyOutcome';
 import type { StepKind } from './history';
-import { joinItem, splitItem } from './outline';
 import { pasteLines } from './pasteLines';
 import { markRowTyped, settleRow, withTyped } from './typedRows';
-import { segmentsOf, writeSegment, writeSegments, writeTick } from './writeNote';
+import { segmentsOf, writeSegment, writeTick } from './writeNote';
 
 /** Changes the rows of a row segment; any other segment is left alone. */
 function writeRows(
@@ -85,44 +82,11 @@ export function stepTally(blockId: string, segId: string, rowId: string, step: 1
   );
 }
 
-/** A new address forgets the title and the picture that belonged to the old one. */
-export function changeLink(blockId: string, segId: string, url: string): void {
-  useUI.getState().markEdited(segId);
-  const link: LinkSegment = { id: segId, type: 'link', url };
-  const isNew = (segment: Segment) => segment.type === 'link' && segment.url !== url;
-  writeSegment(blockId, segId, (segment) => (isNew(segment) ? link : segment), 'typed');
-}
-
 export function moveItem(blockId: string, segId: string, from: number, to: number): void {
   writeRows(blockId, segId, (rows) => moveWithin(rows, from, to));
   // In the browser a field that changes its place loses the focus.
   const { focusedKey, selection, requestFocus } = useUI.getState();
   if (focusedKey) requestFocus(focusedKey, selection, true);
-}
-
-/** The writer goes on beside it. In the place of a note's only segment there is a text to write in. */
-export function removeSegment(blockId: string, segId: string): void {
-  applyOutcome(blockId, removal.removeSegment(segmentsOf(blockId), segId));
-}
-
-/** Goes on in a text below a segment. */
-export function writeBelow(blockId: string, segId: string): void {
-  applyOutcome(blockId, below.writeBelow(segmentsOf(blockId), segId));
-}
-
-/**
- * Typing in a segment, or drawing in it. A change is dropped when it comes too late: for a segment that
- * is gone, or has become one of another kind.
- */
-export function changeSegment<S extends Segment>(
-  blockId: string,
-  { id, type }: S,
-  change: (segment: S) => S,
-  how?: StepKind,
-): void {
-  useUI.getState().markEdited(id);
-  const changeIn = (now: Segment) => (now.type === type ? change(now as S) : now);
-  writeSegment(blockId, id, changeIn, how);
 }
 
 /** Return starts the next row, or cuts the one it is pressed in; in an empty row it leaves the list. */
@@ -132,7 +96,7 @@ export function returnInItem(
   rowId: string,
   selection?: TextSelection,
 ): void {
-  const split = selection && splitItem(segmentsOf(blockId), segId, rowId, selection);
+  const split = selection && rules.splitItem(segmentsOf(blockId), segId, rowId, selection);
   if (!split) settleRow();
   applyOutcome(blockId, split || rules.returnInRow(segmentsOf(blockId), segId, rowId, Date.now()));
 }
@@ -153,29 +117,9 @@ export function returnInColumn(
 
 /** Backspace at the start of an item's words puts them behind those of the item before it. */
 export function backspaceAtStart(blockId: string, segId: string, rowId: string): void {
-  applyOutcome(blockId, joinItem(segmentsOf(blockId), segId, rowId));
+  applyOutcome(blockId, rules.joinItem(segmentsOf(blockId), segId, rowId));
 }
 
 export function backspaceEmptyItem(blockId: string, segId: string, rowId: string): void {
   applyOutcome(blockId, rules.backspaceEmptyRow(segmentsOf(blockId), segId, rowId));
-}
-
-export function backspaceEmptyText(blockId: string, segId: string): void {
-  applyOutcome(blockId, removal.backspaceEmptyText(segmentsOf(blockId), segId));
-}
-
-/** Writes what a rule made of the note, and moves the keyboard where it says. */
-export function applyOutcome(blockId: string, outcome: EditOutcome | null): void {
-  if (!outcome) return;
-  writeSegments(blockId, () => outcome.segments);
-  // A place or a photo can't be typed in. The title always can, and nobody is thrown out of the note.
-  const { focus, end, from = end } = outcome;
-  const caret = end === undefined || from === undefined ? undefined : { start: from, end };
-  useUI.getState().requestFocus(focus ?? focusKeys.title(blockId), caret);
-}
-
-/** Puts the keyboard into the note's first field under the title. */
-export function focusFirstContent(blockId: string): void {
-  const key = firstContentKey(segmentsOf(blockId));
-  if (key) useUI.getState().requestFocus(key);
 }

@@ -1,13 +1,13 @@
-// What Return and Backspace do in a row, and what is left of a note once editing
-// ends. The editor writes the segments and moves the keyboard.
+// What Return and Backspace do in a row: they begin the next one or leave the list, and cut a row in two or
+// put it together again. The editor writes the segments and moves the keyboard.
 
-import { COLUMN_TITLES, isRowSegment } from '@/model/kinds';
+import { COLUMN_TITLES, isListKind } from '@/model/kinds';
 import { insertAt } from '@/model/lists';
-import { mapChanged } from '@/model/mapChanged';
-import type { Block, ColumnsSegment, Millis, Row, Segment } from '@/model/records';
-import { withRows } from '@/model/segmentRows';
+import type { ColumnsSegment, Millis, Row, Segment } from '@/model/records';
+import { applyVisibleEdit, type TextSelection } from '@/model/text/inlineEdits';
+import { visibleText } from '@/model/text/inlineMarks';
 import type { EditOutcome } from './editOutcome';
-import { rowIsEmpty, segmentIsEmpty } from './emptiness';
+import { rowIsEmpty } from './emptiness';
 import { focusKeys } from './focusKeys';
 import { makeRow, makeTextSegment } from './makeBlock';
 import { removeAt } from './removeSegment';
@@ -19,14 +19,16 @@ type Place = {
   readonly segment: Segment;
   readonly list: RowList;
   readonly row: Row;
+  readonly index: number;
 };
 
 function findRow(segments: readonly Segment[], segId: string, rowId: string): Place | null {
   const at = segments.findIndex((segment) => segment.id === segId);
   const segment = segments[at];
   const list = segment && rowListAround(segment, rowId);
-  const row = list?.rows.find((item) => item.id === rowId);
-  return segment && list && row ? { at, segment, list, row } : null;
+  const index = list?.rows.findIndex(({ id }) => id === rowId) ?? -1;
+  const row = list?.rows[index];
+  return segment && list && row ? { at, segment, list, row, index } : null;
 }
 
 const withoutRow = ({ list, row }: Place) => list.put(list.rows.filter((other) => other !== row));
@@ -46,7 +48,7 @@ export function returnInRow(
 ): EditOutcome | null {
   const place = findRow(segments, segId, itemId);
   if (!place) return null;
-  const { at, segment, list, row } = place;
+  const { at, segment, list, row, index } = place;
 
   if (rowIsEmpty(row)) {
     if (segment.type === 'columns') {
@@ -63,7 +65,7 @@ export function returnInRow(
     };
   }
   const next = makeRow(list.kind, '', now);
-  const longer = list.put(insertAt(list.rows, [next], list.rows.indexOf(row) + 1));
+  const longer = list.put(insertAt(list.rows, [next], index + 1));
   return {
     segments: segments.with(at, longer),
     focus: list.kind === 'timeline' ? focusKeys.label(next.id) : list.keyOf(next),
@@ -81,14 +83,14 @@ export function backspaceEmptyRow(
 ): EditOutcome | null {
   const place = findRow(segments, segId, itemId);
   if (!place) return null;
-  const { at, segment, list, row } = place;
+  const { at, segment, list, row, index } = place;
   if ('label' in row && row.label) {
     return { segments, focus: focusKeys.label(row.id), end: row.label.length };
   }
   if (!rowIsEmpty(row)) return null;
   const { rows } = list;
   const inColumn = segment.type === 'columns';
-  const neighbour = rows[rows.indexOf(row) - 1] ?? (inColumn ? rows[1] : undefined);
+  const neighbour = rows[index - 1] ?? (inColumn ? rows[1] : undefined);
   if (neighbour) {
     return {
       segments: segments.with(at, withoutRow(place)),
@@ -100,22 +102,51 @@ export function backspaceEmptyRow(
 }
 
 /**
- * The note without the rows and segments nothing was written in. A note's only segment stays, and so
- * does one row in a list of empty ones. What waits to be filled in, as the lists of a starter do, goes
- * only once it was edited.
+ * Return within the words of a list, which cuts the item in two; null at their end, where it starts the next
+ * one.
  */
-export function dropEmptyParts(block: Block, editedSegIds: readonly string[]): Block {
-  const tidied = mapChanged(block.segments, dropEmptyRows);
-  const waits = ({ type, id }: Segment) => type !== 'text' && !editedSegIds.includes(id);
-  const left = tidied.filter((segment) => !segmentIsEmpty(segment) || waits(segment));
-  const segments = tidied.length > 1 && left.length < tidied.length ? left : tidied;
-  return segments === block.segments ? block : { ...block, segments };
+export function splitItem(
+  segments: readonly Segment[],
+  segId: string,
+  itemId: string,
+  { start, end }: TextSelection,
+): EditOutcome | null {
+  const place = findRow(segments, segId, itemId);
+  if (!place || !isListKind(place.list.kind)) return null;
+  const { at, list, row, index } = place;
+  const words = visibleText(row.text);
+  if (start >= words.length) return null;
+
+  const rest = applyVisibleEdit(row.text, words.slice(end));
+  // At the start of its text an item moves down whole, with its tick.
+  const [first, second]: [Row, Row] =
+    start === 0
+      ? [makeRow(list.kind), { ...row, text: rest }]
+      : [
+          { ...row, text: applyVisibleEdit(row.text, words.slice(0, start)) },
+          makeRow(list.kind, rest),
+        ];
+  return {
+    segments: segments.with(at, list.put(list.rows.toSpliced(index, 1, first, second))),
+    focus: list.keyOf(second),
+    end: 0,
+  };
 }
 
-function dropEmptyRows(segment: Segment): Segment {
-  if (!isRowSegment(segment)) return segment;
-  const rows: readonly Row[] = segment.items;
-  const written = rows.filter((row) => !rowIsEmpty(row));
-  const left = written.length > 0 ? written : rows.slice(0, 1);
-  return left.length === rows.length ? segment : withRows(segment, left);
+/** Backspace at the start of an item puts its text behind that of the one before it. */
+export function joinItem(
+  segments: readonly Segment[],
+  segId: string,
+  itemId: string,
+): EditOutcome | null {
+  const place = findRow(segments, segId, itemId);
+  const before = place?.list.rows[place.index - 1];
+  if (!place || !before || !isListKind(place.list.kind)) return null;
+  const { at, list, row, index } = place;
+  const joined = { ...before, text: before.text + row.text };
+  return {
+    segments: segments.with(at, list.put(list.rows.toSpliced(index - 1, 2, joined))),
+    focus: list.keyOf(before),
+    end: before.text.length,
+  };
 }

@@ -1,0 +1,14 @@
+import type { EditOutcome } from '@/model/notes/editOutcome';
+import { focusKeys } from '@/model/notes/focusKeys';
+import { useUI } from '@/state/useUI';
+import { writeSegments } from './writeNote';
+
+/** Writes what a rule made of the note, and moves the keyboard where it says. */
+export function applyOutcome(blockId: string, outcome: EditOutcome | null): void {
+  if (!outcome) return;
+  writeSegments(blockId, () => outcome.segments);
+  // A place or a photo can't be typed in. The title always can, and nobody is thrown out of the note.
+  const { focus, end, from = end } = outcome;
+  const caret = end === undefined || from === undefined ? undefined : { start: from, end };
+  useUI.getState().requestFocus(focus ?? focusKeys.title(blockId), caret);
+}
