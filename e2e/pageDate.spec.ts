@@ -3,6 +3,7 @@ import type { TimelineRow } from '@/model/records';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
+import { typeOnFocus } from './support/typing';
 
 const NOW = '2028-02-28T09:00';
 const row = (label: string, text: string): TimelineRow => ({
@@ -40,9 +41,10 @@ test('a page gets its day and its times by keyboard alone', async ({ open }) => 
   expect(await faultsOf(page)).toEqual([]);
 
   await day(page, 'Tuesday 29 February').press('Enter');
-  await page.getByRole('button', { name: 'Starts, Add' }).press('Enter');
-  await expect(page.getByRole('textbox', { name: 'Starts' })).toBeFocused();
-  await page.keyboard.type('2315');
+  await page.getByRole('button', { name: 'Starts, Add' }).focus();
+  await typeOnFocus(page, '2315');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Starts' })).toHaveValue('2315');
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   const ends = page.getByRole('textbox', { name: 'Ends' });

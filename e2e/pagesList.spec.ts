@@ -101,6 +101,9 @@ test('a typed name counts without Return', async ({ open }) => {
   await screen.goto(options);
   await screen.clock.resume();
   await expect(row(screen, 'Family, remove tag')).toBeVisible();
+  await screen.getByRole('textbox', { name: 'Add a tag' }).fill('Party');
+  await screen.reload();
+  await expect(row(screen, 'Party, remove tag')).toBeVisible();
 });
 
 test('pages stand by their dates, by name or by tag, and a locked one tells nothing', async ({

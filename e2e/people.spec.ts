@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
+import { typeOnFocus } from './support/typing';
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).last().click();
@@ -32,6 +33,19 @@ async function invite(page: Page, email: string): Promise<void> {
 }
 
 const item = (page: Page, name: string) => page.getByRole('checkbox', { name });
+
+// Its server runs before anybody asks it for something, as everywhere.
+test.beforeEach(async ({ served }) => {
+  await fetch(`${served.address}/auth/v1/health`);
+});
+
+test('a code stays as it is typed the moment its field opens', async ({ open }) => {
+  const page = await open({ route: '/invites', settings: { onboarded: true } });
+  await page.getByRole('textbox', { name: 'Your email' }).fill('eve@example.com');
+  await typeOnFocus(page, '123456');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Code from the email' })).toHaveValue('123456');
+});
 
 test('one writes the shopping list, and the other ticks it in the shop', async ({
   open,

@@ -22,3 +22,16 @@ export const paste = (field: Locator, words: string) =>
     clipboardData.setData('text/html', '<h1>No</h1>');
     element.dispatchEvent(new ClipboardEvent('paste', { clipboardData, cancelable: true }));
   }, words);
+
+/** Types in the very moment in which the next field gets the focus, as a fast hand does on a slow machine. */
+export const typeOnFocus = (page: Page, words: string) =>
+  page.evaluate((typed) => {
+    const type = () => {
+      for (const key of typed) {
+        document.activeElement?.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }));
+        document.execCommand('insertText', false, key);
+      }
+    };
+    // First all is done that goes with the focus.
+    document.addEventListener('focusin', () => queueMicrotask(type), { once: true });
+  }, words);

@@ -1,7 +1,7 @@
-import { type ComponentRef, useRef } from 'react';
+import { useRef } from 'react';
 import {
   ActivityIndicator,
-  TextInput,
+  type TextInputInstance,
   type TextInputProps,
   useWindowDimensions,
   View,
@@ -10,6 +10,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
+import { TextField } from './TextField';
 
 type SearchFieldProps = Pick<TextInputProps, 'autoFocus' | 'onSubmitEditing'> & {
   /** What is searched: "Search pages". */
@@ -27,11 +28,11 @@ export function SearchField({ label, text, busy, onChangeText, ...rest }: Search
   const { fontScale } = useWindowDimensions();
   const { secondary } = theme.colors;
   const size = Math.round(16 * Math.min(fontScale, 2.4));
-  const field = useRef<ComponentRef<typeof TextInput>>(null);
+  const field = useRef<TextInputInstance>(null);
   return (
     <View style={styles.box}>
       <Icon fallback="search" size={size} color={secondary} />
-      <TextInput
+      <TextField
         {...rest}
         ref={field}
         aria-label={label}

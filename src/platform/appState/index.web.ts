@@ -1,4 +1,4 @@
-import type { CurrentAppState, OnAppState } from './types';
+import type { CurrentAppState, OnAppState, OnClosing } from './types';
 
 export const currentAppState: CurrentAppState = () =>
   document.visibilityState === 'hidden' ? 'background' : 'active';
@@ -13,4 +13,10 @@ export const onAppState: OnAppState = (listener) => {
     document.removeEventListener('visibilitychange', tell);
     window.removeEventListener('pagehide', leave);
   };
+};
+
+// Before those who save hear of it.
+export const onClosing: OnClosing = (listener) => {
+  window.addEventListener('pagehide', listener, { capture: true });
+  return () => window.removeEventListener('pagehide', listener, { capture: true });
 };

@@ -5,3 +5,6 @@ export type OnAppState = (listener: (state: AppState) => void) => () => void;
 
 /** The state right now. */
 export type CurrentAppState = () => AppState;
+
+/** Tells that the application is closed or reloaded, while what is still to be saved can be told. */
+export type OnClosing = (listener: () => void) => () => void;

@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useMemo, useState } from 'react';
-import { Text, TextInput, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { FOLDER_NAME_MAX, folderName, pagesInFolder } from '@/model/pages/folders';
 import { countPages, pageSnippet } from '@/model/pages/pageFigures';
 import { sortedPages } from '@/model/pages/pageOrder';
@@ -11,9 +11,10 @@ import { useTheme } from '@/theme/useTheme';
 import { ask } from '@/ui/dialog/dialog';
 import { LongColumn } from '@/ui/LongColumn';
 import { ScrollColumn } from '@/ui/ScrollColumn';
+import { TextField } from '@/ui/TextField';
 import { Touchable } from '@/ui/Touchable';
 import { useBatches } from '@/ui/useBatches';
-import { useOnceGone } from '@/ui/useOnceGone';
+import { useOnceLeft } from '@/ui/useOnceLeft';
 import { useTabData } from '@/ui/useTabData';
 import { say } from '@/voice/say';
 import { WayBack } from '../WayBack';
@@ -90,7 +91,7 @@ function NameField({ name }: { name: string }) {
   const rename = () => {
     if (next !== name) useNotes.getState().refile(name, next);
   };
-  useOnceGone(rename);
+  useOnceLeft(rename);
   const leaveField = () => {
     rename();
     setTyped(next);
@@ -98,7 +99,7 @@ function NameField({ name }: { name: string }) {
   };
 
   return (
-    <TextInput
+    <TextField
       aria-label="Folder name"
       value={typed}
       maxLength={FOLDER_NAME_MAX}

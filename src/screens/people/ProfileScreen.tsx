@@ -10,7 +10,7 @@ import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
 import { TextRow } from '@/ui/sheet/TextRow';
-import { useOnceGone } from '@/ui/useOnceGone';
+import { useOnceLeft } from '@/ui/useOnceLeft';
 import { LinkRow } from '../settings/SettingRow';
 import { useCopy } from '../sheets/useCopy';
 import { askToDeleteAccount } from './askToDeleteAccount';
@@ -93,7 +93,7 @@ function NameRow() {
     if (name.trim() !== saved) saveShareName(name);
   };
   // Whoever goes back at once hasn't left the field before.
-  useOnceGone(save);
+  useOnceLeft(save);
   return (
     <View style={styles.name}>
       <SettingsIcon kind="person" />

@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
-import { ScrollView, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { ScrollView, Text, type TextInputProps, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { WithSquiggle } from '@/brand/WithSquiggle';
 import { defaultShareChoice, type ShareChoice } from '@/model/arrivals/defaultShareChoice';
@@ -14,6 +14,7 @@ import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { SegmentedButtons } from '@/ui/SegmentedButtons';
 import { SheetButton } from '@/ui/sheet/SheetButton';
+import { TextField } from '@/ui/TextField';
 import { useFewWords } from '@/ui/useNarrow';
 import { useRouteTexts } from '../useRouteTexts';
 import { LinkCard } from './LinkCard';
@@ -113,7 +114,7 @@ export function ShareScreen() {
 function ShareField(field: TextInputProps) {
   const { colors } = useTheme();
   return (
-    <TextInput
+    <TextField
       placeholderTextColor={colors.secondary}
       selectionColor={colors.selection}
       selectionHandleColor={colors.accent}

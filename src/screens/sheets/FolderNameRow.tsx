@@ -1,8 +1,9 @@
-import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, type TextInputProps, View } from 'react-native';
 import { FOLDER_NAME_MAX } from '@/model/pages/folders';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { Icon } from '@/ui/Icon';
+import { TextField } from '@/ui/TextField';
 
 /** Where a new folder gets its name. */
 export function FolderNameRow(field: TextInputProps) {
@@ -11,7 +12,7 @@ export function FolderNameRow(field: TextInputProps) {
   return (
     <View style={styles.row}>
       <Icon fallback="folder" size={20} color={colors.accentText} />
-      <TextInput
+      <TextField
         maxLength={FOLDER_NAME_MAX}
         returnKeyType="done"
         placeholderTextColor={colors.secondary}

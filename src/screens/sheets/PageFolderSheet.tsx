@@ -24,7 +24,7 @@ import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
 import { PickMark } from '@/ui/sheet/PickMark';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
-import { useOnceGone } from '@/ui/useOnceGone';
+import { useOnceLeft } from '@/ui/useOnceLeft';
 import { FolderIcon } from '../pages/FolderIcon';
 import { FolderNameRow } from './FolderNameRow';
 
@@ -58,7 +58,7 @@ function PageFolders({ id }: { id: string }) {
     if (!inFolder(page, newName)) file(toggleFolder(page, newName));
     setTyped('');
   };
-  useOnceGone(create);
+  useOnceLeft(create);
   if (!page) return null;
 
   const isLoose = pageFolders(page).length === 0;

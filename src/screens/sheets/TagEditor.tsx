@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { own } from '@/model/own';
 import { allTags, isSameTag, normalizeTag, withoutTag, withTag } from '@/model/pages/tags';
 import { perRecord } from '@/model/perRecord';
@@ -9,7 +9,8 @@ import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { Chip } from '@/ui/Chip';
 import { selectionAsync } from '@/ui/haptics';
-import { useOnceGone } from '@/ui/useOnceGone';
+import { TextField } from '@/ui/TextField';
+import { useOnceLeft } from '@/ui/useOnceLeft';
 
 const MAX_OFFERS = 8;
 const NO_TAGS: readonly string[] = [];
@@ -36,7 +37,7 @@ export function TagEditor({ pageId }: { pageId: string }) {
     change(withTag(tags, text));
     setTyped('');
   };
-  useOnceGone(() => add(typed));
+  useOnceLeft(() => add(typed));
   const take = (offer: string) => {
     change(withTag(tags, offer));
     // It completes what was begun, and leaves another tag alone.
@@ -55,7 +56,7 @@ export function TagEditor({ pageId }: { pageId: string }) {
             onPress={() => change(withoutTag(tags, tag))}
           />
         ))}
-        <TextInput
+        <TextField
           aria-label="Add a tag"
           value={typed}
           onChangeText={setTyped}

@@ -1,6 +1,7 @@
-import { Text, TextInput, type TextInputProps, useWindowDimensions, View } from 'react-native';
+import { Text, type TextInputProps, useWindowDimensions, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { TextField } from '../TextField';
 import { Touchable } from '../Touchable';
 
 type Typing = Pick<
@@ -48,7 +49,7 @@ function TypedValue({ label, ...field }: OutlinedFieldProps) {
   const theme = useTheme();
   const styles = themed(theme);
   return (
-    <TextInput
+    <TextField
       {...field}
       aria-label={label}
       placeholderTextColor={theme.colors.secondary}

@@ -1,20 +1,14 @@
-import { useEffect, useRef } from 'react';
-import { TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
+import type { TextInputProps } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
+import { TextField } from '../TextField';
 
 /** A line of a `Section` to type in. */
-export function TextRow({ style, autoFocus, ...field }: TextInputProps) {
-  const input = useRef<TextInputInstance>(null);
+export function TextRow({ style, ...field }: TextInputProps) {
   const { colors } = useTheme();
   const font = useUIFont();
-  // Focused any earlier, a browser's field puts the caret back before what was typed at once.
-  useEffect(() => {
-    if (autoFocus) input.current?.focus();
-  }, [autoFocus]);
   return (
-    <TextInput
-      ref={input}
+    <TextField
       returnKeyType="done"
       placeholderTextColor={colors.secondary}
       selectionColor={colors.selection}

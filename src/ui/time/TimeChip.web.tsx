@@ -1,7 +1,7 @@
-import { TextInput } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
+import { TextField } from '../TextField';
 import type { TimeFieldProps } from './timeFieldProps';
 import { useClockPref } from './useClockPref';
 import { useTypedTime } from './useTypedTime';
@@ -12,7 +12,7 @@ export function TimeChip({ label, value, fallback, start, onChange }: TimeFieldP
   const styles = themed(useTheme());
   const font = useUIFont();
   const typing = useTypedTime({ value: value || fallback, start, onChange });
-  return <TextInput aria-label={label} style={[font('500', 15, 20), styles.chip]} {...typing} />;
+  return <TextField aria-label={label} style={[font('500', 15, 20), styles.chip]} {...typing} />;
 }
 
 const themed = makeStyles(({ colors }) => ({
