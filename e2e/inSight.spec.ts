@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
 
@@ -10,6 +10,15 @@ async function gapBetween(upper: Locator, lower: Locator): Promise<number> {
   if (!above || !below) throw new Error('Both must be on screen.');
   return below.y - (above.y + above.height);
 }
+
+/** Covers the lower end of the window. The size of what is still seen is all that a browser tells of it. */
+const openKeyboard = (page: Page, height: number) =>
+  page.evaluate((covered) => {
+    const seen = window.visualViewport;
+    if (!seen) throw new Error('Every browser tells it.');
+    Object.defineProperty(seen, 'height', { value: window.innerHeight - covered });
+    seen.dispatchEvent(new Event('resize'));
+  }, height);
 
 test('a toast lies over nothing that is being written, nor over what it tells of', async ({
   open,
@@ -104,13 +113,7 @@ test('what is written stays above the keyboard of the screen, and a tap on Done 
     aNote('note', { segments: [{ id: 'text', type: 'text', text: 'Call' }] }),
   ]);
   const page = await open({ now: NOW, notes });
-  // It covers the lower half, and the size of what is seen is all that a browser tells of it.
-  await page.evaluate(() => {
-    const seen = window.visualViewport;
-    if (!seen) throw new Error('Every browser tells it.');
-    Object.defineProperty(seen, 'height', { value: window.innerHeight / 2 });
-    seen.dispatchEvent(new Event('resize'));
-  });
+  await openKeyboard(page, 422);
   await page.getByText('Call').click();
   const field = page.getByRole('textbox', { name: 'Note text' });
   await field.press('End');
@@ -125,4 +128,22 @@ test('what is written stays above the keyboard of the screen, and a tap on Done 
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(field).toHaveCount(0);
   await expect(page.locator(':focus-visible')).toHaveCount(0);
+});
+
+test('on a phone that lies on its side, the header makes room for what is written', async ({
+  open,
+}) => {
+  const page = await open({ now: NOW });
+  await page.setViewportSize({ width: 640, height: 360 });
+  await openKeyboard(page, 190);
+  await page.getByRole('button', { name: 'Start typing' }).click();
+  const search = page.getByRole('button', { name: 'Search' });
+  await expect(search).toHaveCount(0);
+  await page.keyboard.type('Milk\nBread\nEggs');
+  const field = page.getByRole('textbox', { name: 'Note text' });
+  const bar = page.getByRole('toolbar', { name: 'Writing' });
+  await expect.poll(() => gapBetween(field, bar)).toBeGreaterThan(0);
+  await expect(field).toBeInViewport({ ratio: 0.5 });
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(search).toBeVisible();
 });

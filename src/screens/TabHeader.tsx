@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PlayfulWordmark } from '@/brand/PlayfulWordmark';
 import { hasTitleMark, TitleMark } from '@/brand/TitleMark';
 import { useFlingStyle } from '@/brand/tricks/moves';
+import { useCramped } from '@/editor/column/useCramped';
 import { HeaderToys, WordmarkGleam } from '@/play/playful';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -33,11 +34,12 @@ export const TabHeader = memo(function TabHeader({
   const { colors } = useTheme();
   const { top } = useSafeAreaInsets();
   const isWide = useWide();
+  const isCramped = useCramped();
   const air = isWide ? (title ? 8 : 24) : 0;
   const backgroundColor = seeThrough ? undefined : colors.background;
   return (
     <View style={[styles.header, { paddingTop: top + air, backgroundColor }]}>
-      {(title || !isWide) && (
+      {(title || !isWide) && !isCramped && (
         <View style={styles.row}>
           {isWide ? (
             <Title title={title} />

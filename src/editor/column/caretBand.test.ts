@@ -15,6 +15,11 @@ describe('the band a caret is kept in', () => {
     expect(caretBand(covered).bottom).toBe(366);
   });
 
+  it('begins near the top of a phone on its side, whose headers make room', () => {
+    const lying = { ...phone, windowHeight: 360, keyboard: 190, accessory: 60 };
+    expect(caretBand(lying)).toEqual({ top: 40, bottom: 94 });
+  });
+
   it.each<[string, Edges, number]>([
     ['in sight', { top: 200, bottom: 224 }, 0],
     ['just above the keyboard, where it would stick to it', { top: 396, bottom: 420 }, 8],

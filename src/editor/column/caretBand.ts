@@ -16,12 +16,18 @@ type Covered = {
   readonly toast: number;
 };
 
+/** Less than this above the keyboard is all taken by headers and the bar. */
+const LEAST_ROOM = 260;
+
+export const isCramped = (windowHeight: number, keyboard: number): boolean =>
+  keyboard > 0 && windowHeight - keyboard < LEAST_ROOM;
+
 /** The part of the window that nothing lies over while a note is written. */
 export function caretBand(covered: Covered): Edges {
   const { windowHeight, insets, keyboard, accessory, toast } = covered;
   const below = Math.max((keyboard || insets.bottom) + accessory, toast);
   return {
-    top: insets.top + HEADER_HEIGHT,
+    top: insets.top + (isCramped(windowHeight, keyboard) ? AIR : HEADER_HEIGHT),
     bottom: windowHeight - below - AIR,
   };
 }

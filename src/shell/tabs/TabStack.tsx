@@ -1,5 +1,6 @@
 import { Stack } from 'expo-router';
 import type { ReactNode } from 'react';
+import { useCramped } from '@/editor/column/useCramped';
 import { PassingAccent, usePassingAccent } from '@/theme/useTheme';
 import { useStackOptions } from '../useStackOptions';
 import { RestingTab } from './RestingTab';
@@ -12,7 +13,7 @@ export function TabStack({ segment }: { segment: string }) {
   return (
     <RestingTab group={segment}>
       <PartyInFront group={segment}>
-        <Stack screenOptions={useStackOptions()}>
+        <Stack screenOptions={{ ...useStackOptions(), headerShown: !useCramped() }}>
           {tab && (
             <Stack.Screen name={tab.root} options={{ headerShown: false, title: tab.label }} />
           )}
