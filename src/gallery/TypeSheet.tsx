@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
-import { loadFont } from '@/theme/fontAssets';
 import { FONTS } from '@/theme/fonts';
 import { contentType } from '@/theme/typeStyles';
+import { useAllFonts } from '@/theme/useAllFonts';
 import { useTheme } from '@/theme/useTheme';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
@@ -12,7 +11,7 @@ import { SheetLinks } from './SheetLinks';
 /** The writing fonts and the styles of the interface. */
 export function TypeSheet() {
   const { brand, colors, dark } = useTheme();
-  const ready = useEveryFont();
+  const ready = useAllFonts();
   return (
     <GroupedScreen title="Type">
       <SheetLinks current="type" />
@@ -40,12 +39,4 @@ export function TypeSheet() {
       </Section>
     </GroupedScreen>
   );
-}
-
-function useEveryFont(): boolean {
-  const [ready, setReady] = useState(false);
-  useEffect(() => {
-    void Promise.all(FONTS.map(loadFont)).then(() => setReady(true));
-  }, []);
-  return ready;
 }

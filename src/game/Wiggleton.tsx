@@ -7,6 +7,7 @@ import type { AreaId, MapPlace, PlaceId } from '@/model/game/places';
 import type { Millis } from '@/model/records';
 import { currentAppState, onAppState } from '@/platform/appState';
 import { now } from '@/platform/clock';
+import { every } from '@/platform/clock/every';
 import { useEffects } from '@/play/effects/effects';
 import { useNearScreen } from '@/ui/nearScreen';
 import { Coin } from './art/Thing';
@@ -115,10 +116,7 @@ const CLOCK_MS: Millis = 15_000;
 /** The time by which crops grow and offers end. */
 function useClock(): Millis {
   const [time, setTime] = useState(now);
-  useEffect(() => {
-    const timer = setInterval(() => setTime(now()), CLOCK_MS);
-    return () => clearInterval(timer);
-  }, []);
+  useEffect(() => every(CLOCK_MS, () => setTime(now())), []);
   return time;
 }
 

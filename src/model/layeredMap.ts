@@ -6,7 +6,7 @@ import { own } from './own';
 import { perRecord } from './perRecord';
 import { stableList } from './stableList';
 
-type Entries<V> = Readonly<Record<string, V>>;
+export type Entries<V> = Readonly<Record<string, V>>;
 /** New values for some entries. Undefined takes an entry out. */
 type Changes<V> = Entries<V | undefined>;
 type Layers<V> = { readonly base: Entries<V>; readonly changes: Changes<V> };

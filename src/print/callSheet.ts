@@ -15,10 +15,11 @@ import type {
   TimelineRow,
 } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
+import { isWritten } from '@/model/text/isWritten';
 import { showMoment } from '@/model/time/clockLabel';
 import type { PaperSize } from '@/platform/paper/types';
 import { callSheetCss } from './css';
-import { escapeHtml, inlineHtml, isWritten, sideFor } from './html';
+import { escapeHtml, inlineHtml, sideFor } from './html';
 import { documentHtml, noteSection, type PrintOptions } from './pageHtml';
 import { segmentHtml, timeCell } from './segmentHtml';
 

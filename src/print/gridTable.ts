@@ -1,7 +1,8 @@
 import type { TableRow } from '@/model/records';
 import { parseInline } from '@/model/text/inlineLinks';
+import { isWritten } from '@/model/text/isWritten';
 import { parseAmount } from '@/model/text/money';
-import { inlineHtml, isWritten, sideFor } from './html';
+import { inlineHtml, sideFor } from './html';
 import { widthOf } from './room';
 
 /** The first row stands above the others on every sheet that the table reaches. */

@@ -1,7 +1,9 @@
 // The words of notes as HTML. All that users wrote goes through here, so that none of it is read as
 // anything but words.
+
 import { parseInline } from '@/model/text/inlineLinks';
 import type { InlineStyle } from '@/model/text/inlineMarks';
+import { isWritten } from '@/model/text/isWritten';
 import { readsFromRight } from '@/model/text/readsFromRight';
 
 const ENTITIES: Readonly<Record<string, string>> = {
@@ -48,8 +50,6 @@ export function inlineHtml(raw: string): string {
 /** For what has something beside its words, such as ticks or times: it begins where they do. */
 export const sideFor = (words: readonly string[]): string =>
   readsFromRight(words.join(' ')) ? ' dir="rtl"' : '';
-
-export const isWritten = (text: string) => text.trim() !== '';
 
 /** An empty line begins a new paragraph. */
 export function paragraphs(raw: string): string {

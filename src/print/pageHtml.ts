@@ -3,8 +3,9 @@ import { own } from '@/model/own';
 import { formatPageDate } from '@/model/pages/pageDate';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Block, NoteData, Page, Segment } from '@/model/records';
+import { isWritten } from '@/model/text/isWritten';
 import { CSS, SMALLER } from './css';
-import { escapeHtml, inlineHtml, isWritten } from './html';
+import { escapeHtml, inlineHtml } from './html';
 import { isJustOver, isLong } from './room';
 import { segmentHtml } from './segmentHtml';
 

@@ -1,9 +1,10 @@
 // How much room notes take on paper. Nobody can measure that before they are printed, so this reckons in
 // lines of the usual type, and what is built on it reads well where it is wrong by a few.
+
 import { segmentLines } from '@/model/plans/pageText';
 import type { Block, ListItem, PhotoSegment, Segment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { isWritten } from './html';
+import { isWritten } from '@/model/text/isWritten';
 
 const SHEET = 41;
 const CHARACTERS_IN_LINE = 70;

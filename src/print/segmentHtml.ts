@@ -9,11 +9,12 @@ import type {
   SumSegment,
 } from '@/model/records';
 import { aboutTotal } from '@/model/text/aboutTotal';
+import { isWritten } from '@/model/text/isWritten';
 import { normalizeUrl } from '@/model/text/linkAddress';
 import { formatTotal, sumAmounts } from '@/model/text/money';
 import { showLabel } from '@/model/time/clockLabel';
 import { gridTable } from './gridTable';
-import { escapeHtml, inlineHtml, isWritten, linkHtml, paragraphs, sideFor } from './html';
+import { escapeHtml, inlineHtml, linkHtml, paragraphs, sideFor } from './html';
 import { isLong, isPanorama, isShortList } from './room';
 import { sketchSvg } from './sketchSvg';
 

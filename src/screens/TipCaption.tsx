@@ -1,16 +1,12 @@
 import { type StyleProp, Text, type ViewStyle } from 'react-native';
-import Animated, { FadeIn, FadeOut, ReduceMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
-import { REDUCED_FADE_MS } from '@/ui/motion/motion';
-import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useLateFade } from '@/ui/motion/useLateFade';
 import { markTipSeen } from '@/voice/markTipSeen';
 import { TIP_TEXT, type Tip } from '@/voice/tips';
-
-const SHORT_FADE_IN = FadeIn.duration(REDUCED_FADE_MS).reduceMotion(ReduceMotion.Never);
-const FADE_OUT = FadeOut.duration(REDUCED_FADE_MS).reduceMotion(ReduceMotion.Never);
 
 /** Something worth knowing, until its cross is tapped. Give it the tip as its key, too. */
 export function TipCaption({ tip, style }: { tip: Tip; style?: StyleProp<ViewStyle> }) {
@@ -18,11 +14,7 @@ export function TipCaption({ tip, style }: { tip: Tip; style?: StyleProp<ViewSty
   const styles = themed(theme);
   const ink = theme.colors.accentSoftText;
   return (
-    <Animated.View
-      entering={useReducedMotion() ? SHORT_FADE_IN : FadeIn.duration(400).delay(300)}
-      exiting={FADE_OUT}
-      style={[styles.row, style]}
-    >
+    <Animated.View {...useLateFade(300)} style={[styles.row, style]}>
       <Icon fallback="bulb-outline" size={15} color={ink} />
       <Text style={styles.text}>{TIP_TEXT[tip]}</Text>
       <IconButton

@@ -1,4 +1,4 @@
-import { CODE_RE, LINK_RE } from '@/model/text/inlineLinks';
+import { CODE_RE, LINK_RE, MAY_LINK_RE } from '@/model/text/inlineLinks';
 import { INLINE_RE, visibleText } from '@/model/text/inlineMarks';
 import type { TextRange } from '@/model/text/textRange';
 import { anyOf } from '@/model/text/wordPattern';
@@ -31,7 +31,6 @@ const rangesOf = (pattern: RegExp, text: string): TextRange[] =>
 const byStart = (a: TextRange, b: TextRange) => a.start - b.start || b.end - a.end;
 
 const HAS_DIGIT_RE = /\d/;
-const MAY_LINK_RE = /[\d@]|www\.|https?:/i;
 
 /** What is styled already, and links and codes, which markers would break: in order and apart. */
 function protectedRanges(text: string): readonly TextRange[] {

@@ -11,11 +11,10 @@ import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import { showTimelineLabels } from '@/model/plans/timelineMinutes';
 import type { Block, ColumnSide, NoteData, Page, Segment, TableRow } from '@/model/records';
 import { aboutTotal } from '@/model/text/aboutTotal';
+import { isWritten } from '@/model/text/isWritten';
 import { formatTotal, sumAmounts } from '@/model/text/money';
 import { showLabel } from '@/model/time/clockLabel';
 import { formatDayMonthYear, formatTime } from '@/model/time/dayKey';
-
-const isWritten = (text: string) => text.trim() !== '';
 
 /** Every note: the days, newest first, then the pages and the saved notes of deleted days. */
 export function toMarkdown(data: NoteData): string {

@@ -1,4 +1,5 @@
 // What was written in the last moment before a page closed, when no save could end any more.
+import { byId } from '@/model/byId';
 import {
   isNumber,
   isPlainRecord,
@@ -96,9 +97,6 @@ const gone = (ids: unknown): Readonly<Record<string, undefined>> =>
       .filter(isText)
       .map((id) => [id, undefined]),
   );
-
-const byId = <R extends { readonly id: string }>(records: readonly R[]) =>
-  Object.fromEntries(records.map((record) => [record.id, record]));
 
 const daysIn = (days: unknown): Readonly<Record<string, unknown>> =>
   Object.fromEntries(listIn(days).filter((day): day is [string, unknown] => Array.isArray(day)));

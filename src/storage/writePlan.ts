@@ -1,11 +1,9 @@
-import { sizeOf, whereTheyDiffer } from '@/model/layeredMap';
+import { type Entries, sizeOf, whereTheyDiffer } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Block, DayKey, Page } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Settings } from '@/model/settings';
 import { changedSettings, type SettingRow } from './settingRows';
-
-type Entries<V> = Readonly<Record<string, V>>;
 
 /** What is written already. Settings may have moved to rows of their own since. */
 export type WrittenState = Pick<SavedState, 'data'> & { readonly settings: Partial<Settings> };

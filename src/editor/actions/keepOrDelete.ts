@@ -1,10 +1,10 @@
-import { own } from '@/model/own';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { impactAsync, selectionAsync } from '@/ui/haptics';
 import { isCrazy } from '@/ui/motion/crazy';
 import { markTipSeen } from '@/voice/markTipSeen';
 import { letGoOf } from '../edits/letGoOf';
+import { noteOf } from '../edits/noteOf';
 import { offerBack } from '../edits/offerBack';
 
 export function deleteBlockWithUndo(blockId: string): void {
@@ -19,7 +19,7 @@ export function deleteBlockWithUndo(blockId: string): void {
 export function toggleSavedWithHaptic(blockId: string): void {
   void selectionAsync();
   useNotes.getState().toggleSaved(blockId);
-  const isSaved = own(useNotes.getState().data.blocks, blockId)?.saved;
+  const isSaved = noteOf(blockId)?.saved;
   if (isSaved && isCrazy()) useUI.setState((ui) => ({ confetti: ui.confetti + 1 }));
   markTipSeen('swipe');
 }

@@ -17,6 +17,7 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { ask } from '@/ui/dialog/dialog';
 import { impactAsync } from '@/ui/haptics';
+import { noteOf } from '../edits/noteOf';
 import { mayWrite, segmentsOf, writeSegments } from '../edits/writeNote';
 import { focusEnd } from '../rows/focusEnd';
 
@@ -37,8 +38,6 @@ function applyWithUndo(changes: readonly Change[], message: string): void {
     }
   });
 }
-
-const noteOf = (id: string) => own(useNotes.getState().data.blocks, id);
 
 export function removeDuplicatesWithUndo(blockId: string): void {
   removeRepeats([blockId], 'No repeats in this list');

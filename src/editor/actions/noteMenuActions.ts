@@ -5,7 +5,6 @@ import { duplicateCount } from '@/model/notes/listTools';
 import { canMoveToTomorrow, nextDayKey } from '@/model/notes/moveToDay';
 import { scheduleOf } from '@/model/notes/schedules';
 import { starterFromBlock } from '@/model/notes/starters';
-import { own } from '@/model/own';
 import { canMoveToPage } from '@/model/pages/moveNoteToPage';
 import type { Block } from '@/model/records';
 import { MOST_STARTERS } from '@/model/settings/reuse';
@@ -21,6 +20,7 @@ import { impactAsync, notificationAsync } from '@/ui/haptics';
 import type { Ionicon } from '@/ui/Icon';
 import { say } from '@/voice/say';
 import { finishEdit } from '../edits/editSession';
+import { noteOf } from '../edits/noteOf';
 import { canUndoBold, undoBold } from '../edits/silentBold';
 import { chooseListKind, removeDuplicatesWithUndo } from './listActions';
 import { showSchedule } from './showSchedule';
@@ -127,8 +127,6 @@ const OFFERS: readonly Offer[] = [
     run: ({ id }) => router.push({ pathname: '/move-to-page', params: { blockId: id } }),
   },
 ];
-
-const noteOf = (id: string) => own(useNotes.getState().data.blocks, id);
 
 const repeatsLabel = (count: number) =>
   count > 0 && (count === 1 ? 'Remove 1 repeat' : `Remove ${count} repeats`);

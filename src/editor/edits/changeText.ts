@@ -1,13 +1,12 @@
 import type { EditOutcome } from '@/model/notes/editOutcome';
 import { firstFocusKey } from '@/model/notes/focusKeys';
 import { makeListSegment, makePageSegment, makeTextSegment } from '@/model/notes/makeBlock';
-import { own } from '@/model/own';
 import type { Segment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { lineShortcut } from '@/model/text/lineShortcuts';
-import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { applyOutcome } from './applyOutcome';
+import { noteOf } from './noteOf';
 import { segmentsOf, writeSegment } from './writeNote';
 
 /** Typing in a text. A line that begins like a list or a heading becomes one. */
@@ -22,7 +21,7 @@ export function changeText(blockId: string, id: string, text: string): void {
   // Only what was just typed counts: pasted text stays as it is. The text was stored first, so that
   // undo gives back the very characters to whoever meant them.
   const isTyped = text.length === before.text.length + 1 && text.startsWith(before.text);
-  const onPage = Boolean(own(useNotes.getState().data.blocks, blockId)?.pageId);
+  const onPage = Boolean(noteOf(blockId)?.pageId);
   const written = segmentsOf(blockId);
   const converted = isTyped && convertLastLine(written, id, onPage);
   if (!converted) return;

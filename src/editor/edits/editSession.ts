@@ -14,6 +14,7 @@ import { useUI } from '@/state/useUI';
 import type { InsertedKind } from './addInsideBlock';
 import { recordLeaving } from './history';
 import { maybeOfferLock } from './maybeOfferLock';
+import { noteOf } from './noteOf';
 import { offerBack } from './offerBack';
 import { tellSmartFormat } from './tellSmartFormat';
 import { settleRow, settleTimes } from './typedRows';
@@ -29,7 +30,7 @@ export function beginEdit(blockId: string, dayKey: DayKey, focusKey?: string): v
   const isOpen = editing?.blockId === blockId;
   if (!isOpen) {
     finishEdit();
-    opened = own(useNotes.getState().data.blocks, blockId);
+    opened = noteOf(blockId);
   }
   useUI.getState().startEditing({ blockId, dayKey }, focusKey);
   if (!isOpen) tellOf('editBegun', blockId);
@@ -37,7 +38,7 @@ export function beginEdit(blockId: string, dayKey: DayKey, focusKey?: string): v
 
 /** A field has the keyboard. It may belong to a note that was left only just now: then that opens again. */
 export function goOnWriting(blockId: string): void {
-  const block = own(useNotes.getState().data.blocks, blockId);
+  const block = noteOf(blockId);
   if (block && useUI.getState().editing?.blockId !== blockId) beginEdit(blockId, block.dayKey);
 }
 
@@ -54,7 +55,7 @@ export function finishEdit(): void {
   settleTimes(blockId);
   const undo = finishEditing(blockId, [...editedSegIds]);
   if (before) recordLeaving(before, undo);
-  if (before && !own(useNotes.getState().data.blocks, blockId)) offerEmptied(before, data);
+  if (before && !noteOf(blockId)) offerEmptied(before, data);
   tellSmartFormat(blockId, undo);
   maybeOfferLock(blockId);
   tellOf('editEnded', blockId);

@@ -11,6 +11,7 @@ import type { SmartFormatUndo } from '@/smart/smartFormat';
 import { undoSmartFormat } from '@/smart/undoSmartFormat';
 import { useNotes } from '@/state/useNotes';
 import { type FocusRequest, useUI } from '@/state/useUI';
+import { noteOf } from './noteOf';
 import { type Content, placeOfChange } from './placeOfChange';
 
 type Step = {
@@ -40,8 +41,7 @@ let undone: readonly Step[] = [];
 let burstEnd: Millis = 0;
 let burstAdds = false;
 
-const openNote = () =>
-  own(useNotes.getState().data.blocks, useUI.getState().editing?.blockId ?? '');
+const openNote = () => noteOf(useUI.getState().editing?.blockId ?? '');
 
 const isUntouched = (a: Content, b: Content) => a.title === b.title && a.segments === b.segments;
 

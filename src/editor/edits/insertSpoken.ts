@@ -10,6 +10,7 @@ import { parseVoiceCommand, type VoiceCommand } from '@/smart/speech/parseVoiceC
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { recordStep } from './history';
+import { noteOf } from './noteOf';
 import { segmentOfKey } from './segmentOfKey';
 import { isWritable, writeSegment, writeSegments, writeTitle } from './writeNote';
 
@@ -21,7 +22,7 @@ export function insertSpoken(words: string): void {
   const { editing, focusedKey, picker } = useUI.getState();
   // The open block picker stands in the place of the keyboard.
   const key = focusedKey ?? picker?.returnKey;
-  const block = editing && own(useNotes.getState().data.blocks, editing.blockId);
+  const block = editing && noteOf(editing.blockId);
   if (!block || !key || !words.trim()) return;
   const command = blockIsEmpty(block) && !block.pageId ? parseVoiceCommand(words) : null;
   if (!command || !obey(command, block)) append(block, key, words);

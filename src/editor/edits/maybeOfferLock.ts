@@ -1,5 +1,4 @@
 import { blockPlainText } from '@/model/notes/plainText';
-import { own } from '@/model/own';
 import { canMoveToPage } from '@/model/pages/moveNoteToPage';
 import type { Millis } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
@@ -10,6 +9,7 @@ import { useUI } from '@/state/useUI';
 import { tellIfNoPasscode } from '@/surfaces/pageLock/askOwner';
 import { ask } from '@/ui/dialog/dialog';
 import { moveToPage } from './moveToPage';
+import { noteOf } from './noteOf';
 
 /** The keyboard is down by then. */
 const EDIT_ENDED_MS: Millis = 700;
@@ -30,7 +30,7 @@ export function maybeOfferLock(blockId: string): void {
 }
 
 function movableNote(blockId: string) {
-  const note = own(useNotes.getState().data.blocks, blockId);
+  const note = noteOf(blockId);
   return note && canMoveToPage(note) ? note : undefined;
 }
 

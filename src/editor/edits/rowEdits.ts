@@ -7,14 +7,13 @@ import * as rules from '@/model/notes/rowKeys';
 import { rowListAround } from '@/model/notes/rowLists';
 import { ticksIn } from '@/model/notes/tickItems';
 import { takeTypedMark } from '@/model/notes/typedMark';
-import { own } from '@/model/own';
 import type { Row, Segment, SumRow, TimelineRow } from '@/model/records';
 import { withRows } from '@/model/segmentRows';
 import type { TextSelection } from '@/model/text/inlineEdits';
-import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { applyOutcome } from './applyOutcome';
 import type { StepKind } from './history';
+import { noteOf } from './noteOf';
 import { pasteLines } from './pasteLines';
 import { markRowTyped, settleRow, withTyped } from './typedRows';
 import { segmentsOf, writeSegment, writeTick } from './writeNote';
@@ -36,7 +35,7 @@ const changeOne = (rows: readonly Row[], rowId: string, change: (row: Row) => Ro
 
 /** Ticks a checklist item, or takes the tick away. It needs no open note. */
 export function toggleItem(blockId: string, itemId: string): void {
-  const block = own(useNotes.getState().data.blocks, blockId);
+  const block = noteOf(blockId);
   const tick = block && ticksIn(block).find((each) => each.itemId === itemId);
   if (tick) writeTick({ ...tick, done: !tick.done });
 }

@@ -1,12 +1,11 @@
 import { newId } from '@/model/newId';
-import { own } from '@/model/own';
 import { onBroughtPhoto } from '@/platform/broughtPhotos';
-import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { createQueue } from '@/storage/queue';
 import { tellWhy } from '@/ui/photo/pickPhoto';
 import { type CaretPlace, caretPlace, endOfNote, insertInPlace } from './insertInPlace';
 import { bringLostPhoto } from './lostPhoto';
+import { noteOf } from './noteOf';
 import { mayWrite } from './writeNote';
 
 /** Puts photos that are pasted or dropped into the notes they are meant for. */
@@ -30,6 +29,6 @@ export function takePhotos(): () => void {
 /** Where the caret is, or at the end of another note than the open one. */
 function placeFor(noteId: string | undefined): CaretPlace | null {
   if (noteId === undefined || noteId === useUI.getState().editing?.blockId) return caretPlace();
-  const block = own(useNotes.getState().data.blocks, noteId);
+  const block = noteOf(noteId);
   return block ? endOfNote(block) : null;
 }

@@ -2,12 +2,12 @@
 // tool, a typed character. So each of them can be taken back.
 
 import type { Tick } from '@/model/notes/tickItems';
-import { own } from '@/model/own';
 import type { Segment } from '@/model/records';
 import { mayChangeNote } from '@/sharing/shareAccess';
 import { allowNoteChange } from '@/state/allowChange';
 import { useNotes } from '@/state/useNotes';
 import { recordStep, type StepKind } from './history';
+import { noteOf } from './noteOf';
 
 /** Whether the user may change the note: not when it was shared with them only to read. */
 export const isWritable = (blockId: string): boolean =>
@@ -17,8 +17,7 @@ export const isWritable = (blockId: string): boolean =>
 export const mayWrite = (blockId: string): boolean =>
   allowNoteChange(useNotes.getState().data, blockId);
 
-export const segmentsOf = (blockId: string): readonly Segment[] =>
-  own(useNotes.getState().data.blocks, blockId)?.segments ?? [];
+export const segmentsOf = (blockId: string): readonly Segment[] => noteOf(blockId)?.segments ?? [];
 
 export function writeTitle(blockId: string, title: string, how: StepKind = 'typed'): void {
   recordStep(() => useNotes.getState().setTitle(blockId, title), how);

@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native';
 import { readsFromRight } from '@/model/text/readsFromRight';
 
-const FROM_RIGHT: TextStyle = { textAlign: 'right' };
+export const FROM_RIGHT: TextStyle = { textAlign: 'right' };
 
 /** Lets a text that is read from the right begin there. A phone does so only while it is typed. */
 export const sideOf = (text: string) => readsFromRight(text) && FROM_RIGHT;

@@ -1,7 +1,7 @@
-import type { TextStyle } from 'react-native';
 import { perRecord } from '@/model/perRecord';
 import type { Row } from '@/model/records';
 import { readsFromRight } from '@/model/text/readsFromRight';
+import { FROM_RIGHT } from '../reading/sideOf';
 
 /** What tells on which side a row starts. */
 export type Sided = {
@@ -13,8 +13,6 @@ export type Sided = {
 /** A row starts where its words are read from. */
 export const startsAtRight = ({ text, joinsRight = false }: Sided) =>
   text ? readsFromRight(text) : joinsRight;
-
-const FROM_RIGHT: TextStyle = { textAlign: 'right' };
 
 /** Where the text of a row without words begins. Words find their side by themselves. */
 export const emptySide = (row: Sided) => !row.text && startsAtRight(row) && FROM_RIGHT;

@@ -1,5 +1,6 @@
 import { BULK_LIMITS } from '@/import/archive/limits';
 import { safeUnzip, unzipEach } from '@/import/archive/safeUnzip';
+import { isPlainRecord, type PlainRecord } from '@/model/exchange/checkRecords';
 import type { Millis } from '@/model/records';
 import { atOnce, type Pace } from '@/platform/nextTurn/pace';
 import { baseName, type ImportItem, type ImportNote, isRealTime, unixLines } from './importNote';
@@ -62,14 +63,10 @@ export function parseKeepNote(json: string, fileName: string): ImportNote | null
   };
 }
 
-type Fields = Readonly<Record<string, unknown>>;
-
-const isFields = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
-
-function parseObject(json: string): Fields | null {
+function parseObject(json: string): PlainRecord | null {
   try {
     const value: unknown = JSON.parse(json);
-    return isFields(value) ? value : null;
+    return isPlainRecord(value) ? value : null;
   } catch {
     return null;
   }
@@ -86,7 +83,7 @@ const textOf = (value: unknown) => (typeof value === 'string' ? unixLines(value)
 function itemsOf(list: unknown): readonly ImportItem[] {
   if (!Array.isArray(list)) return [];
   const items = list.map((item: unknown) =>
-    isFields(item)
+    isPlainRecord(item)
       ? { text: textOf(item.text), done: item.isChecked === true }
       : { text: '', done: false },
   );

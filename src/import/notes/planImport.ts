@@ -1,3 +1,4 @@
+import { byId } from '@/model/byId';
 import { importId } from '@/model/importId';
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import { copyWithChanges } from '@/model/layeredMap';
@@ -130,6 +131,3 @@ export function applyImport(data: NoteData, { notes, pages }: ImportPlan): NoteD
     pages: copyWithChanges(data.pages, byId(pages.map(({ page }) => page))),
   };
 }
-
-const byId = <R extends { readonly id: string }>(records: readonly R[]) =>
-  Object.fromEntries(records.map((record) => [record.id, record]));

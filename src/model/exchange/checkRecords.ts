@@ -9,7 +9,7 @@ import type { Block, DayKey, Page, PageDate, Segment, ShareInfo } from '@/model/
 import { isValidDayKey } from '@/model/time/dayKey';
 
 export type Check = (value: unknown) => boolean;
-type PlainRecord = Readonly<Record<string, unknown>>;
+export type PlainRecord = Readonly<Record<string, unknown>>;
 
 const NOT_IN_ID = /[^\w-]/;
 const PHOTO_NAME = /^[\w-]+\.jpg$/;

@@ -7,11 +7,10 @@ import { own } from '@/model/own';
 import type { Block, Segment } from '@/model/records';
 import { holdsWords } from '@/model/text/holdsWords';
 import { weave } from '@/model/weave';
-import { isPlainRecord, isText } from './checkRecords';
+import { isPlainRecord, isText, type PlainRecord } from './checkRecords';
 import { copyId, copyOf, kindOf, textOf } from './entryCopy';
 
 type WithId = { readonly id: string };
-type PlainRecord = Readonly<Record<string, unknown>>;
 
 /** Any value. Undefined stands for one that a side doesn't have. */
 export function merge3<T>(base: T, local: T, remote: T, localWins: boolean): T {

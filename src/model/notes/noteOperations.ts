@@ -1,3 +1,4 @@
+import { byId } from '@/model/byId';
 import { withChanges } from '@/model/layeredMap';
 import { insertAt, moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
@@ -17,7 +18,7 @@ export function insertBlock(data: NoteData, block: Block, index?: number): NoteD
 
 /** The data with these notes, in the place of those with the same ids. Their lists stay as they are. */
 export function withBlocks(data: NoteData, blocks: readonly Block[]): NoteData {
-  const added = Object.fromEntries(blocks.map((block) => [block.id, block]));
+  const added = byId(blocks);
   return { ...data, blocks: withChanges(data.blocks, added) };
 }
 

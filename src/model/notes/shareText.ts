@@ -2,6 +2,7 @@ import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import type { Block, Segment } from '@/model/records';
 import { aboutTotal } from '@/model/text/aboutTotal';
 import { visibleText } from '@/model/text/inlineMarks';
+import { isWritten } from '@/model/text/isWritten';
 import { formatTotal, sumAmounts } from '@/model/text/money';
 import { showLabel } from '@/model/time/clockLabel';
 import { segmentPlainText } from './plainText';
@@ -16,8 +17,6 @@ export type SharedLine = {
 };
 
 export const DONE_BOX = '☑';
-
-const isWritten = (text: string) => text.trim() !== '';
 
 /** A note's title for others: the one that every new note has says nothing. */
 export function sharedTitle(title: string): string {

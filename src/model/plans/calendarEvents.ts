@@ -2,7 +2,7 @@ import { own } from '@/model/own';
 import { pageDays } from '@/model/pages/pageDate';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import type { DayKey, NoteData, PageDate } from '@/model/records';
-import { type ClockTime, startOf } from '@/model/time/clockLabel';
+import { type ClockTime, MIDNIGHT, startOf } from '@/model/time/clockLabel';
 import { addDays, parseDayKey } from '@/model/time/dayKey';
 import { segmentLines } from './pageText';
 
@@ -19,7 +19,6 @@ export type CalendarEvent = {
 };
 
 const HOUR = 3_600_000;
-const MIDNIGHT: ClockTime = { hours: 0, minutes: 0 };
 
 /**
  * One event for each day of a dated page, with the page's timelines as notes and the address under

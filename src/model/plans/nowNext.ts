@@ -1,7 +1,7 @@
 import { coversDay } from '@/model/pages/pageDate';
 import type { Block, DayKey, Page } from '@/model/records';
 import { dayKeyFor, parseDayKey } from '@/model/time/dayKey';
-import { listDay } from '@/model/time/foundDates';
+import { listDay, MONTHS } from '@/model/time/foundDates';
 import { timelineKind } from '@/model/time/timeLabels';
 import { rowAfter, rowAt, timelineMinutes } from './timelineMinutes';
 
@@ -85,7 +85,6 @@ export function isOnDay(
 const pageIsOn = ({ date, subtitle }: Page, dayKey: DayKey) =>
   date ? coversDay(date, dayKey) : subtitleDay(subtitle, Number(dayKey.slice(0, 4))) === dayKey;
 
-const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
 // The 20 of "March 2026" is no day.
 const DAY = '(?<day>\\d{1,2})(?!\\d)(?:st|nd|rd|th)?';
 const MONTH = `(?<month>${MONTHS.join('|')})[a-z]*\\.?`;

@@ -3,11 +3,11 @@ import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Block, ColumnSide, ListItem, NoteData, Segment } from '@/model/records';
 import { aboutTotal } from '@/model/text/aboutTotal';
 import { visibleText } from '@/model/text/inlineMarks';
+import { isWritten } from '@/model/text/isWritten';
 import { formatTotal, sumAmounts } from '@/model/text/money';
 import { showLabel } from '@/model/time/clockLabel';
 import { showTimelineLabels } from './timelineMinutes';
 
-const isWritten = (text: string) => text.trim() !== '';
 const written = <T extends { readonly text: string }>(rows: readonly T[]): T[] =>
   rows.filter((row) => isWritten(row.text));
 

@@ -3,6 +3,7 @@ import { perRecord } from '@/model/perRecord';
 import type { Block, Row, Segment } from '@/model/records';
 import { fold } from '@/model/text/fold';
 import { visibleText } from '@/model/text/inlineMarks';
+import { isWritten } from '@/model/text/isWritten';
 import { type ClockPref, clockPref } from '@/model/time/clockLabel';
 
 const rowText = (row: Row) =>
@@ -34,8 +35,6 @@ export function segmentStrings(segment: Segment): readonly string[] {
       return visibleText(pageSegmentText(segment)).split('\n');
   }
 }
-
-const isWritten = (line: string) => line.trim() !== '';
 
 /** The title as it is read, empty when it is blank. */
 export const titleLine = ({ title }: Block) => (isWritten(title) ? visibleText(title) : '');

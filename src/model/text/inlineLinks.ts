@@ -43,7 +43,7 @@ export const CODE_RE = new RegExp(
 );
 
 /** Without one of these there is no link, which spares most texts the search. */
-const MAY_LINK_RE = /[\d@]|www\.|https?:/i;
+export const MAY_LINK_RE = /[\d@]|www\.|https?:/i;
 
 /** The pieces a text is shown in. Code holds no links. */
 export function parseInline(raw: string): readonly InlineRun[] {

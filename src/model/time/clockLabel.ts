@@ -6,6 +6,11 @@ import type { Millis } from '@/model/records';
 export type ClockPref = '12' | '24';
 export type ClockTime = { readonly hours: number; readonly minutes: number };
 
+export const MIDNIGHT: ClockTime = { hours: 0, minutes: 0 };
+
+export const isLater = (a: ClockTime, b: ClockTime): boolean =>
+  a.hours * 60 + a.minutes > b.hours * 60 + b.minutes;
+
 /** One side of a label. */
 type ClockLabelPart =
   /** The half of the day is known: an am or pm, noon, midnight, or an hour only one clock has. */
@@ -34,7 +39,6 @@ export function setClockPref(pref: ClockPref): void {
 
 export const clockPref = (): ClockPref => heldPref;
 
-const MIDNIGHT: ClockTime = { hours: 0, minutes: 0 };
 /** From here on people make plans: a 9:00 of another day is in the morning, a 3:00 hardly at night. */
 export const MORNING: ClockTime = { hours: 6, minutes: 0 };
 

@@ -1,6 +1,7 @@
 import type { Millis } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { atStart } from '@/model/text/wordPattern';
+import { isLater, MIDNIGHT } from '@/model/time/clockLabel';
 import {
   type ClockPref,
   type ClockTime,
@@ -22,7 +23,6 @@ export type TimedRow = {
 
 const DAY_MINUTES = 24 * 60;
 const HALF_DAY = 12 * 60;
-const MIDNIGHT: ClockTime = { hours: 0, minutes: 0 };
 const NOON: ClockTime = { hours: 12, minutes: 0 };
 
 /** Hours that only the 24-hour clock has, or writes so: '14:00', '09:30'. */
@@ -140,8 +140,6 @@ function settleLogTime(
   const follows = minutesUntil(previous, early) <= minutesUntil(previous, late);
   return isAhead || follows ? morning : evening;
 }
-
-const isLater = (a: ClockTime, b: ClockTime) => a.hours * 60 + a.minutes > b.hours * 60 + b.minutes;
 
 /** How long after one time of day the other comes next. */
 const minutesUntil = (from: ClockTime, to: ClockTime) =>

@@ -15,7 +15,8 @@ import { after } from '@/platform/clock';
 import { BRAND_FONT } from '@/theme/fonts';
 import { impactAsync } from '@/ui/haptics';
 import { Bouncy } from '@/ui/motion/Bouncy';
-import { Card, type CardSkin } from './Card';
+import { Card } from './Card';
+import type { CardSkin } from './cardSkin';
 
 const SKIN: CardSkin = {
   bg: '#111827',

@@ -3,17 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Lively } from '@/backdrops/moving/Lively';
 import { BRAND_FONT } from '@/theme/fonts';
 import { CappedText } from '@/ui/CappedText';
-import { onCard } from './onCard';
-
-/** The colours of one card or game, which are the same in every theme, by day and by night. */
-export type CardSkin = {
-  readonly bg: string;
-  readonly border: string;
-  readonly title: string;
-  /** Small print. */
-  readonly dim: string;
-  readonly ink: string;
-};
+import { type CardSkin, onCard } from './cardSkin';
 
 type CardProps = {
   title: string;

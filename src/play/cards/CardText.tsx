@@ -1,7 +1,6 @@
 import { Platform, StyleSheet, Text, type TextProps } from 'react-native';
 import { BRAND_FONT } from '@/theme/fonts';
-import type { CardSkin } from './Card';
-import { onCard } from './onCard';
+import { type CardSkin, onCard } from './cardSkin';
 
 type CardTextProps = TextProps & { skin: CardSkin };
 

@@ -12,9 +12,10 @@ import { announce } from '@/platform/announce';
 import { after } from '@/platform/clock';
 import { impactAsync } from '@/ui/haptics';
 import { Bouncy } from '@/ui/motion/Bouncy';
-import { Card, type CardSkin } from './Card';
+import { Card } from './Card';
 import { SmallText } from './CardText';
 import { CoinFace } from './CoinFace';
+import type { CardSkin } from './cardSkin';
 
 const SKIN: CardSkin = {
   bg: '#FEF3C7',

@@ -9,8 +9,9 @@ import { Bouncy } from '@/ui/motion/Bouncy';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { keepWidgets } from '../extras/keepWidgets';
-import { Card, type CardSkin } from './Card';
+import { Card } from './Card';
 import { CardText, SmallText } from './CardText';
+import type { CardSkin } from './cardSkin';
 
 const SKIN: CardSkin = {
   bg: '#FFF4E0',

@@ -3,8 +3,9 @@ import { Pressable } from 'react-native';
 import { HOT_DOGS } from '@/model/play/hotDogs';
 import { announce } from '@/platform/announce';
 import { impactAsync } from '@/ui/haptics';
-import { Card, type CardSkin } from './Card';
+import { Card } from './Card';
 import { CardText } from './CardText';
+import type { CardSkin } from './cardSkin';
 import { Steady } from './Steady';
 
 const SKIN: CardSkin = {

@@ -1,6 +1,7 @@
 import { listWeather } from '@/model/play/listWeather';
-import { Card, type CardSkin } from './Card';
+import { Card } from './Card';
 import { CardText, SmallText } from './CardText';
+import type { CardSkin } from './cardSkin';
 import { useTicks } from './useTicks';
 
 const SKIN: CardSkin = {

@@ -2,8 +2,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { HEADLINE_MS, headlineAt } from '@/model/play/headlines';
 import { now } from '@/platform/clock';
-import { Card, type CardSkin } from './Card';
+import { every } from '@/platform/clock/every';
+import { Card } from './Card';
 import { SERIF } from './CardText';
+import type { CardSkin } from './cardSkin';
 import { Steady } from './Steady';
 
 const SKIN: CardSkin = {
@@ -17,10 +19,7 @@ const SKIN: CardSkin = {
 /** A newspaper with another headline every few seconds. */
 export function News() {
   const [moment, setMoment] = useState(now);
-  useEffect(() => {
-    const timer = setInterval(() => setMoment(now()), HEADLINE_MS);
-    return () => clearInterval(timer);
-  }, []);
+  useEffect(() => every(HEADLINE_MS, () => setMoment(now())), []);
   const headline = headlineAt(moment);
   return (
     <Card title="THE VELLUMARY TIMES" right="EXTRA! EXTRA!" skin={SKIN}>

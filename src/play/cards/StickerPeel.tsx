@@ -17,8 +17,9 @@ import { useTodayKey } from '@/ui/time/useTodayKey';
 import { keepWidgets } from '../extras/keepWidgets';
 import { CutGem } from '../gems/CutGem';
 import { winGem } from '../gems/winGem';
-import { Card, type CardSkin } from './Card';
+import { Card } from './Card';
 import { CardText, SmallText } from './CardText';
+import type { CardSkin } from './cardSkin';
 
 const SKIN: CardSkin = {
   bg: '#F5F3FF',

@@ -2,7 +2,8 @@ import { useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { BRAND_FONT } from '@/theme/fonts';
-import { Card, type CardSkin } from './Card';
+import { Card } from './Card';
+import type { CardSkin } from './cardSkin';
 import { useTicks } from './useTicks';
 
 const SKIN: CardSkin = {

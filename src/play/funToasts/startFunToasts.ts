@@ -3,6 +3,7 @@ import type { Block, Millis, NoteData } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import { currentAppState, onAppState } from '@/platform/appState';
 import { after, now } from '@/platform/clock';
+import { every } from '@/platform/clock/every';
 import { hearOf } from '@/state/happenings';
 import type { NotesState } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
@@ -119,11 +120,6 @@ export function startFunToasts(): () => void {
 /** Whether somebody writes, or couldn't see a message. */
 const isOccupied = ({ editing, appLocked, replayOnboarding }: UIState) =>
   editing !== null || appLocked || replayOnboarding;
-
-function every(ms: Millis, run: () => void): () => void {
-  const timer = setInterval(run, ms);
-  return () => clearInterval(timer);
-}
 
 /** Nobody is congratulated on a first note that was there before. */
 function rememberInstallation(data: NoteData): void {

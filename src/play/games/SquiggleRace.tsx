@@ -17,8 +17,9 @@ import { after } from '@/platform/clock';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
 import { Bouncy } from '@/ui/motion/Bouncy';
-import { Card, type CardSkin } from '../cards/Card';
+import { Card } from '../cards/Card';
 import { CardText } from '../cards/CardText';
+import type { CardSkin } from '../cards/cardSkin';
 import { setOff } from '../effects/effects';
 
 const SKIN: CardSkin = {

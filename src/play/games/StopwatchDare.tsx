@@ -4,12 +4,14 @@ import { stopwatchVerdict } from '@/model/play/stopwatchVerdict';
 import type { Millis } from '@/model/records';
 import { announce } from '@/platform/announce';
 import { now } from '@/platform/clock';
+import { every } from '@/platform/clock/every';
 import { useNotes } from '@/state/useNotes';
 import { BRAND_FONT } from '@/theme/fonts';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
 import { Bouncy } from '@/ui/motion/Bouncy';
-import { Card, type CardSkin } from '../cards/Card';
+import { Card } from '../cards/Card';
 import { CardText } from '../cards/CardText';
+import type { CardSkin } from '../cards/cardSkin';
 import { Steady } from '../cards/Steady';
 import { keepBest } from '../extras/keepWidgets';
 import { keepAwake } from '../screensaver/keepAwake';
@@ -91,8 +93,7 @@ function RunningDigits({ since }: { since: Millis }) {
   useEffect(keepAwake, []);
   useEffect(() => {
     if (isHidden) return;
-    const timer = setInterval(() => setElapsed(now() - since), TICK_MS);
-    return () => clearInterval(timer);
+    return every(TICK_MS, () => setElapsed(now() - since));
   }, [since, isHidden]);
   return <Digits text={isHidden ? '?.??' : inSeconds(elapsed)} />;
 }

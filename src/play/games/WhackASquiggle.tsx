@@ -4,7 +4,8 @@ import Animated, { css } from 'react-native-reanimated';
 import { useNotes } from '@/state/useNotes';
 import { BRAND_FONT } from '@/theme/fonts';
 import { Bouncy } from '@/ui/motion/Bouncy';
-import { Card, type CardSkin } from '../cards/Card';
+import { Card } from '../cards/Card';
+import type { CardSkin } from '../cards/cardSkin';
 import { createWhack, GAME_SECONDS } from './createWhack';
 import { Hole } from './Hole';
 

@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 import { nextHole } from '@/model/play/nextHole';
 import type { Millis } from '@/model/records';
+import { every } from '@/platform/clock/every';
 import { useNotes } from '@/state/useNotes';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
 import { keepBest } from '../extras/keepWidgets';
@@ -21,11 +22,11 @@ type Whack = {
 /** One board, with its clock. What happens counts at once, and not only when it is drawn. */
 export function createWhack() {
   const useWhack = create<Whack>()(() => ({ hole: -1, whacks: 0, left: 0, hit: -1 }));
-  let timers: readonly ReturnType<typeof setInterval>[] = [];
+  let stops: readonly (() => void)[] = [];
 
   const stop = () => {
-    for (const timer of timers) clearInterval(timer);
-    timers = [];
+    for (const stopOne of stops) stopOne();
+    stops = [];
   };
   const move = () => useWhack.setState(({ hole }) => ({ hole: nextHole(hole) }));
   const count = () => {
@@ -46,7 +47,7 @@ export function createWhack() {
       stop();
       void impactAsync('medium');
       useWhack.setState({ hole: nextHole(-1), whacks: 0, left: GAME_SECONDS, hit: -1 });
-      timers = [setInterval(move, MOVES_EVERY), setInterval(count, 1000)];
+      stops = [every(MOVES_EVERY, move), every(1000, count)];
     },
     whack(at: number) {
       const { hole, whacks } = useWhack.getState();

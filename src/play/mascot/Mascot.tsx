@@ -13,6 +13,7 @@ import Svg from 'react-native-svg';
 import { SQUIGGLE_WAVES } from '@/brand/MiniSquiggle';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
+import { every } from '@/platform/clock/every';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { exactImpactAsync } from '@/ui/haptics';
@@ -152,11 +153,6 @@ function useStirring(): Played {
     [stir],
   );
   return stirred;
-}
-
-function every(ms: Millis, run: () => void): () => void {
-  const timer = setInterval(run, ms);
-  return () => clearInterval(timer);
 }
 
 function useMovedStyle({ x, lift, squash, tilt, spin }: Moves) {

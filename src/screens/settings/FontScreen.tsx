@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
 import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
 import { loadFont } from '@/theme/fontAssets';
 import { BRAND_FONT, FONTS, type FontDef } from '@/theme/fonts';
+import { useAllFonts } from '@/theme/useAllFonts';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
@@ -33,15 +33,6 @@ export function FontScreen() {
       </Section>
     </GroupedScreen>
   );
-}
-
-/** Whether every font can be drawn, or won't be. */
-function useAllFonts(): boolean {
-  const [ready, setReady] = useState(false);
-  useEffect(() => {
-    void Promise.all(FONTS.map(loadFont)).then(() => setReady(true));
-  }, []);
-  return ready;
 }
 
 /** Notes change to the font once it is there, and never pass through another. */

@@ -1,7 +1,7 @@
 import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
-import Animated, { FadeIn, FadeOut, ReduceMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { MiniSquiggle } from '@/brand/MiniSquiggle';
 import { doneEditing } from '@/editor/edits/editSession';
 import type { Millis } from '@/model/records';
@@ -11,8 +11,7 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
-import { REDUCED_FADE_MS } from '@/ui/motion/motion';
-import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { useLateFade } from '@/ui/motion/useLateFade';
 import { Touchable } from '@/ui/Touchable';
 import { markTipSeen } from '@/voice/markTipSeen';
 import { blockTourOffer, TIP_TEXT } from '@/voice/tips';
@@ -41,9 +40,6 @@ function useShown(isDue: boolean): boolean {
   return isDue && (isSeen || !isWriting);
 }
 
-const SHORT_FADE_IN = FadeIn.duration(REDUCED_FADE_MS).reduceMotion(ReduceMotion.Never);
-const FADE_OUT = FadeOut.duration(REDUCED_FADE_MS).reduceMotion(ReduceMotion.Never);
-
 function Offer() {
   const styles = themed(useTheme());
   const accent = useAccent();
@@ -54,11 +50,7 @@ function Offer() {
     markTipSeen('blocks');
   };
   return (
-    <Animated.View
-      entering={useReducedMotion() ? SHORT_FADE_IN : FadeIn.duration(400).delay(DELAY_MS)}
-      exiting={FADE_OUT}
-      style={styles.card}
-    >
+    <Animated.View {...useLateFade(DELAY_MS)} style={styles.card}>
       <View style={styles.head}>
         <Text role="heading" aria-level={2} style={styles.title}>
           Block tour

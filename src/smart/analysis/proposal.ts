@@ -1,4 +1,4 @@
-import type { ListKind } from '@/model/records';
+import type { ListKind, RowKind } from '@/model/records';
 
 /** One item or row, its text as typed, inline style markers included. */
 export type ProposalItem = {
@@ -13,7 +13,6 @@ export type ProposalItem = {
   readonly amount?: string;
 };
 
-export type RowsKind = ListKind | 'timeline' | 'log' | 'tally' | 'sum';
 export type ProposedSide = { readonly title: string; readonly items: readonly string[] };
 
 type Lead = {
@@ -23,7 +22,7 @@ type Lead = {
 type NoItems = Lead & { readonly items: readonly [] };
 
 export type RowsProposal = Lead & {
-  readonly kind: RowsKind;
+  readonly kind: RowKind;
   readonly items: readonly ProposalItem[];
 };
 
@@ -48,7 +47,7 @@ export type SegmentProposal =
 
 /** rows('checklist', [{ text: 'milk' }], '') // no intro: it is never empty */
 export function rows(
-  kind: RowsKind,
+  kind: RowKind,
   items: readonly ProposalItem[],
   intro?: string | null,
 ): RowsProposal {

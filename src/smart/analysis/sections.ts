@@ -1,7 +1,7 @@
 // Texts of several lists, each under its own heading or label.
 
 import { wholly } from '@/model/text/wordPattern';
-import type { ClockTime } from '@/model/time/clockLabel';
+import { isLater } from '@/model/time/clockLabel';
 import { findTimes } from '@/model/time/foundTimes';
 import { PART_NAMES } from '@/smart/vocabulary/listLabels';
 import { isGrocery } from './groceries';
@@ -82,8 +82,6 @@ function isDayOver(line: string, next: string, last: string): boolean {
     startsWithTime(last) && before !== undefined && after !== undefined && !isLater(after, before)
   );
 }
-
-const isLater = (a: ClockTime, b: ClockTime) => a.hours * 60 + a.minutes > b.hours * 60 + b.minutes;
 
 function closed({ title, lines }: Section): RowsProposal | null {
   const [only = ''] = lines;

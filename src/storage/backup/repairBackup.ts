@@ -10,14 +10,13 @@ import {
   isText,
   listOf,
   optional,
+  type PlainRecord,
   validShareInfo,
 } from '@/model/exchange/checkRecords';
 import { ROW_KINDS } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
 import { newId } from '@/model/newId';
 import { own } from '@/model/own';
-
-type PlainRecord = Readonly<Record<string, unknown>>;
 
 export function repairPage(page: unknown): unknown {
   if (!isPlainRecord(page)) return page;

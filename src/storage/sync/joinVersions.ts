@@ -2,6 +2,7 @@ import { canonicalText } from '@/model/exchange/canonicalText';
 import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import { copyId, copyOf, kindOf } from '@/model/exchange/entryCopy';
 import { isSame } from '@/model/isSame';
+import type { Entries } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Segment } from '@/model/records';
 import { holdsWords } from '@/model/text/holdsWords';
@@ -20,8 +21,6 @@ import {
   packMarks,
   partMarks,
 } from './marks';
-
-type Entries<T> = Readonly<Record<string, T>>;
 
 /** A value as one device knows it. */
 export type Version<T = unknown> = {

@@ -1,5 +1,6 @@
 import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import { isSame } from '@/model/isSame';
+import type { Entries } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import {
   latest,
@@ -11,8 +12,6 @@ import {
   packMarks,
   partMarks,
 } from './marks';
-
-type Entries<T> = Readonly<Record<string, T>>;
 
 /** Members that say one thing together have one mark: devices must never mix theirs. */
 const MARKED_AS: Entries<string> = {

@@ -18,7 +18,8 @@ const entryText = perRecord((block: Block) => `${JSON.stringify(block.id)}:${not
 /** Thousands of notes in one go would take longer than a frame. */
 const AT_ONCE = 100;
 
-const allOf = recordsWhere((_: Block) => true);
+/** Every note, in no certain order. */
+export const allOf = recordsWhere((_: Block) => true);
 
 export async function writeNotes({ blocks, days, pages }: NoteData): Promise<string> {
   const pace = inSlices(() => {});

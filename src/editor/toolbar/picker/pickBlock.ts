@@ -1,13 +1,12 @@
 import { addInsideBlock } from '@/editor/edits/addInsideBlock';
+import { noteOf } from '@/editor/edits/noteOf';
 import { segmentOfKey } from '@/editor/edits/segmentOfKey';
 import { segmentsOf, writeSegments, writeTitle } from '@/editor/edits/writeNote';
 import { DEFAULT_TEXT_TITLE, isRowSegment } from '@/model/kinds';
 import { segmentIsEmpty } from '@/model/notes/emptiness';
 import { firstFocusKey } from '@/model/notes/focusKeys';
 import { startNote } from '@/model/notes/starters';
-import { own } from '@/model/own';
 import type { Segment, Starter } from '@/model/records';
-import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { impactAsync } from '@/ui/haptics';
 import { addPhotoBlock } from './addPhotoBlock';
@@ -46,7 +45,7 @@ export const isUnwritten = (segments: readonly Segment[]) =>
 /** Puts what a starter brings into the open note. */
 export function applyStarter(starter: Starter): void {
   const { editing, markEdited, requestFocus } = useUI.getState();
-  const block = editing && own(useNotes.getState().data.blocks, editing.blockId);
+  const block = editing && noteOf(editing.blockId);
   if (!block) return;
   void impactAsync('light');
 

@@ -1,8 +1,7 @@
 import { router } from 'expo-router';
 import { doneEditing } from '@/editor/edits/editSession';
 import { caretPlace, segmentAbove } from '@/editor/edits/insertInPlace';
-import { own } from '@/model/own';
-import { useNotes } from '@/state/useNotes';
+import { noteOf } from '@/editor/edits/noteOf';
 
 /** No segment has this id: what comes after it comes first. */
 const TOP = 'top';
@@ -14,7 +13,7 @@ export function pickPlace(): void {
   const { id, pageId, dayKey } = place.block;
   // Leaving the note gives its words their final form, and drops a note without any.
   doneEditing();
-  const left = own(useNotes.getState().data.blocks, id);
+  const left = noteOf(id);
   const index = String(Math.max(0, place.index));
   const params = left
     ? { blockId: id, after: segmentAbove(place, left.segments)?.id ?? TOP }

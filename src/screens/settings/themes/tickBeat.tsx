@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import type { Millis } from '@/model/records';
+import { every } from '@/platform/clock/every';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { ScrollingColumn } from '@/ui/nearScreen';
 
@@ -20,13 +21,13 @@ export function TickBeat({ children }: { children: ReactNode }) {
     const stopLooking = column?.onScrolled(() => {
       isStill = false;
     });
-    const timer = setInterval(() => {
+    const stopBeat = every(BEAT_MS, () => {
       // While the cards move, nobody sees their ticks change, and the frames are needed.
       if (isStill) setBeat((last) => last + 1);
       isStill = true;
-    }, BEAT_MS);
+    });
     return () => {
-      clearInterval(timer);
+      stopBeat();
       stopLooking?.();
     };
   }, [reduced, shown, column]);

@@ -7,9 +7,8 @@ import { pageTimelineRef } from '@/model/plans/timelineMinutes';
 import type { Page } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { setPageLocked } from '@/surfaces/pageLock/pageLock';
-import { useTheme } from '@/theme/useTheme';
 import { ColorGrid } from '@/ui/choices/ColorGrid';
-import { Icon } from '@/ui/Icon';
+import { Chevron } from '@/ui/sheet/Chevron';
 import { Row, ToggleRow } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { useClockPref } from '@/ui/time/useClockPref';
@@ -69,7 +68,11 @@ export function ThisPage({ page, canChange }: PageOptionsProps) {
         onChange={(next) => void setPageLocked(id, next)}
       />
       {canChange && hasTimes && <LateRow id={id} />}
-      <SharePageRow page={page} leading={<OptionIcon icon="people-outline" />} right={<Onward />} />
+      <SharePageRow
+        page={page}
+        leading={<OptionIcon icon="people-outline" />}
+        right={<Chevron />}
+      />
       <Row
         label="Print or save as PDF"
         leading={<OptionIcon icon="print-outline" />}
@@ -87,7 +90,7 @@ function DateRow({ page: { id, date }, canChange }: PageOptionsProps) {
       label="Date"
       leading={<OptionIcon icon="calendar-outline" />}
       value={date ? formatPageDate(date) : 'None'}
-      right={canChange && <Onward />}
+      right={canChange && <Chevron />}
       onPress={canChange ? () => askForPageDate(id) : undefined}
     />
   );
@@ -100,7 +103,7 @@ function LateRow({ id }: { id: string }) {
       label="Running late"
       detail="Push the timeline’s times later"
       leading={<OptionIcon icon="time-outline" />}
-      right={<Onward />}
+      right={<Chevron />}
       onPress={() => router.push({ pathname: '/running-late', params: { id } })}
     />
   );
@@ -126,16 +129,10 @@ function FolderRow({ page }: { page: Page }) {
       label={folders.length > 1 ? 'Folders' : 'Folder'}
       leading={<OptionIcon icon="folder-outline" />}
       value={folders.join(', ') || 'None'}
-      right={<Onward />}
+      right={<Chevron />}
       onPress={() => router.push({ pathname: '/page-folder', params: { id: page.id } })}
     />
   );
-}
-
-/** Marks a row that opens another sheet. */
-function Onward() {
-  const { colors } = useTheme();
-  return <Icon fallback="chevron-forward" size={16} color={colors.checkDone} />;
 }
 
 function Swatch({ page }: { page: Page }) {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
+import { every } from '@/platform/clock/every';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
@@ -62,12 +63,12 @@ function useDemo(active: boolean, reduced: boolean): number {
   const [index, setIndex] = useState(-1);
   useEffect(() => {
     if (!active) return;
-    const start = after(reduced ? 0 : FIRST_MS, () => setIndex(0));
+    const cancelFirst = after(reduced ? 0 : FIRST_MS, () => setIndex(0));
     const next = () => setIndex((last) => (last + 1) % SMART_DEMOS.length);
-    const timer = reduced ? undefined : setInterval(next, NEXT_MS);
+    const stop = reduced ? undefined : every(NEXT_MS, next);
     return () => {
-      start();
-      clearInterval(timer);
+      cancelFirst();
+      stop?.();
       setIndex(-1);
     };
   }, [active, reduced]);

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { Millis } from '@/model/records';
+import { every } from '@/platform/clock/every';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
@@ -60,9 +61,9 @@ function useTicks(active: boolean, reduced: boolean): number {
   useEffect(() => {
     if (!active) return;
     if (reduced) setTick(LAST);
-    const timer = setInterval(() => setTick((last) => Math.min(last + 1, LAST)), TICK_MS);
+    const stop = every(TICK_MS, () => setTick((last) => Math.min(last + 1, LAST)));
     return () => {
-      clearInterval(timer);
+      stop();
       setTick(0);
     };
   }, [active, reduced]);
