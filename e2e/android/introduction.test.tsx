@@ -23,10 +23,8 @@ it('lets somebody new look around, go back, and write', async () => {
   await act(() => DeviceEventEmitter.emit('hardwareBackPress'));
   await screen.findByLabelText('Step 1 of 8');
   await press('Get started');
-  // No list stays on this phone's Lock Screen, so nobody is promised one.
-  const hidden = { includeHiddenElements: true };
-  expect(screen.getByText(/Pin a note/, hidden)).toBeTruthy();
-  expect(screen.queryByText(/Lock Screen/, hidden)).toBeNull();
+  // What only a phone has.
+  expect(screen.getByText(/on your Lock Screen/, { includeHiddenElements: true })).toBeTruthy();
   for (let step = 2; step < 8; step += 1) await press('Continue');
   await fireEvent.press(await screen.findByRole('switch', { name: 'Back up every week' }));
   await press('Start writing');

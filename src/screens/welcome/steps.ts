@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
 import { device } from '@/platform/device';
-import { live } from '@/surfaces/otherPhones/modules';
 import { Finding } from './art/Finding';
 import { KeepInView } from './art/KeepInView';
 import { PagesCards } from './art/PagesCards';
@@ -19,11 +18,11 @@ type Step = StepWords & {
   readonly picture?: string;
 };
 
-/** Only some phones keep a list on their Lock Screen. */
+/** A browser has no Lock Screen. */
 const KEEP_IN_VIEW: Step = {
   title: 'Keep it in view.',
   Art: KeepInView,
-  ...(live.supported()
+  ...(device.hasHomeScreen
     ? {
         text: 'Pin a note and it sticks to the top of Today. Repeat one and it comes back fresh on the days you pick (like Monday’s gym list). Put a list on your Lock Screen and tick things off mid-aisle. All in a note’s •••.',
         picture: 'A pinned note, and a shopping list on a Lock Screen',

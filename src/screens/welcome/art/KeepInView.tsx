@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { cardMarks } from '@/editor/card/cardMarks';
 import type { Block, Schedule } from '@/model/records';
-import { live } from '@/surfaces/otherPhones/modules';
+import { device } from '@/platform/device';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
@@ -12,7 +12,7 @@ import { Item } from './Item';
 import { LockScreen } from './LockScreen';
 import { Text } from './Text';
 
-/** A note that stays at the top, and what comes back to be ticked off: on some phones without unlocking them. */
+/** A note that stays at the top, and what comes back to be ticked off: on a phone without unlocking it. */
 export function KeepInView({ active }: { active: boolean }) {
   const reduced = useReducedMotion();
   const moves = active && !reduced;
@@ -27,7 +27,7 @@ export function KeepInView({ active }: { active: boolean }) {
         />
       </Animated.View>
       <Animated.View key={`locked ${active}`} style={moves && rise(360, 180)}>
-        {live.supported() ? (
+        {device.hasHomeScreen ? (
           <LockScreen />
         ) : (
           <MarkedNote
