@@ -37,6 +37,7 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
     /loadReactNative\(this\)\s+ReactNativeFeatureFlags\.dangerouslyForceOverride/,
   ],
   'app/src/main/java/com/vellumary/app/TimeZoneReceiver.java': ['runTaskManagerTasks'],
+  'app/src/main/java/com/vellumary/app/NoticeReceiver.kt': ['class NoticeReceiver'],
   'app/src/main/java/com/vellumary/app/MainActivity.kt': [
     /ACTION_MAIN\)\s+\}\s+super\.onCreate\(null\)/,
     'intent = takeFile(intent)',
@@ -55,6 +56,8 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
   ],
   'app/src/main/AndroidManifest.xml': [
     'android:name=".TimeZoneReceiver"',
+    // With no priority it comes before the package's own, which has less than none.
+    /".NoticeReceiver" android:exported="false">\s*<intent-filter>\s*<action android:name="expo\.modules\.notifications\.NOTIFICATION_EVENT"/,
     'android:name=".widget.Checklist"',
     /android\.intent\.action\.SEND"\/>\s*<data android:mimeType="text\/plain"\/>/,
     /action\.VIEW"\/>\s*<data android:scheme="content" android:mimeType="application\/pdf"\/>/,
@@ -81,7 +84,11 @@ async function must(what: string, line: readonly string[], folder?: string) {
 }
 
 /** Native halves that a build takes in by itself, without anybody naming them. */
-const LINKED = ['com.vellumary.appicon.AppIconModule', 'expo.modules.webview.DomWebViewModule'];
+const LINKED = [
+  'com.vellumary.appicon.AppIconModule',
+  'com.vellumary.contacts.PhonePickerModule',
+  'expo.modules.webview.DomWebViewModule',
+];
 
 async function checkLinkedModules() {
   const line = ['expo-modules-autolinking', 'resolve', '--platform', 'android', '--json'];

@@ -14,8 +14,9 @@ export function useScheduledCopies(): void {
   useLayoutEffect(() => {
     if (schedules.length === 0) return;
     return whenNobodyWrites(() => {
-      useNotes.getState().makeScheduledCopies(today);
-      if (Platform.OS !== 'web') followTodaysRepeats(today).catch(() => {});
+      const { data, makeScheduledCopies } = useNotes.getState();
+      makeScheduledCopies(today);
+      if (Platform.OS !== 'web') followTodaysRepeats(today, data).catch(() => {});
     });
   }, [today, schedules]);
 }

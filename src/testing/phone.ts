@@ -80,10 +80,16 @@ export const phoneNotifications: Notifications = {
     phone.calls += 1;
     phone.waiting.delete(id);
   },
-  shown: async () => [...phone.shown.values()].map(({ notice }) => notice),
-  keepShown: async (notice) => {
+  shown: async () => {
+    for (const { notice } of [...phone.shown.values()]) {
+      if (Number(notice.data.until) <= now()) phone.shown.delete(notice.id);
+    }
+    return [...phone.shown.values()].map(({ notice }) => notice);
+  },
+  keepShown: async (notice, until) => {
     phone.calls += 1;
-    phone.shown.set(notice.id, { notice, at: now() });
+    const data = until === undefined ? notice.data : { ...notice.data, until };
+    phone.shown.set(notice.id, { notice: { ...notice, data }, at: now() });
   },
   dismiss: async (id) => void phone.shown.delete(id),
   dismissAll: async () => phone.shown.clear(),

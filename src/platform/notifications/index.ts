@@ -49,9 +49,7 @@ async function prepare({ channel, buttons }: Notice): Promise<void> {
         enableVibrate: false,
         vibrationPattern: [0],
         showBadge: false,
-        lockscreenVisibility: channel.isPublic
-          ? AndroidNotificationVisibility.PUBLIC
-          : AndroidNotificationVisibility.PRIVATE,
+        lockscreenVisibility: AndroidNotificationVisibility.PRIVATE,
       }),
     });
     knownChannels.add(channel);
@@ -97,11 +95,13 @@ export const notifications: Notifications = {
 
   shown: async () =>
     (await getPresentedNotificationsAsync()).map(({ request }) => readRequest(request)),
-  keepShown: async (notice) => {
+  keepShown: async (notice, until) => {
     await prepare(notice);
+    // The package knows no end: see plugins/withNoticeEnds.js.
+    const data = until === undefined ? notice.data : { ...notice.data, until };
     await scheduleNotificationAsync({
       identifier: notice.id,
-      content: { ...contentOf(notice), sticky: true, autoDismiss: false },
+      content: { ...contentOf({ ...notice, data }), sticky: true, autoDismiss: false },
       trigger: { channelId: notice.channel.id },
     });
   },

@@ -7,8 +7,6 @@ export type Channel = {
   readonly description: string;
   /** "loud" ones pop up on screen, and "quiet" ones neither sound nor vibrate. */
   readonly manner: 'loud' | 'normal' | 'quiet';
-  /** Its texts may be read on a phone that is locked. */
-  readonly isPublic?: boolean;
   /** A channel of earlier versions whose place this one takes. */
   readonly replaces?: string;
 };
@@ -68,8 +66,11 @@ export type Notifications = {
 
   /** What is on screen, or in the phone's list. */
   shown(): Promise<readonly KnownNotice[]>;
-  /** Shows a notice at once, which stays until the application takes it away. */
-  keepShown(notice: Notice): Promise<void>;
+  /**
+   * Shows a notice at once, which stays until the application takes it away. With an end, that is done by
+   * the phone itself, and until then it can be read while the phone is locked. Its data tells when: `until`.
+   */
+  keepShown(notice: Notice, until?: Millis): Promise<void>;
   dismiss(id: string): Promise<void>;
   dismissAll(): Promise<void>;
 

@@ -4,8 +4,8 @@ import { NOTHING_UNDER_REVIEW, useImport } from '@/import/entry/useImport';
 import { useNotes } from '@/state/useNotes';
 import { markShareHandled } from '@/surfaces/arrivals/toToday';
 import { notificationAsync } from '@/ui/haptics';
+import { openAmongPages } from '@/ui/openAmongPages';
 import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
-import { openAmongPages } from '../pages/openAmongPages';
 
 /** Makes the page that is under review, once, and opens it. */
 export function useCreatePage() {

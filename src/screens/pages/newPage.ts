@@ -1,6 +1,6 @@
 import { useNotes } from '@/state/useNotes';
 import { impactAsync } from '@/ui/haptics';
-import { openAmongPages } from './openAmongPages';
+import { openAmongPages } from '@/ui/openAmongPages';
 
 /** Makes an empty page and opens it beside the other pages, whichever tab is in front. */
 export function newPage(): string {

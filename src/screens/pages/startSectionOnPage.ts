@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 import { beginEdit } from '@/editor/edits/editSession';
 import { firstContentKey } from '@/model/notes/focusKeys';
 import type { Millis } from '@/model/records';
+import { openAmongPages } from '@/ui/openAmongPages';
 import { putNoteOnPage } from './addNoteOnPage';
-import { openAmongPages } from './openAmongPages';
 
 /** By then the page has moved into its place, and the keyboard doesn't come up beside it. */
 const ARRIVED_MS: Millis = 400;

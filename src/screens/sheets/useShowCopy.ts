@@ -1,7 +1,7 @@
 import { canReadPageNow, carryUnlock } from '@/surfaces/pageLock/usePageUnlocks';
 import { notificationAsync } from '@/ui/haptics';
+import { openAmongPages } from '@/ui/openAmongPages';
 import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
-import { openAmongPages } from '../pages/openAmongPages';
 
 /**
  * Has a page copied, and shows the copy in place of the sheets.

@@ -15,11 +15,11 @@ import { pinnedBlockIds } from '@/model/notes/noteLists';
 import { own } from '@/model/own';
 import { visibleText } from '@/model/text/inlineMarks';
 import { todayKey } from '@/model/time/dayKey';
-import { openAmongPages } from '@/screens/pages/openAmongPages';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { addTextToToday } from '@/surfaces/arrivals/toToday';
+import { openAmongPages } from '@/ui/openAmongPages';
 import { showTab } from '@/ui/showTab';
 import { handlePageLink } from './handlePageLink';
 

@@ -1,11 +1,11 @@
 import type { PageLink } from '@/model/arrivals/appLinks';
 import { own } from '@/model/own';
 import { putNoteOnPage } from '@/screens/pages/addNoteOnPage';
-import { openAmongPages } from '@/screens/pages/openAmongPages';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { unlockPage } from '@/surfaces/pageLock/pageLock';
 import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
+import { openAmongPages } from '@/ui/openAmongPages';
 
 const tell = (message: string) =>
   useUI.getState().showToast({ kind: 'info', message, durationMs: 2500 });

@@ -1,16 +1,15 @@
 // A list on the lock screen is a notification that stays, with a button for each of the items that come next.
-import type { Millis } from '@/model/records';
+import type { DayKey } from '@/model/records';
 import { cutText } from '@/model/text/wholeCharacters';
 import type { Buttons, Channel, Notice } from '@/platform/notifications/types';
 import { LIST_PREFIX, PUT_AWAY, TICK_PREFIX } from './listNames';
-import { type LiveChecklistState, liveEndsAt } from './liveChecklist';
+import type { LiveChecklistState } from './liveChecklist';
 
 const CHANNEL: Channel = {
   id: 'lock-screen',
   name: 'Lists on the Lock Screen',
   description: 'The list you put there, until midnight.',
   manner: 'quiet',
-  isPublic: true,
 };
 
 /** Phones have room for three. */
@@ -24,7 +23,7 @@ const shorten = (text: string) =>
 export function listNotice(
   blockId: string,
   { title, items }: LiveChecklistState,
-  now: Millis,
+  day: DayKey,
 ): Notice {
   const open = items.filter(({ done }) => !done);
   const next = open.slice(0, MOST_BUTTONS);
@@ -38,14 +37,8 @@ export function listNotice(
     id: LIST_PREFIX + blockId,
     title,
     body: [...lines, `${items.length - open.length} of ${items.length} done`].join('\n'),
-    data: { blockId, next: next.map(({ id }) => id).join(), until: liveEndsAt(now) },
+    data: { blockId, next: next.map(({ id }) => id).join(), day },
     channel: CHANNEL,
     buttons: { id: 'lock-screen', buttons },
   };
 }
-
-/** Takes its place at midnight, for nothing can take a notification away while the application is closed. */
-export const endedNotice = ({ buttons: _, ...notice }: Notice): Notice => ({
-  ...notice,
-  body: 'That day is over. Open Vellumary to go on with the list.',
-});

@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { isText } from '@/model/exchange/checkRecords';
 import { REMINDER_PREFIX } from '@/model/notices/desiredReminders';
 import { snooze } from '@/model/notices/withSnoozes';
+import { own } from '@/model/own';
 import type { Millis } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { now } from '@/platform/clock';
@@ -12,6 +13,7 @@ import { changeOnce } from '@/storage/inbox/changeOnce';
 import { holdOpenToTyping } from '@/surfaces/arrivals/typingHold';
 import { LIST_PREFIX, PUT_AWAY, TICK_PREFIX } from '@/surfaces/lockScreen/listNames';
 import { syncOutside } from '@/surfaces/syncOutside';
+import { openAmongPages } from '@/ui/openAmongPages';
 import { CHECK_IN_ID } from './checkIn';
 import { REMINDER_DONE_ACTION, REMINDER_SNOOZE_ACTION } from './reminders';
 import { TOP_OF_MIND_DONE_ACTION, TOP_OF_MIND_ID } from './topOfMind';
@@ -58,7 +60,7 @@ function changeFor({ id, button, data }: NoticeAnswer): (() => void) | null {
 /** A notification that started the application longer ago is an old one: the phone starts it so again. */
 const JUST_NOW_MS: Millis = 60_000;
 
-/** Shows Today, and there the list that it was about. */
+/** Shows Today, and there the list that it was about; one that is on a page is shown there. */
 function openFrom({ id, data, postedAt, atStart }: NoticeAnswer): void {
   const isCheckIn = id === CHECK_IN_ID;
   // The application starts with Today anyway.
@@ -66,6 +68,8 @@ function openFrom({ id, data, postedAt, atStart }: NoticeAnswer): void {
   const isList = isCheckIn || id.startsWith(LIST_PREFIX);
   if (!isList && id !== TOP_OF_MIND_ID && !id.startsWith(REMINDER_PREFIX)) return;
   const block = isList && isText(data.blockId) ? data.blockId : undefined;
+  const pageId = block && own(useNotes.getState().data.blocks, block)?.pageId;
   holdOpenToTyping();
-  router.dismissTo({ pathname: '/', params: { block } });
+  if (pageId) openAmongPages(pageId, { block });
+  else router.dismissTo({ pathname: '/', params: { block } });
 }

@@ -1,3 +1,4 @@
+import { router } from 'expo-router';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { Block, DayKey, Millis, NoteData } from '@/model/records';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
@@ -9,13 +10,14 @@ import {
   followTodaysRepeats,
   unfollowChecklist,
 } from '@/surfaces/lockScreen/followChecklist';
+import { syncOutside } from '@/surfaces/syncOutside';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { phone } from '@/testing/phone';
 import { askAgain } from './mayPost';
 import { syncReminders } from './reminders';
 import { startNotices } from './startNotices';
 
-vi.mock('expo-router', () => ({ router: { dismissTo: vi.fn() } }));
+vi.mock('expo-router', () => ({ router: { dismissTo: vi.fn(), navigate: vi.fn() } }));
 vi.mock('@/storage/persistence', () => ({
   startPersistence: async () => {},
   flushSaves: async () => {},
@@ -413,15 +415,18 @@ describe('a list on the lock screen', () => {
     ]);
   });
 
-  it('ends at midnight, also while the application is closed', async () => {
-    await start(`${DAY}T23:00`, noteData([list('Party')]));
+  it('ends at midnight wherever the phone is, and by itself', async () => {
+    process.env.TZ = 'Europe/Berlin';
+    await start(`${DAY}T12:00`, noteData([list('Party')]));
     await followChecklist('Party');
-    stop();
-    vi.setSystemTime(moment('2026-03-03T00:01'));
-    phone.deliver();
-    expect(shownList()?.notice.body).toMatch(/^That day is over/);
-    stop = startNotices();
-    await settle();
+    const end = () => shownList()?.notice.data.until;
+    expect(end()).toBe(moment('2026-03-03T00:00'));
+    process.env.TZ = 'America/New_York';
+    await syncOutside();
+    expect(end()).toBe(moment('2026-03-03T00:00'));
+    process.env.TZ = 'Asia/Tokyo';
+    vi.setSystemTime(moment('2026-03-03T00:10'));
+    await syncOutside();
     expect([shownList(), useUI.getState().following]).toEqual([undefined, []]);
   });
 
@@ -439,15 +444,43 @@ describe('a list on the lock screen', () => {
     expect(await followChecklist('Party')).toBe(false);
   });
 
+  it('leads to where its note is', async () => {
+    const onPage = list('Party', { pageId: 'p' });
+    await start(`${DAY}T12:00`, noteData([list('Market'), onPage], [aPage('p', {})]));
+    const tap = async (id: string) => {
+      await followChecklist(id);
+      await phone.answer(shownList() as NonNullable<ReturnType<typeof shownList>>, null);
+    };
+    await tap('Market');
+    expect(router.dismissTo).toHaveBeenLastCalledWith({
+      pathname: '/',
+      params: { block: 'Market' },
+    });
+    await tap('Party');
+    const page = { params: { id: 'p', block: 'Party' } };
+    expect(router.navigate).toHaveBeenLastCalledWith(
+      expect.objectContaining(page),
+      expect.anything(),
+    );
+  });
+
   it('comes back with a note that repeats, once it was put there', async () => {
     await start(`${DAY}T12:00`, noteData([list('Gym')]));
     notes().setSchedule('Gym', { days: [0, 1, 2, 3, 4, 5, 6] });
     await followChecklist('Gym');
     expect(notes().settings.schedules[0]?.lockScreen).toBe(true);
     vi.setSystemTime(moment('2026-03-03T09:00'));
-    notes().makeScheduledCopies('2026-03-03');
-    await followTodaysRepeats('2026-03-03');
+    const makeCopies = () => {
+      const { data } = notes();
+      notes().makeScheduledCopies('2026-03-03');
+      return followTodaysRepeats('2026-03-03', data);
+    };
+    await makeCopies();
     expect(useUI.getState().following).toEqual(notes().data.days['2026-03-03']);
+    // Whoever swipes it away has seen enough of it for today.
+    phone.shown.clear();
+    await makeCopies();
+    expect(shownList()).toBeUndefined();
     unfollowChecklist(useUI.getState().following[0] ?? '');
     expect(notes().settings.schedules[0]?.lockScreen).toBe(false);
   });

@@ -7,6 +7,7 @@ import { useNotes } from '@/state/useNotes';
 import { appliedKeys, rememberApplied } from '@/storage/inbox/appliedKeys';
 import { changeOnce } from '@/storage/inbox/changeOnce';
 import { flushSaves, startPersistence } from '@/storage/persistence';
+import { followTodaysRepeats } from '@/surfaces/lockScreen/followChecklist';
 import { parseWidgetToggle, type WidgetToggle } from '@/surfaces/snapshots/widgetToggles';
 import { syncOutside } from '@/surfaces/syncOutside';
 import { TOGGLE } from './ChecklistWidget';
@@ -34,8 +35,11 @@ export async function widgetTaskHandler(event: WidgetEvent): Promise<void> {
 /** Repeating notes are there in the morning, also for somebody who only looks at the home screen. */
 async function beginDay(): Promise<void> {
   const { data, makeScheduledCopies } = useNotes.getState();
-  makeScheduledCopies(todayKey(now()));
-  if (useNotes.getState().data !== data) await flushSaves().catch(() => {});
+  const today = todayKey(now());
+  makeScheduledCopies(today);
+  if (useNotes.getState().data === data) return;
+  await flushSaves().catch(() => {});
+  await followTodaysRepeats(today, data).catch(() => {});
 }
 
 async function forgetPage({ widgetId }: WidgetInfo): Promise<void> {

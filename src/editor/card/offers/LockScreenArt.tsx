@@ -1,7 +1,6 @@
 // What stands beside the words about the lock screen. It comes to rest by itself: nobody looks at it for long.
 
 import { StyleSheet, Text, View } from 'react-native';
-// What stands beside the words about the lock screen. It comes to rest by itself: nobody looks at it for long.
 import Animated, { css } from 'react-native-reanimated';
 import type { Colour } from '@/theme/colour';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
@@ -24,7 +23,7 @@ const BREATH = css.keyframes({ from: { opacity: 1 }, to: { opacity: 0.25 } });
 export function LiveDot({ color }: { color: Colour }) {
   const reduced = useReducedMotion();
   return (
-    <Animated.View style={[styles.dot, { backgroundColor: color }, !reduced && styles.breathing]} />
+    <Animated.View style={[styles.dot, { backgroundColor: color }, !reduced && films.breathing]} />
   );
 }
 
@@ -48,7 +47,7 @@ export function SwipeDemo({ color, ground }: { color: Colour; ground: Colour }) 
         style={[
           styles.note,
           { borderColor: color, backgroundColor: ground },
-          reduced ? styles.aside : styles.sliding,
+          reduced ? styles.aside : films.sliding,
         ]}
       >
         <View style={[styles.written, { backgroundColor: color }]} />
@@ -57,18 +56,22 @@ export function SwipeDemo({ color, ground }: { color: Colour; ground: Colour }) 
   );
 }
 
-const styles = StyleSheet.create({
-  phone: { width: 22, height: 34, padding: 3, borderWidth: 1.5, borderRadius: 6 },
-  speaker: { alignSelf: 'center', width: 6, height: 1.5, borderRadius: 1 },
-  list: { marginTop: 'auto', padding: 1.5, borderWidth: 1, borderRadius: 3 },
-  done: { height: 3, borderRadius: 1.5 },
-  dot: { width: 7, height: 7, borderRadius: 3.5 },
+const films = css.create({
   breathing: {
     animationName: BREATH,
     animationDuration: 900,
     animationDirection: 'alternate',
     animationIterationCount: 10,
   },
+  sliding: { animationName: SLIDE, animationDuration: 2850, animationIterationCount: 4 },
+});
+
+const styles = StyleSheet.create({
+  phone: { width: 22, height: 34, padding: 3, borderWidth: 1.5, borderRadius: 6 },
+  speaker: { alignSelf: 'center', width: 6, height: 1.5, borderRadius: 1 },
+  list: { marginTop: 'auto', padding: 1.5, borderWidth: 1, borderRadius: 3 },
+  done: { height: 3, borderRadius: 1.5 },
+  dot: { width: 7, height: 7, borderRadius: 3.5 },
   demo: { width: 54, height: 26, justifyContent: 'center', overflow: 'hidden' },
   more: { position: 'absolute', left: 0, fontSize: 11, fontWeight: '700' },
   note: {
@@ -81,5 +84,4 @@ const styles = StyleSheet.create({
   },
   written: { width: 24, height: 3, borderRadius: 1.5 },
   aside: { transform: [{ translateX: 22 }] },
-  sliding: { animationName: SLIDE, animationDuration: 2850, animationIterationCount: 4 },
 });
