@@ -23,6 +23,8 @@ export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: T
   const { width, fontScale } = useWindowDimensions();
   // In large type there is no room for words beside a button.
   const isCrowded = width < (skin ? 360 : 300) * fontScale;
+  // A long cheer may end in where to find what was won.
+  const lines = isCrowded ? 5 : actionLabel ? 2 : 4;
   const hasIcon = sparkle && !skin;
   const words = skin && toastWords(skin);
   const soft = useTheme().lowSensory ? toGrey(SOFT_BLUE) : SOFT_BLUE;
@@ -54,7 +56,7 @@ export function ToastPill({ message, actionLabel, sparkle, skin, gem, ...on }: T
           )}
           <Text
             style={[styles.message, skin && { color: skin.fg }, skin?.mono && styles.mono]}
-            numberOfLines={isCrowded ? 5 : 2}
+            numberOfLines={lines}
           >
             {message}
           </Text>
