@@ -6,8 +6,18 @@ export const SHARE_PURPLE = '#7C3AED';
 
 /** The colours of shared notes and pages. */
 export const SHARE_TONE = {
-  light: { text: '#6D28D9', tint: 'rgba(124,58,237,0.06)', border: 'rgba(124,58,237,0.30)' },
-  dark: { text: '#C4B5FD', tint: 'rgba(196,181,253,0.09)', border: 'rgba(196,181,253,0.30)' },
+  light: {
+    full: SHARE_PURPLE,
+    text: '#6D28D9',
+    tint: 'rgba(124,58,237,0.06)',
+    border: 'rgba(124,58,237,0.30)',
+  },
+  dark: {
+    full: SHARE_PURPLE,
+    text: '#C4B5FD',
+    tint: 'rgba(196,181,253,0.09)',
+    border: 'rgba(196,181,253,0.30)',
+  },
 } as const;
 
 /**

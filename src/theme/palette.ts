@@ -173,10 +173,15 @@ export function withContrast(palette: Palette): Palette {
   };
 }
 
+/** The same colours without any hue. */
+export function inGrey<T extends Readonly<Record<string, Colour>>>(colours: T): T {
+  const entries = Object.entries(colours).map(([role, colour]) => [role, toGrey(colour)]);
+  return Object.fromEntries(entries) as T;
+}
+
 /** The same palette without any hue. */
 export function greyscale(palette: Palette): Palette {
-  const entries = Object.entries(palette).map(([role, colour]) => [role, toGrey(colour)]);
-  const grey = Object.fromEntries(entries) as Palette;
+  const grey = inGrey(palette);
   // A red is read by its hue, too, and its grey is nearer to the ground.
   const { text, destructive, endLine } = grey;
   return {

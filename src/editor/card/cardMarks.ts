@@ -2,7 +2,7 @@ import { markLabel, ruleLabel } from '@/model/notes/scheduleLabels';
 import type { Block, Schedule } from '@/model/records';
 import { SHARE_TONE, shareLabel } from '@/sharing/shareLook';
 import { over } from '@/theme/colour';
-import { type Palette, readable } from '@/theme/palette';
+import { inGrey, readable } from '@/theme/palette';
 import type { ThemeContext } from '@/theme/themeContext';
 import type { Ionicon } from '@/ui/Icon';
 
@@ -31,27 +31,30 @@ const GREEN = {
   dark: { text: '#4ADE80', tint: 'rgba(74,222,128,0.09)', border: 'rgba(74,222,128,0.28)' },
 };
 
+type Look = Pick<ThemeContext, 'dark' | 'gem' | 'colors' | 'lowSensory'>;
+
 /** The small words of a mark can be read on the card that it tints, whatever the theme. */
-const onPaper = (tone: Tone, { background, text }: Palette): Tone => ({
-  ...tone,
-  text: readable(tone.text, [over(tone.tint, background)], text),
-});
+function onPaper(coloured: Tone, { colors, lowSensory }: Look): Tone {
+  const tone = lowSensory ? inGrey(coloured) : coloured;
+  const ground = over(tone.tint, colors.background);
+  return { ...tone, text: readable(tone.text, [ground], colors.text) };
+}
 
 /** What is marked above a note, in order. The first mark also gives the card its colours. */
 export function cardMarks(
   block: Pick<Block, 'shared' | 'pinned'>,
   schedule: Schedule | undefined,
-  { dark, gem, colors }: Pick<ThemeContext, 'dark' | 'gem' | 'colors'>,
+  look: Look,
 ): readonly CardMark[] {
-  const side = dark ? 'dark' : 'light';
+  const side = look.dark ? 'dark' : 'light';
   const marks: CardMark[] = [];
   if (block.shared) {
     const text = shareLabel(block.shared);
     const spoken = text.charAt(0) + text.slice(1).toLowerCase();
-    marks.push({ text, spoken, icon: 'people', tone: onPaper(SHARE_TONE[side], colors) });
+    marks.push({ text, spoken, icon: 'people', tone: onPaper(SHARE_TONE[side], look) });
   }
   if (block.pinned) {
-    const tone = onPaper(gem ? GOLD : AMBER[side], colors);
+    const tone = onPaper(look.gem ? GOLD : AMBER[side], look);
     marks.push({ text: 'PINNED', spoken: 'Pinned', icon: 'pin', tone });
   }
   if (schedule) {
@@ -60,7 +63,7 @@ export function cardMarks(
       text: markLabel(schedule),
       spoken,
       icon: 'repeat',
-      tone: onPaper(GREEN[side], colors),
+      tone: onPaper(GREEN[side], look),
     });
   }
   return marks;

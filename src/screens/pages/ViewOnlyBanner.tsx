@@ -1,12 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { firstName, SHARE_TONE } from '@/sharing/shareLook';
+import { firstName } from '@/sharing/shareLook';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
+import { useShareTone } from '@/ui/useShareTone';
 
 /** Says why nothing on this page can be changed. */
 export function ViewOnlyBanner({ from }: { from?: string }) {
-  const { brand, dark } = useTheme();
-  const { text, tint, border } = SHARE_TONE[dark ? 'dark' : 'light'];
+  const { brand } = useTheme();
+  const { text, tint, border } = useShareTone();
   const owner = from ? `${firstName(from)} can edit it; ` : '';
   return (
     <View style={[styles.banner, { backgroundColor: tint, borderColor: border }]}>

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { SHARE_PURPLE, SHARE_TONE } from '@/sharing/shareLook';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
+import { useShareTone } from '@/ui/useShareTone';
 
 type FramedCardProps = {
   /** How it stands with the note or page, or whose it is. */
@@ -16,9 +16,9 @@ export function FramedCard({ kicker, title, line }: FramedCardProps) {
   const theme = useTheme();
   const styles = themed(theme);
   const font = useUIFont();
-  const { text } = SHARE_TONE[theme.dark ? 'dark' : 'light'];
+  const { text, full } = useShareTone();
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, { borderColor: full }]}>
       <Text style={[font('600', 12, 16), { letterSpacing: 0.6, color: text }]}>
         {kicker.toUpperCase()}
       </Text>
@@ -37,7 +37,6 @@ const themed = makeStyles(({ colors }) => ({
     padding: 18,
     borderWidth: 1.5,
     borderRadius: 22,
-    borderColor: SHARE_PURPLE,
     backgroundColor: colors.cell,
   },
   title: { color: colors.text },

@@ -4,17 +4,18 @@ import { doneEditing } from '@/editor/edits/editSession';
 import { sharedTitle } from '@/model/notes/shareText';
 import type { Invite } from '@/people/createShare';
 import { useShare } from '@/people/useShare';
-import { firstName, SHARE_TONE } from '@/sharing/shareLook';
+import { firstName } from '@/sharing/shareLook';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { Touchable } from '@/ui/Touchable';
+import { useShareTone } from '@/ui/useShareTone';
 
 /** Says on Today that others want to share something with the user. */
 export function InviteBanner() {
-  const { brand, dark } = useTheme();
+  const { brand } = useTheme();
   const router = useRouter();
   const invites = useShare((share) => share.invites);
-  const { text, tint, border } = SHARE_TONE[dark ? 'dark' : 'light'];
+  const { text, tint, border } = useShareTone();
   const words = wordsFor(invites);
   if (!words) return null;
   const open = () => {

@@ -4,7 +4,7 @@ import { todayKey } from '@/model/time/dayKey';
 import { useShare } from '@/people/useShare';
 import { device } from '@/platform/device';
 import type { SharedRow } from '@/sharing/sharedRows';
-import { SHARE_PURPLE, SHARE_TONE } from '@/sharing/shareLook';
+import { SHARE_PURPLE } from '@/sharing/shareLook';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
@@ -15,6 +15,7 @@ import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { useCloseSheets } from '@/ui/sheet/useCloseSheets';
 import { showTab } from '@/ui/showTab';
+import { useShareTone } from '@/ui/useShareTone';
 import { SettingsHero } from './SettingsHero';
 import { SignInRow } from './SignInRow';
 import { useSharedRows } from './useSharing';
@@ -36,12 +37,12 @@ function Introduction({ isReady }: { isReady: boolean }) {
   const theme = useTheme();
   const styles = themed(theme);
   const font = useUIFont();
-  const { text } = SHARE_TONE[theme.dark ? 'dark' : 'light'];
+  const { text, full } = useShareTone();
   return (
     <>
       <SettingsHero
         badge={<Icon fallback="people" size={40} color={text} />}
-        tint={`${SHARE_PURPLE}${theme.dark ? '40' : '1F'}`}
+        tint={`${full}${theme.dark ? '40' : '1F'}`}
         title="Share lists and pages"
         line={isReady ? 'With the people you choose, live.' : 'Coming soon.'}
       >
@@ -101,7 +102,7 @@ function Count({ label, count }: { label: string; count: number }) {
   const theme = useTheme();
   const styles = themed(theme);
   const font = useUIFont();
-  const { text } = SHARE_TONE[theme.dark ? 'dark' : 'light'];
+  const { text } = useShareTone();
   return (
     <View accessible role="img" aria-label={`${label}: ${count}`} style={styles.count}>
       <Text style={[font('700', 34, 41), { color: text }]}>{count}</Text>

@@ -7,6 +7,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { toGrey } from '@/theme/palette';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { selectionAsync } from '../haptics';
@@ -171,6 +172,7 @@ function Separator({ leading, leadingWidth = 44, tile }: RowProps) {
 }
 
 function Tile({ fallback, color }: TileSpec) {
+  const { lowSensory } = useTheme();
   const scale = useIconScale();
   const size = Math.round(TILE * scale);
   return (
@@ -181,7 +183,7 @@ function Tile({ fallback, color }: TileSpec) {
           width: size,
           height: size,
           borderRadius: Math.round(8 * scale),
-          backgroundColor: color,
+          backgroundColor: lowSensory ? toGrey(color) : color,
         },
       ]}
     >

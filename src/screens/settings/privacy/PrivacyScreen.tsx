@@ -6,7 +6,6 @@ import type { NoteData } from '@/model/records';
 import { useShare } from '@/people/useShare';
 import { device } from '@/platform/device';
 import { privacyCounts } from '@/sharing/privacyCounts';
-import { SHARE_TONE } from '@/sharing/shareLook';
 import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
@@ -14,6 +13,7 @@ import { Chevron } from '@/ui/sheet/Chevron';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
+import { useShareTone } from '@/ui/useShareTone';
 import { askToStopSharing } from '../../people/askToStopSharing';
 import { PlaceCard } from './PlaceCard';
 import { WhatLeaves } from './WhatLeaves';
@@ -25,7 +25,8 @@ const countLocked = perRecord(
 
 /** Says what stays on the phone, and what can leave it. */
 export function PrivacyScreen() {
-  const { colors, dark } = useTheme();
+  const { colors } = useTheme();
+  const shareTone = useShareTone();
   const font = useUIFont();
   const { notes, pages, photos, shared } = useNotes(({ data }) => countsOf(data));
   const isSynced = useNotes(({ settings }) => settings.syncProvider !== null);
@@ -56,7 +57,7 @@ export function PrivacyScreen() {
               : 'Nothing: you haven’t shared anything',
             isReady ? 'So the people you invite can see it' : 'Sharing is coming soon',
           ]}
-          tint={SHARE_TONE[dark ? 'dark' : 'light'].text}
+          tint={shareTone.text}
         />
       </View>
       <Text
