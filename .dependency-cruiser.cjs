@@ -44,12 +44,12 @@ const EDITOR = [
 // What is there for fun alone, and could be taken out by deleting it with its lines in these lists.
 const PLAYFUL = '^src/(backdrops|game|play)/';
 const LISTS_OF_PLAYFUL = [
-  'screens/today/(AboveNotes|AroundNotes|BelowNotes|BehindNotes|OverNotes|todayLists)',
+  'screens/today/(AroundNotes|BelowNotes|BehindNotes|OverNotes|todayLists)',
   'screens/TabHeader',
   'screens/settings/SettingsScreen',
-  'editor/(card/(CardMenu.web|CornerSticker)|segments/list/OffTick)',
-  'shell/(AppShell|enter|useLaterJobs|later/(screens|playfulJobs)|tabs/OverTabs)',
-  'gallery/(Gallery|BackdropsSheet|PlaySheet)',
+  'editor/(card/CornerSticker|segments/list/OffTick)',
+  'shell/(AppShell|enter|later/playfulJobs|tabs/OverTabs)',
+  'gallery/(BackdropsSheet|PlaySheet)',
   'app/settings/(crazy-widgets|trophies)',
 ];
 const PLAYFUL_RULES = '^src/model/(game|play)/';

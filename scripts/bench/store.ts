@@ -5,7 +5,7 @@ import { makePage } from '@/model/pages/pages';
 import type { Block, NoteData, Page, Segment } from '@/model/records';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { createPeople } from '@/people/createPeople';
-import { createShare } from '@/people/createShare';
+import { createShareState } from '@/people/createShareState';
 import type { ShareDevice } from '@/people/shareDevice';
 import { useNotes } from '@/state/useNotes';
 import { rowsFor } from '../lib/compare.ts';
@@ -52,7 +52,7 @@ function typeAmong(data: NoteData, ids = Object.values(data.days).at(-1) ?? []) 
 /** Somebody who shares, and has no way to the server for the moment. */
 const ALONE: ShareDevice = {
   notes: useNotes,
-  share: createShare(true),
+  share: createShareState(true),
   client: async () => null,
   reach: async () => null,
   lastUser: async () => null,

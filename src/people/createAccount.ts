@@ -1,5 +1,6 @@
-import { isPlainRecord, isText, oneOf } from '@/model/exchange/checkRecords';
-import type { Invite } from './createShare';
+import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import type { Invite } from './createShareState';
+import { isMemberRole } from './memberRole';
 import { rowsOf } from './rowsOf';
 import type { ShareClient, ShareDevice } from './shareDevice';
 import { signedIn } from './signedIn';
@@ -14,7 +15,7 @@ type Profile = { readonly id: string; readonly name: string; readonly email: str
 const isInvite = (row: unknown): row is InviteRow =>
   isPlainRecord(row) &&
   [row.item_id, row.title, row.owner, row.kind].every(isText) &&
-  oneOf('edit', 'view')(row.role);
+  isMemberRole(row.role);
 
 const isProfile = (row: unknown): row is Profile =>
   isPlainRecord(row) && [row.id, row.name, row.email].every(isText);

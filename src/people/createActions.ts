@@ -8,7 +8,7 @@ import { boundElsewhere, sharedList } from '@/sharing/sharedItems';
 import { type ShareKind, setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
 import type { createAccount } from './createAccount';
 import type { createMembers, ShareMember } from './createMembers';
-import type { Invite } from './createShare';
+import type { Invite } from './createShareState';
 import type { createShareSync } from './createShareSync';
 import { orFail } from './orFail';
 import { plainError } from './plainError';

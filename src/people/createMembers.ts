@@ -1,6 +1,6 @@
 import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
-import type { ShareKind } from '@/sharing/shareInfo';
-import { setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
+import { type ShareKind, setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
+import { isMemberRole, type MemberRole } from './memberRole';
 import { plainError } from './plainError';
 import { rowsOf } from './rowsOf';
 import type { ShareClient, ShareDevice } from './shareDevice';
@@ -10,7 +10,7 @@ export type ShareMember = {
   readonly email: string;
   /** Empty when they gave none. */
   readonly name: string;
-  readonly role: 'edit' | 'view';
+  readonly role: MemberRole;
   /** They said yes. */
   readonly joined: boolean;
 };
@@ -18,10 +18,7 @@ export type ShareMember = {
 type MemberRow = Omit<ShareMember, 'joined'> & { readonly status: string };
 
 const isMember = (row: unknown): row is MemberRow =>
-  isPlainRecord(row) &&
-  isText(row.email) &&
-  isText(row.name) &&
-  (row.role === 'edit' || row.role === 'view');
+  isPlainRecord(row) && isText(row.email) && isText(row.name) && isMemberRole(row.role);
 
 /** The people with whom a note or page is shared. */
 export function createMembers({ notes, share, reach }: ShareDevice) {

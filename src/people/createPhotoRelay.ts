@@ -1,4 +1,5 @@
 import type { RealtimeChannel } from '@supabase/supabase-js';
+import { createQueue } from '@/model/createQueue';
 import { isPlainRecord } from '@/model/exchange/checkRecords';
 import type { Millis, PhotoSegment, ShareInfo } from '@/model/records';
 import { after } from '@/platform/clock';
@@ -13,7 +14,6 @@ import {
 } from '@/sharing/photoParts';
 import { relayShareIds } from '@/sharing/sharedItems';
 import { firstName } from '@/sharing/shareLook';
-import { createQueue } from '@/storage/queue';
 import type { ShareClient, ShareDevice } from './shareDevice';
 
 /** Long enough for a phone on a bad line to join. */

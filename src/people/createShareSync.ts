@@ -1,12 +1,12 @@
+import { createQueue } from '@/model/createQueue';
 import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import { whereTheyDiffer } from '@/model/layeredMap';
+import { oneAtATime } from '@/model/oneAtATime';
 import { own } from '@/model/own';
 import type { Block, Millis, NoteData } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import { after } from '@/platform/clock';
 import { basesIn } from '@/sharing/shareBases';
-import { oneAtATime } from '@/storage/oneAtATime';
-import { createQueue } from '@/storage/queue';
 import { createPull } from './createPull';
 import { createPush } from './createPush';
 import { createShareNotes } from './createShareNotes';

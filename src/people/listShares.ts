@@ -1,16 +1,15 @@
-import { isPlainRecord, isText, oneOf } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import { profileNames } from './createAccount';
 import { ITEM_COLUMNS, type ItemRow, isItem } from './itemRows';
+import { isMemberRole, type MemberRole } from './memberRole';
 import { rowsOf } from './rowsOf';
 import type { ShareClient } from './shareDevice';
-
-type Role = 'edit' | 'view';
 
 type MemberRow = {
   readonly item_id: string;
   readonly email: string;
   readonly name: string;
-  readonly role: Role;
+  readonly role: MemberRole;
   readonly status: string;
   readonly user_id: string | null;
 };
@@ -18,13 +17,13 @@ type MemberRow = {
 const isMember = (row: unknown): row is MemberRow =>
   isPlainRecord(row) &&
   [row.item_id, row.email, row.name, row.status].every(isText) &&
-  oneOf('edit', 'view')(row.role);
+  isMemberRole(row.role);
 
 /** All that somebody shares, or has joined. */
 export type Shares = {
   readonly items: readonly ItemRow[];
   /** By item, for what others share. */
-  readonly roles: ReadonlyMap<string, Role>;
+  readonly roles: ReadonlyMap<string, MemberRole>;
   /** By item, what the others are called. */
   readonly others: ReadonlyMap<string, readonly string[]>;
   /** By account. */

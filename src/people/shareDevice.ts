@@ -3,7 +3,7 @@ import type { StoreApi } from 'zustand';
 import type { OnAppState } from '@/platform/appState/types';
 import type { NotesStore } from '@/state/useNotes';
 import type { ToastSpec } from '@/state/useUI';
-import type { ShareState } from './createShare';
+import type { ShareState } from './createShareState';
 
 /** What speaks with the server. What that answers is anybody's guess until it was checked: see `rowsOf`. */
 export type ShareClient = SupabaseClient;

@@ -5,7 +5,7 @@ import { docFor, docHash } from '@/sharing/shareDoc';
 import { setShareInfo } from '@/sharing/shareInfo';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { openSharing, type SharingDevice, type Trouble } from '@/testing/openSharing';
-import type { Invite } from './createShare';
+import type { Invite } from './createShareState';
 
 const { openDevice } = await openSharing();
 

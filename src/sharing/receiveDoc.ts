@@ -6,8 +6,8 @@ import type { Millis, NoteData, ShareInfo } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Settings } from '@/model/settings';
 import { applyDoc, isAlone } from './applyDoc';
+import { giveWay } from './giveWay';
 import { mergeDocs } from './mergeDocs';
-import { setAside } from './setAside';
 import { basesIn, knownShare, withBase } from './shareBases';
 import { docFor, docHash, notesIn, type ShareDoc, wordsOf } from './shareDoc';
 import { shareInfoOf } from './shareInfo';
@@ -28,7 +28,7 @@ const withoutRewritten = (data: NoteData, doc: ShareDoc): NoteData =>
   (doc.kind === 'page' ? doc.blocks : []).reduce((left, note) => {
     const here = own(left.blocks, note.id);
     const isOther = here && isAlone(here) && !isSame(wordsOf(here), wordsOf(note));
-    return isOther ? setAside(left, 'note', note.id) : left;
+    return isOther ? giveWay(left, 'note', note.id) : left;
   }, data);
 
 /**
@@ -57,7 +57,7 @@ export function receiveDoc(
     !mark.mine &&
     (docHash(merge(null, unmarked)) !== info.sent || saysMore(unmarked, doc));
   // What somebody wrote for themselves since is not for the others.
-  const data = isApart ? setAside(state.data, kind, id) : state.data;
+  const data = isApart ? giveWay(state.data, kind, id) : state.data;
 
   let merged = doc;
   if (known && here && doc.since !== undefined && doc.since < here.version) {

@@ -1,5 +1,6 @@
 import { validBlock, validPage } from '@/model/exchange/checkRecords';
 import { savedSettings } from '@/model/exchange/cleanSettings';
+import { parseJson } from '@/model/exchange/parseJson';
 import { own } from '@/model/own';
 import type { Block, NoteData, Page } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
@@ -7,7 +8,6 @@ import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import { THEME_KINDS } from '@/theme/catalogue/themeKinds';
 import { findMissing, type Missing } from './findMissing';
 import { migrateState, STORE_VERSION } from './migrations';
-import { parseJson } from './parseJson';
 import type { StoredValues } from './readValues';
 import { keepValid, placeNotes } from './recoverNotes';
 import { areAsWritten, joinSettings, lostSettings, type SettingKey } from './settingRows';

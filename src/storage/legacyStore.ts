@@ -1,12 +1,12 @@
 // Where notes were kept before the database. It is read once, when there is nothing else.
 import { isPlainRecord } from '@/model/exchange/checkRecords';
+import { parseRecord } from '@/model/exchange/parseJson';
 import type { Millis } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import { now } from '@/platform/clock';
 import { completeSettings } from './assembleRows';
 import type { LaunchRecovery } from './launchRecovery';
 import { migrateState } from './migrations';
-import { parseRecord } from './parseJson';
 import { recoverNotesData } from './recoverNotes';
 
 export type KeyValueStore = {

@@ -1,6 +1,6 @@
 import { isText } from '@/model/exchange/checkRecords';
+import { parseJson } from '@/model/exchange/parseJson';
 import type { Database } from '@/platform/database/types';
-import { parseJson } from './parseJson';
 
 /** The values of a table by their keys; undefined where a text isn't JSON. */
 export type StoredValues = Readonly<Record<string, unknown>>;

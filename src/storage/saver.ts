@@ -1,7 +1,7 @@
+import { createQueue, type Enqueue } from '@/model/createQueue';
 import type { Millis } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import { after } from '@/platform/clock';
-import { createQueue, type Enqueue } from './queue';
 
 /** How long a change waits for others to be written with it. */
 const SHORTEST_WAIT_MS: Millis = 400;

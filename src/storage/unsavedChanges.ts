@@ -7,11 +7,11 @@ import {
   validBlock,
   validPage,
 } from '@/model/exchange/checkRecords';
+import { parseRecord } from '@/model/exchange/parseJson';
 import { copyWithChanges } from '@/model/layeredMap';
 import type { SavedState } from '@/model/savedState';
 import type { LastWords } from '@/platform/lastWords/types';
 import { completeSettings } from './assembleRows';
-import { parseRecord } from './parseJson';
 import { placeNotes } from './recoverNotes';
 import { joinSettings, type SettingRow } from './settingRows';
 import { isEmptyPlan, planWrites } from './writePlan';

@@ -2,7 +2,7 @@ import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterAll } from 'vitest';
 import { createPeople } from '@/people/createPeople';
-import { createShare } from '@/people/createShare';
+import { createShareState } from '@/people/createShareState';
 import { openConnection } from '@/people/openConnection';
 import type { ShareClient, ShareDevice } from '@/people/shareDevice';
 import type { AppState } from '@/platform/appState/types';
@@ -79,7 +79,7 @@ export async function openSharing() {
     closers.push(() => void client.realtime.disconnect());
     const platform: ShareDevice = {
       notes: createNotes(),
-      share: createShare(true),
+      share: createShareState(true),
       ...connection,
       editing: () => editing,
       focusedKey: () => focusedKey,

@@ -1,6 +1,6 @@
 // A device of somebody who shares notes with others. It has no channel: the storm says when it hears of them.
 import { createPeople } from '@/people/createPeople';
-import { createShare } from '@/people/createShare';
+import { createShareState } from '@/people/createShareState';
 import { openConnection } from '@/people/openConnection';
 import type { ShareClient } from '@/people/shareDevice';
 import type { Files } from '@/platform/files/types';
@@ -48,7 +48,7 @@ export async function startSharer(place: Place) {
   );
   const client = (await connection.client()) as ShareClient;
   void client.auth.stopAutoRefresh();
-  const share = createShare(true);
+  const share = createShareState(true);
   const writing: { in: string | null } = { in: null };
   const people = createPeople({
     notes: device.store,

@@ -1,11 +1,11 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { visibleText } from '@/model/text/inlineMarks';
-import { useSlapped } from '@/play/playful';
 import { useTheme } from '@/theme/useTheme';
 import { Glass } from '@/ui/Glass';
 import { Icon } from '@/ui/Icon';
 import { MaterialMenu } from '@/ui/menu/MaterialMenu';
+import { useHasSticker } from './CornerSticker';
 import type { CardMenuProps } from './cardMenuProps';
 import { STICKER_ROOM } from './stickerRoom';
 import '../editor.css';
@@ -15,7 +15,7 @@ export function CardMenu({ block, actions, editing }: CardMenuProps) {
   const { colors } = useTheme();
   const [isOpen, setOpen] = useState(false);
   const button = useFocusAfterEdit(editing);
-  const hasSticker = useSlapped(block.id) || block.saved;
+  const hasSticker = useHasSticker(block);
   if (editing) return null;
 
   const title = visibleText(block.title).trim();

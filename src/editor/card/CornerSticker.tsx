@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Sticker } from '@/brand/Sticker';
-import { Slap } from '@/play/playful';
+import type { Block } from '@/model/records';
+import { Slap, useSlapped } from '@/play/playful';
 
 type CornerStickerProps = {
   blockId: string;
@@ -16,5 +17,9 @@ export const CornerSticker = ({ blockId, isSaved, wasJustSaved }: CornerStickerP
     {!isSaved && <Slap blockId={blockId} style={styles.corner} />}
   </>
 );
+
+/** Whether there is anything. */
+export const useHasSticker = ({ id, saved }: Pick<Block, 'id' | 'saved'>): boolean =>
+  useSlapped(id) || saved;
 
 const styles = StyleSheet.create({ corner: { position: 'absolute', top: -8, right: -4 } });

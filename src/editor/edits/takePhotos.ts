@@ -1,7 +1,7 @@
+import { createQueue } from '@/model/createQueue';
 import { newId } from '@/model/newId';
 import { onBroughtPhoto } from '@/platform/broughtPhotos';
 import { useUI } from '@/state/useUI';
-import { createQueue } from '@/storage/queue';
 import { tellWhy } from '@/ui/photo/pickPhoto';
 import { type CaretPlace, caretPlace, endOfNote, insertInPlace } from './insertInPlace';
 import { bringLostPhoto } from './lostPhoto';

@@ -1,6 +1,7 @@
 import { BULK_LIMITS } from '@/import/archive/limits';
 import { safeUnzip, unzipEach } from '@/import/archive/safeUnzip';
-import { isPlainRecord, type PlainRecord } from '@/model/exchange/checkRecords';
+import { isPlainRecord } from '@/model/exchange/checkRecords';
+import { parseRecord } from '@/model/exchange/parseJson';
 import type { Millis } from '@/model/records';
 import { atOnce, type Pace } from '@/platform/nextTurn/pace';
 import { baseName, type ImportItem, type ImportNote, isRealTime, unixLines } from './importNote';
@@ -40,7 +41,7 @@ function keepFiles(archive: Uint8Array): ReadonlySet<string> {
 
 /** The note in one file of the export; none when it is in the bin, empty, or no note. */
 export function parseKeepNote(json: string, fileName: string): ImportNote | null {
-  const file = parseObject(json);
+  const file = parseRecord(json);
   if (!file || file.isTrashed) return null;
 
   const created = timeOf(file.createdTimestampUsec);
@@ -61,15 +62,6 @@ export function parseKeepNote(json: string, fileName: string): ImportNote | null
     createdAt,
     editedAt: edited || createdAt,
   };
-}
-
-function parseObject(json: string): PlainRecord | null {
-  try {
-    const value: unknown = JSON.parse(json);
-    return isPlainRecord(value) ? value : null;
-  } catch {
-    return null;
-  }
 }
 
 /** 0 when there is none. */

@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, Text } from 'react-native';
 import { doneEditing } from '@/editor/edits/editSession';
 import { sharedTitle } from '@/model/notes/shareText';
-import type { Invite } from '@/people/createShare';
+import type { Invite } from '@/people/createShareState';
 import { useShare } from '@/people/useShare';
 import { firstName } from '@/sharing/shareLook';
 import { useTheme } from '@/theme/useTheme';

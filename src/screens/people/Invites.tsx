@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { sharedTitle } from '@/model/notes/shareText';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Millis } from '@/model/records';
-import type { Invite } from '@/people/createShare';
+import type { Invite } from '@/people/createShareState';
 import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
 import { after } from '@/platform/clock';

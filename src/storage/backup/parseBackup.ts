@@ -8,8 +8,8 @@ import {
   validBlockStrict,
   validPageStrict,
 } from '@/model/exchange/checkRecords';
+import { parseJson } from '@/model/exchange/parseJson';
 import type { Block, DayKey, Page } from '@/model/records';
-import { parseJson } from '../parseJson';
 import { renameRepeated, repairNote, repairPage } from './repairBackup';
 import { BACKUP_FORMAT } from './writeBackup';
 

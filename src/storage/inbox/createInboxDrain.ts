@@ -1,5 +1,5 @@
 import { isSame } from '@/model/isSame';
-import { oneAtATime } from '../oneAtATime';
+import { oneAtATime } from '@/model/oneAtATime';
 import { type Parsed, planInbox } from './planInbox';
 
 export type DrainResult =

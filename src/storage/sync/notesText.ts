@@ -3,12 +3,12 @@
 // only lines that differ are read.
 
 import { isPlainRecord, validBlock, validPage } from '@/model/exchange/checkRecords';
+import { parseJson, parseRecord } from '@/model/exchange/parseJson';
 import { isSame } from '@/model/isSame';
 import { entryOf, recordsWhere, withChanges } from '@/model/layeredMap';
 import { perRecord } from '@/model/perRecord';
 import type { Block, NoteData } from '@/model/records';
 import { inSlices } from '@/platform/nextTurn/pace';
-import { parseJson, parseRecord } from '../parseJson';
 import { keepValid, placeNotes } from '../recoverNotes';
 import { keepSame, keepsPlaces } from './keepSame';
 

@@ -1,3 +1,4 @@
+import { oneAtATime } from '@/model/oneAtATime';
 import { own } from '@/model/own';
 import { lockedPageOf } from '@/model/pages/lockedPageOf';
 import type { Block, DayKey, NoteData } from '@/model/records';
@@ -7,7 +8,6 @@ import { notifications } from '@/platform/notifications';
 import type { KnownNotice, Notice } from '@/platform/notifications/types';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { oneAtATime } from '@/storage/oneAtATime';
 import { hideOutside } from '@/surfaces/covers/covers';
 import { LIST_PREFIX } from './listNames';
 import { listNotice } from './listNotice';

@@ -1,11 +1,11 @@
 import type { NoticePlan, ScheduledEntry } from '@/model/notices/planNotices';
+import { oneAtATime } from '@/model/oneAtATime';
 import type { Millis } from '@/model/records';
 import { now } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
 import type { KnownNotice, Notice } from '@/platform/notifications/types';
 import type { NotesState } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
-import { oneAtATime } from '@/storage/oneAtATime';
 import { mayPost } from './mayPost';
 
 export type PlannedNotice = Notice & { readonly at: Millis };

@@ -2,6 +2,7 @@ import { blockIsEmpty } from '@/model/notes/emptiness';
 import { pinnedBlockIds } from '@/model/notes/noteLists';
 import { blocksForDay } from '@/model/notes/noteOperations';
 import { decideTopOfMind, topOfMindSummary } from '@/model/notices/topOfMind';
+import { oneAtATime } from '@/model/oneAtATime';
 import { own } from '@/model/own';
 import type { Block, DayKey, NoteData } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
@@ -9,7 +10,6 @@ import { now } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
 import type { Buttons, Channel } from '@/platform/notifications/types';
 import { useNotes } from '@/state/useNotes';
-import { oneAtATime } from '@/storage/oneAtATime';
 import { hideOutside, NOTICE_COVERS } from '@/surfaces/covers/covers';
 import { mayPost } from './mayPost';
 

@@ -1,9 +1,9 @@
+import { oneAtATime } from '@/model/oneAtATime';
 import type { Millis } from '@/model/records';
 import { onAppState } from '@/platform/appState';
 import { after } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { oneAtATime } from '@/storage/oneAtATime';
 import { hideOutside } from '@/surfaces/covers/covers';
 import { system } from './modules';
 import { SPOTLIGHT_START, spotlightItems, spotlightPlan } from './spotlight';

@@ -1,9 +1,9 @@
 import { isBoolean, isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { parseJson } from '@/model/exchange/parseJson';
 import { own } from '@/model/own';
 import type { DayKey, Millis, NoteData } from '@/model/records';
 import { cutText } from '@/model/text/wholeCharacters';
 import type { Parsed } from '@/storage/inbox/planInbox';
-import { parseJson } from '@/storage/parseJson';
 import { coverRunSheet, LOCKED_LINE } from '@/surfaces/covers/covers';
 import type { LiveItem } from '@/surfaces/lockScreen/liveChecklist';
 import type { RunSheetSnapshot } from '@/surfaces/snapshots/records';

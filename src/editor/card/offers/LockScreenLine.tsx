@@ -1,5 +1,3 @@
-import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
 import { writtenItems } from '@/model/notes/noteOperations';
 import type { Block } from '@/model/records';
 import { now } from '@/platform/clock';
@@ -8,14 +6,11 @@ import { useUI } from '@/state/useUI';
 import { mayFollow, unfollowChecklist } from '@/surfaces/lockScreen/followChecklist';
 import { followProgress, suggestLockScreen } from '@/surfaces/lockScreen/liveChecklist';
 import { putOnLockScreen } from '@/surfaces/lockScreen/putOnLockScreen';
-import { BRAND_FONT } from '@/theme/fonts';
-import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { selectionAsync } from '@/ui/haptics';
-import { IconButton } from '@/ui/IconButton';
-import { Touchable } from '@/ui/Touchable';
 import { say } from '@/voice/say';
 import { LiveDot, LockThumb, SwipeDemo } from './LockScreenArt';
+import { LockScreenCard } from './LockScreenCard';
 
 /** So many refusals mean all offers. */
 const MOST_REFUSALS = 3;
@@ -51,7 +46,7 @@ function Following({ block }: { block: Block }) {
     useUI.getState().showToast({ kind: 'info', message, durationMs: 2000 });
   };
   return (
-    <LineCard
+    <LockScreenCard
       art={<LockThumb color={color} progress={share} />}
       mark={<LiveDot color={color} />}
       title="On your Lock Screen"
@@ -66,7 +61,7 @@ function Offer({ blockId }: { blockId: string }) {
   const { accentSoftText: color } = useTheme().colors;
   const add = () => void putOnLockScreen(blockId, 'Can’t add it to the Lock Screen');
   return (
-    <LineCard
+    <LockScreenCard
       art={<LockThumb color={color} progress={0.35} />}
       title="Keep this list on your Lock Screen?"
       line="Tick things off without opening the app."
@@ -93,7 +88,7 @@ function Tip() {
   const { accentSoft, accentSoftText } = useTheme().colors;
   const close = () => useUI.setState({ lockTip: null });
   return (
-    <LineCard
+    <LockScreenCard
       art={<SwipeDemo color={accentSoftText} ground={accentSoft} />}
       title="Changed your mind later?"
       line="Swipe right on a list, tap •••, then Show on Lock Screen."
@@ -102,88 +97,3 @@ function Tip() {
     />
   );
 }
-
-type LineCardProps = {
-  art: ReactNode;
-  /** Before the title. */
-  mark?: ReactNode;
-  title: string;
-  line: string;
-  /** What a screen reader says of both. */
-  label?: string;
-  button: { readonly text: string; readonly label: string; readonly onPress: () => void };
-  onClose?: () => void;
-};
-
-function LineCard({ art, mark, title, line, label, button, onClose }: LineCardProps) {
-  const theme = useTheme();
-  const styles = themed(theme);
-  return (
-    <View style={styles.card}>
-      {art}
-      <View accessible aria-label={label ?? `${title} ${line}`} style={styles.words}>
-        <View style={styles.heading}>
-          {mark}
-          <Text style={styles.title}>{title}</Text>
-        </View>
-        <Text style={styles.line}>{line}</Text>
-      </View>
-      <Touchable
-        role="button"
-        aria-label={button.label}
-        hitSlop={8}
-        onPress={button.onPress}
-        style={styles.button}
-      >
-        <Text style={styles.buttonText}>{button.text}</Text>
-      </Touchable>
-      {onClose && (
-        <IconButton
-          label="No thanks"
-          icon="close"
-          size={12}
-          color={theme.colors.accentSoftText}
-          reach={10}
-          radius={16}
-          style={styles.close}
-          onPress={onClose}
-        />
-      )}
-    </View>
-  );
-}
-
-const themed = makeStyles(({ brand, colors }) => ({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    marginTop: 12,
-    paddingVertical: 10,
-    paddingHorizontal: 14,
-    borderRadius: 16,
-    backgroundColor: colors.accentSoft,
-  },
-  words: { flex: 1, gap: 2 },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  title: {
-    ...brand.address,
-    flexShrink: 1,
-    fontFamily: BRAND_FONT.semibold,
-    color: colors.accentSoftText,
-  },
-  line: { ...brand.address, fontSize: 12, lineHeight: 16, color: colors.accentSoftText },
-  button: {
-    minHeight: 32,
-    justifyContent: 'center',
-    paddingHorizontal: 12,
-    borderRadius: 16,
-    backgroundColor: colors.background,
-  },
-  close: { borderRadius: 6 },
-  buttonText: {
-    ...brand.address,
-    fontFamily: BRAND_FONT.semibold,
-    color: colors.accentText,
-  },
-}));

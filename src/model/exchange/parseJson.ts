@@ -1,4 +1,4 @@
-import { isPlainRecord } from '@/model/exchange/checkRecords';
+import { isPlainRecord, type PlainRecord } from './checkRecords';
 
 /** The value of a text, or undefined when it isn't JSON. */
 export function parseJson(text: string): unknown {
@@ -9,7 +9,7 @@ export function parseJson(text: string): unknown {
   }
 }
 
-export function parseRecord(text: string): Readonly<Record<string, unknown>> | null {
+export function parseRecord(text: string): PlainRecord | null {
   const value = parseJson(text);
   return isPlainRecord(value) ? value : null;
 }

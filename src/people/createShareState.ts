@@ -1,15 +1,17 @@
 import { create } from 'zustand';
+import type { ShareKind } from '@/sharing/shareInfo';
+import type { MemberRole } from './memberRole';
 
 /** Somebody wants to share a note or page with the user. */
 export type Invite = {
   /** The item's id on the server. */
   readonly itemId: string;
-  readonly kind: 'note' | 'page';
+  readonly kind: ShareKind;
   readonly title: string;
   /** What its owner is called. */
   readonly from: string;
   readonly ownerId: string;
-  readonly role: 'edit' | 'view';
+  readonly role: MemberRole;
 };
 
 export type ShareState = {
@@ -21,5 +23,5 @@ export type ShareState = {
 };
 
 /** Another store, for whoever needs several devices at once. */
-export const createShare = (configured: boolean) =>
+export const createShareState = (configured: boolean) =>
   create<ShareState>()(() => ({ configured, user: configured ? undefined : null, invites: [] }));
