@@ -185,6 +185,8 @@ test('a search without an answer says so', async ({ open }) => {
   await expect(words(screen, '1 note')).toBeVisible();
   await screen.clock.runFor(1000);
   await expect(told).toHaveText('1 note');
+  await field(screen).press('Enter');
+  await expect(button(screen, /Marguérite/)).toBeFocused();
   await field(screen).fill('never '.repeat(2000));
   await expect(screen.getByRole('heading', { name: /“never .*…”$/ })).toBeInViewport();
 });

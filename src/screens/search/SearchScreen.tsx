@@ -1,4 +1,4 @@
-import { useDeferredValue, useState } from 'react';
+import { type ComponentRef, useDeferredValue, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -7,6 +7,7 @@ import { SearchField } from '@/ui/SearchField';
 import { useBatches } from '@/ui/useBatches';
 import { WayBack } from '../WayBack';
 import { FilterChips } from './FilterChips';
+import { goOnIn } from './goOnIn';
 import { Hits } from './Hits';
 import { remember } from './openHit';
 import { RecentSearches } from './RecentSearches';
@@ -26,6 +27,7 @@ export function SearchScreen() {
   const query = useDeferredValue(typed);
   const found = useSearch(query, filter);
   const total = found.pages.length + found.notes.length;
+  const hits = useRef<ComponentRef<typeof View>>(null);
   const { limit, ...scroll } = useBatches(total, FIRST, STEP, true, [filter, query].join());
   return (
     <>
@@ -37,12 +39,17 @@ export function SearchScreen() {
             label="Search Vellumary"
             text={typed}
             onChangeText={setTyped}
-            onSubmitEditing={() => remember(typed)}
+            onSubmitEditing={() => {
+              remember(typed);
+              goOnIn(hits.current);
+            }}
           />
           <FilterChips chosen={filter} onChoose={setFilter} />
         </View>
         {found.searching ? (
-          <Hits found={found} limit={limit} query={query} filter={filter} />
+          <View ref={hits}>
+            <Hits found={found} limit={limit} query={query} filter={filter} />
+          </View>
         ) : (
           <>
             <RecentSearches onChoose={setTyped} />
