@@ -10,7 +10,7 @@ import { nodeDatabases } from '@/platform/database/node';
 import type { Databases } from '@/platform/database/types';
 import { launch } from '@/storage/launch';
 import { applyPlan, writeMeta } from '@/storage/notesDatabase';
-import { openNotes } from '@/storage/readNotes';
+import { openNotesFile } from '@/storage/readNotes';
 import { planWrites } from '@/storage/writePlan';
 import { rowsFor } from '../lib/compare.ts';
 import { ROOT } from '../lib/paths.ts';
@@ -29,7 +29,7 @@ function engine(program: 'hermes' | 'hermesc'): string {
 /** What SQLite answers when an application opens its 10,000 notes. */
 async function recordAnswers(folder: string): Promise<Record<string, unknown>> {
   const databases = nodeDatabases(folder);
-  const db = await openNotes(databases);
+  const db = await openNotesFile(databases);
   const data = manyNotes(10_000);
   await applyPlan(db, planWrites(null, { data, settings: DEFAULT_SETTINGS }));
   await writeMeta(db, 'written_by', 'bench');

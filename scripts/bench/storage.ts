@@ -11,7 +11,7 @@ import { addDays } from '@/model/time/dayKey';
 import { nodeDatabases } from '@/platform/database/node';
 import { launch } from '@/storage/launch';
 import { applyPlan } from '@/storage/notesDatabase';
-import { LIVE_NAME, openNotes } from '@/storage/readNotes';
+import { LIVE_NAME, openNotesFile } from '@/storage/readNotes';
 import { planWrites } from '@/storage/writePlan';
 import { rowsFor } from '../lib/compare.ts';
 
@@ -50,7 +50,7 @@ function edits({ data }: SavedState): SavedState[] {
 /** Saves one edit after another in a store of that many notes, and answers with the time of one. */
 async function savedStore(folder: string, count: number) {
   const databases = nodeDatabases(folder);
-  const db = await openNotes(databases);
+  const db = await openNotesFile(databases);
   let written: SavedState = { data: manyNotes(count), settings: DEFAULT_SETTINGS };
   await applyPlan(db, planWrites(null, written));
   const saveEdits = async () => {

@@ -11,7 +11,7 @@ import { DEFAULT_SETTINGS } from '@/model/settings';
 import { nodeDatabases } from '@/platform/database/node';
 import { backUpDatabase } from '@/storage/copies';
 import { applyPlan, writeMeta } from '@/storage/notesDatabase';
-import { LIVE_NAME, openNotes } from '@/storage/readNotes';
+import { LIVE_NAME, openNotesFile } from '@/storage/readNotes';
 import { planWrites } from '@/storage/writePlan';
 import { manyNotes } from '../bench/storage.ts';
 import { type Dice, dice } from './dice.ts';
@@ -80,7 +80,7 @@ const newFolder = () => mkdtempSync(join(tmpdir(), 'vellumary-torture-'));
 export async function damageNotes(count: number, seed = Date.now() % 1e9): Promise<void> {
   const whole = newFolder();
   const databases = nodeDatabases(whole);
-  const db = await openNotes(databases);
+  const db = await openNotesFile(databases);
   const saved = someNotes();
   await applyPlan(db, planWrites(null, saved));
   await writeMeta(db, 'written_by', VERSION);

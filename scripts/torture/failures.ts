@@ -7,7 +7,7 @@ import { nodeDatabases } from '@/platform/database/node';
 import type { Database, Databases } from '@/platform/database/types';
 import { backUpDatabase } from '@/storage/copies';
 import { applyPlan } from '@/storage/notesDatabase';
-import { LIVE_NAME, openNotes } from '@/storage/readNotes';
+import { LIVE_NAME, openNotesFile } from '@/storage/readNotes';
 import { planWrites } from '@/storage/writePlan';
 import { type Fault, failingDatabases, NO_FAULT } from './failingDatabases.ts';
 import { hurry, runApplication } from './runApplication.ts';
@@ -22,7 +22,7 @@ async function writeNotes(
   change: (db: Database) => Promise<void> = async () => {},
 ) {
   const databases = nodeDatabases(folder);
-  const db = await openNotes(databases);
+  const db = await openNotesFile(databases);
   await applyPlan(db, planWrites(null, stateAfter(20)));
   for (const age of [3, 2, 1]) await backUpDatabase(databases, db, 5, Date.now() - age * TWO_DAYS);
   await change(db);

@@ -2,8 +2,8 @@ import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, type View } from 'react-native';
 import { tellOf } from '@/state/happenings';
 import type { LetteringLook } from './Lettering';
-import { Playing } from './tricks/Moving';
 import { useTricksOn, wordmarkSpot } from './tricks/moves';
+import { Playing } from './tricks/Playing';
 import { squiggleMood } from './tricks/squiggleMood';
 import { Wordmark } from './Wordmark';
 

@@ -1,6 +1,6 @@
 import { TITLE_WORDS, type TitledWord } from './art/titleWords';
 import { Lettering, type LetteringLook } from './Lettering';
-import { Stretching } from './tricks/Moving';
+import { Stretching } from './tricks/Playing';
 
 /** The title of a screen, drawn as the application's name is. */
 export function TitleMark({ word, ...look }: LetteringLook & { word: TitledWord }) {

@@ -14,7 +14,7 @@ export { WordmarkGleam } from './gems/WordmarkGleam';
 export { FlameArt } from './header/FlameArt';
 export { HeaderToys } from './header/HeaderToys';
 export { JarArt } from './header/JarArt';
-export { Mascot } from './mascot/Mascot';
+export { Mascot } from './Mascot';
 export { OverScreens } from './OverScreens';
 export { dropCoin } from './progress/dropCoin';
 export { recordListDone, recordTick, recordWords, startHype } from './record';

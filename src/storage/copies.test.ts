@@ -4,12 +4,12 @@ import { savedNotes, temporaryDatabases } from '@/testing/storage';
 import { backUpDatabase, savedCopies } from './copies';
 import { DAY_MS } from './launchPlan';
 import { applyPlan } from './notesDatabase';
-import { openNotes } from './readNotes';
+import { openNotesFile } from './readNotes';
 import { planWrites } from './writePlan';
 
 it('keeps the notes of this start, of yesterday and of the day before', async () => {
   const databases = temporaryDatabases();
-  const db = await openNotes(databases);
+  const db = await openNotesFile(databases);
   await applyPlan(db, planWrites(null, savedNotes(aNote('a'))));
   const HOUR = DAY_MS / 24;
   for (let hour = 0; hour <= 24 * 5; hour += 6) {

@@ -13,7 +13,7 @@ import type { LaunchRecovery } from './launchRecovery';
 import { type KeyValueStore, readLegacyStore } from './legacyStore';
 import { isNewer } from './migrations';
 import { applyPlan, writeMeta } from './notesDatabase';
-import { closeQuietly, type MetaKey, type Opened, openAndRead, openNotes } from './readNotes';
+import { closeQuietly, type MetaKey, type Opened, openAndRead, openNotesFile } from './readNotes';
 import { takeStored } from './takeStored';
 import { countNotes, planWrites } from './writePlan';
 
@@ -93,7 +93,7 @@ async function startAnew(sources: Sources): Promise<Launched> {
   const time = now();
   await moveDatabaseAside(databases, time);
   const copies = await savedCopies(databases, version);
-  const db = await openNotes(databases);
+  const db = await openNotesFile(databases);
   return orClose(db, async () => {
     const found = await fill(db, 'restore', sources, copies);
     const { recovery } = found;

@@ -6,7 +6,7 @@ import type { Database, Databases } from '@/platform/database/types';
 import { backUpDatabase, moveDatabaseAside } from './copies';
 import { classifyOpenError } from './launchPlan';
 import { applyPlan, checkPages, copyAside, writeMeta } from './notesDatabase';
-import { closeQuietly, LIVE_NAME, type MetaKey, openNotes, readMeta } from './readNotes';
+import { closeQuietly, LIVE_NAME, type MetaKey, openNotesFile, readMeta } from './readNotes';
 import { isEmptyPlan, planWrites, type WritePlan } from './writePlan';
 
 export type LiveNotes = {
@@ -41,7 +41,7 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
     isDamaged = true;
     await closeQuietly(db);
     if (await databases.exists(LIVE_NAME)) await moveDatabaseAside(databases, now());
-    db = await openNotes(databases);
+    db = await openNotesFile(databases);
     isChecked = true;
     isDamaged = false;
     isNew = true;

@@ -23,7 +23,7 @@ COMMIT;
 
 const prepareTables = (db: Database) => db.exec(TABLES);
 
-export async function openNotes(databases: Databases): Promise<Database> {
+export async function openNotesFile(databases: Databases): Promise<Database> {
   const db = await databases.open(LIVE_NAME);
   try {
     await prepareTables(db);

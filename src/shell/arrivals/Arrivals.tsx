@@ -6,7 +6,7 @@ import { now } from '@/platform/clock';
 import { onShare } from '@/platform/incomingShares';
 import { notifications } from '@/platform/notifications';
 import { openToTyping } from './openToTyping';
-import { onceSeen, takeLinks } from './takeLinks';
+import { onceUncovered, takeLinks } from './takeLinks';
 
 /** The phone also names notices from which the application was opened long ago. */
 const JUST_NOW_MS: Millis = 60_000;
@@ -27,7 +27,7 @@ export function Arrivals() {
     const stopShares = onShare(({ text, title }) => {
       typing.standAside();
       const url = webAddressIn(text) ?? '';
-      onceSeen(() =>
+      onceUncovered(() =>
         router.push({ pathname: '/share', params: { text, url, pageTitle: title ?? '' } }),
       );
     });

@@ -24,7 +24,7 @@ export function takeLinks(onPlace: () => void) {
     if (!follow) return;
     cancel();
     cancel = after(PATH_MS, () => {
-      cancel = onceSeen(follow);
+      cancel = onceUncovered(follow);
     });
   }
 
@@ -41,7 +41,7 @@ export function takeLinks(onPlace: () => void) {
 }
 
 /** What comes has to be seen, so it waits behind the lock and behind the introduction. */
-export function onceSeen(run: () => void): () => void {
+export function onceUncovered(run: () => void): () => void {
   const isCovered = () => useUI.getState().appLocked || isIntroducing();
   const look = () => {
     if (isCovered()) return;

@@ -12,7 +12,7 @@ import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { BarButton } from '../BarButton';
-import { useVoice } from './useVoice';
+import { useDictation } from './useDictation';
 
 const RED = '#EF4444';
 
@@ -21,7 +21,7 @@ export const VoiceButton = () => speech.available && <Microphone />;
 
 function Microphone() {
   const { colors } = useTheme();
-  const { listening, press } = useVoice();
+  const { listening, press } = useDictation();
   return (
     <BarButton
       label={listening ? 'Listening. Tap to add the words' : 'Speak'}

@@ -1,19 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { useNotes } from '@/state/useNotes';
 import type { ThemeDef } from '@/theme/catalogue/themeDef';
+import { THEMES } from '@/theme/catalogue/themes';
 import { selectionAsync } from '@/ui/haptics';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { PAINTED } from '@/ui/systemColours';
-import { CLASSIC_THEMES } from './offeredThemes';
 import { wearTheme } from './wearTheme';
+
+const CLASSICS = THEMES.filter(({ classic }) => classic);
 
 /** The themes that are colours only. */
 export function ClassicThemes({ dark }: { dark: boolean }) {
   const worn = useNotes(({ settings }) => settings.theme);
   return (
     <Section title="Classic" footer="Every theme has Light and Dark.">
-      {CLASSIC_THEMES.map((def) => {
+      {CLASSICS.map((def) => {
         const selected = def.id === worn;
         const wear = () => {
           wearTheme(def);

@@ -3,8 +3,6 @@ import { themeAvailable } from '@/theme/catalogue/themeDays';
 import type { ThemeDef } from '@/theme/catalogue/themeDef';
 import { THEMES } from '@/theme/catalogue/themes';
 
-export const CLASSIC_THEMES = THEMES.filter(({ classic }) => classic);
-
 /** The decorated themes that can be worn on a day: those of the day first, then the gems won. */
 export function offeredPlus(
   day: DayKey,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import type { DividerSegment } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
-import { RemoveButton } from '../RemoveButton';
+import { RemoveButton } from './RemoveButton';
 
 /** A line between two parts of a note. */
 export function DividerView({ block, seg, editing }: SegmentViewProps<DividerSegment>) {

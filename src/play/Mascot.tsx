@@ -20,8 +20,8 @@ import { exactImpactAsync } from '@/ui/haptics';
 import { film } from '@/ui/motion/film';
 import { bounce } from '@/ui/motion/motion';
 import { whileIdle } from '@/ui/motion/whileIdle';
-import { Flying } from '../effects/Flying';
-import { type Clip, type Played, swing, usePlayed } from '../effects/usePlayed';
+import { Flying } from './effects/Flying';
+import { type Clip, type Played, swing, usePlayed } from './effects/usePlayed';
 
 const TABS = 4;
 /** Of the tab bar, above what the phone keeps free. */

@@ -4,12 +4,12 @@ import Animated from 'react-native-reanimated';
 import type { SquigglePlaces } from '../Lettering';
 import { useStretchStyle, useTrickStyle } from './moves';
 
-type MovingProps = SquigglePlaces & { children: ReactNode };
+type PlayingProps = SquigglePlaces & { children: ReactNode };
 
 const turningAt = (across: number) => ({ transformOrigin: [`${100 * across}%`, '88%', 0] });
 
 /** Draws a squiggle out while a list is pulled. */
-export function Stretching({ start, children }: Omit<MovingProps, 'middle'>) {
+export function Stretching({ start, children }: Omit<PlayingProps, 'middle'>) {
   return (
     <Animated.View style={[styles.over, turningAt(start), useStretchStyle()]}>
       {children}
@@ -18,7 +18,7 @@ export function Stretching({ start, children }: Omit<MovingProps, 'middle'>) {
 }
 
 /** Lets the squiggle after the application's name do its tricks, too. */
-export function Playing({ start, middle, children }: MovingProps) {
+export function Playing({ start, middle, children }: PlayingProps) {
   return (
     <Stretching start={start}>
       <Animated.View style={[styles.over, turningAt(middle), useTrickStyle()]}>

@@ -19,7 +19,7 @@ const MICROPHONE_OFF = {
 };
 
 /** Listens from one tap to the next, and puts what was said into the note. */
-export function useVoice() {
+export function useDictation() {
   const current = useRef<Turn>(null);
   const [listening, setListening] = useState(false);
   useEffect(
