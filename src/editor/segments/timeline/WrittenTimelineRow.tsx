@@ -26,7 +26,8 @@ export function WrittenTimelineRow(props: WrittenTimelineRowProps) {
           accessibilityLabel={`Time for row ${index + 1}`}
           style={[
             content.body,
-            content.bodyBold,
+            // In bold, the hint would pass for a time that somebody gave.
+            row.shown !== '' && content.bodyBold,
             mirrored(column, row),
             { color: colors.accentText },
           ]}
