@@ -13,17 +13,16 @@ import { applyPlan, writeMeta } from '@/storage/notesDatabase';
 import { openNotesFile } from '@/storage/readNotes';
 import { planWrites } from '@/storage/writePlan';
 import { rowsFor } from '../lib/compare.ts';
+import { ENGINE_FOLDER } from '../lib/engineFolder.ts';
 import { ROOT } from '../lib/paths.ts';
 import { manyNotes } from './storage.ts';
-
-const FOLDERS = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' } as const;
 
 /** A program of the engine that runs the application on phones. */
 function engine(program: 'hermes' | 'hermesc'): string {
   const packaged = dirname(
     createRequire(import.meta.url).resolve('hermes-engine-cli/package.json'),
   );
-  return join(packaged, FOLDERS[process.platform as keyof typeof FOLDERS], program);
+  return join(packaged, ENGINE_FOLDER, program);
 }
 
 /** What SQLite answers when an application opens its 10,000 notes. */

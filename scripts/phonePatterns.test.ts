@@ -1,0 +1,45 @@
+import { execFileSync } from 'node:child_process';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+import { expect, it, vi } from 'vitest';
+import { ENGINE_FOLDER } from './lib/engineFolder.ts';
+import { ROOT } from './lib/paths.ts';
+
+/** The compiler that a build for a phone uses. It comes with React Native. */
+function compiler(): string {
+  const framework = createRequire(import.meta.url).resolve('react-native/package.json');
+  const packaged = createRequire(framework).resolve('hermes-compiler/package.json');
+  return join(dirname(packaged), 'hermesc', ENGINE_FOLDER, 'hermesc');
+}
+
+// Of a pattern that is put together from texts, no build tells that a phone can't read it: the application
+// would end as it starts.
+it('every pattern that is put together is one that a phone knows', async () => {
+  const made = new Set<string>();
+  class Told extends RegExp {
+    constructor(pattern: string | RegExp, flags?: string) {
+      super(pattern, flags);
+      made.add(`${this}`);
+    }
+  }
+  vi.stubGlobal('RegExp', Told);
+  const source = join(ROOT, 'src');
+  const builders = readdirSync(source, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.ts') && !/\.test\.|^testing/.test(file))
+    .map((file) => join(source, file))
+    .filter((file) => readFileSync(file, 'utf8').includes('new RegExp('));
+  for (const file of builders) await import(file);
+  vi.unstubAllGlobals();
+  expect(made.size).toBeGreaterThan(builders.length);
+
+  const folder = mkdtempSync(join(tmpdir(), 'vellumary-patterns-'));
+  const script = join(folder, 'patterns.js');
+  writeFileSync(script, [...made].map((pattern) => `(${pattern});`).join('\n'));
+  try {
+    execFileSync(compiler(), ['-emit-binary', '-out', join(folder, 'patterns.hbc'), script]);
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
+});
