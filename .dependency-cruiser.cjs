@@ -1,7 +1,7 @@
 // Which way imports may point. Each rule keeps a fault out that nobody sees in one file.
 const PURE = '^src/(model|sharing|smart)/';
 
-// The rooms of the house. Each may use those before it, and none after it. Some are still to be built.
+// The rooms of the house. Each may use those before it, and none after it.
 const ROOMS = [
   'model',
   'platform',
