@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
 import type { Millis } from '@/model/records';
-import { after } from '@/platform/clock';
+import { after } from './clock';
 
 /** What the browser starts without. */
 export type LaterFile<Content> = {

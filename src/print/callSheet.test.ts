@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import type { Segment } from '@/model/records';
-import { setClockPref } from '@/model/time/clockLabel';
+import { setClockPref } from '@/model/time/clockTime';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { callSheetHtml } from './callSheet';
 

@@ -16,7 +16,7 @@ import type {
 } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { isWritten } from '@/model/text/isWritten';
-import { showMoment } from '@/model/time/clockLabel';
+import { showMoment } from '@/model/time/clockTime';
 import type { PaperSize } from '@/platform/paper/types';
 import { callSheetCss } from './css';
 import { escapeHtml, inlineHtml, sideFor } from './html';

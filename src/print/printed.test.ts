@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
 import type { Segment } from '@/model/records';
-import { setClockPref } from '@/model/time/clockLabel';
+import { setClockPref } from '@/model/time/clockTime';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { inlineHtml, paragraphs } from './html';
 import { blockHtml, pageHtml } from './pageHtml';

@@ -12,7 +12,7 @@ import { aboutTotal } from '@/model/text/aboutTotal';
 import { isWritten } from '@/model/text/isWritten';
 import { normalizeUrl } from '@/model/text/linkAddress';
 import { formatTotal, sumAmounts } from '@/model/text/money';
-import { showLabel } from '@/model/time/clockLabel';
+import { showLabel } from '@/model/time/showLabel';
 import { gridTable } from './gridTable';
 import { escapeHtml, inlineHtml, linkHtml, paragraphs, sideFor } from './html';
 import { isLong, isPanorama, isShortList } from './room';

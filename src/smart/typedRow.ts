@@ -1,9 +1,9 @@
 import type { LogRow, SumRow, TallyRow, TimelineRow } from '@/model/records';
 import { parseAmount } from '@/model/text/money';
 import { anywhere } from '@/model/text/wordPattern';
-import { parseClockLabel } from '@/model/time/clockLabel';
 import { addDays, formatWeekday } from '@/model/time/dayKey';
 import { findDates } from '@/model/time/foundDates';
+import { parseClockLabel } from '@/model/time/parseClockLabel';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import { spentRow } from './analysis/sum';
 import { tallyRow } from './analysis/tally';

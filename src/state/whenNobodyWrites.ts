@@ -1,6 +1,6 @@
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
-import { useUI } from '@/state/useUI';
+import { useUI } from './useUI';
 
 /** A tap that leaves one note often opens the next, which must not move away from under the finger. */
 const PAUSE_MS: Millis = 400;

@@ -13,8 +13,8 @@ import type { Block, ColumnSide, NoteData, Page, Segment, TableRow } from '@/mod
 import { aboutTotal } from '@/model/text/aboutTotal';
 import { isWritten } from '@/model/text/isWritten';
 import { formatTotal, sumAmounts } from '@/model/text/money';
-import { showLabel } from '@/model/time/clockLabel';
 import { formatDayMonthYear, formatTime } from '@/model/time/dayKey';
+import { showLabel } from '@/model/time/showLabel';
 
 /** Every note: the days, newest first, then the pages and the saved notes of deleted days. */
 export function toMarkdown(data: NoteData): string {

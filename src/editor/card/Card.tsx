@@ -4,7 +4,7 @@ import { focusKeys } from '@/model/notes/focusKeys';
 import { scheduleOf } from '@/model/notes/schedules';
 import { own } from '@/model/own';
 import type { Block } from '@/model/records';
-import { showMoment } from '@/model/time/clockLabel';
+import { showMoment } from '@/model/time/clockTime';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';

@@ -17,7 +17,7 @@ import { type Timed, useTimedRows } from '@/editor/rows/useTimedRows';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { LogRow, LogSegment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { showLabel } from '@/model/time/clockLabel';
+import { showLabel } from '@/model/time/showLabel';
 import { useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
 import { useClockPref } from '@/ui/time/useClockPref';

@@ -23,7 +23,7 @@ import type {
   TextSegment,
   TimelineRow,
 } from '@/model/records';
-import { showMoment } from '@/model/time/clockLabel';
+import { showMoment } from '@/model/time/clockTime';
 
 /** What a row of each kind is. */
 export type RowOf = {

@@ -1,6 +1,6 @@
-import { blockIsEmpty } from '@/model/notes/emptiness';
 import { own } from '@/model/own';
 import type { DayKey, NoteData } from '@/model/records';
+import { blockIsEmpty } from './emptiness';
 import { standsOnToday } from './noteLists';
 
 /** The notes in a day's own list, top first. On Today pinned and received notes stand above it instead. */

@@ -1,5 +1,5 @@
 import type { Block, ColumnSide, PageOnlySegment, Row, Segment } from '@/model/records';
-import { showLabel } from '@/model/time/clockLabel';
+import { showLabel } from '@/model/time/showLabel';
 
 // Inline style markers stay in these texts; whoever shows them strips the markers.
 

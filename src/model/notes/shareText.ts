@@ -4,7 +4,7 @@ import { aboutTotal } from '@/model/text/aboutTotal';
 import { visibleText } from '@/model/text/inlineMarks';
 import { isWritten } from '@/model/text/isWritten';
 import { formatTotal, sumAmounts } from '@/model/text/money';
-import { showLabel } from '@/model/time/clockLabel';
+import { showLabel } from '@/model/time/showLabel';
 import { segmentPlainText } from './plainText';
 
 /** A line of a note for others. What stands before and after its text can have columns of its own. */

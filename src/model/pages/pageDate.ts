@@ -1,7 +1,7 @@
 import type { DayKey, PageDate } from '@/model/records';
 import { joinParts } from '@/model/text/joinParts';
-import { showLabel } from '@/model/time/clockLabel';
 import { addDays, CALENDAR, daysBetween, parseDayKey, weekdayLabels } from '@/model/time/dayKey';
+import { showLabel } from '@/model/time/showLabel';
 
 /** Wherever the days of a date are listed, a longer range ends here. */
 export const MAX_PAGE_DAYS = 60;

@@ -2,8 +2,9 @@ import { own } from '@/model/own';
 import { pageDays } from '@/model/pages/pageDate';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import type { DayKey, NoteData, PageDate } from '@/model/records';
-import { type ClockTime, MIDNIGHT, startOf } from '@/model/time/clockLabel';
+import { type ClockTime, MIDNIGHT } from '@/model/time/clockTime';
 import { addDays, parseDayKey } from '@/model/time/dayKey';
+import { startOf } from '@/model/time/parseClockLabel';
 import { segmentLines } from './pageText';
 
 /** An event for the phone's calendar. */

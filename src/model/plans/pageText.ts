@@ -5,7 +5,7 @@ import { aboutTotal } from '@/model/text/aboutTotal';
 import { visibleText } from '@/model/text/inlineMarks';
 import { isWritten } from '@/model/text/isWritten';
 import { formatTotal, sumAmounts } from '@/model/text/money';
-import { showLabel } from '@/model/time/clockLabel';
+import { showLabel } from '@/model/time/showLabel';
 import { showTimelineLabels } from './timelineMinutes';
 
 const written = <T extends { readonly text: string }>(rows: readonly T[]): T[] =>

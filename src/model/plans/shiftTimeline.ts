@@ -1,7 +1,7 @@
 import { mapChanged } from '@/model/mapChanged';
 import type { TimelineRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { neutralLabel } from '@/model/time/clockLabel';
+import { neutralLabel } from '@/model/time/neutralLabel';
 import { clockTimeAt, DAY, rowMinutes, usesClock24 } from './timelineMinutes';
 
 /** Events that take place at their time, however late the day runs. */

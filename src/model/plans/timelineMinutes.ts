@@ -1,15 +1,9 @@
 import { pageBlocks } from '@/model/pages/pages';
 import type { NoteData, Page, TimelineRow, TimelineSegment } from '@/model/records';
-import {
-  type ClockPref,
-  type ClockTime,
-  clockPref,
-  parseClockLabel,
-  showLabel,
-  showTime,
-  startOf,
-} from '@/model/time/clockLabel';
+import { type ClockPref, type ClockTime, clockPref, showTime } from '@/model/time/clockTime';
 import { findTimes } from '@/model/time/foundTimes';
+import { parseClockLabel, startOf } from '@/model/time/parseClockLabel';
+import { showLabel } from '@/model/time/showLabel';
 
 const HALF_DAY = 720;
 export const DAY = 1440;

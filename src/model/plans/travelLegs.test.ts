@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { setClockPref } from '@/model/time/clockLabel';
+import { setClockPref } from '@/model/time/clockTime';
 import {
   directionsUrl,
   distanceText,

@@ -1,6 +1,6 @@
 import type { TimelineRow } from '@/model/records';
 import { placeOf } from '@/model/text/placesInText';
-import { showTime } from '@/model/time/clockLabel';
+import { showTime } from '@/model/time/clockTime';
 import { clockTimeAt, rowMinutes } from './timelineMinutes';
 
 const EARTH_DIAMETER = 12_742_000;

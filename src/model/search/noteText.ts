@@ -4,7 +4,7 @@ import type { Block, Row, Segment } from '@/model/records';
 import { fold } from '@/model/text/fold';
 import { visibleText } from '@/model/text/inlineMarks';
 import { isWritten } from '@/model/text/isWritten';
-import { type ClockPref, clockPref } from '@/model/time/clockLabel';
+import { type ClockPref, clockPref } from '@/model/time/clockTime';
 
 const rowText = (row: Row) =>
   rowStrings(row)

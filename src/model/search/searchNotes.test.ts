@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { Block, Segment } from '@/model/records';
-import { setClockPref } from '@/model/time/clockLabel';
+import { setClockPref } from '@/model/time/clockTime';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { updateBlock } from '../notes/noteOperations';
 import { rangesFor, withMatchInSight } from './excerpt';

@@ -1,5 +1,5 @@
 import type { DayKey, Millis } from '@/model/records';
-import { showMoment } from './clockLabel';
+import { showMoment } from './clockTime';
 
 const DAY_MS = 86_400_000;
 const DAY_KEY = /^\d{4}-\d{2}-\d{2}$/;

@@ -1,5 +1,6 @@
-import { type ClockTime, parseClockLabel } from './clockLabel';
+import type { ClockTime } from './clockTime';
 import { withColons } from './dottedTimes';
+import { parseClockLabel } from './parseClockLabel';
 
 /** A clock time in a text, with its offsets there. */
 export type FoundTime = ClockTime & { readonly start: number; readonly end: number };

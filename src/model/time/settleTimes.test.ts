@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { ClockPref } from './clockLabel';
+import type { ClockPref } from './clockTime';
 import { settleLog, settleTimeline } from './settleTimes';
 
 const at = (hours: number, minutes = 0) => new Date(2027, 2, 10, hours, minutes).getTime();

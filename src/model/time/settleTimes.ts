@@ -1,18 +1,9 @@
 import type { Millis } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { atStart } from '@/model/text/wordPattern';
-import { isLater, MIDNIGHT } from '@/model/time/clockLabel';
-import {
-  type ClockPref,
-  type ClockTime,
-  clockPref,
-  MORNING,
-  neutralLabel,
-  neutralTimeline,
-  startOf,
-  startsAreInOrder,
-  startsAreOfNight,
-} from './clockLabel';
+import { type ClockPref, type ClockTime, clockPref, isLater, MIDNIGHT, MORNING } from './clockTime';
+import { neutralLabel, neutralTimeline, startsAreInOrder, startsAreOfNight } from './neutralLabel';
+import { startOf } from './parseClockLabel';
 
 /** A row with its time as typed, or as it was settled before. */
 export type TimedRow = {

@@ -1,4 +1,6 @@
-import { type ClockPref, neutralLabel, parseClockLabel, startOf } from './clockLabel';
+import type { ClockPref } from './clockTime';
+import { neutralLabel } from './neutralLabel';
+import { parseClockLabel, startOf } from './parseClockLabel';
 
 /** "1900" and "7", as people type them into a field that holds nothing but a time */
 const DIGITS_RE = /^(\d{1,2})(\d{2})?(?=\s*(?:[ap]\.?m\.?)?$)/i;

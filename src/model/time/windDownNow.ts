@@ -1,6 +1,6 @@
 import type { DayKey } from '@/model/records';
 import type { Settings } from '@/model/settings';
-import { MORNING } from './clockLabel';
+import { MORNING } from './clockTime';
 
 export type WindDown = {
   readonly on: Settings['windDown'];

@@ -1,6 +1,7 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { neutralTime, startOf } from '@/model/time/clockLabel';
+import { neutralTime } from '@/model/time/clockTime';
 import { dayKeyFor, parseDayKey } from '@/model/time/dayKey';
+import { startOf } from '@/model/time/parseClockLabel';
 import type { AskForDay, AskForTime, CloseDateDialogs } from './types';
 
 const buttons = (textColor: string) => ({

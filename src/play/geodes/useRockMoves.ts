@@ -8,8 +8,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import { type Dig, hitsLeft, isOpen } from '@/model/play/dig';
-import type { Feel } from './createGeodeGame';
-import { shinesThrough } from './createGeodeGame';
+import { type Feel, shinesThrough } from './createGeodeGame';
 
 const SHAKES: Readonly<Record<Feel, number>> = { heavy: 9, medium: 6, light: 3 };
 /** How far a rolling rock strays up and down. */

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import type { PageDateDraft } from '@/model/pages/pageDateDraft';
-import { neutralTime, startOf } from '@/model/time/clockLabel';
+import { neutralTime } from '@/model/time/clockTime';
+import { startOf } from '@/model/time/parseClockLabel';
 import { useTheme } from '@/theme/useTheme';
 import { OutlinedField } from '@/ui/sheet/OutlinedField';
 import { SheetButton } from '@/ui/sheet/SheetButton';

@@ -1,7 +1,7 @@
 // Texts of several lists, each under its own heading or label.
 
 import { wholly } from '@/model/text/wordPattern';
-import { isLater } from '@/model/time/clockLabel';
+import { isLater } from '@/model/time/clockTime';
 import { findTimes } from '@/model/time/foundTimes';
 import { PART_NAMES } from '@/smart/vocabulary/listLabels';
 import { isGrocery } from './groceries';

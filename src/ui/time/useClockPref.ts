@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import { type ClockPref, clockPref, setClockPref } from '@/model/time/clockLabel';
+import { type ClockPref, clockPref, setClockPref } from '@/model/time/clockTime';
 import { setTimeLocale } from '@/model/time/dottedTimes';
 import { onAppState } from '@/platform/appState';
 import { readLocale } from '@/platform/locale';

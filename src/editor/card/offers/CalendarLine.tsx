@@ -1,5 +1,5 @@
 import type { Block } from '@/model/records';
-import { type ClockPref, showMoment } from '@/model/time/clockLabel';
+import { type ClockPref, showMoment } from '@/model/time/clockTime';
 import { phoneCalendar } from '@/platform/calendar';
 import { type CalendarOffer, calendarOffer } from '@/smart/calendarOffer';
 import { useNotes } from '@/state/useNotes';

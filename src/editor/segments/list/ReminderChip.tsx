@@ -3,7 +3,7 @@ import { mirrored } from '@/editor/rows/mirrored';
 import { itemReminderAt } from '@/model/notices/itemReminderAt';
 import { own } from '@/model/own';
 import type { ListItem } from '@/model/records';
-import { showMoment } from '@/model/time/clockLabel';
+import { showMoment } from '@/model/time/clockTime';
 import { dayKeyFor, parseDayKey, weekdayLabels } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { BRAND_FONT } from '@/theme/fonts';

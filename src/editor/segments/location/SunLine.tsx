@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { own } from '@/model/own';
 import { sunDay } from '@/model/plans/sunTimes';
 import type { Block } from '@/model/records';
-import { showMoment } from '@/model/time/clockLabel';
+import { showMoment } from '@/model/time/clockTime';
 import { formatDayMonth } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';

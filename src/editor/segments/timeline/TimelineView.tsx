@@ -3,7 +3,7 @@ import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { useLabelColumn } from '@/editor/rows/useLabelColumn';
 import { showTimelineLabels } from '@/model/plans/timelineMinutes';
 import type { TimelineSegment } from '@/model/records';
-import { showTime } from '@/model/time/clockLabel';
+import { showTime } from '@/model/time/clockTime';
 import { useTheme } from '@/theme/useTheme';
 import { useClockPref } from '@/ui/time/useClockPref';
 import { TimelineRows } from './TimelineRows';

@@ -1,0 +1,162 @@
+// A typed time ("7pm", "9:30", "10-11:30am") is settled into a neutral form that doesn't depend on
+// the phone's clock ("19:00", "09:30", "10:00-11:30") and shown again as the phone's clock writes it.
+
+import type { Millis } from '@/model/records';
+import {
+  type ClockPref,
+  type ClockTime,
+  clockPref,
+  isLater,
+  MIDNIGHT,
+  MORNING,
+  minutesOf,
+  neutralTime,
+  timeOfDay,
+} from './clockTime';
+import {
+  type ClockLabelParse,
+  type ClockLabelPart,
+  parseClockLabel,
+  settledParse,
+  startOf,
+} from './parseClockLabel';
+
+type OpenTime = { readonly hour12: number; readonly minutes: number };
+
+const inMorning = ({ hour12, minutes }: OpenTime) => ({ hours: hour12 % 12, minutes });
+const inEvening = ({ hour12, minutes }: OpenTime) => ({ hours: (hour12 % 12) + 12, minutes });
+
+/**
+ * The half of the day an hour without am or pm most likely means: the next one to come.
+ *
+ *     nextHalf({ hour12: 9, minutes: 30 }, now) // 09:30 when typed at 8:00, 21:30 when typed at 14:00
+ */
+function nextHalf(open: OpenTime, reference: ClockTime): ClockTime {
+  return isLater(reference, inMorning(open)) ? inEvening(open) : inMorning(open);
+}
+
+/** The same after a time in the list; once both halves of the day are over, it is past midnight. */
+const halfAfter: typeof nextHalf = (open, previous) =>
+  isLater(previous, inEvening(open)) ? inMorning(open) : nextHalf(open, previous);
+
+const resolveEnd = (end: ClockLabelPart, start: ClockTime): ClockTime =>
+  end.marked ? end.time : halfAfter(end, start);
+
+/** The start takes the end's half of the day, or the other one when it would lie after the end. */
+function startBefore(start: OpenTime, end: ClockTime): ClockTime {
+  const [same, other] =
+    end.hours < 12 ? [inMorning(start), inEvening(start)] : [inEvening(start), inMorning(start)];
+  return isLater(same, end) ? other : same;
+}
+
+function resolve(
+  { start, end }: ClockLabelParse,
+  reference: ClockTime,
+  choose: typeof nextHalf,
+): [start: ClockTime, end?: ClockTime] {
+  if (!start.marked && end?.marked) return [startBefore(start, end.time), end.time];
+  const from = start.marked ? start.time : choose(start, reference);
+  return end ? [from, resolveEnd(end, from)] : [from];
+}
+
+const DIGITS_ONLY = /^[\d\s.:–—-]+$/;
+const ENDS_ABOVE_12 = /(?:1[3-9]|2[0-3])[.:]\d\d\s*$/;
+
+/**
+ * Digits mean what they say on the 24-hour clock, and before an hour that only it has: 9:00-22:00. An
+ * am, pm or noon beside them says otherwise.
+ */
+const isAsWritten = (label: string, pref: ClockPref) =>
+  DIGITS_ONLY.test(label) && (pref === '24' || ENDS_ABOVE_12.test(label));
+
+const asWritten = (part: ClockLabelPart): ClockTime =>
+  part.marked ? part.time : { hours: part.hour12, minutes: part.minutes };
+
+/**
+ * The neutral form of a typed time or range; any other text comes back as it is.
+ *
+ *     neutralLabel('7-9pm', now) // '19:00-21:00'
+ */
+export function neutralLabel(
+  label: string,
+  now: Millis | Date,
+  pref: ClockPref = clockPref(),
+  previousStart?: ClockTime,
+): string {
+  return settle(label, pref, previousStart ?? timeOfDay(now));
+}
+
+/** An hour without am or pm is the first one from the reference on. */
+function settle(label: string, pref: ClockPref, reference: ClockTime, choose = nextHalf): string {
+  const parse = parseClockLabel(label);
+  if (!parse) return label;
+  const [start, end] = isAsWritten(label, pref)
+    ? [asWritten(parse.start), parse.end && asWritten(parse.end)]
+    : resolve(parse, reference, choose);
+  return end ? neutralTime(start) + parse.dash + neutralTime(end) : neutralTime(start);
+}
+
+function settleInTurn(
+  labels: readonly string[],
+  pref: ClockPref,
+  start: ClockTime,
+  isSettled: (index: number) => boolean,
+): string[] {
+  let previous: ClockTime | undefined;
+  return labels.map((label, index) => {
+    const settled = isSettled(index)
+      ? label
+      : settle(label, pref, previous ?? start, previous && halfAfter);
+    previous = startOf(settled) ?? previous;
+    return settled;
+  });
+}
+
+const startMinutes = (labels: readonly string[]): number[] =>
+  labels.map(startOf).flatMap((start) => (start ? minutesOf(start) : []));
+
+/** How far each time lies after the one before it, in minutes. */
+const stepsOf = (labels: readonly string[]): number[] => {
+  const starts = startMinutes(labels);
+  return starts.slice(1).map((start, index) => start - (starts[index] ?? start));
+};
+
+/** Whether each settled label that has a time starts no earlier than the one before. */
+export const startsAreInOrder = (labels: readonly string[]): boolean =>
+  stepsOf(labels).every((step) => step >= 0);
+
+const HALF_DAY = 12 * 60;
+
+/** The same for a night: its times begin anew at midnight, and end before those of the next one. */
+export function startsAreOfNight(labels: readonly string[]): boolean {
+  const starts = startMinutes(labels);
+  const back = stepsOf(labels).filter((step) => step < 0);
+  const [first = 0, last = 0] = [starts[0], starts.at(-1)];
+  return back.length === 1 && back.every((step) => step <= -HALF_DAY) && last < first;
+}
+
+const runsPastMidnight = (labels: readonly string[]) =>
+  labels.some((label) => {
+    const parse = settledParse(label);
+    return parse?.start.time && parse.end?.time && isLater(parse.start.time, parse.end.time);
+  });
+
+/**
+ * Settles the labels of a whole timeline, each later than the one before. Those of today are the next
+ * hours to come, if these fit one day; `now` is null for the timeline of another day. What was settled
+ * before stays, and tells where the next label begins.
+ *
+ *     neutralTimeline(['9:00', '8:00pm'], now) // ['09:00', '20:00'], also when typed at 14:00
+ */
+export function neutralTimeline(
+  labels: readonly string[],
+  now: Millis | Date | null,
+  pref: ClockPref = clockPref(),
+  isSettled: (index: number) => boolean = () => false,
+): string[] {
+  const starts = now === null ? [MORNING, MIDNIGHT] : [timeOfDay(now), MORNING, MIDNIGHT];
+  const readings = starts.map((start) => settleInTurn(labels, pref, start, isSettled));
+  const inOrder = readings.filter(startsAreInOrder);
+  const inOneDay = inOrder.find((reading) => !runsPastMidnight(reading));
+  return inOneDay ?? inOrder[0] ?? readings.find(startsAreOfNight) ?? readings[0] ?? [];
+}

@@ -1,0 +1,87 @@
+import type { ClockTime } from './clockTime';
+
+/** One side of a label. */
+export type ClockLabelPart =
+  /** The half of the day is known: an am or pm, noon, midnight, or an hour only one clock has. */
+  | { readonly marked: true; readonly time: ClockTime }
+  /** Open to morning or evening; a bare hour has no time. */
+  | {
+      readonly marked: false;
+      readonly time: ClockTime | null;
+      readonly hour12: number;
+      readonly minutes: number;
+    };
+
+export type ClockLabelParse = {
+  readonly start: ClockLabelPart;
+  readonly end?: ClockLabelPart;
+  /** The dash typed between the two. */
+  readonly dash?: string;
+};
+
+const MARKED = /^(\d{1,2})(?:[.:](\d{2}))?\s?(am|pm|a\.m\.|p\.m\.)$/i;
+const CLOCK = /^(\d{1,2})[.:](\d{2})$/;
+const BARE_HOUR = /^\d{1,2}$/;
+const DASHES = /[-–—]/;
+
+const marked = (hours: number, minutes: number): ClockLabelPart => ({
+  marked: true,
+  time: { hours, minutes },
+});
+
+function readSide(typed: string, strict: boolean): ClockLabelPart | null {
+  const text = typed.trim();
+  const word = text.toLowerCase();
+  if (word === 'noon' || word === 'midday') return marked(12, 0);
+  if (word === 'midnight') return marked(0, 0);
+
+  const withHalf = MARKED.exec(text);
+  if (withHalf) {
+    const [hour, minutes] = [Number(withHalf[1]), Number(withHalf[2] ?? 0)];
+    if (hour < 1 || hour > 12 || minutes > 59) return null;
+    return marked((hour % 12) + (withHalf[3]?.toLowerCase().startsWith('p') ? 12 : 0), minutes);
+  }
+
+  const clock = CLOCK.exec(text);
+  if (clock) {
+    const [hours, minutes] = [Number(clock[1]), Number(clock[2])];
+    if (hours > 23 || minutes > 59) return null;
+    const twoDigits = clock[1]?.length === 2;
+    const on24Hours = hours === 0 || hours > 12 || (twoDigits && (strict || text.startsWith('0')));
+    if (on24Hours) return marked(hours, minutes);
+    return { marked: false, time: { hours, minutes }, hour12: hours, minutes };
+  }
+
+  const hour = BARE_HOUR.test(text) ? Number(text) : 0;
+  return hour >= 1 && hour <= 12 ? { marked: false, time: null, hour12: hour, minutes: 0 } : null;
+}
+
+/**
+ * Reads a time or a range, null for any other text. The strict reading takes two-digit hours as the
+ * 24-hour clock, as settled labels have them; the lenient one, for text just typed, leaves 10:30
+ * open to morning or evening.
+ *
+ *     parseClockLabel('9-5pm') // start: the bare hour 9, end: 17:00, dash: '-'
+ */
+export function parseClockLabel(label: string, strict = false): ClockLabelParse | null {
+  const single = readSide(label, strict);
+  if (single?.time) return { start: single };
+
+  const text = label.trim();
+  const at = text.slice(1).search(DASHES) + 1;
+  if (at > 0) {
+    const start = readSide(text.slice(0, at), strict);
+    const end = readSide(text.slice(at + 1), strict);
+    if (start && end?.time) return { start, end, dash: text.charAt(at) };
+  }
+  return null;
+}
+
+/** The same for a label that was settled, if it has a time. */
+export function settledParse(label: string): ClockLabelParse | null {
+  const parse = parseClockLabel(label, true);
+  return parse?.start.marked ? parse : null;
+}
+
+/** The time at which a settled label starts, if it has one. */
+export const startOf = (label: string): ClockTime | null => settledParse(label)?.start.time ?? null;
