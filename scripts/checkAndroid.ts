@@ -37,7 +37,7 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
     /loadReactNative\(this\)\s+ReactNativeFeatureFlags\.dangerouslyForceOverride/,
   ],
   'app/src/main/java/com/vellumary/app/TimeZoneReceiver.java': ['runTaskManagerTasks'],
-  'app/src/main/java/com/vellumary/app/NoticeReceiver.kt': ['class NoticeReceiver'],
+  'app/src/main/java/com/vellumary/app/NoticeReceiver.kt': ['optLong("until")'],
   'app/src/main/java/com/vellumary/app/MainActivity.kt': [
     /ACTION_MAIN\)\s+\}\s+super\.onCreate\(null\)/,
     'intent = takeFile(intent)',

@@ -36,7 +36,7 @@ const known = (request: Input) => request as unknown as Notifications.Notificati
 
 export const notifications = {
   AndroidImportance: { HIGH: 6, DEFAULT: 5 },
-  AndroidNotificationVisibility: { PRIVATE: 2, PUBLIC: 1 },
+  AndroidNotificationVisibility: { PRIVATE: 2 },
   SchedulableTriggerInputTypes: { DATE: 'date' },
   getPermissionsAsync: async () => ({ granted: true, canAskAgain: true }),
   setNotificationChannelAsync: async () => null,

@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from 'expo-router/testing-library';
 import { todayKey } from '@/model/time/dayKey';
 import { useUI } from '@/state/useUI';
+import { liveEndsAt } from '@/surfaces/lockScreen/liveChecklist';
 import { aChecklist, aNote } from '@/testing/notes';
 import { tray } from './expoNotifications';
 import { renderDay } from './renderDay';
@@ -19,7 +20,13 @@ it('offers to put a shopping list on the lock screen, and takes it off again', a
   expect(await screen.findByText('0 of 3 done · until midnight')).toBeTruthy();
   expect([...tray.shown.values()]).toMatchObject([
     {
-      content: { title: 'Groceries', body: 'Milk\nBread\nSalt\n0 of 3 done', sticky: true },
+      content: {
+        title: 'Groceries',
+        body: 'Milk\nBread\nSalt\n0 of 3 done',
+        sticky: true,
+        // The phone's own half reads it.
+        data: { until: liveEndsAt(Date.now()) },
+      },
       trigger: { channelId: 'lock-screen' },
     },
   ]);
