@@ -41,3 +41,19 @@ it('takes its action once, and goes', async () => {
   expect(undo).toHaveBeenCalledTimes(1);
   expect(useUI.getState().toast).toBeNull();
 });
+
+it('is wiped away without its action, and stays under a finger that hardly moves', async () => {
+  const undo = jest.fn();
+  await showIn({ theme: 'ruvo' }, undo);
+  const words = screen.getByText('Gone');
+  const touch = (name: string, pageX: number) =>
+    act(async () => {
+      fireEvent(words, name, { nativeEvent: { changedTouches: [{ pageX, pageY: 700 }] } });
+    });
+  await touch('touchStart', 100);
+  await touch('touchMove', 110);
+  expect(useUI.getState().toast).not.toBeNull();
+  await touch('touchMove', 150);
+  expect(useUI.getState().toast).toBeNull();
+  expect(undo).not.toHaveBeenCalled();
+});

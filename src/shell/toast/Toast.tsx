@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { type GestureResponderEvent, Platform, StyleSheet, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ACCESSORY_HEIGHT } from '@/editor/column/accessoryHeight';
@@ -55,13 +55,23 @@ function CurrentToast({ toast }: { toast: ToastSpec }) {
   const timer = useToastTimer(toast);
   const hold = () => timer.current?.pause();
   const letGo = () => timer.current?.resume();
+  const touchedAt = useRef<Place>(null);
 
   return (
     <Animated.View
       style={[styles.place, glideIn(reduced, 0, 24)]}
       pointerEvents="box-none"
       exiting={snapOut(reduced)}
-      onTouchStart={hold}
+      onTouchStart={(event) => {
+        touchedAt.current = placeOf(event);
+        hold();
+      }}
+      onTouchMove={(event) => {
+        const { x, y } = placeOf(event);
+        const from = touchedAt.current;
+        if (!from || Math.hypot(x - from.x, y - from.y) < WIPED_AWAY) return;
+        useUI.getState().dismissToast(toast.id);
+      }}
       onTouchEnd={letGo}
       onTouchCancel={letGo}
     >
@@ -75,6 +85,16 @@ function CurrentToast({ toast }: { toast: ToastSpec }) {
       />
     </Animated.View>
   );
+}
+
+type Place = { readonly x: number; readonly y: number };
+
+/** How far a finger moves to be rid of a toast, which may lie over what it wants. */
+const WIPED_AWAY = 32;
+
+function placeOf({ nativeEvent }: GestureResponderEvent): Place {
+  const { pageX: x, pageY: y } = nativeEvent.changedTouches[0] ?? nativeEvent;
+  return { x, y };
 }
 
 function useWornSkin(): ToastSkin | undefined {
@@ -95,5 +115,11 @@ function useToastTimer({ id, message, actionLabel, durationMs }: ToastSpec) {
 
 const styles = StyleSheet.create({
   overlay: { position: 'absolute', left: 16, right: 16, alignItems: 'center' },
-  place: { width: '100%', maxWidth: 520, alignItems: 'center' },
+  place: {
+    width: '100%',
+    maxWidth: 520,
+    alignItems: 'center',
+    // A browser would scroll what lies below, and tell of no more moves.
+    ...(Platform.OS === 'web' && ({ touchAction: 'none' } as ViewStyle)),
+  },
 });
