@@ -1,3 +1,4 @@
+import { perRecord } from '@/model/perRecord';
 import { currencySymbol, withSymbol } from './currencies';
 
 // The rows of a sum keep their amounts as they were typed. Here they are read, added up and written.
@@ -113,8 +114,13 @@ const writesPoint = (symbol: string): boolean =>
   /^(?:£|₹|(?:US|CA?|AU?|NZ|HK|NT|MX|S)\$)$/.test(symbol) ||
   (symbol === '$' && !phoneGroupsWithPoint());
 
-/** Whether this phone shows twelve hundred as "1.200". Some languages begin to group later. */
-const phoneGroupsWithPoint = (): boolean => formatterFor(0).format(12_000).includes('.');
+/** Some languages begin to group later than at a thousand. Asked of a phone for each row, it takes its time. */
+const showsPoint = perRecord((formatter: Intl.NumberFormat) =>
+  formatter.format(12_000).includes('.'),
+);
+
+/** Whether this phone shows twelve hundred as "1.200". */
+const phoneGroupsWithPoint = (): boolean => showsPoint(formatterFor(0));
 
 const groupsWithPoint = (symbol: string, isAmongMoney: boolean): boolean =>
   symbol === '' ? isAmongMoney || phoneGroupsWithPoint() : !writesPoint(symbol);
