@@ -6,17 +6,17 @@ import { ask, tell } from '@/ui/dialog/dialog';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { reportShare } from './reportShare';
-import { type Item, useShareOf } from './useShared';
+import { type Shareable, useShareOf } from './useShareOf';
 import { reasonOf } from './useTask';
 
 /** The ways out of a share, for its owner and for who joined. */
-export function EndShare(item: Item) {
+export function EndShare(item: Shareable) {
   const share = useShareOf(item);
   if (!share) return null;
   return share.mine ? <Stop {...item} /> : <Leave {...item} />;
 }
 
-function Stop({ kind, id }: Item) {
+function Stop({ kind, id }: Shareable) {
   const end = useEnd({
     title: `Stop sharing this ${kind}?`,
     text: 'It comes off Vellumary’s server. Everyone keeps the copy they have now, and yours stays here.',
@@ -31,7 +31,7 @@ function Stop({ kind, id }: Item) {
   );
 }
 
-function Leave({ kind, id }: Item) {
+function Leave({ kind, id }: Shareable) {
   const share = useShareOf({ kind, id });
   const name = firstName(share?.from ?? '');
   const leave = useEnd({

@@ -14,13 +14,13 @@ import { TextRow } from '@/ui/sheet/TextRow';
 import { ActionRow } from './ActionRow';
 import { EMAIL_FIELD } from './emailField';
 import { saveShareName } from './shareName';
-import { type Item, useItemTitle } from './useShared';
+import { type Shareable, useItemTitle } from './useShareOf';
 import { useTask } from './useTask';
 
 const SITE = 'https://vellumary.com';
 
 type InvitePeopleProps = {
-  item: Item;
+  item: Shareable;
   /** What the user has typed as their name, and may not have left yet. */
   name: string;
 };

@@ -10,11 +10,11 @@ import { ask, type DialogButton, tell } from '@/ui/dialog/dialog';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { LoadingRow } from './LoadingRow';
-import { type Item, useShareOf } from './useShared';
+import { type Shareable, useShareOf } from './useShareOf';
 import { reasonOf } from './useTask';
 
 /** Everybody who has the note or page. Its owner can change what they may do. */
-export function Members(item: Item) {
+export function Members(item: Shareable) {
   const share = useShareOf(item);
   const ownName = useNotes(({ settings }) => settings.shareName.trim());
   const email = useShare(({ user }) => user?.email ?? '');
@@ -45,7 +45,7 @@ export function Members(item: Item) {
 }
 
 /** Null until they are known. They are asked for again when somebody comes or goes. */
-function useMembers({ kind, id }: Item) {
+function useMembers({ kind, id }: Shareable) {
   const share = useShareOf({ kind, id });
   const [members, setMembers] = useState<readonly ShareMember[] | null>(null);
   const load = useCallback(async () => {
@@ -58,7 +58,7 @@ function useMembers({ kind, id }: Item) {
   return { members: share ? members : [], load };
 }
 
-async function change({ kind, id }: Item, { email, name, role }: ShareMember): Promise<void> {
+async function change({ kind, id }: Shareable, { email, name, role }: ShareMember): Promise<void> {
   const remove = `Remove ${firstName(name || email)}`;
   const other = role === 'edit' ? 'view' : 'edit';
   const changeRole = other === 'edit' ? 'Can edit' : 'Can view only';

@@ -18,7 +18,7 @@ import { Initial } from './Initial';
 import { SettingsHero } from './SettingsHero';
 import { SignInRow } from './SignInRow';
 import { NAME_FIELD, saveShareName } from './shareName';
-import { useSharingSummary } from './useSharing';
+import { useSharingSummary } from './useSharingSummary';
 import { useUser } from './useUser';
 
 const COPIED_MS = 2500;

@@ -16,13 +16,13 @@ import { InvitePeople } from './InvitePeople';
 import { Lede } from './Lede';
 import { Members } from './Members';
 import { ShareSignIn } from './ShareSignIn';
-import { type Item, useItemTitle, useShareOf } from './useShared';
+import { type Shareable, useItemTitle, useShareOf } from './useShareOf';
 import { useUser } from './useUser';
 import { YourName } from './YourName';
 
 /** Who has a note or page, and what they may do with it. */
 export function ShareWith() {
-  const { kind: asked, id } = useLocalSearchParams<Item>();
+  const { kind: asked, id } = useLocalSearchParams<Shareable>();
   // An address can say anything.
   const kind = asked === 'page' ? 'page' : 'note';
   return (
@@ -37,7 +37,7 @@ export function ShareWith() {
   );
 }
 
-function Content(item: Item) {
+function Content(item: Shareable) {
   const configured = useShare((share) => share.configured);
   const user = useUser();
   const isExplained = useNotes(({ settings }) => settings.shareExplained);
@@ -58,14 +58,14 @@ function Content(item: Item) {
   );
 }
 
-function ItemCard(item: Item) {
+function ItemCard(item: Shareable) {
   const share = useShareOf(item);
   const owner = firstName(share?.from ?? '') || 'a friend';
   const kicker = share ? (share.mine ? 'Shared' : `Shared by ${owner}`) : 'Not shared yet';
   return <FramedCard kicker={kicker} title={useItemTitle(item)} />;
 }
 
-function SendCopy({ kind, id }: Item) {
+function SendCopy({ kind, id }: Shareable) {
   const router = useRouter();
   const pathname = kind === 'page' ? '/send-copy' : '/share-card';
   return (
@@ -81,7 +81,7 @@ function SendCopy({ kind, id }: Item) {
   );
 }
 
-function BeforeYouShare({ kind }: Item) {
+function BeforeYouShare({ kind }: Shareable) {
   const confirm = () => useNotes.getState().updateSettings({ shareExplained: true });
   return (
     <>

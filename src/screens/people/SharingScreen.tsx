@@ -18,7 +18,7 @@ import { showTab } from '@/ui/showTab';
 import { useShareTone } from '@/ui/useShareTone';
 import { SettingsHero } from './SettingsHero';
 import { SignInRow } from './SignInRow';
-import { useSharedRows } from './useSharing';
+import { useSharedRows } from './useSharingSummary';
 import { useUser } from './useUser';
 
 /** All that people share with the user, and the user with them. */

@@ -6,7 +6,7 @@ import { Section } from '@/ui/sheet/Section';
 import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
 import { useIconScale } from '@/ui/sheet/useIconScale';
 import { Initial } from '../../people/Initial';
-import { useSharingSummary } from '../../people/useSharing';
+import { useSharingSummary } from '../../people/useSharingSummary';
 import { useUser } from '../../people/useUser';
 import { LinkRow } from '../SettingRow';
 

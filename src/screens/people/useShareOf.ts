@@ -5,13 +5,13 @@ import { type ShareKind, shareInfoOf } from '@/sharing/shareInfo';
 import { useNotes } from '@/state/useNotes';
 
 /** A note or page that somebody shares, or is about to. */
-export type Item = { readonly kind: ShareKind; readonly id: string };
+export type Shareable = { readonly kind: ShareKind; readonly id: string };
 
-export const useShareOf = ({ kind, id }: Item) =>
+export const useShareOf = ({ kind, id }: Shareable) =>
   useNotes(({ data }) => shareInfoOf(data, kind, id));
 
 /** What it is called for others. */
-export const useItemTitle = ({ kind, id }: Item): string =>
+export const useItemTitle = ({ kind, id }: Shareable): string =>
   useNotes(({ data }) =>
     kind === 'page'
       ? own(data.pages, id)?.title || UNTITLED_PAGE
