@@ -1,6 +1,6 @@
 import type { ImportDoc } from '@/import/importDoc';
 import { isIngredients, METHOD_RE } from './kinds/recipe';
-import { clockLine, isLocation } from './lineTests';
+import { clockLine, isLocation } from './lineShapes';
 import { partsOf } from './parts';
 import type { ImportKind } from './proposal';
 

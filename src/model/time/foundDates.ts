@@ -2,6 +2,7 @@
 
 import type { Block } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
+import type { TextRange } from '@/model/text/textRange';
 import { type FoundTime, findTimes } from './foundTimes';
 
 type DayPhrase =
@@ -105,11 +106,9 @@ export function resolveDate(phrase: FoundDate, now: Date): Date {
 const startOfDay = (date: Date, daysLater = 0) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate() + daysLater);
 
-type Stretch = { readonly start: number; readonly end: number };
-
 /** A time belongs to the day that stands next to it, and rather to one that no comma keeps apart. */
-function timeBeside(date: Stretch, times: readonly FoundTime[], text: string) {
-  const distance = (time: Stretch) => {
+function timeBeside(date: TextRange, times: readonly FoundTime[], text: string) {
+  const distance = (time: TextRange) => {
     const between = text.slice(Math.min(date.end, time.end), Math.max(date.start, time.start));
     return between.length + (/[,;]/.test(between) ? text.length : 0);
   };

@@ -1,7 +1,7 @@
 import { toSpans } from '@/model/text/inlineMarks';
+import type { TextRange } from '@/model/text/textRange';
 import type { RowsProposal, SegmentProposal } from './proposal';
 
-type Bold = { readonly start: number; readonly end: number };
 type Restore = (found: readonly SegmentProposal[]) => readonly SegmentProposal[];
 
 /** A comma inside bold text separates nothing, so such a run keeps its markers. */
@@ -16,7 +16,7 @@ const SEPARATOR_RE = /,(?!\d)|[;/|+&]|\band\b/i;
 export function liftBold(raw: string): { readonly text: string; readonly restore: Restore } {
   if (!raw.includes('**')) return { text: raw, restore: (found) => found };
   let text = '';
-  const bolds: Bold[] = [];
+  const bolds: TextRange[] = [];
   for (const span of toSpans(raw)) {
     const marker = span.marker ?? '';
     if (span.style === 'bold' && !SEPARATOR_RE.test(span.text)) {
@@ -30,7 +30,11 @@ export function liftBold(raw: string): { readonly text: string; readonly restore
 }
 
 /** What was found stands in the text in the same order, so each piece is looked up after the last. */
-function restoreBold(source: string, bolds: readonly Bold[], found: readonly SegmentProposal[]) {
+function restoreBold(
+  source: string,
+  bolds: readonly TextRange[],
+  found: readonly SegmentProposal[],
+) {
   let cursor = 0;
   const mark = (piece: string): string => {
     const start = source.indexOf(piece, cursor);

@@ -59,3 +59,14 @@ export const calloutSection = (title: string, lines: readonly string[]): Proposa
     label: SEGMENT_LABELS.callout,
     lines,
   });
+
+/** For documents in which each heading tells by itself what stands under it. */
+export const byHeadings = (
+  sectionOf: (part: ProposalPart) => ProposalSection | undefined,
+): KindBuilder => ({
+  needsHeading: (part) => sectionOf(part) !== undefined,
+  build: (parts) => ({
+    sections: parts.flatMap((part) => sectionOf(part) ?? []),
+    rest: parts.filter((part) => !sectionOf(part)),
+  }),
+});

@@ -1,7 +1,7 @@
 import { makeTextSegment } from '@/model/notes/makeBlock';
 import { type ProposalPart, textsOf } from '../parts';
 import { makeSection, type ProposalSection, SEGMENT_LABELS } from '../proposal';
-import { calloutSection, type KindBuilder, listSection } from './kindBuilder';
+import { byHeadings, calloutSection, listSection } from './kindBuilder';
 
 const PEOPLE_RE = /\b(?:attendees|present|who)\b/i;
 const AGENDA_RE = /\bagenda\b/i;
@@ -25,10 +25,4 @@ function sectionOf({ heading = '', lines, tables }: ProposalPart): ProposalSecti
   return DECISIONS_RE.test(heading) ? calloutSection(heading, texts) : undefined;
 }
 
-export const meeting: KindBuilder = {
-  needsHeading: (part) => sectionOf(part) !== undefined,
-  build: (parts) => ({
-    sections: parts.flatMap((part) => sectionOf(part) ?? []),
-    rest: parts.filter((part) => !sectionOf(part)),
-  }),
-};
+export const meeting = byHeadings(sectionOf);

@@ -4,7 +4,7 @@ import { makeLinkSegment } from '@/model/notes/makeBlock';
 import type { ColumnSide } from '@/model/records';
 import { type PartLine, type ProposalPart, textsOf } from '../parts';
 import { makeSection, type ProposalSection, SEGMENT_LABELS } from '../proposal';
-import { calloutSection, type KindBuilder, listSection } from './kindBuilder';
+import { byHeadings, calloutSection, listSection } from './kindBuilder';
 
 /** The notes of a recipe that a web page declares as one. */
 export function recipeSections(recipe: ImportRecipe, url?: string): readonly ProposalSection[] {
@@ -68,10 +68,4 @@ function sectionOf({ heading = '', lines, tables }: ProposalPart): ProposalSecti
 }
 
 /** A recipe written as text, known by its headings. */
-export const textRecipe: KindBuilder = {
-  needsHeading: (part) => sectionOf(part) !== undefined,
-  build: (parts) => ({
-    sections: parts.flatMap((part) => sectionOf(part) ?? []),
-    rest: parts.filter((part) => !sectionOf(part)),
-  }),
-};
+export const textRecipe = byHeadings(sectionOf);

@@ -1,6 +1,6 @@
 import { makeLocationSegment, makeTextSegment } from '@/model/notes/makeBlock';
 import type { TimelineRow } from '@/model/records';
-import { clockLine, crewRow, isLocation, isSafety, isWeather, placeName } from '../lineTests';
+import { clockLine, crewRow, isLocation, isSafety, isWeather, placeName } from '../lineShapes';
 import { type PartTable, type ProposalPart, rowText, textsOf } from '../parts';
 import { makeSection, type ProposalSection, SEGMENT_LABELS } from '../proposal';
 import { tableOrTimeline } from '../tables';

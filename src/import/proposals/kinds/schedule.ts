@@ -1,6 +1,6 @@
 import type { TimelineRow } from '@/model/records';
 import { splitTimeLabel } from '@/model/time/timeLabels';
-import { isShot } from '../lineTests';
+import { isShot } from '../lineShapes';
 import { type ProposalPart, rowText } from '../parts';
 import type { ProposalSection } from '../proposal';
 import { tableOrTimeline } from '../tables';

@@ -1,6 +1,6 @@
 import type { TimelineRow } from '@/model/records';
 import { splitTimeLabel } from '@/model/time/timeLabels';
-import { bookingRow } from '../lineTests';
+import { bookingRow } from '../lineShapes';
 import type { PartLine, ProposalPart } from '../parts';
 import { makeSection, type ProposalSection, SEGMENT_LABELS } from '../proposal';
 import { tableSegment } from '../tables';
