@@ -1,5 +1,5 @@
-import { blockAllDone } from '@/model/notes/noteOperations';
 import { type Tick, ticksIn } from '@/model/notes/tickItems';
+import { blockAllDone } from '@/model/notes/writtenItems';
 import { own } from '@/model/own';
 import type { NoteData } from '@/model/records';
 import { tellOf } from './happenings';

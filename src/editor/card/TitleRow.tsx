@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { DoneStrike } from '@/brand/strike/DoneStrike';
 import { focusKeys } from '@/model/notes/focusKeys';
-import { blockAllDone } from '@/model/notes/noteOperations';
+import { blockAllDone } from '@/model/notes/writtenItems';
 import type { Block } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { SPACE } from '@/theme/typeStyles';

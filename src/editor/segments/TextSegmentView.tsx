@@ -6,7 +6,7 @@ import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { TapToWrite } from '@/editor/reading/TapToWrite';
 import { WritableText } from '@/editor/reading/WritableText';
 import { focusKeys } from '@/model/notes/focusKeys';
-import { blockAllDone } from '@/model/notes/noteOperations';
+import { blockAllDone } from '@/model/notes/writtenItems';
 import type { TextSegment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { useTheme } from '@/theme/useTheme';

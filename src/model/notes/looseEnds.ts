@@ -5,7 +5,8 @@ import { stableList } from '@/model/stableList';
 import { addDays } from '@/model/time/dayKey';
 import { makeBlock, makeListSegment } from './makeBlock';
 import { standsOnToday } from './noteLists';
-import { blockAllDone, blocksForDay, insertBlock, updateBlock } from './noteOperations';
+import { blocksForDay, insertBlock, updateBlock } from './noteOperations';
+import { blockAllDone } from './writtenItems';
 
 /** How many days back an unticked item is still offered. */
 export const LOOSE_END_DAYS = 7;

@@ -3,7 +3,6 @@ import { DEFAULT_TEXT_TITLE, EMPTY_DATA } from '@/model/kinds';
 import type { NoteData } from '@/model/records';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import {
-  blockAllDone,
   blocksForDay,
   insertBlock,
   moveBlock,
@@ -13,6 +12,7 @@ import {
   updateBlock,
   updateSegment,
 } from './noteOperations';
+import { blockAllDone } from './writtenItems';
 
 const DAY = '2026-03-02';
 const NEXT_DAY = '2026-03-03';

@@ -3,8 +3,7 @@ import { withChanges } from '@/model/layeredMap';
 import { insertAt, moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
 import { own } from '@/model/own';
-import { perRecord } from '@/model/perRecord';
-import type { Block, DayKey, ListItem, Millis, NoteData, Segment } from '@/model/records';
+import type { Block, DayKey, Millis, NoteData, Segment } from '@/model/records';
 import { blockIsEmpty } from './emptiness';
 
 /** A removed note, and its place on its page or day: -1 when it stood on neither. */
@@ -18,8 +17,7 @@ export function insertBlock(data: NoteData, block: Block, index?: number): NoteD
 
 /** The data with these notes, in the place of those with the same ids. Their lists stay as they are. */
 export function withBlocks(data: NoteData, blocks: readonly Block[]): NoteData {
-  const added = byId(blocks);
-  return { ...data, blocks: withChanges(data.blocks, added) };
+  return { ...data, blocks: withChanges(data.blocks, byId(blocks)) };
 }
 
 export function insertOnDay(
@@ -136,17 +134,4 @@ export function pruneEmptyBlocks(data: NoteData): NoteData {
 /** The day's notes, top first. */
 export function blocksForDay(data: NoteData, dayKey: DayKey): Block[] {
   return (own(data.days, dayKey) ?? []).flatMap((id) => own(data.blocks, id) ?? []);
-}
-
-/** The items of the note's checklists that say something. Today counts them with every typed character. */
-export const writtenItems = perRecord((block: Block): readonly ListItem[] =>
-  block.segments
-    .flatMap((segment) => (segment.type === 'checklist' ? segment.items : []))
-    .filter((item) => item.text.trim()),
-);
-
-/** Whether every written item of the note's checklists is ticked, and there is one. */
-export function blockAllDone(block: Block): boolean {
-  const items = writtenItems(block);
-  return items.length > 0 && items.every((item) => item.done);
 }

@@ -2,7 +2,8 @@ import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, NoteData } from '@/model/records';
 import { addDays, formatWeekday, parseDayKey } from '@/model/time/dayKey';
 import { blockIsEmpty } from './emptiness';
-import { blockAllDone, blocksForDay } from './noteOperations';
+import { blocksForDay } from './noteOperations';
+import { blockAllDone } from './writtenItems';
 
 export type WeekRecap = {
   /** The Monday it began on. */

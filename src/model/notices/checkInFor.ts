@@ -1,4 +1,5 @@
-import { blocksForDay, writtenItems } from '@/model/notes/noteOperations';
+import { blocksForDay } from '@/model/notes/noteOperations';
+import { writtenItems } from '@/model/notes/writtenItems';
 import type { Block, Millis, NoteData } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { dayKeyFor } from '@/model/time/dayKey';

@@ -1,5 +1,6 @@
-import { blocksForDay, writtenItems } from '@/model/notes/noteOperations';
+import { blocksForDay } from '@/model/notes/noteOperations';
 import { isUnderWay, ownNoteIds } from '@/model/notes/ownNotes';
+import { writtenItems } from '@/model/notes/writtenItems';
 import type { DayKey, NoteData } from '@/model/records';
 import type { DaySoFar } from '@/voice/endLine';
 

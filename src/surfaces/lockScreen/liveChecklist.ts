@@ -1,5 +1,5 @@
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
-import { writtenItems } from '@/model/notes/noteOperations';
+import { writtenItems } from '@/model/notes/writtenItems';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';

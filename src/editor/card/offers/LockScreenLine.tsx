@@ -1,4 +1,4 @@
-import { writtenItems } from '@/model/notes/noteOperations';
+import { writtenItems } from '@/model/notes/writtenItems';
 import type { Block } from '@/model/records';
 import { now } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
