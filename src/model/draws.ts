@@ -2,7 +2,7 @@
 export type Draw = () => number;
 
 /** One of the list, by a draw. */
-export const oneOf = <T>(list: readonly T[], roll: number) =>
+export const drawFrom = <T>(list: readonly T[], roll: number) =>
   list[Math.floor(list.length * roll)] as T;
 
 /** The list in another order. */

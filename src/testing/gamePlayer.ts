@@ -1,4 +1,4 @@
-import { type Draw, oneOf } from '@/model/draws';
+import { type Draw, drawFrom } from '@/model/draws';
 import { held } from '@/model/game/belongings';
 import { boutOver, boutStep, fightSpec, startBout } from '@/model/game/bout';
 import { cook } from '@/model/game/cook';
@@ -128,7 +128,7 @@ export function gamePlayer(rand: Draw) {
     const [next] = WORK.filter((skill) => level(skill) < MAX_LEVEL).toSorted(
       (one, other) => w.xp[one] - w.xp[other],
     );
-    return next ?? oneOf(WORK, rand());
+    return next ?? drawFrom(WORK, rand());
   }
 
   function take(result: ActionResult, now: Millis) {

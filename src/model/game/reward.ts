@@ -1,4 +1,4 @@
-import { type Draw, oneOf } from '@/model/draws';
+import { type Draw, drawFrom } from '@/model/draws';
 import { drawGem, type FoundGem } from '@/model/play/gems';
 import { changeCount, gainGear } from './belongings';
 import { type EventId, eventDue } from './events';
@@ -72,7 +72,7 @@ export function reward(
   const { w: trained, levelUp } = gainXp(save, skill, xp);
   const gem = drawGem(rand(), gemScale);
   const findsTrinket = mayFindTrinket && !gem && rand() < TRINKET_ODDS;
-  const trinket = findsTrinket ? oneOf(TRINKETS, rand()) : null;
+  const trinket = findsTrinket ? drawFrom(TRINKETS, rand()) : null;
   const { w, pet } = rollPet(trinket ? gainGear(trained, trinket) : trained, skill, rand);
   return { xp, item, gem, trinket, levelUp, pet, ...eventDue(w, place, rand) };
 }

@@ -1,4 +1,4 @@
-import { drawsOf, oneOf, shuffled } from '@/model/draws';
+import { drawFrom, drawsOf, shuffled } from '@/model/draws';
 import type { DayKey, Millis } from '@/model/records';
 import { add, earnCoins, gainGear, held } from './belongings';
 import type { GameSave } from './gameSave';
@@ -51,7 +51,7 @@ export function shopStock(day: DayKey, save: GameSave): readonly ShopItem[] {
     ),
     SAUSAGES,
     ...hats.map((hat) => ofGear(hat, hat.price)),
-    oneOf(TOOLS, draw()),
+    drawFrom(TOOLS, draw()),
   ];
 }
 

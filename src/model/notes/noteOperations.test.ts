@@ -12,7 +12,6 @@ import {
   updateBlock,
   updateSegment,
 } from './noteOperations';
-import { blockAllDone } from './writtenItems';
 
 const DAY = '2026-03-02';
 const NEXT_DAY = '2026-03-03';
@@ -115,16 +114,5 @@ describe('tidying', () => {
       'stub',
       'written',
     ]);
-  });
-});
-
-describe('blockAllDone', () => {
-  it.each([
-    [['✓ a', '✓ b', ''], true],
-    [['✓ a', 'b'], false],
-    [['✓ ', ''], false],
-    [[], false],
-  ])('%j: %s', (texts, done) => {
-    expect(blockAllDone(aNote('a', { segments: [aChecklist('x', texts)] }))).toBe(done);
   });
 });

@@ -1,4 +1,4 @@
-import { type Draw, oneOf, shuffled } from '@/model/draws';
+import { type Draw, drawFrom, shuffled } from '@/model/draws';
 import { own } from '@/model/own';
 import type { Millis } from '@/model/records';
 import { drawGem, type FoundGem, GEMS } from './gems';
@@ -52,8 +52,8 @@ export function nextGeode(rand: Draw): Geode {
   const gem = drawGem(rand());
   const find: GeodeFind = gem
     ? { kind: 'gem', gem }
-    : { kind: 'crystal', crystal: oneOf(CRYSTALS, rand()).id, shimmer: rand() < SHIMMER_ODDS };
-  const glint = !gem && rand() < GLINT_ODDS ? oneOf(GEMS, rand()).id : null;
+    : { kind: 'crystal', crystal: drawFrom(CRYSTALS, rand()).id, shimmer: rand() < SHIMMER_ODDS };
+  const glint = !gem && rand() < GLINT_ODDS ? drawFrom(GEMS, rand()).id : null;
   return { hardness, find, glint, event: geodeEvent(hardness, rand) };
 }
 
