@@ -1,7 +1,8 @@
 import type { LogRow, SumRow, TallyRow, TimelineRow } from '@/model/records';
 import { parseAmount } from '@/model/text/money';
 import { anywhere } from '@/model/text/wordPattern';
-import { addDays, formatWeekday } from '@/model/time/dayKey';
+import { addDays } from '@/model/time/dayKey';
+import { formatWeekday } from '@/model/time/formatDay';
 import { findDates } from '@/model/time/foundDates';
 import { parseClockLabel } from '@/model/time/parseClockLabel';
 import { splitTimeLabel } from '@/model/time/timeLabels';

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { Segment } from '@/model/records';
-import { formatDayMonthYear } from '@/model/time/dayKey';
+import { formatDayMonthYear } from '@/model/time/formatDay';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { pageMarkdown, segmentMarkdown, toMarkdown } from './markdownExport';
 

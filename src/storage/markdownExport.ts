@@ -13,7 +13,7 @@ import type { Block, ColumnSide, NoteData, Page, Segment, TableRow } from '@/mod
 import { aboutTotal } from '@/model/text/aboutTotal';
 import { isWritten } from '@/model/text/isWritten';
 import { formatTotal, sumAmounts } from '@/model/text/money';
-import { formatDayMonthYear, formatTime } from '@/model/time/dayKey';
+import { formatDayMonthYear, formatTime } from '@/model/time/formatDay';
 import { showLabel } from '@/model/time/showLabel';
 
 /** Every note: the days, newest first, then the pages and the saved notes of deleted days. */

@@ -1,6 +1,7 @@
 import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, NoteData } from '@/model/records';
-import { addDays, formatWeekday, parseDayKey } from '@/model/time/dayKey';
+import { addDays, parseDayKey } from '@/model/time/dayKey';
+import { formatWeekday } from '@/model/time/formatDay';
 import { blockIsEmpty } from './emptiness';
 import { blocksForDay } from './noteOperations';
 import { blockAllDone } from './writtenItems';

@@ -1,6 +1,7 @@
 import type { DayKey, PageDate } from '@/model/records';
 import { joinParts } from '@/model/text/joinParts';
-import { addDays, CALENDAR, daysBetween, parseDayKey, weekdayLabels } from '@/model/time/dayKey';
+import { addDays, daysBetween, parseDayKey } from '@/model/time/dayKey';
+import { CALENDAR, weekdayLabels } from '@/model/time/formatDay';
 import { showLabel } from '@/model/time/showLabel';
 
 /** Wherever the days of a date are listed, a longer range ends here. */

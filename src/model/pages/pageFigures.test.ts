@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { Block } from '@/model/records';
-import { formatDayMonth } from '@/model/time/dayKey';
+import { formatDayMonth } from '@/model/time/formatDay';
 import { inTimeZones } from '@/testing/inTimeZones';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { editedText, pageSnippet, pageStats } from './pageFigures';

@@ -2,7 +2,8 @@ import { blockPlainText } from '@/model/notes/plainText';
 import { own } from '@/model/own';
 import { perRecord } from '@/model/perRecord';
 import type { Block, Millis, NoteData } from '@/model/records';
-import { addDays, dayKeyFor, formatDayMonth, formatTime } from '@/model/time/dayKey';
+import { addDays, dayKeyFor } from '@/model/time/dayKey';
+import { formatDayMonth, formatTime } from '@/model/time/formatDay';
 import { pageBlocks } from './pages';
 
 // What lists of pages tell about a page.

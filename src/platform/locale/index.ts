@@ -1,5 +1,5 @@
 import { getCalendars, getLocales } from 'expo-localization';
-import { weekStartFrom } from '@/model/time/dayKey';
+import { weekStartFrom } from '@/model/time/monthGrid';
 import type { ReadLocale } from './types';
 
 export const readLocale: ReadLocale = () => {

@@ -1,4 +1,4 @@
-import { type WeekStart, weekStartFrom } from '@/model/time/dayKey';
+import { type WeekStart, weekStartFrom } from '@/model/time/monthGrid';
 import type { ReadLocale } from './types';
 
 type WeekInfo = { firstDay: number };

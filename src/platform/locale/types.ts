@@ -1,4 +1,4 @@
-import type { WeekStart } from '@/model/time/dayKey';
+import type { WeekStart } from '@/model/time/monthGrid';
 
 type PhoneLocale = {
   /** Such as "en-GB". */

@@ -1,7 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
 import { own } from '@/model/own';
 import type { Achievement } from '@/model/play/achievements';
-import { dayKeyFor, formatShortDayMonth } from '@/model/time/dayKey';
+import { dayKeyFor } from '@/model/time/dayKey';
+import { formatShortDayMonth } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
 import { Row } from '@/ui/sheet/Row';
 

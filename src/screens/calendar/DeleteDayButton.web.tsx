@@ -1,4 +1,4 @@
-import { formatDayMonthYear } from '@/model/time/dayKey';
+import { formatDayMonthYear } from '@/model/time/formatDay';
 import { useTheme } from '@/theme/useTheme';
 import { IONICONS } from '@/ui/iconShapes';
 import type { DeleteDayButtonProps } from './deleteDayButtonProps';

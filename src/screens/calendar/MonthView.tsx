@@ -9,15 +9,9 @@ import {
 } from 'react-native';
 import Animated from 'react-native-reanimated';
 import type { DayKey, NoteData } from '@/model/records';
-import {
-  addDays,
-  formatMonthYear,
-  monthGrid,
-  parseDayKey,
-  type WeekStart,
-  weekdayLabels,
-  weekdayLetters,
-} from '@/model/time/dayKey';
+import { addDays, parseDayKey } from '@/model/time/dayKey';
+import { formatMonthYear, weekdayLabels, weekdayLetters } from '@/model/time/formatDay';
+import { monthGrid, type WeekStart } from '@/model/time/monthGrid';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { SPACE } from '@/theme/typeStyles';

@@ -8,7 +8,7 @@ import { TickBox } from '@/editor/segments/list/TickBox';
 import { HANDLED_MAX, type LooseEnd } from '@/model/notes/looseEnds';
 import type { Millis } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { formatDayMonth } from '@/model/time/dayKey';
+import { formatDayMonth } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';

@@ -1,7 +1,7 @@
 import { blockIsEmpty } from '@/model/notes/emptiness';
 import { blocksForDay } from '@/model/notes/noteOperations';
 import type { DayKey } from '@/model/records';
-import { formatDayMonthYear } from '@/model/time/dayKey';
+import { formatDayMonthYear } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
 import { ask } from '@/ui/dialog/dialog';
 import { deleteDayQuestion } from './deleteDayQuestion';

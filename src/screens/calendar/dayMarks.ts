@@ -2,7 +2,7 @@ import { type DayStatus, dayStatus } from '@/model/notes/looseEnds';
 import { dayHasContent } from '@/model/notes/noteLists';
 import { pagesByDay } from '@/model/pages/pageOrder';
 import type { DayKey, NoteData } from '@/model/records';
-import { formatFullDate } from '@/model/time/dayKey';
+import { formatFullDate } from '@/model/time/formatDay';
 
 export type DayMarks = {
   /** What its notes come to; null without any. */

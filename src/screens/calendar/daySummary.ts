@@ -3,7 +3,7 @@ import { blockPlainText } from '@/model/notes/plainText';
 import { movedTitle } from '@/model/pages/moveNoteToPage';
 import type { Block, DayKey, NoteData } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { formatDayMonth, formatDayMonthYear } from '@/model/time/dayKey';
+import { formatDayMonth, formatDayMonthYear } from '@/model/time/formatDay';
 
 const TITLES = 3;
 

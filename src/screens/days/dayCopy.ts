@@ -1,5 +1,5 @@
 import type { DayKey } from '@/model/records';
-import { formatDayMonth } from '@/model/time/dayKey';
+import { formatDayMonth } from '@/model/time/formatDay';
 
 /** What a day other than today says while it is empty, and below its last note. */
 export function otherDayCopy(dayKey: DayKey, todayKey: DayKey, locale?: string) {

@@ -2,7 +2,7 @@ import { EmptyState } from '@/brand/EmptyState';
 import { EndLine } from '@/brand/EndLine';
 import { isUnderWay, ownNoteIds } from '@/model/notes/ownNotes';
 import type { DayKey } from '@/model/records';
-import { formatDayMonthYear, formatWeekday } from '@/model/time/dayKey';
+import { formatDayMonthYear, formatWeekday } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';
 import { useTodayKey } from '@/ui/time/useTodayKey';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { DayKey } from '@/model/records';
-import { formatDayMonthYear, formatStamp } from '@/model/time/dayKey';
+import { formatDayMonthYear, formatStamp } from '@/model/time/formatDay';
 import { useTheme } from '@/theme/useTheme';
 
 type DateStampProps = {

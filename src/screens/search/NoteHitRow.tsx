@@ -3,7 +3,7 @@ import { Sticker } from '@/brand/Sticker';
 import type { DayKey } from '@/model/records';
 import type { NoteHit } from '@/model/search/searchNotes';
 import { visibleText } from '@/model/text/inlineMarks';
-import { formatDayMonth, formatDayMonthYear } from '@/model/time/dayKey';
+import { formatDayMonth, formatDayMonthYear } from '@/model/time/formatDay';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Highlighted } from './Highlighted';

@@ -1,6 +1,7 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
 import { Fragment } from 'react';
-import { formatDayMonthYear, isValidDayKey } from '@/model/time/dayKey';
+import { isValidDayKey } from '@/model/time/dayKey';
+import { formatDayMonthYear } from '@/model/time/formatDay';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { DayView } from '../days/DayView';
 import { OTHER_DAY } from '../days/otherDay';

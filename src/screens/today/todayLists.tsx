@@ -1,7 +1,7 @@
 import { FreshPageDoodle } from '@/brand/FreshPageDoodle';
 import { topOfTodayIds } from '@/model/notes/noteLists';
 import type { DayKey } from '@/model/records';
-import { formatFullDate } from '@/model/time/dayKey';
+import { formatFullDate } from '@/model/time/formatDay';
 import { GoldRule } from '@/play/playful';
 import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';

@@ -1,14 +1,8 @@
 // When backups are made, and what their names and the settings tell of it.
 
 import type { Millis } from '@/model/records';
-import {
-  addDays,
-  dayKeyFor,
-  formatShortDayMonth,
-  formatTime,
-  isValidDayKey,
-  parseDayKey,
-} from '@/model/time/dayKey';
+import { addDays, dayKeyFor, isValidDayKey, parseDayKey } from '@/model/time/dayKey';
+import { formatShortDayMonth, formatTime } from '@/model/time/formatDay';
 import { ageOf } from '../ageOf';
 import { DAY_MS } from '../launchPlan';
 

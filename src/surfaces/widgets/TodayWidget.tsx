@@ -1,6 +1,6 @@
 import { TODAY_URL } from '@/model/arrivals/appLinks';
 import type { DayKey } from '@/model/records';
-import { formatDayMonth, formatWeekday } from '@/model/time/dayKey';
+import { formatDayMonth, formatWeekday } from '@/model/time/formatDay';
 import { Box, Picture, Words } from '@/platform/widgets';
 import { BODY, face, squiggle, TITLE, type WidgetPalette } from './look';
 

@@ -1,5 +1,6 @@
 import type { DayKey } from '@/model/records';
-import { formatDayMonth, parseDayKey } from '@/model/time/dayKey';
+import { parseDayKey } from '@/model/time/dayKey';
+import { formatDayMonth } from '@/model/time/formatDay';
 import { holidaysOn, seasonFor, windowOn } from './seasonalWindows';
 import type { ThemeDef } from './themeDef';
 

@@ -1,4 +1,5 @@
-import { formatShortDate, todayKey } from '@/model/time/dayKey';
+import { todayKey } from '@/model/time/dayKey';
+import { formatShortDate } from '@/model/time/formatDay';
 import { askForDay } from '@/platform/dateDialogs';
 import { useAccent } from '@/theme/useTheme';
 import { OutlinedField } from '../sheet/OutlinedField';

@@ -1,4 +1,4 @@
-import { formatShortDate } from '@/model/time/dayKey';
+import { formatShortDate } from '@/model/time/formatDay';
 import type { DayFieldProps } from './dayFieldProps';
 import { MonthPicker } from './MonthPicker';
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import type { DayKey } from '@/model/records';
+import { parseDayKey } from '@/model/time/dayKey';
 import {
   formatDayMonth,
   formatMonthYear,
   formatWeekday,
-  monthGrid,
-  parseDayKey,
   weekdayLetters,
-} from '@/model/time/dayKey';
+} from '@/model/time/formatDay';
+import { monthGrid } from '@/model/time/monthGrid';
 import { makeStyles } from '@/theme/makeStyles';
 import { rangeFill } from '@/theme/palette';
 import { useAccent, useTheme } from '@/theme/useTheme';

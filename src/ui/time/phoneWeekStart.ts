@@ -1,4 +1,4 @@
-import type { WeekStart } from '@/model/time/dayKey';
+import type { WeekStart } from '@/model/time/monthGrid';
 import { readLocale } from '@/platform/locale';
 
 /** The day on which the phone's weeks start. */

@@ -4,7 +4,7 @@ import { own } from '@/model/own';
 import { sunDay } from '@/model/plans/sunTimes';
 import type { Block } from '@/model/records';
 import { showMoment } from '@/model/time/clockTime';
-import { formatDayMonth } from '@/model/time/dayKey';
+import { formatDayMonth } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';

@@ -1,7 +1,8 @@
 // What people do with all of their notes at once. Each task tells how it went, and fails without a
 // change. One that asks first says when its work begins.
 
-import { formatTime, todayKey } from '@/model/time/dayKey';
+import { todayKey } from '@/model/time/dayKey';
+import { formatTime } from '@/model/time/formatDay';
 import { device } from '@/platform/device';
 import { pickTextFile } from '@/platform/pickFile';
 import { shareFile } from '@/platform/shareFile';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { Millis } from '@/model/records';
-import { dayKeyFor, formatShortDayMonth, formatTime } from '@/model/time/dayKey';
+import { dayKeyFor } from '@/model/time/dayKey';
+import { formatShortDayMonth, formatTime } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
 import {
   availableProviders,

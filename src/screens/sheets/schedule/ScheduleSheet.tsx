@@ -3,7 +3,7 @@ import { ruleLabel } from '@/model/notes/scheduleLabels';
 import { repeatOf, type ScheduleRule, scheduleOf } from '@/model/notes/schedules';
 import { own } from '@/model/own';
 import type { Schedule } from '@/model/records';
-import { formatDayMonth } from '@/model/time/dayKey';
+import { formatDayMonth } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { syncScheduleNotices } from '@/surfaces/notices/scheduleNotices';

@@ -1,5 +1,6 @@
 import { calendarEvents } from '@/model/plans/calendarEvents';
-import { dayKeyFor, formatDayMonth, formatWeekday } from '@/model/time/dayKey';
+import { dayKeyFor } from '@/model/time/dayKey';
+import { formatDayMonth, formatWeekday } from '@/model/time/formatDay';
 import { phoneCalendar } from '@/platform/calendar';
 import { pageLink } from '@/platform/links';
 import { useNotes } from '@/state/useNotes';
