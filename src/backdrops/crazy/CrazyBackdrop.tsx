@@ -1,5 +1,4 @@
 import { memo, useMemo } from 'react';
-import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { own } from '@/model/own';
 import { useDrawings } from '@/theme/marks/useDrawings';
@@ -41,10 +40,14 @@ function Piece({ at, piece, spec, w, h }: PieceProps) {
   // A cut stone is white where it is lit.
   const light = useTheme().gem ? 0.5 : 1;
   const { strength, pictures, rate, lookAt } = PIECE_MOTIONS[motion];
-  const way = useMemo(
-    () => film(pictures * seconds, lookAt({ piece, at, count }, { w, h })),
-    [pictures, seconds, lookAt, count, piece, at, w, h],
-  );
+  const strongest = light * strength * piece.opacity;
+  const way = useMemo(() => {
+    const look = lookAt({ piece, at, count }, { w, h });
+    return film(pictures * seconds, (progress) => {
+      const { opacity, ...place } = look(progress);
+      return opacity === undefined ? place : { ...place, opacity: strongest * opacity };
+    });
+  }, [pictures, seconds, lookAt, count, piece, at, w, h, strongest]);
   // Of a trail the first print comes first; of everything else nobody can tell.
   const ahead = motion === 'trail' ? (1 - piece.delay) % 1 : piece.delay;
   return (
@@ -53,11 +56,9 @@ function Piece({ at, piece, spec, w, h }: PieceProps) {
       seconds={seconds}
       rate={rate}
       ahead={ahead}
-      style={{ width: piece.size, height: piece.size }}
+      style={{ width: piece.size, height: piece.size, opacity: strongest }}
     >
-      <View style={{ opacity: light * strength * piece.opacity }}>
-        <Check size={piece.size} />
-      </View>
+      <Check size={piece.size} />
     </Moving>
   );
 }

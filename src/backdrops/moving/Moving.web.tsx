@@ -1,8 +1,7 @@
 import { type ComponentRef, memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { frameOf } from '@/ui/motion/frameOf';
+import { framesOf } from '@/ui/motion/framesOf';
 import { type MovingProps, timing } from './movingProps';
-import { pictureAt } from './pictureAt';
 import { useRunStore } from './runs';
 
 /** Moved by the browser itself, and stopped without a word to the views. */
@@ -17,36 +16,42 @@ export const Moving = memo(function Moving(props: MovingProps) {
   useEffect(() => {
     const element = view.current as unknown as HTMLElement;
     if (reached.current.beat !== beat) reached.current = { beat, time: 0 };
-    let animation: Animation | null = null;
+    const duration = 1000 * seconds;
+    const whole = { delay, iterations: isOnce ? 1 : Infinity };
+    const easing = moves ? `steps(${moves})` : 'linear';
+    const animation = element.animate(
+      framesOf(film).map((frame) => ({ ...frame, easing })),
+      { duration, ...whole, fill: 'both' },
+    );
+    animation.currentTime = reached.current.time;
+    let isMoving = true;
 
     const start = () => {
-      const easing = moves ? `steps(${moves})` : 'linear';
-      animation = element.animate(
-        film.map((look) => ({ ...frameOf(look), easing })),
-        { duration: 1000 * seconds, delay, iterations: isOnce ? 1 : Infinity, fill: 'both' },
-      );
+      animation.effect?.updateTiming(whole);
       animation.currentTime = reached.current.time;
     };
-    // Even one that is paused has the browser look after it in every frame, so none is left.
+    // The browser looks after one that is paused in every frame, and lays out its layers anew when one is
+    // gone. So this one ends where it is, and stays at that picture.
     const stop = () => {
-      if (!animation) return;
-      reached.current.time = Number(animation.currentTime);
-      const progress = animation.effect?.getComputedTiming().progress ?? 0;
-      Object.assign(element.style, frameOf(pictureAt(film, progress)));
-      animation.cancel();
-      animation = null;
+      const time = Number(animation.currentTime);
+      reached.current.time = time;
+      animation.effect?.updateTiming({
+        delay: Math.min(delay, time),
+        iterations: Math.min(whole.iterations, Math.max(0, (time - delay) / duration)),
+      });
     };
     const follow = ({ runs: should } = runs.getState()) => {
-      if (should === (animation !== null)) return;
+      if (should === isMoving) return;
+      isMoving = should;
       if (should) start();
       else stop();
     };
-    start();
     follow();
     const leave = runs.subscribe((state) => follow(state));
     return () => {
       leave();
-      stop();
+      if (isMoving) stop();
+      animation.cancel();
     };
   }, [film, seconds, delay, moves, isOnce, beat, runs]);
 

@@ -1,7 +1,7 @@
 import { type ComponentRef, memo, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { Look } from '@/ui/motion/film';
-import { frameOf } from '@/ui/motion/frameOf';
+import { framesOf } from '@/ui/motion/framesOf';
 import type { FlyingProps } from './flyingProps';
 
 /** Moved by the browser itself, and without a rule in its style sheet for each of a hundred pieces. */
@@ -20,7 +20,7 @@ export const Flying = memo(function Flying({
     const element = view.current as unknown as HTMLElement;
     // The browser can forget a flight that ends where it began.
     const fill = isHome(film.at(-1)) ? 'backwards' : 'both';
-    const flight = element.animate(film.map(frameOf), { duration, delay, fill });
+    const flight = element.animate(framesOf(film), { duration, delay, fill });
     return () => flight.cancel();
   }, [film, duration, delay, turn]);
   return (
