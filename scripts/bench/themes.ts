@@ -9,11 +9,9 @@ const RICHEST = 'opal';
 /** With it, these have all the ways in which something moves there. */
 const LIVELY = [RICHEST, 'obsidian', 'royalhotdog', 'winter', 'space', 'surfer', 'bananas'];
 
-const wearing = (theme: string): Partial<Settings> => ({
-  theme,
-  gemsWon: [theme],
-  crazyStyle: true,
-});
+/** The plain theme with the same cards and games below the notes, so that only the theme makes a difference. */
+const CRAZY: Partial<Settings> = { crazyStyle: true };
+const wearing = (theme: string): Partial<Settings> => ({ ...CRAZY, theme, gemsWon: [theme] });
 
 const TURNS = 30;
 const TURN_PX = 60;
@@ -31,10 +29,12 @@ async function turnWheel(page: Page): Promise<void> {
   }
 }
 
+type Measure = 'TaskDuration' | 'RecalcStyleCount';
+
 /** How long the page works for something, or how often it does it, by the browser's own count. */
 async function costOf(
   page: Page,
-  measure: 'TaskDuration' | 'RecalcStyleCount',
+  measure: Measure,
   act: (page: Page) => Promise<void>,
 ): Promise<number> {
   const device = await page.context().newCDPSession(page);
@@ -52,67 +52,78 @@ async function costOf(
   return took;
 }
 
+/** A scroll for which everything that moves must stop. */
+async function scroll(page: Page, measure: Measure = 'TaskDuration'): Promise<number> {
+  // Where nobody touches anything for two minutes, nothing moves any more.
+  await page.touchscreen.tap(1, 1);
+  await page.waitForTimeout(MOVES_AGAIN_MS);
+  return costOf(page, measure, turnWheel);
+}
+
 const TEXT = 'One line of many.\n'.repeat(60);
 
 const typingRows = rowsFor(
   async () => {
     const { ours: served, browser, close } = await openSites();
-    const rich = await openNote(browser, served, TEXT, wearing(RICHEST));
-    const plain = await openNote(browser, served, TEXT);
-    return { plain, rich, close };
+    const open = (settings?: Partial<Settings>) => openNote(browser, served, TEXT, settings);
+    const bare = await open();
+    return { bare, plain: await open(CRAZY), rich: await open(wearing(RICHEST)), close };
   },
   {
     'See a typed character in the richest theme, against the plain one': ({ plain, rich }) => ({
       ours: () => typeKeys(rich),
       peer: () => typeKeys(plain),
     }),
+    'See a typed character above the cards of Crazy Style, against none': ({ bare, plain }) => ({
+      ours: () => typeKeys(plain),
+      peer: () => typeKeys(bare),
+    }),
   },
 );
 
+/** Today twice, with these settings, where nobody writes and everything moves. */
+async function openReaders(of: { ours: Partial<Settings>; peer?: Partial<Settings> }) {
+  const { ours: served, browser, close } = await openSites();
+  const open = async (settings?: Partial<Settings>) => {
+    const page = await openNote(browser, served, TEXT, settings);
+    await page.reload();
+    await page.getByText('Diary').waitFor();
+    return page;
+  };
+  const peer = await open(of.peer);
+  const ours = await open(of.ours);
+  // On some days it begins with ten seconds of a party.
+  await ours.waitForTimeout(REST_MS);
+  return { ours, peer, close };
+}
+
+type Readers = Awaited<ReturnType<typeof openReaders>>;
+
+const scrollBoth = ({ ours, peer }: Readers) => ({
+  ours: () => scroll(ours),
+  peer: () => scroll(peer),
+});
+
+const cardRows = rowsFor(() => openReaders({ ours: CRAZY }), {
+  'Scroll Today above the cards of Crazy Style, in processor time, against none': scrollBoth,
+});
+
 /** What it costs to scroll and to look on where something moves. */
 const movingRows = (theme: string) =>
-  rowsFor(
-    async () => {
-      const { ours: served, browser, close } = await openSites();
-      const openReader = async (settings?: Partial<Settings>) => {
-        const page = await openNote(browser, served, TEXT, settings);
-        // Nobody writes when it starts anew, so everything moves.
-        await page.reload();
-        await page.getByText('Diary').waitFor();
-        return page;
-      };
-      const plain = await openReader();
-      const rich = await openReader(wearing(theme));
-      // On some days it begins with ten seconds of a party.
-      await rich.waitForTimeout(REST_MS);
-      return { plain, rich, close };
-    },
-    {
-      [`Scroll Today in the theme ${theme}, in processor time, against the plain one`]: ({
-        plain,
-        rich,
-      }) => ({
-        ours: () => costOf(rich, 'TaskDuration', turnWheel),
-        peer: () => costOf(plain, 'TaskDuration', turnWheel),
+  rowsFor(() => openReaders({ ours: wearing(theme), peer: CRAZY }), {
+    [`Scroll Today in the theme ${theme}, in processor time, against the plain one`]: scrollBoth,
+    [`Times that styles are worked out to scroll Today in the theme ${theme}, against turns of the wheel`]:
+      ({ ours }) => ({
+        ours: () => scroll(ours, 'RecalcStyleCount'),
+        peer: () => TURNS,
+        pairs: 5,
       }),
-      [`Times that styles are worked out to scroll Today in the theme ${theme}, against turns of the wheel`]:
-        ({ rich }) => ({
-          ours: async () => {
-            await rich.waitForTimeout(MOVES_AGAIN_MS);
-            return costOf(rich, 'RecalcStyleCount', turnWheel);
-          },
-          peer: () => TURNS,
-          pairs: 5,
-        }),
-      [`Rest on Today in the theme ${theme}, in processor time, against 3 % of one`]: ({
-        rich,
-      }) => ({
-        ours: () => costOf(rich, 'TaskDuration', (page) => page.waitForTimeout(REST_MS)),
-        peer: () => REST_WORK_MS,
-        pairs: 1,
-      }),
-    },
-  );
+    [`Rest on Today in the theme ${theme}, in processor time, against 3 % of one`]: ({ ours }) => ({
+      ours: () => costOf(ours, 'TaskDuration', (page) => page.waitForTimeout(REST_MS)),
+      peer: () => REST_WORK_MS,
+      pairs: 1,
+    }),
+  });
 
-/** What all that a theme draws and moves costs whoever wears it. */
-export const themeRows = [typingRows, ...LIVELY.map(movingRows)];
+/** What all that a theme draws and moves costs whoever wears it, and what lies below the notes. */
+export const themeRows = [typingRows, cardRows, ...LIVELY.map(movingRows)];
