@@ -3,10 +3,17 @@ import { AccessHandlePoolVFS } from 'wa-sqlite/AccessHandlePoolVFS';
 import { MemoryVFS } from 'wa-sqlite/MemoryVFS';
 import { Factory, SQLITE_OPEN_DELETEONCLOSE, SQLITE_ROW } from 'wa-sqlite/sqlite-api';
 import startProgram from 'wa-sqlite/wa-sqlite';
+import { privateFolder } from '@/platform/files/privateFiles';
 import type { SqlValue } from '../types';
 import { FOLDER } from './slots';
 
 const COPIES = 'copies';
+
+/**
+ * Chromium's private windows forget all files that nobody has asked for in ten minutes, the open ones
+ * included: whoever came back from lunch and loaded the page again found no notes.
+ */
+const ASK_MS = 4 * 60_000;
 
 let bring: (compiled: WebAssembly.Module) => void;
 
@@ -27,6 +34,7 @@ async function openFiles() {
   const program = await started;
   const sqlite = Factory(program);
   const files = await AccessHandlePoolVFS.create(FOLDER, program);
+  setInterval(() => void privateFolder(FOLDER).catch(() => {}), ASK_MS);
   const copies = new MemoryVFS(COPIES, program);
   sqlite.vfs_register(files, true);
   sqlite.vfs_register(copies);
