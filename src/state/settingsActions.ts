@@ -4,10 +4,8 @@ import type { CleanSettings } from '@/model/exchange/settingsKinds';
 import { mergeKept, preferencesFrom, reviveKept } from '@/model/exchange/settingsMerge';
 import { EMPTY_DATA } from '@/model/kinds';
 import { followRestored } from '@/model/notes/schedules';
-import { sampleData } from '@/model/pages/sampleData';
 import type { NoteData } from '@/model/records';
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
-import { todayKey } from '@/model/time/dayKey';
 import type { NotesAccess } from './notesState';
 
 export const settingsActions = ({ read, write }: NotesAccess) => ({
@@ -29,9 +27,6 @@ export const settingsActions = ({ read, write }: NotesAccess) => ({
     });
     return preferencesFrom(settings, restored);
   },
-
-  /** Adds sample notes and pages around today. */
-  fillSample: () => write({ data: sampleData(read().data, todayKey(), Date.now()) }),
 
   /** Removes every note, day and page from this device; others keep theirs. */
   clearNotes: () => write({ data: EMPTY_DATA }),

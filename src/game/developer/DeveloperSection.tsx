@@ -2,7 +2,6 @@ import { useRouter } from 'expo-router';
 import { device } from '@/platform/device';
 import { FOR_TESTERS } from '@/platform/testers';
 import { useNotes } from '@/state/useNotes';
-import { useUI } from '@/state/useUI';
 import { crashReportsAvailable, testNativeCrash } from '@/surfaces/crashReports/crashReports';
 import { ask, tell } from '@/ui/dialog/dialog';
 import { Chevron } from '@/ui/sheet/Chevron';
@@ -47,7 +46,7 @@ export function DeveloperSection() {
         icon="sample"
         label="Fill with Sample Data"
         detail="10 notes today, days this month, pages in folders"
-        onPress={fillWithSamples}
+        onPress={() => GAME.hand(({ fillSample }) => fillSample())}
       />
       <ToolRow
         icon="reset"
@@ -74,12 +73,6 @@ const FOOTER =
 
 function ToolRow({ icon, ...row }: RowProps & { icon: SettingsIconKind }) {
   return <Row leading={<SettingsIcon kind={icon} />} leadingWidth={30} {...row} />;
-}
-
-function fillWithSamples(): void {
-  useNotes.getState().fillSample();
-  const message = 'Sample notes and pages added';
-  useUI.getState().showToast({ kind: 'info', message, durationMs: 2200 });
 }
 
 async function deleteAllNotes(): Promise<void> {
