@@ -19,15 +19,14 @@ export function reviewInstead(doc: ImportDoc): void {
 }
 
 function takeUp(doc: ImportDoc, kind?: ImportKind, shareId: string | null = null): void {
-  const proposal = buildProposal(doc, kind);
-  useImport.setState({ doc, proposal, shareId });
-  void groupLeftover(proposal);
+  useImport.setState({ doc, proposal: null, shareId });
+  propose(doc, kind);
 }
 
-/** Makes another kind of page of the document, and keeps what the user wrote. */
+/** Makes a page of the document, of the kind it seems to be or of another, and keeps what the user wrote. */
 export function propose(
   doc: ImportDoc,
-  kind: ImportKind,
+  kind?: ImportKind,
   fields: Partial<ImportProposal> = {},
 ): void {
   const proposal = { ...buildProposal(doc, kind), ...fields };

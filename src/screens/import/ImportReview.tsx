@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+import { propose } from '@/import/entry/review';
 import { NOTHING_UNDER_REVIEW, useImport } from '@/import/entry/useImport';
 import { markShareHandled } from '@/surfaces/arrivals/toToday';
 import { CancelSheet } from '@/ui/sheet/CancelSheet';
@@ -11,6 +13,9 @@ import { useCreatePage } from './useCreatePage';
 export function ImportReview() {
   const { doc, proposal } = useImport();
   const { isCreating, create } = useCreatePage();
+  useEffect(() => {
+    if (doc && !proposal) propose(doc);
+  }, [doc, proposal]);
   if (!doc || !proposal) return <CancelSheet title="Check the page" />;
   return (
     <CancelSheet

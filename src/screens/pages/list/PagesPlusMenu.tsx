@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
-import { review } from '@/import/entry/review';
+import { NOTHING_UNDER_REVIEW, useImport } from '@/import/entry/useImport';
 import { failMessage } from '@/import/failMessage';
 import { reader } from '@/platform/reader';
 import { scanPaper } from '@/surfaces/arrivals/scanPaper';
@@ -42,7 +42,10 @@ const OTHERS: readonly MenuItem[] = [
 async function scan(): Promise<void> {
   try {
     const doc = await scanPaper();
-    if (doc) review(doc);
+    if (!doc) return;
+    // The review makes a proposal of it: the browser starts without what that takes.
+    useImport.setState({ ...NOTHING_UNDER_REVIEW, doc });
+    router.push('/import-review');
   } catch (error) {
     void tell('Couldn’t read the scan', failMessage(error, 'Try again in a moment.'));
   }
