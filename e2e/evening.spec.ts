@@ -42,6 +42,10 @@ test('the evening asks for tomorrow, and never moves what is being written', asy
   await expect(page.getByRole('heading', { name: 'Tomorrow' })).toHaveCount(1);
   await expect(page.getByText('Bread')).toBeVisible();
   await expect(question(page)).toHaveCount(0);
+
+  // Past midnight it is today's.
+  await page.clock.runFor(4 * 60 * 60_000);
+  await expect(page.getByRole('heading', { name: 'Monday', exact: true })).toBeVisible();
 });
 
 test('Sunday looks back at the week, once nobody writes', async ({ open }) => {

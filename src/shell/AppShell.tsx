@@ -32,6 +32,7 @@ import { Toast } from './toast/Toast';
 import { useFreshToday } from './useFreshToday';
 import { useKeptSheet } from './useKeptSheet';
 import { useLaterJobs } from './useLaterJobs';
+import { useNamedTomorrow } from './useNamedTomorrow';
 import { useScheduledCopies } from './useScheduledCopies';
 import { useStackOptions } from './useStackOptions';
 
@@ -46,6 +47,7 @@ export function AppShell() {
   useKeptFocus();
   useUndoKey();
   useScheduledCopies();
+  useNamedTomorrow();
   useLaterJobs();
   useLayoutEffect(lockOnLeaving, []);
   useEffect(cheerFinishedLists, []);

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { EMPTY_DATA } from '@/model/kinds';
 import { insertBlock } from './noteOperations';
-import { tomorrowList } from './tomorrowList';
+import { nameTomorrow, tomorrowList } from './tomorrowList';
 
 it('begins one list an evening, however often it is asked for', () => {
   const list = tomorrowList(EMPTY_DATA, '2026-03-02', 1);
@@ -9,4 +9,13 @@ it('begins one list an evening, however often it is asked for', () => {
   const data = insertBlock(EMPTY_DATA, list);
   expect(tomorrowList(data, '2026-03-02', 2)).toBe(list);
   expect(tomorrowList(data, '2026-03-03', 3).id).not.toBe(list.id);
+});
+
+it('names the list after its day once that has come', () => {
+  const list = tomorrowList(EMPTY_DATA, '2026-03-02', 1);
+  const data = insertBlock(EMPTY_DATA, list);
+  expect(nameTomorrow(data, '2026-03-02', 2)).toBe(data);
+  const named = nameTomorrow(data, '2026-03-03', 3);
+  expect(named.blocks[list.id]?.title).toBe('Tuesday');
+  expect(nameTomorrow(named, '2026-03-04', 4)).toBe(named);
 });

@@ -1,7 +1,9 @@
 import type { Block, DayKey, Millis, NoteData } from '@/model/records';
+import { addDays } from '@/model/time/dayKey';
+import { formatWeekday } from '@/model/time/formatDay';
 import { makeBlock } from './makeBlock';
-import { standsOnToday } from './noteLists';
-import { blocksForDay } from './noteOperations';
+import { pinnedBlockIds, standsOnToday } from './noteLists';
+import { blocksForDay, updateBlock } from './noteOperations';
 
 const TITLE = 'Tomorrow';
 
@@ -15,3 +17,19 @@ export function tomorrowList(data: NoteData, today: DayKey, now: Millis): Block 
   );
   return begun ?? { ...makeBlock('checklist', today, now), title: TITLE, pinned: true };
 }
+
+/** Such lists of days past take the name of the day they are for: it is no longer tomorrow. */
+export const nameTomorrow = (data: NoteData, today: DayKey, now: Millis): NoteData =>
+  pinnedBlockIds(data).reduce(
+    (named, id) =>
+      updateBlock(
+        named,
+        id,
+        (block) =>
+          block.title === TITLE && block.dayKey < today && !block.shared
+            ? { ...block, title: formatWeekday(addDays(block.dayKey, 1)) }
+            : block,
+        now,
+      ),
+    data,
+  );
