@@ -133,7 +133,7 @@ test('a page has its options, and its copy comes back unticked', async ({ open }
   await expect(page.getByRole('button', { name: 'Sun, remove tag' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Sea, remove tag' })).toBeVisible();
   await page.getByRole('button', { name: /^Folder/ }).click();
-  await page.getByRole('textbox').fill('Trips');
+  await page.getByRole('textbox', { name: 'New folder name' }).fill('Trips');
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: 'Done' }).last().click();
   await expect(page.getByRole('button', { name: /^Folder.*Trips/ })).toBeVisible();

@@ -50,7 +50,7 @@ test('a PDF of scanned paper is read as well', async ({ open }) => {
   await paper.close();
   await page.getByRole('button', { name: 'Import a file, link or paper sheet' }).click();
   const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'A file' }).click();
+  await page.getByRole('button', { name: /^A file/ }).click();
   await (await chooser).setFiles({ name: 'list.pdf', mimeType: 'application/pdf', buffer: pdf });
   await expect(page.getByText(/hot dogs.*buns/)).toBeVisible({ timeout: READING_MS });
 });

@@ -130,7 +130,7 @@ test('a page found by its name shows its top, survives a reload, and leaves Toda
   await tab('Today').click();
   await expect(title).toHaveText('Trip');
   await tab('Saved').click();
-  await expect(screen.getByRole('button', { name: 'Actions for' })).toBeVisible();
+  await expect(screen.getByRole('heading', { name: 'Saved' })).toBeVisible();
   await screen.clock.fastForward('02:00:00');
   await tab('Today').click();
   const today = screen.getByRole('heading', { name: 'Today' });

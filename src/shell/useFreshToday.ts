@@ -1,5 +1,5 @@
 import { usePathname, useSegments } from 'expo-router';
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import type { Millis } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { onAppState } from '@/platform/appState';
@@ -19,7 +19,7 @@ export function useFreshToday(): void {
   const isInFront = useFrontTab() === '(today)';
   const path = usePathname();
   const shown = useRef({ path, at: 0 });
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!isInFront) return;
     const { path: last, at } = shown.current;
     if (at > 0 && path !== '/' && path === last && now() - at > STAYS_MS) showTab('/');

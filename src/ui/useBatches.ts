@@ -1,4 +1,4 @@
-import { startTransition, useState } from 'react';
+import { startTransition, useLayoutEffect, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -24,10 +24,15 @@ export function useBatches(total: number, first: number, step: number, on = true
   const limit = shown.list === list ? shown.limit : first;
   const window = useWindowDimensions();
 
-  // Drawn between the frames of the scroll that asked for more.
-  const grow = () => {
-    if (on && limit < total) startTransition(() => setShown({ list, limit: limit + step }));
-  };
+  // What asks for more may have begun when there was less: it would shorten the list under a fast hand.
+  const latest = useRef(() => {});
+  useLayoutEffect(() => {
+    latest.current = () => {
+      // Drawn between the frames of the scroll that asked for more.
+      if (on && limit < total) startTransition(() => setShown({ list, limit: limit + step }));
+    };
+  }, [on, limit, total, list, step]);
+  const grow = () => latest.current();
 
   return {
     limit,
