@@ -1,5 +1,5 @@
 import { aChecklist, aNote, noteData } from '@/testing/notes';
-import { momentIn } from './support/application';
+import { momentIn } from '../scripts/lib/application';
 import { expect, test } from './support/test';
 
 const shopping = aNote('a', {

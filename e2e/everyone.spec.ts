@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { EMPTY_DATA } from '@/model/kinds';
 import { sampleData } from '@/model/pages/sampleData';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
-import { momentIn } from './support/application';
+import { momentIn } from '../scripts/lib/application';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
 

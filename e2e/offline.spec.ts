@@ -3,8 +3,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { aNote, noteData } from '@/testing/notes';
+import { newPhone, openApplication } from '../scripts/lib/application';
 import { serveWeb } from '../scripts/lib/serveWeb';
-import { newPhone, openApplication } from './support/application';
 import { test as base, expect } from './support/test';
 
 type Site = {

@@ -1,7 +1,7 @@
 import type { Page as Screen } from '@playwright/test';
 import type { NoteData, Page } from '@/model/records';
 import { aNote, aPage, noteData } from '@/testing/notes';
-import { momentIn } from './support/application';
+import { momentIn } from '../scripts/lib/application';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
 

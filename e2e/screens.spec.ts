@@ -1,7 +1,7 @@
 import { globSync } from 'node:fs';
 import { EMPTY_DATA } from '@/model/kinds';
 import { sampleData } from '@/model/pages/sampleData';
-import { momentIn } from './support/application';
+import { momentIn } from '../scripts/lib/application';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
 

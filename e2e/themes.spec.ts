@@ -2,7 +2,7 @@ import { EMPTY_DATA } from '@/model/kinds';
 import { sampleData } from '@/model/pages/sampleData';
 import { aNote } from '@/testing/notes';
 import { THEMES } from '@/theme/catalogue/themes';
-import { momentIn } from './support/application';
+import { momentIn } from '../scripts/lib/application';
 import { faintIn } from './support/faultsOf';
 import { expect, test } from './support/test';
 

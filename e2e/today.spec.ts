@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
-import { momentIn } from './support/application';
+import { momentIn } from '../scripts/lib/application';
 import { expect, test } from './support/test';
 
 const TODAY = '2026-03-02';

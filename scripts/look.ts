@@ -8,7 +8,7 @@ import { parseArgs } from 'node:util';
 import type { Page } from '@playwright/test';
 import { EMPTY_DATA } from '@/model/kinds';
 import { sampleData } from '@/model/pages/sampleData';
-import { momentIn, newPhone, openApplication } from '../e2e/support/application.ts';
+import { momentIn, newPhone, openApplication } from './lib/application.ts';
 import { buildWeb } from './lib/buildWeb.ts';
 import { launchChromium } from './lib/chromium.ts';
 import { serveWeb } from './lib/serveWeb.ts';

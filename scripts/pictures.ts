@@ -2,7 +2,7 @@
 import { EMPTY_DATA } from '@/model/kinds';
 import { sampleData } from '@/model/pages/sampleData';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
-import { momentIn, newPhone, openApplication, type Start } from '../e2e/support/application.ts';
+import { momentIn, newPhone, openApplication, type Start } from './lib/application.ts';
 import { buildWeb } from './lib/buildWeb.ts';
 import { launchChromium } from './lib/chromium.ts';
 import { serveWeb } from './lib/serveWeb.ts';

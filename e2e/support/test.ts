@@ -1,7 +1,7 @@
 import { test as base, expect, type Page } from '@playwright/test';
+import { newPhone, openApplication, type Start } from '../../scripts/lib/application';
 import { launchChromium } from '../../scripts/lib/chromium';
 import { type Served, serveWeb } from '../../scripts/lib/serveWeb';
-import { newPhone, openApplication, type Start } from './application';
 import { pretendSpeed } from './pretendSpeed';
 
 type Person = {

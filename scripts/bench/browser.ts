@@ -6,7 +6,7 @@ import { makeBlock } from '@/model/notes/makeBlock';
 import { insertBlock } from '@/model/notes/noteOperations';
 import type { NoteData } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
-import { openApplication, phoneOptions } from '../../e2e/support/application.ts';
+import { openApplication, phoneOptions } from '../lib/application.ts';
 import { buildSite, buildWeb } from '../lib/buildWeb.ts';
 import { launchChromium, launchProfile } from '../lib/chromium.ts';
 import { rowsFor } from '../lib/compare.ts';

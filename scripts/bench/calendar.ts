@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { NoteData } from '@/model/records';
 import { addDays, todayKey } from '@/model/time/dayKey';
-import { newPhone, openApplication } from '../../e2e/support/application.ts';
+import { newPhone, openApplication } from '../lib/application.ts';
 import { rowsFor } from '../lib/compare.ts';
 import { openSites } from './browser.ts';
 import { manyNotes } from './storage.ts';

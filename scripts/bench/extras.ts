@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { makeBlock } from '@/model/notes/makeBlock';
 import { insertBlock } from '@/model/notes/noteOperations';
 import { todayKey } from '@/model/time/dayKey';
-import { openApplication, phoneOptions } from '../../e2e/support/application.ts';
+import { openApplication, phoneOptions } from '../lib/application.ts';
 import { buildWeb } from '../lib/buildWeb.ts';
 import { launchProfile } from '../lib/chromium.ts';
 import { rowsFor } from '../lib/compare.ts';

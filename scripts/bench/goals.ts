@@ -3,7 +3,7 @@ import { makeBlock, makeListSegment } from '@/model/notes/makeBlock';
 import { insertBlock } from '@/model/notes/noteOperations';
 import type { Segment } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
-import { newPhone, openApplication } from '../../e2e/support/application.ts';
+import { newPhone, openApplication } from '../lib/application.ts';
 import { buildWeb } from '../lib/buildWeb.ts';
 import { launchChromium } from '../lib/chromium.ts';
 import { rowsFor } from '../lib/compare.ts';

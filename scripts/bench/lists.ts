@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { makeBlock, makeListSegment } from '@/model/notes/makeBlock';
 import { insertBlock } from '@/model/notes/noteOperations';
 import { todayKey } from '@/model/time/dayKey';
-import { newPhone, openApplication } from '../../e2e/support/application.ts';
+import { newPhone, openApplication } from '../lib/application.ts';
 import { rowsFor } from '../lib/compare.ts';
 import { openSites } from './browser.ts';
 import { middleTime, watchEvents } from './shownAfter.ts';

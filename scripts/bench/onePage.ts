@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Block, NoteData } from '@/model/records';
-import { newPhone, openApplication } from '../../e2e/support/application.ts';
+import { newPhone, openApplication } from '../lib/application.ts';
 import { buildWeb } from '../lib/buildWeb.ts';
 import { launchChromium } from '../lib/chromium.ts';
 import { rowsFor } from '../lib/compare.ts';

@@ -2,7 +2,7 @@ import type { Locator, Page as Screen } from '@playwright/test';
 import { folderPatch } from '@/model/pages/folders';
 import { addPage, insertPageBlock, makePage } from '@/model/pages/pages';
 import type { NoteData } from '@/model/records';
-import { newPhone, openApplication } from '../../e2e/support/application.ts';
+import { newPhone, openApplication } from '../lib/application.ts';
 import { rowsFor } from '../lib/compare.ts';
 import { openSites } from './browser.ts';
 import { watchEvents } from './shownAfter.ts';

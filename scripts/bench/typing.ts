@@ -3,7 +3,7 @@ import { makeBlock } from '@/model/notes/makeBlock';
 import { insertBlock } from '@/model/notes/noteOperations';
 import type { Settings } from '@/model/settings';
 import { todayKey } from '@/model/time/dayKey';
-import { newPhone, openApplication } from '../../e2e/support/application.ts';
+import { newPhone, openApplication } from '../lib/application.ts';
 import { rowsFor } from '../lib/compare.ts';
 import type { Served } from '../lib/serveWeb.ts';
 import { openSites } from './browser.ts';
