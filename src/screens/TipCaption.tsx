@@ -1,5 +1,6 @@
 import { type StyleProp, Text, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { device } from '@/platform/device';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
@@ -7,6 +8,8 @@ import { IconButton } from '@/ui/IconButton';
 import { useLateFade } from '@/ui/motion/useLateFade';
 import { markTipSeen } from '@/voice/markTipSeen';
 import { TIP_TEXT, type Tip } from '@/voice/tips';
+
+const BY_MOUSE = 'Point at a note for its •••: Save keeps it, and Delete lets it go.';
 
 /** Something worth knowing, until its cross is tapped. Give it the tip as its key, too. */
 export function TipCaption({ tip, style }: { tip: Tip; style?: StyleProp<ViewStyle> }) {
@@ -16,7 +19,9 @@ export function TipCaption({ tip, style }: { tip: Tip; style?: StyleProp<ViewSty
   return (
     <Animated.View {...useLateFade(300)} style={[styles.row, style]}>
       <Icon fallback="bulb-outline" size={15} color={ink} />
-      <Text style={styles.text}>{TIP_TEXT[tip]}</Text>
+      <Text style={styles.text}>
+        {tip === 'swipe' && !device.hasTouch ? BY_MOUSE : TIP_TEXT[tip]}
+      </Text>
       <IconButton
         label="Dismiss tip"
         icon="close"

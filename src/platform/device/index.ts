@@ -12,6 +12,7 @@ export const device: Device = {
   name: Model || 'Android phone',
   system: `Android ${Release || Version}`,
   hasHomeScreen: true,
+  hasTouch: true,
   itself: 'your phone',
   place: 'on this phone',
   placeName: 'On this phone',

@@ -8,6 +8,7 @@ export const device: Device = {
   name: found?.replace('/', ' ').replace('Version', 'Safari').replace('Edg ', 'Edge ') ?? 'Browser',
   system: /\(([^;)]+)/.exec(navigator.userAgent)?.[1] ?? 'unknown system',
   hasHomeScreen: false,
+  hasTouch: navigator.maxTouchPoints > 0,
   itself: 'this browser',
   place: 'in this browser',
   placeName: 'In this browser',

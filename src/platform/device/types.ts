@@ -4,6 +4,8 @@ export type Device = {
   readonly system: string;
   /** Where widgets lie, and where the application's icon can be held. */
   readonly hasHomeScreen: boolean;
+  /** Fingers can swipe on its screen. Where none do, a mouse finds the same under a note's •••. */
+  readonly hasTouch: boolean;
   /** What people call it, within a sentence. */
   readonly itself: 'your phone' | 'this browser';
   /** Where its notes are kept, as the end of a sentence. */

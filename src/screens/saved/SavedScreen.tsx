@@ -7,6 +7,7 @@ import { FlashWrap } from '@/editor/column/FlashWrap';
 import { type ColumnHandle, WritingColumn } from '@/editor/column/WritingColumn';
 import { savedBlocks } from '@/model/notes/noteLists';
 import type { Block } from '@/model/records';
+import { device } from '@/platform/device';
 import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -19,6 +20,8 @@ import { useTabData } from '@/ui/useTabData';
 import { useVoice } from '@/voice/say';
 import { TabHeader } from '../TabHeader';
 import { SavedNote } from './SavedNote';
+
+const BY_MOUSE = 'Point at a note and choose Save under its ••• to keep it here.';
 
 /** Each card is a whole note, so a long list comes in parts. */
 const FIRST = 5;
@@ -52,7 +55,11 @@ function SavedNotes() {
     <WritingColumn ref={column} onScroll={onScroll} onContentSizeChange={onContentSizeChange}>
       {notes.length === 0 && (
         <View style={styles.middle}>
-          <EmptyState kind="saved" title="Nothing saved yet" line={voice.lines.emptySaved} />
+          <EmptyState
+            kind="saved"
+            title="Nothing saved yet"
+            line={device.hasTouch ? voice.lines.emptySaved : BY_MOUSE}
+          />
         </View>
       )}
       {notes.slice(0, limit).map((note, index) => (

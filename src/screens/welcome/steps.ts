@@ -57,7 +57,7 @@ export const STEPS: readonly Step[] = [
   },
   {
     title: 'Notes are for today.',
-    text: 'Every morning is a clean slate. Yesterday tucks itself into Calendar. Swipe right to keep a note, left to wave it goodbye.',
+    text: `Every morning is a clean slate. Yesterday tucks itself into Calendar. ${device.hasTouch ? 'Swipe right to keep a note, left to wave it goodbye.' : 'Keep a note or wave it goodbye under its •••.'}`,
     Art: TodayCard,
     picture: 'Today, with a shopping list and a note',
   },
