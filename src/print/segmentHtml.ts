@@ -18,7 +18,7 @@ import { escapeHtml, inlineHtml, linkHtml, paragraphs, sideFor } from './html';
 import { isLong, isPanorama, isShortList } from './room';
 import { sketchSvg } from './sketchSvg';
 
-/** What a segment looks like on paper. The classes are those of `segmentCss`. */
+/** What a segment looks like on paper. The classes are those of `CSS`. */
 export function segmentHtml(segment: Segment): string {
   switch (segment.type) {
     case 'text':

@@ -14,7 +14,6 @@ export const SPACE = {
   headerToFirstBlock: 28,
   titleToContent: 8,
   segmentGap: 12,
-  contentToTimestamp: 10,
   blockGap: 28,
   pageMargin: 20,
   /** The widest a column of content grows; wider windows centre it. */
