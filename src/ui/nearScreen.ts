@@ -2,6 +2,7 @@ import {
   type ComponentRef,
   createContext,
   type RefObject,
+  useCallback,
   useContext,
   useEffect,
   useRef,
@@ -47,21 +48,27 @@ function createScrolling(): Scrolling {
 /** For a column to give to what lies in it, through `ScrollingColumn`. */
 export const useScrolling = (): Scrolling => useState(createScrolling)[0];
 
-/**
- * Tells whether a view is on the screen or at most so many screens away, at first and at each change. Outside
- * of columns it always is. Keep the listener the same.
- */
-export function useTellNear(
-  listener: (near: boolean) => void,
-  reach = 1,
-): RefObject<ComponentRef<typeof View> | null> {
+type WatchedView = [
+  view: RefObject<ComponentRef<typeof View> | null>,
+  /** Tells at first and at each change, until the returned function is called. */
+  watch: (listener: (near: boolean) => void) => () => void,
+];
+
+/** Looks whether a view is on the screen or at most so many screens away. Outside of columns it always is. */
+export function useWatchNear(reach = 1): WatchedView {
   const column = useContext(ScrollingColumn);
   const view = useRef<ComponentRef<typeof View>>(null);
-  useEffect(() => {
-    if (column === null) listener(true);
-    else if (view.current) return watchNear(view.current, column.onScrolled, listener, reach);
-  }, [column, reach, listener]);
-  return view;
+  const watch = useCallback(
+    (listener: (near: boolean) => void) => {
+      if (column && view.current) {
+        return watchNear(view.current, column.onScrolled, listener, reach);
+      }
+      if (!column) listener(true);
+      return () => {};
+    },
+    [column, reach],
+  );
+  return [view, watch];
 }
 
 /** Whether it is. What takes up much memory is drawn only then. */
@@ -69,5 +76,7 @@ export function useNearScreen(
   reach?: number,
 ): [view: RefObject<ComponentRef<typeof View> | null>, near: boolean] {
   const [near, setNear] = useState(useContext(ScrollingColumn) === null);
-  return [useTellNear(setNear, reach), near];
+  const [view, watch] = useWatchNear(reach);
+  useEffect(() => watch(setNear), [watch]);
+  return [view, near];
 }

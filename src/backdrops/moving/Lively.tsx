@@ -1,6 +1,6 @@
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useTellNear } from '@/ui/nearScreen';
+import { useWatchNear } from '@/ui/nearScreen';
 import { createRunStore, RunContext } from './runs';
 import { useSomebodyLooksOn } from './useSomebodyLooksOn';
 
@@ -13,22 +13,31 @@ type LivelyProps = { style?: StyleProp<ViewStyle>; children: ReactNode };
 export function Lively({ style, children }: LivelyProps) {
   const [runs] = useState(createRunStore);
   const [looked] = useState(createRunStore);
-  const isSeen = useRef(false);
-  const follow = useCallback(
-    () => runs.setState({ runs: isSeen.current && looked.getState().runs }),
-    [runs, looked],
-  );
+  const [view, watch] = useWatchNear(0);
   useSomebodyLooksOn(looked);
-  useEffect(() => looked.subscribe(follow), [looked, follow]);
-  const see = useCallback(
-    (near: boolean) => {
-      isSeen.current = near;
-      follow();
-    },
-    [follow],
-  );
+  useEffect(() => {
+    let leave: (() => void) | null = null;
+    const stop = () => {
+      leave?.();
+      leave = null;
+      runs.setState({ runs: false });
+    };
+    // Where it is matters only then: looked for while somebody scrolls, it would cost each frame.
+    const follow = ({ runs: isLookedOn } = looked.getState()) => {
+      if (isLookedOn === (leave !== null)) return;
+      if (!isLookedOn) return stop();
+      // A phone may answer when it is too late.
+      leave = watch((isSeen) => runs.setState({ runs: isSeen && looked.getState().runs }));
+    };
+    follow();
+    const forget = looked.subscribe((state) => follow(state));
+    return () => {
+      forget();
+      stop();
+    };
+  }, [runs, looked, watch]);
   return (
-    <View ref={useTellNear(see, 0)} style={style}>
+    <View ref={view} style={style}>
       <RunContext value={runs}>{children}</RunContext>
     </View>
   );

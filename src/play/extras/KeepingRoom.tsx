@@ -1,6 +1,6 @@
-import { type ReactNode, startTransition, useCallback, useState } from 'react';
+import { type ReactNode, startTransition, useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useTellNear } from '@/ui/nearScreen';
+import { useWatchNear } from '@/ui/nearScreen';
 
 /**
  * For what stands below Today's notes to play with. It comes when somebody is near it, and is gone while
@@ -9,12 +9,11 @@ import { useTellNear } from '@/ui/nearScreen';
  */
 export function KeepingRoom({ hidden, children }: { hidden: boolean; children: ReactNode }) {
   const [wasNear, setWasNear] = useState(false);
-  const view = useTellNear(
-    useCallback((isNear) => {
-      // Whoever opens Today to write doesn't wait for it.
-      if (isNear) startTransition(() => setWasNear(true));
-    }, []),
-  );
+  const [view, watch] = useWatchNear();
+  useEffect(() => {
+    // Whoever opens Today to write doesn't wait for it.
+    if (!wasNear) return watch((isNear) => isNear && startTransition(() => setWasNear(true)));
+  }, [wasNear, watch]);
   const [height, setHeight] = useState(0);
   const isShown = wasNear && !hidden;
   return (
