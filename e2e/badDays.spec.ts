@@ -1,4 +1,5 @@
 import { readFile } from 'node:fs/promises';
+import { momentIn } from '../scripts/lib/application';
 import { expect, test } from './support/test';
 
 test('a second window waits until the first is closed, and has all that was typed', async ({
@@ -28,7 +29,7 @@ test('a reload in the middle of a word loses nothing', async ({ open }) => {
 test('a full disk is told, and what couldn’t be saved is kept and saved later', async ({
   open,
 }) => {
-  const page = await open();
+  const page = await open({ now: '2026-03-02T09:00' });
   const { origin } = new URL(page.url());
   const browser = await page.context().newCDPSession(page);
   await browser.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1 });
@@ -39,13 +40,6 @@ test('a full disk is told, and what couldn’t be saved is kept and saved later'
   const banner = page.getByRole('alert');
   await expect(banner).toContainText('couldn’t save your latest changes');
 
-  await banner.getByRole('button', { name: 'Retry saving' }).click();
-  const dialog = page.getByRole('alertdialog');
-  await expect(dialog).toContainText('Still couldn’t save');
-  await expect(dialog.getByRole('button', { name: 'OK' })).toBeFocused();
-  await page.keyboard.press('Escape');
-  await expect(dialog).toBeHidden();
-
   const exporting = page.waitForEvent('download');
   await banner.getByRole('button', { name: 'Export Backup' }).click();
   const backup = await readFile(await (await exporting).path(), 'utf8');
@@ -53,9 +47,21 @@ test('a full disk is told, and what couldn’t be saved is kept and saved later'
     { segments: [{ text: expect.stringContaining('Too much.') }] },
   ]);
 
+  // The application tries again by itself, too. Not before somebody asks for it here.
+  await page.clock.pauseAt(momentIn('2026-03-02T12:00'));
+  await banner.getByRole('button', { name: 'Retry saving' }).click();
+  const dialog = page.getByRole('alertdialog');
+  await expect(dialog).toContainText('Still couldn’t save');
+  await page.clock.runFor(1000);
+  await expect(dialog.getByRole('button', { name: 'OK' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await page.clock.runFor(1000);
+  await expect(dialog).toBeHidden();
+
   await browser.send('Storage.overrideQuotaForOrigin', { origin });
   await banner.getByRole('button', { name: 'Retry saving' }).click();
   await expect(banner).toBeHidden();
+  await page.clock.resume();
   await page.reload();
   await expect(page.getByText('Too much.').first()).toBeVisible();
 });
