@@ -1,4 +1,4 @@
-import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { flushSync } from 'react-dom';
 import type { AccessibilityActionEvent, KeyboardTypeOptions, TextStyle } from 'react-native';
 import { unstable_createElement } from 'react-native-web';
@@ -21,6 +21,7 @@ import '../editor.css';
 export function TextBox(props: TextBoxProps) {
   const root = useRef<HTMLElement>(null);
   const composing = useRef(false);
+  const stopListening = useRef(() => {});
   /**
    * Since the last key. Words without one, such as dictated ones, may come while the note makes a row of
    * the '- ' before them. The browser would put them where that stood, and lose its caret.
@@ -133,7 +134,7 @@ export function TextBox(props: TextBoxProps) {
   // Before anybody can put the focus here: a field that missed it would never hear what is typed.
   useLayoutEffect(() => {
     if (!root.current) return;
-    return listenToTyping(root.current, {
+    stopListening.current = listenToTyping(root.current, {
       keyDown,
       beforeInput,
       typed,
@@ -142,6 +143,8 @@ export function TextBox(props: TextBoxProps) {
       selected: () => commitAfterFrame(tellSelection),
     });
   }, []);
+  // Hundreds of fields can go at once, and nobody waits for them to stop.
+  useEffect(() => () => stopListening.current(), []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `show` draws these two.
   useLayoutEffect(show, [spans, looks]);
