@@ -54,6 +54,11 @@ const button = (screen: Screen, name: string | RegExp) =>
   screen.getByRole('button', { name }).and(inFront(screen));
 const words = (screen: Screen, text: string) =>
   screen.getByText(text, { exact: true }).and(inFront(screen));
+/** The results have the words, too, until the screen that they lead to covers them. */
+async function expectFound(screen: Screen, text: string): Promise<void> {
+  await expect(words(screen, text)).toHaveCount(1);
+  await expect(words(screen, text)).toBeInViewport();
+}
 
 test('three letters lead to a word in the middle of an old note', async ({ open }) => {
   const screen = await open({ now: NOW, notes, settings: { onboarded: true } });
@@ -62,7 +67,7 @@ test('three letters lead to a word in the middle of an old note', async ({ open 
   await screen.keyboard.type('uer');
   await button(screen, /There we met Marguérite again/).click();
   await expect(screen).toHaveURL(/\/day\/2025-01-10/);
-  await expect(words(screen, 'uér')).toBeInViewport();
+  await expectFound(screen, 'uér');
 
   await screen.goBack();
   await button(screen, 'Clear').click();
@@ -78,14 +83,14 @@ test('a search leads to today and into pages, and keeps what is locked', async (
   await expect(screen.getByText('1 note · 1 page')).toBeVisible();
   expect(await faultsOf(screen)).toEqual([]);
   await button(screen, 'Page: Trip. Musk').click();
-  await expect(words(screen, 'Mus')).toBeInViewport();
+  await expectFound(screen, 'Mus');
   await screen.goBack();
 
   await button(screen, 'Filter: Saved').click();
   await expect(button(screen, /^Page:/)).toHaveCount(0);
   await button(screen, /Mustard/).click();
   await expect(screen).toHaveURL(/\/(\?|$)/);
-  await expect(words(screen, 'Mus')).toBeInViewport();
+  await expectFound(screen, 'Mus');
 });
 
 test('what was found can be written in, whatever else shows it', async ({ open }) => {
@@ -166,7 +171,7 @@ test('a saved note whose day is gone is found in Saved', async ({ open }) => {
   await field(screen).fill('psak');
   await button(screen, /Keepsake/).click();
   await expect(screen).toHaveURL(/saved$/);
-  await expect(words(screen, 'psak')).toBeInViewport();
+  await expectFound(screen, 'psak');
 });
 
 test('a search without an answer says so', async ({ open }) => {
