@@ -239,7 +239,7 @@ export const PATCH_NOTES: readonly [PatchNote, ...PatchNote[]] = [
     date: '14–18 May 2026',
     notes: [
       'Hello! Write on Today, and tomorrow starts with a fresh page',
-      'Type “Milk, eggs, bread” and get a checklist',
+      'Type “Buy milk, eggs and bread” and get a checklist',
       'Start lines with a time and get a plan for the day',
       'The plan marks what’s on now',
       'Type amounts and they add themselves up',
