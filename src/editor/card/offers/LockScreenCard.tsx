@@ -3,8 +3,8 @@ import { Text, View } from 'react-native';
 import { BRAND_FONT } from '@/theme/fonts';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { IconButton } from '@/ui/IconButton';
 import { Touchable } from '@/ui/Touchable';
+import { CloseOffer } from './CloseOffer';
 
 type LockScreenCardProps = {
   art: ReactNode;
@@ -50,16 +50,7 @@ export function LockScreenCard({
         <Text style={styles.buttonText}>{button.text}</Text>
       </Touchable>
       {onClose && (
-        <IconButton
-          label="No thanks"
-          icon="close"
-          size={12}
-          color={theme.colors.accentSoftText}
-          reach={10}
-          radius={16}
-          style={styles.close}
-          onPress={onClose}
-        />
+        <CloseOffer label="No thanks" color={theme.colors.accentSoftText} onPress={onClose} />
       )}
     </View>
   );
@@ -92,7 +83,6 @@ const themed = makeStyles(({ brand, colors }) => ({
     borderRadius: 16,
     backgroundColor: colors.background,
   },
-  close: { borderRadius: 6 },
   buttonText: {
     ...brand.address,
     fontFamily: BRAND_FONT.semibold,

@@ -3,7 +3,7 @@ import { BRAND_FONT } from '@/theme/fonts';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon, type Ionicon } from '@/ui/Icon';
-import { IconButton } from '@/ui/IconButton';
+import { CloseOffer } from './CloseOffer';
 
 type OfferChipProps = {
   icon: Ionicon;
@@ -37,16 +37,7 @@ export function OfferChip({ icon, text, detail, closeLabel, onClose, ...press }:
           {detail && <Text style={styles.detail}>{` ${detail}`}</Text>}
         </Text>
       </Pressable>
-      <IconButton
-        label={closeLabel}
-        icon="close"
-        size={12}
-        color={theme.colors.secondary}
-        reach={10}
-        radius={16}
-        style={styles.close}
-        onPress={onClose}
-      />
+      <CloseOffer label={closeLabel} color={theme.colors.secondary} onPress={onClose} />
     </View>
   );
 }
@@ -71,5 +62,4 @@ const themed = makeStyles(({ brand, colors }) => ({
     color: colors.accentSoftText,
   },
   detail: { fontFamily: BRAND_FONT.regular },
-  close: { borderRadius: 6 },
 }));
