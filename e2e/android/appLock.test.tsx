@@ -4,10 +4,10 @@ import { AppState, type AppStateStatus, BackHandler, DeviceEventEmitter } from '
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { databases } from '@/platform/database';
 import { useNotes } from '@/state/useNotes';
-import { launch } from '@/storage/launch';
-import { applyPlan } from '@/storage/notesDatabase';
+import { applyPlan } from '@/storage/database/notesDatabase';
+import { planWrites } from '@/storage/database/writePlan';
+import { launch } from '@/storage/launch/launch';
 import { startPersistence } from '@/storage/persistence';
-import { planWrites } from '@/storage/writePlan';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { ask } from '@/ui/dialog/dialog';
 

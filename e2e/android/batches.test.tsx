@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { useBatches } from '@/ui/useBatches';
+import { useBatches } from '@/ui/scroll/useBatches';
 
 const atEnd = {
   nativeEvent: {

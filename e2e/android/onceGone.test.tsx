@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { StrictMode } from 'react';
-import { useOnceGone } from '@/ui/useOnceGone';
+import { useOnceGone } from '@/ui/timing/useOnceGone';
 
 it('leaves once, and not when a development build mounts a view twice', async () => {
   jest.useFakeTimers();

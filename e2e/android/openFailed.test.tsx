@@ -5,9 +5,9 @@ import { renderRouter, screen } from 'expo-router/testing-library';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { todayKey } from '@/model/time/dayKey';
 import { databases } from '@/platform/database';
-import { launch } from '@/storage/launch';
-import { applyPlan } from '@/storage/notesDatabase';
-import { planWrites } from '@/storage/writePlan';
+import { applyPlan } from '@/storage/database/notesDatabase';
+import { planWrites } from '@/storage/database/writePlan';
+import { launch } from '@/storage/launch/launch';
 import { aNote, noteData } from '@/testing/notes';
 import { PHONE_FOLDER } from './folder';
 

@@ -2,10 +2,10 @@ import { DEFAULT_SETTINGS } from '@/model/settings';
 import { todayKey } from '@/model/time/dayKey';
 import { databases } from '@/platform/database';
 import { useNotes } from '@/state/useNotes';
-import { launch } from '@/storage/launch';
-import { applyPlan } from '@/storage/notesDatabase';
+import { applyPlan } from '@/storage/database/notesDatabase';
+import { planWrites } from '@/storage/database/writePlan';
+import { launch } from '@/storage/launch/launch';
 import { flushSaves, startPersistence } from '@/storage/persistence';
-import { planWrites } from '@/storage/writePlan';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 
 // The phone starts the application for a widget or a notification, and draws nothing of it.

@@ -1,5 +1,5 @@
 import { renderRouter, screen } from 'expo-router/testing-library';
-import { hasSignedIn, shareClient } from '@/people/shareClient';
+import { hasSignedIn, shareClient } from '@/people/server/shareClient';
 import { AUTH_REDIRECT } from '@/platform/links';
 import { redirectSystemPath } from '@/shell/arrivals/redirectSystemPath';
 

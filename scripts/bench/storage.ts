@@ -9,10 +9,10 @@ import type { SavedState } from '@/model/savedState';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { addDays } from '@/model/time/dayKey';
 import { nodeDatabases } from '@/platform/database/node';
-import { launch } from '@/storage/launch';
-import { applyPlan } from '@/storage/notesDatabase';
-import { LIVE_NAME, openNotesFile } from '@/storage/readNotes';
-import { planWrites } from '@/storage/writePlan';
+import { applyPlan } from '@/storage/database/notesDatabase';
+import { LIVE_NAME, openNotesFile } from '@/storage/database/readNotes';
+import { planWrites } from '@/storage/database/writePlan';
+import { launch } from '@/storage/launch/launch';
 import { rowsFor } from '../lib/compare.ts';
 
 const EDITS = 50;

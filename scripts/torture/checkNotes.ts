@@ -1,7 +1,7 @@
 import { deepStrictEqual } from 'node:assert';
 import { nodeDatabases } from '@/platform/database/node';
-import { savedCopies } from '@/storage/copies';
-import { launch } from '@/storage/launch';
+import { savedCopies } from '@/storage/copies/copies';
+import { launch } from '@/storage/launch/launch';
 import { stateAfter, stepsIn } from './typing.ts';
 
 const legacyStore = { get: async () => null, set: async () => {} };

@@ -1,7 +1,7 @@
 import { createStore } from 'zustand/vanilla';
 import type { Databases } from '@/platform/database/types';
 import { type NotesState, START_STATE } from '@/state/notesState';
-import { createPersistence } from '@/storage/createPersistence';
+import { createPersistence } from '@/storage/saving/createPersistence';
 import { stepsIn, typeStep } from './typing.ts';
 
 /** What the application takes itself for: it trusts what this version wrote. */

@@ -4,7 +4,7 @@ import { statSync, writeSync } from 'node:fs';
 import { flushCompileCache } from 'node:module';
 import { join } from 'node:path';
 import { nodeDatabases } from '@/platform/database/node';
-import { LIVE_NAME } from '@/storage/readNotes';
+import { LIVE_NAME } from '@/storage/database/readNotes';
 import { HURRY, hurry, runApplication } from './runApplication.ts';
 
 const [folder = ''] = process.argv.slice(2);

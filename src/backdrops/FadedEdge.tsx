@@ -1,7 +1,7 @@
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
-import { useWindowHeight } from '@/ui/useWindowHeight';
+import { useWindowHeight } from '@/ui/window/useWindowHeight';
 import { inGem } from './gem/inGems';
 import { StillBackdrop } from './StillBackdrop';
 import { useBackdropOn } from './useBackdropOn';

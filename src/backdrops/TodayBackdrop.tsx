@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { laterFile } from '@/platform/laterFile';
 import { useTheme } from '@/theme/useTheme';
-import { useWindowHeight } from '@/ui/useWindowHeight';
+import { useWindowHeight } from '@/ui/window/useWindowHeight';
 import { useBackdropOn } from './useBackdropOn';
 
 const FILE = laterFile<typeof import('./Backdrop')>(

@@ -6,7 +6,7 @@ import { THEMES } from '@/theme/catalogue/themes';
 import { makeStyles } from '@/theme/makeStyles';
 import { SeeThroughCards, ThemeScope } from '@/theme/ThemeScope';
 import { useTheme } from '@/theme/useTheme';
-import { ScrollingColumn, useNearScreen, useScrolling } from '@/ui/nearScreen';
+import { ScrollingColumn, useNearScreen, useScrolling } from '@/ui/scroll/nearScreen';
 import { SheetLinks } from './SheetLinks';
 
 /** What themes draw behind Today, still and moving, each with words on it. */

@@ -9,7 +9,7 @@ import { currentAppState, onAppState } from '@/platform/appState';
 import { now } from '@/platform/clock';
 import { every } from '@/platform/clock/every';
 import { useEffects } from '@/play/effects/effects';
-import { useNearScreen } from '@/ui/nearScreen';
+import { useNearScreen } from '@/ui/scroll/nearScreen';
 import { Coin } from './art/Thing';
 import { GameText } from './kit/GameText';
 import { useSave } from './kit/saved';

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { openSharing, type SharingDevice } from '@/testing/openSharing';
-import { createSignIn } from './createSignIn';
+import { createSignIn } from './account/createSignIn';
 
 const { openDevice, mails } = await openSharing();
 

@@ -6,15 +6,15 @@ import { basesIn, withBase } from '@/sharing/shareBases';
 import { docFor, docHash } from '@/sharing/shareDoc';
 import { boundElsewhere, sharedList } from '@/sharing/sharedItems';
 import { type ShareKind, setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
-import type { createAccount } from './createAccount';
+import type { createAccount } from './account/createAccount';
+import { usesAppleSignIn } from './account/usesAppleSignIn';
 import type { createMembers, ShareMember } from './createMembers';
 import type { Invite } from './createShareState';
-import type { createShareSync } from './createShareSync';
-import { orFail } from './orFail';
-import { plainError } from './plainError';
-import { titleOf } from './saveDoc';
+import { orFail } from './server/orFail';
+import { plainError } from './server/plainError';
 import type { ShareClient, ShareDevice } from './shareDevice';
-import { usesAppleSignIn } from './usesAppleSignIn';
+import type { createShareSync } from './sync/createShareSync';
+import { titleOf } from './sync/saveDoc';
 
 type Others = Pick<ReturnType<typeof createAccount>, 'loadInvites' | 'declineInvite'> &
   Pick<ReturnType<typeof createMembers>, 'refreshMembers'> &

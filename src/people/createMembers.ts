@@ -1,8 +1,8 @@
 import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import { type ShareKind, setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
 import { isMemberRole, type MemberRole } from './memberRole';
-import { plainError } from './plainError';
-import { rowsOf } from './rowsOf';
+import { plainError } from './server/plainError';
+import { rowsOf } from './server/rowsOf';
 import type { ShareClient, ShareDevice } from './shareDevice';
 
 /** Somebody a note or page is shared with. */

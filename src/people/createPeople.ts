@@ -1,8 +1,8 @@
-import { createAccount } from './createAccount';
+import { createAccount } from './account/createAccount';
 import { createActions } from './createActions';
 import { createMembers } from './createMembers';
-import { createShareSync } from './createShareSync';
 import type { ShareDevice } from './shareDevice';
+import { createShareSync } from './sync/createShareSync';
 
 /** All that a device does with other people. */
 export function createPeople(device: ShareDevice) {

@@ -7,11 +7,11 @@ import { photoBase64, photoExists, writePhotoBase64 } from '@/platform/photos';
 import { shareFile } from '@/platform/shareFile';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { createSignIn } from './account/createSignIn';
 import { createPeople } from './createPeople';
-import { createPhotoRelay } from './createPhotoRelay';
-import { createSignIn } from './createSignIn';
-import { connection } from './shareClient';
+import { connection } from './server/shareClient';
 import type { ShareDevice } from './shareDevice';
+import { createPhotoRelay } from './sync/createPhotoRelay';
 import { useShare } from './useShare';
 
 const device: ShareDevice = {

@@ -1,6 +1,6 @@
 import { BUILD } from '@/platform/build';
 import { onSignInLink } from '@/platform/links';
-import { findUser } from './findUser';
+import { findUser } from './account/findUser';
 import { useShare } from './useShare';
 import { withPeople } from './withPeople';
 

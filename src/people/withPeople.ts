@@ -1,4 +1,4 @@
-import { plainError } from './plainError';
+import { plainError } from './server/plainError';
 
 /**
  * All that people do with each other through the server. A browser fetches it with its first use, so that

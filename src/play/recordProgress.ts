@@ -3,7 +3,7 @@ import type { Block } from '@/model/records';
 import { laterFile } from '@/platform/laterFile';
 import { hearOf } from '@/state/happenings';
 import { isCrazy } from '@/ui/motion/crazy';
-import { onceSeen } from '@/ui/onceSeen';
+import { onceSeen } from '@/ui/timing/onceSeen';
 
 const RECORD = laterFile<typeof import('./record')>(
   () => import('./pieces'),

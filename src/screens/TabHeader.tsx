@@ -9,8 +9,8 @@ import { useCramped } from '@/editor/column/useCramped';
 import { HeaderToys, WordmarkGleam } from '@/play/playful';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { CappedText } from '@/ui/CappedText';
-import { useWide } from '@/ui/useWide';
+import { CappedText } from '@/ui/text/CappedText';
+import { useWide } from '@/ui/window/useWide';
 import { HeaderButtons } from './HeaderButtons';
 
 /** How large the application's name is. */

@@ -2,7 +2,7 @@
 import 'expo/src/async-require/setup';
 import 'expo/src/async-require/index';
 import { onlyWindow } from '@/platform/onlyWindow';
-import { openAhead } from '@/storage/openAhead';
+import { openAhead } from '@/storage/launch/openAhead';
 import { startAddress } from './keptSheet';
 import { splash } from './launch/splash';
 import { inItsTab } from './tabs/inItsTab';

@@ -7,8 +7,8 @@ import { databases } from '@/platform/database';
 import { keyValue } from '@/platform/keyValue';
 import { lastWords } from '@/platform/lastWords';
 import { useNotes } from '@/state/useNotes';
-import { createPersistence } from './createPersistence';
-import { takeOpened } from './openAhead';
+import { takeOpened } from './launch/openAhead';
+import { createPersistence } from './saving/createPersistence';
 
 export const {
   startPersistence,

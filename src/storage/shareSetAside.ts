@@ -1,7 +1,7 @@
 import { todayKey } from '@/model/time/dayKey';
 import { shareFile } from '@/platform/shareFile';
+import { writeZip } from './export/writeZip';
 import { setAsideFiles } from './persistence';
-import { writeZip } from './writeZip';
 
 /** Hands the user one file with everything that was set aside as unreadable. */
 export async function shareSetAside(): Promise<void> {

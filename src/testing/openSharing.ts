@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { afterAll } from 'vitest';
 import { createPeople } from '@/people/createPeople';
 import { createShareState } from '@/people/createShareState';
-import { openConnection } from '@/people/openConnection';
+import { openConnection } from '@/people/server/openConnection';
 import type { ShareClient, ShareDevice } from '@/people/shareDevice';
 import type { AppState } from '@/platform/appState/types';
 import { createNotes } from '@/state/useNotes';

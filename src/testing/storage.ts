@@ -8,7 +8,7 @@ import type { SavedState } from '@/model/savedState';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { nodeDatabases } from '@/platform/database/node';
 import type { Databases } from '@/platform/database/types';
-import { LIVE_NAME } from '@/storage/readNotes';
+import { LIVE_NAME } from '@/storage/database/readNotes';
 import { noteData } from './notes';
 
 /** These notes with the default settings, as the storage keeps them. */

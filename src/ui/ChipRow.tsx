@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
-import { useWide } from './useWide';
+import { useWide } from './window/useWide';
 
 type ChipRowProps = Pick<ViewProps, 'role' | 'aria-label' | 'children'> & {
   /** How far the edges of the screen are from the content around the chips. */

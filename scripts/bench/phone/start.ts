@@ -3,7 +3,7 @@
 import { createStore } from 'zustand/vanilla';
 import type { Database, Databases } from '@/platform/database/types';
 import { type NotesState, START_STATE } from '@/state/notesState';
-import { createPersistence } from '@/storage/createPersistence';
+import { createPersistence } from '@/storage/saving/createPersistence';
 
 type Row = Readonly<Record<string, unknown>>;
 

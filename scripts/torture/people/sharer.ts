@@ -1,7 +1,7 @@
 // A device of somebody who shares notes with others. It has no channel: the storm says when it hears of them.
 import { createPeople } from '@/people/createPeople';
 import { createShareState } from '@/people/createShareState';
-import { openConnection } from '@/people/openConnection';
+import { openConnection } from '@/people/server/openConnection';
 import type { ShareClient } from '@/people/shareDevice';
 import type { Files } from '@/platform/files/types';
 import type { Backend } from '../../../backend/standIn/startBackend.ts';

@@ -5,7 +5,7 @@ import type { Database, Databases } from '@/platform/database/types';
 import type { Files } from '@/platform/files/types';
 import type { NotesState } from '@/state/notesState';
 import { createNotes } from '@/state/useNotes';
-import { createPersistence } from '@/storage/createPersistence';
+import { createPersistence } from '@/storage/saving/createPersistence';
 import { createSync } from '@/storage/sync/createSync';
 import { createGoogleDrive } from '@/storage/sync/googleDrive';
 import type { SyncStatus } from '@/storage/sync/syncStatus';

@@ -1,7 +1,7 @@
 import { Fragment, memo } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAccent, useTheme } from '@/theme/useTheme';
-import { useWide } from '@/ui/useWide';
+import { useWide } from '@/ui/window/useWide';
 import { Still } from '../Still';
 import type { Size } from '../size';
 import { AURA_LAYERS } from './auraLayers';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useWatchNear } from '@/ui/nearScreen';
+import { useWatchNear } from '@/ui/scroll/nearScreen';
 import { createRunStore, RunContext } from './runs';
 import { useSomebodyLooksOn } from './useSomebodyLooksOn';
 

@@ -11,7 +11,7 @@ import { searchWords } from '@/model/text/fold';
 import { after } from '@/platform/clock';
 import { useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
-import { useOnceGone } from '@/ui/useOnceGone';
+import { useOnceGone } from '@/ui/timing/useOnceGone';
 import { type Place, SoughtContext } from '../reading/Sought';
 import { useClearOfToast } from './useClearOfToast';
 

@@ -1,5 +1,5 @@
 import { useUI } from '@/state/useUI';
-import { useWindowHeight } from '@/ui/useWindowHeight';
+import { useWindowHeight } from '@/ui/window/useWindowHeight';
 import { isCramped } from './caretBand';
 import { coveredHeight } from './coveredHeight';
 

@@ -2,7 +2,7 @@ import { type ComponentRef, createContext, type RefObject, useContext, useRef } 
 import { Platform, Text, type TextProps, type View } from 'react-native';
 import { rangesFor } from '@/model/search/excerpt';
 import { useTheme } from '@/theme/useTheme';
-import { Marked } from '@/ui/Marked';
+import { Marked } from '@/ui/text/Marked';
 
 /** Something that can tell where it stands in the window. */
 export type Place = Pick<ComponentRef<typeof View>, 'measureInWindow'>;

@@ -13,7 +13,7 @@ import type { Millis, Row } from '@/model/records';
 import { after, now } from '@/platform/clock';
 import { childrenNear } from '@/platform/nearScreen/childrenNear';
 import { useUI } from '@/state/useUI';
-import { ScrollingColumn } from '@/ui/nearScreen';
+import { ScrollingColumn } from '@/ui/scroll/nearScreen';
 import { nextFields } from '../field/nextFields';
 
 const STEP = 4;

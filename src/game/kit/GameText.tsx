@@ -1,5 +1,5 @@
 import type { TextProps } from 'react-native';
-import { CappedText } from '@/ui/CappedText';
+import { CappedText } from '@/ui/text/CappedText';
 import { ui } from './skin';
 
 /** All words of the game, and the emoji that stand for things. */

@@ -8,7 +8,7 @@ import { gameAt } from '@/testing/gameAt';
 import { fresh, save } from '../kit/saved';
 import { createWork } from './createWork';
 
-vi.mock('@/ui/onceSeen', () => ({ onceSeen: (run: () => void) => run() }));
+vi.mock('@/ui/timing/onceSeen', () => ({ onceSeen: (run: () => void) => run() }));
 vi.mock('@/ui/haptics', () => ({
   impactAsync: async () => {},
   notificationAsync: async () => {},

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lively } from '@/backdrops/moving/Lively';
 import { BRAND_FONT } from '@/theme/fonts';
-import { CappedText } from '@/ui/CappedText';
+import { CappedText } from '@/ui/text/CappedText';
 import { type CardSkin, onCard } from './cardSkin';
 
 type CardProps = {

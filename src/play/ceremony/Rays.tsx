@@ -4,7 +4,7 @@ import Svg, { Path } from 'react-native-svg';
 import type { Millis } from '@/model/records';
 import { film, keyframesOf } from '@/ui/motion/film';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { useTurn } from '@/ui/useTurn';
+import { useTurn } from '@/ui/timing/useTurn';
 import { appearing } from './ceremonyFilms';
 
 const REACH = 280;

@@ -6,7 +6,7 @@ import type { Millis } from '@/model/records';
 import { GEM_COLOURS } from '@/theme/catalogue/gemColours';
 import { GOLD } from '@/theme/catalogue/gemTiers';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { useTurn } from '@/ui/useTurn';
+import { useTurn } from '@/ui/timing/useTurn';
 import { CutGem } from '../gems/CutGem';
 import { opening, spinning } from './ceremonyFilms';
 

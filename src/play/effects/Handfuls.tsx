@@ -1,5 +1,5 @@
 import { type ReactElement, useEffect, useState } from 'react';
-import { takeTurn } from '@/ui/takeTurn';
+import { takeTurn } from '@/ui/timing/takeTurn';
 
 const HANDFUL = 9;
 

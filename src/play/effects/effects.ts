@@ -4,7 +4,7 @@ import type { GemId } from '@/model/play/gems';
 import type { GeodeEvent } from '@/model/play/geodes';
 import type { Millis } from '@/model/records';
 import { useUI } from '@/state/useUI';
-import { onceSeen } from '@/ui/onceSeen';
+import { onceSeen } from '@/ui/timing/onceSeen';
 
 const COUNTERS = {
   fireworks: 0,

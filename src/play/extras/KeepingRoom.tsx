@@ -1,6 +1,6 @@
 import { type ReactNode, startTransition, useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useWatchNear } from '@/ui/nearScreen';
+import { useWatchNear } from '@/ui/scroll/nearScreen';
 
 /**
  * For what stands below Today's notes to play with. It comes when somebody is near it, and is gone while

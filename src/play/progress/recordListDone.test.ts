@@ -7,7 +7,7 @@ import { recordListDone } from './recordListDone';
 vi.mock('@/ui/haptics', () => ({ notificationAsync: async () => {} }));
 vi.mock('@/platform/appState', () => ({ currentAppState: () => 'active' }));
 vi.mock('@/voice/say', () => ({ say: () => 'All quests complete' }));
-vi.mock('@/ui/onceSeen', () => ({ onceSeen: (run: () => void) => run() }));
+vi.mock('@/ui/timing/onceSeen', () => ({ onceSeen: (run: () => void) => run() }));
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2027, 0, 31, 15) }));
 afterEach(() => void vi.useRealTimers());

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
-import { useNarrow } from '@/ui/useNarrow';
+import { useNarrow } from '@/ui/window/useNarrow';
 import { HazardTape } from './HazardTape';
 
 /** The icon of Crazy Style, taped over until that is on. */

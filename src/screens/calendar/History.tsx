@@ -7,9 +7,9 @@ import { pagesByDay } from '@/model/pages/pageOrder';
 import type { DayKey, NoteData, Page } from '@/model/records';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { LongColumn } from '@/ui/LongColumn';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { mark } from '@/ui/timingMarks';
+import { LongColumn } from '@/ui/scroll/LongColumn';
+import { mark } from '@/ui/timing/timingMarks';
 import { titlesOf } from './daySummary';
 import { HistoryDay } from './HistoryDay';
 

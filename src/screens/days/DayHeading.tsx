@@ -1,7 +1,7 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { CappedText } from '@/ui/CappedText';
+import { CappedText } from '@/ui/text/CappedText';
 
 type DayHeadingProps = {
   title: string;

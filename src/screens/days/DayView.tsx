@@ -10,7 +10,7 @@ import type { DayKey } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';
-import { LongColumn } from '@/ui/LongColumn';
+import { LongColumn } from '@/ui/scroll/LongColumn';
 import { addNoteAt } from './addNote';
 import type { DayLists } from './dayLists';
 import { dayPlace } from './dayPlace';

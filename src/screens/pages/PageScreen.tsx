@@ -5,7 +5,7 @@ import { pageIsEmpty } from '@/model/pages/pageIsEmpty';
 import { useNotes } from '@/state/useNotes';
 import { useAutoUnlock } from '@/surfaces/pageLock/useAutoUnlock';
 import { usePageOpen } from '@/surfaces/pageLock/usePageUnlocks';
-import { useOnceGone } from '@/ui/useOnceGone';
+import { useOnceGone } from '@/ui/timing/useOnceGone';
 import { LockedPage } from './LockedPage';
 import { PageButtons } from './PageButtons';
 import { PageView } from './PageView';

@@ -7,7 +7,7 @@ import { own } from '@/model/own';
 import { pageBlocks } from '@/model/pages/pages';
 import { shareAccess } from '@/sharing/shareAccess';
 import { useNotes } from '@/state/useNotes';
-import { LongColumn } from '@/ui/LongColumn';
+import { LongColumn } from '@/ui/scroll/LongColumn';
 import { pageTip } from '@/voice/tips';
 import { TipCaption } from '../TipCaption';
 import { PageFooter } from './PageFooter';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
-import { useShownOnce } from '@/ui/useShownOnce';
+import { useShownOnce } from '@/ui/timing/useShownOnce';
 import { useTabData } from '@/ui/useTabData';
 import { TabHeader } from '../TabHeader';
 import { EmptyPages } from './list/EmptyPages';

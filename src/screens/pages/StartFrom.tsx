@@ -10,7 +10,7 @@ import { useTheme } from '@/theme/useTheme';
 import { selectionAsync } from '@/ui/haptics';
 import { Icon } from '@/ui/Icon';
 import { Touchable } from '@/ui/Touchable';
-import { useFewWords } from '@/ui/useNarrow';
+import { useFewWords } from '@/ui/window/useNarrow';
 import { putNoteOnPage } from './addNoteOnPage';
 import { askForPageDate } from './DateChip';
 import { type BuiltInPreset, gridPresets, PRESET_DATE_MODES } from './gridPresets';

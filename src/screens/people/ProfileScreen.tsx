@@ -10,7 +10,7 @@ import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
 import { TextRow } from '@/ui/sheet/TextRow';
-import { useOnceLeft } from '@/ui/useOnceLeft';
+import { useOnceLeft } from '@/ui/timing/useOnceLeft';
 import { LinkRow } from '../settings/SettingRow';
 import { useCopy } from '../sheets/useCopy';
 import { askToDeleteAccount } from './askToDeleteAccount';

@@ -3,7 +3,7 @@ import { withMatchInSight } from '@/model/search/excerpt';
 import type { TextRange } from '@/model/text/textRange';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { Marked } from '@/ui/Marked';
+import { Marked } from '@/ui/text/Marked';
 
 /** A piece of a note with what was found in it. */
 export function Highlighted({ text, ranges }: { text: string; ranges: readonly TextRange[] }) {

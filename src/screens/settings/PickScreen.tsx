@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
-import { useOnceGone } from '@/ui/useOnceGone';
+import { useOnceGone } from '@/ui/timing/useOnceGone';
 import { currentPick } from './pick';
 
 /** Asks what `pickFrom` was called with. */

@@ -3,7 +3,7 @@ import { FOLDER_NAME_MAX } from '@/model/pages/folders';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { Icon } from '@/ui/Icon';
-import { TextField } from '@/ui/TextField';
+import { TextField } from '@/ui/text/TextField';
 
 /** Where a new folder gets its name. */
 export function FolderNameRow(field: TextInputProps) {

@@ -11,8 +11,8 @@ import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
+import { useBatches } from '@/ui/scroll/useBatches';
 import { CancelSheet } from '@/ui/sheet/CancelSheet';
-import { useBatches } from '@/ui/useBatches';
 import { PageTargets, usePageTargets } from './PageTargets';
 
 /** Takes a note off its day and puts it on a page. */

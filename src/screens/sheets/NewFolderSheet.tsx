@@ -15,11 +15,11 @@ import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';
 import { notificationAsync, selectionAsync } from '@/ui/haptics';
 import { Icon } from '@/ui/Icon';
+import { useBatches } from '@/ui/scroll/useBatches';
 import { CancelSheet } from '@/ui/sheet/CancelSheet';
 import { PickMark } from '@/ui/sheet/PickMark';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
-import { useBatches } from '@/ui/useBatches';
 import { FolderNameRow } from './FolderNameRow';
 
 /** By then the sheet is gone, and the folder opens in plain sight. */

@@ -24,7 +24,7 @@ import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
 import { PickMark } from '@/ui/sheet/PickMark';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
-import { useOnceLeft } from '@/ui/useOnceLeft';
+import { useOnceLeft } from '@/ui/timing/useOnceLeft';
 import { FolderIcon } from '../pages/FolderIcon';
 import { FolderNameRow } from './FolderNameRow';
 

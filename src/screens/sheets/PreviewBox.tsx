@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { EdgeFade } from '@/ui/EdgeFade';
+import { EdgeFade } from '@/ui/scroll/EdgeFade';
 
 type PreviewBoxProps = {
   /** How high it grows before its content scrolls: at first most of the window. */

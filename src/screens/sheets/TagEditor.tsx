@@ -9,8 +9,8 @@ import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { Chip } from '@/ui/Chip';
 import { selectionAsync } from '@/ui/haptics';
-import { TextField } from '@/ui/TextField';
-import { useOnceLeft } from '@/ui/useOnceLeft';
+import { TextField } from '@/ui/text/TextField';
+import { useOnceLeft } from '@/ui/timing/useOnceLeft';
 
 const MAX_OFFERS = 8;
 const NO_TAGS: readonly string[] = [];

@@ -8,7 +8,7 @@ import { useUI } from '@/state/useUI';
 import { glideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useTodayKey } from '@/ui/time/useTodayKey';
-import { useDrawMark } from '@/ui/timingMarks';
+import { useDrawMark } from '@/ui/timing/timingMarks';
 import { DayView } from '../days/DayView';
 import { OTHER_DAY } from '../days/otherDay';
 import { TabHeader } from '../TabHeader';

@@ -12,7 +12,7 @@ import { selectionAsync } from '@/ui/haptics';
 import { Icon } from '@/ui/Icon';
 import { Bouncy } from '@/ui/motion/Bouncy';
 import { Touchable } from '@/ui/Touchable';
-import { useTurn } from '@/ui/useTurn';
+import { useTurn } from '@/ui/timing/useTurn';
 import { usePager } from '../usePager';
 import { Promises } from './Promises';
 import { RECOLOURED } from './recoloured';

@@ -2,7 +2,7 @@ import { useSegments } from 'expo-router';
 import { AccessoryBar } from '@/editor/toolbar/AccessoryBar';
 import { BlockPicker } from '@/editor/toolbar/picker/BlockPicker';
 import { TabMascot } from '@/play/playful';
-import { useWide } from '@/ui/useWide';
+import { useWide } from '@/ui/window/useWide';
 import { TABS } from './tabs';
 
 /** What lies over the tabs, each above the ones before it. It goes while a sheet is open over them. */

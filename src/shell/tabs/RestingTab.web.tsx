@@ -1,4 +1,4 @@
-import { useShownOnce } from '@/ui/useShownOnce';
+import { useShownOnce } from '@/ui/timing/useShownOnce';
 import type { RestingTabProps } from './restingTabProps';
 import { useFrontTab } from './useFrontTab';
 

@@ -9,7 +9,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Glass } from '@/ui/Glass';
 import { showTab } from '@/ui/showTab';
-import { SIDEBAR_MARGIN, SIDEBAR_WIDTH } from '@/ui/useWide';
+import { SIDEBAR_MARGIN, SIDEBAR_WIDTH } from '@/ui/window/useWide';
 import { PinnedPages } from './PinnedPages';
 import { SideRow } from './SideRow';
 import { TABS, type TabGroup } from './tabs';

@@ -5,8 +5,8 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { Icon } from '@/ui/Icon';
-import { useNarrow } from '@/ui/useNarrow';
-import { useWide } from '@/ui/useWide';
+import { useNarrow } from '@/ui/window/useNarrow';
+import { useWide } from '@/ui/window/useWide';
 import { TABS } from './tabs';
 
 /** The bar along the bottom of a phone. Writing takes its place. */

@@ -1,7 +1,7 @@
 import { Tabs } from 'expo-router/js-tabs';
 import { StyleSheet, View } from 'react-native';
 import { DressedLater } from '@/theme/ThemeScope';
-import { useWide } from '@/ui/useWide';
+import { useWide } from '@/ui/window/useWide';
 import { useKeyboardShortcuts } from '../keyboard/useKeyboardShortcuts';
 import { OverTabs } from './OverTabs';
 import { Sidebar } from './Sidebar';

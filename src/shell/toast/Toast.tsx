@@ -12,7 +12,7 @@ import { TOAST_SKINS, type ToastSkin } from '@/theme/catalogue/toastSkins';
 import { useTheme } from '@/theme/useTheme';
 import { glideIn, snapOut } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { useWide } from '@/ui/useWide';
+import { useWide } from '@/ui/window/useWide';
 import { useIntroducing } from '../isIntroducing';
 import { actOnToast } from './actOnToast';
 import { ToastPill } from './ToastPill';

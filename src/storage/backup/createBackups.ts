@@ -8,7 +8,7 @@ import type { Files, ReadText } from '@/platform/files/types';
 import { photoFiles } from '@/platform/photos/photoFiles';
 import type { ShareFile } from '@/platform/shareFile/types';
 import { useNotes } from '@/state/useNotes';
-import { countNotes } from '../writePlan';
+import { countNotes } from '../database/writePlan';
 import { type BackupStore, deviceBackups } from './backupStore';
 import { backupFileName, backupsToPrune, isBackupDue, sortBackups } from './backupTimes';
 import { mergeBackup } from './mergeBackup';

@@ -9,7 +9,7 @@ import { entryOf, recordsWhere, withChanges } from '@/model/layeredMap';
 import { perRecord } from '@/model/perRecord';
 import type { Block, NoteData } from '@/model/records';
 import { inSlices } from '@/platform/nextTurn/pace';
-import { keepValid, placeNotes } from '../recoverNotes';
+import { keepValid, placeNotes } from '../database/recoverNotes';
 import { keepSame, keepsPlaces } from './keepSame';
 
 const noteText = perRecord((block: Block) => JSON.stringify(block));

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { currentAppState } from '@/platform/appState';
 import { after } from '@/platform/clock';
 import { useUI } from '@/state/useUI';
-import { useOnceGone } from '@/ui/useOnceGone';
+import { useOnceGone } from '@/ui/timing/useOnceGone';
 import { unlockPage } from './pageLock';
 import { closeLockedPage } from './usePageUnlocks';
 

@@ -1,6 +1,6 @@
 import { currentAppState, onAppState } from '@/platform/appState';
 import { useUI } from '@/state/useUI';
-import { scrolling } from './scrolled';
+import { scrolling } from '../scroll/scrolled';
 
 /** Starts something whenever the application is in front and nobody writes or scrolls, and stops it after. */
 export function whileIdle(start: () => () => void): () => void {

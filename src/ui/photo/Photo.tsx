@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
-import { useNearScreen } from '../nearScreen';
+import { useNearScreen } from '../scroll/nearScreen';
 import { Picture } from './Picture';
 
 type PhotoProps = {

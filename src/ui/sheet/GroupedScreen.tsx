@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { makeStyles } from '@/theme/makeStyles';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { CappedText } from '../CappedText';
-import { EdgeFade } from '../EdgeFade';
-import { useNarrow } from '../useNarrow';
+import { EdgeFade } from '../scroll/EdgeFade';
+import { CappedText } from '../text/CappedText';
+import { useNarrow } from '../window/useNarrow';
 
 export type GroupedScreenProps = {
   /** In words, or drawn. */

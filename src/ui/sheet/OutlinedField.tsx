@@ -1,8 +1,8 @@
 import { Text, type TextInputProps, useWindowDimensions, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { TextField } from '../TextField';
 import { Touchable } from '../Touchable';
+import { TextField } from '../text/TextField';
 
 type Typing = Pick<
   TextInputProps,

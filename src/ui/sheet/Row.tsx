@@ -13,7 +13,7 @@ import { useUIFont } from '@/theme/useUIFont';
 import { selectionAsync } from '../haptics';
 import { Icon, type Ionicon } from '../Icon';
 import { Touchable } from '../Touchable';
-import { useNarrow } from '../useNarrow';
+import { useNarrow } from '../window/useNarrow';
 import { NativeSwitch, Radio } from './NativeSwitch';
 import { CellCorners } from './Section';
 import { useIconScale } from './useIconScale';

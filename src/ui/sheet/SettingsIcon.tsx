@@ -13,7 +13,7 @@ import { toGrey } from '@/theme/palette';
 import { useTheme } from '@/theme/useTheme';
 import { bounce } from '../motion/motion';
 import { useReducedMotion } from '../motion/useReducedMotion';
-import { useNarrow } from '../useNarrow';
+import { useNarrow } from '../window/useNarrow';
 import { SETTINGS_GLYPHS, type SettingsGlyph, type SettingsIconKind } from './settingsGlyphs';
 import { useIconScale } from './useIconScale';
 

@@ -5,7 +5,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { glideIn } from '../motion/motion';
 import { useReducedMotion } from '../motion/useReducedMotion';
-import { useWide } from '../useWide';
+import { useWide } from '../window/useWide';
 import type { SheetFrameProps } from './sheetFrameProps';
 
 /** At the bottom of a small screen, and in the middle of a large one. A tap beside it leaves it. */

@@ -1,7 +1,7 @@
 import type { TextInputProps } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
-import { TextField } from '../TextField';
+import { TextField } from '../text/TextField';
 
 /** A line of a `Section` to type in. */
 export function TextRow({ style, ...field }: TextInputProps) {

@@ -5,7 +5,7 @@ import { useTheme } from '@/theme/useTheme';
 import { UIFontContext } from '@/theme/useUIFont';
 import type { Ionicon } from '../Icon';
 import { IconButton } from '../IconButton';
-import { useFewWords } from '../useNarrow';
+import { useFewWords } from '../window/useNarrow';
 import { SheetButton, type SheetButtonProps } from './SheetButton';
 
 type CloseButtonProps = {

@@ -1,7 +1,7 @@
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
-import { TextField } from '../TextField';
+import { TextField } from '../text/TextField';
 import type { TimeFieldProps } from './timeFieldProps';
 import { useClockPref } from './useClockPref';
 import { useTypedTime } from './useTypedTime';

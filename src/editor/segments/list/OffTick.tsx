@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { TickBurst } from '@/play/playful';
-import { takeTurn } from '@/ui/takeTurn';
+import { takeTurn } from '@/ui/timing/takeTurn';
 import { LuckyBurst } from './LuckyBurst';
 
 type OffTickProps = {

@@ -9,8 +9,8 @@ import { weekdayLabels } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
 import { BRAND_FONT } from '@/theme/fonts';
 import { useTheme } from '@/theme/useTheme';
-import { CappedText } from '@/ui/CappedText';
 import { Icon } from '@/ui/Icon';
+import { CappedText } from '@/ui/text/CappedText';
 import { useClockPref } from '@/ui/time/useClockPref';
 import { useMinute } from '@/ui/time/useMinute';
 

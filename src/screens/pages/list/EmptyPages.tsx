@@ -5,7 +5,7 @@ import { device } from '@/platform/device';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
-import { ScrollColumn } from '@/ui/ScrollColumn';
+import { ScrollColumn } from '@/ui/scroll/ScrollColumn';
 import { SheetButton } from '@/ui/sheet/SheetButton';
 import { Touchable } from '@/ui/Touchable';
 import { useVoice } from '@/voice/say';

@@ -1,5 +1,5 @@
 import { memo, startTransition, useState } from 'react';
-import { SearchField } from '@/ui/SearchField';
+import { SearchField } from '@/ui/text/SearchField';
 
 /** The letters are there at once; what is found follows as soon as it can. */
 export const PageSearch = memo(function PageSearch(props: { onSearch: (text: string) => void }) {

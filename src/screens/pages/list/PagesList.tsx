@@ -10,13 +10,12 @@ import { dayKeyFor } from '@/model/time/dayKey';
 import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { LongColumn } from '@/ui/LongColumn';
 import { glideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { ScrollColumn } from '@/ui/ScrollColumn';
-
+import { LongColumn } from '@/ui/scroll/LongColumn';
+import { ScrollColumn } from '@/ui/scroll/ScrollColumn';
+import { useBatches } from '@/ui/scroll/useBatches';
 import { useMinute } from '@/ui/time/useMinute';
-import { useBatches } from '@/ui/useBatches';
 import { useTold } from '@/ui/useTold';
 import { DateGroups } from './DateGroups';
 import { FolderGroup } from './FolderGroup';

@@ -12,7 +12,7 @@ import { offerPreferences } from '@/storage/backup/offerPreferences';
 import { BackupError } from '@/storage/backup/parseBackup';
 import { type RestoreReport, restoreReport } from '@/storage/backup/restoreReport';
 import * as backups from '@/storage/backups';
-import { toMarkdown } from '@/storage/markdownExport';
+import { toMarkdown } from '@/storage/export/markdownExport';
 import { retrySaves } from '@/storage/persistence';
 import { shareSetAside } from '@/storage/shareSetAside';
 import { allowExportOfLockedPages } from '@/surfaces/pageLock/pageLock';

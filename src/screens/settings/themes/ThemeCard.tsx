@@ -6,9 +6,9 @@ import type { ThemeDef } from '@/theme/catalogue/themeDef';
 import type { Palette } from '@/theme/palette';
 import { ThemeScope } from '@/theme/ThemeScope';
 import { Bouncy } from '@/ui/motion/Bouncy';
-import { useNearScreen } from '@/ui/nearScreen';
 import { OnlySeen } from '@/ui/OnlySeen';
-import { useTurn } from '@/ui/useTurn';
+import { useNearScreen } from '@/ui/scroll/nearScreen';
+import { useTurn } from '@/ui/timing/useTurn';
 import { LARGEST, ThemeSample } from './ThemeSample';
 
 type ThemeCardProps = {

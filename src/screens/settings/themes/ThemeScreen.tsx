@@ -1,6 +1,6 @@
 import { useDeferredValue, useState } from 'react';
 import { useTheme } from '@/theme/useTheme';
-import { ScrollingColumn, useScrolling } from '@/ui/nearScreen';
+import { ScrollingColumn, useScrolling } from '@/ui/scroll/nearScreen';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { ToggleRow } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';

@@ -3,7 +3,7 @@ import { createContext, type ReactNode, useContext, useEffect, useState } from '
 import type { Millis } from '@/model/records';
 import { every } from '@/platform/clock/every';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { ScrollingColumn } from '@/ui/nearScreen';
+import { ScrollingColumn } from '@/ui/scroll/nearScreen';
 
 const BEAT_MS: Millis = 1400;
 

@@ -9,7 +9,7 @@ import { fileName } from '@/model/text/fileName';
 import { shareText } from '@/platform/shareText';
 import { SHARE_PURPLE } from '@/sharing/shareLook';
 import { useNotes } from '@/state/useNotes';
-import { pageMarkdown } from '@/storage/markdownExport';
+import { pageMarkdown } from '@/storage/export/markdownExport';
 import { mayLeave } from '@/surfaces/pageLock/mayLeave';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { makeStyles } from '@/theme/makeStyles';

@@ -1,0 +1,98 @@
+import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import type { Invite } from '../createShareState';
+import { isMemberRole } from '../memberRole';
+import { rowsOf } from '../server/rowsOf';
+import type { ShareClient, ShareDevice } from '../shareDevice';
+import { signedIn } from './signedIn';
+
+type InviteRow = Pick<Invite, 'kind' | 'title' | 'role'> & {
+  readonly item_id: string;
+  readonly owner: string;
+};
+
+type Profile = { readonly id: string; readonly name: string; readonly email: string };
+
+const isInvite = (row: unknown): row is InviteRow =>
+  isPlainRecord(row) &&
+  [row.item_id, row.title, row.owner, row.kind].every(isText) &&
+  isMemberRole(row.role);
+
+const isProfile = (row: unknown): row is Profile =>
+  isPlainRecord(row) && [row.id, row.name, row.email].every(isText);
+
+/** What people are called: by their name, or by their address. */
+export async function profileNames(
+  client: ShareClient,
+  ids: readonly string[],
+): Promise<ReadonlyMap<string, string>> {
+  if (ids.length === 0) return new Map();
+  const asked = client.from('profiles').select('id,name,email');
+  const profiles = await rowsOf(asked.in('id', [...new Set(ids)]), isProfile);
+  return new Map(profiles?.map(({ id, name, email }) => [id, name || email]));
+}
+
+/** The user's account for sharing: who they are, and who wants to share with them. */
+export function createAccount(device: ShareDevice) {
+  const { notes, share, forgetSignIn } = device;
+
+  /** Tells the others what the user is called. */
+  async function saveProfile(): Promise<void> {
+    const account = await signedIn(device);
+    if (!account) return;
+    const { user, server } = account;
+    await server.from('profiles').upsert({
+      id: user.id,
+      email: user.email.toLowerCase(),
+      name: notes.getState().settings.shareName,
+      updated_at: new Date().toISOString(),
+    });
+  }
+
+  async function setShareName(name: string): Promise<void> {
+    notes.getState().updateSettings({ shareName: name.trim() });
+    await saveProfile();
+  }
+
+  /** The notes stay, and know whose account they are shared from. */
+  async function signOut(): Promise<void> {
+    share.setState({ user: null, invites: [] });
+    await forgetSignIn().catch(() => {});
+  }
+
+  async function loadInvites(): Promise<void> {
+    const account = await signedIn(device);
+    if (!account) return;
+    const { server } = account;
+    const rows = await rowsOf(server.rpc('my_invites'), isInvite);
+    if (!rows) return;
+    const known = rows.filter(({ kind }) => kind === 'note' || kind === 'page');
+    const names = await profileNames(
+      server,
+      known.map(({ owner }) => owner),
+    );
+    const invites = known.map(({ item_id, kind, title, role, owner }) => {
+      return {
+        itemId: item_id,
+        kind,
+        title,
+        from: names.get(owner) || 'Someone',
+        ownerId: owner,
+        role,
+      };
+    });
+    if (share.getState().user === account.user) share.setState({ invites });
+  }
+
+  async function declineInvite({ itemId }: Invite): Promise<void> {
+    share.setState(({ invites }) => ({
+      invites: invites.filter((invite) => invite.itemId !== itemId),
+    }));
+    const account = await signedIn(device);
+    if (!account) return;
+    const { user, server } = account;
+    const rows = server.from('shared_members').delete();
+    await rows.eq('item_id', itemId).eq('email', user.email.toLowerCase());
+  }
+
+  return { saveProfile, setShareName, signOut, loadInvites, declineInvite };
+}

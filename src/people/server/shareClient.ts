@@ -1,0 +1,37 @@
+import { onAppState } from '@/platform/appState';
+import { BUILD } from '@/platform/build';
+import { keyValue } from '@/platform/keyValue';
+import { secrets } from '@/platform/secrets';
+import { bringWebCrypto } from '@/platform/webCrypto';
+import type { Connection } from '../shareDevice';
+import { plainError } from './plainError';
+import { SIGN_IN } from './signInKey';
+
+let opened: Promise<Connection> | undefined;
+
+/** The one connection of this run, loaded when it is first asked for. */
+async function open(): Promise<Connection | null> {
+  const { share } = BUILD;
+  if (!share) return null;
+  opened ??= import('./openConnection').then(({ openConnection }) => {
+    bringWebCrypto();
+    return openConnection(share, { keyValue, secrets, onAppState });
+  });
+  return opened.catch((cause) => {
+    opened = undefined; // The browser couldn't fetch it, and the next call tries again.
+    throw new Error(plainError('network'), { cause });
+  });
+}
+
+export const connection: Connection = {
+  client: async () => (await open())?.client() ?? null,
+  reach: async () => (await open())?.reach() ?? null,
+  lastUser: async () => (await open())?.lastUser() ?? null,
+  forgetSignIn: async () => (await open())?.forgetSignIn(),
+};
+
+export const shareClient = connection.client;
+
+/** Whether somebody signed in on this device. It asks no server, and loads nothing. */
+export const hasSignedIn = async (): Promise<boolean> =>
+  (await keyValue.get(`sealed:${SIGN_IN}`)) !== null;

@@ -1,0 +1,164 @@
+import { isSame } from '@/model/isSame';
+import { own } from '@/model/own';
+import type { Millis, ShareInfo } from '@/model/records';
+import { endShare } from '@/sharing/applyDoc';
+import { shareAccess } from '@/sharing/shareAccess';
+import { basesIn, knownShare } from '@/sharing/shareBases';
+import { docFor } from '@/sharing/shareDoc';
+import { boundElsewhere, sharedList } from '@/sharing/sharedItems';
+import { shareInfoOf } from '@/sharing/shareInfo';
+import { type Account, isStillIn, signedIn } from '../account/signedIn';
+import { rowsOf } from '../server/rowsOf';
+import type { ShareDevice } from '../shareDevice';
+import type { ShareNotes } from './createShareNotes';
+import { fetchDocs } from './fetchDocs';
+import type { ItemRow } from './itemRows';
+import { listShares, type Shares } from './listShares';
+
+/** Until then a deletion can be undone. */
+const UNDO_MS: Millis = 15_000;
+
+const ONLY_VIEW =
+  'You can now only view a shared note. Your latest changes there stay on this phone only.';
+
+/** Makes what brings the changes of others, and takes note of what began or ended. */
+export function createPull(
+  device: ShareDevice,
+  shareNotes: ShareNotes,
+  mend: (account: Account, id: string, version: number) => Promise<unknown>,
+) {
+  const { notes, showToast } = device;
+  const { onLater, entryOf, setBase, setInfo, tellOnce, receive } = shareNotes;
+
+  /**
+   * Brings what is new. Answers under which id each shared note or page is here. `accepted` is the item
+   * whose invite the user has just accepted, even if they deleted it once.
+   */
+  async function pull(accepted?: string): Promise<ReadonlyMap<string, string>> {
+    const placed = new Map<string, string>();
+    const before = new Set(sharedList(notes.getState().data).map(({ info }) => info.id));
+    const account = await signedIn(device);
+    const shares = account && (await listShares(account.server, account.user.id));
+    if (account && !shares) onLater();
+    if (!shares) return placed;
+    const isNew = ({ id, version }: ItemRow) => version > (entryOf(id)?.info.version ?? -1);
+    const isWanted = (item: ItemRow) => isNew(item) || item.id === accepted;
+    const ids = shares.items.filter(isWanted).map(({ id }) => id);
+    const docs = await fetchDocs(account.server, ids);
+    if (!docs) onLater();
+    if (!docs || !isStillIn(device, account)) return placed;
+    await endMissing(account, shares);
+    forgetBases(shares);
+    for (const item of shares.items) {
+      if (!isStillIn(device, account)) break;
+      // The user has ended it while the server was answering.
+      if (before.has(item.id) && !entryOf(item.id)) continue;
+      if (await isLeft(account, item, accepted)) continue;
+      const found = docs.get(item.id);
+      const mark = markOf(account, shares, item);
+      if (entryOf(item.id)) updateMark(item, mark);
+      const { kind, local_id: localId } = item;
+      const here = shareInfoOf(notes.getState().data, kind, localId);
+      // Another share has the note, maybe one of another account.
+      if (here && here.id !== item.id) continue;
+      const version = found?.version ?? 0;
+      if (found && version > (here?.version ?? -1)) {
+        const received = receive({ kind, localId }, found.doc, { ...mark, version });
+        if (received === 'unreadable') await mend(account, item.id, version);
+      }
+      if (entryOf(item.id)) placed.set(item.id, localId);
+    }
+    return placed;
+  }
+
+  function markOf(
+    { user }: Account,
+    { roles, others, names }: Shares,
+    { id, owner, version }: ItemRow,
+  ): Omit<ShareInfo, 'sent'> {
+    const mine = owner === user.id;
+    const before = entryOf(id)?.info;
+    const from = mine ? undefined : (names.get(owner) ?? before?.from);
+    return {
+      ...{ id, mine, version, account: user.id, with: others.get(id) ?? [] },
+      role: mine ? 'owner' : (roles.get(id) ?? 'view'),
+      ...(from && { from }),
+    };
+  }
+
+  /** What somebody may do, and who the others are, changes without a new version. */
+  function updateMark({ id, kind, local_id: localId }: ItemRow, mark: Omit<ShareInfo, 'sent'>) {
+    const state = notes.getState();
+    const before = shareInfoOf(state.data, kind, localId);
+    if (before?.id !== id) return;
+    const { version, sent } = before;
+    const after = { ...mark, version, sent };
+    if (isSame(before, after)) return;
+    const isDemoted = shareAccess(before) === 'full' && shareAccess(after) === 'read';
+    if (isDemoted && knownShare(state, kind, localId, before)?.isChanged) {
+      tellOnce(`${id}:view`, ONLY_VIEW);
+    }
+    setInfo(kind, localId, after);
+  }
+
+  /** Whoever deleted a shared note has left it, or ended it when it was theirs. */
+  async function isLeft(account: Account, item: ItemRow, accepted?: string): Promise<boolean> {
+    const { id, kind, local_id: localId } = item;
+    const { data, settings, updateSettings } = notes.getState();
+    const { [localId]: deletedAt, ...others } = settings.syncTombstones;
+    if (deletedAt === undefined || docFor(data, kind, localId)) return false;
+    // Without a base this device never had it: the user has accepted it on another one.
+    if (id === accepted || !own(basesIn(settings), id)) {
+      updateSettings({ syncTombstones: others });
+      return false;
+    }
+    if (Date.now() - deletedAt <= UNDO_MS) return true;
+    const { user, server } = account;
+    const { error } =
+      item.owner === user.id
+        ? await server.from('shared_items').delete().eq('id', id)
+        : await server.from('shared_members').delete().eq('item_id', id).eq('user_id', user.id);
+    if (!error) setBase(id, null);
+    return true;
+  }
+
+  /** Shares that the server doesn't list any more have ended, once it says so when asked for them. */
+  async function endMissing({ user, server }: Account, { items }: Shares): Promise<void> {
+    const listed = new Set(items.map(({ id }) => id));
+    const missing = sharedList(notes.getState().data).filter(
+      ({ info }) => !listed.has(info.id) && !boundElsewhere(info, user.id),
+    );
+    if (missing.length === 0) return;
+    const who = await server.auth.getUser().catch(() => null);
+    if (who?.data.user?.id !== user.id) return;
+    const asked = server.from('shared_items').select('id');
+    const left = await rowsOf(
+      asked.in(
+        'id',
+        missing.map(({ info }) => info.id),
+      ),
+      (row): row is { id: string } => typeof Object(row).id === 'string',
+    );
+    const ended = missing.filter(({ info }) => left && !left.some(({ id }) => id === info.id));
+    for (const { kind, localId, info } of ended) {
+      notes.getState().changeNotes((data) => endShare(data, kind, localId));
+      setBase(info.id, null);
+    }
+    if (ended.length === 0) return;
+    const message =
+      ended.length === 1
+        ? 'A note is no longer shared. Your copy stays.'
+        : `${ended.length} notes are no longer shared. Your copies stay.`;
+    showToast({ kind: 'info', message, durationMs: 3500 });
+  }
+
+  /** Of what is neither here nor on the server nothing need be known. */
+  function forgetBases({ items }: Shares): void {
+    const listed = new Set(items.map(({ id }) => id));
+    for (const id of Object.keys(basesIn(notes.getState().settings))) {
+      if (!listed.has(id) && !entryOf(id)) setBase(id, null);
+    }
+  }
+
+  return pull;
+}

@@ -1,0 +1,80 @@
+import { own } from '@/model/own';
+import type { NoteData, ShareInfo } from '@/model/records';
+import { leavesField } from '@/sharing/leavesField';
+import { readShareDoc } from '@/sharing/readShareDoc';
+import { receiveDoc } from '@/sharing/receiveDoc';
+import { basesIn, type ShareBase, withBase } from '@/sharing/shareBases';
+import { type SharedEntry, sharedList } from '@/sharing/sharedItems';
+import { type ShareKind, setShareInfo } from '@/sharing/shareInfo';
+import type { ShareDevice } from '../shareDevice';
+
+const NEWER =
+  'A shared note was changed in a newer Vellumary. Update Vellumary to see the changes.';
+
+type Events = {
+  /** Something waits until the user has left the field that it would change. */
+  readonly onWaiting: () => void;
+  /** Something is to be done a little later, such as what the server gave no answer to. */
+  readonly onLater: () => void;
+};
+
+/** What this device has of all that is shared. */
+export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Events) {
+  const { notes, showToast } = device;
+  const told = new Set<string>();
+
+  /** Once for a note or page in a run. */
+  function tellOnce(key: string, message: string): void {
+    if (told.has(key)) return;
+    told.add(key);
+    showToast({ kind: 'info', message, durationMs: 4000 });
+  }
+
+  const entryOf = (id: string): SharedEntry | undefined =>
+    sharedList(notes.getState().data).find(({ info }) => info.id === id);
+
+  const setBase = (id: string, base: ShareBase | null): void => {
+    const { settings, updateSettings } = notes.getState();
+    updateSettings({ shareBases: withBase(basesIn(settings), id, base) });
+  };
+
+  const setInfo = (kind: ShareKind, id: string, info: ShareInfo | undefined): void =>
+    notes.getState().changeNotes((data) => setShareInfo(data, kind, id, info));
+
+  /** Whether the user would write on as if nothing had happened. */
+  function disturbs(before: NoteData, after: NoteData): boolean {
+    const written = own(before.blocks, device.editing() ?? '');
+    const now = written && own(after.blocks, written.id);
+    if (!written || now === written) return false;
+    return !leavesField(written, now, device.focusedKey() ?? '');
+  }
+
+  /** Takes in what the server has of a note or page, and tells whether it has. */
+  function receive(
+    { kind, localId }: Pick<SharedEntry, 'kind' | 'localId'>,
+    value: unknown,
+    mark: Omit<ShareInfo, 'sent'>,
+  ): 'taken' | 'later' | 'unreadable' {
+    const doc = readShareDoc(value, { kind, localId });
+    if (!doc) return 'unreadable';
+    if (doc === 'newer') {
+      tellOnce(mark.id, NEWER);
+      return 'later';
+    }
+    const before = notes.getState();
+    const { data, settings } = receiveDoc(before, doc, mark, Date.now());
+    if (disturbs(before.data, data)) {
+      onWaiting();
+      return 'later';
+    }
+    before.changeNotes(() => data);
+    before.updateSettings({ syncTombstones: settings.syncTombstones });
+    // A note can be shared by itself and lie on a shared page: then the others there are yet to hear of it.
+    setBase(mark.id, own(basesIn(settings), mark.id) ?? null);
+    return 'taken';
+  }
+
+  return { onLater, tellOnce, entryOf, setBase, setInfo, receive };
+}
+
+export type ShareNotes = ReturnType<typeof createShareNotes>;

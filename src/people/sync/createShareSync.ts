@@ -1,0 +1,169 @@
+import { createQueue } from '@/model/createQueue';
+import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { whereTheyDiffer } from '@/model/layeredMap';
+import { oneAtATime } from '@/model/oneAtATime';
+import { own } from '@/model/own';
+import type { Block, Millis, NoteData } from '@/model/records';
+import type { Settings } from '@/model/settings';
+import { after } from '@/platform/clock';
+import { basesIn } from '@/sharing/shareBases';
+import { signedIn } from '../account/signedIn';
+import type { ShareClient, ShareDevice } from '../shareDevice';
+import { createPull } from './createPull';
+import { createPush } from './createPush';
+import { createShareNotes } from './createShareNotes';
+
+/** So long several changes wait for each other. */
+const SEND_MS: Millis = 200;
+/** Whoever writes is left alone until they pause. */
+const WRITING_MS: Millis = 600;
+const HEAR_MS: Millis = 100;
+/** After a server that gave no answer. */
+const AGAIN_MS: Millis = 15_000;
+/** The server tells of a device's own changes, too. */
+const ECHO_MS: Millis = 10_000;
+
+type Sent = { readonly version: number; readonly at: Millis };
+
+/** Keeps what is shared the same for all who share it, while the application runs. */
+export function createShareSync(device: ShareDevice, loadInvites: () => Promise<void>) {
+  const { notes, share, client } = device;
+  const enqueue = createQueue();
+  const sent = new Map<string, Sent>();
+  let isWaiting = false;
+  let tryAgain = () => {};
+  const shareNotes = createShareNotes(device, {
+    onWaiting: () => {
+      isWaiting = true;
+    },
+    onLater: () => tryAgain(),
+  });
+  const { push, mend } = createPush(device, shareNotes, (id, version) => {
+    sent.set(id, { version, at: Date.now() });
+  });
+  const pull = createPull(device, shareNotes, mend);
+
+  /** Brings and sends all that is new. */
+  const refreshAll = oneAtATime(() =>
+    enqueue(async () => {
+      await pull();
+      await push();
+      await loadInvites();
+    }).catch(() => {}),
+  );
+
+  /** Brings what the user has just joined, and tells under which id it is here; null when it can't be had. */
+  const pullAccepted = async (itemId: string): Promise<string | null> =>
+    (await enqueue(() => pull(itemId))).get(itemId) ?? null;
+
+  /** Whether the server only tells what this device has told it. */
+  function isEcho(payload: unknown): boolean {
+    if (!isPlainRecord(payload) || !isText(payload.id) || !isNumber(payload.version)) return false;
+    const last = sent.get(payload.id);
+    if (last?.version !== payload.version) return false;
+    sent.delete(payload.id);
+    return Date.now() - last.at < ECHO_MS;
+  }
+
+  /** Follows who is signed in, what is changed here, and what the server tells of others. */
+  function start(): () => void {
+    const hear = debounced(() => void refreshAll());
+    const send = debounced(() => void enqueue(push).catch(() => {}));
+    const again = debounced(() => void refreshAll());
+    tryAgain = () => again.in(AGAIN_MS);
+    let stopHearing = () => {};
+    let isStopped = false;
+
+    async function follow(): Promise<void> {
+      stopHearing();
+      const account = await signedIn(device);
+      if (!account || isStopped || share.getState().user !== account.user) return;
+      stopHearing();
+      stopHearing = listen(account.server, account.user.id, (payload) => {
+        if (!isEcho(payload)) hear.in(HEAR_MS);
+      });
+      hear.in(0);
+    }
+
+    /** Who signed in on an earlier day still is, until the server ends that. */
+    async function followSignIn(): Promise<void> {
+      const server = await client();
+      if (!server || isStopped) return;
+      const { data } = server.auth.onAuthStateChange((event) => {
+        if (event === 'SIGNED_OUT') share.setState({ user: null, invites: [] });
+      });
+      stops.push(() => data.subscription.unsubscribe());
+    }
+
+    const stops = [
+      share.subscribe((now, before) => {
+        if (now.user?.id !== before.user?.id) void follow();
+      }),
+      notes.subscribe(({ data, settings }, before) => {
+        if (data === before.data || !concernsOthers(settings, before.data, data)) return;
+        send.in(device.editing() === null ? SEND_MS : WRITING_MS);
+      }),
+      device.onEditingEnd(() => {
+        send.in(SEND_MS);
+        if (isWaiting) hear.in(HEAR_MS);
+        isWaiting = false;
+      }),
+      device.onAppState((state) => {
+        if (state === 'active') hear.in(HEAR_MS);
+        else send.now();
+      }),
+    ];
+    void follow();
+    void followSignIn().catch(() => {});
+
+    return () => {
+      isStopped = true;
+      for (const stop of [...stops, stopHearing, hear.stop, send.stop, again.stop]) stop();
+      tryAgain = () => {};
+    };
+  }
+
+  return { refreshAll, pullAccepted, startShareSync: start };
+}
+
+/** Whether something was changed that the others are yet to hear of. It is asked with every typed character. */
+function concernsOthers(settings: Settings, before: NoteData, after: NoteData): boolean {
+  const bases = Object.values(basesIn(settings));
+  if (bases.length === 0) return false;
+  const pages = bases.flatMap((base) => (base.kind === 'page' ? base.page.id : []));
+  if (pages.some((id) => own(before.pages, id) !== own(after.pages, id))) return true;
+  const notes = bases.flatMap((base) => (base.kind === 'note' ? base.block.id : []));
+  const changed = whereTheyDiffer(before.blocks, after.blocks).flatMap(Object.values<Block>);
+  return changed.some(({ id, pageId = '' }) => notes.includes(id) || pages.includes(pageId));
+}
+
+/** The server tells there when something changes that the user can see. */
+function listen(server: ShareClient, userId: string, hear: (payload: unknown) => void): () => void {
+  const channel = server.channel(`user:${userId}`, { config: { private: true } });
+  channel.on('broadcast', { event: 'changed' }, ({ payload }) => hear(payload));
+  // Whoever was away for a while has missed something.
+  channel.subscribe((status) => status === 'SUBSCRIBED' && hear(null));
+  return () => void server.removeChannel(channel);
+}
+
+/** Runs something once after a pause. */
+function debounced(run: () => void) {
+  let cancel: (() => void) | null = null;
+  const stop = () => {
+    cancel?.();
+    cancel = null;
+  };
+  const now = () => {
+    if (!cancel) return;
+    stop();
+    run();
+  };
+  return {
+    stop,
+    now,
+    in: (ms: Millis) => {
+      stop();
+      cancel = after(ms, now);
+    },
+  };
+}

@@ -1,0 +1,206 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { focusKeys } from '@/model/notes/focusKeys';
+import type { Block, ListSegment, Page } from '@/model/records';
+import { docFor, docHash } from '@/sharing/shareDoc';
+import { setShareInfo } from '@/sharing/shareInfo';
+import { aChecklist, aNote, noteData } from '@/testing/notes';
+import { openSharing, type SharingDevice, type Trouble } from '@/testing/openSharing';
+import type { Invite } from '../createShareState';
+
+const { openDevice } = await openSharing();
+
+const START = noteData([aNote('n', { segments: [aChecklist('l', ['Milk', 'Bread'])] })]);
+/** Well within the second of which people speak, unless the machine has much else to do. */
+const soon = (check: () => unknown) => vi.waitFor(check, { timeout: 20_000 });
+
+let anna: SharingDevice;
+let bo: SharingDevice;
+let itemId: string;
+const stops: (() => void)[] = [];
+
+/** Anna shares a list with Bo, who says yes. */
+beforeEach(async () => {
+  anna = await openDevice('anna@example.com');
+  bo = await openDevice('bo@example.com');
+  anna.platform.notes.setState({ data: START });
+  const doc = docFor(START, 'note', 'n');
+  const row = { kind: 'note', local_id: 'n', title: '', doc };
+  const added = anna.client.from('shared_items').insert(row).select('id,version').single();
+  const item = (await added.throwOnError()).data as { id: string; version: number };
+  itemId = item.id;
+  const info = { ...item, mine: true, role: 'owner', with: [], sent: docHash(doc) } as const;
+  anna.notes().changeNotes((data) => setShareInfo(data, 'note', 'n', info));
+  const member = { item_id: itemId, email: 'bo@example.com', role: 'edit' };
+  await anna.client.from('shared_members').insert(member).throwOnError();
+  await bo.client.rpc('accept_invite', { p_item: itemId, p_name: 'Bo' }).throwOnError();
+  expect(await bo.pullAccepted(itemId)).toBe('n');
+});
+afterEach(async () => {
+  for (const stop of stops.splice(0)) stop();
+  await anna.client.from('shared_items').delete().eq('id', itemId);
+});
+
+const tick = ({ notes }: SharingDevice, itemId: string) =>
+  notes().tickItems([{ blockId: 'n', itemId, done: true }]);
+const rowsOn = ({ notes }: SharingDevice) =>
+  (notes().data.blocks.n?.segments[0] as ListSegment | undefined)?.items.map(({ text, done }) =>
+    done ? `✓ ${text}` : text,
+  );
+const add = ({ notes }: SharingDevice, text: string) =>
+  notes().setSegments('n', ([list]) => {
+    const id = text.slice(0, 9);
+    const items = [...(list as ListSegment).items, { id, text, done: false }];
+    return [{ ...list, items } as ListSegment];
+  });
+
+it('brings a tick to the others at once', async () => {
+  stops.push(anna.startShareSync(), bo.startShareSync());
+  await soon(() => expect(anna.notes().data.blocks.n?.shared?.with).toEqual(['Bo']));
+  tick(bo, 'l0');
+  await soon(() => expect(rowsOn(anna)).toEqual(['✓ Milk', 'Bread']));
+  tick(anna, 'l1');
+  await soon(() => expect(rowsOn(bo)).toEqual(['✓ Milk', '✓ Bread']));
+  expect(anna.notes().settings.shareBases).toEqual({});
+});
+
+it('sends a tick a little later when the server didn’t answer', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  Object.assign(bo.line, { trouble: 'full', requests: 0 });
+  stops.push(bo.startShareSync(), () => void vi.useRealTimers());
+  tick(bo, 'l0');
+  await soon(() => expect(bo.line.requests).toBeGreaterThan(0));
+  bo.line.trouble = null;
+  await soon(async () => {
+    vi.advanceTimersByTime(5000);
+    await anna.refreshAll();
+    expect(rowsOn(anna)).toEqual(['✓ Milk', 'Bread']);
+  });
+});
+
+it('lets everybody write on without a network, and loses nothing when they meet', async () => {
+  anna.line.trouble = 'gone';
+  for (const device of [anna, bo]) {
+    add(device, device === anna ? 'Oats' : 'Figs');
+    tick(device, device === anna ? 'l0' : 'l1');
+    await device.refreshAll();
+  }
+  anna.line.trouble = null;
+  for (const device of [anna, bo]) await device.refreshAll();
+  expect(rowsOn(anna)?.toSorted()).toEqual(['Figs', 'Oats', '✓ Bread', '✓ Milk']);
+  expect(rowsOn(bo)).toEqual(rowsOn(anna));
+});
+
+it('changes nothing under the hands of somebody who writes, and everything around', async () => {
+  anna.edit('n', focusKeys.item('l0'));
+  add(anna, 'Oats');
+  tick(bo, 'l1');
+  for (const device of [bo, anna, bo]) await device.refreshAll();
+  expect(rowsOn(anna)).toEqual(['Milk', '✓ Bread', 'Oats']);
+  expect(rowsOn(bo)).toEqual(rowsOn(anna));
+  tick(bo, 'l0');
+  for (const device of [bo, anna]) await device.refreshAll();
+  expect(rowsOn(anna)).toEqual(['Milk', '✓ Bread', 'Oats']);
+  anna.edit(null);
+  await anna.refreshAll();
+  expect(rowsOn(anna)).toEqual(['✓ Milk', '✓ Bread', 'Oats']);
+});
+
+it.each<Trouble>(['gone', 'full', 'nonsense'])(
+  'changes nothing while the server is %s',
+  async (trouble) => {
+    add(bo, 'Figs');
+    const before = bo.notes().data;
+    bo.line.trouble = trouble;
+    await bo.refreshAll();
+    expect(bo.notes().data).toBe(before);
+    expect(bo.toasts).toEqual([]);
+  },
+);
+
+it('tells when a note is too large for the others, and goes on without it', async () => {
+  add(bo, 'x'.repeat(4_100_000));
+  await bo.refreshAll();
+  expect(bo.toasts).toEqual([expect.stringMatching(/^A shared note has become too large/)]);
+  await anna.refreshAll();
+  expect(rowsOn(anna)).toEqual(['Milk', 'Bread']);
+});
+
+it('puts back what somebody overwrote past the application, with all that each of them had', async () => {
+  const overwrite = (p_base: number) =>
+    bo.client.rpc('save_doc', { p_id: itemId, p_doc: { ha: 'ha' }, p_title: '', p_base });
+  add(anna, 'Oats');
+  await anna.refreshAll();
+  // Bo's device doesn't know of the oats yet.
+  expect((await overwrite(2)).data).toBe(3);
+  for (const device of [bo, anna, bo]) await device.refreshAll();
+  expect(rowsOn(anna)?.toSorted()).toEqual(['Bread', 'Milk', 'Oats']);
+  expect(rowsOn(bo)).toEqual(rowsOn(anna));
+  tick(bo, 'l0');
+  for (const device of [bo, anna]) await device.refreshAll();
+  expect(rowsOn(anna)).toContain('✓ Milk');
+});
+
+it('keeps a copy of what is no longer shared, also when that was all', async () => {
+  await anna.client.from('shared_members').delete().eq('item_id', itemId);
+  await bo.refreshAll();
+  expect(bo.notes().data.blocks.n).not.toHaveProperty('shared');
+  expect(bo.notes().data.days).toEqual({ '2026-03-02': ['n'] });
+  expect(bo.toasts).toEqual(['A note is no longer shared. Your copy stays.']);
+});
+
+it('sends nothing of what somebody may only read, and tells them', async () => {
+  add(bo, 'Figs');
+  const members = anna.client.from('shared_members');
+  await members.update({ role: 'view' }).eq('item_id', itemId);
+  await bo.refreshAll();
+  await anna.refreshAll();
+  expect(bo.toasts).toEqual([expect.stringMatching(/^You can now only view a shared note/)]);
+  expect(rowsOn(bo)).toContain('Figs');
+  expect(rowsOn(anna)).toEqual(['Milk', 'Bread']);
+});
+
+it('passes on what one person changed in a note to those who have it on a page', async () => {
+  const cy = await openDevice('cy@example.com');
+  const page = anna.notes().createPage('Trip');
+  anna.notes().changeNotes(({ days: _, ...data }) => ({
+    days: {},
+    pages: { [page]: { ...(data.pages[page] as Page), blockIds: ['n'] } },
+    blocks: { n: { ...(data.blocks.n as Block), pageId: page } },
+  }));
+  await anna.shareWith('page', page, ['cy@example.com'], 'edit');
+  await cy.loadInvites();
+  await cy.acceptInvite(cy.share().invites[0] as Invite);
+  tick(bo, 'l0');
+  for (const device of [bo, anna, cy]) await device.refreshAll();
+  expect(rowsOn(cy)).toEqual(['✓ Milk', 'Bread']);
+});
+
+it('tells the others of a deletion by itself, once it can’t be undone', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true });
+  stops.push(anna.startShareSync(), bo.startShareSync(), () => void vi.useRealTimers());
+  await soon(() => expect(anna.notes().data.blocks.n?.shared?.with).toEqual(['Bo']));
+  anna.notes().deleteBlock('n');
+  await soon(() => {
+    vi.advanceTimersByTime(1000);
+    expect(bo.notes().data.blocks.n).not.toHaveProperty('shared');
+  });
+});
+
+it('leaves what was deleted once that can’t be undone, and gets it back when it is accepted again', async () => {
+  bo.notes().deleteBlock('n');
+  const isMember = async () =>
+    (await bo.client.from('shared_members').select('role').eq('item_id', itemId)).data?.length;
+  await bo.refreshAll();
+  expect(await isMember()).toBe(1);
+  const later = Date.now() + 16_000;
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(later);
+  await bo.refreshAll();
+  clock.mockRestore();
+  expect(await isMember()).toBe(0);
+
+  const member = { item_id: itemId, email: 'bo@example.com', role: 'edit' };
+  await anna.client.from('shared_members').insert(member).throwOnError();
+  await bo.client.rpc('accept_invite', { p_item: itemId, p_name: 'Bo' });
+  expect(await bo.pullAccepted(itemId)).toBe('n');
+  expect(rowsOn(bo)).toEqual(['Milk', 'Bread']);
+});

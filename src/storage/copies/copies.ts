@@ -1,0 +1,190 @@
+// The databases that can stand in for the live one: three rotating last-good copies, and whatever was
+// set aside as damaged.
+import { pick } from '@/model/exchange/settingsKinds';
+import type { Millis } from '@/model/records';
+import type { SavedState } from '@/model/savedState';
+import type { Database, Databases } from '@/platform/database/types';
+import { type Assembled, assembleFromRows, type StoredRows } from '../database/assembleRows';
+import { countMissing, takeMissing } from '../database/findMissing';
+import { isNewer, isOurs } from '../database/migrations';
+import { writeMeta } from '../database/notesDatabase';
+import { closeQuietly, LIVE_NAME, readMeta } from '../database/readNotes';
+import { readBlocks, readDays, readPages, rescueValues } from '../database/readValues';
+import { countNotes } from '../database/writePlan';
+import {
+  bestCandidate,
+  LAST_GOOD_NAMES,
+  planBackup,
+  type SavedCopy,
+  setAsideName,
+  setAsideTime,
+} from '../launch/launchPlan';
+
+const [NEWEST, SECOND, THIRD] = LAST_GOOD_NAMES;
+
+/** Every copy there is, the last-good ones first. Without a version, none of them is known to be ours. */
+export async function savedCopies(databases: Databases, version?: string): Promise<SavedCopy[]> {
+  const all = await twice(databases.list).catch(() => []);
+  const setAside = all.filter((name) => setAsideTime(name) !== null);
+  const copies: SavedCopy[] = [];
+  for (const name of [...LAST_GOOD_NAMES, ...setAside]) {
+    const copy = await inspect(databases, name, countKnown, version);
+    if (copy) copies.push(copy);
+  }
+  return copies;
+}
+
+/** What a copy holds; null when there is none of that name. */
+async function inspect(
+  databases: Databases,
+  name: string,
+  count: Count,
+  version?: string,
+): Promise<SavedCopy | null> {
+  const isThere = await twice(() => databases.exists(name)).catch(() => false);
+  if (!isThere) return null;
+  const read = () =>
+    withCopy(databases, name, async (db) => {
+      const meta = await readMeta(db);
+      return {
+        name,
+        savedAt: setAsideTime(name) ?? meta.backupAt,
+        notes: (await count(db, 'blocks')) + (await count(db, 'pages')),
+        newer: isNewer(meta, version),
+      };
+    });
+  return twice(read).catch(() => ({ name, savedAt: setAsideTime(name), notes: null }));
+}
+
+/** The notes may depend on a copy, so one call that fails for a moment doesn't give it up. */
+const twice = <T>(attempt: () => Promise<T>): Promise<T> => attempt().catch(attempt);
+
+type Count = (db: Database, table: 'blocks' | 'pages') => Promise<number>;
+
+/** Measures every text, so that it fails when a part of the table is damaged. */
+const countWhole: Count = async (db, table) => {
+  const sql = `SELECT count(*) AS rows, total(length(json)) AS characters FROM ${table}`;
+  const [counted] = await db.all<{ rows: number }>(sql);
+  return counted?.rows ?? 0;
+};
+
+/** Counts damaged rows too, as long as the table or its index has them all. */
+const countKnown: Count = (db, table) =>
+  countWhole(db, table).catch(async () => {
+    const [counted] = await db.all<{ rows: number }>(`SELECT count(*) AS rows FROM ${table}`);
+    return counted?.rows ?? 0;
+  });
+
+async function withCopy<T>(
+  databases: Databases,
+  name: string,
+  use: (db: Database) => Promise<T>,
+): Promise<T> {
+  const db = await databases.openCopy(name);
+  try {
+    return await use(db);
+  } finally {
+    await closeQuietly(db);
+  }
+}
+
+export type Restored = {
+  readonly state: SavedState;
+  readonly savedAt: Millis | null;
+  /** How many notes and pages are lost in every copy. */
+  readonly dropped: number;
+};
+
+/**
+ * The notes of the latest copy that gives any. A copy that fails gives way to the next, and what one
+ * has lost comes from the others.
+ */
+export async function restoreBest(
+  databases: Databases,
+  copies: readonly SavedCopy[],
+  now: Millis,
+  version?: string,
+): Promise<Restored | null> {
+  const best = bestCandidate(
+    copies.filter(({ newer }) => !newer),
+    now,
+  );
+  if (!best) return null;
+  const others = copies.filter((copy) => copy !== best);
+  const read = () => withCopy(databases, best.name, (db) => readCopy(db, version));
+  const copy = await twice(read).catch(() => null);
+  // Without its notes a copy is of no use.
+  if (!copy || countNotes(copy.state.data) === 0) {
+    return restoreBest(databases, others, now, version);
+  }
+  const { rows, state, unreadableIds, unreadablePageIds } = copy;
+  const { savedAt } = best;
+  const unreadable = unreadableIds.length + unreadablePageIds.length;
+  const missing = { ...copy.missing, notes: copy.missing.notes + unreadable };
+  const dropped = countMissing(missing);
+  const older = dropped > 0 ? await restoreBest(databases, others, now, version) : null;
+  if (!older) return { state, savedAt, dropped };
+  const found = takeMissing(missing, state, older.state.data);
+  const { data } = assembleFromRows(rows, { found }).state;
+  const lost = pick(older.state.settings, (name) => missing.settings.includes(name));
+  const settings = { ...state.settings, ...lost };
+  const returned = countNotes(found) + Math.min(missing.settings.length, 1);
+  return { state: { data, settings }, savedAt, dropped: Math.max(0, dropped - returned) };
+}
+
+const NO_META = { settings: [], count: null, version: null, writtenBy: null };
+
+/** A copy gives what it can. */
+async function readCopy(
+  db: Database,
+  version: string | undefined,
+): Promise<Assembled & { readonly rows: StoredRows }> {
+  const blocks = await twice(() => readBlocks(db)).catch(() => rescueValues(db, 'blocks'));
+  const days = await twice(() => readDays(db)).catch(() => ({}));
+  const pages = await twice(() => readPages(db))
+    .catch(() => rescueValues(db, 'pages'))
+    .catch(() => ({}));
+  const meta = await twice(() => readMeta(db)).catch(() => NO_META);
+  const rows = { blocks, days, pages, ...meta };
+  return { rows, ...assembleFromRows(rows, { isOurs: isOurs(meta, version) }) };
+}
+
+/** For whoever starts over: the copies have all that was deleted. */
+export async function removeLastGood(databases: Databases): Promise<void> {
+  for (const name of LAST_GOOD_NAMES) await databases.remove(name);
+}
+
+/** Keeps the closed database of the notes as one of the copies, because it is damaged. */
+export async function moveDatabaseAside(databases: Databases, now: Millis): Promise<void> {
+  await databases.move(LIVE_NAME, setAsideName(now));
+}
+
+/** A copy is made under this name first: cut off halfway, it must not stand in for a whole one. */
+const UNFINISHED = 'ruvo-last-good-new.db';
+
+/** Makes the newest last-good copy of the open notes, when one is due. */
+export async function backUpDatabase(
+  databases: Databases,
+  db: Database,
+  noteCount: number,
+  now: Millis,
+): Promise<void> {
+  const newest = await inspect(databases, NEWEST, countWhole);
+  const second = await inspect(databases, SECOND, countWhole);
+  const plan = planBackup(noteCount, newest, second, now);
+  if (plan === 'skip') return;
+  await writeMeta(db, 'backup_at', String(now));
+  await databases.remove(UNFINISHED);
+  try {
+    await databases.backup(db, UNFINISHED);
+  } catch (error) {
+    await databases.remove(UNFINISHED); // A full disk needs the room back.
+    throw error;
+  }
+  if (plan === 'rotate') {
+    // A copy that can't be read never takes the place of one that can.
+    if (second?.notes) await databases.move(SECOND, THIRD);
+    if (newest) await databases.move(NEWEST, SECOND);
+  }
+  await databases.move(UNFINISHED, NEWEST);
+}

@@ -1,0 +1,397 @@
+import { readFileSync, truncateSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { describe, expect, it, vi } from 'vitest';
+import type { SavedState } from '@/model/savedState';
+import { DEFAULT_SETTINGS } from '@/model/settings';
+import type { Database, Databases } from '@/platform/database/types';
+import { aNote, aPage, noteData } from '@/testing/notes';
+import { damagePage, savedNotes, temporaryDatabases } from '@/testing/storage';
+import { backUpDatabase } from '../copies/copies';
+import { applyPlan, readSetAsideRows, writeMeta } from '../database/notesDatabase';
+import { readMeta } from '../database/readNotes';
+import { planWrites } from '../database/writePlan';
+import { launch } from './launch';
+import { DAY_MS } from './launchPlan';
+import type { KeyValueStore } from './legacyStore';
+
+function legacyStore(values: Record<string, string> = {}): KeyValueStore & typeof values {
+  return Object.assign(values, {
+    get: async (key: string) => values[key] ?? null,
+    set: async (key: string, value: string) => {
+      values[key] = value;
+    },
+  });
+}
+
+/** Starts, lets `use` look at the open notes, and ends, as one run of the application would. */
+async function start(
+  databases: Databases,
+  use: (db: Database) => Promise<unknown> = async () => {},
+  store = legacyStore(),
+) {
+  const { db, lastWords: _, ...found } = await launch({ databases, legacyStore: store });
+  await use(db);
+  await db.close();
+  return found;
+}
+
+const write = (state: SavedState) => (db: Database) => applyPlan(db, planWrites(null, state));
+const run = (sql: string) => (db: Database) => db.run(sql);
+
+describe('launch', () => {
+  it('starts empty, and finds later what was saved', async () => {
+    const databases = temporaryDatabases();
+    const empty = { state: null, recovery: null };
+    expect(await start(databases)).toEqual(empty);
+    const unasked = legacyStore();
+    unasked.get = () => Promise.reject(new Error('The older store is read only once.'));
+    expect(await start(databases, undefined, unasked)).toEqual(empty);
+
+    const state: SavedState = {
+      data: noteData([aNote('a'), aNote('b', { pageId: 'p' })], [aPage('p')]),
+      settings: { ...DEFAULT_SETTINGS, onboarded: true },
+    };
+    await start(databases, write(state));
+    expect(await start(databases)).toEqual({ state, recovery: null });
+  });
+
+  it('keeps texts exactly as they are', async () => {
+    const databases = temporaryDatabases();
+    const title = `"quotes" \\ ’ \u0000 \u2028 😀 and half of one: \ud83d`;
+    const state = savedNotes(aNote('a', { title }));
+    await start(databases, write(state));
+    expect((await start(databases)).state).toEqual(state);
+  });
+
+  it('sets unreadable notes aside, and brings them back once they can be read', async () => {
+    const databases = temporaryDatabases();
+    const state = savedNotes(aNote('a'), aNote('b'));
+    await start(databases, write(state));
+    await start(databases, run(`UPDATE blocks SET json = substr(json, 2) WHERE id = 'a'`));
+
+    const partial = await start(databases, async (db) => {
+      expect(await readSetAsideRows(db)).toMatchObject([{ id: 'a' }]);
+      expect(await db.all('SELECT ids FROM days')).toEqual([{ ids: '["b"]' }]);
+    });
+    expect(partial).toEqual({
+      state: savedNotes(aNote('b')),
+      recovery: { kind: 'partial', dropped: 1 },
+    });
+    expect((await start(databases)).recovery).toBeNull();
+
+    await start(databases, run(`UPDATE unreadable SET json = '{' || json`));
+    const returned = await start(databases);
+    expect(returned.recovery).toEqual({ kind: 'returned', count: 1 });
+    expect(returned.state?.data.days).toEqual({ '2026-03-02': ['b', 'a'] });
+    expect(await start(databases)).toEqual({ state: returned.state, recovery: null });
+  });
+
+  it('brings notes of an older version up to date once', async () => {
+    const databases = temporaryDatabases();
+    await start(databases, write(savedNotes(aNote('a'))));
+    await start(databases, run(`UPDATE meta SET value = '2' WHERE key = 'store_version'`));
+    const found = await start(databases, async (db) => {
+      expect(await readMeta(db)).toMatchObject({ version: 3 });
+    });
+    expect(found).toEqual({ state: savedNotes(aNote('a')), recovery: null });
+  });
+
+  it('parts heavy settings from the others, which once shared a row', async () => {
+    const databases = temporaryDatabases();
+    const settings = { ...DEFAULT_SETTINGS, theme: 'rose', syncTombstones: { gone: 1 } };
+    const state = { ...savedNotes(aNote('a')), settings };
+    await start(databases, async (db) => {
+      await write(state)(db);
+      await db.run(`DELETE FROM meta WHERE key LIKE 'settings:%'`);
+      await writeMeta(db, 'settings', JSON.stringify(settings));
+    });
+    const found = await start(databases, async (db) => {
+      const rows = new Map((await readMeta(db)).settings.map(({ key, value }) => [key, value]));
+      expect(rows.get('settings')).not.toContain('gone');
+      expect(rows.get('settings:syncTombstones')).toBe('{"gone":1}');
+    });
+    expect(found).toEqual({ state, recovery: null });
+    expect(await start(databases)).toEqual({ state, recovery: null });
+  });
+
+  it('leaves notes of a newer version alone', async () => {
+    const databases = temporaryDatabases();
+    await start(databases, write(savedNotes(aNote('a'))));
+    await start(databases, run(`UPDATE meta SET value = '4' WHERE key = 'store_version'`));
+    const before = readFileSync(join(databases.folder, 'ruvo.db'));
+    await expect(start(databases)).rejects.toMatchObject({ why: 'newer' });
+    expect(readFileSync(join(databases.folder, 'ruvo.db'))).toEqual(before);
+  });
+
+  it('takes no notes for newer than this version that wrote them itself', async () => {
+    const databases = temporaryDatabases();
+    const open = () => launch({ databases, legacyStore: legacyStore(), version: '1.0.0' });
+    const first = await open();
+    await write(savedNotes(aNote('a')))(first.db);
+    await first.db.close();
+    for (const damaged of ['7', '7', '2']) {
+      const { db } = await open();
+      await run(`UPDATE meta SET value = '${damaged}' WHERE key = 'store_version'`)(db);
+      await db.close();
+    }
+    const { db, ...found } = await open();
+    expect(found).toMatchObject({ state: savedNotes(aNote('a')), recovery: null });
+    expect(await readMeta(db)).toMatchObject({ version: 3, writtenBy: '1.0.0' });
+    await db.close();
+  });
+
+  it('waits for a database that is busy for a moment, but not for ever', async () => {
+    vi.useFakeTimers({ now: 0 });
+    const databases = temporaryDatabases();
+    let busyUntil = 1000;
+    const open: Databases['open'] = (name) =>
+      Date.now() < busyUntil
+        ? Promise.reject(new Error('database is locked'))
+        : databases.open(name);
+    const patient = start({ ...databases, open });
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(await patient).toEqual({ state: null, recovery: null });
+
+    busyUntil = Number.POSITIVE_INFINITY;
+    const refused = expect(start({ ...databases, open })).rejects.toMatchObject({
+      why: 'unavailable',
+    });
+    await vi.advanceTimersByTimeAsync(5000);
+    await refused;
+    vi.useRealTimers();
+  });
+});
+
+describe('launch with a damaged or missing database', () => {
+  const old = savedNotes(aNote('a'));
+
+  /** Notes with a last-good copy that is older than their latest change. */
+  async function withCopy(now = 5000) {
+    const databases = temporaryDatabases();
+    await start(databases, async (db) => {
+      await write(old)(db);
+      await backUpDatabase(databases, db, 1, now);
+      await write(savedNotes(aNote('a'), aNote('b')))(db);
+    });
+    return databases;
+  }
+  const damage = (folder: string, name: string) =>
+    writeFileSync(join(folder, name), 'no database at all '.repeat(500));
+
+  it.each(['damaged', 'missing'])('restores the last good copy of a %s one', async (how) => {
+    const databases = await withCopy();
+    if (how === 'damaged') damage(databases.folder, 'ruvo.db');
+    else await databases.remove('ruvo.db');
+    const recovery = { kind: 'lastGood', savedAt: 5000, dropped: 0 };
+    expect(await start(databases)).toEqual({ state: old, recovery });
+    expect(await start(databases)).toEqual({ state: old, recovery: null });
+    const kept = (await databases.list()).filter((name) => name.startsWith('ruvo-unreadable-'));
+    expect(kept).toHaveLength(how === 'damaged' ? 1 : 0);
+  });
+
+  it('prefers the latest copy to one that was made while the clock was ahead', async () => {
+    const databases = await withCopy(Date.now() + 365 * DAY_MS);
+    const latest = await start(databases, (db) => backUpDatabase(databases, db, 2, Date.now()));
+    damage(databases.folder, 'ruvo.db');
+    expect((await start(databases)).state).toEqual(latest.state);
+  });
+
+  it('restores the last good copy when the names of the tables are damaged', async () => {
+    const databases = await withCopy();
+    const file = join(databases.folder, 'ruvo.db');
+    const text = readFileSync(file, 'latin1');
+    writeFileSync(file, text.replace('CREATE TABLE days', 'CREATE TABLF days'), 'latin1');
+    expect((await start(databases)).state).toEqual(old);
+  });
+
+  it('moves notes that can be read but not written to a new database', async () => {
+    const databases = await withCopy();
+    const latest = await start(
+      databases,
+      run(`UPDATE meta SET value = '2' WHERE key = 'store_version'`),
+    );
+    await damagePage(databases, 'sqlite_autoindex_blocks_1');
+    const found = await start(databases);
+    expect(found).toMatchObject({ state: latest.state, recovery: { kind: 'lastGood' } });
+    expect(await start(databases)).toEqual({ state: latest.state, recovery: null });
+  });
+
+  /** Takes one from the number of rows on the first page of a table, which hides the last one there. */
+  const hideLastRow = (databases: { readonly folder: string }, table: string) =>
+    damagePage(databases, table, (page) => page.writeUInt8(page.readUInt8(4) - 1, 4));
+
+  it('takes notes that a wrong byte hides from the copies, and says which are gone', async () => {
+    const databases = await withCopy();
+    await start(
+      databases,
+      write(savedNotes(aNote('c'), aNote('b'), aNote('a', { title: 'Edited' }))),
+    );
+    await hideLastRow(databases, 'blocks');
+    const found = await start(databases);
+    expect(found.recovery?.kind).toBe('lastGood');
+    expect(found.state).toEqual(savedNotes(aNote('c'), aNote('b'), aNote('a')));
+    expect(await start(databases)).toEqual({ state: found.state, recovery: null });
+
+    await start(databases, write(savedNotes(aNote('c'), aNote('a'), aNote('b'), aNote('new'))));
+    await hideLastRow(databases, 'blocks');
+    expect(await start(databases)).toEqual({
+      state: savedNotes(aNote('c'), aNote('a'), aNote('b')),
+      recovery: { kind: 'partial', dropped: 1 },
+    });
+  });
+
+  it.each([
+    ['unreadable', `UPDATE meta SET value = '{"schedules":[' WHERE key = 'settings'`],
+    ['hidden by a wrong byte', `UPDATE meta SET key = 'sattings' WHERE key = 'settings'`],
+  ])('takes settings from a copy when they are %s', async (_, damaging) => {
+    const settings = { ...DEFAULT_SETTINGS, onboarded: true };
+    const latest = savedNotes(aNote('a'), aNote('b'));
+    const databases = temporaryDatabases();
+    await start(databases, write(latest));
+    await start(databases, run(damaging));
+    const lost = { state: latest, recovery: { kind: 'partial', dropped: 1 } };
+    expect(await start(databases)).toEqual(lost);
+
+    await start(databases, async (db) => {
+      await write({ ...old, settings })(db);
+      await backUpDatabase(databases, db, 1, Date.now());
+      await write(latest)(db);
+      await run(damaging)(db);
+    });
+    const found = await start(databases);
+    expect(found).toMatchObject({
+      state: { ...latest, settings },
+      recovery: { kind: 'lastGood', dropped: 0 },
+    });
+    expect(await start(databases)).toEqual({ state: found.state, recovery: null });
+  });
+
+  it('misses notes that nothing names, by their number', async () => {
+    const databases = await withCopy();
+    const lose = (ids: string) =>
+      start(databases, async (db) => {
+        await run(`DELETE FROM blocks WHERE id IN ${ids}`)(db);
+        await run(`UPDATE days SET ids = '["b"]'`)(db);
+      });
+    await lose(`('a')`);
+    const found = await start(databases);
+    expect(found.recovery).toMatchObject({ kind: 'lastGood', dropped: 0 });
+    expect(found.state).toEqual(savedNotes(aNote('b'), aNote('a')));
+    await start(databases, write(savedNotes(aNote('b'), aNote('a'), aNote('new'))));
+    await lose(`('new')`);
+    expect((await start(databases)).recovery).toEqual({ kind: 'partial', dropped: 1 });
+  });
+
+  it('keeps the latest notes beside a damaged page, and takes only the others from a copy', async () => {
+    const databases = temporaryDatabases();
+    const long = (id: string, title: string) => aNote(id, { title: title.repeat(200) });
+    const ids = Array.from({ length: 40 }, (_, index) => `n${index}`);
+    const notes = (title: string) => savedNotes(...ids.map((id) => long(id, title)));
+    await start(databases, async (db) => {
+      await write(notes('earlier'))(db);
+      await backUpDatabase(databases, db, 40, 5000);
+      await write(notes('latest!'))(db);
+    });
+    const file = join(databases.folder, 'ruvo.db');
+    const bytes = readFileSync(file);
+    const at = bytes.toString('latin1').search(/"id":"n20"[^{}]*"latest!/);
+    writeFileSync(file, bytes.fill(7, at - (at % 4096), at - (at % 4096) + 4096));
+    const found = await start(databases);
+    expect(found.recovery).toMatchObject({ kind: 'lastGood', dropped: 0 });
+    const titles = Object.values(found.state?.data.blocks ?? {}).map(({ title }) =>
+      title.slice(0, 7),
+    );
+    expect(titles).toHaveLength(40);
+    expect(titles.filter((title) => title === 'latest!').length).toBeGreaterThan(30);
+    expect(found.state?.data.blocks.n20?.title).toMatch(/^earlier/);
+  });
+
+  it('turns to the next copy when the newest is damaged too', async () => {
+    const databases = await withCopy();
+    await databases.move('ruvo-last-good.db', 'ruvo-last-good-3.db');
+    damage(databases.folder, 'ruvo-last-good.db');
+    damage(databases.folder, 'ruvo.db');
+    expect((await start(databases)).state).toEqual(old);
+  });
+
+  it('tells of the recovery at the next start when the disk was full before its end', async () => {
+    const databases = await withCopy();
+    damage(databases.folder, 'ruvo.db');
+    const run = async (db: Database, sql: string, params?: readonly (string | number | null)[]) => {
+      if (params?.includes('legacy_imported')) throw new Error('database or disk is full');
+      await db.run(sql, params);
+    };
+    const open = async (name: string) => {
+      const db = await databases.open(name);
+      return { ...db, run: (...what: Parameters<Database['run']>) => run(db, ...what) };
+    };
+    await expect(start({ ...databases, open })).rejects.toThrow('full');
+    expect(await start(databases)).toMatchObject({ state: old, recovery: { kind: 'lastGood' } });
+  });
+
+  it('keeps what it can’t read and starts empty when there is no copy', async () => {
+    const databases = temporaryDatabases();
+    await start(databases, write(old));
+    truncateSync(join(databases.folder, 'ruvo.db'), 5000);
+    const damaged = readFileSync(join(databases.folder, 'ruvo.db'));
+    expect(await start(databases)).toEqual({ state: null, recovery: { kind: 'unreadable' } });
+    const name = (await databases.list()).find((file) => file !== 'ruvo.db') ?? '';
+    expect(await databases.read(name)).toEqual(damaged);
+  });
+
+  it('refuses when the best copy is of a newer version', async () => {
+    const databases = await withCopy();
+    const copy = await databases.open('ruvo-last-good.db');
+    await copy.run(`UPDATE meta SET value = '4' WHERE key = 'store_version'`);
+    await copy.close();
+    damage(databases.folder, 'ruvo.db');
+    await expect(start(databases)).rejects.toMatchObject({ why: 'newer' });
+    expect(await databases.list()).toHaveLength(2);
+  });
+});
+
+describe('launch with an older store', () => {
+  const main = (id: string, version?: number) =>
+    JSON.stringify({ state: { data: { ...noteData([aNote(id)]), pages: undefined } }, version });
+  const lastGood = JSON.stringify({ value: main('old'), savedAt: 7000 });
+
+  it.each([
+    ['the main value', { main: main('a', 2) }, 'a', null, 0],
+    [
+      'the last good value',
+      { lastGood },
+      'old',
+      { kind: 'lastGood', savedAt: 7000, dropped: 0 },
+      0,
+    ],
+    [
+      'the last good value for a damaged one',
+      { main: '{', lastGood },
+      'old',
+      { kind: 'lastGood', savedAt: 7000, dropped: 0 },
+      1,
+    ],
+    ['nothing', { main: '{' }, undefined, { kind: 'unreadable' }, 1],
+    [
+      'what is left of a damaged value',
+      { main: main('a').replace('"blocks":{', '"blocks":{"x":null,'), lastGood },
+      'a',
+      { kind: 'partial', dropped: 1 },
+      1,
+    ],
+  ])(
+    'takes over %s',
+    async (_, values: { main?: string; lastGood?: string }, id, recovery, kept) => {
+      const store = legacyStore({
+        ...(values.main && { 'ruvo-store-v1': values.main }),
+        ...(values.lastGood && { 'ruvo-store-v1:last-good': values.lastGood }),
+      });
+      const databases = temporaryDatabases();
+      const found = await start(databases, undefined, store);
+      expect(found.recovery).toEqual(recovery);
+      expect(Object.keys(found.state?.data.blocks ?? {})).toEqual(id ? [id] : []);
+      expect(Object.keys(store).filter((key) => key.includes(':unreadable:'))).toHaveLength(kept);
+      expect((await start(databases)).state).toEqual(found.state);
+    },
+  );
+});

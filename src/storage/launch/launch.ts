@@ -1,0 +1,166 @@
+import type { SavedState } from '@/model/savedState';
+import { after, now } from '@/platform/clock';
+import type { Database, Databases } from '@/platform/database/types';
+import { moveDatabaseAside, restoreBest, savedCopies } from '../copies/copies';
+import { isNewer } from '../database/migrations';
+import { applyPlan, writeMeta } from '../database/notesDatabase';
+import {
+  closeQuietly,
+  type MetaKey,
+  type Opened,
+  openAndRead,
+  openNotesFile,
+} from '../database/readNotes';
+import { countNotes, planWrites } from '../database/writePlan';
+import {
+  classifyOpenError,
+  type LaunchPlan,
+  type OpenProbe,
+  planLaunch,
+  type SavedCopy,
+} from './launchPlan';
+import type { LaunchRecovery } from './launchRecovery';
+import { type KeyValueStore, readLegacyStore } from './legacyStore';
+import { takeStored } from './takeStored';
+
+export type Sources = {
+  readonly databases: Databases;
+  readonly legacyStore: KeyValueStore;
+  /** This version of the application. Without one, it can't know what it wrote itself. */
+  readonly version?: string | undefined;
+  /** What is being read already, if it is. It is handed out once. */
+  readonly takeOpened?: () => Promise<Opened> | null;
+};
+
+/** What a launch found. Without a state there is nothing stored yet. */
+type Found = {
+  readonly state: SavedState | null;
+  readonly recovery: LaunchRecovery | null;
+};
+
+export type Launched = Found & {
+  readonly db: Database;
+  /** The number of the last words that the state already has, when there may be any. */
+  readonly lastWords?: number;
+};
+
+/** Why a launch ends without the notes. Nothing was changed on the way. */
+export class NotesUnavailable extends Error {
+  override name = 'NotesUnavailable';
+  readonly why: 'unavailable' | 'newer';
+  constructor(why: 'unavailable' | 'newer' = 'unavailable') {
+    super(`notes ${why}`);
+    this.why = why;
+  }
+}
+
+/**
+ * Opens the notes by whatever it takes: waiting, restoring a copy, importing the older store. The
+ * connection stays open for whoever saves from now on.
+ */
+export async function launch(sources: Sources, attempt = 1): Promise<Launched> {
+  const { databases, version } = sources;
+  const { probe, opened } = await tryToOpen(sources, attempt);
+  const copies = mayNeedCopies(probe) ? await savedCopies(databases, version) : [];
+  const plan = planLaunch(probe, copies, now());
+  if (plan.do === 'retry') {
+    await new Promise<void>((resolve) => after(plan.afterMs, resolve));
+    return launch(sources, attempt + 1);
+  }
+  if (plan.do === 'setAsideAndRestore') return startAnew(sources);
+  if (plan.do === 'newer' || !opened) {
+    if (opened) await closeQuietly(opened.db);
+    throw new NotesUnavailable(plan.do === 'newer' ? 'newer' : 'unavailable');
+  }
+  const { db, contents } = opened;
+  return orClose(db, async () => {
+    if (plan.do !== 'load') return { db, ...(await fill(db, plan.do, sources, copies)) };
+    const found = await takeStored(db, contents, version);
+    return { db, ...found, lastWords: contents.lastWords };
+  }).catch((error) => {
+    if (plan.do !== 'load' || classifyOpenError(error) !== 'corrupt') throw error;
+    return startAnew(sources);
+  });
+}
+
+/** Closes the database when the work fails: the next attempt opens its own, and a browser has but one. */
+async function orClose<T>(db: Database, work: () => Promise<T>): Promise<T> {
+  try {
+    return await work();
+  } catch (error) {
+    await closeQuietly(db);
+    throw error;
+  }
+}
+
+/** Sets the damaged database aside, and fills a new one with whatever can be read of it or of the copies. */
+async function startAnew(sources: Sources): Promise<Launched> {
+  const { databases, version } = sources;
+  const time = now();
+  await moveDatabaseAside(databases, time);
+  const copies = await savedCopies(databases, version);
+  const db = await openNotesFile(databases);
+  return orClose(db, async () => {
+    const found = await fill(db, 'restore', sources, copies);
+    const { recovery } = found;
+    const isLatest = recovery?.kind === 'lastGood' && recovery.savedAt === time;
+    if (!isLatest || recovery.dropped === 0) return { db, ...found };
+    return { db, ...found, recovery: { kind: 'partial', dropped: recovery.dropped } };
+  });
+}
+
+async function tryToOpen(
+  { databases, version, takeOpened }: Sources,
+  attempts: number,
+): Promise<{ probe: OpenProbe; opened: Opened | null }> {
+  try {
+    const opened = await (takeOpened?.() ?? openAndRead(databases));
+    const { contents } = opened;
+    const probe = {
+      ok: true,
+      // Where some are expected, a database without any is damaged.
+      notes: Math.max(countNotes(contents), contents.count ?? 0),
+      hasSettings: contents.settings.length > 0,
+      legacyImported: contents.legacyImported,
+      newer: isNewer(contents, version),
+    } as const;
+    return { probe, opened };
+  } catch (error) {
+    return { probe: { ok: false, error: classifyOpenError(error), attempts }, opened: null };
+  }
+}
+
+/** Reading every copy takes a while, so only a damaged or an empty database has them looked at. */
+function mayNeedCopies(probe: OpenProbe): boolean {
+  return probe.ok ? probe.notes === 0 && !probe.hasSettings : probe.error === 'corrupt';
+}
+
+/** Fills an empty database with the notes there are elsewhere. */
+async function fill(
+  db: Database,
+  how: LaunchPlan['do'],
+  { databases, legacyStore, version }: Sources,
+  copies: readonly SavedCopy[],
+): Promise<Found> {
+  let found: Found = { state: null, recovery: null };
+  if (how === 'importLegacy') found = await readLegacyStore(legacyStore);
+  if (how === 'restore') found = await restore(databases, copies, version);
+  const meta: [MetaKey, string][] = version ? [['written_by', version]] : [];
+  // Nothing in the older store is newer than what is here from now on.
+  if (how !== 'fresh') meta.push(['legacy_imported', String(now())]);
+  // On a full disk nothing may stay: the next start would take it for all there ever was.
+  if (found.state) await applyPlan(db, planWrites(null, found.state), meta);
+  else for (const [key, value] of meta) await writeMeta(db, key, value);
+  return found;
+}
+
+async function restore(
+  databases: Databases,
+  copies: readonly SavedCopy[],
+  version: string | undefined,
+): Promise<Found> {
+  const restored = await restoreBest(databases, copies, now(), version);
+  if (!restored) return { state: null, recovery: { kind: 'unreadable' } };
+  const { state, savedAt, dropped } = restored;
+  return { state, recovery: { kind: 'lastGood', savedAt: savedAt ?? now(), dropped } };
+}

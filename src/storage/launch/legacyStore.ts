@@ -1,0 +1,86 @@
+// Where notes were kept before the database. It is read once, when there is nothing else.
+import { isPlainRecord } from '@/model/exchange/checkRecords';
+import { parseRecord } from '@/model/exchange/parseJson';
+import type { Millis } from '@/model/records';
+import type { SavedState } from '@/model/savedState';
+import { now } from '@/platform/clock';
+import { completeSettings } from '../database/assembleRows';
+import { migrateState } from '../database/migrations';
+import { recoverNotesData } from '../database/recoverNotes';
+import type { LaunchRecovery } from './launchRecovery';
+
+export type KeyValueStore = {
+  get(key: string): Promise<string | null>;
+  set(key: string, value: string): Promise<void>;
+};
+
+const LEGACY_KEY = 'ruvo-store-v1';
+
+type Stored = { readonly state: SavedState; readonly dropped: number };
+
+/** What to take over from the older store, and whether its main value must be kept aside. */
+type LoadDecision = {
+  readonly state: SavedState | null;
+  readonly recovery: LaunchRecovery | null;
+  readonly preserveMain: boolean;
+};
+
+export async function readLegacyStore(
+  store: KeyValueStore,
+): Promise<Pick<LoadDecision, 'state' | 'recovery'>> {
+  const [main, lastGood] = await Promise.all([
+    store.get(LEGACY_KEY),
+    store.get(`${LEGACY_KEY}:last-good`),
+  ]);
+  const { state, recovery, preserveMain } = decideLoad(main, lastGood);
+  if (preserveMain && main !== null) await store.set(`${LEGACY_KEY}:unreadable:${now()}`, main);
+  return { state, recovery };
+}
+
+/** Leaves no note there. They were taken over long ago, or are to be forgotten, too. */
+export async function clearLegacyStore(store: KeyValueStore): Promise<void> {
+  for (const key of [LEGACY_KEY, `${LEGACY_KEY}:last-good`]) {
+    if (await store.get(key)) await store.set(key, '');
+  }
+}
+
+/** A whole main value wins; then a damaged one, for what is left of it; then the last good one. */
+function decideLoad(main: string | null, lastGood: string | null): LoadDecision {
+  const stored = readStored(main);
+  if (stored) {
+    const { state, dropped } = stored;
+    if (dropped === 0) return { state, recovery: null, preserveMain: false };
+    return { state, recovery: { kind: 'partial', dropped }, preserveMain: true };
+  }
+  const preserveMain = main !== null;
+  const good = readLastGood(lastGood);
+  if (good) {
+    const recovery = { kind: 'lastGood', savedAt: good.savedAt, dropped: good.dropped } as const;
+    return { state: good.state, recovery, preserveMain };
+  }
+  return { state: null, recovery: preserveMain ? { kind: 'unreadable' } : null, preserveMain };
+}
+
+function readLastGood(text: string | null): (Stored & { readonly savedAt: Millis }) | null {
+  const value = parseRecord(text ?? '');
+  if (typeof value?.value !== 'string' || typeof value.savedAt !== 'number') return null;
+  const stored = readStored(value.value);
+  return stored && { ...stored, savedAt: value.savedAt };
+}
+
+/** The notes of one value of the store, brought up to date and repaired; null when there are none. */
+function readStored(text: string | null): Stored | null {
+  const saved = parseRecord(text ?? '');
+  if (!isPlainRecord(saved?.state)) return null;
+  const version = typeof saved.version === 'number' ? saved.version : 0;
+  try {
+    const { state } = migrateState(saved.state, version);
+    if (!isPlainRecord(state)) return null;
+    const recovered = recoverNotesData(state.data);
+    if (!recovered) return null;
+    const { data, dropped } = recovered;
+    return { state: { data, settings: completeSettings(state.settings) }, dropped };
+  } catch {
+    return null;
+  }
+}

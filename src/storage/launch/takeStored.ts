@@ -1,0 +1,63 @@
+// From the rows of a database that could be read to the notes the application begins with.
+import type { SavedState } from '@/model/savedState';
+import { now } from '@/platform/clock';
+import type { Database } from '@/platform/database/types';
+import { type Assembled, assembleFromRows, reclaimUnreadable } from '../database/assembleRows';
+import { countMissing } from '../database/findMissing';
+import { isOurs } from '../database/migrations';
+import {
+  applyPlan,
+  readSetAsideRows,
+  returnRows,
+  setAsideRows,
+  writeMeta,
+} from '../database/notesDatabase';
+import type { Contents } from '../database/readNotes';
+import { countNotes, isEmptyPlan, planWrites } from '../database/writePlan';
+import { checkShownFirst } from './laterCheck';
+import { Damaged } from './launchPlan';
+import type { LaunchRecovery } from './launchRecovery';
+
+type Taken = { readonly state: SavedState; readonly recovery: LaunchRecovery | null };
+
+/**
+ * The notes in the rows. What this version wrote itself is taken as it is, if nothing seems to be wrong.
+ * Fails when rows are missing: the copies may have them.
+ */
+export async function takeStored(db: Database, rows: Contents, version?: string): Promise<Taken> {
+  if (isOurs(rows, version)) {
+    const found = assembleFromRows(rows, { isNote: checkShownFirst(now()), isOurs: true });
+    const isWhole = countUnreadable(found) + countMissing(found.missing) === 0;
+    if (isWhole && isEmptyPlan(planWrites(found.written, found.state))) {
+      return { state: found.state, recovery: null };
+    }
+  }
+  return settle(db, rows, version);
+}
+
+const countUnreadable = ({ unreadableIds, unreadablePageIds }: Assembled) =>
+  unreadableIds.length + unreadablePageIds.length;
+
+/** The notes after rows that can't be used have gone aside and others have come back. */
+async function settle(db: Database, rows: Contents, version: string | undefined): Promise<Taken> {
+  const found = assembleFromRows(rows, { isOurs: isOurs(rows, version) });
+  if (countMissing(found.missing) > 0) throw new Damaged('Rows are missing');
+  const { state, written } = found;
+  const dropped = countUnreadable(found);
+  const plan = planWrites(written, state);
+  if (dropped > 0) await setAsideRows(db, found, state, now());
+  else if (!isEmptyPlan(plan)) await applyPlan(db, plan);
+  if (rows.count === null) await writeMeta(db, 'note_count', String(countNotes(state.data)));
+  if (version && rows.writtenBy !== version) await writeMeta(db, 'written_by', version);
+
+  // The notes open without what was set aside earlier, if that can't be brought back.
+  const taken = await bringBack(db, state).catch(() => ({ state, recovery: null }));
+  return dropped > 0 ? { ...taken, recovery: { kind: 'partial', dropped } } : taken;
+}
+
+async function bringBack(db: Database, state: SavedState): Promise<Taken> {
+  const { state: whole, returned } = reclaimUnreadable(state, await readSetAsideRows(db));
+  if (returned.length === 0) return { state, recovery: null };
+  await returnRows(db, returned, whole);
+  return { state: whole, recovery: { kind: 'returned', count: returned.length } };
+}

@@ -1,0 +1,444 @@
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { createStore } from 'zustand/vanilla';
+import { EMPTY_DATA } from '@/model/kinds';
+import { insertBlock } from '@/model/notes/noteOperations';
+import type { Block } from '@/model/records';
+import type { Settings } from '@/model/settings';
+import type { AppState } from '@/platform/appState/types';
+import type { Databases } from '@/platform/database/types';
+import type { LastWords } from '@/platform/lastWords/types';
+import { type NotesState, START_STATE } from '@/state/notesState';
+import { aChecklist, aNote } from '@/testing/notes';
+import { damagePage, temporaryDatabases } from '@/testing/storage';
+import { readSetAsideRows } from '../database/notesDatabase';
+import { createPersistence } from './createPersistence';
+
+beforeEach(() => void vi.useFakeTimers({ now: 1_000_000 }));
+afterEach(() => void vi.useRealTimers());
+
+const written = (id: string) => aNote(id, { title: id });
+
+const noLastWords: LastWords = { keep: () => {}, read: () => null, forget: () => {} };
+
+/** One run of the application, with a store of its own. */
+function startApplication(
+  databases: Databases,
+  lastWords = noLastWords,
+  older = new Map<string, string>(),
+) {
+  const store = createStore<NotesState>(() => START_STATE);
+  const listeners: ((state: AppState) => void)[] = [];
+  const persistence = createPersistence(store, {
+    databases,
+    lastWords,
+    version: '1.0.0',
+    legacyStore: {
+      get: async (key) => older.get(key) ?? null,
+      set: async (key, value) => void older.set(key, value),
+    },
+    onAppState: (listener) => {
+      listeners.push(listener);
+      return () => {};
+    },
+  });
+  return {
+    ...persistence,
+    notes: store.getState,
+    add: (block: Block) => store.setState(({ data }) => ({ data: insertBlock(data, block) })),
+    reset: () => store.setState({ data: EMPTY_DATA }),
+    set: (patch: Partial<Settings>) =>
+      store.setState(({ settings }) => ({ settings: { ...settings, ...patch } })),
+    become: (state: AppState) => listeners.forEach((listener) => void listener(state)),
+  };
+}
+
+it('brings back what was written, also when the application is gone a moment later', async () => {
+  const databases = temporaryDatabases();
+  const first = startApplication(databases);
+  await first.startPersistence();
+  first.add(written('a'));
+  await vi.advanceTimersByTimeAsync(500);
+  first.add(written('b'));
+  first.become('inactive');
+  await vi.advanceTimersByTimeAsync(0);
+
+  const second = startApplication(databases);
+  await second.startPersistence();
+  expect(Object.keys(second.notes().data.blocks)).toEqual(['a', 'b']);
+  expect(second.notes()).toMatchObject({ hydrated: true, openFailed: null, saveFailed: false });
+  expect(second.takeRecovery()).toBeNull();
+});
+
+/** Databases of a page that can be closed: from then on no call of it ends any more. */
+function inPage(databases: Databases) {
+  let isOpen = true;
+  const untilClosed = <T>(call: () => Promise<T>) =>
+    isOpen ? call() : new Promise<never>(() => {});
+  const open: Databases['open'] = async (name) => {
+    const db = await databases.open(name);
+    return {
+      ...db,
+      exec: (script) => untilClosed(() => db.exec(script)),
+      run: (sql, params) => untilClosed(() => db.run(sql, params)),
+    };
+  };
+  return {
+    page: { ...databases, open },
+    close: () => {
+      isOpen = false;
+    },
+  };
+}
+
+function rememberLastWords() {
+  const kept = new Set<string>();
+  const lastWords: LastWords = {
+    keep: (text) => void kept.add(text),
+    read: () => [...kept].at(-1) ?? null,
+    forget: () => kept.clear(),
+  };
+  return { kept, lastWords };
+}
+
+it('takes up what was written while the page closed, once', async () => {
+  const { kept, lastWords } = rememberLastWords();
+  const databases = temporaryDatabases();
+  const { page, close } = inPage(databases);
+  const first = startApplication(page, lastWords);
+  await first.startPersistence();
+  first.add(written('a'));
+  await vi.advanceTimersByTimeAsync(500);
+  close();
+  first.add(written('b'));
+  first.set({ theme: 'terminal' });
+  first.become('background');
+
+  const second = startApplication(databases, lastWords);
+  await second.startPersistence();
+  expect(Object.values(second.notes().data.days)).toEqual([['a', 'b']]);
+  expect(second.notes().settings.theme).toBe('terminal');
+  await second.flushSaves();
+  expect(kept.size).toBe(0);
+
+  const third = startApplication(databases);
+  await third.startPersistence();
+  expect(Object.keys(third.notes().data.blocks)).toEqual(['a', 'b']);
+});
+
+it('never lets what was kept while the page was hidden replace what was saved later', async () => {
+  const { kept, lastWords } = rememberLastWords();
+  // A browser that crashes may not have put it on disk yet that something was forgotten.
+  const crashing = { ...lastWords, forget: () => {} };
+  const databases = temporaryDatabases();
+  const first = startApplication(databases, crashing);
+  await first.startPersistence();
+  for (const theme of ['rose', 'terminal']) {
+    first.set({ theme });
+    if (theme === 'rose') first.become('background');
+    await first.flushSaves();
+  }
+  expect(kept.size).toBe(1);
+
+  const second = startApplication(databases, crashing);
+  await second.startPersistence();
+  expect(second.notes().settings.theme).toBe('terminal');
+  second.set({ theme: 'rose' });
+  second.become('background');
+  expect(kept.size).toBe(2);
+
+  const third = startApplication(databases, lastWords);
+  await third.startPersistence();
+  expect(third.notes().settings.theme).toBe('rose');
+});
+
+it('leaves nothing in the journal when somebody leaves the application', async () => {
+  const databases = temporaryDatabases();
+  const application = startApplication(databases);
+  await application.startPersistence();
+  application.add(written('a'));
+  application.become('background');
+  await application.flushSaves();
+  expect(readFileSync(join(databases.folder, 'ruvo.db-wal'))).toHaveLength(0);
+});
+
+it('takes up the settings that an earlier version kept as one record', async () => {
+  const plan = { settings: { theme: 'rose', syncTombstones: { gone: 1 } } };
+  const read = () => JSON.stringify({ number: 1, plan });
+  const application = startApplication(temporaryDatabases(), { ...noLastWords, read });
+  await application.startPersistence();
+  expect(application.notes().settings).toMatchObject(plan.settings);
+});
+
+it('forgets notes in which nothing was written, and tells other devices of them', async () => {
+  const databases = temporaryDatabases();
+  const first = startApplication(databases);
+  await first.startPersistence();
+  first.set({ syncLastAt: 50 });
+  first.add(aNote('synced', { createdAt: 50, segments: [aChecklist('x', [''])] }));
+  first.add(aNote('new', { createdAt: 51 }));
+  first.add(written('a'));
+  await first.flushSaves();
+
+  const second = startApplication(databases);
+  await second.startPersistence();
+  expect(Object.keys(second.notes().data.blocks)).toEqual(['a']);
+  expect(second.notes().settings.syncTombstones).toEqual({ synced: 1 });
+  await second.flushSaves();
+  const db = await databases.open('ruvo.db');
+  expect(await db.all('SELECT id FROM blocks')).toEqual([{ id: 'a' }]);
+  await db.close();
+});
+
+it('forgets after months what was deleted, when no sync does', async () => {
+  const databases = temporaryDatabases();
+  vi.setSystemTime('2026-03-02');
+  const syncTombstones = { old: Date.parse('2025-10-01'), recent: Date.parse('2026-02-01') };
+  const first = startApplication(databases);
+  await first.startPersistence();
+  first.set({ syncTombstones });
+  await first.flushSaves();
+  const second = startApplication(databases);
+  await second.startPersistence();
+  expect(Object.keys(second.notes().settings.syncTombstones)).toEqual(['recent']);
+  second.set({ syncTombstones, syncMergedAt: 1 });
+  await second.flushSaves();
+  const third = startApplication(databases);
+  await third.startPersistence();
+  expect(third.notes().settings.syncTombstones).toEqual(syncTombstones);
+});
+
+it('says that saving fails, keeps every change, and saves once there is room again', async () => {
+  const databases = temporaryDatabases();
+  let isFull = false;
+  const first = startApplication({
+    ...databases,
+    open: async (name) => {
+      const db = await databases.open(name);
+      const run: typeof db.run = (sql, params) =>
+        isFull ? Promise.reject(new Error('database or disk is full')) : db.run(sql, params);
+      return { ...db, run };
+    },
+  });
+  await first.startPersistence();
+  isFull = true;
+  first.add(written('a'));
+  await expect(first.flushSaves()).rejects.toThrow('Your latest changes aren’t saved yet.');
+  expect(first.notes().saveFailed).toBe(true);
+  expect(await first.retrySaves()).toBe(false);
+  first.add(written('b'));
+  isFull = false;
+  first.become('active');
+  await vi.advanceTimersByTimeAsync(0);
+  expect(first.notes().saveFailed).toBe(false);
+
+  const second = startApplication(databases);
+  await second.startPersistence();
+  expect(Object.keys(second.notes().data.blocks)).toEqual(['a', 'b']);
+});
+
+it('says why the notes can’t be opened, and opens them when asked again', async () => {
+  const databases = temporaryDatabases();
+  let isLocked = true;
+  const application = startApplication({
+    ...databases,
+    open: (name) => (isLocked ? Promise.reject(new Error('unable to open')) : databases.open(name)),
+  });
+  await expect(application.flushSaves()).rejects.toThrow('Your notes aren’t open yet.');
+  const start = application.startPersistence();
+  expect(application.startPersistence()).toBe(start);
+  const failed = expect(start).rejects.toThrow('notes unavailable');
+  await vi.advanceTimersByTimeAsync(2000);
+  await failed;
+  expect(application.notes()).toMatchObject({ hydrated: false, openFailed: 'unavailable' });
+  isLocked = false;
+  await application.startPersistence();
+  expect(application.notes()).toMatchObject({ hydrated: true, openFailed: null });
+});
+
+it('copies the notes after a clean start, and tells once when it had to use the copy', async () => {
+  const databases = temporaryDatabases();
+  const first = startApplication(databases);
+  await first.startPersistence();
+  first.add(written('a'));
+  await vi.advanceTimersByTimeAsync(3000);
+  vi.useRealTimers();
+  await vi.waitFor(async () => expect(await databases.exists('ruvo-last-good.db')).toBe(true));
+  await first.flushSaves();
+
+  await databases.remove('ruvo.db');
+  const second = startApplication(databases);
+  await second.startPersistence();
+  expect(Object.keys(second.notes().data.blocks)).toEqual(['a']);
+  expect(second.takeRecovery()).toEqual({ kind: 'lastGood', savedAt: 1_003_000, dropped: 0 });
+  expect(second.takeRecovery()).toBeNull();
+});
+
+it('makes no copy of notes that are as they were copied last', async () => {
+  const databases = temporaryDatabases();
+  let copies = 0;
+  const backup: Databases['backup'] = async (from, name) => {
+    await databases.backup(from, name);
+    copies += 1;
+  };
+  const start = async (title?: string) => {
+    const application = startApplication({ ...databases, backup });
+    await application.startPersistence();
+    if (title) application.add(written(title));
+    application.set({ leftAt: Date.now() });
+    await vi.advanceTimersByTimeAsync(10_000);
+    await application.whenChecked();
+    await application.flushSaves();
+    return copies;
+  };
+  expect([await start('a'), await start(), await start(), await start('b'), await start()]).toEqual(
+    [1, 1, 1, 2, 2],
+  );
+});
+
+it('leaves no word of deleted notes in any file for whoever starts over', async () => {
+  const databases = temporaryDatabases();
+  const older = new Map<string, string>();
+  const application = startApplication(databases, noLastWords, older);
+  await application.startPersistence();
+  application.add(written('xylophone'));
+  // Where earlier versions kept them.
+  older.set('ruvo-store-v1', 'xylophone');
+  await vi.advanceTimersByTimeAsync(3000);
+  vi.useRealTimers();
+  await vi.waitFor(async () => expect(await databases.exists('ruvo-last-good.db')).toBe(true));
+  application.reset();
+  await application.forgetDeleted();
+  expect([...older.values()].join()).not.toContain('xylophone');
+  for (const name of readdirSync(databases.folder)) {
+    expect(readFileSync(join(databases.folder, name)).includes('xylophone'), name).toBe(false);
+  }
+});
+
+it('opens what it wrote itself at once, and sets damaged notes aside when it comes to them', async () => {
+  vi.setSystemTime('2026-03-02');
+  const databases = temporaryDatabases();
+  const first = startApplication(databases);
+  await first.startPersistence();
+  first.add(written('today'));
+  first.add({ ...written('old'), dayKey: '2026-01-02' });
+  first.add({ ...written('older'), dayKey: '2026-01-02' });
+  await first.flushSaves();
+  await startApplication(databases).startPersistence();
+  const db = await databases.open('ruvo.db');
+  await db.run(`UPDATE blocks SET json = replace(json, 'segments', 'segmentz') WHERE id = 'old'`);
+
+  const second = startApplication(databases);
+  await second.startPersistence();
+  expect(second.takeRecovery()).toBeNull();
+  expect(Object.keys(second.notes().data.blocks)).toEqual(['today', 'old', 'older']);
+  second.add(written('new'));
+  await vi.advanceTimersByTimeAsync(10_000);
+  await second.whenChecked();
+  expect(second.takeRecovery()).toEqual({ kind: 'partial', dropped: 1 });
+  expect(second.notes().data.days['2026-01-02']).toEqual(['older']);
+  await second.flushSaves();
+  expect(await readSetAsideRows(db)).toMatchObject([{ id: 'old' }]);
+
+  await db.run(`UPDATE blocks SET json = replace(json, 'segments', 'segmentz') WHERE id = 'today'`);
+  await db.close();
+  const third = startApplication(databases);
+  await third.startPersistence();
+  expect(third.takeRecovery()).toEqual({ kind: 'partial', dropped: 1 });
+  expect(Object.keys(third.notes().data.blocks)).toEqual(['older', 'new']);
+});
+
+it('counts what was set aside, and hands it out as files', async () => {
+  const databases = temporaryDatabases();
+  const damaged = 'no database at all '.repeat(500);
+  writeFileSync(join(databases.folder, 'ruvo.db'), damaged);
+  const first = startApplication(databases);
+  await first.startPersistence();
+  expect(first.takeRecovery()).toEqual({ kind: 'unreadable' });
+  first.add(written('a'));
+  await first.flushSaves();
+  const db = await databases.open('ruvo.db');
+  await db.run(`UPDATE blocks SET json = '{'`);
+  await db.close();
+
+  const second = startApplication(databases);
+  await second.startPersistence();
+  expect(await second.setAsideSummary()).toEqual({ files: 1, rows: 1 });
+  const files = await second.setAsideFiles();
+  const read = await Promise.all(files.map(async (file) => String(Buffer.from(await file.read()))));
+  expect(files[0]?.name).toBe('ruvo-unreadable-1000000.db');
+  expect(read[0]).toBe(damaged);
+  expect(JSON.parse(read.at(-1) ?? '')).toEqual([{ id: 'a', json: '{', set_aside_at: 1_000_000 }]);
+});
+
+it('moves the notes to a new database when theirs is damaged while they are open', async () => {
+  const databases = temporaryDatabases();
+  let isFull = true;
+  const first = startApplication({
+    ...databases,
+    open: async (name) => {
+      const isFirst = (await databases.list()).length === 0;
+      const db = await databases.open(name);
+      const run: typeof db.run = async (sql, params) => {
+        if (isFirst && first.notes().data.blocks.b) throw new Error('disk image is malformed');
+        if (!isFirst && isFull) throw new Error('database or disk is full');
+        return db.run(sql, params);
+      };
+      return { ...db, run };
+    },
+  });
+  await first.startPersistence();
+  first.add(written('a'));
+  await first.flushSaves();
+  first.add(written('b'));
+  for (const reason of ['damaged', 'full', 'still full']) {
+    expect(await first.retrySaves(), reason).toBe(false);
+    await vi.advanceTimersByTimeAsync(1);
+  }
+  isFull = false;
+  expect(await first.retrySaves()).toBe(true);
+  expect(first.notes().saveFailed).toBe(false);
+  expect(await first.setAsideSummary()).toEqual({ files: 1, rows: 0 });
+
+  const second = startApplication(databases);
+  await second.startPersistence();
+  expect(Object.keys(second.notes().data.blocks)).toEqual(['a', 'b']);
+});
+
+it.each(['sqlite_autoindex_blocks_1', 'unreadable'])(
+  'writes all notes into a new database when the page of %s is damaged',
+  async (name) => {
+    vi.setSystemTime('2026-03-02');
+    const databases = temporaryDatabases();
+    const first = startApplication(databases);
+    await first.startPersistence();
+    first.add(written('a'));
+    first.add({ ...written('old'), dayKey: '2026-01-02' });
+    await first.flushSaves();
+    const db = await databases.open('ruvo.db');
+    await db.run(`UPDATE blocks SET json = replace(json, 'segments', 'segmentz') WHERE id = 'old'`);
+    await db.close();
+    await damagePage(databases, name);
+
+    const second = startApplication(databases);
+    await second.startPersistence();
+    second.add(written('b'));
+    await second.flushSaves();
+    await vi.advanceTimersByTimeAsync(10_000);
+    await second.whenChecked();
+    expect(second.takeRecovery()).toEqual({ kind: 'partial', dropped: 1 });
+    await second.flushSaves();
+    expect((await second.setAsideSummary()).files).toBe(1);
+
+    const third = startApplication(databases);
+    await third.startPersistence();
+    expect(Object.keys(third.notes().data.blocks)).toEqual(['a', 'b']);
+    await vi.advanceTimersByTimeAsync(10_000);
+    await third.whenChecked();
+    expect(third.takeRecovery()).toBeNull();
+    vi.useRealTimers();
+    await vi.waitFor(async () => expect(await databases.exists('ruvo-last-good.db')).toBe(true));
+    await third.flushSaves();
+  },
+);

@@ -1,0 +1,94 @@
+import { useRef } from 'react';
+import {
+  ActivityIndicator,
+  type TextInputInstance,
+  type TextInputProps,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { makeStyles } from '@/theme/makeStyles';
+import { useTheme } from '@/theme/useTheme';
+import { Icon } from '../Icon';
+import { IconButton } from '../IconButton';
+import { TextField } from './TextField';
+
+type SearchFieldProps = Pick<TextInputProps, 'autoFocus' | 'onSubmitEditing'> & {
+  /** What is searched: "Search pages". */
+  label: string;
+  text: string;
+  /** An answer is awaited. */
+  busy?: boolean;
+  onChangeText: (text: string) => void;
+};
+
+/** Where a search is typed. */
+export function SearchField({ label, text, busy, onChangeText, ...rest }: SearchFieldProps) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  const { fontScale } = useWindowDimensions();
+  const { secondary } = theme.colors;
+  const size = Math.round(16 * Math.min(fontScale, 2.4));
+  const field = useRef<TextInputInstance>(null);
+  return (
+    <View style={styles.box}>
+      <Icon fallback="search" size={size} color={secondary} />
+      <TextField
+        {...rest}
+        ref={field}
+        aria-label={label}
+        inputMode="search"
+        returnKeyType="search"
+        autoCorrect={false}
+        value={text}
+        onChangeText={onChangeText}
+        placeholder={label}
+        placeholderTextColor={secondary}
+        style={styles.input}
+      />
+      {busy && <ActivityIndicator aria-label="Searching" size="small" color={secondary} />}
+      {text !== '' && (
+        <IconButton
+          label="Clear"
+          icon="close-circle"
+          size={size + 2}
+          color={secondary}
+          reach={8}
+          radius={18}
+          style={styles.clear}
+          onPress={() => {
+            onChangeText('');
+            field.current?.focus();
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const themed = makeStyles(({ brand, colors }) => ({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 14,
+    borderRadius: 14,
+    backgroundColor: colors.subtle,
+  },
+  input: {
+    ...brand.searchInput,
+    flex: 1,
+    // A browser's fields are no narrower than twenty letters otherwise.
+    minWidth: 0,
+    minHeight: 46,
+    paddingVertical: 8,
+    color: colors.text,
+  },
+  clear: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 32,
+    height: 32,
+    marginRight: -6,
+    borderRadius: 16,
+  },
+}));
