@@ -5,6 +5,9 @@ import { createSignIn } from './account/createSignIn';
 
 const { openDevice, mails } = await openSharing();
 
+const LIST = { kind: 'note', localId: 'list' } as const;
+const LAKE = { kind: 'page', localId: 'lake' } as const;
+
 const list = aNote('list', { title: 'Groceries', segments: [aChecklist('l', ['Milk'])] });
 const lake = noteData(
   [list, aNote('pack', { pageId: 'lake', title: 'Pack' })],
@@ -24,7 +27,7 @@ async function firstInvite(device: SharingDevice) {
 async function shareList(owner: string, member: string) {
   const [anna, bo] = [await openDevice(owner), await openDevice(member)];
   anna.platform.notes.setState({ data: lake });
-  await anna.shareWith('note', 'list', [` ${member.toUpperCase()}`], 'edit');
+  await anna.shareWith(LIST, [` ${member.toUpperCase()}`], 'edit');
   return { anna, bo };
 }
 
@@ -35,14 +38,14 @@ it('shares, joins, leaves and comes back, and each keeps a copy', async () => {
   expect(bo.share().invites).toEqual([]);
   expect(note(bo)).toMatchObject({ title: 'Groceries', shared: { mine: false, role: 'edit' } });
 
-  await bo.stopSharing('note', 'list');
+  await bo.stopSharing(LIST);
   expect(note(bo)).toMatchObject({ title: 'Groceries', pinned: true });
   expect(note(bo)).not.toHaveProperty('shared');
-  expect(await anna.listMembers('note', 'list')).toEqual([]);
+  expect(await anna.listMembers(LIST)).toEqual([]);
 
-  await anna.shareWith('note', 'list', ['bo@example.com'], 'edit');
+  await anna.shareWith(LIST, ['bo@example.com'], 'edit');
   expect(await bo.acceptInvite(await firstInvite(bo))).toBe('list');
-  await anna.stopSharing('note', 'list');
+  await anna.stopSharing(LIST);
   await bo.refreshAll();
   expect(note(bo)).not.toHaveProperty('shared');
   expect(bo.toasts).toEqual(['A note is no longer shared. Your copy stays.']);
@@ -51,9 +54,9 @@ it('shares, joins, leaves and comes back, and each keeps a copy', async () => {
 it('keeps away whoever was blocked', async () => {
   const { anna, bo } = await shareList('ann@example.com', 'bob@example.com');
   await bo.acceptInvite(await firstInvite(bo));
-  await bo.blockSharer({ kind: 'note', id: 'list' });
+  await bo.blockSharer(LIST);
   expect(note(bo)).not.toHaveProperty('shared');
-  await anna.shareWith('page', 'lake', ['bob@example.com'], 'view');
+  await anna.shareWith(LAKE, ['bob@example.com'], 'view');
   await bo.loadInvites();
   expect(bo.share().invites).toEqual([]);
 });
@@ -61,17 +64,17 @@ it('keeps away whoever was blocked', async () => {
 it('takes all of an account off the server, and nothing off the phone', async () => {
   const { anna, bo } = await shareList('a@example.com', 'b@example.com');
   await bo.acceptInvite(await firstInvite(bo));
-  await anna.shareWith('page', 'lake', ['b@example.com'], 'edit');
+  await anna.shareWith(LAKE, ['b@example.com'], 'edit');
   await anna.stopSharingEverything();
   expect(note(anna)).toEqual({ ...list, updatedAt: expect.any(Number) });
   expect(anna.notes().data.pages.lake).not.toHaveProperty('shared');
 
-  await anna.shareWith('note', 'list', ['b@example.com'], 'edit');
+  await anna.shareWith(LIST, ['b@example.com'], 'edit');
   expect(await anna.deleteAccount()).toEqual({ appleLeft: false });
   expect(note(anna)).toEqual({ ...list, updatedAt: expect.any(Number) });
   expect(anna.share().user).toBeNull();
   await expect(anna.stopSharingEverything()).rejects.toThrow('Sign in first.');
-  await expect(anna.shareWith('note', 'list', [], 'edit')).rejects.toThrow('Sign in to share.');
+  await expect(anna.shareWith(LIST, [], 'edit')).rejects.toThrow('Sign in to share.');
   await bo.loadInvites();
   expect(bo.share().invites).toEqual([]);
 });
@@ -80,14 +83,14 @@ it('changes nothing when the server can’t be reached, or the share is another 
   const { anna } = await shareList('ada@example.com', 'bea@example.com');
   const { data } = anna.notes();
   anna.line.trouble = 'gone';
-  await expect(anna.stopSharing('note', 'list')).rejects.toThrow(/reach Vellumary’s server/);
-  await expect(anna.shareWith('page', 'lake', [], 'edit')).rejects.toThrow(/reach Vellumary/);
+  await expect(anna.stopSharing(LIST)).rejects.toThrow(/reach Vellumary’s server/);
+  await expect(anna.shareWith(LAKE, [], 'edit')).rejects.toThrow(/reach Vellumary/);
   await expect(anna.deleteAccount()).rejects.toThrow(/reach Vellumary/);
   expect(anna.notes().data).toBe(data);
   anna.line.trouble = null;
   await anna.signOut();
   await anna.signIn('eve@example.com');
-  await expect(anna.stopSharing('note', 'list')).rejects.toThrow(/different account/);
+  await expect(anna.stopSharing(LIST)).rejects.toThrow(/different account/);
 });
 
 it('signs in with a code or a link, and remembers what somebody is called', async () => {

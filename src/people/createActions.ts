@@ -5,7 +5,7 @@ import { endShare } from '@/sharing/applyDoc';
 import { basesIn, withBase } from '@/sharing/shareBases';
 import { docFor, docHash } from '@/sharing/shareDoc';
 import { boundElsewhere, sharedList } from '@/sharing/sharedItems';
-import { type ShareKind, setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
+import { type Shareable, setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
 import type { createAccount } from './account/createAccount';
 import { usesAppleSignIn } from './account/usesAppleSignIn';
 import type { createMembers, ShareMember } from './createMembers';
@@ -21,13 +21,12 @@ type Others = Pick<ReturnType<typeof createAccount>, 'loadInvites' | 'declineInv
   Pick<ReturnType<typeof createShareSync>, 'pullAccepted'>;
 
 /** What somebody has shared with the user, or wants to. */
-export type FromOthers =
-  { readonly invite: Invite } | { readonly kind: ShareKind; readonly id: string };
+export type FromOthers = { readonly invite: Invite } | Shareable;
 
 /** What the user begins and ends with other people. Each fails with a sentence for the user. */
 export function createActions(device: ShareDevice, others: Others) {
   const { notes, share, reach, forgetSignIn } = device;
-  const infoOf = (kind: ShareKind, id: string) => shareInfoOf(notes.getState().data, kind, id);
+  const infoOf = (item: Shareable) => shareInfoOf(notes.getState().data, item);
 
   async function signedInOr(sentence: string) {
     const { user } = share.getState();
@@ -38,62 +37,47 @@ export function createActions(device: ShareDevice, others: Others) {
 
   /** Invites people to a note or page. With the first invite it goes to the server. */
   async function shareWith(
-    kind: ShareKind,
-    id: string,
+    item: Shareable,
     addresses: readonly string[],
     role: ShareMember['role'],
   ): Promise<void> {
     const { user, server } = await signedInOr('Sign in to share.');
-    const item = infoOf(kind, id) ?? (await begin(server, user.id, kind, id));
+    const info = infoOf(item) ?? (await begin(server, user.id, item));
     const members = addresses.map((email) => ({
-      item_id: item.id,
+      item_id: info.id,
       email: plainAddress(email),
       role,
     }));
     await orFail(server.from('shared_members').upsert(members, { onConflict: 'item_id,email' }));
-    await others.refreshMembers(kind, id);
+    await others.refreshMembers(item);
   }
 
-  async function begin(
-    server: ShareClient,
-    account: string,
-    kind: ShareKind,
-    id: string,
-  ): Promise<ShareInfo> {
-    const doc = docFor(notes.getState().data, kind, id);
+  async function begin(server: ShareClient, account: string, item: Shareable): Promise<ShareInfo> {
+    const doc = docFor(notes.getState().data, item);
     if (!doc) throw new Error('That note is gone.');
-    const row = { kind, local_id: id, title: titleOf(doc), doc };
-    const item: unknown = await orFail(
+    const row = { kind: item.kind, local_id: item.localId, title: titleOf(doc), doc };
+    const added: unknown = await orFail(
       server.from('shared_items').insert(row).select('id,version').single(),
     );
-    if (!isPlainRecord(item) || !isText(item.id) || !isNumber(item.version)) {
+    if (!isPlainRecord(added) || !isText(added.id) || !isNumber(added.version)) {
       throw new Error(plainError(''));
     }
-    const { id: itemId, version } = item;
+    const { id, version } = added;
     const sent = docHash(doc);
-    const info = {
-      id: itemId,
-      mine: true,
-      role: 'owner',
-      with: [],
-      version,
-      sent,
-      account,
-    } as const;
-    notes.getState().changeNotes((data) => setShareInfo(data, kind, id, info));
+    const info = { id, mine: true, role: 'owner', with: [], version, sent, account } as const;
+    notes.getState().changeNotes((data) => setShareInfo(data, item, info));
     const { data, settings, updateSettings } = notes.getState();
     // What was written while the server took it in goes with the next save.
-    if (docHash(docFor(data, kind, id)) !== sent) {
-      updateSettings({
-        shareBases: withBase(basesIn(settings), itemId, { ...doc, version, sent }),
-      });
+    if (docHash(docFor(data, item)) !== sent) {
+      const base = { ...doc, version, sent };
+      updateSettings({ shareBases: withBase(basesIn(settings), id, base) });
     }
     return info;
   }
 
   /** Ends the share for all, or leaves what somebody else shared. */
-  async function stopSharing(kind: ShareKind, id: string): Promise<void> {
-    const info = infoOf(kind, id);
+  async function stopSharing(item: Shareable): Promise<void> {
+    const info = infoOf(item);
     if (!info) return;
     const { user } = share.getState();
     if (boundElsewhere(info, user?.id)) {
@@ -108,7 +92,7 @@ export function createActions(device: ShareDevice, others: Others) {
         : server.from('shared_members').delete().eq('item_id', info.id).eq('user_id', user?.id);
       await orFail(rows);
     }
-    notes.getState().changeNotes((data) => endShare(data, kind, id));
+    notes.getState().changeNotes((data) => endShare(data, item));
   }
 
   /** Without the mark, each note and page stays as it is now. */
@@ -116,7 +100,7 @@ export function createActions(device: ShareDevice, others: Others) {
     notes.getState().changeNotes((data) =>
       sharedList(data)
         .filter(({ info }) => !boundElsewhere(info, account))
-        .reduce((left, { kind, localId }) => endShare(left, kind, localId), data),
+        .reduce(endShare, data),
     );
   }
 
@@ -141,19 +125,18 @@ export function createActions(device: ShareDevice, others: Others) {
   /** Keeps the invites of somebody away, and leaves what they shared. */
   async function blockSharer(from: FromOthers): Promise<void> {
     const { server } = await signedInOr('Sign in first.');
-    const owner =
-      'invite' in from ? from.invite.ownerId : await ownerOf(server, from.kind, from.id);
+    const owner = 'invite' in from ? from.invite.ownerId : await ownerOf(server, from);
     if (!owner) throw new Error('Couldn’t find who shared it. Try again in a moment.');
     await orFail(
       server.from('blocks').upsert({ blocked: owner }, { onConflict: 'blocker,blocked' }),
     );
     if ('invite' in from) await others.declineInvite(from.invite);
-    else await stopSharing(from.kind, from.id);
+    else await stopSharing(from);
     await others.loadInvites();
   }
 
-  async function ownerOf(server: ShareClient, kind: ShareKind, id: string): Promise<string | null> {
-    const info = infoOf(kind, id);
+  async function ownerOf(server: ShareClient, item: Shareable): Promise<string | null> {
+    const info = infoOf(item);
     if (!info || info.mine) return null;
     const { data } = await server
       .from('shared_items')

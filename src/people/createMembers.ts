@@ -1,5 +1,5 @@
 import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
-import { type ShareKind, setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
+import { type Shareable, setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
 import { isMemberRole, type MemberRole } from './memberRole';
 import { plainError } from './server/plainError';
 import { rowsOf } from './server/rowsOf';
@@ -22,15 +22,15 @@ const isMember = (row: unknown): row is MemberRow =>
 
 /** The people with whom a note or page is shared. */
 export function createMembers({ notes, share, reach }: ShareDevice) {
-  const infoOf = (kind: ShareKind, id: string) => shareInfoOf(notes.getState().data, kind, id);
+  const infoOf = (item: Shareable) => shareInfoOf(notes.getState().data, item);
 
   /** In the order in which they were invited. Nobody, when the server can't be asked. */
-  const listMembers = async (kind: ShareKind, id: string): Promise<readonly ShareMember[]> =>
-    (await readMembers(kind, id)) ?? [];
+  const listMembers = async (item: Shareable): Promise<readonly ShareMember[]> =>
+    (await readMembers(item)) ?? [];
 
-  async function readMembers(kind: ShareKind, id: string): Promise<readonly ShareMember[] | null> {
+  async function readMembers(item: Shareable): Promise<readonly ShareMember[] | null> {
     const server = await reach().catch(() => null);
-    const info = infoOf(kind, id);
+    const info = infoOf(item);
     if (!server || !info) return null;
     const asked = server.from('shared_members').select('email,name,role,status');
     const rows = await rowsOf(asked.eq('item_id', info.id).order('created_at'), isMember);
@@ -40,38 +40,37 @@ export function createMembers({ notes, share, reach }: ShareDevice) {
   }
 
   /** Notes down with the item who the others are. */
-  async function refreshMembers(kind: ShareKind, id: string): Promise<void> {
-    const members = await readMembers(kind, id);
-    const info = infoOf(kind, id);
+  async function refreshMembers(item: Shareable): Promise<void> {
+    const members = await readMembers(item);
+    const info = infoOf(item);
     if (!members || !info) return;
     const own = share.getState().user?.email.toLowerCase();
     const others = members.filter(({ email }) => email.toLowerCase() !== own);
     const names = others.map(({ email, name }) => name || email);
     if (names.join('\n') === info.with.join('\n')) return;
-    notes.getState().changeNotes((data) => setShareInfo(data, kind, id, { ...info, with: names }));
+    notes.getState().changeNotes((data) => setShareInfo(data, item, { ...info, with: names }));
   }
 
-  const setMemberRole = (kind: ShareKind, id: string, email: string, role: ShareMember['role']) =>
-    changeMember(kind, id, (members, itemId) =>
+  const setMemberRole = (item: Shareable, email: string, role: ShareMember['role']) =>
+    changeMember(item, (members, itemId) =>
       members.update({ role }).eq('item_id', itemId).eq('email', email),
     );
 
-  async function removeMember(kind: ShareKind, id: string, email: string): Promise<void> {
-    await changeMember(kind, id, (members, itemId) =>
+  async function removeMember(item: Shareable, email: string): Promise<void> {
+    await changeMember(item, (members, itemId) =>
       members.delete().eq('item_id', itemId).eq('email', email),
     );
-    await refreshMembers(kind, id);
+    await refreshMembers(item);
   }
 
   async function changeMember(
-    kind: ShareKind,
-    id: string,
+    item: Shareable,
     change: (
       members: ReturnType<ShareClient['from']>,
       itemId: string,
     ) => PromiseLike<{ readonly error: { readonly message: string } | null }>,
   ): Promise<void> {
-    const info = infoOf(kind, id);
+    const info = infoOf(item);
     const server = info && (await reach());
     if (!server) return;
     const { error } = await change(server.from('shared_members'), info.id);

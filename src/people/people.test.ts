@@ -5,6 +5,8 @@ import { openSharing, type SharingDevice, type Trouble } from '@/testing/openSha
 
 const { openDevice, mails } = await openSharing();
 
+const NOTE = { kind: 'note', localId: 'n1' } as const;
+
 /** Puts a note on the server, marks it as shared here, and invites people to it. */
 async function share(device: SharingDevice, noteId: string, ...emails: readonly string[]) {
   const { client, platform } = device;
@@ -40,13 +42,13 @@ it('invites people, who see by whom and to what, and tells who they are once the
   };
   expect(bo.share().invites).toEqual([invite]);
   await bo.client.rpc('accept_invite', { p_item: itemId, p_name: 'Bo' });
-  await anna.refreshMembers('note', 'n1');
+  await anna.refreshMembers(NOTE);
   expect(sharedWith(anna, 'n1')).toEqual(['Bo', 'cy@example.com']);
 
-  await anna.setMemberRole('note', 'n1', 'bo@example.com', 'view');
-  await anna.removeMember('note', 'n1', 'cy@example.com');
+  await anna.setMemberRole(NOTE, 'bo@example.com', 'view');
+  await anna.removeMember(NOTE, 'cy@example.com');
   expect(sharedWith(anna, 'n1')).toEqual(['Bo']);
-  expect(await anna.listMembers('note', 'n1')).toEqual([
+  expect(await anna.listMembers(NOTE)).toEqual([
     { email: 'bo@example.com', name: 'Bo', role: 'view', joined: true },
   ]);
 });
@@ -84,22 +86,22 @@ it.each<[Trouble, hours: '' | ' for hours', message: string]>([
 ])('changes nothing while the server is %s%s, and says “%s”', async (trouble, hours, message) => {
   const device = await openDevice(`${trouble}${hours.length}@example.com`);
   await share(device, 'n1', 'bo@example.com');
-  await device.refreshMembers('note', 'n1');
+  await device.refreshMembers(NOTE);
   const { data } = device.notes();
   device.line.trouble = trouble;
   if (hours) waitForHours();
 
   const start = performance.now();
   void device.loadInvites();
-  await device.refreshMembers('note', 'n1');
-  expect(await device.listMembers('note', 'n1')).toEqual([]);
-  const changed = device.setMemberRole('note', 'n1', 'bo@example.com', 'view');
+  await device.refreshMembers(NOTE);
+  expect(await device.listMembers(NOTE)).toEqual([]);
+  const changed = device.setMemberRole(NOTE, 'bo@example.com', 'view');
   await expect(changed).rejects.toThrow(message);
   expect(device.notes().data).toBe(data);
   expect(await device.platform.lastUser()).toEqual(device.share().user);
 
   device.line.trouble = null;
-  await expect.poll(() => device.listMembers('note', 'n1'), { timeout: 20_000 }).toHaveLength(1);
+  await expect.poll(() => device.listMembers(NOTE), { timeout: 20_000 }).toHaveLength(1);
 
   device.line.trouble = trouble;
   if (hours) waitForHours();

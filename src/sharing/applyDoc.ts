@@ -5,7 +5,7 @@ import { insertOnDay, removeFromDay, withBlocks } from '@/model/notes/noteOperat
 import { own } from '@/model/own';
 import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
 import type { NoteDoc, PageDoc, ShareDoc, SharedNote, SharedPage } from './shareDoc';
-import { type ShareKind, setShareInfo, shareInfoOf } from './shareInfo';
+import { type Shareable, setShareInfo, shareInfoOf } from './shareInfo';
 
 /** Puts what a document says in the place of what the note or page said, and marks it as shared. */
 export const applyDoc = (data: NoteData, doc: ShareDoc, info: ShareInfo): NoteData =>
@@ -83,10 +83,10 @@ function alone({ pageId: _, ...note }: Block): Block {
 }
 
 /** Takes the mark off. What somebody else shared stays in sight: pinned, and on its day. */
-export function endShare(data: NoteData, kind: ShareKind, id: string): NoteData {
-  const info = shareInfoOf(data, kind, id);
-  const ended = setShareInfo(data, kind, id, undefined);
-  const note = kind === 'note' ? own(ended.blocks, id) : undefined;
+export function endShare(data: NoteData, item: Shareable): NoteData {
+  const info = shareInfoOf(data, item);
+  const ended = setShareInfo(data, item, undefined);
+  const note = item.kind === 'note' ? own(ended.blocks, item.localId) : undefined;
   if (!info || info.mine || !note || note.pageId) return ended;
   const { standalone: _, ...rest } = note;
   return onDay(withBlocks(ended, [{ ...rest, pinned: true }]), note);

@@ -1,13 +1,13 @@
 import { copyWithChanges } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Block, NoteData } from '@/model/records';
-import type { ShareKind } from './shareInfo';
+import type { Shareable } from './shareInfo';
 
 /**
  * Gives the user's own note or page another id, so that one with the same id can come from others. All devices
  * of the user choose the same.
  */
-export function giveWay(data: NoteData, kind: ShareKind, id: string): NoteData {
+export function giveWay(data: NoteData, { kind, localId: id }: Shareable): NoteData {
   const page = kind === 'page' ? own(data.pages, id) : undefined;
   const moved = page ? page.blockIds : [id];
   const names = new Map(moved.map((noteId) => [noteId, freeId(data.blocks, noteId)]));

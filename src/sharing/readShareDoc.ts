@@ -8,10 +8,7 @@ import {
 } from '@/model/exchange/checkRecords';
 import type { Millis } from '@/model/records';
 import { SHARE_FORMAT, type ShareDoc, type SharedNote, sharedNote, sharedPage } from './shareDoc';
-import type { ShareKind } from './shareInfo';
-
-/** Which document is expected: the server says so itself, and no member can change it there. */
-type Expected = { readonly kind: ShareKind; readonly localId: string };
+import type { Shareable } from './shareInfo';
 
 /** No note is nested half as deep. What is too deep can't be compared or saved, and stops all else with it. */
 const DEEPEST = 30;
@@ -23,11 +20,12 @@ const isShallow = (value: unknown, levels = DEEPEST): boolean =>
 
 /**
  * A document from the server, where anybody who may write there can have left anything. Only what is shared
- * gets in. "newer" when a later version of the application wrote it, null when it can't be used.
+ * gets in, and only for the note or page that the server itself names: no member can change that. "newer" when
+ * a later version of the application wrote it, null when it can't be used.
  */
 export function readShareDoc(
   value: unknown,
-  { kind, localId }: Expected,
+  { kind, localId }: Shareable,
 ): ShareDoc | 'newer' | null {
   if (!isPlainRecord(value) || !isNumber(value.format) || value.format < 1) return null;
   if (value.format > SHARE_FORMAT) return 'newer';

@@ -8,19 +8,22 @@ import { readShareDoc } from './readShareDoc';
 import { receiveDoc } from './receiveDoc';
 import { keepBases } from './shareBases';
 import { docFor, docHash, type ShareDoc } from './shareDoc';
-import { type ShareKind, setShareInfo } from './shareInfo';
+import { type Shareable, setShareInfo } from './shareInfo';
 
 const mark = (fields: Partial<ShareInfo> = {}) =>
   ({ id: 's', mine: false, role: 'edit', with: [], version: 2, account: 'me', ...fields }) as const;
 
-const docOf = (data: NoteData, kind: ShareKind, id: string) => docFor(data, kind, id) as ShareDoc;
+const NOTE = { kind: 'note', localId: 'n' } as const;
+const PAGE = { kind: 'page', localId: 'p' } as const;
+
+const docOf = (data: NoteData, item: Shareable) => docFor(data, item) as ShareDoc;
 
 /** Notes that have been the same for all at version 1. */
-function shared(data: NoteData, kind: ShareKind, id: string, mine = false): SavedState {
+function shared(data: NoteData, item: Shareable, mine = false): SavedState {
   const info = mark({ mine, role: mine ? 'owner' : 'edit', version: 1 });
-  const sent = docHash(docFor(data, kind, id));
+  const sent = docHash(docFor(data, item));
   const settings = DEFAULT_SETTINGS;
-  return frozen({ data: setShareInfo(data, kind, id, { ...info, sent }), settings });
+  return frozen({ data: setShareInfo(data, item, { ...info, sent }), settings });
 }
 
 /** Somebody changes notes here, as the store does it. */
@@ -41,28 +44,28 @@ const textsOf = ({ data }: SavedState, id = 'n') =>
 describe('a shared note', () => {
   const list = (...texts: readonly string[]) => ({ segments: [aChecklist('l', texts)] });
   const start = noteData([aNote('n', list('Milk', 'Eggs'))]);
-  const theirs = docOf(withNote('n', list('Milk', 'Figs'))(start), 'note', 'n');
+  const theirs = docOf(withNote('n', list('Milk', 'Figs'))(start), NOTE);
 
   it('has what everybody changed, and is sent again only then', () => {
-    const clean = receiveDoc(shared(start, 'note', 'n'), theirs, mark(), 9);
+    const clean = receiveDoc(shared(start, NOTE), theirs, mark(), 9);
     expect(textsOf(clean)).toEqual(['Milk', 'Figs']);
     expect(clean.settings.shareBases).toEqual({});
-    const ours = change(shared(start, 'note', 'n'), withNote('n', list('Oats', 'Eggs')));
+    const ours = change(shared(start, NOTE), withNote('n', list('Oats', 'Eggs')));
     const both = receiveDoc(ours, theirs, mark(), 9);
     expect(textsOf(both)).toEqual(['Oats', 'Figs']);
     expect(both.settings.shareBases).toHaveProperty('s');
   });
 
   it('loses nobody’s words where nobody knows what was in common', () => {
-    const ours = change(shared(start, 'note', 'n'), withNote('n', list('Oats', 'Eggs')));
+    const ours = change(shared(start, NOTE), withNote('n', list('Oats', 'Eggs')));
     const unknown = { ...ours, settings: DEFAULT_SETTINGS };
     const texts = textsOf(receiveDoc(unknown, theirs, mark(), 9));
     expect(texts?.toSorted()).toEqual(['Eggs', 'Figs', 'Milk', 'Oats']);
   });
 
   it('takes what was sent for known, though the answer was lost', () => {
-    const ours = change(shared(start, 'note', 'n'), withNote('n', list('Oats', 'Eggs')));
-    const sent = docOf(ours.data, 'note', 'n');
+    const ours = change(shared(start, NOTE), withNote('n', list('Oats', 'Eggs')));
+    const sent = docOf(ours.data, NOTE);
     const base = { ...(ours.settings.shareBases.s as ShareDoc), sending: docHash(sent) };
     const sending = { ...ours, settings: { ...ours.settings, shareBases: { s: base } } };
     const later = change(sending, withNote('n', list('Rye', 'Eggs')));
@@ -77,7 +80,7 @@ describe('a shared note', () => {
       9,
     );
     expect(data.days).toEqual({});
-    const ended = endShare(data, 'note', 'n');
+    const ended = endShare(data, NOTE);
     expect(ended.blocks.n).toMatchObject({ pinned: true });
     expect(ended.blocks.n).not.toHaveProperty('shared');
     expect(ended.days).toEqual({ '2026-03-02': ['n'] });
@@ -93,9 +96,9 @@ describe('a shared note', () => {
     expect(textsOf(received, 'n-own')).toEqual(['Milk', 'Eggs']);
     expect(received.data.days).toEqual({ '2026-03-02': ['n-own'] });
     const titled = { ...restored, data: withNote('n', { title: 'Mine', updatedAt: 0 })(start) };
-    const named = receiveDoc(titled, docOf(start, 'note', 'n'), mark(), 9);
+    const named = receiveDoc(titled, docOf(start, NOTE), mark(), 9);
     expect(named.data.blocks['n-own']?.title).toBe('Mine');
-    const same = receiveDoc(restored, docOf(start, 'note', 'n'), mark(), 9);
+    const same = receiveDoc(restored, docOf(start, NOTE), mark(), 9);
     expect(Object.keys(same.data.blocks)).toEqual(['n']);
   });
 });
@@ -107,13 +110,13 @@ describe('a shared page', () => {
     ['a', 'b', 'c'].map((id) => aNote(id, { pageId: 'p', title: id, titlePlaceholder: 'Name' })),
     [aPage('p', { title: 'Trip', ...looks, tags: ['mine'] })],
   );
-  const page = docOf(start, 'page', 'p') as Extract<ShareDoc, { kind: 'page' }>;
+  const page = docOf(start, PAGE) as Extract<ShareDoc, { kind: 'page' }>;
 
   it('loses its date and looks when somebody takes them off, and keeps what is up to each', () => {
     const { titlePlaceholder: _, ...note } = page.blocks[0] as (typeof page.blocks)[0];
     const plain = aPage('p', { title: 'Trip' });
     const { data } = receiveDoc(
-      shared(start, 'page', 'p'),
+      shared(start, PAGE),
       { ...page, page: plain, blocks: [note, ...page.blocks.slice(1)] },
       mark(),
       9,
@@ -126,7 +129,7 @@ describe('a shared page', () => {
 
   it('leaves with the user what others take off it, unless the user did so elsewhere', () => {
     const without = { ...page, blocks: page.blocks.slice(0, 1), removedBy: { b: 'me', c: 'you' } };
-    const { data, settings } = receiveDoc(shared(start, 'page', 'p'), without, mark(), 9);
+    const { data, settings } = receiveDoc(shared(start, PAGE), without, mark(), 9);
     expect(data.pages.p?.blockIds).toEqual(['a']);
     expect(data.blocks.c).toMatchObject({ saved: true, standalone: true });
     expect(data.blocks).not.toHaveProperty('b');
@@ -135,7 +138,7 @@ describe('a shared page', () => {
 
   it('gets back what others put back, and sets aside what the user made of it meanwhile', () => {
     const fewer = { ...page, blocks: page.blocks.filter(({ id }) => id !== 'b') };
-    const left = receiveDoc(shared(start, 'page', 'p'), fewer, mark(), 9);
+    const left = receiveDoc(shared(start, PAGE), fewer, mark(), 9);
     const back = receiveDoc(left, page, mark({ version: 3 }), 9);
     expect(back.data.blocks).toEqual({ ...back.data.blocks, b: start.blocks.b });
     expect(back.data.pages.p?.blockIds).toEqual(['a', 'b', 'c']);
@@ -147,7 +150,7 @@ describe('a shared page', () => {
 
   it('loses what was deleted before, also where nobody knows what was in common', () => {
     const without = { ...page, blocks: page.blocks.slice(0, 2), removed: { c: 7 } };
-    const here = change(shared(start, 'page', 'p'), withNote('a', { title: 'A' }));
+    const here = change(shared(start, PAGE), withNote('a', { title: 'A' }));
     const settings = { ...DEFAULT_SETTINGS, syncTombstones: { b: 7 } };
     const { data } = here;
     const pages = { p: { ...(data.pages.p as Page), blockIds: ['a', 'c'] } };
@@ -162,9 +165,9 @@ describe('a shared page', () => {
       const pages = { p: { ...(data.pages.p as Page), blockIds: ['a', 'c'] } };
       return { ...data, blocks, pages };
     };
-    const ours = change(shared(start, 'page', 'p'), remove);
+    const ours = change(shared(start, PAGE), remove);
     expect(receiveDoc(ours, page, mark(), 9).data.pages.p?.blockIds).toEqual(['a', 'c']);
-    const written = docOf(withNote('b', { title: 'More' })(start), 'page', 'p');
+    const written = docOf(withNote('b', { title: 'More' })(start), PAGE);
     expect(receiveDoc(ours, written, mark(), 9).data.pages.p?.blockIds).toEqual(['a', 'b', 'c']);
   });
 });
@@ -173,7 +176,7 @@ it('takes from a document only what is shared, and refuses what it can’t use',
   const block = { ...aNote('n', { pinned: true, title: 'Milk' }), shared: mark() };
   const doc = { format: 1, kind: 'note', block };
   const read = (value: unknown) => readShareDoc(value, { kind: 'note', localId: 'n' });
-  expect(read(doc)).toEqual(docOf(noteData([aNote('n', { title: 'Milk' })]), 'note', 'n'));
+  expect(read(doc)).toEqual(docOf(noteData([aNote('n', { title: 'Milk' })]), NOTE));
   expect(read({ ...doc, format: 2 })).toBe('newer');
   for (const wrong of [
     { ...doc, format: 0 },

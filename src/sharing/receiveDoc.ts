@@ -28,7 +28,7 @@ const withoutRewritten = (data: NoteData, doc: ShareDoc): NoteData =>
   (doc.kind === 'page' ? doc.blocks : []).reduce((left, note) => {
     const here = own(left.blocks, note.id);
     const isOther = here && isAlone(here) && !isSame(wordsOf(here), wordsOf(note));
-    return isOther ? giveWay(left, 'note', note.id) : left;
+    return isOther ? giveWay(left, { kind: 'note', localId: note.id }) : left;
   }, data);
 
 /**
@@ -41,23 +41,23 @@ export function receiveDoc(
   mark: Omit<ShareInfo, 'sent'>,
   now: Millis,
 ): SavedState {
-  const { kind } = doc;
   const id = doc.kind === 'note' ? doc.block.id : doc.page.id;
+  const item = { kind: doc.kind, localId: id };
   const { syncTombstones } = state.settings;
   const info = { ...mark, sent: docHash(doc) };
   const merge = (base: ShareDoc | null, ours: ShareDoc) =>
     mergeDocs(base, ours, doc, syncTombstones);
 
-  const here = shareInfoOf(state.data, kind, id);
-  const known = here && knownShare(state, kind, id, here);
+  const here = shareInfoOf(state.data, item);
+  const known = here && knownShare(state, item, here);
   // Without a mark it came from a backup, or stayed when an earlier share ended.
-  const unmarked = known ? null : docFor(state.data, kind, id);
+  const unmarked = known ? null : docFor(state.data, item);
   const isApart =
     unmarked !== null &&
     !mark.mine &&
     (docHash(merge(null, unmarked)) !== info.sent || saysMore(unmarked, doc));
   // What somebody wrote for themselves since is not for the others.
-  const data = isApart ? giveWay(state.data, kind, id) : state.data;
+  const data = isApart ? giveWay(state.data, item) : state.data;
 
   let merged = doc;
   if (known && here && doc.since !== undefined && doc.since < here.version) {
@@ -70,7 +70,7 @@ export function receiveDoc(
   } else if (unmarked && mark.mine) merged = merge(null, unmarked);
 
   const applied = applyDoc(withoutRewritten(data, merged), merged, info);
-  const isSettled = docHash(docFor(applied, kind, id)) === info.sent;
+  const isSettled = docHash(docFor(applied, item)) === info.sent;
   const base = isSettled ? null : { ...doc, version: info.version, sent: info.sent };
   const gone = (own(data.pages, id)?.blockIds ?? []).filter(
     (noteId) => own(data.blocks, noteId) && !own(applied.blocks, noteId),

@@ -3,7 +3,7 @@ import { own } from '@/model/own';
 import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import { docFor, docHash, type ShareDoc } from './shareDoc';
-import { type ShareKind, shareInfoOf } from './shareInfo';
+import { type Shareable, type ShareKind, shareInfoOf } from './shareInfo';
 
 /**
  * What a shared note or page said when it was last the same for all, and at which version. As long as nothing
@@ -25,9 +25,9 @@ export const basesIn = (settings: SavedState['settings']): ShareBases =>
  */
 export function keepBases(before: SavedState, after: SavedState): ShareBases {
   if (before.data === after.data) return basesIn(after.settings);
-  const changed = new Map<string, readonly [ShareKind, string]>();
+  const changed = new Map<string, Shareable>();
   const add = (kind: ShareKind, { id, shared }: Block | Page) =>
-    shared && changed.set(shared.id, [kind, id]);
+    shared && changed.set(shared.id, { kind, localId: id });
 
   const [oldNotes, notes] = whereTheyDiffer(before.data.blocks, after.data.blocks);
   for (const id of Object.keys({ ...oldNotes, ...notes })) {
@@ -44,24 +44,23 @@ export function keepBases(before: SavedState, after: SavedState): ShareBases {
     for (const page of [was, is]) if (page) add('page', page);
   }
   return [...changed].reduce(
-    (bases, [shareId, [kind, id]]) =>
-      withBase(bases, shareId, baseAfter(own(bases, shareId), kind, id, before.data, after.data)),
+    (bases, [shareId, item]) =>
+      withBase(bases, shareId, baseAfter(own(bases, shareId), item, before.data, after.data)),
     basesIn(after.settings),
   );
 }
 
 function baseAfter(
   base: ShareBase | undefined,
-  kind: ShareKind,
-  id: string,
+  item: Shareable,
   before: NoteData,
   after: NoteData,
 ): ShareBase | null {
-  const [was, is] = [shareInfoOf(before, kind, id), shareInfoOf(after, kind, id)];
+  const [was, is] = [shareInfoOf(before, item), shareInfoOf(after, item)];
   const isMarked = is !== undefined && isBrought(was, is);
-  if (isMarked && docHash(docFor(after, kind, id)) === is.sent) return null;
+  if (isMarked && docHash(docFor(after, item)) === is.sent) return null;
   if (base) return base;
-  const doc = docFor(was ? before : after, kind, id);
+  const doc = docFor(was ? before : after, item);
   // It was changed before it was shared, so nobody here knows what was in common.
   return doc && { ...doc, version: (was ?? is)?.version ?? 0, sent: was?.sent ?? '' };
 }
@@ -92,17 +91,17 @@ export type KnownShare = {
 
 export function knownShare(
   { data, settings }: SavedState,
-  kind: ShareKind,
-  id: string,
+  item: Shareable,
   info: ShareInfo,
 ): KnownShare | null {
-  const doc = docFor(data, kind, id);
+  const doc = docFor(data, item);
   if (!doc) return null;
   const { version, sent } = info;
   if (docHash(doc) === sent) return { doc, isChanged: false, base: { ...doc, version, sent } };
   const base = own(basesIn(settings), info.id);
   // Another device of the user's may have brought an earlier version than was here already.
-  const isRight = base?.kind === kind && base.version <= version && docHash(base) === base.sent;
+  const isRight =
+    base?.kind === item.kind && base.version <= version && docHash(base) === base.sent;
   return { doc, isChanged: true, base: isRight ? base : null };
 }
 

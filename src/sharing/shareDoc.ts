@@ -2,7 +2,7 @@ import { canonicalText } from '@/model/exchange/canonicalText';
 import { own } from '@/model/own';
 import { perRecord } from '@/model/perRecord';
 import type { Block, Millis, NoteData, Page, Segment } from '@/model/records';
-import type { ShareKind } from './shareInfo';
+import type { Shareable } from './shareInfo';
 
 /**
  * The newest form of documents that this version writes and reads. A new kind of segment is a new form: earlier
@@ -79,13 +79,13 @@ export function sharedPage(page: SharedPage): SharedPage {
 }
 
 /** What the others get of a note or page. Null when there is none. */
-export function docFor(data: NoteData, kind: ShareKind, id: string): ShareDoc | null {
+export function docFor(data: NoteData, { kind, localId }: Shareable): ShareDoc | null {
   const format = SHARE_FORMAT;
   if (kind === 'note') {
-    const block = own(data.blocks, id);
+    const block = own(data.blocks, localId);
     return block ? { format, kind, block: sharedNote(block) } : null;
   }
-  const page = own(data.pages, id);
+  const page = own(data.pages, localId);
   if (!page) return null;
   const blocks = page.blockIds.flatMap((blockId) => own(data.blocks, blockId) ?? []);
   return { format, kind, page: sharedPage(page), blocks: blocks.map(sharedNote), removed: {} };

@@ -1,30 +1,31 @@
 import { own } from '@/model/own';
-import type { NoteData, ShareInfo } from '@/model/records';
+import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
 
 /** What can be shared by itself. */
 export type ShareKind = 'note' | 'page';
 
-type Shareable = { readonly shared?: ShareInfo };
+/** A note or page that is shared, or may be. Its own id is the same for all who have it. */
+export type Shareable = { readonly kind: ShareKind; readonly localId: string };
 
 const listOf = { note: 'blocks', page: 'pages' } as const;
 
-const itemOf = (data: NoteData, kind: ShareKind, id: string) =>
-  own<Shareable>(data[listOf[kind]], id);
+const recordOf = (data: NoteData, { kind, localId }: Shareable) =>
+  own<Block | Page>(data[listOf[kind]], localId);
 
 /** How a note or page is shared, if it is. */
-export const shareInfoOf = (data: NoteData, kind: ShareKind, id: string): ShareInfo | undefined =>
-  itemOf(data, kind, id)?.shared;
+export const shareInfoOf = (data: NoteData, item: Shareable): ShareInfo | undefined =>
+  recordOf(data, item)?.shared;
 
 /** Marks a note or page as shared, or takes its mark off. */
 export function setShareInfo(
   data: NoteData,
-  kind: ShareKind,
-  id: string,
+  item: Shareable,
   info: ShareInfo | undefined,
 ): NoteData {
-  const item = itemOf(data, kind, id);
-  if (!item || item.shared === info) return data;
-  const list = listOf[kind];
-  const { shared: _, ...rest } = item;
-  return { ...data, [list]: { ...data[list], [id]: info ? { ...rest, shared: info } : rest } };
+  const record = recordOf(data, item);
+  if (!record || record.shared === info) return data;
+  const list = listOf[item.kind];
+  const { shared: _, ...rest } = record;
+  const marked = info ? { ...rest, shared: info } : rest;
+  return { ...data, [list]: { ...data[list], [item.localId]: marked } };
 }

@@ -1,13 +1,9 @@
 import { recordsWhere } from '@/model/layeredMap';
 import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
-import type { ShareKind } from './shareInfo';
+import type { Shareable, ShareKind } from './shareInfo';
 
 /** A note or page that is shared. */
-export type SharedEntry = {
-  readonly kind: ShareKind;
-  readonly localId: string;
-  readonly info: ShareInfo;
-};
+export type SharedEntry = Shareable & { readonly info: ShareInfo };
 
 const sharedNotes = recordsWhere(({ shared }: Block) => shared !== undefined);
 const sharedPages = recordsWhere(({ shared }: Page) => shared !== undefined);

@@ -126,7 +126,7 @@ export async function stormOfPeople(seed: number, actions: number): Promise<void
     const other = pick(Object.keys(PEOPLE).filter((one) => one !== email));
     if (!item || !other) return;
     const kind = 'blockIds' in item ? 'page' : 'note';
-    await shareWith(kind, item.id, [other], below(4) === 0 ? 'view' : 'edit');
+    await shareWith({ kind, localId: item.id }, [other], below(4) === 0 ? 'view' : 'edit');
   }
 
   async function accept({ client, userId, loadInvites, acceptInvite, sharing }: Sharer) {
@@ -140,13 +140,13 @@ export async function stormOfPeople(seed: number, actions: number): Promise<void
   async function part(device: Sharer) {
     const entry = pick(sharedList(device.notes().data));
     if (!entry) return;
-    const { kind, localId, info } = entry;
+    const { info } = entry;
     const way = below(3);
-    if (way === 0) return device.stopSharing(kind, localId);
-    if (!info.mine) return device.blockSharer({ kind, id: localId });
+    if (way === 0) return device.stopSharing(entry);
+    if (!info.mine) return device.blockSharer(entry);
     const email = pick(Object.keys(PEOPLE)) ?? '';
-    if (way === 1) return device.removeMember(kind, localId, email);
-    return device.setMemberRole(kind, localId, email, below(2) === 0 ? 'edit' : 'view');
+    if (way === 1) return device.removeMember(entry, email);
+    return device.setMemberRole(entry, email, below(2) === 0 ? 'edit' : 'view');
   }
 
   async function backUp({ notes, email }: Sharer) {
@@ -288,8 +288,9 @@ function firstDifference(devices: readonly Sharer[]): string {
   const seen = new Map<string, { readonly said: unknown; readonly email: string }>();
   for (const { notes, email } of devices) {
     const { data, settings } = notes();
-    for (const { kind, localId, info } of sharedList(data)) {
-      const doc = docFor(data, kind, localId);
+    for (const entry of sharedList(data)) {
+      const { kind, localId, info } = entry;
+      const doc = docFor(data, entry);
       // What somebody wrote before they were only to read stays on their phone.
       if (!doc || (shareAccess(info) === 'read' && info.id in settings.shareBases)) continue;
       const said = notesIn(doc).map(wordsOf);

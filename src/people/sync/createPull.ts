@@ -6,13 +6,13 @@ import { shareAccess } from '@/sharing/shareAccess';
 import { basesIn, knownShare } from '@/sharing/shareBases';
 import { docFor } from '@/sharing/shareDoc';
 import { boundElsewhere, sharedList } from '@/sharing/sharedItems';
-import { shareInfoOf } from '@/sharing/shareInfo';
+import { type Shareable, shareInfoOf } from '@/sharing/shareInfo';
 import { type Account, isStillIn, signedIn } from '../account/signedIn';
 import { rowsOf } from '../server/rowsOf';
 import type { ShareDevice } from '../shareDevice';
 import type { ShareNotes } from './createShareNotes';
 import { fetchDocs } from './fetchDocs';
-import type { ItemRow } from './itemRows';
+import { type ItemRow, shareableOf } from './itemRows';
 import { listShares, type Shares } from './listShares';
 
 /** Until then a deletion can be undone. */
@@ -49,24 +49,25 @@ export function createPull(
     if (!docs || !isStillIn(device, account)) return placed;
     await endMissing(account, shares);
     forgetBases(shares);
-    for (const item of shares.items) {
+    for (const row of shares.items) {
+      const { id } = row;
+      const item = shareableOf(row);
       if (!isStillIn(device, account)) break;
       // The user has ended it while the server was answering.
-      if (before.has(item.id) && !entryOf(item.id)) continue;
-      if (await isLeft(account, item, accepted)) continue;
-      const found = docs.get(item.id);
-      const mark = markOf(account, shares, item);
-      if (entryOf(item.id)) updateMark(item, mark);
-      const { kind, local_id: localId } = item;
-      const here = shareInfoOf(notes.getState().data, kind, localId);
+      if (before.has(id) && !entryOf(id)) continue;
+      if (await isLeft(account, row, accepted)) continue;
+      const found = docs.get(id);
+      const mark = markOf(account, shares, row);
+      if (entryOf(id)) updateMark(item, mark);
+      const here = shareInfoOf(notes.getState().data, item);
       // Another share has the note, maybe one of another account.
-      if (here && here.id !== item.id) continue;
+      if (here && here.id !== id) continue;
       const version = found?.version ?? 0;
       if (found && version > (here?.version ?? -1)) {
-        const received = receive({ kind, localId }, found.doc, { ...mark, version });
-        if (received === 'unreadable') await mend(account, item.id, version);
+        const received = receive(item, found.doc, { ...mark, version });
+        if (received === 'unreadable') await mend(account, id, version);
       }
-      if (entryOf(item.id)) placed.set(item.id, localId);
+      if (entryOf(id)) placed.set(id, item.localId);
     }
     return placed;
   }
@@ -87,26 +88,27 @@ export function createPull(
   }
 
   /** What somebody may do, and who the others are, changes without a new version. */
-  function updateMark({ id, kind, local_id: localId }: ItemRow, mark: Omit<ShareInfo, 'sent'>) {
+  function updateMark(item: Shareable, mark: Omit<ShareInfo, 'sent'>) {
     const state = notes.getState();
-    const before = shareInfoOf(state.data, kind, localId);
-    if (before?.id !== id) return;
+    const before = shareInfoOf(state.data, item);
+    if (before?.id !== mark.id) return;
     const { version, sent } = before;
     const after = { ...mark, version, sent };
     if (isSame(before, after)) return;
     const isDemoted = shareAccess(before) === 'full' && shareAccess(after) === 'read';
-    if (isDemoted && knownShare(state, kind, localId, before)?.isChanged) {
-      tellOnce(`${id}:view`, ONLY_VIEW);
+    if (isDemoted && knownShare(state, item, before)?.isChanged) {
+      tellOnce(`${mark.id}:view`, ONLY_VIEW);
     }
-    setInfo(kind, localId, after);
+    setInfo(item, after);
   }
 
   /** Whoever deleted a shared note has left it, or ended it when it was theirs. */
-  async function isLeft(account: Account, item: ItemRow, accepted?: string): Promise<boolean> {
-    const { id, kind, local_id: localId } = item;
+  async function isLeft(account: Account, row: ItemRow, accepted?: string): Promise<boolean> {
+    const { id, owner } = row;
+    const item = shareableOf(row);
     const { data, settings, updateSettings } = notes.getState();
-    const { [localId]: deletedAt, ...others } = settings.syncTombstones;
-    if (deletedAt === undefined || docFor(data, kind, localId)) return false;
+    const { [item.localId]: deletedAt, ...others } = settings.syncTombstones;
+    if (deletedAt === undefined || docFor(data, item)) return false;
     // Without a base this device never had it: the user has accepted it on another one.
     if (id === accepted || !own(basesIn(settings), id)) {
       updateSettings({ syncTombstones: others });
@@ -115,7 +117,7 @@ export function createPull(
     if (Date.now() - deletedAt <= UNDO_MS) return true;
     const { user, server } = account;
     const { error } =
-      item.owner === user.id
+      owner === user.id
         ? await server.from('shared_items').delete().eq('id', id)
         : await server.from('shared_members').delete().eq('item_id', id).eq('user_id', user.id);
     if (!error) setBase(id, null);
@@ -140,9 +142,9 @@ export function createPull(
       (row): row is { id: string } => typeof Object(row).id === 'string',
     );
     const ended = missing.filter(({ info }) => left && !left.some(({ id }) => id === info.id));
-    for (const { kind, localId, info } of ended) {
-      notes.getState().changeNotes((data) => endShare(data, kind, localId));
-      setBase(info.id, null);
+    for (const entry of ended) {
+      notes.getState().changeNotes((data) => endShare(data, entry));
+      setBase(entry.info.id, null);
     }
     if (ended.length === 0) return;
     const message =

@@ -53,8 +53,8 @@ export function createPush(
       if (!entry) onLater();
       if (!entry || !isStillIn(device, account) || boundElsewhere(entry.info, account.user.id))
         return true;
-      const { kind, localId, info } = entry;
-      const known = knownShare(state, kind, localId, info);
+      const { info } = entry;
+      const known = knownShare(state, entry, info);
       if (!known?.isChanged) {
         if (known) setBase(id, null);
         return true;
@@ -67,7 +67,7 @@ export function createPush(
         onSending(id, info.version + 1);
         const sent = withRemoved(doc, base, state.settings.syncTombstones, account.user.id);
         // Others would take it for damage.
-        if (!readShareDoc(sent, { kind, localId })) return true;
+        if (!readShareDoc(sent, entry)) return true;
         const outcome = await saveDoc(account.server, id, sent, info.version);
         if (outcome === 'failed') {
           onLater();
@@ -103,7 +103,7 @@ export function createPush(
   async function mend(account: Account, id: string, version: number): Promise<true> {
     const state = notes.getState();
     const entry = entryOf(id);
-    const known = entry && knownShare(state, entry.kind, entry.localId, entry.info);
+    const known = entry && knownShare(state, entry, entry.info);
     if (!known || mended.has(id) || shareAccess(entry.info) === 'read') return true;
     mended.add(id);
     const { base, doc } = known;
@@ -116,13 +116,14 @@ export function createPush(
   }
 
   /** The others have what was sent. What was changed here meanwhile goes next. */
-  function settle({ kind, localId, info: { id } }: SharedEntry, doc: ShareDoc, version: number) {
+  function settle(entry: SharedEntry, doc: ShareDoc, version: number) {
+    const { id } = entry.info;
     const { data } = notes.getState();
-    const info = shareInfoOf(data, kind, localId);
+    const info = shareInfoOf(data, entry);
     if (info?.id !== id) return;
     const sent = docHash(doc);
-    setInfo(kind, localId, { ...info, version, sent });
-    const isSettled = docHash(docFor(data, kind, localId)) === sent;
+    setInfo(entry, { ...info, version, sent });
+    const isSettled = docHash(docFor(data, entry)) === sent;
     setBase(id, isSettled ? null : { ...doc, version, sent });
   }
 

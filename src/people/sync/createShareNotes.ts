@@ -5,7 +5,7 @@ import { readShareDoc } from '@/sharing/readShareDoc';
 import { receiveDoc } from '@/sharing/receiveDoc';
 import { basesIn, type ShareBase, withBase } from '@/sharing/shareBases';
 import { type SharedEntry, sharedList } from '@/sharing/sharedItems';
-import { type ShareKind, setShareInfo } from '@/sharing/shareInfo';
+import { type Shareable, setShareInfo } from '@/sharing/shareInfo';
 import type { ShareDevice } from '../shareDevice';
 
 const NEWER =
@@ -38,8 +38,8 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     updateSettings({ shareBases: withBase(basesIn(settings), id, base) });
   };
 
-  const setInfo = (kind: ShareKind, id: string, info: ShareInfo | undefined): void =>
-    notes.getState().changeNotes((data) => setShareInfo(data, kind, id, info));
+  const setInfo = (item: Shareable, info: ShareInfo | undefined): void =>
+    notes.getState().changeNotes((data) => setShareInfo(data, item, info));
 
   /** Whether the user would write on as if nothing had happened. */
   function disturbs(before: NoteData, after: NoteData): boolean {
@@ -51,11 +51,11 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
 
   /** Takes in what the server has of a note or page, and tells whether it has. */
   function receive(
-    { kind, localId }: Pick<SharedEntry, 'kind' | 'localId'>,
+    item: Shareable,
     value: unknown,
     mark: Omit<ShareInfo, 'sent'>,
   ): 'taken' | 'later' | 'unreadable' {
-    const doc = readShareDoc(value, { kind, localId });
+    const doc = readShareDoc(value, item);
     if (!doc) return 'unreadable';
     if (doc === 'newer') {
       tellOnce(mark.id, NEWER);

@@ -1,5 +1,5 @@
 import { isNumber, isPlainRecord, isText, oneOf } from '@/model/exchange/checkRecords';
-import type { ShareKind } from '@/sharing/shareInfo';
+import type { Shareable, ShareKind } from '@/sharing/shareInfo';
 
 /** A shared note or page as the server lists it. */
 export type ItemRow = {
@@ -10,6 +10,9 @@ export type ItemRow = {
   readonly version: number;
   readonly owner: string;
 };
+
+/** Which note or page it is on this device. */
+export const shareableOf = ({ kind, local_id: localId }: ItemRow): Shareable => ({ kind, localId });
 
 export const ITEM_COLUMNS = 'id,kind,local_id,version,owner';
 

@@ -39,7 +39,7 @@ it('brings a photo to whoever asked for it, and lets its owner send it otherwise
   anna.platform.notes.setState({
     data: noteData([aNote('n1', { segments: [cake, pie] }), aNote('n2', { title: 'Tea' })]),
   });
-  await anna.shareWith('note', 'n1', ['bo@example.com'], 'edit');
+  await anna.shareWith({ kind: 'note', localId: 'n1' }, ['bo@example.com'], 'edit');
   await bo.loadInvites();
   for (const invite of bo.share().invites) await bo.acceptInvite(invite);
 
@@ -52,7 +52,7 @@ it('brings a photo to whoever asked for it, and lets its owner send it otherwise
 
   for (const id of ['p', 'p', 'q']) bos.askForPhoto('n1', id);
   // Something else is shared meanwhile.
-  await anna.shareWith('note', 'n2', ['bo@example.com'], 'edit');
+  await anna.shareWith({ kind: 'note', localId: 'n2' }, ['bo@example.com'], 'edit');
   await bo.loadInvites();
   for (const invite of bo.share().invites) await bo.acceptInvite(invite);
   expect(asksOn(bo)).toEqual([['Bo'], ['Bo']]);

@@ -18,18 +18,20 @@ let bo: SharingDevice;
 let itemId: string;
 const stops: (() => void)[] = [];
 
+const NOTE = { kind: 'note', localId: 'n' } as const;
+
 /** Anna shares a list with Bo, who says yes. */
 beforeEach(async () => {
   anna = await openDevice('anna@example.com');
   bo = await openDevice('bo@example.com');
   anna.platform.notes.setState({ data: START });
-  const doc = docFor(START, 'note', 'n');
+  const doc = docFor(START, NOTE);
   const row = { kind: 'note', local_id: 'n', title: '', doc };
   const added = anna.client.from('shared_items').insert(row).select('id,version').single();
   const item = (await added.throwOnError()).data as { id: string; version: number };
   itemId = item.id;
   const info = { ...item, mine: true, role: 'owner', with: [], sent: docHash(doc) } as const;
-  anna.notes().changeNotes((data) => setShareInfo(data, 'note', 'n', info));
+  anna.notes().changeNotes((data) => setShareInfo(data, NOTE, info));
   const member = { item_id: itemId, email: 'bo@example.com', role: 'edit' };
   await anna.client.from('shared_members').insert(member).throwOnError();
   await bo.client.rpc('accept_invite', { p_item: itemId, p_name: 'Bo' }).throwOnError();
@@ -167,7 +169,7 @@ it('passes on what one person changed in a note to those who have it on a page',
     pages: { [page]: { ...(data.pages[page] as Page), blockIds: ['n'] } },
     blocks: { n: { ...(data.blocks.n as Block), pageId: page } },
   }));
-  await anna.shareWith('page', page, ['cy@example.com'], 'edit');
+  await anna.shareWith({ kind: 'page', localId: page }, ['cy@example.com'], 'edit');
   await cy.loadInvites();
   await cy.acceptInvite(cy.share().invites[0] as Invite);
   tick(bo, 'l0');

@@ -1,12 +1,13 @@
 import { useRouter } from 'expo-router';
 import { withPeople } from '@/people/withPeople';
 import { device } from '@/platform/device';
+import type { Shareable } from '@/sharing/shareInfo';
 import { firstName } from '@/sharing/shareLook';
 import { ask, tell } from '@/ui/dialog/dialog';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { reportShare } from './reportShare';
-import { type Shareable, useShareOf } from './useShareOf';
+import { useShareOf } from './useShareOf';
 import { reasonOf } from './useTask';
 
 /** The ways out of a share, for its owner and for who joined. */
@@ -16,13 +17,13 @@ export function EndShare(item: Shareable) {
   return share.mine ? <Stop {...item} /> : <Leave {...item} />;
 }
 
-function Stop({ kind, id }: Shareable) {
+function Stop(item: Shareable) {
   const end = useEnd({
-    title: `Stop sharing this ${kind}?`,
+    title: `Stop sharing this ${item.kind}?`,
     text: 'It comes off Vellumary’s server. Everyone keeps the copy they have now, and yours stays here.',
     answer: 'Stop Sharing',
     trouble: 'Couldn’t do that',
-    run: async () => (await withPeople()).stopSharing(kind, id),
+    run: async () => (await withPeople()).stopSharing(item),
   });
   return (
     <Section footer="Everyone keeps the copy they have. Yours stays here.">
@@ -31,22 +32,23 @@ function Stop({ kind, id }: Shareable) {
   );
 }
 
-function Leave({ kind, id }: Shareable) {
-  const share = useShareOf({ kind, id });
+function Leave(item: Shareable) {
+  const { kind } = item;
+  const share = useShareOf(item);
   const name = firstName(share?.from ?? '');
   const leave = useEnd({
     title: `Leave this ${kind}?`,
     text: `You won’t get changes any more. Your copy stays ${device.place}.`,
     answer: 'Leave',
     trouble: 'Couldn’t do that',
-    run: async () => (await withPeople()).stopSharing(kind, id),
+    run: async () => (await withPeople()).stopSharing(item),
   });
   const block = useEnd({
     title: `Block ${name || 'them'}?`,
     text: `Their invites stop reaching you, and you leave this ${kind}. Your copy stays ${device.place}.`,
     answer: 'Block',
     trouble: 'Couldn’t block',
-    run: async () => (await withPeople()).blockSharer({ kind, id }),
+    run: async () => (await withPeople()).blockSharer(item),
   });
   return (
     <>

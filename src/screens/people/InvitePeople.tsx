@@ -4,6 +4,7 @@ import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
 import { shareText } from '@/platform/shareText';
 import { plainAddress, validEmail } from '@/sharing/addresses';
+import type { Shareable } from '@/sharing/shareInfo';
 import { firstName } from '@/sharing/shareLook';
 import { useNotes } from '@/state/useNotes';
 import { ask } from '@/ui/dialog/dialog';
@@ -14,7 +15,7 @@ import { TextRow } from '@/ui/sheet/TextRow';
 import { ActionRow } from './ActionRow';
 import { EMAIL_FIELD } from './emailField';
 import { saveShareName } from './shareName';
-import { type Shareable, useItemTitle } from './useShareOf';
+import { useItemTitle } from './useShareOf';
 import { useTask } from './useTask';
 
 const SITE = 'https://vellumary.com';
@@ -27,7 +28,7 @@ type InvitePeopleProps = {
 
 /** Asks people to join a note or page. */
 export function InvitePeople({ item, name }: InvitePeopleProps) {
-  const { kind, id } = item;
+  const { kind } = item;
   const title = useItemTitle(item);
   const ownEmail = useShare(({ user }) => user?.email ?? '');
   const [email, setEmail] = useState('');
@@ -40,7 +41,7 @@ export function InvitePeople({ item, name }: InvitePeopleProps) {
     if (address === plainAddress(ownEmail)) return say('That’s you.');
     if (name.trim() && !useNotes.getState().settings.shareName) saveShareName(name);
     void run(async () => {
-      await (await withPeople()).shareWith(kind, id, [address], role);
+      await (await withPeople()).shareWith(item, [address], role);
       setEmail('');
       void notificationAsync('success');
       void offerMessage(address, title);

@@ -4,13 +4,14 @@ import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
 import { plainAddress } from '@/sharing/addresses';
 import { accessLabel } from '@/sharing/sharedRows';
+import type { Shareable } from '@/sharing/shareInfo';
 import { firstName } from '@/sharing/shareLook';
 import { useNotes } from '@/state/useNotes';
 import { ask, type DialogButton, tell } from '@/ui/dialog/dialog';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { LoadingRow } from './LoadingRow';
-import { type Shareable, useShareOf } from './useShareOf';
+import { useShareOf } from './useShareOf';
 import { reasonOf } from './useTask';
 
 /** Everybody who has the note or page. Its owner can change what they may do. */
@@ -45,20 +46,20 @@ export function Members(item: Shareable) {
 }
 
 /** Null until they are known. They are asked for again when somebody comes or goes. */
-function useMembers({ kind, id }: Shareable) {
-  const share = useShareOf({ kind, id });
+function useMembers({ kind, localId }: Shareable) {
+  const share = useShareOf({ kind, localId });
   const [members, setMembers] = useState<readonly ShareMember[] | null>(null);
   const load = useCallback(async () => {
     const people = await withPeople().catch(() => null);
-    setMembers((await people?.listMembers(kind, id)) ?? []);
-  }, [kind, id]);
+    setMembers((await people?.listMembers({ kind, localId })) ?? []);
+  }, [kind, localId]);
   const known = share && `${share.id} ${share.with.join()}`;
   // biome-ignore lint/correctness/useExhaustiveDependencies: others may have come or gone.
   useEffect(() => void load(), [load, known]);
   return { members: share ? members : [], load };
 }
 
-async function change({ kind, id }: Shareable, { email, name, role }: ShareMember): Promise<void> {
+async function change(item: Shareable, { email, name, role }: ShareMember): Promise<void> {
   const remove = `Remove ${firstName(name || email)}`;
   const other = role === 'edit' ? 'view' : 'edit';
   const changeRole = other === 'edit' ? 'Can edit' : 'Can view only';
@@ -67,12 +68,12 @@ async function change({ kind, id }: Shareable, { email, name, role }: ShareMembe
     { label: 'Cancel', kind: 'cancel' },
   ];
   // Whoever has a note can write in it.
-  if (kind === 'page') buttons.unshift({ label: changeRole });
+  if (item.kind === 'page') buttons.unshift({ label: changeRole });
   const answer = await ask(name || email, '', buttons);
   try {
     const people = await withPeople();
-    if (answer === changeRole) await people.setMemberRole(kind, id, email, other);
-    if (answer === remove) await people.removeMember(kind, id, email);
+    if (answer === changeRole) await people.setMemberRole(item, email, other);
+    if (answer === remove) await people.removeMember(item, email);
   } catch (error) {
     await tell('That didn’t save', reasonOf(error));
   }

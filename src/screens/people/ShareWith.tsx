@@ -2,6 +2,7 @@ import { Stack, useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useShare } from '@/people/useShare';
 import { device } from '@/platform/device';
+import type { Shareable, ShareKind } from '@/sharing/shareInfo';
 import { firstName } from '@/sharing/shareLook';
 import { useNotes } from '@/state/useNotes';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
@@ -16,13 +17,13 @@ import { InvitePeople } from './InvitePeople';
 import { Lede } from './Lede';
 import { Members } from './Members';
 import { ShareSignIn } from './ShareSignIn';
-import { type Shareable, useItemTitle, useShareOf } from './useShareOf';
+import { useItemTitle, useShareOf } from './useShareOf';
 import { useUser } from './useUser';
 import { YourName } from './YourName';
 
 /** Who has a note or page, and what they may do with it. */
 export function ShareWith() {
-  const { kind: asked, id } = useLocalSearchParams<Shareable>();
+  const { kind: asked, id } = useLocalSearchParams<{ kind: ShareKind; id: string }>();
   // An address can say anything.
   const kind = asked === 'page' ? 'page' : 'note';
   return (
@@ -30,7 +31,7 @@ export function ShareWith() {
       <Stack.Screen options={{ ...doneHeaderOptions(), title: 'Share with people' }} />
       <PageSheet about={kind === 'page' ? { pageId: id } : { blockId: id }}>
         <GroupedScreen>
-          <Content kind={kind} id={id} />
+          <Content kind={kind} localId={id} />
         </GroupedScreen>
       </PageSheet>
     </UIFontContext>
@@ -65,7 +66,7 @@ function ItemCard(item: Shareable) {
   return <FramedCard kicker={kicker} title={useItemTitle(item)} />;
 }
 
-function SendCopy({ kind, id }: Shareable) {
+function SendCopy({ kind, localId: id }: Shareable) {
   const router = useRouter();
   const pathname = kind === 'page' ? '/send-copy' : '/share-card';
   return (
