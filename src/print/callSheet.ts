@@ -1,4 +1,3 @@
-import { crewColumns } from '@/model/notes/crew';
 import { blockIsEmpty } from '@/model/notes/emptiness';
 import { own } from '@/model/own';
 import { formatPageDate } from '@/model/pages/pageDate';
@@ -14,6 +13,7 @@ import type {
   SegmentKind,
   TimelineRow,
 } from '@/model/records';
+import { crewColumns } from '@/model/rows/crew';
 import { visibleText } from '@/model/text/inlineMarks';
 import { isWritten } from '@/model/text/isWritten';
 import { showMoment } from '@/model/time/clockTime';

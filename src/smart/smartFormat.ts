@@ -19,7 +19,7 @@ import type {
   SegmentKind,
   TextSegment,
 } from '@/model/records';
-import { withRows } from '@/model/segmentRows';
+import { withRows } from '@/model/rows/segmentRows';
 import { analyzeAll } from './analysis/analyzeAll';
 import { isCode } from './analysis/keepOut';
 import { linesOf } from './analysis/textShape';

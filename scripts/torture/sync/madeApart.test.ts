@@ -1,6 +1,6 @@
 import { expect, it, onTestFinished } from 'vitest';
-import { convertLists } from '@/model/notes/listTools';
 import type { Segment } from '@/model/records';
+import { convertLists } from '@/model/rows/listTools';
 import { backupText } from '@/storage/backup/writeBackup';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import type { Device } from './device';

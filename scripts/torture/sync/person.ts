@@ -1,8 +1,8 @@
 import { isSame } from '@/model/isSame';
-import { convertLists } from '@/model/notes/listTools';
 import { makeBlock } from '@/model/notes/makeBlock';
 import type { BlockSnapshot } from '@/model/notes/noteOperations';
 import type { Block, ListItem, ListSegment, Page, Segment } from '@/model/records';
+import { convertLists } from '@/model/rows/listTools';
 import { addDays, todayKey } from '@/model/time/dayKey';
 import type { Dice } from '../dice.ts';
 import type { Device } from './device.ts';

@@ -3,15 +3,15 @@
 import { isSame } from '@/model/isSame';
 import { isListSegment, LIST_KINDS } from '@/model/kinds';
 import { focusKeys } from '@/model/notes/focusKeys';
+import { own } from '@/model/own';
+import type { Block, ListKind, Segment } from '@/model/records';
 import {
   convertLists,
   LIST_KIND_LABELS,
   linesToChecklist,
   listKindsIn,
   removeDuplicates,
-} from '@/model/notes/listTools';
-import { own } from '@/model/own';
-import type { Block, ListKind, Segment } from '@/model/records';
+} from '@/model/rows/listTools';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';

@@ -1,12 +1,12 @@
 import { router } from 'expo-router';
 import { Platform } from 'react-native';
 import { isListSegment } from '@/model/kinds';
-import { duplicateCount } from '@/model/notes/listTools';
 import { canMoveToTomorrow, nextDayKey } from '@/model/notes/moveToDay';
 import { scheduleOf } from '@/model/notes/schedules';
 import { starterFromBlock } from '@/model/notes/starters';
 import { canMoveToPage } from '@/model/pages/moveNoteToPage';
 import type { Block } from '@/model/records';
+import { duplicateCount } from '@/model/rows/listTools';
 import { MOST_STARTERS } from '@/model/settings/reuse';
 import { todayKey } from '@/model/time/dayKey';
 import { offerUndo } from '@/state/offerUndo';

@@ -2,7 +2,6 @@ import { isListKind, isPageOnlyKind } from '@/model/kinds';
 import { insertAt } from '@/model/lists';
 import { segmentIsEmpty } from '@/model/notes/emptiness';
 import { firstFocusKey, focusKeys } from '@/model/notes/focusKeys';
-import { continueList } from '@/model/notes/listSegments';
 import {
   makeLinkSegment,
   makePageSegment,
@@ -11,6 +10,7 @@ import {
   type NewBlockKind,
 } from '@/model/notes/makeBlock';
 import type { Segment } from '@/model/records';
+import { continueList } from '@/model/rows/listSegments';
 import { useUI } from '@/state/useUI';
 import { writeBelow } from './segmentEdits';
 import { segmentOfKey } from './segmentOfKey';

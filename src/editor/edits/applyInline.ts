@@ -1,6 +1,6 @@
 import { isRowSegment } from '@/model/kinds';
 import type { Row } from '@/model/records';
-import { withRows } from '@/model/segmentRows';
+import { withRows } from '@/model/rows/segmentRows';
 import { toggleStyle } from '@/model/text/inlineEdits';
 import type { InlineStyle } from '@/model/text/inlineMarks';
 import { useUI } from '@/state/useUI';

@@ -3,7 +3,7 @@ import { blockIsEmpty } from '@/model/notes/emptiness';
 import { focusKeys } from '@/model/notes/focusKeys';
 import { own } from '@/model/own';
 import type { Block, Row, Segment } from '@/model/records';
-import { withRows } from '@/model/segmentRows';
+import { withRows } from '@/model/rows/segmentRows';
 import { appendSpoken } from '@/smart/speech/appendSpoken';
 import { applyVoiceCommand } from '@/smart/speech/applyVoiceCommand';
 import { parseVoiceCommand, type VoiceCommand } from '@/smart/speech/parseVoiceCommand';

@@ -1,8 +1,8 @@
 import type { EditOutcome } from '@/model/notes/editOutcome';
-import { itemFromLine } from '@/model/notes/listTools';
 import { makeRow } from '@/model/notes/makeBlock';
-import { rowListAround } from '@/model/notes/rowLists';
 import type { Row, Segment } from '@/model/records';
+import { itemFromLine } from '@/model/rows/listTools';
+import { rowListAround } from '@/model/rows/rowLists';
 import { visibleText, visibleToRaw } from '@/model/text/inlineMarks';
 import { readMark } from '@/model/text/listMarks';
 

@@ -3,12 +3,12 @@
 import { isListSegment, isRowSegment } from '@/model/kinds';
 import { moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
-import * as rules from '@/model/notes/rowKeys';
-import { rowListAround } from '@/model/notes/rowLists';
 import { ticksIn } from '@/model/notes/tickItems';
-import { takeTypedMark } from '@/model/notes/typedMark';
 import type { Row, Segment, SumRow, TimelineRow } from '@/model/records';
-import { withRows } from '@/model/segmentRows';
+import * as rules from '@/model/rows/rowKeys';
+import { rowListAround } from '@/model/rows/rowLists';
+import { withRows } from '@/model/rows/segmentRows';
+import { takeTypedMark } from '@/model/rows/typedMark';
 import type { TextSelection } from '@/model/text/inlineEdits';
 import { useUI } from '@/state/useUI';
 import { applyOutcome } from './applyOutcome';

@@ -1,8 +1,8 @@
 // What typing and the keys do to the open note in a cell of one of its tables.
 
-import * as rules from '@/model/notes/tables';
-import { type Cell, changeCell } from '@/model/notes/tables';
 import type { Segment } from '@/model/records';
+import * as rules from '@/model/rows/tables';
+import { type Cell, changeCell } from '@/model/rows/tables';
 import { useUI } from '@/state/useUI';
 import { applyOutcome } from './applyOutcome';
 import { segmentsOf, writeSegment } from './writeNote';

@@ -3,9 +3,9 @@
 import { isSame } from '@/model/isSame';
 import { isListSegment, isRowSegment } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
-import { settleTypedItem } from '@/model/notes/typedItem';
 import type { Millis, Row, RowSegment } from '@/model/records';
-import { withRows } from '@/model/segmentRows';
+import { withRows } from '@/model/rows/segmentRows';
+import { settleTypedItem } from '@/model/rows/typedItem';
 import { settleTypedRow } from '@/smart/typedRow';
 import { useNotes } from '@/state/useNotes';
 import { segmentsOf, writeSegment } from './writeNote';

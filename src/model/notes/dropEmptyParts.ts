@@ -1,7 +1,7 @@
 import { isRowSegment } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
 import type { Block, Row, Segment } from '@/model/records';
-import { withRows } from '@/model/segmentRows';
+import { withRows } from '@/model/rows/segmentRows';
 import { rowIsEmpty, segmentIsEmpty } from './emptiness';
 
 /**

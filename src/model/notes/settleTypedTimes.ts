@@ -1,7 +1,7 @@
 import { mapChanged } from '@/model/mapChanged';
 import { isOnDay } from '@/model/plans/nowNext';
 import type { Block, LogRow, Millis, Page, Segment, TimelineRow } from '@/model/records';
-import { withRows } from '@/model/segmentRows';
+import { withRows } from '@/model/rows/segmentRows';
 import { type ClockPref, clockPref } from '@/model/time/clockTime';
 import { dayKeyFor } from '@/model/time/dayKey';
 import { settleLog, settleTimeline } from '@/model/time/settleTimes';

@@ -1,7 +1,7 @@
 import { isRowSegment } from '@/model/kinds';
 import type { ColumnsSegment, Row, Segment } from '@/model/records';
+import { cellsOf, columnCount } from '../rows/tableCells';
 import { focusKeys } from './focusKeys';
-import { cellsOf, columnCount } from './tableCells';
 
 export type FieldText = readonly [focusKey: string, text: string];
 

@@ -2,7 +2,7 @@ import { isSame } from '@/model/isSame';
 import { mapChanged } from '@/model/mapChanged';
 import { updateSegments } from '@/model/notes/noteOperations';
 import type { DayKey, Millis, NoteData, PageDate, Segment, TimelineRow } from '@/model/records';
-import { withRows } from '@/model/segmentRows';
+import { withRows } from '@/model/rows/segmentRows';
 import { addDays } from '@/model/time/dayKey';
 import { formatShortDay, MAX_PAGE_DAYS, pageDays } from './pageDate';
 import { pageBlocks } from './pages';

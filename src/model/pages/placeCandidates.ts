@@ -1,7 +1,7 @@
 import { isListSegment } from '@/model/kinds';
-import { itemKey } from '@/model/notes/listTools';
 import { perRecord } from '@/model/perRecord';
 import type { Block, NoteData, Segment } from '@/model/records';
+import { itemKey } from '@/model/rows/listTools';
 import { visibleText } from '@/model/text/inlineMarks';
 import { readMark } from '@/model/text/listMarks';
 import { NEVER_IN_A_STREET_NAME, NOT_A_STREET_WORDS, STREET_WORDS } from '@/model/text/streets';

@@ -2,7 +2,7 @@ import { isSame } from '@/model/isSame';
 import { updateSegment } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
 import type { Millis, NoteData, PageDate } from '@/model/records';
-import { withRows } from '@/model/segmentRows';
+import { withRows } from '@/model/rows/segmentRows';
 import { followDate, relabelDays } from './dayRows';
 import { pageBlocks, updatePage } from './pages';
 

@@ -1,7 +1,7 @@
 import { Pressable, Text } from 'react-native';
 import { writeSegment } from '@/editor/edits/writeNote';
-import { addCrew, crewColumns } from '@/model/notes/crew';
 import type { TableSegment } from '@/model/records';
+import { addCrew, crewColumns } from '@/model/rows/crew';
 import { phonePicker } from '@/platform/contacts';
 import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { tell } from '@/ui/dialog/dialog';

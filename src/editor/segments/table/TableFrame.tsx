@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { ScrollView as FirstScrollView } from 'react-native-gesture-handler';
-import { columnCount } from '@/model/notes/tableCells';
 import type { TableSegment } from '@/model/records';
+import { columnCount } from '@/model/rows/tableCells';
 import { useTheme } from '@/theme/useTheme';
 import { columnWidth, leastWidth } from './columnWidth';
 import { tableStyles } from './tableStyles';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { backspaceInCell, returnInCell, typeInCell } from '@/editor/edits/tableEdits';
 import { Field } from '@/editor/field/Field';
 import { focusKeys } from '@/model/notes/focusKeys';
-import { cellsOf } from '@/model/notes/tableCells';
+import { cellsOf } from '@/model/rows/tableCells';
 import { useTheme } from '@/theme/useTheme';
 import { type TableRowProps, tableStyles } from './tableStyles';
 import { cellName } from './tableWords';

@@ -1,5 +1,5 @@
-import { cellsOf, columnCount } from '@/model/notes/tableCells';
 import type { TableSegment } from '@/model/records';
+import { cellsOf, columnCount } from '@/model/rows/tableCells';
 import { visibleText } from '@/model/text/inlineMarks';
 
 const shown = (text: string | undefined) => visibleText(text ?? '').trim();

@@ -1,8 +1,8 @@
 import { useRouter } from 'expo-router';
 import { removePageDuplicatesWithUndo } from '@/editor/actions/listActions';
-import { duplicateCount } from '@/model/notes/listTools';
 import { pageBlocks } from '@/model/pages/pages';
 import { placeCandidates } from '@/model/pages/placeCandidates';
+import { duplicateCount } from '@/model/rows/listTools';
 import { useNotes } from '@/state/useNotes';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';

@@ -6,7 +6,7 @@ import { pageBlocks } from '@/model/pages/pages';
 import { type TimelinePush, takeBackPush } from '@/model/plans/shiftTimeline';
 import type { TimelineRef } from '@/model/plans/timelineMinutes';
 import type { NoteData, Page, PageDate, TimelineRow } from '@/model/records';
-import { withRows } from '@/model/segmentRows';
+import { withRows } from '@/model/rows/segmentRows';
 import { useNotes } from '@/state/useNotes';
 
 /** Writes the later times. A page of one day gets the next one too, when they run past midnight. */

@@ -6,13 +6,13 @@ import { insertAt } from '@/model/lists';
 import type { ColumnsSegment, Millis, Row, Segment } from '@/model/records';
 import { applyVisibleEdit, type TextSelection } from '@/model/text/inlineEdits';
 import { visibleText } from '@/model/text/inlineMarks';
-import type { EditOutcome } from './editOutcome';
-import { rowIsEmpty } from './emptiness';
-import { focusKeys } from './focusKeys';
-import { makeRow, makeTextSegment } from './makeBlock';
-import { removeAt } from './removeSegment';
+import type { EditOutcome } from '../notes/editOutcome';
+import { rowIsEmpty } from '../notes/emptiness';
+import { focusKeys } from '../notes/focusKeys';
+import { makeRow, makeTextSegment } from '../notes/makeBlock';
+import { removeAt } from '../notes/removeSegment';
+import { writeBelow } from '../notes/writeBelow';
 import { type RowList, rowListAround, sideOf } from './rowLists';
-import { writeBelow } from './writeBelow';
 
 type Place = {
   readonly at: number;

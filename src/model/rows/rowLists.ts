@@ -1,7 +1,7 @@
 import { isRowSegment } from '@/model/kinds';
 import type { ColumnsSegment, Row, RowKind, Segment } from '@/model/records';
-import { withRows } from '@/model/segmentRows';
-import { focusKeys } from './focusKeys';
+import { withRows } from '@/model/rows/segmentRows';
+import { focusKeys } from '../notes/focusKeys';
 
 /** Rows that stand under each other and are written as one list. */
 export type RowList = {

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { aChecklist, frozen } from '@/testing/notes';
+import { makeTextSegment } from '../notes/makeBlock';
 import { continueList, setListKind } from './listSegments';
-import { makeTextSegment } from './makeBlock';
 
 describe('lists', () => {
   it('change their kind with their items', () => {

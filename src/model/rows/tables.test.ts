@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import type { Segment, TableSegment } from '@/model/records';
 import { frozen } from '@/testing/notes';
-import type { EditOutcome } from './editOutcome';
+import type { EditOutcome } from '../notes/editOutcome';
 import { addColumn, backspaceEmptyCell, changeCell, returnInCell } from './tables';
 
 const table = (...rows: readonly string[][]): TableSegment =>

@@ -2,10 +2,10 @@
 
 import { newId } from '@/model/newId';
 import type { Segment, TableRow, TableSegment } from '@/model/records';
-import type { EditOutcome } from './editOutcome';
-import { focusKeys } from './focusKeys';
+import type { EditOutcome } from '../notes/editOutcome';
+import { focusKeys } from '../notes/focusKeys';
+import { writeBelow } from '../notes/writeBelow';
 import { cellsOf, columnCount, MOST_COLUMNS } from './tableCells';
-import { writeBelow } from './writeBelow';
 
 /** Its header, and one row to write in. */
 const FEWEST_ROWS = 2;

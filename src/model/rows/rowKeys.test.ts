@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import type { Segment } from '@/model/records';
 import { aChecklist, frozen } from '@/testing/notes';
-import { firstContentKey } from './focusKeys';
-import { backspaceEmptyText } from './removeSegment';
+import { firstContentKey } from '../notes/focusKeys';
+import { backspaceEmptyText } from '../notes/removeSegment';
 import { backspaceEmptyRow, joinItem, returnInRow, splitItem } from './rowKeys';
 
 const noon = new Date(2026, 4, 5, 12, 7).getTime();

@@ -1,10 +1,10 @@
 import { isListSegment } from '../kinds';
 import { mapChanged } from '../mapChanged';
 import { newId } from '../newId';
+import { makeTextSegment } from '../notes/makeBlock';
 import type { Block, ListItem, ListKind, ListSegment, Segment, TextSegment } from '../records';
 import { visibleText } from '../text/inlineMarks';
 import { readMark } from '../text/listMarks';
-import { makeTextSegment } from './makeBlock';
 
 export const LIST_KIND_LABELS: Readonly<Record<ListKind, string>> = {
   checklist: 'Checklist',

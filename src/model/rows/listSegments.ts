@@ -1,7 +1,7 @@
 import { isListSegment } from '@/model/kinds';
 import { insertAt } from '@/model/lists';
 import type { ListItem, ListKind, Segment } from '@/model/records';
-import { makeItem } from './makeBlock';
+import { makeItem } from '../notes/makeBlock';
 
 /** Switches a list to another kind of list. Only checklist items have `done`. */
 export function setListKind(segment: Segment, kind: ListKind): Segment {
