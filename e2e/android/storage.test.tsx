@@ -6,11 +6,11 @@ import { DEFAULT_SETTINGS } from '@/model/settings';
 import { databases } from '@/platform/database';
 import { files } from '@/platform/files';
 import { pickFiles, pickTextFile } from '@/platform/pickFile';
+import { DAY_MS } from '@/storage/copies/ageOf';
 import { backUpDatabase, savedCopies } from '@/storage/copies/copies';
 import { applyPlan } from '@/storage/database/notesDatabase';
 import { planWrites } from '@/storage/database/writePlan';
 import { launch } from '@/storage/launch/launch';
-import { DAY_MS } from '@/storage/launch/launchPlan';
 import { aNote, noteData } from '@/testing/notes';
 import { PHONE_FOLDER } from './folder';
 

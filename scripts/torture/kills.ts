@@ -14,8 +14,8 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
+import { LAST_GOOD_NAMES } from '@/storage/copies/copyPlan';
 import { LIVE_NAME } from '@/storage/database/readNotes';
-import { LAST_GOOD_NAMES } from '@/storage/launch/launchPlan';
 import { checkNotes } from './checkNotes.ts';
 import { HURRY } from './runApplication.ts';
 

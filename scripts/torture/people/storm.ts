@@ -8,7 +8,7 @@ import type { Block, Page, Segment } from '@/model/records';
 import { mayChangeNote, shareAccess } from '@/sharing/shareAccess';
 import { docFor, notesIn, wordsOf } from '@/sharing/shareDoc';
 import { sharedList } from '@/sharing/sharedItems';
-import { backupText } from '@/storage/backup/writeBackup';
+import { backupText } from '@/testing/backupText';
 import { startBackend } from '../../../backend/standIn/startBackend.ts';
 import { dice } from '../dice.ts';
 import { type Cloud, createCloud } from '../sync/cloud.ts';

@@ -1,7 +1,7 @@
 import { expect, it, onTestFinished } from 'vitest';
 import type { Segment } from '@/model/records';
 import { convertLists } from '@/model/rows/listTools';
-import { backupText } from '@/storage/backup/writeBackup';
+import { backupText } from '@/testing/backupText';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import type { Device } from './device';
 import { connect, household, sync } from './household';

@@ -2,10 +2,10 @@ import * as fc from 'fast-check';
 import { describe, expect, it } from 'vitest';
 import { EMPTY_DATA } from '@/model/kinds';
 import type { Block, NoteData, Segment, ShareInfo } from '@/model/records';
+import { backupText } from '@/testing/backupText';
 import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
 import { mergeBackup } from './mergeBackup';
 import { BackupError, parseBackup } from './parseBackup';
-import { backupText } from './writeBackup';
 
 const DAY = '2026-03-02';
 const photo = { id: 'p', type: 'photo', file: 'a.jpg', width: 4, height: 3 } as const;

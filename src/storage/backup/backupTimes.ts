@@ -3,8 +3,7 @@
 import type { Millis } from '@/model/records';
 import { addDays, dayKeyFor, isValidDayKey, parseDayKey } from '@/model/time/dayKey';
 import { formatShortDayMonth, formatTime } from '@/model/time/formatDay';
-import { ageOf } from '../copies/ageOf';
-import { DAY_MS } from '../launch/launchPlan';
+import { ageOf, DAY_MS } from '../copies/ageOf';
 
 const BACKUP_EVERY_MS: Millis = 7 * DAY_MS;
 /** How many backups a place keeps. */

@@ -84,13 +84,6 @@ export async function writeBackup(content: BackupContent, writePiece: Write): Pr
   await end();
 }
 
-/** The whole text of a backup, for places that take nothing else. */
-export async function backupText(content: BackupContent): Promise<string> {
-  const pieces: string[] = [];
-  await writeBackup(content, (text) => void pieces.push(text));
-  return pieces.join('');
-}
-
 const FORMAT_2_KINDS: readonly SegmentKind[] = ['timeline', 'log', 'tally', 'sum', 'link'];
 
 /** The lowest format that can hold the notes, so that older versions read what they can. */

@@ -1,5 +1,7 @@
 import type { Millis } from '@/model/records';
 
+export const DAY_MS: Millis = 86_400_000;
+
 /** Clocks are set right by a few seconds now and then. */
 const CLOCK_DRIFT_MS: Millis = 60_000;
 

@@ -4,7 +4,7 @@ import { savedNotes, temporaryDatabases } from '@/testing/storage';
 import { applyPlan } from '../database/notesDatabase';
 import { openNotesFile } from '../database/readNotes';
 import { planWrites } from '../database/writePlan';
-import { DAY_MS } from '../launch/launchPlan';
+import { DAY_MS } from './ageOf';
 import { backUpDatabase, savedCopies } from './copies';
 
 it('keeps the notes of this start, of yesterday and of the day before', async () => {

@@ -18,7 +18,7 @@ import {
   type SavedCopy,
   setAsideName,
   setAsideTime,
-} from '../launch/launchPlan';
+} from './copyPlan';
 
 const [NEWEST, SECOND, THIRD] = LAST_GOOD_NAMES;
 

@@ -2,8 +2,8 @@
 import type { Millis } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Database } from '@/platform/database/types';
-import { Damaged } from '../launch/launchPlan';
 import { type Assembled, PAGE_PREFIX, type StoredRow } from './assembleRows';
+import { Damaged } from './damage';
 import { STORE_VERSION } from './migrations';
 import type { MetaKey } from './readNotes';
 import { planWrites, type WritePlan } from './writePlan';

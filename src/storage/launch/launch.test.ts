@@ -6,12 +6,12 @@ import { DEFAULT_SETTINGS } from '@/model/settings';
 import type { Database, Databases } from '@/platform/database/types';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { damagePage, savedNotes, temporaryDatabases } from '@/testing/storage';
+import { DAY_MS } from '../copies/ageOf';
 import { backUpDatabase } from '../copies/copies';
 import { applyPlan, readSetAsideRows, writeMeta } from '../database/notesDatabase';
 import { readMeta } from '../database/readNotes';
 import { planWrites } from '../database/writePlan';
 import { launch } from './launch';
-import { DAY_MS } from './launchPlan';
 import type { KeyValueStore } from './legacyStore';
 
 function legacyStore(values: Record<string, string> = {}): KeyValueStore & typeof values {

@@ -2,6 +2,8 @@ import type { SavedState } from '@/model/savedState';
 import { after, now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
 import { moveDatabaseAside, restoreBest, savedCopies } from '../copies/copies';
+import type { SavedCopy } from '../copies/copyPlan';
+import { classifyOpenError } from '../database/damage';
 import { isNewer } from '../database/migrations';
 import { applyPlan, writeMeta } from '../database/notesDatabase';
 import {
@@ -12,13 +14,7 @@ import {
   openNotesFile,
 } from '../database/readNotes';
 import { countNotes, planWrites } from '../database/writePlan';
-import {
-  classifyOpenError,
-  type LaunchPlan,
-  type OpenProbe,
-  planLaunch,
-  type SavedCopy,
-} from './launchPlan';
+import { type LaunchPlan, type OpenProbe, planLaunch } from './launchPlan';
 import type { LaunchRecovery } from './launchRecovery';
 import { type KeyValueStore, readLegacyStore } from './legacyStore';
 import { takeStored } from './takeStored';

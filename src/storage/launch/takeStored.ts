@@ -3,6 +3,7 @@ import type { SavedState } from '@/model/savedState';
 import { now } from '@/platform/clock';
 import type { Database } from '@/platform/database/types';
 import { type Assembled, assembleFromRows, reclaimUnreadable } from '../database/assembleRows';
+import { Damaged } from '../database/damage';
 import { countMissing } from '../database/findMissing';
 import { isOurs } from '../database/migrations';
 import {
@@ -15,7 +16,6 @@ import {
 import type { Contents } from '../database/readNotes';
 import { countNotes, isEmptyPlan, planWrites } from '../database/writePlan';
 import { checkShownFirst } from './laterCheck';
-import { Damaged } from './launchPlan';
 import type { LaunchRecovery } from './launchRecovery';
 
 type Taken = { readonly state: SavedState; readonly recovery: LaunchRecovery | null };

@@ -10,6 +10,7 @@ import { after, now } from '@/platform/clock';
 import type { LastWords } from '@/platform/lastWords/types';
 import type { NotesState } from '@/state/notesState';
 import { removeLastGood } from '../copies/copies';
+import { setAsideTime } from '../copies/copyPlan';
 import {
   countSetAsideRows,
   emptyJournal,
@@ -21,7 +22,6 @@ import { countNotes } from '../database/writePlan';
 import type { ZipEntry } from '../export/writeZip';
 import { findDamaged } from '../launch/laterCheck';
 import { launch, NotesUnavailable, type Sources } from '../launch/launch';
-import { setAsideTime } from '../launch/launchPlan';
 import { launchPruneTombstones } from '../launch/launchPrune';
 import type { LaunchRecovery } from '../launch/launchRecovery';
 import { clearLegacyStore } from '../launch/legacyStore';

@@ -4,6 +4,7 @@ import type { SavedState } from '@/model/savedState';
 import { now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
 import { backUpDatabase, moveDatabaseAside } from '../copies/copies';
+import { classifyOpenError } from '../database/damage';
 import { applyPlan, checkPages, copyAside, writeMeta } from '../database/notesDatabase';
 import {
   closeQuietly,
@@ -13,7 +14,6 @@ import {
   readMeta,
 } from '../database/readNotes';
 import { isEmptyPlan, planWrites, type WritePlan } from '../database/writePlan';
-import { classifyOpenError } from '../launch/launchPlan';
 
 export type LiveNotes = {
   /** The open connection. It is another one after a damaged database was replaced. */

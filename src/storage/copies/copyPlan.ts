@@ -1,0 +1,59 @@
+// Which of the saved copies to take when the notes are damaged, and which to replace by a new one. Decided
+// without touching them.
+import type { Millis } from '@/model/records';
+import { ageOf, DAY_MS } from './ageOf';
+
+/** A database that could stand in for the live one: a last-good copy or one that was set aside. */
+export type SavedCopy = {
+  readonly name: string;
+  readonly savedAt: Millis | null;
+  /** Notes and pages; null when it can't be read. */
+  readonly notes: number | null;
+  readonly newer?: boolean;
+};
+
+/** The last-good copies, newest first. */
+export const LAST_GOOD_NAMES = [
+  'ruvo-last-good.db',
+  'ruvo-last-good-2.db',
+  'ruvo-last-good-3.db',
+] as const;
+
+const SET_ASIDE_NAME = /^ruvo-unreadable-(\d+)\.db$/;
+
+export const setAsideName = (now: Millis) => `ruvo-unreadable-${now}.db`;
+
+/** When the database of that name was set aside; null for any other name. */
+export function setAsideTime(name: string): Millis | null {
+  const digits = SET_ASIDE_NAME.exec(name)?.[1];
+  return digits === undefined ? null : Number(digits);
+}
+
+/** The latest copy that holds notes. Of equally old ones the first in the list wins. */
+export function bestCandidate(copies: readonly SavedCopy[], now: Millis): SavedCopy | null {
+  const age = (copy: SavedCopy) => ageOf(copy.savedAt, now);
+  return copies
+    .filter(({ notes }) => notes !== null && notes > 0)
+    .reduce<SavedCopy | null>((best, copy) => (best && age(best) <= age(copy) ? best : copy), null);
+}
+
+/**
+ * What becomes of the newest last-good copy when a new one is due: it moves one place down
+ * ("rotate"), gives way ("overwrite") or stays ("skip"). An empty store never replaces notes.
+ *
+ * The second copy counts too. The newest is made anew at every launch, so going by its age alone, a
+ * user who opens the application every day would never have more than that one.
+ */
+export function planBackup(
+  noteCount: number,
+  newest: SavedCopy | null,
+  second: SavedCopy | null,
+  now: Millis,
+): 'skip' | 'rotate' | 'overwrite' {
+  if (!newest) return noteCount > 0 ? 'overwrite' : 'skip';
+  if (noteCount === 0 && newest.notes) return 'skip';
+  if (newest.notes === null) return 'rotate';
+  const isOld = ({ savedAt }: SavedCopy) => savedAt !== null && ageOf(savedAt, now) >= DAY_MS;
+  const isSecondDue = !second || second.notes === null || isOld(second);
+  return isSecondDue || isOld(newest) ? 'rotate' : 'overwrite';
+}
