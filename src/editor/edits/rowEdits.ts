@@ -12,7 +12,6 @@ import { takeTypedMark } from '@/model/rows/typedMark';
 import type { TextSelection } from '@/model/text/inlineEdits';
 import { useUI } from '@/state/useUI';
 import { applyOutcome } from './applyOutcome';
-import type { StepKind } from './history';
 import { noteOf } from './noteOf';
 import { pasteLines } from './pasteLines';
 import { markRowTyped, settleRow, withTyped } from './typedRows';
@@ -22,12 +21,11 @@ import { segmentsOf, writeSegment, writeTick } from './writeNote';
 function writeRows(
   blockId: string,
   segId: string,
-  change: (rows: readonly Row[], kind: Segment['type']) => readonly Row[],
-  how?: StepKind,
+  change: (rows: readonly Row[]) => readonly Row[],
 ): void {
-  const changeRows = (segment: Segment) =>
-    isRowSegment(segment) ? withRows(segment, change(segment.items, segment.type)) : segment;
-  writeSegment(blockId, segId, changeRows, how);
+  writeSegment(blockId, segId, (segment) =>
+    isRowSegment(segment) ? withRows(segment, change(segment.items)) : segment,
+  );
 }
 
 const changeOne = (rows: readonly Row[], rowId: string, change: (row: Row) => Row) =>

@@ -27,9 +27,8 @@ export function writeTitle(blockId: string, title: string, how: StepKind = 'type
 export function writeSegments(
   blockId: string,
   change: (segments: readonly Segment[]) => readonly Segment[],
-  how?: StepKind,
 ): void {
-  recordStep(() => useNotes.getState().setSegments(blockId, change), how);
+  recordStep(() => useNotes.getState().setSegments(blockId, change));
 }
 
 export function writeSegment(

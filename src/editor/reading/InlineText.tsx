@@ -14,16 +14,15 @@ type InlineTextProps = {
   /** The stored text. */
   text: string;
   style?: StyleProp<TextStyle>;
-  numberOfLines?: number;
   onTextLayout?: TextProps['onTextLayout'];
 };
 
 /** Text of a note as it is read, with what can be tapped in it. */
-export function InlineText({ text, style, onTextLayout, ...rest }: InlineTextProps) {
+export function InlineText({ text, style, onTextLayout }: InlineTextProps) {
   const theme = useTheme();
   const runs = useMemo(() => parseInline(text), [text]);
   return (
-    <Text {...rest} {...useSoughtLine(onTextLayout)} style={[style, sideOf(text)]}>
+    <Text {...useSoughtLine(onTextLayout)} style={[style, sideOf(text)]}>
       {runs.map((run, index) => {
         // biome-ignore-start lint/suspicious/noArrayIndexKey: a run is nothing but its place and text.
         if (!run.style && !run.link) return <Sought key={index} text={run.text} />;

@@ -61,9 +61,9 @@ const MOST_FRAMES = 90;
  * Until the screen before has gone, and its own is drawn, nothing can take the focus. Whatever else has
  * taken it keeps it. Returns what gives up.
  */
-function giveFocus(find: () => HTMLElement | undefined, frames = MOST_FRAMES): () => void {
+function giveFocus(find: () => HTMLElement | undefined): () => void {
   const givenUp = new AbortController();
-  let left = frames;
+  let left = MOST_FRAMES;
   let next = 0;
   const tryOnce = () => {
     const { activeElement } = document;
