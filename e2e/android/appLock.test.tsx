@@ -20,7 +20,7 @@ jest.mock('expo-local-authentication', () => ({
 }));
 
 // Nothing hops on the stand-in for Reanimated.
-jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {}, useHopStyle: () => ({}) }));
+jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
 
 const listeners = new Set<(state: AppStateStatus) => void>();
 const goTo = (state: AppStateStatus) =>

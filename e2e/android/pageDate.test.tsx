@@ -5,7 +5,7 @@ import { useNotes } from '@/state/useNotes';
 import { aPage, noteData } from '@/testing/notes';
 
 // Nothing hops on the stand-in for Reanimated.
-jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {}, useHopStyle: () => ({}) }));
+jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
 
 /** Presses a field, and answers the phone's dialog. Returns what the dialog opened on. */
 async function choose(field: RegExp, answer: Date): Promise<Date | undefined> {

@@ -12,7 +12,7 @@ jest.mock('expo-local-authentication', () => ({
 }));
 
 // Nothing hops on the stand-in for Reanimated.
-jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {}, useHopStyle: () => ({}) }));
+jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
 
 const data = noteData(
   [aNote('code', { pageId: 'codes', title: 'Front door 4711' })],

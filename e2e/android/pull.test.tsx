@@ -1,5 +1,5 @@
 import 'expo-router/testing-library';
-import { playPulls } from '@/brand/tricks/pull';
+import { playPulls } from '@/brand/tricks/playPulls';
 import type { Settings } from '@/model/settings';
 import { tellOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';

@@ -5,7 +5,7 @@ import { useNotes } from '@/state/useNotes';
 import { aNote, noteData } from '@/testing/notes';
 import { createDrive } from '../../scripts/torture/sync/cloud';
 
-jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {}, useHopStyle: () => ({}) }));
+jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
 jest.mock('@/platform/build', () => ({ BUILD: { googleClientId: 'id.apps.example' } }));
 jest.mock('@react-native-google-signin/google-signin', () => {
   const user = { user: { email: 'ada@example.com' } };

@@ -1,5 +1,6 @@
-// What others share with the user only to read isn't changed here. The actions of the store ask, and so
-// does who begins something that would end in one of them. What comes from its owner asks nobody.
+// What others share with the user only to read isn't changed here. The store's actions ask before they change
+// anything. So does whoever lets the user begin a change: else it would be refused only at its end. What its
+// owner has changed is taken in without asking.
 
 import { own } from '@/model/own';
 import type { NoteData } from '@/model/records';

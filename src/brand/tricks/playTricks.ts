@@ -8,7 +8,7 @@ import { POP } from '@/ui/motion/motionCurves';
 import { whileIdle } from '@/ui/motion/whileIdle';
 import { followPulls } from '@/ui/pull/followPulls';
 import { trick } from './moves';
-import { playPulls } from './pull';
+import { playPulls } from './playPulls';
 import { SLEEPY_AFTER_MS, squiggleMood, TAP_GAP_MS, tapTrick, WAVE_CHANCE } from './squiggleMood';
 
 /** A job for the whole application: the squiggle answers to what happens. */

@@ -3,7 +3,7 @@ import { flushSync } from 'react-dom';
 import type { AccessibilityActionEvent, KeyboardTypeOptions, TextStyle } from 'react-native';
 import { unstable_createElement } from 'react-native-web';
 import { type InlineStyle, visibleOf } from '@/model/text/inlineMarks';
-import { commitAfterFrame } from './commitTyping';
+import { commitAfterFrame } from './commitAfterFrame';
 import { readSelection, readText, select } from './domText';
 import { type Paint, showPieces } from './editableText';
 import { leaveByArrow } from './leaveByArrow';

@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
-import { useTapOffset } from '../field/tapOffset';
+import { useTapOffset } from '../field/useTapOffset';
 import { SoughtText } from './Sought';
 import type { CardAccess, StartEdit } from './segmentViewProps';
 import { TapToWrite } from './TapToWrite';

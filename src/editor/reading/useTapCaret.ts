@@ -1,5 +1,5 @@
 import type { GestureResponderEvent } from 'react-native';
-import { useTapOffset } from '../field/tapOffset';
+import { useTapOffset } from '../field/useTapOffset';
 import { editedOffset } from './shownText';
 
 /** Where a tap on a text that is read puts the caret in the same text once it is edited. */

@@ -6,8 +6,8 @@ import type { KeyValue } from '@/platform/keyValue/types';
 import type { Secrets } from '@/platform/secrets/types';
 import type { Connection } from '../shareDevice';
 import { askServer } from './askServer';
+import { createSealedStorage } from './createSealedStorage';
 import { plainError } from './plainError';
-import { createSealedStorage } from './sealedStorage';
 import { SIGN_IN } from './signInKey';
 
 type Platform = {

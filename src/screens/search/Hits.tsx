@@ -6,7 +6,7 @@ import { cutText } from '@/model/text/wholeCharacters';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useTodayKey } from '@/ui/time/useTodayKey';
-import { useTold } from '@/ui/useTold';
+import { useAnnounced } from '@/ui/useAnnounced';
 import { NoteHitRow } from './NoteHitRow';
 import { openNote, openPage } from './openHit';
 import { PageHitRow } from './PageHitRow';
@@ -31,7 +31,7 @@ export const Hits = memo(function Hits({ found, limit, query, filter }: HitsProp
   const isEnd = found.isAll && limit >= found.pages.length + found.notes.length;
   const named = inShort(query.trim());
   const nothing = hasHits ? null : nothingFound(named, filter);
-  useTold([found.count, nothing?.title].filter(Boolean).join('. '));
+  useAnnounced([found.count, nothing?.title].filter(Boolean).join('. '));
   return (
     <View style={styles.hits}>
       {found.count !== '' && <Text style={styles.count}>{found.count}</Text>}

@@ -5,7 +5,7 @@ import { launchLink, onLink } from '@/platform/links';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { isIntroducing } from '../isIntroducing';
-import { actionOf } from './followLink';
+import { linkAction } from './linkAction';
 
 /** By then the router has followed the link's path. */
 const PATH_MS: Millis = 250;
@@ -20,7 +20,7 @@ export function takeLinks(onPlace: () => void) {
   function take(link: string | null): void {
     if (!link) return;
     if (leadsSomewhere(link)) onPlace();
-    const follow = actionOf(link);
+    const follow = linkAction(link);
     if (!follow) return;
     cancel();
     cancel = after(PATH_MS, () => {

@@ -71,7 +71,7 @@ export function useWatchNear(reach = 1): WatchedView {
   return [view, watch];
 }
 
-/** Whether it is. What takes up much memory is drawn only then. */
+/** Whether a view is that near. What takes up much memory is drawn only then. */
 export function useNearScreen(
   reach?: number,
 ): [view: RefObject<ComponentRef<typeof View> | null>, near: boolean] {

@@ -16,7 +16,7 @@ import { LongColumn } from '@/ui/scroll/LongColumn';
 import { ScrollColumn } from '@/ui/scroll/ScrollColumn';
 import { useBatches } from '@/ui/scroll/useBatches';
 import { useMinute } from '@/ui/time/useMinute';
-import { useTold } from '@/ui/useTold';
+import { useAnnounced } from '@/ui/useAnnounced';
 import { DateGroups } from './DateGroups';
 import { FolderGroup } from './FolderGroup';
 import { ListHeader } from './ListGroup';
@@ -52,7 +52,7 @@ export function PagesList({ data }: { data: NoteData }) {
   const total = pages.length - folded;
   const { limit, ...scroll } = useBatches(total, FIRST, STEP, true, [sort, list.tag, query].join());
   const nothing = pages.length === 0 && `No pages match “${query.trim()}”.`;
-  useTold(searching ? nothing || countPages(pages.length) : '');
+  useAnnounced(searching ? nothing || countPages(pages.length) : '');
   const sortMenu = <SortMenu value={sort} />;
 
   return (

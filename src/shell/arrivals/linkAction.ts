@@ -26,7 +26,7 @@ import { handlePageLink } from './handlePageLink';
 const ANSWER = { durationMs: 5000 };
 
 /** What a link asks for. The first of its meanings counts; a link without any asks for nothing. */
-export function actionOf(link: string): (() => void) | undefined {
+export function linkAction(link: string): (() => void) | undefined {
   const target = systemLink(link);
   if (target) return () => goTo(target);
   const item = tickLink(link);
@@ -50,12 +50,8 @@ function goTo(target: LinkTarget): void {
   }
 }
 
-function showToday(): void {
-  showTab('/');
-}
-
 function tick(text: string): void {
-  showToday();
+  showTab('/');
   const { data } = useNotes.getState();
   const found = findItemToTick(data, todayKey(), text, pinnedBlockIds(data));
   if (!found) {
@@ -71,7 +67,7 @@ function tick(text: string): void {
 }
 
 function addToToday(kind: QuickAddKind, text?: string): void {
-  showToday();
+  showTab('/');
   if (!text) {
     startBlockOnToday(kind);
     return;

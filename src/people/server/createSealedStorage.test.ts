@@ -1,7 +1,7 @@
 import { createDecipheriv } from 'node:crypto';
 import { expect, it } from 'vitest';
 import { mapAsKeyValue, mapAsSecrets } from '@/testing/maps';
-import { createSealedStorage } from './sealedStorage';
+import { createSealedStorage } from './createSealedStorage';
 import { openSealed, seal } from './sealing';
 
 const KEY = '0f'.repeat(32);

@@ -7,6 +7,6 @@ import { after } from '@/platform/clock';
 const PAUSE_MS: Millis = 800;
 
 /** Has a screen reader say what a search came to, each time that is something else. */
-export function useTold(words: string): void {
+export function useAnnounced(words: string): void {
   useEffect(() => (words ? after(PAUSE_MS, () => announce(words)) : undefined), [words]);
 }
