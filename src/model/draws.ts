@@ -1,3 +1,5 @@
+import { fnv1a } from './text/hashOf';
+
 /** The next draw of chance, from 0 up to 1. */
 export type Draw = () => number;
 
@@ -28,20 +30,11 @@ export function parkMiller(seed: number): Draw {
 
 /** The mulberry32 generator, which starts from any words. */
 export function drawsOf(words: string): Draw {
-  let state = hashOf(words);
+  let state = fnv1a(words);
   return () => {
     state = (state + 0x6d2b79f5) | 0;
     let mixed = Math.imul(state ^ (state >>> 15), state | 1);
     mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
     return ((mixed ^ (mixed >>> 14)) >>> 0) / 4294967296;
   };
-}
-
-/** FNV-1a, in 32 bits. */
-function hashOf(words: string): number {
-  let hash = 0x811c9dc5;
-  for (let at = 0; at < words.length; at += 1) {
-    hash = Math.imul(hash ^ words.charCodeAt(at), 16777619);
-  }
-  return hash;
 }

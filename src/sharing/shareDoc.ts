@@ -2,6 +2,7 @@ import { canonicalText } from '@/model/exchange/canonicalText';
 import { own } from '@/model/own';
 import { perRecord } from '@/model/perRecord';
 import type { Block, Millis, NoteData, Page, Segment } from '@/model/records';
+import { hashOf } from '@/model/text/hashOf';
 import type { Shareable } from './shareInfo';
 
 /**
@@ -121,9 +122,5 @@ export function docHash(doc: ShareDoc | null): string {
  *
  *     signature('abc') // '3.3772q3'
  */
-function signature(text: string): string {
-  let hash = 5381;
-  for (let at = 0; at < text.length; at += 1)
-    hash = (Math.imul(hash, 33) + text.charCodeAt(at)) | 0;
-  return `${text.length.toString(36)}.${(hash >>> 0).toString(36)}`;
-}
+const signature = (text: string): string =>
+  `${text.length.toString(36)}.${hashOf(text, 5381, 33).toString(36)}`;

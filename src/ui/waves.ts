@@ -1,3 +1,5 @@
+import { hashOf } from '@/model/text/hashOf';
+
 /** One way to draw a line of small arches by hand, in points. */
 export type WaveShape = {
   /** How wide an arch is. */
@@ -24,11 +26,7 @@ const WAVES: readonly WaveShape[] = [
 ];
 
 /** The wave of a note or day: always the same one, though nobody stores it. */
-export function waveFor(key: string): WaveShape {
-  let hash = 0;
-  for (let i = 0; i < key.length; i += 1) hash = (Math.imul(hash, 31) + key.charCodeAt(i)) >>> 0;
-  return WAVES[hash % WAVES.length] ?? FIRST;
-}
+export const waveFor = (key: string): WaveShape => WAVES[hashOf(key) % WAVES.length] ?? FIRST;
 
 /**
  * The drawn line, as path data. It runs past the given width, where the view cuts it.

@@ -1,3 +1,5 @@
+import { hashOf } from '@/model/text/hashOf';
+
 export type VoiceKey =
   | 'pinned'
   | 'unpinned'
@@ -67,26 +69,18 @@ export function footerLine(voice: Voice, hour: number): string {
 
 /** The same element for the same key: with a day key, the element of that day. */
 export function dailyPick<T>(list: readonly T[], key: string): T {
-  return pick(list, hash(key, 0, 31));
+  return pick(list, hashOf(key));
 }
 
 /** For about one key in four an element of the list, always the same, else the plain text. */
 export function sillyPlaceholder(list: readonly string[], key: string, plain: string): string {
-  const number = hash(key, 7, 33);
+  const number = hashOf(key, 7, 33);
   return number % 4 === 0 ? pick(list, number / 4) : plain;
 }
 
 /** What a day with so many notes was like, if it is worth a word. */
 export function dayMood(notes: number): string | null {
   return notes >= 5 ? 'A busy one' : null;
-}
-
-function hash(key: string, start: number, factor: number): number {
-  let sum = start;
-  for (let i = 0; i < key.length; i += 1) {
-    sum = (Math.imul(sum, factor) + key.charCodeAt(i)) >>> 0;
-  }
-  return sum;
 }
 
 function pick<T>(list: readonly T[], number: number): T {

@@ -6,7 +6,7 @@ import { HOT_DOGS } from './hotDogs';
 import { listWeather } from './listWeather';
 import { nextHole } from './nextHole';
 import { CARDS, GAMES, nextPair } from './nextPair';
-import { hashOf, ofTheDay } from './ofTheDay';
+import { ofTheDay } from './ofTheDay';
 import { PEEL_JOKES, peelPrize } from './peelPrize';
 import { petMood } from './petMood';
 import { roll } from './roll';
@@ -114,7 +114,6 @@ it('rolls two dice, then the coin', () => {
 
 describe('what belongs to a day', () => {
   it('is always the same', () => {
-    expect(hashOf('abc')).toBe(96354);
     expect(ofTheDay(FORTUNES, TODAY)).toBe(FORTUNES[7]);
     expect(luckyNumbers(TODAY)).toEqual([41, 45, 1, 10, 31]);
     expect(luckyNumbers('2025-03-31')).toEqual([16, 20, 25, 34, 6]);

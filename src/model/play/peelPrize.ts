@@ -1,6 +1,7 @@
 import type { DayKey } from '@/model/records';
+import { hashOf } from '@/model/text/hashOf';
 import type { FoundGem } from './gems';
-import { hashOf, ofTheDay } from './ofTheDay';
+import { ofTheDay } from './ofTheDay';
 
 const PEEL_STICKERS = [
   'NICE',

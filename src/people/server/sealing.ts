@@ -1,5 +1,6 @@
 import { ctr } from '@noble/ciphers/aes.js';
 import { bytesToHex, hexToBytes } from '@noble/ciphers/utils.js';
+import { fnv1a } from '@/model/text/hashOf';
 
 const FORMAT = 'v1';
 const SEALED = /^v1\.([0-9a-f]{32})\.((?:[0-9a-f]{2})+)$/;
@@ -29,11 +30,4 @@ export function openSealed(keyHex: string, sealed: string): string | null {
   }
 }
 
-/** FNV-1a, over the text's UTF-16 units. */
-function checkOf(value: string): string {
-  let hash = 0x811c9dc5;
-  for (let at = 0; at < value.length; at += 1) {
-    hash = Math.imul(hash ^ value.charCodeAt(at), 0x01000193);
-  }
-  return (hash >>> 0).toString(16).padStart(CHECK_LENGTH, '0');
-}
+const checkOf = (value: string): string => fnv1a(value).toString(16).padStart(CHECK_LENGTH, '0');
