@@ -60,6 +60,8 @@ test('a call noted for three rings at three, and the evening asks for what is op
   await page.keyboard.type(' the bank at 3pm');
   await page.keyboard.press('Escape');
   await expect(page.getByRole('img', { name: 'Reminder at 15:00' })).toBeVisible();
+  // The browser asks as soon as there is something to remind of.
+  await expect.poll(() => page.evaluate(() => Notification.permission)).toBe('granted');
   await page.clock.runFor(3 * 60_000);
   await expect
     .poll(() => shownOn(page))

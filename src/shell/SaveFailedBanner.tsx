@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { announce } from '@/platform/announce';
 import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
-import { shareBackup } from '@/storage/backups';
 import { retrySaves } from '@/storage/persistence';
 import { allowExportOfLockedPages } from '@/surfaces/pageLock/pageLock';
 import { makeStyles } from '@/theme/makeStyles';
@@ -65,6 +64,7 @@ function Banner() {
 async function exportBackup(): Promise<void> {
   if (!(await allowExportOfLockedPages())) return;
   try {
+    const { shareBackup } = await import('@/storage/backups');
     await shareBackup();
   } catch {
     await tell('Couldn’t export', 'Your changes are still here. Try exporting again.');

@@ -2,41 +2,16 @@ import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 import { takePhotos } from '@/editor/edits/takePhotos';
 import type { Millis } from '@/model/records';
-import { startSharing } from '@/people/startSharing';
 import { after, now } from '@/platform/clock';
 import { keepOwnFiles } from '@/platform/ownFiles';
-import { startAutoBackup } from '@/storage/backups';
-import { startSync } from '@/storage/cloudSync';
-import { renameIcon } from '@/surfaces/appIcon/renameIcon';
-import { askAboutCrashReportsOnce } from '@/surfaces/crashReports/crashReports';
-import { startNotices } from '@/surfaces/notices/startNotices';
-import { startOtherPhones } from '@/surfaces/otherPhones/startOtherPhones';
-import { startWidgetSync } from '@/surfaces/widgets/startWidgetSync';
 import { useNewcomer } from './isIntroducing';
 import { fetchScreens } from './later/Later';
-import { startPlayfulJobs } from './later/startPlayfulJobs';
-import { introduceHoliday } from './launch/wearLaunchTheme';
-import { readForSearch } from './readForSearch';
-
-/** The browser's files come without them. */
-const ON_PHONES = Platform.OS === 'web' ? [] : [startWidgetSync, startOtherPhones, renameIcon];
-
-/** What runs in the background, in the order in which it starts. Each returns what stops it. */
-const LATER_JOBS: readonly (() => () => void)[] = [
-  introduceHoliday,
-  readForSearch,
-  startNotices,
-  ...ON_PHONES,
-  startSync,
-  startSharing,
-  startAutoBackup,
-  takePhotos,
-  startPlayfulJobs,
-];
 
 /** The first screen is drawn and quiet by then. */
 const LATER_MS: Millis = 1200;
+const RETRY_MS: Millis = 30_000;
 
+/** Starts what runs in the background, for which the first screen doesn't wait. */
 export function useLaterJobs(): void {
   const [due] = useState(() => now() + LATER_MS);
   const isNew = useNewcomer();
@@ -53,12 +28,27 @@ export function useLaterJobs(): void {
     if (isNew) return;
     let stops: readonly (() => void)[] = [];
     const cancel = after(Math.max(0, due - now()), () => {
-      stops = LATER_JOBS.map((start) => start());
-      void askAboutCrashReportsOnce();
+      // A browser opens a dropped photo in the application's place, unless somebody takes it.
+      stops = [takePhotos(), fetchJobs()];
     });
     return () => {
       cancel();
       for (const stop of stops) stop();
     };
   }, [isNew, due]);
+}
+
+/** Starts the jobs as soon as the browser has their file. A phone has it at hand. */
+function fetchJobs(): () => void {
+  let isOver = false;
+  let stop = () => {};
+  const start = async () => {
+    const file = await import('./later/startJobs').catch(() => null);
+    if (!isOver) stop = file ? file.startJobs() : after(RETRY_MS, start);
+  };
+  void start();
+  return () => {
+    isOver = true;
+    stop();
+  };
 }

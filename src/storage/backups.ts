@@ -5,7 +5,8 @@ import { files } from '@/platform/files';
 import { shareFile } from '@/platform/shareFile';
 import { useNotes } from '@/state/useNotes';
 import { createBackups } from './backup/createBackups';
-import { bring, providerById } from './cloudSync';
+import { bring } from './cloudSync';
+import { providerById } from './clouds';
 
 export const {
   currentPlace,

@@ -3,7 +3,7 @@ import { ScrollView, Text, View } from 'react-native';
 import { LogoMark } from '@/brand/LogoMark';
 import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
-import { providerById } from '@/storage/cloudSync';
+import { providerById } from '@/storage/clouds';
 import { crashReportsAvailable } from '@/surfaces/crashReports/crashReports';
 import { makeStyles } from '@/theme/makeStyles';
 import { BRAND } from '@/theme/palette';

@@ -1,7 +1,7 @@
 import { device } from '@/platform/device';
 import { position } from '@/platform/position';
 import { useNotes } from '@/state/useNotes';
-import { providerById } from '@/storage/cloudSync';
+import { providerById } from '@/storage/clouds';
 import { crashReportsAvailable } from '@/surfaces/crashReports/crashReports';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';

@@ -3,13 +3,8 @@ import type { Millis } from '@/model/records';
 import { dayKeyFor } from '@/model/time/dayKey';
 import { formatShortDayMonth, formatTime } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
-import {
-  availableProviders,
-  connect,
-  disconnect,
-  providerById,
-  syncNow,
-} from '@/storage/cloudSync';
+import { connect, disconnect, syncNow } from '@/storage/cloudSync';
+import { availableProviders, providerById } from '@/storage/clouds';
 import type { SyncProvider } from '@/storage/sync/provider';
 import { useSyncStatus } from '@/storage/sync/syncStatus';
 import { ask, tell } from '@/ui/dialog/dialog';

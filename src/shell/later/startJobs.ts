@@ -1,0 +1,38 @@
+import { Platform } from 'react-native';
+import { playTricks } from '@/brand/tricks/playTricks';
+import { startSharing } from '@/people/startSharing';
+import { startFunToasts } from '@/play/funToasts/startFunToasts';
+import { startAutoBackup } from '@/storage/backups';
+import { startSync } from '@/storage/cloudSync';
+import { renameIcon } from '@/surfaces/appIcon/renameIcon';
+import { askAboutCrashReportsOnce } from '@/surfaces/crashReports/crashReports';
+import { startNotices } from '@/surfaces/notices/startNotices';
+import { startOtherPhones } from '@/surfaces/otherPhones/startOtherPhones';
+import { startWidgetSync } from '@/surfaces/widgets/startWidgetSync';
+import { introduceHoliday } from '../launch/wearLaunchTheme';
+import { readForSearch } from './readForSearch';
+
+/** The browser's files come without them. */
+const ON_PHONES = Platform.OS === 'web' ? [] : [startWidgetSync, startOtherPhones, renameIcon];
+
+/** What runs in the background, in the order in which it starts. Each returns what stops it. */
+const JOBS: readonly (() => () => void)[] = [
+  introduceHoliday,
+  readForSearch,
+  startNotices,
+  ...ON_PHONES,
+  startSync,
+  startSharing,
+  startAutoBackup,
+  startFunToasts,
+  playTricks,
+];
+
+/** Starts all of them, and returns what stops them. */
+export function startJobs(): () => void {
+  const stops = JOBS.map((start) => start());
+  void askAboutCrashReportsOnce();
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
