@@ -31,13 +31,11 @@ export const FONT_ASSETS: Readonly<Record<string, FontSource>> = {
   ZenDots_400Regular: require('../../assets/fonts/ZenDots_400Regular.ttf'),
 };
 
-function fontAssetsFor(font: FontDef): Record<string, FontSource> {
-  const assets = facesOf(font).map((face) => [face, own(FONT_ASSETS, face)]);
-  return Object.fromEntries(assets);
-}
-
-/** Makes a font ready to be drawn. A face that can't be loaded is drawn in the platform's font. */
-export async function loadFont(font: FontDef): Promise<void> {
-  const faces = Object.entries(fontAssetsFor(font));
-  await Promise.allSettled(faces.map(([face, file]) => loadAsync(face, file)));
+/**
+ * Makes a font ready to be drawn, in the light alone if it isn't `dark`. A face that can't be loaded is
+ * drawn in the platform's font.
+ */
+export async function loadFont(font: FontDef, dark = true): Promise<void> {
+  const faces = facesOf(font, dark);
+  await Promise.allSettled(faces.map((face) => loadAsync(face, own(FONT_ASSETS, face))));
 }

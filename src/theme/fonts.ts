@@ -61,8 +61,9 @@ function twoFaces(id: string, name: string, family: string, strong: string): Fon
   return { id, name, regular, medium: regular, semibold: `${family}_${strong}` };
 }
 
-/** The faces a font needs, each once; none for the platform's own font. */
-export function facesOf({ regular, medium, semibold, darkBold, system }: FontDef): string[] {
-  if (system) return [];
-  return [...new Set([regular, medium, semibold, darkBold])].filter((face) => face !== undefined);
+/** The faces a font needs in the dark or the light, each once; none for the platform's own font. */
+export function facesOf(font: FontDef, dark = true): string[] {
+  if (font.system) return [];
+  const faces = [font.regular, font.medium, font.semibold, dark ? font.darkBold : undefined];
+  return [...new Set(faces)].filter((face) => face !== undefined);
 }

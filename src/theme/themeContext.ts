@@ -36,7 +36,7 @@ const BRAND_TYPE = brandType();
 export function themeContext(settings: LookSettings, phone: PhoneLook): ThemeContext {
   const { lowSensory } = settings;
   const theme = wornTheme(settings.theme, settings.gemsWon);
-  const dark = (forcedScheme(settings) ?? (phone.dark ? 'dark' : 'light')) === 'dark';
+  const dark = isDark(settings, phone.dark);
   const font = fontById(settings.font);
 
   let colors = dark ? theme.dark : theme.light;
@@ -61,6 +61,12 @@ export function forcedScheme(settings: LookSettings): 'light' | 'dark' | null {
   const { appearance, lowSensory } = settings;
   if (!lowSensory && wornTheme(settings.theme, settings.gemsWon).alwaysDark) return 'dark';
   return appearance === 'system' ? null : appearance;
+}
+
+/** Whether the application is dark, on a phone that is or isn't. */
+export function isDark(settings: LookSettings, phoneIsDark: boolean): boolean {
+  const scheme = forcedScheme(settings);
+  return scheme ? scheme === 'dark' : phoneIsDark;
 }
 
 /** The context as it would be in another theme, for a preview. */

@@ -6,7 +6,7 @@ import { FONTS } from './fonts';
 export function useAllFonts(): boolean {
   const [ready, setReady] = useState(false);
   useEffect(() => {
-    void Promise.all(FONTS.map(loadFont)).then(() => setReady(true));
+    void Promise.all(FONTS.map((font) => loadFont(font))).then(() => setReady(true));
   }, []);
   return ready;
 }

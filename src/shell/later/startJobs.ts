@@ -10,6 +10,7 @@ import { startNotices } from '@/surfaces/notices/startNotices';
 import { startOtherPhones } from '@/surfaces/otherPhones/startOtherPhones';
 import { startWidgetSync } from '@/surfaces/widgets/startWidgetSync';
 import { introduceHoliday } from '../launch/wearLaunchTheme';
+import { loadWholeFont } from './loadWholeFont';
 import { readForSearch } from './readForSearch';
 
 /** The browser's files come without them. */
@@ -18,6 +19,7 @@ const ON_PHONES = Platform.OS === 'web' ? [] : [startWidgetSync, startOtherPhone
 /** What runs in the background, in the order in which it starts. Each returns what stops it. */
 const JOBS: readonly (() => () => void)[] = [
   introduceHoliday,
+  loadWholeFont,
   readForSearch,
   startNotices,
   ...ON_PHONES,

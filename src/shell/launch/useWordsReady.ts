@@ -1,18 +1,22 @@
 import { useEffect, useState } from 'react';
+import { Appearance } from 'react-native';
 import { useNotes } from '@/state/useNotes';
 import { wornTheme } from '@/theme/catalogue/themeById';
 import { loadFont } from '@/theme/fontAssets';
 import { BRAND_FONT, fontById } from '@/theme/fonts';
 import { bringDrawings } from '@/theme/marks/useDrawings';
+import { isDark } from '@/theme/themeContext';
 import { bringWornVoice } from '@/voice/say';
 import { isIntroducing } from '../isIntroducing';
 import { INTRODUCTION } from '../later/introductionFile';
+
+const phoneIsDark = () => Appearance.getColorScheme() === 'dark';
 
 let brandFont: Promise<void> | null = null;
 
 /** Begins as soon as the application starts, beside the opening of the notes. */
 export function loadBrandFont(): Promise<void> {
-  brandFont ??= loadFont(BRAND_FONT);
+  brandFont ??= loadFont(BRAND_FONT, phoneIsDark());
   return brandFont;
 }
 
@@ -32,9 +36,9 @@ export function useWordsReady(hydrated: boolean): boolean {
 }
 
 async function loadUsersFont(): Promise<void> {
-  const font = fontById(useNotes.getState().settings.font);
-  await loadBrandFont();
-  if (font !== BRAND_FONT) await loadFont(font);
+  const { settings } = useNotes.getState();
+  const font = fontById(settings.font);
+  await Promise.all([loadBrandFont(), loadFont(font, isDark(settings, phoneIsDark()))]);
 }
 
 async function bringWornDrawings(): Promise<void> {
