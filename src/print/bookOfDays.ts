@@ -3,6 +3,7 @@ import { blocksForDay } from '@/model/notes/noteOperations';
 import { pageEditedAt } from '@/model/pages/pageFigures';
 import { sortedPages } from '@/model/pages/pageOrder';
 import type { Block, DayKey, NoteData, Page } from '@/model/records';
+import { howMany } from '@/model/text/howMany';
 import { addDays, dayKeyFor, daysBetween, parseDayKey } from '@/model/time/dayKey';
 import { BOOK_CSS, CSS } from './css';
 import { escapeHtml } from './html';
@@ -90,8 +91,8 @@ export function* bookPieces(
   const days = bookDays(data, range);
   const pages = withPages ? bookPages(data, range) : [];
   const notes = days.reduce((sum, day) => sum + day.notes.length, 0);
-  const counts = [count(notes, 'note'), count(days.length, 'day')];
-  if (pages.length > 0) counts.push(count(pages.length, 'page'));
+  const counts = [howMany(notes, 'note'), howMany(days.length, 'day')];
+  if (pages.length > 0) counts.push(howMany(pages.length, 'page'));
   yield `<div class="cover"><h1>${escapeHtml(range.label)}</h1><p class="sub">${counts.join(' · ')}</p><p class="mark">Vellumary</p></div>`;
   if (days.length === 0) yield '<p class="meta">No notes in these days.</p>';
   for (const day of days) yield dayHtml(day);
@@ -100,8 +101,6 @@ export function* bookPieces(
     yield `${title}<div class="page">${pageBody(data, page)}</div>`;
   }
 }
-
-const count = (many: number, what: string) => `${many} ${what}${many === 1 ? '' : 's'}`;
 
 const dayHtml = ({ dayKey, notes }: BookDay) =>
   `<h2 class="day">${dayHeading(dayKey)}</h2>${notes.map(blockHtml).join('')}`;

@@ -1,3 +1,5 @@
+import { howMany } from '@/model/text/howMany';
+
 type Sharing = {
   readonly configured: boolean;
   readonly signedIn: boolean;
@@ -15,7 +17,7 @@ export function sharingSummary({ configured, signedIn, ...count }: Sharing): str
   if (!configured) return 'Coming soon';
   if (!signedIn) return 'Sign in to share with people';
   const parts = [
-    count.invites > 0 && (count.invites === 1 ? '1 invite' : `${count.invites} invites`),
+    count.invites > 0 && howMany(count.invites, 'invite'),
     count.withMe > 0 && `${count.withMe} shared with you`,
     count.byMe > 0 && `${count.byMe} by you`,
   ];

@@ -12,6 +12,7 @@ import {
   listKindsIn,
   removeDuplicates,
 } from '@/model/rows/listTools';
+import { howMany } from '@/model/text/howMany';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
@@ -57,7 +58,7 @@ function removeRepeats(blockIds: readonly string[], none: string): void {
     return removed > 0 ? [{ blockId, from, to: block.segments }] : [];
   });
   if (count > 0) {
-    applyWithUndo(changes, count === 1 ? 'Removed 1 repeat' : `Removed ${count} repeats`);
+    applyWithUndo(changes, `Removed ${howMany(count, 'repeat')}`);
   } else {
     useUI.getState().showToast({ kind: 'info', message: none, durationMs: 2500 });
   }

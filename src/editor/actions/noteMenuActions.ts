@@ -8,6 +8,7 @@ import { canMoveToPage } from '@/model/pages/moveNoteToPage';
 import type { Block } from '@/model/records';
 import { duplicateCount } from '@/model/rows/listTools';
 import { MOST_STARTERS } from '@/model/settings/reuse';
+import { howMany } from '@/model/text/howMany';
 import { todayKey } from '@/model/time/dayKey';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
@@ -128,8 +129,7 @@ const OFFERS: readonly Offer[] = [
   },
 ];
 
-const repeatsLabel = (count: number) =>
-  count > 0 && (count === 1 ? 'Remove 1 repeat' : `Remove ${count} repeats`);
+const repeatsLabel = (count: number) => count > 0 && `Remove ${howMany(count, 'repeat')}`;
 
 /** What can be done with a note right now. */
 export function noteActionsFor(blockId: string): readonly NoteAction[] {

@@ -1,5 +1,6 @@
 import { itemInfo } from '@/model/game/items';
 import { seedById } from '@/model/game/seeds';
+import { howMany } from '@/model/text/howMany';
 
 /** What several of an item are called in a sentence. Most have a name for that already. */
 export function manyOf(itemId: string): string {
@@ -18,7 +19,7 @@ export function countOf(n: number, itemId: string): string {
   return `1 ${isNamedAlone(itemId) ? name : name.replace(/s$/, '')}`;
 }
 
-export const coinsOf = (n: number): string => `${n} ${n === 1 ? 'coin' : 'coins'}`;
+export const coinsOf = (n: number): string => howMany(n, 'coin');
 
 /** A piece of gear in a sentence: "a twig crown", "an iron axe", "pebble boots". */
 export function aPiece(name: string): string {

@@ -21,6 +21,7 @@ import {
 } from '@/model/game/bout';
 import { toolTier } from '@/model/game/gear';
 import { levelOf } from '@/model/game/levels';
+import { howMany } from '@/model/text/howMany';
 import { after } from '@/platform/clock';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
 import { GameText } from '../kit/GameText';
@@ -91,7 +92,7 @@ export function Combat({ w, foe, paused, onBusy, onEnd, onStrike, onMsg }: Comba
 
   const spec = round?.spec ?? specNow();
   const { hp, hearts, combo } = round?.bout ?? startBout(spec);
-  const left = `${hp} health left, ${hearts} ${hearts === 1 ? 'heart' : 'hearts'}`;
+  const left = `${hp} health left, ${howMany(hearts, 'heart')}`;
   return (
     <Target
       isUrgent={round !== null}

@@ -4,6 +4,7 @@ import { held } from '@/model/game/belongings';
 import { growth, type Plot, plotsOf } from '@/model/game/farm';
 import { levelOf } from '@/model/game/levels';
 import { packetOf, seedById, seedsInBag } from '@/model/game/seeds';
+import { howMany } from '@/model/text/howMany';
 import { Thing } from '../art/Thing';
 import { ChipRow } from '../kit/ChipRow';
 import { GameChip } from '../kit/GameChip';
@@ -24,9 +25,7 @@ export function Farm({ w, now, onPlant, onHarvest, onMsg }: FarmProps) {
     if (crop && grown >= 1) return onHarvest(index);
     if (crop) {
       const left = Math.ceil((1 - grown) * crop.minutes);
-      return onMsg(
-        `${crop.name} still growing. About ${left} ${left === 1 ? 'minute' : 'minutes'} to go`,
-      );
+      return onMsg(`${crop.name} still growing. About ${howMany(left, 'minute')} to go`);
     }
     if (!seed) return onMsg('No seeds. Odds & Bobs sells them');
     if (levelOf(w.xp.farming) < seed.level) {

@@ -1,3 +1,5 @@
+import { howMany } from '@/model/text/howMany';
+
 /** What a bulk import did. */
 export type ImportResult = {
   /** Notes that came onto their days. */
@@ -15,10 +17,10 @@ export type ImportResult = {
  */
 export function importSummary({ notes, pages, skipped }: ImportResult): string {
   const added = [
-    ...(notes > 0 ? [`${notes} ${notes === 1 ? 'note' : 'notes'} onto their days`] : []),
-    ...(pages > 0 ? [`${pages} ${pages === 1 ? 'page' : 'pages'}`] : []),
+    ...(notes > 0 ? [`${howMany(notes, 'note')} onto their days`] : []),
+    ...(pages > 0 ? [howMany(pages, 'page')] : []),
   ];
   const summary = added.length > 0 ? `Added ${added.join(' and ')}.` : 'Nothing new to add.';
   if (skipped === 0) return summary;
-  return `${summary} ${skipped} ${skipped === 1 ? 'was' : 'were'} already here.`;
+  return `${summary} ${howMany(skipped, 'was', 'were')} already here.`;
 }

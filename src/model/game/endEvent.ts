@@ -1,6 +1,7 @@
 import type { Draw } from '@/model/draws';
 import { drawGem, type FoundGem } from '@/model/play/gems';
 import type { Millis } from '@/model/records';
+import { howMany } from '@/model/text/howMany';
 import { add, earnCoins, gainGear, held } from './belongings';
 import { type EventId, eventById } from './events';
 import { gainXp } from './gainXp';
@@ -65,7 +66,7 @@ const ENDINGS: Readonly<Record<EventId, End>> = {
   meteor: (caught) =>
     caught
       ? {
-          message: `Caught ${caught} falling ${caught === 1 ? 'star' : 'stars'} 💫`,
+          message: `Caught ${howMany(caught, 'falling star')} 💫`,
           xp: ['mining', 25 * caught],
           items: ['starstone', caught],
           gemScale: caught === allOf('meteor') ? 3 : 0,

@@ -1,5 +1,6 @@
 import { perRecord } from '@/model/perRecord';
 import type { Block, DayKey, NoteData } from '@/model/records';
+import { howMany } from '@/model/text/howMany';
 import { addDays, parseDayKey } from '@/model/time/dayKey';
 import { formatWeekday } from '@/model/time/formatDay';
 import { blockIsEmpty } from './emptiness';
@@ -61,11 +62,9 @@ export function weeklyRecap(
 export function recapLine({ notes, listsDone, ticks, busiest }: WeekRecap): string {
   const done =
     listsDone > 0
-      ? `${count(listsDone, 'list')} finished`
-      : ticks > 0 && `${count(ticks, 'thing')} ticked`;
-  return [count(notes, 'note'), done, busiest && `busiest on ${busiest}`]
+      ? `${howMany(listsDone, 'list')} finished`
+      : ticks > 0 && `${howMany(ticks, 'thing')} ticked`;
+  return [howMany(notes, 'note'), done, busiest && `busiest on ${busiest}`]
     .filter(Boolean)
     .join(' · ');
 }
-
-const count = (number: number, thing: string) => `${number} ${thing}${number === 1 ? '' : 's'}`;

@@ -1,6 +1,7 @@
 import { blocksForDay } from '@/model/notes/noteOperations';
 import { writtenItems } from '@/model/notes/writtenItems';
 import type { Block, Millis, NoteData } from '@/model/records';
+import { howMany } from '@/model/text/howMany';
 import { visibleText } from '@/model/text/inlineMarks';
 import { dayKeyFor } from '@/model/time/dayKey';
 
@@ -31,11 +32,11 @@ export function checkInFor(
   if (!first) return null;
   const count = lists.reduce((sum, { open }) => sum + open, 0);
   const others = lists.length - 1;
-  const more = others > 0 ? ` and ${others} more ${others === 1 ? 'list' : 'lists'}` : '';
+  const more = others > 0 ? ` and ${howMany(others, 'more list')}` : '';
   return {
     at: at.getTime(),
     blockId: first.block.id,
-    count: `${count} ${count === 1 ? 'thing' : 'things'}`,
+    count: howMany(count, 'thing'),
     list: nameOf(first.block) + more,
   };
 }

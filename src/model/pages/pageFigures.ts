@@ -8,8 +8,6 @@ import { pageBlocks } from './pages';
 
 // What lists of pages tell about a page.
 
-export const countPages = (count: number) => (count === 1 ? '1 page' : `${count} pages`);
-
 const WORDS_A_MINUTE = 200;
 
 /** A piece between blanks and style markers; a hyphenated word counts as two. */
@@ -76,5 +74,3 @@ export function editedText(editedAt: Millis, now: Millis | Date): string {
   if (day === today) return `Edited ${formatTime(editedAt)}`;
   return day === addDays(today, -1) ? 'Edited yesterday' : `Edited ${formatDayMonth(day)}`;
 }
-
-export const countItems = (count: number) => (count === 1 ? '1 item' : `${count} items`);

@@ -1,3 +1,5 @@
+import { howMany } from '@/model/text/howMany';
+
 export type FlameTier = 'ember' | 'fire' | 'blue' | 'rainbow';
 
 /** How hot a streak of so many days burns. */
@@ -18,5 +20,5 @@ const FLAMES: Readonly<Record<FlameTier, string>> = {
 /** `streakLabel(7)` is "7 days 🔥". */
 export function streakLabel(days: number): string {
   const tier = flameTier(days);
-  return `${days} ${days === 1 ? 'day' : 'days'}${tier ? FLAMES[tier] : ''}`;
+  return howMany(days, 'day') + (tier ? FLAMES[tier] : '');
 }

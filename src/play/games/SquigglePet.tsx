@@ -11,6 +11,7 @@ import Animated, {
 import { useRuns } from '@/backdrops/moving/runs';
 import { PET_LINES, type PetMood, petMood } from '@/model/play/petMood';
 import type { DayKey } from '@/model/records';
+import { howMany } from '@/model/text/howMany';
 import { daysBetween } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { impactAsync } from '@/ui/haptics';
@@ -45,7 +46,7 @@ export function SquigglePet() {
     forgive();
   };
   const wiggling = useAnimatedStyle(() => ({ transform: [{ rotate: `${wiggle.get()}deg` }] }));
-  const ticks = `${doneToday} ${doneToday === 1 ? 'tick' : 'ticks'} today`;
+  const ticks = `${howMany(doneToday, 'tick')} today`;
   return (
     <Card title="🐣 SQUIGGLE PET" right={mood === 'asleep' ? 'zzz' : ticks} skin={SKIN} radius={28}>
       <Hop mood={mood}>

@@ -1,5 +1,6 @@
 import { type Dig, isOpen } from '@/model/play/dig';
 import type { SmallRock } from '@/model/play/geodes';
+import { howMany } from '@/model/text/howMany';
 import { SMALL, SmallGeode } from './SmallGeode';
 
 type ClusterProps = {
@@ -23,7 +24,7 @@ export const Cluster = ({ dig, rocks, width, height, onCrack }: ClusterProps) =>
         y={y * height - SMALL.height / 2}
         taps={taps}
         hardness={hardness}
-        label={`Small geode ${index + 1} of ${rocks.length}, ${left} ${left === 1 ? 'tap' : 'taps'} to crack`}
+        label={`Small geode ${index + 1} of ${rocks.length}, ${howMany(left, 'tap')} to crack`}
         gone={isOpen(dig)}
         onPress={() => onCrack(index)}
       />

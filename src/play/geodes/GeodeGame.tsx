@@ -4,6 +4,7 @@ import Animated from 'react-native-reanimated';
 import { type Dig, hitsLeft, isOpen } from '@/model/play/dig';
 import { GEMS, gemsLabel } from '@/model/play/gems';
 import type { GeodeEvent } from '@/model/play/geodes';
+import { howMany } from '@/model/text/howMany';
 import { useNotes } from '@/state/useNotes';
 import { Bouncy } from '@/ui/motion/Bouncy';
 import { Card } from '../cards/Card';
@@ -36,7 +37,6 @@ export function GeodeGame() {
   const { event, find } = geode;
   const opened = isOpen(dig);
   const left = hitsLeft(dig);
-  const taps = left === 1 ? 'tap' : 'taps';
 
   const crack = () => {
     const feel = game.crack();
@@ -101,7 +101,7 @@ export function GeodeGame() {
             {opened && <Find find={find} split={moves.split} />}
             <Bouncy
               role="button"
-              aria-label={opened ? openedLabel : labelOf(event.kind, `${left} more ${taps}`)}
+              aria-label={opened ? openedLabel : labelOf(event.kind, howMany(left, 'more tap'))}
               style={styles.rock}
               onPress={event.kind === 'weakspot' ? thunk : crack}
             >

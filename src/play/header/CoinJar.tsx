@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { jarCount } from '@/model/play/crazyJar';
 import { jarToken } from '@/model/play/themeEffects';
+import { howMany } from '@/model/text/howMany';
 import { after } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
@@ -63,7 +64,7 @@ export function CoinJar() {
     play(RATTLE);
     const message =
       n > 0
-        ? `🫙 ${n} ${n === 1 ? 'tick' : 'ticks'} in the jar today`
+        ? `🫙 ${howMany(n, 'tick')} in the jar today`
         : '🫙 Empty. Tick something off to fill it';
     useUI.getState().showToast({ kind: 'fun', message, durationMs: 2200, inPassing: true });
   };

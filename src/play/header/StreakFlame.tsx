@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { liveStreak } from '@/model/play/openedOn';
 import { flameTier } from '@/model/play/streakLabel';
+import { howMany } from '@/model/text/howMany';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { exactImpactAsync } from '@/ui/haptics';
@@ -40,7 +41,7 @@ export function StreakFlame() {
   const { badge, scale } = FLAME_LOOKS[tier];
   return (
     <HeaderToy
-      label={`Streak, ${n} ${n === 1 ? 'day' : 'days'}`}
+      label={`Streak, ${howMany(n, 'day')}`}
       played={played}
       onPress={hop}
       over={<Badge n={n} bg={badge} ink="#FFFFFF" artHeight={SLOT.art * scale} />}

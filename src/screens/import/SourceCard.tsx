@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import type { ImportSource, ImportSourceType } from '@/import/importDoc';
+import { howMany } from '@/model/text/howMany';
 import { device } from '@/platform/device';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -42,7 +43,7 @@ export function SourceCard({ source }: { source: ImportSource }) {
 /** detailOf({ type: 'pdf', pages: 3 … }) // '3 pages · read on this phone' */
 function detailOf({ type, pages }: ImportSource): string {
   const unit = type === 'xlsx' ? 'sheet' : 'page';
-  const length = pages ? `${pages} ${unit}${pages === 1 ? '' : 's'} · ` : '';
+  const length = pages ? `${howMany(pages, unit)} · ` : '';
   return `${length}read ${device.place}`;
 }
 

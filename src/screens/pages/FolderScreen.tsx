@@ -2,8 +2,9 @@ import { useRouter } from 'expo-router';
 import { useMemo, useState } from 'react';
 import { Text, View } from 'react-native';
 import { FOLDER_NAME_MAX, folderName, pagesInFolder } from '@/model/pages/folders';
-import { countPages, pageSnippet } from '@/model/pages/pageFigures';
+import { pageSnippet } from '@/model/pages/pageFigures';
 import { sortedPages } from '@/model/pages/pageOrder';
+import { howMany } from '@/model/text/howMany';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
@@ -58,7 +59,7 @@ export function FolderScreen() {
           <FolderIcon name={name} size={30} />
         </Touchable>
         <NameField key={name} name={name} />
-        <Text style={styles.count}>{countPages(pages.length)}</Text>
+        <Text style={styles.count}>{howMany(pages.length, 'page')}</Text>
         <LongColumn>
           {pages.slice(0, limit).map((page) => (
             <PageCard

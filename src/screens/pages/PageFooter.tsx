@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 import { pageStats } from '@/model/pages/pageFigures';
+import { howMany } from '@/model/text/howMany';
 import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
@@ -11,7 +12,7 @@ export function PageFooter({ pageId, shown }: { pageId: string; shown: boolean }
   const styles = themed(useTheme());
   const { words, minutes } = useNotes(useShallow(({ data }) => pageStats(data, pageId)));
   const isSaved = useNotes((notes) => !notes.saveFailed);
-  const count = words === 1 ? '1 word' : `${words} words`;
+  const count = howMany(words, 'word');
   const label = `${count}, ${minutes} minute read.${isSaved ? ` Saved ${device.place}` : ''}`;
   return (
     <View accessible aria-label={label} style={[styles.footer, !shown && styles.hidden]}>

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
-import { countPages } from '@/model/pages/pageFigures';
 import { type NoteHit, searchNotes } from '@/model/search/searchNotes';
 import { type PageHit, searchPages } from '@/model/search/searchPages';
+import { howMany } from '@/model/text/howMany';
 import { useTabData } from '@/ui/useTabData';
 import { type FilterId, KIND_FILTERS } from './searchFilters';
 
@@ -30,7 +30,10 @@ export function useSearch(query: string, filter: FilterId): Found {
     const limit = kind ? 200 : 60;
     const notes = searching ? searchNotes(data, query, limit, kind) : NONE;
     const pages = hasQuery && !kind ? searchPages(data, query, PAGES_LIMIT) : NONE;
-    const counts = [countNotes(notes.length, limit), pages.length > 0 && countPages(pages.length)];
+    const counts = [
+      countNotes(notes.length, limit),
+      pages.length > 0 && howMany(pages.length, 'page'),
+    ];
     return {
       searching,
       count: counts.filter(Boolean).join(' · '),

@@ -4,9 +4,9 @@ import { View } from 'react-native';
 import { own } from '@/model/own';
 import { suggestTitle } from '@/model/pages/copyForDate';
 import { formatTimes } from '@/model/pages/pageDate';
-import { countItems } from '@/model/pages/pageFigures';
 import { tickedCount } from '@/model/pages/pages';
 import type { DayKey, Page } from '@/model/records';
+import { howMany } from '@/model/text/howMany';
 import { useNotes } from '@/state/useNotes';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { CancelSheet } from '@/ui/sheet/CancelSheet';
@@ -69,7 +69,7 @@ function Options({ page }: { page: Page }) {
       <Section title="Carry over">
         <ToggleRow
           label="Reset checklists"
-          detail={ticked > 0 ? `All ${countItems(ticked)} unticked` : 'Nothing is ticked'}
+          detail={ticked > 0 ? `All ${howMany(ticked, 'item')} unticked` : 'Nothing is ticked'}
           on={resetChecklists}
           onChange={setResetChecklists}
         />

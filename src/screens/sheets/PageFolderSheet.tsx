@@ -10,9 +10,9 @@ import {
   pageFolders,
   toggleFolder,
 } from '@/model/pages/folders';
-import { countPages } from '@/model/pages/pageFigures';
 import { perRecord } from '@/model/perRecord';
 import type { NoteData } from '@/model/records';
+import { howMany } from '@/model/text/howMany';
 import { useNotes } from '@/state/useNotes';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { useTheme } from '@/theme/useTheme';
@@ -86,7 +86,7 @@ function PageFolders({ id }: { id: string }) {
               <Row
                 key={name}
                 label={name}
-                value={countPages(count)}
+                value={howMany(count, 'page')}
                 accessibilityLabel={isIn ? `${name}, in this folder` : name}
                 leading={<FolderIcon name={name} />}
                 right={<PickMark picked={isIn} />}

@@ -2,6 +2,7 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import { View } from 'react-native';
 import { own } from '@/model/own';
 import type { Preset } from '@/model/records';
+import { howMany } from '@/model/text/howMany';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
@@ -43,7 +44,7 @@ function Templates({ pageId }: { pageId: string }) {
               <View style={{ flex: 1 }}>
                 <Row
                   label={preset.name}
-                  detail={preset.blocks.length === 1 ? '1 block' : `${preset.blocks.length} blocks`}
+                  detail={howMany(preset.blocks.length, 'block')}
                   accessibilityHint="Adds it to this page. Hold to delete it."
                   leading={<Icon fallback="star" size={20} color={colors.accentText} />}
                   onPress={() => add(preset)}

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
-import { countPages } from '@/model/pages/pageFigures';
 import type { PageDateGroups } from '@/model/pages/pageOrder';
 import type { Page } from '@/model/records';
+import { howMany } from '@/model/text/howMany';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
@@ -74,13 +74,13 @@ function PastButton({ count, open, onPress }: PastButtonProps) {
   return (
     <Touchable
       role="button"
-      aria-label={`Past, ${countPages(count)}`}
+      aria-label={`Past, ${howMany(count, 'page')}`}
       aria-expanded={open}
       hitSlop={6}
       onPress={onPress}
       style={styles.past}
     >
-      <Text style={styles.text}>{`Past · ${countPages(count)}`}</Text>
+      <Text style={styles.text}>{`Past · ${howMany(count, 'page')}`}</Text>
       <Icon
         fallback={open ? 'chevron-down' : 'chevron-forward'}
         size={16}

@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { memo } from 'react';
 import { Text } from 'react-native';
 import type { Folder } from '@/model/pages/folders';
-import { countPages } from '@/model/pages/pageFigures';
+import { howMany } from '@/model/text/howMany';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
@@ -20,7 +20,7 @@ export const FolderGroup = memo(function FolderGroup({ folders }: { folders: rea
         {folders.map(({ name, count }) => (
           <ListRow
             key={name}
-            aria-label={`Folder ${name}, ${countPages(count)}`}
+            aria-label={`Folder ${name}, ${howMany(count, 'page')}`}
             onPress={() => router.push({ pathname: '/folder/[name]', params: { name } })}
           >
             <FolderIcon name={name} />

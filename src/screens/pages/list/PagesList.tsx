@@ -3,9 +3,10 @@ import { useMemo, useState } from 'react';
 import { Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { EndLine } from '@/brand/EndLine';
-import { countPages, pageSnippet } from '@/model/pages/pageFigures';
+import { pageSnippet } from '@/model/pages/pageFigures';
 import { groupPagesByDate } from '@/model/pages/pageOrder';
 import type { NoteData } from '@/model/records';
+import { howMany } from '@/model/text/howMany';
 import { dayKeyFor } from '@/model/time/dayKey';
 import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
@@ -52,7 +53,7 @@ export function PagesList({ data }: { data: NoteData }) {
   const total = pages.length - folded;
   const { limit, ...scroll } = useBatches(total, FIRST, STEP, true, [sort, list.tag, query].join());
   const nothing = pages.length === 0 && `No pages match “${query.trim()}”.`;
-  useAnnounced(searching ? nothing || countPages(pages.length) : '');
+  useAnnounced(searching ? nothing || howMany(pages.length, 'page') : '');
   const sortMenu = <SortMenu value={sort} />;
 
   return (
@@ -101,7 +102,7 @@ export function PagesList({ data }: { data: NoteData }) {
 
 function endText(filed: number, shown: number): string {
   if (filed === 0) return 'That’s all your pages';
-  if (shown > 0) return `Plus ${countPages(filed)} in folders`;
+  if (shown > 0) return `Plus ${howMany(filed, 'page')} in folders`;
   return filed === 1 ? 'Your page is in a folder' : `All ${filed} pages are in folders`;
 }
 
@@ -110,7 +111,9 @@ function FocusNote({ shown, of }: { shown: number; of: number }) {
   const styles = themed(useTheme());
   const inFocus = useUI((ui) => ui.focusPages.length > 0);
   if (!inFocus) return null;
-  return <Text style={styles.focus}>{`Focus is on: showing ${shown} of ${countPages(of)}.`}</Text>;
+  return (
+    <Text style={styles.focus}>{`Focus is on: showing ${shown} of ${howMany(of, 'page')}.`}</Text>
+  );
 }
 
 const themed = makeStyles(({ brand, colors }) => ({

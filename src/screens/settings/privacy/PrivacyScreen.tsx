@@ -1,8 +1,8 @@
 import { router } from 'expo-router';
 import { Text, View } from 'react-native';
-import { countPages } from '@/model/pages/pageFigures';
 import { perRecord } from '@/model/perRecord';
 import type { NoteData } from '@/model/records';
+import { howMany } from '@/model/text/howMany';
 import { useShare } from '@/people/useShare';
 import { device } from '@/platform/device';
 import { privacyCounts } from '@/sharing/privacyCounts';
@@ -40,7 +40,7 @@ export function PrivacyScreen() {
           title={device.placeName}
           count={notes + pages}
           lines={[
-            `${notes === 1 ? '1 note' : `${notes} notes`} · ${countPages(pages)}`,
+            `${howMany(notes, 'note')} · ${howMany(pages, 'page')}`,
             isSynced
               ? 'Everything you write, and a copy in your own Google account.'
               : 'Everything you write. It stays here.',

@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router';
+import { howMany } from '@/model/text/howMany';
 import { useNotes } from '@/state/useNotes';
 import { THEME_MIXES } from '@/theme/themeMixes';
 import { Row } from '@/ui/sheet/Row';
@@ -19,7 +20,7 @@ export function MixModes() {
       footer="A different theme each time you open Vellumary. Picking a theme below still works; the mix picks again next time."
     >
       {THEME_MIXES.map(({ id, label, ...mix }) => {
-        const detail = id === 'mine' && count > 0 ? countThemes(count) : mix.detail;
+        const detail = id === 'mine' && count > 0 ? howMany(count, 'theme') : mix.detail;
         return (
           <Row
             key={id}
@@ -35,5 +36,3 @@ export function MixModes() {
     </Section>
   );
 }
-
-const countThemes = (count: number) => (count === 1 ? '1 theme' : `${count} themes`);

@@ -1,6 +1,6 @@
 import { useRouter } from 'expo-router';
-import { countItems } from '@/model/pages/pageFigures';
 import { tickedCount } from '@/model/pages/pages';
+import { howMany } from '@/model/text/howMany';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
 import { selectionAsync } from '@/ui/haptics';
@@ -27,7 +27,7 @@ export function ReusePage({ page: { id }, canChange }: PageOptionsProps) {
       />
       <Row
         label="Reset checklists"
-        detail={ticked > 0 ? `Untick all ${countItems(ticked)}` : 'Nothing is ticked'}
+        detail={ticked > 0 ? `Untick all ${howMany(ticked, 'item')}` : 'Nothing is ticked'}
         leading={<OptionIcon icon="repeat" dimmed={!canReset} />}
         onPress={canReset ? () => resetChecklists(id) : undefined}
       />
@@ -53,5 +53,7 @@ function resetChecklists(pageId: string): void {
   const { resetChecklists: untick, retick } = useNotes.getState();
   const unticked = untick(pageId);
   void selectionAsync();
-  offerUndo(`Unticked ${countItems(unticked.length)}`, () => retick(unticked), { kind: 'delete' });
+  offerUndo(`Unticked ${howMany(unticked.length, 'item')}`, () => retick(unticked), {
+    kind: 'delete',
+  });
 }

@@ -3,6 +3,7 @@ import { removePageDuplicatesWithUndo } from '@/editor/actions/listActions';
 import { pageBlocks } from '@/model/pages/pages';
 import { placeCandidates } from '@/model/pages/placeCandidates';
 import { duplicateCount } from '@/model/rows/listTools';
+import { howMany } from '@/model/text/howMany';
 import { useNotes } from '@/state/useNotes';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
@@ -24,7 +25,7 @@ export function TidyPage({ page: { id } }: PageOptionsProps) {
         label="Scan for Places"
         detail={
           names > 0
-            ? `${names} ${names === 1 ? 'name' : 'names'} that could be places`
+            ? `${howMany(names, 'name')} that could be places`
             : 'Finds places named on the page'
         }
         leading={<OptionIcon icon="map-outline" />}

@@ -1,4 +1,5 @@
 import { makeBlock, makeLocationSegment, type Place } from '@/model/notes/makeBlock';
+import { howMany } from '@/model/text/howMany';
 import { todayKey } from '@/model/time/dayKey';
 import { offerUndo } from '@/state/offerUndo';
 import { useNotes } from '@/state/useNotes';
@@ -16,8 +17,7 @@ export function addPlacesToPage(pageId: string, places: readonly Place[]): void 
   const notes = places.map((place) => makePlaceNote(place));
   for (const note of notes) addPageBlock(pageId, note);
   void notificationAsync('success');
-  const message = notes.length === 1 ? 'Added 1 place' : `Added ${notes.length} places`;
-  offerUndo(message, () => {
+  offerUndo(`Added ${howMany(notes.length, 'place')}`, () => {
     for (const { id } of notes) deleteBlock(id);
   });
 }
