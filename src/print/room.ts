@@ -3,8 +3,8 @@
 
 import { segmentLines } from '@/model/plans/pageText';
 import type { Block, ListItem, PhotoSegment, Segment } from '@/model/records';
+import { writtenRows } from '@/model/rows/segmentRows';
 import { visibleText } from '@/model/text/inlineMarks';
-import { isWritten } from '@/model/text/isWritten';
 
 const SHEET = 41;
 const CHARACTERS_IN_LINE = 70;
@@ -24,7 +24,7 @@ const SHORT = 28;
 
 /** Such as ingredients: many items with a few words each, which read well in two columns. */
 export function isShortList(items: readonly Pick<ListItem, 'text'>[]): boolean {
-  const written = items.filter(({ text }) => isWritten(text));
+  const written = writtenRows(items);
   return written.length >= MANY && written.every(({ text }) => widthOf(visibleText(text)) <= SHORT);
 }
 

@@ -8,6 +8,7 @@ import type {
   Segment,
   SumSegment,
 } from '@/model/records';
+import { writtenRows } from '@/model/rows/segmentRows';
 import { aboutTotal } from '@/model/text/aboutTotal';
 import { isWritten } from '@/model/text/isWritten';
 import { normalizeUrl } from '@/model/text/linkAddress';
@@ -45,7 +46,7 @@ export function segmentHtml(segment: Segment): string {
       return timeTable(rows.filter(([label, text]) => isWritten(label + text)));
     }
     case 'log':
-      return timeTable(written(segment.items).map(({ time, text }) => [showLabel(time), text]));
+      return timeTable(writtenRows(segment.items).map(({ time, text }) => [showLabel(time), text]));
     case 'tally':
       return amounts(
         segment.items
@@ -100,9 +101,6 @@ function numberedElement(segment: ListSegment): string {
   return names.length > 0 ? `ol class="${names.join(' ')}"` : 'ol';
 }
 
-const written = <T extends { readonly text: string }>(items: readonly T[]): readonly T[] =>
-  items.filter(({ text }) => isWritten(text));
-
 const plainItem = ({ text }: { readonly text: string }) => `<li>${inlineHtml(text)}</li>`;
 
 function list<T extends { readonly text: string }>(
@@ -112,7 +110,7 @@ function list<T extends { readonly text: string }>(
 ): string {
   const [name] = element.split(' ');
   const side = sideFor(items.map(({ text }) => text));
-  return `<${element}${side}>${written(items).map(itemHtml).join('')}</${name}>`;
+  return `<${element}${side}>${writtenRows(items).map(itemHtml).join('')}</${name}>`;
 }
 
 /** A time stays on one line. A longer label is words, and gets a column to stand in. */

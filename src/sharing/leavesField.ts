@@ -1,8 +1,6 @@
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { entriesIn } from '@/model/exchange/entryCopy';
 import { isSame } from '@/model/isSame';
 import type { Block } from '@/model/records';
-
-type Entry = { readonly id: string };
 
 /**
  * Whether what somebody is just typing into says the same in another version of the note. Then that can take
@@ -17,12 +15,4 @@ export function leavesField(before: Block, after: Block | undefined, focusedKey:
     );
   const field = held(before);
   return field !== undefined && isSame(field, held(after));
-}
-
-/** Segments, and the rows in them, in reading order. */
-function entriesIn(value: unknown): readonly Entry[] {
-  if (Array.isArray(value)) return value.flatMap(entriesIn);
-  if (!isPlainRecord(value)) return [];
-  const inside = Object.values(value).flatMap(entriesIn);
-  return isText(value.id) ? [value as Entry, ...inside] : inside;
 }

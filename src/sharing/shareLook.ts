@@ -1,5 +1,5 @@
 import type { ShareInfo } from '@/model/records';
-import { characterEnd } from '@/model/text/wholeCharacters';
+import { capitalise } from '@/model/text/capitalise';
 
 /** The colour of all that has to do with other people. */
 export const SHARE_PURPLE = '#7C3AED';
@@ -41,6 +41,5 @@ export function shareLabel({ mine, from, with: members }: ShareInfo): string {
 export function firstName(nameOrAddress: string): string {
   const name = nameOrAddress.trim();
   const [first = ''] = name.split(name.includes('@') ? /[@._+-]/ : /\s/);
-  const initial = first.slice(0, characterEnd(first, 1));
-  return initial.toUpperCase() + first.slice(initial.length);
+  return capitalise(first);
 }

@@ -2,6 +2,7 @@
 
 import { perRecord } from '@/model/perRecord';
 import type { Block, Segment } from '@/model/records';
+import { capitalise } from '@/model/text/capitalise';
 import { visibleText } from '@/model/text/inlineMarks';
 import { parseDayKey } from '@/model/time/dayKey';
 import { findDates, reminderMoment } from '@/model/time/foundDates';
@@ -92,5 +93,5 @@ function eventTitle(line: string): string {
     .replace(OPENING_RE, '')
     .replace(ENDING_RE, '')
     .replace(/\s+/g, ' ');
-  return title.charAt(0).toUpperCase() + title.slice(1);
+  return capitalise(title);
 }

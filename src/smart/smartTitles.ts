@@ -1,3 +1,4 @@
+import { capitalise } from '@/model/text/capitalise';
 import { visibleText } from '@/model/text/inlineMarks';
 import { anywhere, atEnd, atStart, wholly, wordPattern } from '@/model/text/wordPattern';
 import { type AnalysisOptions, analyzeAll } from './analysis/analyzeAll';
@@ -34,9 +35,7 @@ export const MAX_TITLE_WORDS = 4;
 function titleCase(phrase: string): string {
   const isShouted = phrase === phrase.toUpperCase() && /[A-Z]{4}/.test(phrase);
   const calm = isShouted ? phrase.toLowerCase() : phrase;
-  if (/^\p{Ll}+\p{Lu}/u.test(calm)) return calm;
-  const [first = ''] = calm;
-  return first.toUpperCase() + calm.slice(first.length);
+  return /^\p{Ll}+\p{Lu}/u.test(calm) ? calm : capitalise(calm);
 }
 
 /** A title for what was typed, from what the analysis made of it. */

@@ -2,6 +2,7 @@ import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import { pageBlocks } from '@/model/pages/pages';
 import { perRecord } from '@/model/perRecord';
 import type { Block, NoteData, Page, TextSegment } from '@/model/records';
+import { capitalise } from '@/model/text/capitalise';
 import { visibleText } from '@/model/text/inlineMarks';
 import { MAX_TITLE_WORDS, smartTitle } from './smartTitles';
 
@@ -15,7 +16,7 @@ export function suggestPageTitle(data: NoteData, page: Page): string | null {
   if (page.title.trim()) return null;
   const notes = pageBlocks(data, page.id);
   for (const name of notes.flatMap(namesIn)) {
-    if (fits(name)) return name.charAt(0).toUpperCase() + name.slice(1);
+    if (fits(name)) return capitalise(name);
   }
   for (const { segments } of notes) {
     for (const segment of segments) {

@@ -1,3 +1,5 @@
+import { decodeAddress } from '@/model/text/decodeAddress';
+
 // The phone opens for us whatever is ours. An address that somebody else wrote must not lead there.
 
 /** As Android names those of an application: "com.example.files". */
@@ -9,7 +11,7 @@ const OURS = 'com.vellumary.app';
 export function isForeign(address: string): boolean {
   const provider = PROVIDER_RE.exec(address)?.[1]?.toLowerCase();
   if (provider) return !provider.startsWith(OURS);
-  const path = decoded(address);
+  const path = decodeAddress(address);
   return SHARED_FOLDER_RE.test(address) && !path.includes('..') && !path.includes(OURS);
 }
 
@@ -20,13 +22,5 @@ export function nameIn(address: string): string {
       .replace(/[?#].*$/s, '')
       .split('/')
       .at(-1) ?? '';
-  return decoded(last).split(/[/:]/).at(-1) ?? '';
-}
-
-function decoded(written: string): string {
-  try {
-    return decodeURIComponent(written);
-  } catch {
-    return written;
-  }
+  return decodeAddress(last).split(/[/:]/).at(-1) ?? '';
 }

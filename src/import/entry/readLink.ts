@@ -1,6 +1,7 @@
 import { type ImportDoc, ImportError, type ImportSource } from '@/import/importDoc';
 import { newId } from '@/model/newId';
 import type { Millis } from '@/model/records';
+import { decodeAddress } from '@/model/text/decodeAddress';
 import { asFile } from '@/platform/asFile';
 import { after } from '@/platform/clock';
 import { downloadFile } from '@/platform/webPage';
@@ -50,14 +51,8 @@ async function readAnswer(
 }
 
 /** What a path ends with, as a person would write it. */
-function fileName(url: string): string {
-  const last = new URL(url).pathname.split('/').at(-1) ?? '';
-  try {
-    return decodeURIComponent(last);
-  } catch {
-    return last;
-  }
-}
+const fileName = (url: string): string =>
+  decodeAddress(new URL(url).pathname.split('/').at(-1) ?? '');
 
 /** Ends what takes too long as a failure, and what the user stopped as they stopped it. */
 async function inTime<T>(

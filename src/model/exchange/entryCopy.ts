@@ -10,6 +10,14 @@ type Entry = { readonly id: string };
 export const textOf = (entry: unknown): string =>
   isPlainRecord(entry) && isText(entry.text) ? entry.text : '';
 
+/** All that has an id, in reading order: segments, and the rows in them. */
+export function entriesIn(value: unknown): readonly Entry[] {
+  if (Array.isArray(value)) return value.flatMap(entriesIn);
+  if (!isPlainRecord(value)) return [];
+  const inside = Object.values(value).flatMap(entriesIn);
+  return isText(value.id) ? [value as Entry, ...inside] : inside;
+}
+
 /** Lists become each other without losing anything. */
 export function kindOf(entry: unknown): unknown {
   const type = isPlainRecord(entry) && entry.type;

@@ -8,7 +8,7 @@ import type { Block, Segment } from '@/model/records';
 import { holdsWords } from '@/model/text/holdsWords';
 import { weave } from '@/model/weave';
 import { isPlainRecord, isText, type PlainRecord } from './checkRecords';
-import { copyId, copyOf, kindOf, textOf } from './entryCopy';
+import { copyId, copyOf, entriesIn, kindOf, textOf } from './entryCopy';
 
 type WithId = { readonly id: string };
 
@@ -156,14 +156,6 @@ function meetCopies(side: readonly Segment[], other: readonly Segment[]): readon
     });
   };
   return meet(side) as readonly Segment[];
-}
-
-/** All that has an id, in reading order. */
-function entriesIn(value: unknown): readonly WithId[] {
-  if (Array.isArray(value)) return value.flatMap(entriesIn);
-  if (!isPlainRecord(value)) return [];
-  const inside = Object.values(value).flatMap(entriesIn);
-  return isText(value.id) ? [value as WithId, ...inside] : inside;
 }
 
 /** A row is there twice that one side moved to another list, and the other changed. */

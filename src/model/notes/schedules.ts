@@ -5,7 +5,8 @@ import { newId } from '@/model/newId';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData, Schedule } from '@/model/records';
 import type { Settings } from '@/model/settings';
-import { addDays, dayKeyFor, daysBetween, parseDayKey } from '@/model/time/dayKey';
+import { dayKeyFor, daysBetween, parseDayKey } from '@/model/time/dayKey';
+import { weekOf } from '@/model/time/weekOf';
 import { copyId } from './copyId';
 import { blocksForDay, updateBlock, withBlocks } from './noteOperations';
 import { restsBehindLock } from './restsBehindLock';
@@ -44,9 +45,7 @@ export function isDue(schedule: Schedule, dayKey: DayKey): boolean {
 }
 
 /** Weeks begin on Monday here, whatever the phone says, or the rule's weeks would shift with it. */
-const weeksBetween = (a: DayKey, b: DayKey) => daysBetween(mondayOf(a), mondayOf(b)) / 7;
-
-const mondayOf = (dayKey: DayKey) => addDays(dayKey, -((parseDayKey(dayKey).getDay() + 6) % 7));
+const weeksBetween = (a: DayKey, b: DayKey) => daysBetween(weekOf(a), weekOf(b)) / 7;
 
 /**
  * The repeating notes due on the day that have neither their copy nor their source there. A copy that

@@ -3,9 +3,10 @@
 import { isRowSegment } from '@/model/kinds';
 import { titleIsEmpty } from '@/model/notes/emptiness';
 import type { Block, DayKey, RowSegment, Segment } from '@/model/records';
+import { capitalise } from '@/model/text/capitalise';
 import { visibleText } from '@/model/text/inlineMarks';
 import { formatTotal, sumAmounts, uncounted } from '@/model/text/money';
-import { characterEnd, cutText } from '@/model/text/wholeCharacters';
+import { cutText } from '@/model/text/wholeCharacters';
 
 export const TOP_OF_MIND_BODY = 'Nothing yet. Tap to start today ✏️';
 
@@ -91,11 +92,6 @@ export function topOfMindSummary(notes: readonly Block[]): string {
 
 const joined = (pieces: readonly string[], count: number) => pieces.slice(0, count).join(', ');
 const roomFor = (isAll: boolean) => (isAll ? MAX_BODY : MAX_BODY - MORE.length);
-
-function capitalise(text: string): string {
-  const first = text.slice(0, characterEnd(text, 1));
-  return first.toUpperCase() + text.slice(first.length);
-}
 
 export type TopOfMindInput = {
   readonly enabled: boolean;

@@ -1,15 +1,13 @@
 import { own } from '@/model/own';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Block, ColumnSide, ListItem, NoteData, Segment } from '@/model/records';
+import { writtenRows } from '@/model/rows/segmentRows';
 import { aboutTotal } from '@/model/text/aboutTotal';
 import { visibleText } from '@/model/text/inlineMarks';
 import { isWritten } from '@/model/text/isWritten';
 import { formatTotal, sumAmounts } from '@/model/text/money';
 import { showLabel } from '@/model/time/showLabel';
 import { showTimelineLabels } from './timelineMinutes';
-
-const written = <T extends { readonly text: string }>(rows: readonly T[]): T[] =>
-  rows.filter((row) => isWritten(row.text));
 
 /** A page as text to paste into a message, with the line of its date if it has one. */
 export function pagePlainText(data: NoteData, pageId: string, dateLine?: string): string {
@@ -37,13 +35,15 @@ export function segmentLines(segment: Segment): string[] {
     case 'text':
       return visibleText(segment.text).split('\n');
     case 'checklist':
-      return written(segment.items).map(
+      return writtenRows(segment.items).map(
         (item) => `${item.done ? '☑' : '☐'} ${visibleText(item.text)}`,
       );
     case 'bullets':
       return bulletLines(segment.items);
     case 'numbered':
-      return written(segment.items).map((item, index) => `${index + 1}. ${visibleText(item.text)}`);
+      return writtenRows(segment.items).map(
+        (item, index) => `${index + 1}. ${visibleText(item.text)}`,
+      );
     case 'timeline': {
       const rows = segment.items.filter((row) => isWritten(row.label) || isWritten(row.text));
       const labels = showTimelineLabels(rows.map((row) => row.label.trim()));
@@ -51,7 +51,7 @@ export function segmentLines(segment: Segment): string[] {
     }
     case 'log':
       return inColumns(
-        written(segment.items).map((row) => [showLabel(row.time), visibleText(row.text)]),
+        writtenRows(segment.items).map((row) => [showLabel(row.time), visibleText(row.text)]),
       );
     case 'tally':
       return segment.items
@@ -94,7 +94,7 @@ export function segmentLines(segment: Segment): string[] {
 }
 
 const bulletLines = (items: readonly Pick<ListItem, 'text'>[]) =>
-  written(items).map((item) => `• ${visibleText(item.text)}`);
+  writtenRows(items).map((item) => `• ${visibleText(item.text)}`);
 
 const sideLines = (side: ColumnSide) => [`${visibleText(side.title)}:`, ...bulletLines(side.items)];
 

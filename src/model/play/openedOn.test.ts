@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { frozen } from '@/testing/notes';
 import { type CrazyStreak, mergeStreaks, NO_STREAK } from './crazyStreak';
-import { liveStreak, openedOn, weekOf } from './openedOn';
+import { liveStreak, openedOn } from './openedOn';
 
 const streak = (last: string, count: number, fields: Partial<CrazyStreak> = {}): CrazyStreak =>
   frozen({ ...NO_STREAK, last, count, best: count, ...fields });
@@ -61,11 +61,4 @@ describe('the days in a row', () => {
     const tablet = streak('2025-03-10', 3, { earlier: { last: '2025-03-07', count: 2 } });
     expect(mergeStreaks(phone, tablet)).toEqual(mergeStreaks(tablet, phone));
   });
-});
-
-it.each([
-  ['2025-03-09', '2025-03-03'],
-  ['2025-03-10', '2025-03-10'],
-])('finds the Monday of %s', (day, monday) => {
-  expect(weekOf(day)).toBe(monday);
 });

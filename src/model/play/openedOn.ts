@@ -1,5 +1,6 @@
 import type { DayKey } from '@/model/records';
-import { addDays, daysBetween, parseDayKey } from '@/model/time/dayKey';
+import { daysBetween } from '@/model/time/dayKey';
+import { weekOf } from '@/model/time/weekOf';
 import type { CrazyStreak, StreakDays } from './crazyStreak';
 
 /** The streak after the application was opened on a day: itself when that counts for nothing new. */
@@ -35,9 +36,6 @@ function isFromAhead({ last, count, earlier }: CrazyStreak, today: DayKey): bool
   if (last === null || daysBetween(today, last) <= count) return false;
   return earlier?.last ? earlier.last <= today : count <= 1;
 }
-
-/** The Monday on or before a day. */
-export const weekOf = (day: DayKey): DayKey => addDays(day, -((parseDayKey(day).getDay() + 6) % 7));
 
 /** Whether the one missed day that each week forgives is still free. */
 export const freezeLeft = ({ freezeWeek }: CrazyStreak, today: DayKey): boolean =>

@@ -19,6 +19,10 @@ export function cutText(text: string, max: number): string {
   return text.length <= max ? text : text.slice(0, characterStart(text, max));
 }
 
+/** The text in at most `max` code units, with "…" in the place of what is left out. */
+export const shorten = (text: string, max: number): string =>
+  text.length <= max ? text : `${cutText(text, max - 1).trimEnd()}…`;
+
 /** The offset itself, or the start of the character it lies in. */
 export function characterStart(text: string, offset: number): number {
   let start = offset;

@@ -1,5 +1,6 @@
 // Blocks that only notes on a page may become.
 
+import { capitalise } from '@/model/text/capitalise';
 import { visibleText } from '@/model/text/inlineMarks';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import { isCode, isLetter } from './keepOut';
@@ -36,7 +37,7 @@ function side(word: string, typed: readonly string[]): ProposedSide {
 function sideTitle(word: string): string {
   if (word === '+') return 'For';
   if (/^[-−–]$/.test(word)) return 'Against';
-  return word.charAt(0).toUpperCase() + word.slice(1);
+  return capitalise(word);
 }
 
 const QUOTE_RE = /^["'“”„«‘]([^"“”«»]+)["'”“»’]\s*[.!?]?\s*(?:[-–—~]\s*(\S.{0,40}))?$/;

@@ -1,4 +1,4 @@
-export const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+import { capitalise } from '@/model/text/capitalise';
 
 /**
  * A text with spoken words at its end. They begin a sentence where one has ended.

@@ -1,5 +1,5 @@
 import type { ListKind } from '@/model/records';
-import { capitalise } from './appendSpoken';
+import { capitalise } from '@/model/text/capitalise';
 
 export type VoiceCommand =
   | {

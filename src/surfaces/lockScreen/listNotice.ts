@@ -1,6 +1,6 @@
 // A list on the lock screen is a notification that stays, with a button for each of the items that come next.
 import type { DayKey } from '@/model/records';
-import { cutText } from '@/model/text/wholeCharacters';
+import { shorten } from '@/model/text/wholeCharacters';
 import type { Buttons, Channel, Notice } from '@/platform/notifications/types';
 import { LIST_PREFIX, PUT_AWAY, TICK_PREFIX } from './listNames';
 import type { LiveChecklistState } from './liveChecklist';
@@ -17,9 +17,6 @@ const MOST_BUTTONS = 3;
 const LONGEST_BUTTON = 18;
 const MOST_LINES = 9;
 
-const shorten = (text: string) =>
-  text.length <= LONGEST_BUTTON ? text : `${cutText(text, LONGEST_BUTTON - 1).trimEnd()}…`;
-
 export function listNotice(
   blockId: string,
   { title, items }: LiveChecklistState,
@@ -31,7 +28,10 @@ export function listNotice(
   if (open.length > lines.length) lines.push(`+${open.length - lines.length} more`);
   const buttons: Buttons['buttons'] =
     next.length > 0
-      ? next.map(({ id, text }) => ({ id: TICK_PREFIX + id, title: `✓ ${shorten(text)}` }))
+      ? next.map(({ id, text }) => ({
+          id: TICK_PREFIX + id,
+          title: `✓ ${shorten(text, LONGEST_BUTTON)}`,
+        }))
       : [{ id: PUT_AWAY, title: 'Put away' }];
   return {
     id: LIST_PREFIX + blockId,

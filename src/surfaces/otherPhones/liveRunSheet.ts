@@ -1,5 +1,5 @@
 import type { Millis } from '@/model/records';
-import { cutText } from '@/model/text/wholeCharacters';
+import { shorten } from '@/model/text/wholeCharacters';
 import type { RunSheetEntry, RunSheetStep } from '@/surfaces/snapshots/records';
 import type { LiveEntry } from './modules';
 
@@ -7,9 +7,6 @@ const LIVE_MAX_ENTRIES = 16;
 const LIVE_TEXT_MAX = 48;
 
 const hasStep = ({ now, next }: RunSheetEntry) => now !== null || next !== null;
-
-const shorten = (text: string) =>
-  text.length <= LIVE_TEXT_MAX ? text : `${cutText(text, LIVE_TEXT_MAX - 1).trimEnd()}…`;
 
 /** The steps from the one in force on; null when there is nothing to show in them. */
 export function liveEntries(
@@ -25,9 +22,9 @@ export function liveEntries(
   return ahead.map(({ at, now, next }) => ({
     at: Math.floor(at / 1000),
     nowLabel: now?.label ?? '',
-    nowText: shorten(now?.text ?? ''),
+    nowText: shorten(now?.text ?? '', LIVE_TEXT_MAX),
     nextLabel: next?.label ?? '',
-    nextText: shorten(next?.text ?? ''),
+    nextText: shorten(next?.text ?? '', LIVE_TEXT_MAX),
   }));
 }
 

@@ -1,3 +1,5 @@
+import { decodeAddress } from '@/model/text/decodeAddress';
+
 export type LinkFailure = {
   readonly title: string;
   readonly message: string;
@@ -19,7 +21,7 @@ function explain(url: string): Omit<LinkFailure, 'title'> {
     };
   }
   if (url.startsWith('tel:')) {
-    return { message: `Your phone couldn’t call ${decoded(url.slice('tel:'.length))}.` };
+    return { message: `Your phone couldn’t call ${decodeAddress(url.slice('tel:'.length))}.` };
   }
   if (url.startsWith('sms:')) {
     return { message: `Your phone couldn’t text ${addressee(url)}.` };
@@ -36,13 +38,5 @@ function explain(url: string): Omit<LinkFailure, 'title'> {
 
 /** What stands between the scheme and the first question mark. */
 function addressee(url: string): string {
-  return decoded(url.slice(url.indexOf(':') + 1).split('?', 1)[0] ?? '');
-}
-
-function decoded(text: string): string {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
-  }
+  return decodeAddress(url.slice(url.indexOf(':') + 1).split('?', 1)[0] ?? '');
 }

@@ -1,0 +1,5 @@
+/** `capitalise('oat milk')` is "Oat milk". */
+export function capitalise(text: string): string {
+  const [first = ''] = text;
+  return first.toUpperCase() + text.slice(first.length);
+}
