@@ -15,14 +15,15 @@ config.resolver.assetExts.push('wasm', 'gz', 'bcmap');
 
 // The browser's SQLite comes with expo-sqlite, but whoever imports that package loads React Native first.
 const sqlite = join(__dirname, 'node_modules/expo-sqlite/web/wa-sqlite/');
-config.resolver.resolveRequest = (context, name, platform) =>
-  name.startsWith('wa-sqlite/')
-    ? context.resolveRequest(
-        { ...context, unstable_enablePackageExports: false },
-        name.replace('wa-sqlite/', sqlite),
-        platform,
-      )
-    : context.resolveRequest(context, name, platform);
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (name.startsWith('wa-sqlite/')) {
+    const asItStands = { ...context, unstable_enablePackageExports: false };
+    return context.resolveRequest(asItStands, name.replace('wa-sqlite/', sqlite), platform);
+  }
+  // Browsers know a smaller form of each font, which stands beside it.
+  const isFont = platform === 'web' && /assets\/fonts\/.*\.ttf$/.test(name);
+  return context.resolveRequest(context, isFont ? name.replace(/ttf$/, 'woff2') : name, platform);
+};
 
 // A module runs when something of it is first used, not when the application starts.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });

@@ -25,7 +25,7 @@ test('a first visit takes no more than a slow line brings in seven seconds', asy
       return { name, encodedBodySize };
     }),
   );
-  expect(sizes.some(({ name }) => name.endsWith('.ttf'))).toBe(true);
+  expect(sizes.some(({ name }) => name.endsWith('.woff2'))).toBe(true);
   const all = sizes.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
   expect(all).toBeLessThan((7 * 1_600_000) / 8);
 });

@@ -5,7 +5,7 @@ import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
 
 /** All others, such as pictures, are compressed already. */
-const COMPRESSIBLE = new Set(['.bcmap', '.css', '.js', '.json', '.svg', '.ttf', '.wasm']);
+const COMPRESSIBLE = new Set(['.bcmap', '.css', '.js', '.json', '.svg', '.wasm']);
 
 /** What a compressed file has behind its name. */
 export const COMPRESSED = '.br';

@@ -127,5 +127,5 @@ function fontCss(): Promise<string> {
 
 async function fontFace(weight: number, face: string): Promise<string> {
   const address = await fontAddress(own(FONT_ASSETS, face) ?? '');
-  return `@font-face { font-family: 'Geist Mono'; font-weight: ${weight}; src: url('${address}') format('truetype'); }`;
+  return `@font-face { font-family: 'Geist Mono'; font-weight: ${weight}; src: url('${address}'); }`;
 }
