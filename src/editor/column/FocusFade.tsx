@@ -3,7 +3,7 @@ import { Platform, type StyleProp, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { REDUCED_FADE_MS } from '@/ui/motion/motion';
+import { REDUCED_FADE_MS } from '@/ui/motion/motionCurves';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
 type FocusFadeProps = {

@@ -1,10 +1,11 @@
 import { useDeferredValue, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { impactAsync } from '@/ui/haptics';
+import { CRUMPLE, FADE, SHRINK } from '@/ui/motion/leaving';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { CanLift } from './DragGrip';
 import { DragRow } from './DragRow';
-import { GlidingRows, ROWS_GLIDE_ALONE } from './GlidingRows';
+import { GlidingRows } from './GlidingRows';
 import type { Drag, DragEvents, DragListProps } from './types';
 import { useStillPage } from './useStillPage';
 
@@ -48,7 +49,7 @@ export function DragList<T>(props: DragListProps<T>) {
         stacked={stackRows}
         animated={animateRows}
         crumples={crumple}
-        glides={glides && ROWS_GLIDE_ALONE}
+        glides={glides}
         isListShown={isShown}
       />
     ),
@@ -56,7 +57,12 @@ export function DragList<T>(props: DragListProps<T>) {
   return (
     <CanLift value={canLift}>
       {rows}
-      {animateRows && <GlidingRows on={glides && !reduced} />}
+      {animateRows && (
+        <GlidingRows
+          glide={glides && !reduced}
+          leave={glides ? (reduced ? FADE : crumple ? CRUMPLE : SHRINK) : undefined}
+        />
+      )}
     </CanLift>
   );
 }

@@ -7,12 +7,13 @@ import {
   useMemo,
   useState,
 } from 'react';
-import type { LayoutChangeEvent } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { crumpleOut, glideIn, glideLayout, shrinkOut } from '@/ui/motion/motion';
+import { glideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { MovedRow } from './DragGrip';
+import { glidingRow } from './GlidingRows';
 import { shiftOf } from './places';
+import { useHeightOf } from './rowHeights';
 import type { Drag, DragEvents, DragListProps } from './types';
 import { type RowToMove, SETTLE_MS } from './useRowGesture';
 
@@ -24,8 +25,6 @@ type RowContent = {
 
 type MovingRowProps = {
   id: string;
-  /** A row that leaves does so from where it was last drawn, so in the browser it is drawn where it moves. */
-  place: number;
   drag: Drag;
   events: DragEvents;
   mode: 'longPress' | 'handle';
@@ -37,7 +36,7 @@ type MovingRowProps = {
   isListShown: RefObject<boolean>;
 };
 
-type DragRowProps = RowContent & Omit<MovingRowProps, 'place'> & { hasMany: boolean };
+type DragRowProps = RowContent & MovingRowProps & { hasMany: boolean };
 
 const STACK_BASE = 10_000;
 
@@ -52,7 +51,7 @@ export const DragRow = memo(function DragRow(props: DragRowProps) {
   const content = useMemo(() => ({ item, index, renderItem }), [item, index, renderItem]);
   return (
     <CurrentRow value={content}>
-      <MovingRow {...moving} place={moving.animated ? latest : 0} />
+      <MovingRow {...moving} />
     </CurrentRow>
   );
 });
@@ -82,23 +81,14 @@ const MovingRow = memo(function MovingRow({
   );
   const style = useRowStyle({ id, drag, offset, stacked, reduced });
   const [enters] = useState(() => animated && isListShown.current);
-  const leave = crumples ? crumpleOut : shrinkOut;
-
-  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    const { height } = nativeEvent.layout;
-    drag.heights.modify((heights) => {
-      'worklet';
-      heights[id] = height;
-      return heights;
-    }, false);
-  };
+  const { exiting, layout } = glidingRow(reduced, crumples);
 
   return (
     <Animated.View
       style={[style, enters && glideIn(reduced)]}
-      exiting={animated ? leave(reduced) : undefined}
-      layout={glides ? glideLayout(reduced) : undefined}
-      onLayout={measure}
+      exiting={animated ? exiting : undefined}
+      layout={glides ? layout : undefined}
+      {...useHeightOf(id, drag)}
     >
       <MovedRow value={row}>
         <Content />

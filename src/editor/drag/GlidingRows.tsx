@@ -1,6 +1,11 @@
+import { crumpleOut, glideLayout, shrinkOut } from '@/ui/motion/motion';
 import type { GlidingRowsProps } from './glidingRowsProps';
 
-/** On a phone each row glides by itself. */
-export const ROWS_GLIDE_ALONE = true;
-
+/** On a phone each row leaves and glides by itself. */
 export const GlidingRows = (_props: GlidingRowsProps) => null;
+
+/** How a row does so: <Animated.View {...glidingRow(reduced)} /> */
+export const glidingRow = (reduced: boolean, crumples = false) => ({
+  exiting: (crumples ? crumpleOut : shrinkOut)(reduced),
+  layout: glideLayout(reduced),
+});

@@ -1,12 +1,15 @@
 import { Component, createRef } from 'react';
-import { LAYOUT_GLIDE, SNAP } from '@/ui/motion/motionCurves';
+import { framesOf } from '@/ui/motion/framesOf';
+import type { Leaving } from '@/ui/motion/leaving';
+import { LAYOUT_GLIDE } from '@/ui/motion/motionCurves';
 import type { GlidingRowsProps } from './glidingRowsProps';
 
 type Tops = ReadonlyMap<HTMLElement, number>;
 
 /**
- * Stands among the rows of a list and lets those glide that a change has moved. The animation library
- * would also stretch a row that has changed its height, with the words in it.
+ * Stands among the rows of a list, lets those glide that a change has moved, and shows once more how one
+ * leaves. The animation library would also stretch a row that has changed its height, with the words in
+ * it, and would have the browser lay out the whole list anew for each row that is drawn.
  */
 export class GlidingRows extends Component<GlidingRowsProps> {
   private readonly place = createRef<HTMLSpanElement>();
@@ -18,43 +21,39 @@ export class GlidingRows extends Component<GlidingRowsProps> {
   }
 
   override getSnapshotBeforeUpdate(): Tops | null {
-    const rows = this.props.on ? this.seenList()?.children : null;
+    const { glide, leave } = this.props;
+    const rows = glide || leave ? this.seenList()?.children : null;
     if (!rows) return null;
     return new Map([...rows].map((row) => [row as HTMLElement, (row as HTMLElement).offsetTop]));
   }
 
   override componentDidUpdate(_props: unknown, _state: unknown, before: Tops | null): void {
+    const { glide, leave } = this.props;
     if (!before || !this.seenList()) return;
     for (const [row, top] of before) {
       if (!row.isConnected) {
-        if (this.props.shrink) this.letShrink(row, top);
+        if (leave) this.letLeave(row, top, leave);
         continue;
       }
-      const moved = top - row.offsetTop;
+      const moved = glide ? top - row.offsetTop : 0;
       if (moved !== 0) row.animate([{ translate: `0 ${moved}px` }, { translate: '0' }], TIMING);
     }
   }
 
   /** Shows a row that has left once more where it stood. */
-  private letShrink(row: HTMLElement, top: number): void {
+  private letLeave(row: HTMLElement, top: number, { duration, film }: Leaving): void {
     if (row.inert) return; // It was shown once more, and is gone for good.
     row.inert = true;
     Object.assign(row.style, { position: 'absolute', top: `${top}px`, left: '0', right: '0' });
     this.place.current?.parentElement?.append(row);
-    const shrinking = row.animate([{ opacity: 1 }, { opacity: 0, scale: '0.85' }], SHRINK);
-    shrinking.onfinish = () => row.remove();
+    const leaving = row.animate(framesOf(film), { duration, fill: 'forwards' });
+    leaving.onfinish = () => row.remove();
   }
 
   override render() {
     return <span ref={this.place} hidden />;
   }
 }
-
-const SHRINK: KeyframeAnimationOptions = {
-  duration: 220,
-  easing: `cubic-bezier(${SNAP.bezier.join()})`,
-  fill: 'forwards',
-};
 
 /** Added up, so that a second change while rows still glide makes none of them jump. */
 const TIMING: KeyframeAnimationOptions = {
@@ -63,4 +62,8 @@ const TIMING: KeyframeAnimationOptions = {
   composite: 'add',
 };
 
-export const ROWS_GLIDE_ALONE = false;
+/** A row does nothing of that by itself here. */
+export const glidingRow = (_reduced: boolean, _crumples = false) => ({
+  exiting: undefined,
+  layout: undefined,
+});

@@ -1,5 +1,7 @@
+import type { Leaving } from '@/ui/motion/leaving';
+
 export type GlidingRowsProps = {
-  on: boolean;
-  /** Lets rows shrink when they leave. It costs a long list nothing until one does. */
-  shrink?: boolean;
+  glide: boolean;
+  /** How a row leaves. A long list pays nothing for it until one does. */
+  leave?: Leaving;
 };

@@ -7,6 +7,7 @@ import { type SharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { leaveScrolling } from './leaveScrolling';
 import { distanceTo, targetOf } from './places';
+import { readHeights } from './rowHeights';
 import type { Drag, DragEvents } from './types';
 
 /** What a gesture needs to know of the row that it moves. */
@@ -40,6 +41,7 @@ export function useRowGesture(row: RowToMove, enabled: boolean): PanGesture {
     enabled,
     onActivate: () => {
       'worklet';
+      readHeights(drag);
       const index = order.get().indexOf(id);
       offset.set(0);
       room.set(heights.get()[id] ?? 0);

@@ -57,7 +57,7 @@ function Days({ shown }: { shown: boolean }) {
   );
   return (
     <WritingColumn onScroll={onScroll} onContentSizeChange={onContentSizeChange}>
-      <GlidingRows on={!reduced} />
+      <GlidingRows glide={!reduced} />
       <MonthView key={since} data={data} today={today} />
       {open.length > 0 && <StillOpen found={open} />}
       {shown && <History data={data} days={days} limit={limit} today={today} />}

@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { shallow } from 'zustand/shallow';
-import { ROWS_GLIDE_ALONE } from '@/editor/drag/GlidingRows';
+import { glidingRow } from '@/editor/drag/GlidingRows';
 import type { Block, DayKey, Page } from '@/model/records';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { glideIn, glideLayout, shrinkOut } from '@/ui/motion/motion';
+import { glideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { DatedPageCard } from '../DatedPageCard';
 import { historyDate } from './daySummary';
@@ -31,8 +31,7 @@ export const HistoryDay = memo(
     return (
       <Animated.View
         style={enters !== undefined && glideIn(reduced, enters)}
-        exiting={ROWS_GLIDE_ALONE ? shrinkOut(reduced) : undefined}
-        layout={ROWS_GLIDE_ALONE ? glideLayout(reduced) : undefined}
+        {...glidingRow(reduced)}
       >
         {pages.length > 0 && <Text style={styles.date}>{historyDate(day, isToday)}</Text>}
         {pages.map((page) => (

@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { memo, useState } from 'react';
 import { Pressable, Text, useWindowDimensions } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { ROWS_GLIDE_ALONE } from '@/editor/drag/GlidingRows';
+import { glidingRow } from '@/editor/drag/GlidingRows';
 import { writeTick } from '@/editor/edits/writeNote';
 import { TickBox } from '@/editor/segments/list/TickBox';
 import { HANDLED_MAX, type LooseEnd } from '@/model/notes/looseEnds';
@@ -14,7 +14,6 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
-import { glideLayout, shrinkOut } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { carryToToday } from './carryToToday';
 
@@ -52,11 +51,7 @@ export const StillOpenRow = memo(function StillOpenRow({ entry }: { entry: Loose
   };
 
   return (
-    <Animated.View
-      style={styles.row}
-      exiting={ROWS_GLIDE_ALONE ? shrinkOut(reduced) : undefined}
-      layout={ROWS_GLIDE_ALONE ? glideLayout(reduced) : undefined}
-    >
+    <Animated.View style={styles.row} {...glidingRow(reduced)}>
       <TickBox
         item={{ id: itemId, text, done: ticking }}
         label={`Tick off ${text}`}

@@ -5,13 +5,15 @@ import { EmptyState } from '@/brand/EmptyState';
 import { EndLine } from '@/brand/EndLine';
 import { FlashWrap } from '@/editor/column/FlashWrap';
 import { type ColumnHandle, WritingColumn } from '@/editor/column/WritingColumn';
+import { GlidingRows, glidingRow } from '@/editor/drag/GlidingRows';
 import { savedBlocks } from '@/model/notes/noteLists';
 import type { Block } from '@/model/records';
 import { device } from '@/platform/device';
 import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { glideIn, glideLayout, shrinkOut } from '@/ui/motion/motion';
+import { FADE, SHRINK } from '@/ui/motion/leaving';
+import { glideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useBatches } from '@/ui/scroll/useBatches';
 import { mark } from '@/ui/timing/timingMarks';
@@ -62,12 +64,12 @@ function SavedNotes() {
           />
         </View>
       )}
+      <GlidingRows glide={!reduced} leave={reduced ? FADE : SHRINK} />
       {notes.slice(0, limit).map((note, index) => (
         <Animated.View
           key={note.id}
           style={[styles.note, index < FIRST && glideIn(reduced, index)]}
-          exiting={shrinkOut(reduced)}
-          layout={glideLayout(reduced)}
+          {...glidingRow(reduced)}
         >
           <FlashWrap
             blockId={note.id}

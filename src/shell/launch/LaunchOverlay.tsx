@@ -4,7 +4,7 @@ import Animated, { css } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import { BRAND_ART } from '@/brand/art/brandArt';
 import { BRAND } from '@/theme/palette';
-import { REDUCED_FADE_MS } from '@/ui/motion/motion';
+import { REDUCED_FADE_MS } from '@/ui/motion/motionCurves';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { BOX } from './mark';
 

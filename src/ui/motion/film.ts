@@ -1,3 +1,5 @@
+import type { Millis } from '@/model/records';
+
 /** How something looks at one moment: moved, scaled and turned by so many degrees. */
 export type Look = {
   readonly opacity: number;
@@ -27,6 +29,12 @@ export const film = (pictures: number, lookAt: LookAt): Film =>
 
 type Picture = ReturnType<typeof styleOf>;
 type Keyframes = { readonly [place: string]: Picture };
+
+const FRAME_MS: Millis = 20;
+
+/** The film of what changes by the millisecond: the phone and the browser only agree on a spring like this. */
+export const filmFor = (duration: Millis, lookAt: (ms: Millis) => Look): Film =>
+  film(Math.round(duration / FRAME_MS), (progress) => lookAt(duration * progress));
 
 /**
  * What a style takes to play a film. The same pictures wouldn't start again, so for every other time the

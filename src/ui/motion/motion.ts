@@ -11,23 +11,22 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import type { Millis } from '@/model/records';
-import { film, keyframesOf, type Look } from './film';
+import { filmFor, keyframesOf, type Look } from './film';
+import { CRUMPLE, type Leaving, SHRINK } from './leaving';
 import {
-  type Bezier,
   BOUNCE,
-  bezierAt,
+  eased,
   GLIDE,
+  gently,
   LAYOUT_GLIDE,
   type MotionCurve,
+  REDUCED_FADE_MS,
   SNAP,
   SOFT_BOUNCE,
   type SpringSpec,
   springAt,
   staggerDelay,
 } from './motionCurves';
-
-/** The fade that stands in for movement when motion is reduced. */
-export const REDUCED_FADE_MS: Millis = 150;
 
 // Values that animate themselves. Worklets, so that gestures can call them too.
 
@@ -115,28 +114,10 @@ export function slideIn(reduced: boolean, from: -1 | 1, turn = 0, distance = 28)
 
 export const snapOut = (reduced: boolean) => fadeOut(reduced ? REDUCED_FADE_MS : SNAP.duration);
 
-export const shrinkOut = (reduced: boolean) =>
-  reduced
-    ? fadeOut(REDUCED_FADE_MS)
-    : leave('shrink', 220, (ms) => {
-        const gone = eased(SNAP.bezier, ms, 220);
-        return { opacity: 1 - gone, scale: 1 - 0.15 * gone };
-      });
+export const shrinkOut = (reduced: boolean) => (reduced ? fadeOut(REDUCED_FADE_MS) : leave(SHRINK));
 
-/** Crumpled up and thrown away. */
 export const crumpleOut = (reduced: boolean) =>
-  reduced
-    ? fadeOut(REDUCED_FADE_MS)
-    : leave('crumple', 600, (ms) => {
-        const thrown = Math.max(0, Math.min(1, (ms - 260) / 120));
-        const falling = Math.max(0, Math.min(1, (ms - 380) / 260));
-        return {
-          opacity: 1 - gently((ms - 420) / 180),
-          y: -26 * (1 - (1 - thrown) ** 2) + 446 * falling ** 2,
-          scale: 1 - 0.45 * eased(SNAP.bezier, ms, 160) - 0.33 * eased(SNAP.bezier, ms - 160, 140),
-          turn: 38 * gently(ms / 600),
-        };
-      });
+  reduced ? fadeOut(REDUCED_FADE_MS) : leave(CRUMPLE);
 
 /** How neighbours move up: <Animated.View layout={glideLayout(reduced)} /> */
 export const glideLayout = (reduced: boolean) =>
@@ -148,23 +129,17 @@ export const glideLayout = (reduced: boolean) =>
 
 type LookAt = (ms: Millis) => Look;
 
-const FRAME_MS = 20;
-
-/** The phone and the browser can only agree on a spring when it is written down picture by picture. */
-const picturesOf = (duration: Millis, lookAt: LookAt) =>
-  keyframesOf(film(Math.round(duration / FRAME_MS), (progress) => lookAt(duration * progress)));
-
-type Leaving = InstanceType<typeof Keyframe>;
+type LeavingFrames = InstanceType<typeof Keyframe>;
 
 const entering = new Map<string, Entering>();
-const leaving = new Map<string, Leaving>();
+const leaving = new Map<Leaving, LeavingFrames>();
 const films = new Map<string, ReturnType<typeof css.keyframes>>();
 
 /** Made once for each name: the rows of a list differ only in their delay. */
 function filmOf(name: string, duration: Millis, lookAt: LookAt) {
   const known = films.get(name);
   if (known) return known;
-  const made = css.keyframes(picturesOf(duration, lookAt));
+  const made = css.keyframes(keyframesOf(filmFor(duration, lookAt)));
   films.set(name, made);
   return made;
 }
@@ -186,14 +161,14 @@ function enter(name: string, duration: Millis, delay: Millis, lookAt: LookAt): E
   return made;
 }
 
-/** Made once for each name, as what enters is. */
-function leave(name: string, duration: Millis, lookAt: LookAt): Leaving {
-  const known = leaving.get(name);
+/** Made once, as what enters is. */
+function leave(how: Leaving): LeavingFrames {
+  const known = leaving.get(how);
   if (known) return known;
-  const pictures = Object.entries(picturesOf(duration, lookAt));
+  const pictures = Object.entries(keyframesOf(how.film));
   const frames = pictures.map(([place, look]) => [Number.parseFloat(place), look]);
-  const made = new Keyframe(Object.fromEntries(frames)).duration(duration);
-  leaving.set(name, made);
+  const made = new Keyframe(Object.fromEntries(frames)).duration(how.duration);
+  leaving.set(how, made);
   return made;
 }
 
@@ -207,16 +182,6 @@ function fadeIn(aside = 0): Entering {
 // The runtime drops every animation while motion is reduced; the short fade is meant to stay.
 function fadeOut(duration: Millis) {
   return FadeOut.duration(duration).reduceMotion(ReduceMotion.Never);
-}
-
-function eased(bezier: Bezier, ms: Millis, duration: Millis): number {
-  return bezierAt(...bezier, Math.max(0, Math.min(1, ms / duration)));
-}
-
-/** How far along something is at a progress, as the runtime eases what names no curve. */
-function gently(progress: number): number {
-  const t = Math.max(0, Math.min(1, progress));
-  return t < 0.5 ? 2 * t * t : 1 - 2 * (1 - t) ** 2;
 }
 
 /** When a spring has come to rest for the eye. */

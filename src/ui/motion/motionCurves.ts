@@ -17,6 +17,9 @@ export const GLIDE: MotionCurve = { bezier: [0.22, 1, 0.36, 1], duration: 550 };
 export const LAYOUT_GLIDE: MotionCurve = { bezier: GLIDE.bezier, duration: 420 };
 export const SNAP: MotionCurve = { bezier: [0.2, 0, 0, 1], duration: 180 };
 
+/** The fade that stands in for movement when motion is reduced. */
+export const REDUCED_FADE_MS: Millis = 150;
+
 export const BOUNCE: SpringSpec = { damping: 9, stiffness: 260, mass: 0.9 };
 /** One small overshoot. */
 export const SOFT_BOUNCE: SpringSpec = { damping: 14, stiffness: 190, mass: 1 };
@@ -75,4 +78,15 @@ export function springAt(spring: SpringSpec, ms: Millis): number {
   const swing = natural * Math.sqrt(1 - ratio * ratio);
   const fading = Math.exp(-ratio * natural * t);
   return 1 - fading * (Math.cos(swing * t) + ((ratio * natural) / swing) * Math.sin(swing * t));
+}
+
+/** How far along something is after so many milliseconds of a duration. */
+export function eased(bezier: Bezier, ms: Millis, duration: Millis): number {
+  return bezierAt(...bezier, Math.max(0, Math.min(1, ms / duration)));
+}
+
+/** How far along something is at a progress, as the runtime eases what names no curve. */
+export function gently(progress: number): number {
+  const t = Math.max(0, Math.min(1, progress));
+  return t < 0.5 ? 2 * t * t : 1 - 2 * (1 - t) ** 2;
 }

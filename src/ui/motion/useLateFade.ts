@@ -1,6 +1,6 @@
 import { FadeIn, FadeOut, ReduceMotion } from 'react-native-reanimated';
 import type { Millis } from '@/model/records';
-import { REDUCED_FADE_MS } from './motion';
+import { REDUCED_FADE_MS } from './motionCurves';
 import { useReducedMotion } from './useReducedMotion';
 
 const SHORT_FADE_IN = FadeIn.duration(REDUCED_FADE_MS).reduceMotion(ReduceMotion.Never);

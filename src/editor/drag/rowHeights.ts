@@ -1,0 +1,19 @@
+import type { LayoutChangeEvent } from 'react-native';
+import type { Drag } from './types';
+
+/** A row tells its height whenever it is laid out: <Animated.View {...useHeightOf(id, drag)} /> */
+export const useHeightOf = (id: string, { heights }: Drag) => ({
+  onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout;
+    heights.modify((known) => {
+      'worklet';
+      known[id] = height;
+      return known;
+    }, false);
+  },
+});
+
+/** They are known when a row is lifted. */
+export function readHeights(_drag: Drag): void {
+  'worklet';
+}

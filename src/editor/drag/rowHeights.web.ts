@@ -1,0 +1,24 @@
+import { useCallback } from 'react';
+import type { Drag } from './types';
+
+/** The rows of each list. */
+const lists = new WeakMap<Drag, Map<string, HTMLElement>>();
+
+export function useHeightOf(id: string, drag: Drag) {
+  const ref = useCallback(
+    (row: unknown) => {
+      const rows = lists.get(drag) ?? new Map<string, HTMLElement>();
+      lists.set(drag, rows);
+      if (row) rows.set(id, row as HTMLElement);
+      else rows.delete(id);
+    },
+    [id, drag],
+  );
+  return { ref };
+}
+
+/** Read when a row is lifted: to be told of each row, the browser would lay out the list anew for each. */
+export function readHeights(drag: Drag): void {
+  const rows = [...(lists.get(drag) ?? [])];
+  drag.heights.set(Object.fromEntries(rows.map(([id, row]) => [id, row.offsetHeight])));
+}
