@@ -34,11 +34,13 @@ describe('calm and contrast', () => {
 
   it('takes the colours and decorations away in low-sensory mode', () => {
     expect(wear(won)).toMatchObject({ gem: 'ruby', plus: ruby.plus, colors: ruby.dark });
-    expect(wear({ ...won, lowSensory: true })).toMatchObject({
+    expect(wear({ ...won, lowSensory: true }, night)).toMatchObject({
       gem: null,
       plus: null,
-      colors: greyscale(ruby.light),
+      colors: greyscale(ruby.dark),
     });
+    // By day as light as any other, though its own colours are all dark.
+    expect(wear({ ...won, lowSensory: true }).colors).toEqual(greyscale(themeById('ruvo').light));
   });
 
   it('raises the contrast first', () => {

@@ -1,4 +1,5 @@
 import type { Settings } from '@/model/settings';
+import { DEFAULT_THEME } from './catalogue/defaultTheme';
 import { wornTheme } from './catalogue/themeById';
 import type { ThemeDef, ThemePlus } from './catalogue/themeDef';
 import { type FontDef, fontById } from './fonts';
@@ -39,7 +40,9 @@ export function themeContext(settings: LookSettings, phone: PhoneLook): ThemeCon
   const dark = isDark(settings, phone.dark);
   const font = fontById(settings.font);
 
-  let colors = dark ? theme.dark : theme.light;
+  // A theme that is always dark has no colours for the day, and without colour all look alike.
+  const { light } = theme.alwaysDark ? DEFAULT_THEME : theme;
+  let colors = dark ? theme.dark : light;
   if (phone.highContrast) colors = withContrast(colors);
   if (lowSensory) colors = greyscale(colors);
 
