@@ -122,4 +122,13 @@ test('what celebrates a finished list is moved by the browser alone, and nothing
   expect(pieces).toBeLessThan(before + 120);
   await page.clock.runFor(10_000);
   await expect.poll(async () => (await flying()).pieces).toBeLessThanOrEqual(before);
+
+  // Nor does anything fly on over the words of somebody who begins to write.
+  await page.getByRole('checkbox', { name: 'Milk' }).click();
+  await page.getByRole('checkbox', { name: 'Milk' }).click();
+  await page.clock.runFor(1000);
+  await expect.poll(async () => (await flying()).pieces).toBeGreaterThan(before + 80);
+  await page.getByText('Bread', { exact: true }).click();
+  await page.clock.runFor(100);
+  await expect.poll(async () => (await flying()).pieces).toBeLessThanOrEqual(before);
 });

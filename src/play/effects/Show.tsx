@@ -2,7 +2,9 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
+import { hearOf } from '@/state/happenings';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { onceSeen } from '@/ui/onceSeen';
 
 type ShowProps = {
   name: string;
@@ -22,7 +24,14 @@ export function Show({ name, count, duration, children }: ShowProps) {
   useEffect(() => {
     if (count <= over) return;
     begun.set(name, count);
-    return after(duration, () => end(count));
+    const stops = [
+      after(duration, () => end(count)),
+      // Whoever begins to write wants to see the words.
+      hearOf('editBegun', () => onceSeen(() => end(count))),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
   }, [name, count, over, duration]);
   if (reduced || count <= over) return null;
   return (

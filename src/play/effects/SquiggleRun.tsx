@@ -9,12 +9,14 @@ import { MARK_BOX, MARK_VIEW, useWornMark } from '@/brand/useWornMark';
 import { own } from '@/model/own';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
+import { hearOf } from '@/state/happenings';
 import { useUI } from '@/state/useUI';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { exactImpactAsync, notificationAsync } from '@/ui/haptics';
 import { film } from '@/ui/motion/film';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { onceSeen } from '@/ui/onceSeen';
 import { useEffects } from './effects';
 import { Flying } from './Flying';
 import { BIG, LANDED, RETURNED, runPath } from './runPath';
@@ -53,16 +55,18 @@ function Runner({ x, y, onDone }: Omit<Start, 'key'> & { onDone: () => void }) {
   useEffect(() => {
     squiggleAway.set(1);
     void exactImpactAsync('light');
-    const timers = [
+    const stops = [
       after(LANDED * RUN_MS, () => void exactImpactAsync('heavy')),
       after(RETURNED * RUN_MS, () => void exactImpactAsync('medium')),
       after(RUN_MS, () => {
         void notificationAsync('success');
         onDone();
       }),
+      // It is home at once when somebody begins to write.
+      hearOf('editBegun', () => onceSeen(onDone)),
     ];
     return () => {
-      for (const cancel of timers) cancel();
+      for (const stop of stops) stop();
       squiggleAway.set(0);
     };
   }, []);

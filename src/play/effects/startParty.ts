@@ -1,18 +1,33 @@
 import { PARTY_STEP_MS, partyColour } from '@/model/play/party';
 import { after, now } from '@/platform/clock';
+import { hearOf } from '@/state/happenings';
 import { useUI } from '@/state/useUI';
 import { isCrazy } from '@/ui/motion/crazy';
+import { onceSeen } from '@/ui/onceSeen';
 
 let stop = () => {};
 
-/** For ten seconds the accent is another colour twice a second. A second party starts it over. */
+/**
+ * For ten seconds the accent is another colour twice a second. A second party starts it over, and whoever
+ * begins to write ends it: their caret and buttons would flicker.
+ */
 export function startParty(): void {
   stop();
   const began = now();
+  let cancel = () => {};
   const step = () => {
     const passingAccent = isCrazy() ? partyColour(now() - began) : null;
     useUI.setState({ passingAccent });
-    stop = passingAccent ? after(PARTY_STEP_MS, step) : () => {};
+    if (passingAccent) cancel = after(PARTY_STEP_MS, step);
+    else stop();
+  };
+  const stopHearing = hearOf('editBegun', () => {
+    stop();
+    onceSeen(() => useUI.setState({ passingAccent: null }));
+  });
+  stop = () => {
+    cancel();
+    stopHearing();
   };
   step();
 }
