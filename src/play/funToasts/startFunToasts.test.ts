@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { tellOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { startFunToasts } from './startFunToasts';
@@ -35,4 +36,22 @@ it('says what is new on the first of two devices, and not again on the second', 
   await vi.advanceTimersByTimeAsync(0);
   expect(toast()).toBeUndefined();
   stopSecond();
+});
+
+it('makes room for who begins to write, and says the rest afterwards', async () => {
+  const stop = startFunToasts();
+  const { showToast, startEditing, stopEditing } = useUI.getState();
+  showToast({ kind: 'smart', message: 'Made it a checklist', durationMs: 5000 });
+  for (const message of ['Hi back', 'Big spender'])
+    showToast({ kind: 'fun', message, durationMs: 1 });
+  useUI.getState().dismissToast(useUI.getState().toast?.id ?? 0);
+  expect(toast()).toBe('Hi back');
+
+  startEditing({ blockId: 'a', dayKey: '2026-12-20' });
+  tellOf('editBegun', 'a');
+  expect(toast()).toBeUndefined();
+  stopEditing();
+  await vi.advanceTimersByTimeAsync(100);
+  expect(toast()).toBe('Big spender');
+  stop();
 });

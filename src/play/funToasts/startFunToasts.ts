@@ -7,7 +7,7 @@ import { every } from '@/platform/clock/every';
 import { hearOf } from '@/state/happenings';
 import type { NotesState } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
-import { type UIState, useUI } from '@/state/useUI';
+import { type ToastSpec, type UIState, useUI } from '@/state/useUI';
 import { syncNow } from '@/storage/cloudSync';
 import { gemSignature, impactAsync, notificationAsync } from '@/ui/haptics';
 import type { FunEvent } from './FunEvent';
@@ -29,6 +29,8 @@ const WRAP_CHECK_MS: Millis = 60_000;
 export function startFunToasts(): () => void {
   const listTicks = new Map<string, Millis>();
   let held: readonly FunEvent[] = [];
+  /** Was to follow other words, which were still there when somebody began to write. */
+  let unsaid: readonly ToastSpec[] = [];
   let undoneAt: readonly Millis[] = [];
   let praised: Block | null = null;
   /** Somebody came while they could not be greeted. */
@@ -51,8 +53,18 @@ export function startFunToasts(): () => void {
     const events = [...held, ...funEvents(known, data, date(), { editedBlockId })];
     held = [];
     known = data;
+    for (const toast of unsaid) useUI.getState().showToast(toast);
+    unsaid = [];
     showFun(events);
     if (owesGreeting) void greet();
+  }
+
+  /** Whoever begins to write needs the room, and hears the rest later. */
+  function makeRoom(): void {
+    const { toast, queued, dismissToast } = useUI.getState();
+    unsaid = [...unsaid, ...queued.filter(isFun)];
+    useUI.setState({ queued: queued.filter((next) => !isFun(next)) });
+    if (toast && isFun(toast)) dismissToast(toast.id);
   }
 
   function followNotes(notes: NotesState, last: NotesState): void {
@@ -100,6 +112,7 @@ export function startFunToasts(): () => void {
     useUI.subscribe((ui, last) => {
       if (isOccupied(last) && !isOccupied(ui)) after(SETTLE_MS, () => look(last.editing?.blockId));
     }),
+    hearOf('editBegun', makeRoom),
     hearOf('ticked', praiseTick),
     hearOf('undone', answerUndo),
     onAppState((state) => {
@@ -116,6 +129,8 @@ export function startFunToasts(): () => void {
     for (const stop of stops) stop();
   };
 }
+
+const isFun = ({ kind }: ToastSpec) => kind === 'fun';
 
 /** Whether somebody writes, or couldn't see a message. */
 const isOccupied = ({ editing, appLocked, replayOnboarding }: UIState) =>
