@@ -44,6 +44,19 @@ describe('notes and pages', () => {
   });
 });
 
+it('praises nobody for what others did', () => {
+  const shared = (version: number) =>
+    ({ id: 's', mine: false, role: 'edit', with: [], version, sent: '' }) as const;
+  const trip = (version: number, amount: string) =>
+    noteData(
+      [aNote('a', { pageId: 'trip', segments: [bill(amount)] })],
+      [aPage('trip', { shared: shared(version) })],
+    );
+  expect(keys(funEvents(EMPTY_DATA, trip(1, '900'), NOON))).toEqual([]);
+  expect(keys(funEvents(trip(1, '900'), trip(2, '1200'), NOON))).toEqual([]);
+  expect(keys(funEvents(trip(1, '900'), trip(1, '1200'), NOON))).toEqual(['big-spender']);
+});
+
 const text = (words: string): Segment => ({ id: 's', type: 'text', text: words });
 const cups = (label: string, count: number): Segment => ({
   id: 's',

@@ -1,10 +1,11 @@
 import { isListSegment } from '@/model/kinds';
-import { sizeOf, whereTheyDiffer } from '@/model/layeredMap';
+import { whereTheyDiffer } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Block, DayKey, NoteData, Segment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { sumAmounts } from '@/model/text/money';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
+import { blockShare } from '@/sharing/shareAccess';
 import type { FunEvent } from './FunEvent';
 import { sameSegments } from './sameSegments';
 
@@ -18,9 +19,14 @@ export function funEvents(
   if (before === after) return [];
   const [was, is] = whereTheyDiffer(before.blocks, after.blocks);
   const edited = own(is, editedBlockId);
+  // With what others did comes another version.
+  const isOurs = ({ id }: Block) =>
+    blockShare(before, id)?.version === blockShare(after, id)?.version;
   return [
     ...countEvents(before, after, now),
-    ...Object.values(is).flatMap((block) => amountEvents(own(was, block.id), block)),
+    ...Object.values(is)
+      .filter(isOurs)
+      .flatMap((block) => amountEvents(own(was, block.id), block)),
     ...(edited ? textEvents(blockText(edited), dayKeyFor(now)) : []),
   ];
 }
@@ -31,7 +37,7 @@ export function baselineSeen(data: NoteData): string[] {
   const reached = {
     'first-note': count >= 1,
     'note-100': count >= 100,
-    'first-page': pageCount(data) >= 1,
+    'first-page': hasOwnPage(data),
   };
   return Object.entries(reached).flatMap(([key, isReached]) => (isReached ? key : []));
 }
@@ -47,7 +53,7 @@ function countEvents(before: NoteData, after: NoteData, now: Date): FunEvent[] {
     [reaches(1), 'first-note', 'And so it begins ✏️', true],
     [reaches(100), 'note-100', 'Note #100. You’re on a roll 🎉', true],
     [
-      pageCount(before) === 0 && pageCount(after) > 0,
+      before.pages !== after.pages && !hasOwnPage(before) && hasOwnPage(after),
       'first-page',
       'Your first Page. Fancy 📄',
       true,
@@ -124,7 +130,9 @@ function blockText({ segments }: Block): string {
 const noteCount = ({ days }: NoteData) =>
   Object.values(days).reduce((sum, ids) => sum + ids.length, 0);
 
-const pageCount = ({ pages }: NoteData) => sizeOf(pages);
+/** One that others share is their work. */
+const hasOwnPage = ({ pages }: NoteData) =>
+  Object.values(pages).some(({ shared }) => shared?.mine !== false);
 
 const hasNotes = ({ days }: NoteData, day: DayKey) => (own(days, day)?.length ?? 0) > 0;
 
