@@ -202,6 +202,8 @@ export type Block = {
   readonly scheduleId?: string;
   /** A saved note whose day or page was deleted: it is on no day list and no page. */
   readonly standalone?: boolean;
+  /** The title that its last page had, when it is standalone because it left that. */
+  readonly fromPage?: string;
   readonly shared?: ShareInfo;
 };
 

@@ -3,6 +3,7 @@ import { withChanges } from '@/model/layeredMap';
 import { blockIsEmpty } from '@/model/notes/emptiness';
 import { insertOnDay, removeFromDay, withBlocks } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
+import { offPage } from '@/model/pages/pages';
 import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
 import type { NoteDoc, PageDoc, ShareDoc, SharedNote, SharedPage } from './shareDoc';
 import { type Shareable, setShareInfo, shareInfoOf } from './shareInfo';
@@ -13,7 +14,8 @@ export const applyDoc = (data: NoteData, doc: ShareDoc, info: ShareInfo): NoteDa
 
 function applyNote(data: NoteData, { block }: NoteDoc, shared: ShareInfo): NoteData {
   const here = own(data.blocks, block.id);
-  if (!here) {
+  // What others took off a page and now share by itself is as new.
+  if (!here || (isAlone(here) && !shared.mine)) {
     const { pageId: _, ...note } = block;
     const added = withBlocks(data, [{ ...note, saved: false, shared }]);
     // What comes from others stands above Today's own notes, and on no day.
@@ -51,7 +53,10 @@ function applyPage(data: NoteData, doc: PageDoc, shared: ShareInfo): NoteData {
     .filter((noteId) => !blockIds.includes(noteId))
     .flatMap((noteId) => own(data.blocks, noteId) ?? [])
     .filter((note) => note.pageId === id)
-    .map((note) => [note.id, isDeleted(note, doc, shared) ? undefined : alone(note)] as const);
+    .map(
+      (note) =>
+        [note.id, isDeleted(note, doc, shared) ? undefined : alone(note, doc.page.title)] as const,
+    );
   const changes = [...placed.map((note) => [note.id, note] as const), ...left];
   const page = { ...(here ? withLooks(here, doc.page) : doc.page), blockIds, shared };
   return {
@@ -78,8 +83,10 @@ export const isAlone = ({ pageId, standalone, shared }: Block): boolean =>
   Boolean(standalone) && !pageId && !shared;
 
 /** What others take off a page stays with the user, as a saved note of its own. */
-function alone({ pageId: _, ...note }: Block): Block {
-  return note.shared ? note : { ...note, saved: true, standalone: true };
+function alone(note: Block, title: string): Block {
+  if (!note.shared) return offPage(note, title);
+  const { pageId: _, ...shared } = note;
+  return shared;
 }
 
 /** Takes the mark off. What somebody else shared stays in sight: pinned, and on its day. */

@@ -131,7 +131,7 @@ describe('a shared page', () => {
     const without = { ...page, blocks: page.blocks.slice(0, 1), removedBy: { b: 'me', c: 'you' } };
     const { data, settings } = receiveDoc(shared(start, PAGE), without, mark(), 9);
     expect(data.pages.p?.blockIds).toEqual(['a']);
-    expect(data.blocks.c).toMatchObject({ saved: true, standalone: true });
+    expect(data.blocks.c).toMatchObject({ saved: true, standalone: true, fromPage: 'Trip' });
     expect(data.blocks).not.toHaveProperty('b');
     expect(settings.syncTombstones).toEqual({ b: 9 });
   });

@@ -184,6 +184,7 @@ export function validBlockStrict(value: unknown): value is Block {
     validBlock(value) &&
     optional(isText)(value.titlePlaceholder) &&
     optional(isBoolean)(value.standalone) &&
+    optional(isText)(value.fromPage) &&
     optional(validShareInfo)(value.shared) &&
     value.segments.every(validSegmentStrict) &&
     isDistinct(idsIn(value.segments))

@@ -109,7 +109,7 @@ export function undoMoveNote(
   if (current && current.pageId !== snapshot.pageId && !current.standalone) return data;
 
   // A saved note whose page was deleted meanwhile is standalone; on a day it no longer is.
-  const { pageId: _page, standalone: _alone, ...kept } = current ?? before;
+  const { pageId: _page, standalone: _alone, fromPage: _from, ...kept } = current ?? before;
   const block: Block = { ...kept, dayKey, title: kept.title || before.title, updatedAt };
 
   const stubIndex = (own(data.days, dayKey) ?? []).indexOf(stubId);

@@ -67,7 +67,13 @@ it('deletes a page with its notes, but never a saved one', () => {
   expect(result.data.pages).toEqual({});
   expect(Object.keys(result.data.blocks)).toEqual(['kept', 'day']);
   expect(result.data.blocks.kept).toEqual(
-    aNote('kept', { saved: true, title: 'Route', standalone: true, updatedAt: NOW }),
+    aNote('kept', {
+      saved: true,
+      title: 'Route',
+      standalone: true,
+      fromPage: 'Trip',
+      updatedAt: NOW,
+    }),
   );
 });
 

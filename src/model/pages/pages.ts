@@ -99,13 +99,13 @@ export function deletePage(
   const page = own(data.pages, pageId);
   if (!page) return { data, gone: [] };
   const { [pageId]: _deleted, ...pages } = data.pages;
-  const notes = pageBlocks(data, pageId);
-  const left = notes.map(({ pageId: _page, ...block }) => {
-    const kept = block.saved ? { ...block, standalone: true, updatedAt } : undefined;
-    return [block.id, kept] as const;
-  });
   // What points here keeps its last name, and no earlier one.
   const title = page.title || UNTITLED_PAGE;
+  const notes = pageBlocks(data, pageId);
+  const left = notes.map((block) => {
+    const kept = block.saved ? { ...offPage(block, title), updatedAt } : undefined;
+    return [block.id, kept] as const;
+  });
   const stubs = Object.values(data.blocks)
     .filter((block) => block.movedTo === pageId && block.title !== title)
     .map((block) => [block.id, { ...block, title, updatedAt }] as const);
@@ -114,6 +114,11 @@ export function deletePage(
     data: { ...data, blocks: withChanges(data.blocks, Object.fromEntries(changes)), pages },
     gone: [pageId, ...notes.filter((block) => !block.saved).map((block) => block.id)],
   };
+}
+
+/** The note as it stands in the Saved list alone, once it is no longer on its page. */
+export function offPage({ pageId: _, ...block }: Block, title: string): Block {
+  return { ...block, saved: true, standalone: true, fromPage: title || UNTITLED_PAGE };
 }
 
 /** Copies the page's words and looks, not its place among the other pages. */

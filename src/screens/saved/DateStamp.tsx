@@ -5,9 +5,9 @@ import { useTheme } from '@/theme/useTheme';
 
 type DateStampProps = {
   dayKey: DayKey;
-  /** The note's day was deleted. */
+  /** The note has outlived its day, or is off its page. */
   deleted?: boolean;
-  /** The title of the note's page, if it is on one. */
+  /** The title of the note's page, if it is on one or was on it last. */
   page?: string;
   /** The note's place in the list: it chooses the ink, and how far the stamp leans. */
   index: number;
@@ -40,7 +40,7 @@ export function DateStamp({ dayKey, deleted = false, page, index }: DateStampPro
   const { tilt, ...inks } = STAMPS[(index % 3) as 0 | 1 | 2];
   const ink = dark ? inks.dark : inks.light;
   const text = page
-    ? `PAGE · ${page.toLocaleUpperCase()}`
+    ? `${deleted ? 'FROM' : 'PAGE ·'} ${page.toLocaleUpperCase()}`
     : `${formatStamp(dayKey)}${deleted ? ' · DAY DELETED' : ''}`;
   const spoken = page
     ? `From the page ${page}`

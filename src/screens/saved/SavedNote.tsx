@@ -14,7 +14,7 @@ import { DateStamp } from './DateStamp';
  */
 export const SavedNote = memo(function SavedNote({ note, index }: { note: Block; index: number }) {
   const router = useRouter();
-  const { id, dayKey, pageId, standalone } = note;
+  const { id, dayKey, pageId, standalone, fromPage } = note;
   const page = useNotes(({ data }) =>
     pageId ? own(data.pages, pageId)?.title || UNTITLED_PAGE : undefined,
   );
@@ -29,21 +29,27 @@ export const SavedNote = memo(function SavedNote({ note, index }: { note: Block;
 
   return (
     <>
-      <DateStamp dayKey={dayKey} deleted={standalone} page={page} index={index} />
+      <DateStamp
+        dayKey={dayKey}
+        deleted={standalone}
+        page={standalone ? fromPage : page}
+        index={index}
+      />
       <BlockView
         block={note}
         savedSticker={false}
         onOpen={hasPlace ? open : undefined}
-        onDelete={standalone ? () => void deleteLastCopy(id) : undefined}
+        onDelete={standalone ? () => void deleteLastCopy(note) : undefined}
       />
     </>
   );
 });
 
-async function deleteLastCopy(id: string): Promise<void> {
+async function deleteLastCopy({ id, fromPage }: Block): Promise<void> {
+  const left = fromPage ? 'It’s no longer on a page' : 'Its day was deleted';
   const answer = await ask(
     'Delete this saved note?',
-    'Its day was deleted, so this is the last copy. It can’t be recovered.',
+    `${left}, so this is the last copy. It can’t be recovered.`,
     [
       { label: 'Cancel', kind: 'cancel' },
       { label: 'Delete', kind: 'destructive' },

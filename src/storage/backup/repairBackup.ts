@@ -30,6 +30,7 @@ export function repairNote(note: unknown): unknown {
     shared: validShareInfo,
     titlePlaceholder: isText,
     standalone: isBoolean,
+    fromPage: isText,
   });
 }
 

@@ -15,7 +15,7 @@ import {
 
 /** Members that say one thing together have one mark: devices must never mix theirs. */
 const MARKED_AS: Entries<string> = {
-  ...{ pageId: 'dayKey', standalone: 'dayKey', movedTo: 'dayKey' },
+  ...{ pageId: 'dayKey', standalone: 'dayKey', fromPage: 'dayKey', movedTo: 'dayKey' },
   ...{ folders: 'folder', shade: 'color' },
   ...{ name: 'address', latitude: 'address', longitude: 'address' },
   ...{ image: 'url', width: 'file', height: 'file' },
