@@ -1,5 +1,6 @@
 import { useNavigationContainerRef } from 'expo-router';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
+import type { ShareInfo } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { ask } from '@/ui/dialog/dialog';
 import { Row } from '@/ui/sheet/Row';
@@ -11,14 +12,14 @@ import type { PageOptionsProps } from './pageOptionsProps';
 type OpenRoute = { readonly params?: { readonly id?: string } };
 
 /** Asks, and then leaves no screen of the page behind. */
-export function DeletePage({ page: { id, title } }: PageOptionsProps) {
+export function DeletePage({ page: { id, title, shared } }: PageOptionsProps) {
   const closeSheets = useCloseSheets();
   const screens = useNavigationContainerRef();
 
   const confirm = async () => {
     const answer = await ask(
       `Delete “${title || UNTITLED_PAGE}”?`,
-      'Its saved blocks stay in Saved. Everything else on the page goes.',
+      `Its saved blocks stay in Saved. Everything else on the page goes.${whatOthersKeep(shared)}`,
       [
         { label: 'Cancel', kind: 'cancel' },
         { label: 'Delete Page', kind: 'destructive' },
@@ -42,4 +43,12 @@ export function DeletePage({ page: { id, title } }: PageOptionsProps) {
       />
     </Section>
   );
+}
+
+/** Whoever shares it must not fear for the others' words, nor think that it goes on. */
+function whatOthersKeep(shared: ShareInfo | undefined): string {
+  if (!shared) return '';
+  return shared.mine
+    ? ' It’s no longer shared then, and everyone keeps the copy they have.'
+    : ' You leave it then, and everyone else keeps it.';
 }
