@@ -4,7 +4,7 @@ import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { hearOf } from '@/state/happenings';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { onceSeen } from '@/ui/onceSeen';
+import { onceSeen } from '@/ui/timing/onceSeen';
 
 type ShowProps = {
   name: string;

@@ -16,7 +16,7 @@ import { useAccent, useTheme } from '@/theme/useTheme';
 import { exactImpactAsync, notificationAsync } from '@/ui/haptics';
 import { film } from '@/ui/motion/film';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { onceSeen } from '@/ui/onceSeen';
+import { onceSeen } from '@/ui/timing/onceSeen';
 import { useEffects } from './effects';
 import { Flying } from './Flying';
 import { BIG, LANDED, RETURNED, runPath } from './runPath';

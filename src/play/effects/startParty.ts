@@ -3,7 +3,7 @@ import { after, now } from '@/platform/clock';
 import { hearOf } from '@/state/happenings';
 import { useUI } from '@/state/useUI';
 import { isCrazy } from '@/ui/motion/crazy';
-import { onceSeen } from '@/ui/onceSeen';
+import { onceSeen } from '@/ui/timing/onceSeen';
 
 let stop = () => {};
 
