@@ -93,6 +93,30 @@ test('a search leads to today and into pages, and keeps what is locked', async (
   await expectFound(screen, 'Mus');
 });
 
+test('the way back from what was found leads to the results, and then on', async ({ open }) => {
+  const screen = await open({ now: NOW, notes, settings: { onboarded: true } });
+  const tab = (name: string) => screen.getByRole('tab', { name });
+  // In the tab that shows the note itself, and in another.
+  for (const start of ['Today', 'Pages']) {
+    await tab(start).click();
+    await expect(screen.getByRole('heading', { name: start, exact: true })).toBeVisible();
+    await button(screen, 'Search').click();
+    await field(screen).and(inFront(screen)).fill('mus');
+    await button(screen, 'Filter: Saved').click();
+    await button(screen, /Mustard/).click();
+    await expect(tab('Today')).toHaveAttribute('aria-selected', 'true');
+    await expectFound(screen, 'Mus');
+
+    await screen.goBack();
+    await expect(tab(start)).toHaveAttribute('aria-selected', 'true');
+    await expect(field(screen).and(inFront(screen))).toHaveValue('mus');
+    await expect(button(screen, 'Filter: Saved')).toHaveAttribute('aria-pressed', 'true');
+    await screen.goBack();
+    await expect(field(screen).and(inFront(screen))).toHaveCount(0);
+    await expect(tab(start)).toHaveAttribute('aria-selected', 'true');
+  }
+});
+
 test('what was found can be written in, whatever else shows it', async ({ open }) => {
   const screen = await open({ now: NOW, notes, settings: { onboarded: true } });
   const written = screen.getByRole('textbox', { name: 'List item' }).and(inFront(screen));

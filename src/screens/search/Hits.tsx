@@ -11,6 +11,7 @@ import { NoteHitRow } from './NoteHitRow';
 import { openNote, openPage } from './openHit';
 import { PageHitRow } from './PageHitRow';
 import { type FilterId, SEARCH_FILTERS } from './searchFilters';
+import { useLeaveForTab } from './useLeaveForTab';
 import type { Found } from './useSearch';
 
 type HitsProps = {
@@ -25,6 +26,7 @@ type HitsProps = {
 export const Hits = memo(function Hits({ found, limit, query, filter }: HitsProps) {
   const styles = themed(useTheme());
   const today = useTodayKey();
+  const leaveForTab = useLeaveForTab({ query, filter });
   const pages = found.pages.slice(0, limit);
   const notes = found.notes.slice(0, limit - pages.length);
   const hasHits = found.pages.length + found.notes.length > 0;
@@ -46,7 +48,7 @@ export const Hits = memo(function Hits({ found, limit, query, filter }: HitsProp
           hit={hit}
           index={pages.length + index}
           today={today}
-          onOpen={() => openNote(hit.block, query, today)}
+          onOpen={() => openNote(hit.block, query, today, leaveForTab)}
         />
       ))}
       {hasHits && isEnd && named && <EndLine top={8} text={`That’s everything for “${named}”`} />}

@@ -1,3 +1,4 @@
+import { useLocalSearchParams } from 'expo-router';
 import { type ComponentRef, useDeferredValue, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
@@ -11,7 +12,8 @@ import { goOnIn } from './goOnIn';
 import { Hits } from './Hits';
 import { remember } from './openHit';
 import { RecentSearches } from './RecentSearches';
-import type { FilterId } from './searchFilters';
+import { type FilterId, SEARCH_FILTERS } from './searchFilters';
+import type { SearchParams } from './useLeaveForTab';
 import { useSearch } from './useSearch';
 
 /** More than a screen holds. */
@@ -21,8 +23,11 @@ const STEP = 20;
 /** Finds any note or page while its words are typed. */
 export function SearchScreen() {
   const styles = themed(useTheme());
-  const [typed, setTyped] = useState('');
-  const [filter, setFilter] = useState<FilterId>('all');
+  const before = useLocalSearchParams<SearchParams>();
+  const [typed, setTyped] = useState(String(before.query ?? ''));
+  const [filter, setFilter] = useState<FilterId>(
+    () => SEARCH_FILTERS.find(({ id }) => id === before.filter)?.id ?? 'all',
+  );
   // The letters are there at once; what is found follows as soon as it can.
   const query = useDeferredValue(typed);
   const found = useSearch(query, filter);
@@ -35,7 +40,7 @@ export function SearchScreen() {
       <ScrollColumn {...scroll}>
         <View style={styles.tools}>
           <SearchField
-            autoFocus
+            autoFocus={before.query === undefined}
             label="Search Vellumary"
             text={typed}
             onChangeText={setTyped}

@@ -8,7 +8,7 @@ import type { PageHit } from '@/model/search/searchPages';
 import { fold, searchWords } from '@/model/text/fold';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { showTab } from '@/ui/showTab';
+import type { LeaveForTab } from './useLeaveForTab';
 
 /** Keeps the search for the next time. */
 export function remember(query: string): void {
@@ -17,12 +17,17 @@ export function remember(query: string): void {
 }
 
 /** Leads to the note, wherever it stands, and there to what was looked for. */
-export function openNote(block: Block, query: string, today: DayKey): void {
+export function openNote(
+  block: Block,
+  query: string,
+  today: DayKey,
+  leaveForTab: LeaveForTab,
+): void {
   const { id, dayKey, standalone } = block;
   remember(query);
   seek(block, query);
-  if (standalone) showTab('/saved');
-  else if (dayKey === today) showTab('/');
+  if (standalone) leaveForTab('/saved');
+  else if (dayKey === today) leaveForTab('/');
   else router.push({ pathname: '/day/[date]', params: { date: dayKey, block: id } });
 }
 

@@ -1,5 +1,5 @@
 import { Tabs } from 'expo-router/js-tabs';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { DressedLater } from '@/theme/ThemeScope';
 import { useWide } from '@/ui/window/useWide';
 import { useKeyboardShortcuts } from '../keyboard/useKeyboardShortcuts';
@@ -12,6 +12,9 @@ import { useReadyCalendar } from './useReadyCalendar';
 /** In the order that the router gives them itself: any other makes it draw every screen again at the start. */
 const AS_ROUTES = TABS.toSorted((a, b) => a.group.length - b.group.length);
 
+/** A phone goes back to Today and then leaves; a browser goes back to what was there before. */
+const BACK = Platform.OS === 'web' ? 'history' : 'initialRoute';
+
 /** The places of the application side by side, and the way from one to another. */
 export function TabsLayout() {
   useKeyboardShortcuts();
@@ -23,7 +26,7 @@ export function TabsLayout() {
         {isWide && <Sidebar />}
         <View style={styles.fill}>
           <Tabs
-            backBehavior="initialRoute"
+            backBehavior={BACK}
             screenOptions={{ headerShown: false }}
             tabBar={(props) => <TabBar {...props} />}
           >
