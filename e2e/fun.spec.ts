@@ -1,6 +1,6 @@
 import { expect, test } from './support/test';
 
-test('a playful word waits until the note is written, and until the one before it is gone', async ({
+test('a playful word waits until the note is written, the one before it gone, and no sheet open', async ({
   open,
 }) => {
   const page = await open({ now: '2026-12-20T09:00', settings: { onboarded: true } });
@@ -22,6 +22,11 @@ test('a playful word waits until the note is written, and until the one before i
   await page.keyboard.press('Escape');
   await expect(begun).toBeVisible();
   await expect(hello).toBeHidden();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await expect(page).toHaveTitle('Settings · Vellumary');
   await page.clock.runFor(5000);
+  await expect(begun).toBeHidden();
+  await expect(hello).toBeHidden();
+  await page.keyboard.press('Escape');
   await expect(hello).toBeVisible();
 });

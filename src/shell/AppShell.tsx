@@ -1,4 +1,4 @@
-import { Stack, usePathname } from 'expo-router';
+import { Stack, usePathname, useSegments } from 'expo-router';
 import { setBackgroundColorAsync } from 'expo-system-ui';
 import { useCallback, useEffect, useLayoutEffect } from 'react';
 import { StatusBar, View } from 'react-native';
@@ -7,6 +7,7 @@ import { own } from '@/model/own';
 import { ReaderPages } from '@/platform/reader/ReaderPages';
 import { OverScreens } from '@/play/playful';
 import { tellOf } from '@/state/happenings';
+import { useUI } from '@/state/useUI';
 import { BehindLock } from '@/surfaces/appLock/BehindLock';
 import { LockGate } from '@/surfaces/appLock/LockGate';
 import { useOutsideCover } from '@/surfaces/covers/useOutsideCover';
@@ -118,5 +119,8 @@ function Routes() {
   useScreenFocus();
   const path = usePathname();
   useEffect(() => tellOf('screenOpened', path), [path]);
+  const [route] = useSegments();
+  const isSheet = own(SHEETS, route) !== undefined;
+  useEffect(() => (isSheet ? useUI.getState().cover() : undefined), [isSheet]);
   return null;
 }

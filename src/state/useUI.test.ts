@@ -33,6 +33,19 @@ describe('toasts', () => {
     }
   });
 
+  it('keeps a playful line that waited until no sheet and no question is open', () => {
+    for (const name of ['d1', 'f1', 'i1']) show(name);
+    const closeSheet = ui().cover();
+    const closeDialog = ui().cover();
+    dismiss();
+    expect(onScreen()).toBe('i1');
+    dismiss();
+    closeDialog();
+    expect(onScreen()).toBe('');
+    closeSheet();
+    expect(onScreen()).toBe('f1');
+  });
+
   it('ignores the end of a toast that was already replaced', () => {
     show('i1');
     const replaced = ui().toast?.id ?? 0;

@@ -52,6 +52,8 @@ type UIValues = {
 
   readonly toast: ToastSpec | null;
   readonly queued: readonly ToastSpec[];
+  /** How many sheets and dialogs lie over the screen. */
+  readonly covers: number;
   /** How far the toast reaches up from the bottom of the window; 0 without one. */
   readonly toastReach: number;
 
@@ -87,6 +89,8 @@ type UIActions = {
   markEdited(segmentId: string): void;
   showToast(spec: Omit<ToastSpec, 'id'>): void;
   dismissToast(id: number): void;
+  /** Says that a sheet or a dialog is open, until the returned function is called. */
+  cover(): () => void;
   /** Takes back every toast, with what it offers. */
   clearToasts(): void;
   setKeyboardHeight(height: number): void;
@@ -106,6 +110,7 @@ const START: UIValues = {
   picker: null,
   toast: null,
   queued: [],
+  covers: 0,
   toastReach: 0,
   replayOnboarding: false,
   appLocked: false,
@@ -174,8 +179,15 @@ export const useUI = create<UIState>()((set, get) => {
     },
 
     dismissToast: (id) => {
-      const { toast, queued } = get();
-      if (toast?.id === id) set({ toast: queued[0] ?? null, queued: queued.slice(1) });
+      if (get().toast?.id === id) set(nextToast);
+    },
+
+    cover: () => {
+      set(({ covers }) => ({ covers: covers + 1 }));
+      return () => {
+        set(({ covers }) => ({ covers: covers - 1 }));
+        if (!get().toast) set(nextToast);
+      };
     },
 
     clearToasts: () => set({ toast: null, queued: [] }),
@@ -198,4 +210,10 @@ export const useUI = create<UIState>()((set, get) => {
 function waitsFor(current: ToastSpec | null, next: ToastSpec): boolean {
   if (!current || current.inPassing) return false;
   return next.kind === 'fun' || (current.kind === 'delete' && next.kind !== 'delete');
+}
+
+/** What waits comes in order, but a playful line doesn't come over a sheet or a question. */
+function nextToast({ queued, covers }: UIState): Pick<UIState, 'toast' | 'queued'> {
+  const next = queued.find(({ kind }) => kind !== 'fun' || covers === 0) ?? null;
+  return { toast: next, queued: queued.filter((toast) => toast !== next) };
 }

@@ -132,9 +132,9 @@ export function startFunToasts(): () => void {
 
 const isFun = ({ kind }: ToastSpec) => kind === 'fun';
 
-/** Whether somebody writes, or couldn't see a message. */
-const isOccupied = ({ editing, appLocked, replayOnboarding }: UIState) =>
-  editing !== null || appLocked || replayOnboarding;
+/** Whether somebody writes, has a sheet or a question open, or couldn't see a message. */
+const isOccupied = ({ editing, covers, appLocked, replayOnboarding }: UIState) =>
+  editing !== null || covers > 0 || appLocked || replayOnboarding;
 
 /** Nobody is congratulated on a first note that was there before. */
 function rememberInstallation(data: NoteData): void {
