@@ -26,10 +26,11 @@ it('sets titles in the font given and labels in the brand font', () => {
 });
 
 it.each([
-  ['anton', 1],
-  ['atkinson', 2],
-  ['geistMono', 4],
-  ['system', 0],
-])('loads each face of %s once', (id, count) => {
-  expect(facesOf(fontById(id))).toHaveLength(count);
+  ['anton', true, 1],
+  ['atkinson', true, 2],
+  ['geistMono', true, 4],
+  ['geistMono', false, 3],
+  ['system', true, 0],
+])('loads each face of %s once, dark %s', (id, dark, count) => {
+  expect(facesOf(fontById(id), dark)).toHaveLength(count);
 });
