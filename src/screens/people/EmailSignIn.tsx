@@ -115,6 +115,7 @@ function TypeCode({ sentTo, onOther }: { sentTo: string; onOther: () => void }) 
         keyboardType="number-pad"
         autoComplete="one-time-code"
         maxLength={8}
+        submitBehavior="submit"
         value={code}
         onChangeText={setCode}
         onSubmitEditing={signIn}
