@@ -41,6 +41,7 @@ it.each([
     'The Secret History',
     'Crime and Punishment',
     'Pancakes (Serves 4)',
+    'Read John 3:16 and Psalm 23:4',
     'Guests: Max, Ella and Tom',
     'Mum, Dad and Jo will come',
   ],

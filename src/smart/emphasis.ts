@@ -5,6 +5,7 @@ import { anyOf } from '@/model/text/wordPattern';
 import { findDates } from '@/model/time/foundDates';
 import { findTimes } from '@/model/time/foundTimes';
 import { SHORT_DAY } from '@/model/time/timeLabels';
+import { verseRanges } from '@/model/time/verseRanges';
 import { isGerman, nameRanges } from './names';
 import { STREET_ADDRESS_RE } from './streetAddress';
 import { URGENT_WORDS } from './vocabulary/names';
@@ -80,7 +81,7 @@ function candidatesIn(text: string, capitalsTell: () => boolean): readonly Candi
   const moments = [...findTimes(text), ...dates].map((moment) => wholeRange(text, moment));
   const numbered = HAS_DIGIT_RE.test(text) ? [MONEY_RE, STREET_ADDRESS_RE] : [];
   const others = [URGENT_RE, ...numbered].flatMap((pattern) => rangesOf(pattern, text));
-  const capitalised = nameRanges(text, moments);
+  const capitalised = nameRanges(text, [...moments, ...verseRanges(text)]);
   const names = capitalised.length > 0 && capitalsTell() ? capitalised : [];
   const as = (when: boolean) => (range: TextRange) => ({
     start: range.start,

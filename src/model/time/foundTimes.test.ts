@@ -22,6 +22,12 @@ describe('times in free text', () => {
     ['Verse 0:10:15, v1.9 at 9am', ['9am=9:0']],
     ['7 or 10', []],
     ['3pm: call Ann, 9:30: gym', ['3pm=15:0', '9:30=9:30']],
+    ['Read John 3:16, Romans 8:28 and Psalm 19:14 at 9:30', ['9:30=9:30']],
+    ['John 3:16\nGenesis 1:26 with the kids\n1 Cor 13:11', []],
+    ['Matthew 5:14-16 (Luke 6:31) and 1 Peter 4:10', []],
+    ['Call John 3:30, James 4:15pm', ['3:30=3:30', '4:15pm=16:15']],
+    ['Meet Mark at 4:12, Ruth 4:30-5:15', ['4:12=4:12', '4:30=4:30', '5:15=5:15']],
+    ['Luke 5:12 train, room 3 Daniel 9:30', ['5:12=5:12', '9:30=9:30']],
   ])('%j', (text, expected) => {
     expect(read(text)).toEqual(expected);
   });

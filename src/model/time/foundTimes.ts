@@ -1,6 +1,7 @@
 import type { ClockTime } from './clockTime';
 import { withColons } from './dottedTimes';
 import { parseClockLabel } from './parseClockLabel';
+import { verseRanges } from './verseRanges';
 
 /** A clock time in a text, with its offsets there. */
 export type FoundTime = ClockTime & { readonly start: number; readonly end: number };
@@ -14,6 +15,7 @@ const TIME_RE = new RegExp(`\\b(?:${LONG_NUMBER}|(${CLOCK_TIME})(?!\\w|:\\d))`, 
 
 /**
  * Every clock time in a text. A bare number is none, and minutes need a colon, or the phone's own sign.
+ * A verse of the Bible is none either.
  *
  *     findTimes('Gym 7pm or 19:30') // 19:00 at offset 4 and 19:30 at offset 11
  */
@@ -24,5 +26,9 @@ export function findTimes(text: string): readonly FoundTime[] {
     const time = parseClockLabel(written)?.start.time;
     if (time) found.push({ start: match.index, end: match.index + whole.length, ...time });
   }
-  return found;
+  if (found.length === 0) return found;
+  const verses = verseRanges(text);
+  return found.filter(
+    (time) => !verses.some(({ start, end }) => time.start > start && time.start < end),
+  );
 }
