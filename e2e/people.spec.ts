@@ -63,7 +63,11 @@ test('one writes the shopping list, and the other ticks it in the shop', async (
   await anna.getByRole('textbox', { name: 'Email to invite' }).fill('bo@example.com');
   await anna.getByRole('textbox', { name: 'Your name' }).fill('Anna');
   await press(anna, 'Invite');
-  await press(anna, 'Later');
+  await anna.context().grantPermissions(['clipboard-write']);
+  await press(anna, 'Send a Message');
+  // Nothing here opens an e-mail.
+  const told = anna.getByTestId('application').getByText(/^Message copied/);
+  await expect(told).toBeVisible();
   await expect(anna.getByText('Can edit · Invited')).toBeVisible();
   expect(await faultsOf(anna)).toEqual([]);
   await press(anna, 'Done');

@@ -7,6 +7,8 @@ import { plainAddress, validEmail } from '@/sharing/addresses';
 import type { Shareable } from '@/sharing/shareInfo';
 import { firstName } from '@/sharing/shareLook';
 import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
+import { copyOrTell } from '@/ui/copyOrTell';
 import { ask } from '@/ui/dialog/dialog';
 import { notificationAsync } from '@/ui/haptics';
 import { Row } from '@/ui/sheet/Row';
@@ -81,10 +83,18 @@ async function offerMessage(address: string, title: string): Promise<void> {
     [{ label: 'Later', kind: 'cancel' }, { label: 'Send a Message' }],
   );
   if (answer === 'Later') return;
-  await shareText({
-    to: address,
-    title: `“${title}” in Vellumary`,
-    text: `I shared “${title}” with you in Vellumary. Get the app and sign in with ${address} to see it: ${SITE}`,
-    fileName: 'Invitation.txt',
-  });
+  const text = `I shared “${title}” with you in Vellumary. Get the app and sign in with ${address} to see it: ${SITE}`;
+  try {
+    await shareText({
+      to: address,
+      title: `“${title}” in Vellumary`,
+      text,
+      fileName: 'Invitation.txt',
+    });
+  } catch {
+    // Many computers have no program for e-mail.
+    if (!(await copyOrTell(text))) return;
+    const message = `Message copied. Paste it wherever you write to ${name}.`;
+    useUI.getState().showToast({ kind: 'info', message, durationMs: 4000 });
+  }
 }
