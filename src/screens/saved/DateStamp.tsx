@@ -1,6 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { DayKey } from '@/model/records';
 import { formatDayMonthYear, formatStamp } from '@/model/time/formatDay';
+import type { Colour } from '@/theme/colour';
+import { inGrey } from '@/theme/palette';
 import { useTheme } from '@/theme/useTheme';
 
 type DateStampProps = {
@@ -13,7 +15,7 @@ type DateStampProps = {
   index: number;
 };
 
-type Ink = { readonly tint: string; readonly text: string };
+type Ink = { readonly tint: Colour; readonly text: Colour };
 type Stamp = { readonly light: Ink; readonly dark: Ink; readonly tilt: string };
 
 const STAMPS: readonly [Stamp, Stamp, Stamp] = [
@@ -36,9 +38,10 @@ const STAMPS: readonly [Stamp, Stamp, Stamp] = [
 
 /** Says where a saved note is from, as if stamped on by hand. */
 export function DateStamp({ dayKey, deleted = false, page, index }: DateStampProps) {
-  const { brand, dark } = useTheme();
+  const { brand, dark, lowSensory } = useTheme();
   const { tilt, ...inks } = STAMPS[(index % 3) as 0 | 1 | 2];
-  const ink = dark ? inks.dark : inks.light;
+  const colours = dark ? inks.dark : inks.light;
+  const ink = lowSensory ? inGrey(colours) : colours;
   const text = page
     ? `${deleted ? 'FROM' : 'PAGE ·'} ${page.toLocaleUpperCase()}`
     : `${formatStamp(dayKey)}${deleted ? ' · DAY DELETED' : ''}`;
