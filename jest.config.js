@@ -8,6 +8,7 @@ module.exports = {
   maxWorkers: 1,
   testMatch: ['<rootDir>/e2e/android/*.test.tsx'],
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/e2e/android/setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/e2e/android/endTimers.ts'],
   resolver: 'react-native-worklets/jest/resolver',
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   // Of the package that sends crash reports, the parts it is made of need translating too; and ciphers.
