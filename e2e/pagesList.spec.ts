@@ -3,6 +3,7 @@ import type { NoteData, Page } from '@/model/records';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { momentIn } from '../scripts/lib/application';
 import { faultsOf } from './support/faultsOf';
+import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
 
 const NOW = '2026-03-02T11:30';
@@ -102,6 +103,11 @@ test('a typed name counts without Return', async ({ open }) => {
   await screen.clock.resume();
   await expect(row(screen, 'Family, remove tag')).toBeVisible();
   await screen.getByRole('textbox', { name: 'Add a tag' }).fill('Party');
+  // Behind another window the browser may end it at any time; whoever comes back goes on typing.
+  await setHidden(screen, true);
+  await expect(row(screen, 'Party, remove tag')).toBeVisible();
+  await setHidden(screen, false);
+  await expect(row(screen, 'Party, remove tag')).toHaveCount(0);
   await screen.reload();
   await expect(row(screen, 'Party, remove tag')).toBeVisible();
 });

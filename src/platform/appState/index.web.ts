@@ -1,4 +1,4 @@
-import type { CurrentAppState, OnAppState, OnClosing } from './types';
+import type { CurrentAppState, OnAppState, OnClosing, OnPutAside } from './types';
 
 export const currentAppState: CurrentAppState = () =>
   document.visibilityState === 'hidden' ? 'background' : 'active';
@@ -19,4 +19,12 @@ export const onAppState: OnAppState = (listener) => {
 export const onClosing: OnClosing = (listener) => {
   window.addEventListener('pagehide', listener, { capture: true });
   return () => window.removeEventListener('pagehide', listener, { capture: true });
+};
+
+export const onPutAside: OnPutAside = (listener) => {
+  const tell = () => {
+    if (currentAppState() === 'background') listener();
+  };
+  document.addEventListener('visibilitychange', tell, { capture: true });
+  return () => document.removeEventListener('visibilitychange', tell, { capture: true });
 };

@@ -24,6 +24,7 @@ import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
 import { PickMark } from '@/ui/sheet/PickMark';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
+import { useKeptAside } from '@/ui/timing/useKeptAside';
 import { useOnceLeft } from '@/ui/timing/useOnceLeft';
 import { FolderIcon } from '../pages/FolderIcon';
 import { FolderNameRow } from './FolderNameRow';
@@ -59,6 +60,15 @@ function PageFolders({ id }: { id: string }) {
     setTyped('');
   };
   useOnceLeft(create);
+  useKeptAside(() => {
+    const toggleNew = () => {
+      const now = own(useNotes.getState().data.pages, id);
+      if (now) useNotes.getState().updatePage(id, folderPatch(toggleFolder(now, newName)));
+    };
+    if (!page || !newName || inFolder(page, newName)) return () => {};
+    toggleNew();
+    return toggleNew;
+  });
   if (!page) return null;
 
   const isLoose = pageFolders(page).length === 0;

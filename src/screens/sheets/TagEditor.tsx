@@ -10,6 +10,7 @@ import { useUIFont } from '@/theme/useUIFont';
 import { Chip } from '@/ui/Chip';
 import { selectionAsync } from '@/ui/haptics';
 import { TextField } from '@/ui/text/TextField';
+import { useKeptAside } from '@/ui/timing/useKeptAside';
 import { useOnceLeft } from '@/ui/timing/useOnceLeft';
 
 const MAX_OFFERS = 8;
@@ -38,6 +39,16 @@ export function TagEditor({ pageId }: { pageId: string }) {
     setTyped('');
   };
   useOnceLeft(() => add(typed));
+  useKeptAside(() => {
+    const { updatePage } = useNotes.getState();
+    const kept = withTag(tags, typed);
+    if (kept === tags) return () => {};
+    updatePage(pageId, { tags: kept });
+    return () => {
+      const now = own(useNotes.getState().data.pages, pageId)?.tags;
+      updatePage(pageId, { tags: withoutTag(now, normalizeTag(typed)) });
+    };
+  });
   const take = (offer: string) => {
     change(withTag(tags, offer));
     // It completes what was begun, and leaves another tag alone.

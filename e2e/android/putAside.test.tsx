@@ -1,0 +1,50 @@
+import { router } from 'expo-router';
+import { act, fireEvent, renderRouter, screen, waitFor } from 'expo-router/testing-library';
+import { AppState, type AppStateStatus } from 'react-native';
+import { databases } from '@/platform/database';
+import { useNotes } from '@/state/useNotes';
+import { launch } from '@/storage/launch/launch';
+import { aPage, noteData } from '@/testing/notes';
+
+// Nothing hops on the stand-in for Reanimated.
+jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
+
+const listeners = new Set<(state: AppStateStatus) => void>();
+const goTo = (state: AppStateStatus) =>
+  act(() => {
+    AppState.currentState = state;
+    for (const listen of [...listeners]) listen(state);
+  });
+const tags = () => useNotes.getState().data.pages.trip?.tags ?? [];
+
+/** The notes as the next start finds them. */
+async function onDisk() {
+  const { state, db } = await launch({
+    databases,
+    legacyStore: { get: async () => null, set: async () => {} },
+  });
+  await db.close();
+  return state?.data.pages.trip?.tags;
+}
+
+it('keeps a tag that is half typed when the phone ends the application, and only then', async () => {
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
+    listeners.add(listener as never);
+    return { remove: () => listeners.delete(listener as never) } as never;
+  });
+  AppState.currentState = 'active';
+  await renderRouter('./src/app');
+  await screen.findByTestId('application');
+  await act(() => {
+    useNotes.setState({ data: noteData([], [aPage('trip', { title: 'Trip' })]) });
+    router.push('/page-options?id=trip');
+  });
+  await fireEvent.changeText(await screen.findByLabelText('Add a tag'), 'Fam');
+
+  await goTo('background');
+  expect(tags()).toEqual(['Fam']);
+  await waitFor(async () => expect(await onDisk()).toEqual(['Fam']));
+  await goTo('active');
+  expect(tags()).toEqual([]);
+  expect(screen.getByLabelText('Add a tag').props.value).toBe('Fam');
+});
