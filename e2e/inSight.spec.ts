@@ -147,3 +147,19 @@ test('on a phone that lies on its side, the header makes room for what is writte
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(search).toBeVisible();
 });
+
+test('a list that somebody comes back to stands as it was left', async ({ open }) => {
+  const notes = noteData([], [aPage('jams', { title: 'Jams' })]);
+  const page = await open({ now: NOW, notes });
+  await page.getByRole('tab', { name: 'Pages' }).click();
+  const card = page.getByRole('button', { name: /^Jams/ });
+  await card.click();
+  await page.evaluate(() => {
+    const note = ({ target }: Event) => (target as Element).setAttribute('data-entered', '');
+    document.addEventListener('animationstart', note);
+  });
+  await page.getByRole('link', { name: 'Pages, back' }).click();
+  await expect(card).toBeVisible();
+  await page.evaluate(() => new Promise((seen) => requestAnimationFrame(() => setTimeout(seen))));
+  await expect(page.locator('[data-entered]', { has: card })).toHaveCount(0);
+});

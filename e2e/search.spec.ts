@@ -169,7 +169,7 @@ test('a page found by its name shows its top, survives a reload, and leaves Toda
   await setHidden(screen, true);
   await screen.clock.fastForward('20:00:00');
   await setHidden(screen, false);
-  await expect(today).toBeVisible();
+  await expect(today).toHaveCount(1); // The day before is on its way out.
 });
 
 test('a saved note whose day is gone is found in Saved', async ({ open }) => {

@@ -38,7 +38,9 @@ async function check(page: Page, where: ElementContext, how: RunOptions): Promis
 async function checkAtRest(where: ElementContext, how: RunOptions): Promise<AxeResults> {
   const passing = (animations: readonly Animation[]) =>
     animations.filter(({ effect }) => {
-      return effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY;
+      const ends = effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY;
+      // On a screen beneath another one it waits until that has gone.
+      return ends && effect instanceof KeyframeEffect && effect.target?.checkVisibility();
     });
   let hasMoved = false;
   const arriveAtOnce = ({ target }: Event) => {

@@ -1,6 +1,7 @@
 import { useShownOnce } from '@/ui/timing/useShownOnce';
 import type { RestingTabProps } from './restingTabProps';
 import { useFrontTab } from './useFrontTab';
+import './restingScreens.css';
 
 /**
  * Tabs that were left stay behind the one in front. The browser keeps them as they stood, and neither
