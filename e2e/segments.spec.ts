@@ -172,7 +172,7 @@ test('a place opens on a map, and a number that nothing calls is told', async ({
 
   await page.getByRole('link', { name: '+44 20 7946 0958' }).click();
   await page.getByRole('button', { name: 'Call' }).click();
-  await expect(page.getByText('Your phone couldn’t call +442079460958.')).toBeVisible();
+  await expect(page.getByText('This browser couldn’t call +442079460958.')).toBeVisible();
 });
 
 test('what is done is struck through, line by line', async ({ open }) => {

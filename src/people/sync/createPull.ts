@@ -19,7 +19,7 @@ import { listShares, type Shares } from './listShares';
 const UNDO_MS: Millis = 15_000;
 
 const ONLY_VIEW =
-  'You can now only view a shared note. Your latest changes there stay on this phone only.';
+  'You can now only view a shared note. Your latest changes there stay on this device only.';
 
 /** Makes what brings the changes of others, and takes note of what began or ended. */
 export function createPull(

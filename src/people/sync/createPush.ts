@@ -15,12 +15,12 @@ const MOST_TRIES = 3;
 /** The server takes no more, in bytes. */
 const LARGEST = 4_000_000;
 const TOO_LARGE =
-  'A shared note has become too large to send. Your latest changes there stay on this phone only.';
+  'A shared note has become too large to send. Your latest changes there stay on this device only.';
 
 const NO_ROOM_OF_OURS =
-  'You share as much as fits on Vellumary’s server. Your latest changes to a shared note stay on this phone only.';
+  'You share as much as fits on Vellumary’s server. Your latest changes to a shared note stay on this device only.';
 const NO_ROOM =
-  'Whoever shares a note with you has no room left on Vellumary’s server. Your latest changes there stay on this phone only.';
+  'Whoever shares a note with you has no room left on Vellumary’s server. Your latest changes there stay on this device only.';
 
 const bytesOf = (doc: ShareDoc) => new TextEncoder().encode(JSON.stringify(doc)).length;
 

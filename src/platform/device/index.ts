@@ -16,4 +16,5 @@ export const device: Device = {
   itself: 'your phone',
   place: 'on this phone',
   placeName: 'On this phone',
+  permissions: 'in Settings',
 };

@@ -12,4 +12,5 @@ export const device: Device = {
   itself: 'this browser',
   place: 'in this browser',
   placeName: 'In this browser',
+  permissions: 'in this browser’s settings',
 };

@@ -12,4 +12,6 @@ export type Device = {
   readonly place: 'on this phone' | 'in this browser';
   /** The same, as a heading. */
   readonly placeName: 'On this phone' | 'In this browser';
+  /** Where its owner allows the application more, within a sentence. */
+  readonly permissions: 'in Settings' | 'in this browser’s settings';
 };

@@ -22,10 +22,20 @@ type Recognisers = {
 const Recognition = (window as { SpeechRecognition?: Recognisers }).SpeechRecognition;
 const SILENT: readonly string[] = ['no-speech', 'aborted'];
 
+/** Known without asking for leave. */
+async function hasMicrophone(): Promise<boolean> {
+  const found = await navigator.mediaDevices.enumerateDevices();
+  return found.some(({ kind }) => kind === 'audioinput');
+}
+
 export const speech: Speech = {
   available: Recognition?.available !== undefined,
-  understands: async (language) =>
-    (await Recognition?.available?.({ langs: [language], processLocally: true })) === 'available',
+  understands: async (language) => {
+    // Without a microphone, `mayListen` says what is missing. Some browsers fall over this question then.
+    if (!(await hasMicrophone())) return true;
+    const state = await Recognition?.available?.({ langs: [language], processLocally: true });
+    return state === 'available';
+  },
   getLanguage: async () => {
     throw new Error('Browsers get theirs by themselves.');
   },

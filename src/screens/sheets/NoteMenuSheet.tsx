@@ -2,6 +2,7 @@ import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { noteActionsFor, runNoteAction } from '@/editor/actions/noteMenuActions';
 import { own } from '@/model/own';
+import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { useTheme } from '@/theme/useTheme';
@@ -14,7 +15,7 @@ import { Section } from '@/ui/sheet/Section';
 const CLOSED_MS = 250;
 
 /** On a page, the bar has headings and tables in the place of the •••. */
-const IN_THE_BAR = 'The ••• on the keyboard has these too, while you write.';
+const IN_THE_BAR = `The ••• ${device.hasTouch ? 'on the keyboard' : 'in the writing bar'} has these too, while you write.`;
 
 /** Everything that can be done with one note. */
 export function NoteMenuSheet() {

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native';
 import { onAppState } from '@/platform/appState';
+import { device } from '@/platform/device';
 import { type Obstacle, openNotes } from './openNotes';
 
 export type WhyClosed = Obstacle | 'newer' | 'unavailable';
@@ -12,7 +13,7 @@ const WORDS: Record<WhyClosed, { title: string; body: string }> = {
   },
   unavailable: {
     title: 'Vellumary couldn’t open your notes just now',
-    body: 'Nothing has been changed. If your phone has just restarted, unlock it first, then try again.',
+    body: `Nothing has been changed. ${device.hasHomeScreen ? 'If your phone has just restarted, unlock it first, then try again.' : 'Try again in a moment.'}`,
   },
   elsewhere: {
     title: 'Vellumary is open in another window',

@@ -1,11 +1,19 @@
 type Refusal = { readonly title: string; readonly message: string };
 
 /** What to say where speech would have to be sent away to be understood. */
-export function voiceRefusal(isUnderstoodHere: boolean, language: string): Refusal | null {
+export function voiceRefusal(
+  isUnderstoodHere: boolean,
+  language: string,
+  place: 'on this phone' | 'in this browser' = 'on this phone',
+): Refusal | null {
   if (isUnderstoodHere) return null;
+  const privacy = "and Vellumary won't send your voice anywhere.";
   return {
-    title: 'Voice notes need speech on this phone',
-    message: `This phone can't turn ${nameOf(language)} into text on the phone itself, and Vellumary won't send your voice anywhere. The keyboard's microphone still works.`,
+    title: `Voice notes need speech ${place}`,
+    message:
+      place === 'on this phone'
+        ? `This phone can't turn ${nameOf(language)} into text on the phone itself, ${privacy} The keyboard's microphone still works.`
+        : `This browser can't turn ${nameOf(language)} into text by itself, ${privacy}`,
   };
 }
 

@@ -10,8 +10,8 @@ export type RestoreReport = MergeCounts & {
   readonly preferences: CleanSettings;
 };
 
-/** The report as the user reads it. */
-export function restoreReport(report: RestoreReport): string {
+/** The report as the user reads it, on what they call `itself`. */
+export function restoreReport(report: RestoreReport, itself = 'your phone'): string {
   const { added, unchanged, conflictsKept, skipped, detached, repaired, photosLost } = report;
   const sentences = [
     (added > 0 || unchanged > 0) &&
@@ -25,7 +25,7 @@ export function restoreReport(report: RestoreReport): string {
     repaired > 0 &&
       `${howMany(repaired, 'note or page', 'notes and pages')} had a damaged detail (a share record, a photo’s size or a repeated id) that was fixed; the text is untouched.`,
     photosLost > 0 &&
-      `${howMany(photosLost, 'photo')} couldn’t be saved: your phone may be full. Free up some space, then bring this backup in again for ${photosLost === 1 ? 'it' : 'them'}.`,
+      `${howMany(photosLost, 'photo')} couldn’t be saved: ${itself} may be full. Free up some space, then bring this backup in again for ${photosLost === 1 ? 'it' : 'them'}.`,
     'Nothing already in Vellumary was changed or removed.',
   ];
   return sentences.filter(Boolean).join(' ');

@@ -1,10 +1,11 @@
+import { device } from '@/platform/device';
 import { openAppSettings } from '@/platform/links';
 import { notifications } from '@/platform/notifications';
 import { ask, tell } from '@/ui/dialog/dialog';
 import { askAgain } from './mayPost';
 
 const TITLE = 'Notifications are off';
-const MESSAGE = 'Allow notifications for Vellumary in Settings to get these.';
+const MESSAGE = `Allow notifications for Vellumary ${device.permissions} to get these.`;
 
 /**
  * For somebody who has just switched on what comes as a notification: says where to allow them if they

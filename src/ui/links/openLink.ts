@@ -1,4 +1,5 @@
 import { copyText } from '@/platform/clipboard';
+import { device } from '@/platform/device';
 import { openLink as openWithPhone } from '@/platform/links';
 import { ask, tell } from '../dialog/dialog';
 import { linkFailMessage } from './linkFailMessage';
@@ -18,7 +19,7 @@ export async function openLink(url: string): Promise<boolean> {
 }
 
 async function explainFailure(url: string): Promise<void> {
-  const { title, message, copy } = linkFailMessage(url);
+  const { title, message, copy } = linkFailMessage(url, device.itself);
   if (copy === undefined) return tell(title, message);
   const answer = await ask(title, message, [
     { label: 'Cancel', kind: 'cancel' },

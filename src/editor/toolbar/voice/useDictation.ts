@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { device } from '@/platform/device';
 import { readLocale } from '@/platform/locale';
 import { speech } from '@/platform/speech';
 import type { Listening } from '@/platform/speech/types';
@@ -14,8 +15,7 @@ type Turn = { listening?: Listening };
 
 const MICROPHONE_OFF = {
   title: 'Microphone is off',
-  message:
-    'Turn on the microphone and speech recognition for Vellumary in Settings to speak notes.',
+  message: `Turn on the microphone and speech recognition for Vellumary ${device.permissions} to speak notes.`,
 };
 
 /** Listens from one tap to the next, and puts what was said into the note. */
@@ -48,7 +48,7 @@ export function useDictation() {
     try {
       const language = readLocale().tag;
       const refusal =
-        voiceRefusal(await speech.understands(language), language) ??
+        voiceRefusal(await speech.understands(language), language, device.place) ??
         (!isOver() && !(await speech.mayListen()) && MICROPHONE_OFF);
       if (isOver()) return;
       if (refusal) {

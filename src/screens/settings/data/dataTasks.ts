@@ -92,7 +92,7 @@ async function bringIn(work: () => Promise<RestoreReport>, words: Words): Promis
   } catch (error) {
     return tell(words.failed, error instanceof BackupError ? error.message : words.why);
   }
-  if (await retrySaves()) await tell(words.done, restoreReport(report));
+  if (await retrySaves()) await tell(words.done, restoreReport(report, device.itself));
   else {
     await tell(
       'Not saved yet',

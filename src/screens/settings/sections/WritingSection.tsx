@@ -18,7 +18,9 @@ export function WritingSection() {
         setting="openToTyping"
         icon="typing"
         label="Open to Typing"
-        detail="Keyboard up when you come back"
+        detail={
+          device.hasTouch ? 'Keyboard up when you come back' : 'Ready to type when you come back'
+        }
       />
       <SwitchRow
         setting="showTimestamps"
