@@ -58,6 +58,10 @@ inTimeZones(() => {
     expect(remind('Call mum tomorrow')).toBeNull();
     expect(remind('Report by 3pm, dentist tomorrow 18:00')).toBe('3 4 15 0');
     expect(remind('Dentist tomorrow, at the mall 18:00 to 19:00')).toBe('3 5 18 0');
+    expect(remind('Swim 5-6pm')).toBe('3 4 17 0');
+    expect(remind('17 – 18:30 football')).toBe('3 4 17 0');
+    expect(remind('Lunch 11–1pm tomorrow')).toBe('3 5 11 0');
+    expect(remind('Platform 3 - 10:30')).toBe('3 4 10 30');
     // The clocks change on the night before one of these days in every zone of this test.
     for (const [month, day] of [
       [2, 8],

@@ -3,7 +3,10 @@
 import type { Block } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import type { TextRange } from '@/model/text/textRange';
+import type { ClockTime } from './clockTime';
 import { type FoundTime, findTimes } from './foundTimes';
+import { neutralLabel } from './neutralLabel';
+import { startOf } from './parseClockLabel';
 
 type DayPhrase =
   | { readonly kind: 'today' | 'tonight' | 'tomorrow' }
@@ -118,6 +121,18 @@ function timeBeside(date: TextRange, times: readonly FoundTime[], text: string) 
   );
 }
 
+/** A bare hour right before a time. With room around the dash it may as well be a platform's number. */
+const FROM_RE = /(?:^\d\d?\s?[-–—]\s?|(?<![\w.,:/-])\d\d?[-–—])$/;
+
+/** 'Swim 5-6pm' begins at five, though only its end is written as a time. */
+function beginningOf(time: FoundTime, text: string): ClockTime {
+  const from = FROM_RE.exec(text.slice(0, time.start))?.[0];
+  if (!from) return time;
+  const hours = Number.parseInt(from, 10);
+  if (hours > 12) return hours < time.hours ? { hours, minutes: 0 } : time;
+  return startOf(neutralLabel(from + text.slice(time.start, time.end), 0, '24')) ?? time;
+}
+
 /**
  * When an item wants to remind: at the first time it names, on the day it names for that, else on the
  * day of its list. Null when it names no time or that moment isn't later than `after`.
@@ -128,7 +143,8 @@ export function reminderMoment(text: string, listDay: Date, after: Date): Date |
   if (!time) return null;
   const phrase = findDates(text).find((date) => timeBeside(date, times, text) === time);
   const moment = startOfDay(phrase ? resolveDate(phrase, listDay) : listDay);
-  moment.setHours(time.hours, time.minutes);
+  const { hours, minutes } = beginningOf(time, text);
+  moment.setHours(hours, minutes);
   return moment > after ? moment : null;
 }
 
