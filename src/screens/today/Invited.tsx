@@ -1,20 +1,18 @@
-import { lazy, Suspense } from 'react';
+import { Platform } from 'react-native';
 import { useShare } from '@/people/useShare';
+import { laterFile } from '@/platform/laterFile';
 import { useSettled } from '../days/useSettled';
 
 // Whoever shares nothing starts without it.
-const InviteBanner = lazy(async () => ({
-  default: (await import('../people/InviteBanner')).InviteBanner,
-}));
+const BANNER = laterFile<typeof import('../people/InviteBanner')>(
+  () => import('../people/InviteBanner'),
+  Platform.OS === 'web' ? undefined : () => require('../people/InviteBanner'),
+);
 
 /** Shows when others want to share something with the user. */
 export function Invited() {
   const isInvited = useShare(({ invites }) => invites.length > 0);
-  return (
-    useSettled(isInvited) && (
-      <Suspense>
-        <InviteBanner />
-      </Suspense>
-    )
-  );
+  // At hand by the time that invites come: the notes below move only once.
+  const banner = BANNER.use(useShare(({ user }) => user !== null));
+  return useSettled(isInvited) && banner && <banner.InviteBanner />;
 }
