@@ -117,6 +117,7 @@ test('a page is shared to read, then to write, and stays with whoever leaves it'
   await press(cy, /^Di/);
   await press(cy, 'Can edit');
   await expect(di.getByText('Shared to read.')).toBeHidden();
+  await expect(di.getByText('FROM CY')).toBeVisible();
   await item(di, 'Tent').click();
 
   await di.getByRole('button', { name: 'Page options' }).click();

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
+import { cardMarks } from '@/editor/card/cardMarks';
+import { MarksLine } from '@/editor/card/MarksLine';
 import { pageColorChoice } from '@/model/pages/pageColors';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
-import type { Page, PhotoFile } from '@/model/records';
+import type { Page, PhotoFile, ShareInfo } from '@/model/records';
 import { shareAccess } from '@/sharing/shareAccess';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -31,6 +33,7 @@ export function PageHeading({ page, isNew }: { page: Page; isNew: boolean }) {
             {page.emoji}
           </Text>
         )}
+        {page.shared && !isReadOnly && <SharedWith shared={page.shared} />}
         <Words page={page} isNew={isNew}>
           {!isReadOnly && <SuggestedTitle page={page} />}
           <DateChip page={page} canChange={!isReadOnly} />
@@ -38,6 +41,12 @@ export function PageHeading({ page, isNew }: { page: Page; isNew: boolean }) {
       </View>
     </>
   );
+}
+
+/** Whoever writes here knows who reads it, as on a shared note. */
+function SharedWith({ shared }: { shared: ShareInfo }) {
+  const marks = cardMarks({ shared }, undefined, useTheme());
+  return <MarksLine marks={marks} time={null} hidesTime={false} hasSticker={false} />;
 }
 
 function Cover({ photo }: { photo: PhotoFile }) {

@@ -24,7 +24,7 @@ type PageWordsProps = {
 /** The page's title and the line under it, where they are typed. */
 export function PageWords({ page, isNew, children }: PageWordsProps) {
   const styles = themed(useTheme());
-  const { id, title, subtitle } = page;
+  const { id, title, subtitle, shared } = page;
   const { updatePage } = useNotes.getState();
   return (
     <View style={styles.words}>
@@ -45,7 +45,9 @@ export function PageWords({ page, isNew, children }: PageWordsProps) {
         outside
         focusKey={focusKeys.pageSubtitle(id)}
         value={subtitle}
-        placeholder={isNew ? `New page · stays ${device.place}` : 'Add a line, like who and when'}
+        placeholder={
+          isNew && !shared ? `New page · stays ${device.place}` : 'Add a line, like who and when'
+        }
         accessibilityLabel="Subtitle"
         style={styles.subtitle}
         onChangeText={(text) => updatePage(id, { subtitle: inOneLine(text) })}
