@@ -21,6 +21,7 @@ export function useLaterJobs(): void {
       fetchScreens()
         .catch(() => {})
         .then(keepOwnFiles);
+      import('./later/drawEmoji').then(({ drawEmoji }) => drawEmoji()).catch(() => {});
     });
   }, []);
   // There is nothing for them to do before the introduction is over, and some would speak behind it.

@@ -1,0 +1,4 @@
+import type { LendEmoji } from './types';
+
+/** Each phone brings its own. */
+export const lendEmoji: LendEmoji = () => {};

@@ -1,0 +1,28 @@
+import { Asset } from 'expo-asset';
+import type { LendEmoji } from './types';
+
+/** Some computers with Linux have none, and show an empty box for each. */
+export const lendEmoji: LendEmoji = (fonts) => {
+  if (hasEmoji()) return;
+  const { uri } = Asset.fromModule(require('twemoji-colr-font/twemoji.woff2'));
+  // The browser fetches the file once, for the first emoji it has to draw.
+  for (const font of [SYSTEM_FONT, ...fonts]) {
+    document.fonts.add(new FontFace(font, `url(${uri})`, { unicodeRange: EMOJI, display: 'swap' }));
+  }
+};
+
+/** Stands among the system's fonts in every style, and on no computer that lacks emoji. */
+const SYSTEM_FONT = 'Segoe UI';
+
+/** With what joins them. Digits and arrows belong to the text around them. */
+const EMOJI = 'U+200D, U+2600-27BF, U+2B50, U+FE0F, U+1F000-1FAFF, U+E0020-E007F';
+
+/** Only a font for emoji draws black letters in colours. */
+function hasEmoji(): boolean {
+  const pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true });
+  if (!pen) return true;
+  pen.font = '24px sans-serif';
+  pen.fillText('😀', 0, 24);
+  const { data } = pen.getImageData(0, 0, 32, 32);
+  return data.some((value, at) => at % 4 === 0 && value !== data[at + 2]);
+}
