@@ -68,6 +68,16 @@ it('puts secrets behind a lock, and leaves none of their words on the day', asyn
   expect(pageOf('bank')?.blockIds).toEqual(['wifi', 'bank']);
 });
 
+it('asks nobody who writes the next note', async () => {
+  maybeOfferLock('wifi');
+  useUI.getState().startEditing({ blockId: 'milk', dayKey: DAY });
+  await vi.runAllTimersAsync();
+  expect(useDialogs.getState()).toEqual([]);
+  useUI.getState().stopEditing();
+  await vi.runAllTimersAsync();
+  expect(useDialogs.getState()).toHaveLength(1);
+});
+
 it('asks once about a note', async () => {
   maybeOfferLock('milk');
   maybeOfferLock('wifi');

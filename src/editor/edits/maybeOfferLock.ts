@@ -6,6 +6,7 @@ import { after } from '@/platform/clock';
 import { looksLikeSecret } from '@/smart/looksLikeSecret';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { whenNobodyWrites } from '@/state/whenNobodyWrites';
 import { tellIfNoPasscode } from '@/surfaces/pageLock/askOwner';
 import { ask } from '@/ui/dialog/dialog';
 import { moveToPage } from './moveToPage';
@@ -26,7 +27,8 @@ export function maybeOfferLock(blockId: string): void {
   if (!note || settings.secretNudged.includes(blockId)) return;
   if (!looksLikeSecret(visibleText(blockPlainText(note)))) return;
   updateSettings({ secretNudged: [...settings.secretNudged, blockId].slice(-MOST_NUDGED) });
-  after(EDIT_ENDED_MS, () => void offerLock(blockId));
+  // Whoever has begun the next note would type into the question, and a blank would answer it.
+  after(EDIT_ENDED_MS, () => whenNobodyWrites(() => void offerLock(blockId)));
 }
 
 function movableNote(blockId: string) {
