@@ -40,8 +40,13 @@ export const INLINE_RE =
 const MARKER_RE = /[`*~_=]/g;
 const RUN_RE = new RegExp(INLINE_RE.source, 'y');
 const NAME_CHARACTER_RE = /\w/;
+/** What stands between two comparisons: 'a == b && c == d'. */
+const COMPARED_RE = /^==\s.*\s==$/;
 
-/** Splits raw text into its plain and styled pieces. */
+/**
+ * Splits raw text into its plain and styled pieces. The underscores of names and the signs of a formula
+ * are no markers.
+ */
 export function toSpans(raw: string): readonly Span[] {
   const spans: Span[] = [];
   let plainStart = 0;
@@ -54,6 +59,8 @@ export function toSpans(raw: string): readonly Span[] {
     MARKER_RE.lastIndex = start + run.length;
     const marker = STYLES.has(run.slice(0, 2)) ? run.slice(0, 2) : run.slice(0, 1);
     if (marker === '_' && NAME_CHARACTER_RE.test(raw.charAt(start - 1))) continue;
+    if (marker.startsWith('*') && isFormula(raw, start)) continue;
+    if (COMPARED_RE.test(run)) continue;
     if (start > plainStart) spans.push({ text: raw.slice(plainStart, start) });
     const text = run.slice(marker.length, -marker.length);
     spans.push({ text, style: STYLES.get(marker), marker });
@@ -61,6 +68,15 @@ export function toSpans(raw: string): readonly Span[] {
   }
   if (plainStart < raw.length) spans.push({ text: raw.slice(plainStart) });
   return spans;
+}
+
+/** Whether the asterisks here stand between a digit and another, or a letter: '2*3*4', 'x**2 + y**2'. */
+function isFormula(raw: string, at: number): boolean {
+  let start = at;
+  let end = at;
+  while (raw.charAt(start - 1) === '*') start -= 1;
+  while (raw.charAt(end) === '*') end += 1;
+  return /^(?:\d\w|\w\d)$/.test(raw.charAt(start - 1) + raw.charAt(end));
 }
 
 /** Writes spans as raw text. */
