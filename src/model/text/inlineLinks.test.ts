@@ -22,6 +22,8 @@ describe('links in a text', () => {
     ['06.12.34.56.78', 'phone: 06.12.34.56.78 > tel:0612345678'],
     ['0171 2345678 14:30', 'phone: 0171 2345678 > tel:01712345678'],
     ['12345678', 'phone: 12345678 > tel:12345678'],
+    ['Order pizza 030 1234567', 'phone: 030 1234567 > tel:0301234567'],
+    ['Ann (work number): 030 1234567', 'phone: 030 1234567 > tel:0301234567'],
     ['123456789012', 'code: 123456789012'],
     ['IBAN DE89370400440532013000', 'code: DE89370400440532013000'],
     ['Booking X7-KQ2P', 'code: X7-KQ2P'],
@@ -37,6 +39,9 @@ describe('links in a text', () => {
     '030/12345678',
     'PASSWORD, abc1234, 9AM-5PM',
     '12 KING STREET, 12 king street',
+    'ISBN 978-3-16-148410-0, Customer number: 12345678',
+    'Server 192.168.1.10',
+    'Password 4821-9931-xKz-0042',
     '`https://example.com`',
     'www. and http://',
   ])('%j has none', (raw) => {

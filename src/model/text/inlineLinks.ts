@@ -3,7 +3,7 @@
 
 import { type InlineStyle, toSpans } from './inlineMarks';
 import { STREET_WORDS } from './streets';
-import { wordList } from './wordPattern';
+import { wordList, wordPattern } from './wordPattern';
 
 export type InlineLink = {
   readonly kind: 'url' | 'email' | 'phone' | 'code' | 'address';
@@ -71,7 +71,8 @@ function linkMatches(
   let plainStart = 0;
   for (const { 0: found, index } of text.matchAll(pattern)) {
     const end = index + found.length;
-    const made = link(found, text.slice(Math.max(index - 2, 0), index), text.charAt(end));
+    const before = text.slice(Math.max(index - LABEL_WINDOW, 0), index);
+    const made = link(found, before, text.slice(end, end + 2));
     if (!made) continue;
     if (index > plainStart) parts.push({ ...run, text: text.slice(plainStart, index) });
     parts.push({ ...run, text: found, link: made });
@@ -85,13 +86,24 @@ function readLink(found: string, before: string, after: string): InlineLink | nu
   if (/^https?:/i.test(found)) return { kind: 'url', href: found };
   if (/^www\./i.test(found)) return { kind: 'url', href: `https://${found}` };
   if (found.includes('@')) return { kind: 'email', href: `mailto:${found}` };
-  // Digits glued to letters or a slash are the end of something longer, such as an IBAN.
-  if (/\w$|\d\/$/.test(before) || /\w/.test(after) || isTimeOrDate(found)) return null;
+  // Digits glued to letters or a slash are part of something longer, such as an IBAN or a password.
+  if (/\w$|\d\/$/.test(before) || /^-?\w/.test(after) || isTimeOrDate(found)) return null;
   if (isDigitCode(found)) return { kind: 'code', href: found };
+  if (isNetworkAddress(found) || NUMBERED_RE.test(before)) return null;
   const digits = found.replace(/\D/g, '');
   if (digits.length < 8 || digits.length > 15) return null;
   return { kind: 'phone', href: `tel:${found.startsWith('+') ? '+' : ''}${digits}` };
 }
+
+/** Room for 'Customer number: '. */
+const LABEL_WINDOW = 24;
+/** What has a number that nobody can call. */
+const NUMBERED_RE = wordPattern`\b${`account, acct, booking, customer, id, invoice, isbn, meter, order, ref,
+  reference, serial, tax, ticket, tracking, vat`}(?:\s(?:code|id|no|nr|number|reading|ref)\b)?[.:#]*\s?$`;
+
+/** '192.168.1.10'. French numbers such as 06.12.34.56.78 have pairs. */
+const isNetworkAddress = (text: string): boolean =>
+  /^\d{1,3}(?:\.\d{1,3}){3}$/.test(text) && !/^\d\d(?:\.\d\d){3}$/.test(text);
 
 const isDigitCode = (text: string): boolean => /^\d{12,30}$/.test(text);
 
