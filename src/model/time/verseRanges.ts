@@ -5,7 +5,7 @@ const isBook = wordSet(`
   genesis, exodus, leviticus, deuteronomy, nehemiah, psalm(s), proverbs, ecclesiastes, lamentations,
   hosea, obadiah, nahum, habakkuk, zephaniah, haggai, zechariah, malachi, romans, corinthians, cor,
   galatians, ephesians, philippians, colossians, thessalonians, thess, philemon, hebrews, revelation,
-  surah
+  surah, quran
 `);
 /** People are called so too, and have appointments. */
 const isBookOrName = wordSet(`
