@@ -91,7 +91,7 @@ export function plainLines(text: string, lines: readonly string[]): RowsProposal
   const areTasks = mostAreTasks(lines);
   const isLine = (line: string) => isPlain(line) || (areTasks && isLongTask(line));
   const things = [first, ...withoutRemarks(rest)];
-  if (rest.every(endsWithNumber) || !things.every(isLine)) return null;
+  if (rest.every(endsWithFigure) || !things.every(isLine)) return null;
   if (rest.every((line) => TRAILING_DATE_RE.test(line)) && !areTasks) return null;
   if (isVerse(lines) || isLetter(lines) || isDiary(lines)) return null;
   const isHeaded = hasOwnHeading(text) || isDish(first, rest) || standsApart(first, rest);
@@ -103,6 +103,9 @@ export function plainLines(text: string, lines: readonly string[]): RowsProposal
     ? list('checklist', others, `${first}\n${second}`)
     : list(kind, rest, first);
 }
+
+/** 'Wall 3.45m' */
+const endsWithFigure = (line: string) => endsWithNumber(line) || /\d[.,]\d+\s?m$/.test(line);
 
 const SERVINGS_RE = /^(?:serves|makes|for|für|para|pour)\s+\d/i;
 
@@ -131,6 +134,8 @@ function standsApart(first: string, rest: readonly string[]): boolean {
 }
 
 const EQUATION_RE = /\s(?:=|[-=]>|→)\s/;
+/** 'Leeds 2-1 Everton' */
+const RESULT_RE = /\p{L}\s\d{1,3}[-–]\d{1,3}\s\p{Lu}/u;
 
 const isPlain = (line: string) =>
   words(line) <= 6 &&
@@ -144,6 +149,7 @@ const isPlain = (line: string) =>
 /** To be looked up, not ticked: 'host Ana +351 912 345 678', 'hello = hola', '8am 38.5', 'BP 128/82'. */
 const isFact = (line: string) =>
   EQUATION_RE.test(line) ||
+  RESULT_RE.test(line) ||
   (/\d/.test(line) &&
     !IMPERATIVE_RE.test(line) &&
     (holdsCode(line) || KEPT_NUMBER_RE.test(line) || isReading(line) || isTimedReading(line)));
