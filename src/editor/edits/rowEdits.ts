@@ -14,7 +14,7 @@ import { useUI } from '@/state/useUI';
 import { applyOutcome } from './applyOutcome';
 import { noteOf } from './noteOf';
 import { pasteLines } from './pasteLines';
-import { markRowTyped, settleRow, withTyped } from './typedRows';
+import { findRow, markRowTyped, settleRow, withTyped } from './typedRows';
 import { segmentsOf, writeSegment, writeTick } from './writeNote';
 
 /** Changes the rows of a row segment; any other segment is left alone. */
@@ -94,9 +94,13 @@ export function returnInItem(
   selection?: TextSelection,
 ): void {
   const split = selection && rules.splitItem(segmentsOf(blockId), segId, rowId, selection);
-  if (!split) settleRow();
+  // Whoever typed nothing but a time goes on with what happens then.
+  if (!split && settleRow() && isOnlyTime(findRow(blockId, segId, rowId))) return;
   applyOutcome(blockId, split || rules.returnInRow(segmentsOf(blockId), segId, rowId, Date.now()));
 }
+
+const isOnlyTime = (row: Row | undefined) =>
+  row !== undefined && ('label' in row || 'time' in row) && row.text === '';
 
 /**
  * Return in one of two columns goes on to the other. Whoever typed both into this one, as '16:00 gym',

@@ -7,7 +7,7 @@ import { useUI } from '@/state/useUI';
 import { aNote, noteData } from '@/testing/notes';
 import { beginEdit, finishEdit } from './editSession';
 import { undoStep } from './history';
-import { changeItem, changeRow, returnInColumn } from './rowEdits';
+import { changeItem, changeRow, returnInColumn, returnInItem } from './rowEdits';
 import { leaveRowFor } from './typedRows';
 
 vi.mock('@/platform/authentication', () => ({}));
@@ -51,6 +51,18 @@ it('puts both things typed into one column in their own, and goes on to the next
   undoStep();
   undoStep();
   expect(rowsOf(0)[1]).toEqual({ text: '', amount: '' });
+});
+
+it('stays in a row of which only the time was typed', () => {
+  changeItem('note', 'plan', 'c', '9:00');
+  returnInItem('note', 'plan', 'c');
+  expect(rowsOf(1)).toEqual([{ label: '9:00', text: '' }]);
+  changeItem('note', 'plan', 'c', 'gym');
+  returnInItem('note', 'plan', 'c');
+  expect(rowsOf(1)).toEqual([
+    { label: '9:00', text: 'gym' },
+    { label: '', text: '' },
+  ]);
 });
 
 it('stays settled when the phone tells the text of the field once more', () => {

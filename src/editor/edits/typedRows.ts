@@ -42,7 +42,7 @@ export function withTyped(row: Row, patch: object): Row {
   return isLate ? last.settled : { ...row, ...patch };
 }
 
-function findRow(blockId: string, segId: string, rowId: string): Row | undefined {
+export function findRow(blockId: string, segId: string, rowId: string): Row | undefined {
   const segment = segmentsOf(blockId).find(({ id }) => id === segId);
   if (!segment || !isRowSegment(segment)) return undefined;
   return segment.items.find(({ id }) => id === rowId);
