@@ -89,7 +89,7 @@ function readLink(found: string, before: string, after: string): InlineLink | nu
   // Digits glued to letters or a slash are part of something longer, such as an IBAN or a password.
   if (/\w$|\d\/$/.test(before) || /^-?\w/.test(after) || isTimeOrDate(found)) return null;
   if (isDigitCode(found)) return { kind: 'code', href: found };
-  if (isNetworkAddress(found) || NUMBERED_RE.test(before)) return null;
+  if (isNetworkAddress(found) || isSeries(found) || NUMBERED_RE.test(before)) return null;
   const digits = found.replace(/\D/g, '');
   if (digits.length < 8 || digits.length > 15) return null;
   return { kind: 'phone', href: `tel:${found.startsWith('+') ? '+' : ''}${digits}` };
@@ -104,6 +104,10 @@ const NUMBERED_RE = wordPattern`\b${`account, acct, booking, customer, id, invoi
 /** '192.168.1.10'. French numbers such as 06.12.34.56.78 have pairs. */
 const isNetworkAddress = (text: string): boolean =>
   /^\d{1,3}(?:\.\d{1,3}){3}$/.test(text) && !/^\d\d(?:\.\d\d){3}$/.test(text);
+
+/** '4 8 15 16 23 42' */
+const isSeries = (text: string): boolean =>
+  !text.startsWith('+') && (text.match(/\b\d\b/g) ?? []).length > 1;
 
 const isDigitCode = (text: string): boolean => /^\d{12,30}$/.test(text);
 

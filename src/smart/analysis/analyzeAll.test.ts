@@ -328,6 +328,8 @@ describe('analyzeAll', () => {
       'took 2 paracetamol at 8am and 1 ibuprofen at noon',
       // Poems
       'Chorus/oh oh oh/take me home',
+      'Am F C G/Am F C G/Dm7 E Am',
+      'Knock knock/Who’s there?/Boo',
       'Lyrics idea/left my heart in the car park/yours on the bus',
       'Two paths in the snow/one of them yours/one of them gone',
       'Roses are red/Violets are blue/Sugar is sweet/And so are you',

@@ -58,10 +58,14 @@ export function isKeptAsTyped(text: string): boolean {
 const SONG_PART_RE = wholly(SONG_PARTS);
 const VERSE_TITLE_RE = anywhere(VERSE_TITLES);
 
+/** 'Am F C/G Dsus4' */
+const CHORDS_RE =
+  /^(?:[A-G][#b]?(?:m|maj|min|dim|aug|sus|add)?\d{0,2}(?:\/[A-G][#b]?)?(?:\s+|$)){3,}$/;
+
 /** Lines that say themselves that they are to be sung or read aloud: 'Chorus', 'Haiku for Ben'. */
 export const isSong = (lines: readonly string[]) =>
   lines.length >= 3 &&
-  (lines.some((line) => SONG_PART_RE.test(line.replace(/:$/, ''))) ||
+  (lines.some((line) => SONG_PART_RE.test(line.replace(/:$/, '')) || CHORDS_RE.test(line)) ||
     (VERSE_TITLE_RE.test(lines[0] ?? '') && !IMPERATIVE_RE.test(lines[0] ?? '')));
 
 const LETTER_LINE_RE = atStart(LETTER_LINES);

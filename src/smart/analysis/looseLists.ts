@@ -93,6 +93,7 @@ export function plainLines(text: string, lines: readonly string[]): RowsProposal
   const things = [first, ...withoutRemarks(rest)];
   if (rest.every(endsWithFigure) || !things.every(isLine)) return null;
   if (rest.every((line) => TRAILING_DATE_RE.test(line)) && !areTasks) return null;
+  if (rest.some((line) => ASKED_RE.test(line))) return null;
   if (isVerse(lines) || isLetter(lines) || isDiary(lines)) return null;
   const isHeaded = hasOwnHeading(text) || isDish(first, rest) || standsApart(first, rest);
   // 'der Hund - dog' tells of two things what they have to do with each other: nothing to tick.
@@ -103,6 +104,9 @@ export function plainLines(text: string, lines: readonly string[]): RowsProposal
     ? list('checklist', others, `${first}\n${second}`)
     : list(kind, rest, first);
 }
+
+/** 'Who’s there?', but not 'eggs?' */
+const ASKED_RE = /^(?:how|what|when|where|which|who|why)\b.*\?$/i;
 
 /** 'Wall 3.45m' */
 const endsWithFigure = (line: string) => endsWithNumber(line) || /\d[.,]\d+\s?m$/.test(line);
