@@ -82,6 +82,7 @@ describe('toggling a style', () => {
     ['takes the style from all of it', toggle('**a** **b**', 3, 0), 'a b'],
     ['takes the style from a part', toggle('*big house*', 0, 3, 'italic'), 'big *house*'],
     ['leaves a text with its own marker', toggle('2*3 a', 0, 5), '2*3 a'],
+    ['knows a year from a code to dial', toggle('in 2027', 4, 4, 'italic'), 'in _2027_'],
     ['replaces another style', toggle('**a**', 0, 1, 'italic'), '*a*'],
     ['gives way where a marker would show', toggle('*a b', 3, 4, 'italic'), '*a b'],
     ['takes emoji whole', toggle('👍🏽', 1, 2), '**👍🏽**'],

@@ -222,11 +222,17 @@ function applyStyle(span: Span, style: InlineStyle): readonly Span[] {
     const start = line.indexOf(text);
     return [
       { text: line.slice(0, start) },
-      OWN_MARKER_RE[style].test(text) ? { ...span, text } : { text, style },
+      OWN_MARKER_RE[style].test(text)
+        ? { ...span, text }
+        : { text, style, ...markerFor(text, style) },
       { text: line.slice(start + text.length) },
     ];
   });
 }
+
+/** Between asterisks, a number is a code to dial. */
+const markerFor = (text: string, style: InlineStyle) =>
+  style === 'italic' && /^\d+$/.test(text) ? { marker: '_' } : {};
 
 function wholeSelection(text: string, selection: TextSelection): TextSelection {
   const within = (offset: number) => Math.min(Math.max(offset, 0), text.length);

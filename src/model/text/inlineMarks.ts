@@ -40,12 +40,12 @@ export const INLINE_RE =
 const MARKER_RE = /[`*~_=]/g;
 const RUN_RE = new RegExp(INLINE_RE.source, 'y');
 const NAME_CHARACTER_RE = /\w/;
-/** What stands between two comparisons: 'a == b && c == d'. */
-const COMPARED_RE = /^==\s.*\s==$/;
+/** What stands between two comparisons, as in 'a == b && c == d', and codes to dial: '*100*5#'. */
+const NO_RUN_RE = /^(?:==\s.*\s==|\*\d+\*)$/;
 
 /**
- * Splits raw text into its plain and styled pieces. The underscores of names and the signs of a formula
- * are no markers.
+ * Splits raw text into its plain and styled pieces. The underscores of names, the signs of a formula and
+ * what follows a backslash, as in '¯\_(ツ)_/¯', are no markers.
  */
 export function toSpans(raw: string): readonly Span[] {
   const spans: Span[] = [];
@@ -58,9 +58,9 @@ export function toSpans(raw: string): readonly Span[] {
     if (run === undefined) continue;
     MARKER_RE.lastIndex = start + run.length;
     const marker = STYLES.has(run.slice(0, 2)) ? run.slice(0, 2) : run.slice(0, 1);
-    if (marker === '_' && NAME_CHARACTER_RE.test(raw.charAt(start - 1))) continue;
-    if (marker.startsWith('*') && isFormula(raw, start)) continue;
-    if (COMPARED_RE.test(run)) continue;
+    const before = raw.charAt(start - 1);
+    if (before === '\\' || (marker === '_' && NAME_CHARACTER_RE.test(before))) continue;
+    if (NO_RUN_RE.test(run) || (marker.startsWith('*') && isFormula(raw, start))) continue;
     if (start > plainStart) spans.push({ text: raw.slice(plainStart, start) });
     const text = run.slice(marker.length, -marker.length);
     spans.push({ text, style: STYLES.get(marker), marker });
