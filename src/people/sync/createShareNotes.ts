@@ -46,6 +46,8 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     const written = own(before.blocks, device.editing() ?? '');
     const now = written && own(after.blocks, written.id);
     if (!written || now === written) return false;
+    // Off its page it would go from the screen, with the field and all that is typed next.
+    if (now?.pageId !== written.pageId) return true;
     return !leavesField(written, now, device.focusedKey() ?? '');
   }
 

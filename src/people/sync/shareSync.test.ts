@@ -177,6 +177,34 @@ it('passes on what one person changed in a note to those who have it on a page',
   expect(rowsOn(cy)).toEqual(['✓ Milk', 'Bread']);
 });
 
+it('leaves a note on its page for who writes in it, though somebody deletes it there', async () => {
+  const page = anna.notes().createPage('Trip');
+  anna.notes().changeNotes((data) => ({
+    ...data,
+    pages: { [page]: { ...(data.pages[page] as Page), blockIds: ['m'] } },
+    blocks: {
+      ...data.blocks,
+      m: aNote('m', { pageId: page, segments: [aChecklist('p', ['Tent'])] }),
+    },
+  }));
+  await anna.shareWith({ kind: 'page', localId: page }, ['bo@example.com'], 'edit');
+  await bo.loadInvites();
+  await bo.acceptInvite(bo.share().invites[0] as Invite);
+
+  anna.edit('m', focusKeys.item('p0'));
+  bo.notes().deleteBlock('m');
+  for (const device of [bo, anna]) await device.refreshAll();
+  expect(anna.notes().data.pages[page]?.blockIds).toEqual(['m']);
+  anna.notes().setSegments('m', () => [aChecklist('p', ['Tent and pegs'])]);
+  await anna.refreshAll();
+  anna.edit(null);
+  for (const device of [anna, bo]) await device.refreshAll();
+  for (const { notes } of [anna, bo]) {
+    expect(notes().data.pages[page]?.blockIds).toEqual(['m']);
+    expect(notes().data.blocks.m?.segments).toEqual([aChecklist('p', ['Tent and pegs'])]);
+  }
+});
+
 it('tells the others of a deletion by itself, once it can’t be undone', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true });
   stops.push(anna.startShareSync(), bo.startShareSync(), () => void vi.useRealTimers());
