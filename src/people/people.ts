@@ -22,7 +22,9 @@ const device: ShareDevice = {
   focusedKey: () => useUI.getState().focusedKey,
   onEditingEnd: (listener) =>
     useUI.subscribe((ui, before) => {
-      if (before.editing && !ui.editing) listener();
+      // The title of a page is no part of a note.
+      const isLeft = before.focusedKey && !ui.focusedKey && !ui.editing;
+      if (isLeft || (before.editing && !ui.editing)) listener();
     }),
   onAppState,
   showToast: (toast) => useUI.getState().showToast(toast),

@@ -1,3 +1,4 @@
+import { focusKeys } from '@/model/notes/focusKeys';
 import { own } from '@/model/own';
 import type { NoteData, ShareInfo } from '@/model/records';
 import { leavesField } from '@/sharing/leavesField';
@@ -43,12 +44,14 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
 
   /** Whether the user would write on as if nothing had happened. */
   function disturbs(before: NoteData, after: NoteData): boolean {
+    const key = device.focusedKey() ?? '';
+    if (pageWords(before, key) !== pageWords(after, key)) return true;
     const written = own(before.blocks, device.editing() ?? '');
     const now = written && own(after.blocks, written.id);
     if (!written || now === written) return false;
     // Off its page it would go from the screen, with the field and all that is typed next.
     if (now?.pageId !== written.pageId) return true;
-    return !leavesField(written, now, device.focusedKey() ?? '');
+    return !leavesField(written, now, key);
   }
 
   /** Takes in what the server has of a note or page, and tells whether it has. */
@@ -77,6 +80,13 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
   }
 
   return { onLater, tellOnce, entryOf, setBase, setInfo, receive };
+}
+
+/** What the field of that key holds, if it is a page's title or the line under it. */
+function pageWords({ pages }: NoteData, key: string): string | undefined {
+  const page = own(pages, key.slice(key.indexOf(':') + 1));
+  if (!page) return undefined;
+  return key === focusKeys.pageTitle(page.id) ? page.title : page.subtitle;
 }
 
 export type ShareNotes = ReturnType<typeof createShareNotes>;

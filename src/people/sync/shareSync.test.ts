@@ -177,7 +177,7 @@ it('passes on what one person changed in a note to those who have it on a page',
   expect(rowsOn(cy)).toEqual(['✓ Milk', 'Bread']);
 });
 
-it('leaves a note on its page for who writes in it, though somebody deletes it there', async () => {
+it('takes neither the note nor the title away in which somebody writes on a page', async () => {
   const page = anna.notes().createPage('Trip');
   anna.notes().changeNotes((data) => ({
     ...data,
@@ -203,6 +203,14 @@ it('leaves a note on its page for who writes in it, though somebody deletes it t
     expect(notes().data.pages[page]?.blockIds).toEqual(['m']);
     expect(notes().data.blocks.m?.segments).toEqual([aChecklist('p', ['Tent and pegs'])]);
   }
+
+  anna.edit(null, focusKeys.pageTitle(page));
+  bo.notes().updatePage(page, { title: 'To the lake' });
+  for (const device of [bo, anna]) await device.refreshAll();
+  expect(anna.notes().data.pages[page]?.title).toBe('Trip');
+  anna.edit(null);
+  await anna.refreshAll();
+  expect(anna.notes().data.pages[page]?.title).toBe('To the lake');
 });
 
 it('tells the others of a deletion by itself, once it can’t be undone', async () => {

@@ -11,6 +11,7 @@ import { useTheme } from '@/theme/useTheme';
 import { Photo } from '@/ui/photo/Photo';
 import { usePhotoUri } from '@/ui/photo/usePhotoUri';
 import { CappedText } from '@/ui/text/CappedText';
+import { useSettled } from '../days/useSettled';
 import { DateChip } from './DateChip';
 import { PageWords } from './PageWords';
 import { SuggestedTitle } from './SuggestedTitle';
@@ -20,6 +21,7 @@ import { ViewOnlyBanner } from './ViewOnlyBanner';
 export function PageHeading({ page, isNew }: { page: Page; isNew: boolean }) {
   const styles = themed(useTheme());
   const isReadOnly = shareAccess(page.shared) === 'read';
+  const shared = useSettled(page.shared);
   const Words = isReadOnly ? ReadWords : PageWords;
   const color = pageColorChoice(page)?.hex;
   return (
@@ -33,7 +35,7 @@ export function PageHeading({ page, isNew }: { page: Page; isNew: boolean }) {
             {page.emoji}
           </Text>
         )}
-        {page.shared && !isReadOnly && <SharedWith shared={page.shared} />}
+        {shared && !isReadOnly && <SharedWith shared={shared} />}
         <Words page={page} isNew={isNew}>
           {!isReadOnly && <SuggestedTitle page={page} />}
           <DateChip page={page} canChange={!isReadOnly} />
