@@ -73,6 +73,7 @@ const TASKS: Cases = [
     'checklist: milk, a phone charger, watch batteries',
   ],
   ['Pack lunch, sign form, charge iPad', 'checklist: Pack lunch, sign form, charge iPad'],
+  ['Call mum/dentist at 4:30 pm/buy stamps', 'checklist: Call mum, dentist at 4:30 pm, buy stamps'],
   [
     'Call my sister, pay our rent and book flights',
     'checklist: Call my sister, pay our rent, book flights',

@@ -84,12 +84,16 @@ const TRAILING_DATE_RE = new RegExp(
   'i',
 );
 
+/** Among tasks, 'dentist at 4:30 pm' is one, too. */
+const TIME_COLON_RE = /(?<=\b\d\d?):(?=[0-5]\d\b)/g;
+
 /** Short lines: a checklist, unless they read like prose, figures, facts or dates. */
 export function plainLines(text: string, lines: readonly string[]): RowsProposal | null {
   if (lines.length < 3 || lines.length > 40) return null;
   const [first = '', ...rest] = lines;
   const areTasks = mostAreTasks(lines);
-  const isLine = (line: string) => isPlain(line) || (areTasks && isLongTask(line));
+  const isLine = (line: string) =>
+    isPlain(line) || (areTasks && (isLongTask(line) || isPlain(line.replace(TIME_COLON_RE, ''))));
   const things = [first, ...withoutRemarks(rest)];
   if (rest.every(endsWithFigure) || !things.every(isLine)) return null;
   if (rest.every((line) => TRAILING_DATE_RE.test(line)) && !areTasks) return null;
