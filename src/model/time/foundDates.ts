@@ -127,10 +127,8 @@ const FROM_RE = /(?:^\d\d?\s?[-–—]\s?|(?<![\w.,:/-])\d\d?[-–—])$/;
 /** 'Swim 5-6pm' begins at five, though only its end is written as a time. */
 function beginningOf(time: FoundTime, text: string): ClockTime {
   const from = FROM_RE.exec(text.slice(0, time.start))?.[0];
-  if (!from) return time;
-  const hours = Number.parseInt(from, 10);
-  if (hours > 12) return hours < time.hours ? { hours, minutes: 0 } : time;
-  return startOf(neutralLabel(from + text.slice(time.start, time.end), 0, '24')) ?? time;
+  const range = from && neutralLabel(from + text.slice(time.start, time.end), 0, '24');
+  return (range && startOf(range)) || time;
 }
 
 /**

@@ -22,6 +22,7 @@ export type ClockLabelParse = {
 const MARKED = /^(\d{1,2})(?:[.:](\d{2}))?\s?(am|pm|a\.m\.|p\.m\.)$/i;
 const CLOCK = /^(\d{1,2})[.:](\d{2})$/;
 const BARE_HOUR = /^\d{1,2}$/;
+const LATE_HOUR = /^(?:1[3-9]|2[0-3])$/;
 const DASHES = /[-–—]/;
 
 const marked = (hours: number, minutes: number): ClockLabelPart => ({
@@ -70,7 +71,8 @@ export function parseClockLabel(label: string, strict = false): ClockLabelParse 
   const text = label.trim();
   const at = text.slice(1).search(DASHES) + 1;
   if (at > 0) {
-    const start = readSide(text.slice(0, at), strict);
+    const from = text.slice(0, at).trim();
+    const start = LATE_HOUR.test(from) ? marked(Number(from), 0) : readSide(from, strict);
     const end = readSide(text.slice(at + 1), strict);
     if (start && end?.time) return { start, end, dash: text.charAt(at) };
   }

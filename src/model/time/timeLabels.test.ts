@@ -7,6 +7,7 @@ describe('splitTimeLabel', () => {
     ['9-10am Gym', 'clock', '9-10am', 'Gym'],
     ['9am-5pm Work', 'clock', '9am-5pm', 'Work'],
     ['9:30-11 Meeting', 'clock', '9:30-11', 'Meeting'],
+    ['17-18:30 Football', 'clock', '17-18:30', 'Football'],
     ['14:00 Lunch', 'clock', '14:00', 'Lunch'],
     ['Noon - Lunch', 'clock', 'Noon', 'Lunch'],
     ['9.30am coffee', 'clock', '9.30am', 'coffee'],

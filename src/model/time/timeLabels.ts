@@ -24,6 +24,7 @@ const CLOCK_TIME = [
 const BARE_HOUR = `${HOUR_12}(?::[0-5]\\d)?`;
 // An end without am or pm must touch its dash: '9am-5 work' is a range, '9am - 5 eggs' a breakfast.
 const CLOCK_SPAN = [
+  '(?:1[3-9]|2[0-3])[-–—](?:[01]?\\d|2[0-3]):[0-5]\\d', // 17-18:30
   `${BARE_HOUR}\\s?[-–—]\\s?(?:${CLOCK_TIME})`,
   `(?:${CLOCK_TIME})(?:\\s?[-–—]\\s?(?:${CLOCK_TIME})|[-–—]${BARE_HOUR})?`,
 ].join('|');
