@@ -1,5 +1,5 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import { Pressable, useWindowDimensions, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { visibleText } from '@/model/text/inlineMarks';
 import { useTheme } from '@/theme/useTheme';
 import { Glass } from '@/ui/Glass';
@@ -10,23 +10,21 @@ import type { CardMenuProps } from './cardMenuProps';
 import { STICKER_ROOM } from './stickerRoom';
 import '../editor.css';
 
-/** From this width on there is room for it beside the words, where it covers none of them. */
-const ROOMY = 960;
-
 /** The way to a note's actions by mouse and by keyboard: it shows when one of them is on the card. */
 export function CardMenu({ block, actions, editing }: CardMenuProps) {
   const { colors } = useTheme();
   const [isOpen, setOpen] = useState(false);
   const button = useFocusAfterEdit(editing);
   const hasSticker = useHasSticker(block);
-  const isRoomy = useWindowDimensions().width >= ROOMY;
-  const right = hasSticker ? STICKER_ROOM : isRoomy ? -38 : -8;
   if (editing) return null;
 
   const title = visibleText(block.title).trim();
   const hook = { dataSet: { cardMenu: isOpen ? 'open' : '' } };
   return (
-    <View {...hook} style={{ position: 'absolute', top: -8, right, zIndex: 1 }}>
+    <View
+      {...hook}
+      style={[{ position: 'absolute', top: -8, zIndex: 1 }, hasSticker && { right: STICKER_ROOM }]}
+    >
       <MaterialMenu
         open={isOpen}
         onClose={() => setOpen(false)}
