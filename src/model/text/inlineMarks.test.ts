@@ -25,7 +25,7 @@ describe('inline markers', () => {
     ['é_a_', 'é<italic|a>'],
     ['2*3*4 x**2 + y**2', '2*3*4 x**2 + y**2'],
     ['if (a == b && c == d)', 'if (a == b && c == d)'],
-    ['aB3*dE_9*fG', 'aB3*dE_9*fG'],
+    ['aB3*dE_9*fG P4ss*word*2024', 'aB3*dE_9*fG P4ss*word*2024'],
     ['un*believ*able _2_ 4 **3**', 'un<italic|believ>able <italic|2> 4 <bold|3>'],
     ['dial *100*5*2#', 'dial *100*5*2#'],
     ['¯\\_(ツ)_/¯ _so_', '¯\\_(ツ)_/¯ <italic|so>'],

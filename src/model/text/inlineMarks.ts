@@ -44,8 +44,8 @@ const NAME_CHARACTER_RE = /\w/;
 const NO_RUN_RE = /^(?:==\s.*\s==|\*\d+\*)$/;
 
 /**
- * Splits raw text into its plain and styled pieces. The underscores of names, the signs of a formula and
- * what follows a backslash, as in '¯\_(ツ)_/¯', are no markers.
+ * Splits raw text into its plain and styled pieces. The underscores of names, the asterisks of formulas
+ * and what follows a backslash, as in '¯\_(ツ)_/¯', are no markers.
  */
 export function toSpans(raw: string): readonly Span[] {
   const spans: Span[] = [];
@@ -60,7 +60,7 @@ export function toSpans(raw: string): readonly Span[] {
     const marker = STYLES.has(run.slice(0, 2)) ? run.slice(0, 2) : run.slice(0, 1);
     const before = raw.charAt(start - 1);
     if (before === '\\' || (marker === '_' && NAME_CHARACTER_RE.test(before))) continue;
-    if (NO_RUN_RE.test(run) || (marker.startsWith('*') && isFormula(raw, start))) continue;
+    if (NO_RUN_RE.test(run) || (marker.startsWith('*') && isWithinCode(raw, start))) continue;
     if (start > plainStart) spans.push({ text: raw.slice(plainStart, start) });
     const text = run.slice(marker.length, -marker.length);
     spans.push({ text, style: STYLES.get(marker), marker });
@@ -70,13 +70,15 @@ export function toSpans(raw: string): readonly Span[] {
   return spans;
 }
 
-/** Whether the asterisks here stand between a digit and another, or a letter: '2*3*4', 'x**2 + y**2'. */
-function isFormula(raw: string, at: number): boolean {
-  let start = at;
+/** No word with a digit in it is longer. */
+const WORD_WINDOW = 40;
+
+/** Whether the asterisks here stand within a word that holds a digit: '2*3*4', 'x**2', 'P4ss*word*'. */
+function isWithinCode(raw: string, at: number): boolean {
   let end = at;
-  while (raw.charAt(start - 1) === '*') start -= 1;
   while (raw.charAt(end) === '*') end += 1;
-  return /^(?:\d\w|\w\d)$/.test(raw.charAt(start - 1) + raw.charAt(end));
+  const [, word = ''] = /(\S*\w)\**$/.exec(raw.slice(Math.max(0, at - WORD_WINDOW), at)) ?? [];
+  return word !== '' && /\d/.test(word + raw.charAt(end)) && /\w/.test(raw.charAt(end));
 }
 
 /** Writes spans as raw text. */

@@ -371,6 +371,8 @@ describe('analyzeAll', () => {
       'Room 12/Gate 4/Seat 9',
       'Man Utd 2-1 Liverpool/Arsenal 3-0 Spurs/Leeds 1-1 Everton',
       'Score 21:19, 19:21, 15:13',
+      'Bus 7:12, 7:32, 7:52',
+      '1:45/1:43/1:41',
       'Sofa 2.10m/Wall 3.45m/Gap 1.35m',
       'Flights 2024/Hotel 2025/Car 2026',
       'Rent $1200/Power $85/Internet $60/Total $1300',

@@ -22,6 +22,8 @@ import { holdsTime, startsWithTime } from './whenPhrases';
 const STATE_RE = /\b(?:was|were|is|are|isn['’]t|wasn['’]t)\b/i;
 const PAST_RE = atStart(PAST_VERBS);
 
+const BARE_TIME_RE = /^\d{1,2}:\d\d$/;
+
 /**
  * Things at times that make no timeline, because they are out of order.
  *
@@ -35,7 +37,7 @@ export function timedItems(text: string, lines: readonly string[]): RowsProposal
   const [first = '', ...rest] = all;
   const isHeaded = lines.length >= 3 && introLine(first) && !startsWithTime(first);
   const items = isHeaded ? rest : all;
-  if (items.some(isTimedReading)) return null;
+  if (items.some((item) => isTimedReading(item) || BARE_TIME_RE.test(item))) return null;
   const timed = items.filter(startsWithTime).length;
   const isList =
     timed >= 2 &&
