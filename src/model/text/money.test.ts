@@ -147,6 +147,7 @@ describe('money amounts', () => {
     'Room4',
     'Rope 20 ft',
     'Plank 30 sek',
+    'Invoice 2024-118',
     'Milk 2 (a) (b',
     '$5 (tip)',
   ])('%j has no text before one', (line) => {

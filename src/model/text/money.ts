@@ -192,6 +192,9 @@ export function looksLikeMoney(text: string): boolean {
   return amount !== null && (amount.symbol !== '' || amount.decimals === 2);
 }
 
+/** 'Invoice 2024-118' costs no 118. */
+const NUMBER_GOES_ON_RE = /\d{4}[-–]$/;
+
 /**
  * Splits a line that ends in an amount. A last note in parentheses stays with the text.
  *
@@ -202,7 +205,8 @@ export function splitTrailingAmount(
 ): { readonly text: string; readonly amount: string } | null {
   const { text: typed, note } = splitNote(line.trim());
   const match = TRAILING_AMOUNT_RE.exec(typed);
-  if (!match?.[1] || parseAmount(typed)) return null;
+  if (!match?.[1] || NUMBER_GOES_ON_RE.test(typed.slice(0, match.index + 1))) return null;
+  if (parseAmount(typed)) return null;
   const text = typed
     .slice(0, match.index + 1)
     .trimEnd()

@@ -330,6 +330,7 @@ describe('analyzeAll', () => {
       // Poems
       'Chorus/oh oh oh/take me home',
       'Am F C G/Am F C G/Dm7 E Am',
+      'oh baby/oh baby/don’t go',
       'Knock knock/Who’s there?/Boo',
       'Lyrics idea/left my heart in the car park/yours on the bus',
       'Two paths in the snow/one of them yours/one of them gone',

@@ -56,7 +56,7 @@ export function spacedSeries(text: string): RowsProposal | null {
   const isList =
     items &&
     items.length >= 3 &&
-    items.every((item) => words(item) <= 5 && !CLAUSE_WORD_RE.test(item));
+    items.every((item) => words(item) <= 5 && /\p{L}/u.test(item) && !CLAUSE_WORD_RE.test(item));
   return isList ? list('checklist', items) : null;
 }
 
@@ -100,7 +100,7 @@ export function plainLines(text: string, lines: readonly string[]): RowsProposal
   if (rest.every(endsWithFigure) || !things.every(isLine)) return null;
   if (rest.every((line) => TRAILING_DATE_RE.test(line)) && !areTasks) return null;
   if (rest.some((line) => ASKED_RE.test(line))) return null;
-  if (isVerse(lines) || isLetter(lines) || isDiary(lines)) return null;
+  if (isVerse(lines) || isRefrain(lines) || isLetter(lines) || isDiary(lines)) return null;
   const isHeaded = hasOwnHeading(text) || isDish(first, rest) || standsApart(first, rest);
   // 'der Hund - dog' tells of two things what they have to do with each other: nothing to tick.
   const kind = rest.every(holdsDash) && !areTasks ? 'bullets' : 'checklist';
@@ -130,6 +130,10 @@ function hasOwnHeading(text: string): boolean {
 const isDiary = (lines: readonly string[]) =>
   lines.filter((line) => PAST_RE.test(line) && !IMPERATIVE_RE.test(line)).length * 2 >=
   lines.length;
+
+/** Nobody needs one thing twice in a row: 'oh baby', 'oh baby'. */
+const isRefrain = (lines: readonly string[]) =>
+  lines.some((line, index) => line.toLowerCase() === lines[index + 1]?.toLowerCase());
 
 const holdsDash = (line: string) => /\s[-–—]\s/.test(line);
 
