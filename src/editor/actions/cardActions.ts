@@ -14,6 +14,8 @@ import { togglePinned } from './togglePinned';
 export type CardAction = {
   readonly name: string;
   readonly label: string;
+  /** Whether it would change anything just now. Without it, it always does. */
+  canRun?(): boolean;
   run(): void;
 };
 
@@ -21,8 +23,8 @@ export type CardAction = {
 export type CardHandlers = {
   /** What a tap does instead of opening the note for typing. */
   readonly onOpen?: () => void;
-  /** Moves the note one place up or down in its list. */
-  readonly onMove?: (step: -1 | 1) => void;
+  /** What moves the note one place up or down in its list, where it has one. */
+  readonly onMove?: (step: -1 | 1) => (() => void) | null;
   /** Deletes in place of the card: the Saved list asks first. */
   readonly onDelete?: () => void;
 };
@@ -62,12 +64,17 @@ export function cardActions(
       },
     isDayNote && { name: 'schedule', label: 'Schedule', run: () => showSchedule(id) },
     { name: 'more', label: 'More actions', run: () => showNoteMenu(id) },
-    onMove && { name: 'moveUp', label: 'Move up', run: () => onMove(-1) },
-    onMove && { name: 'moveDown', label: 'Move down', run: () => onMove(1) },
+    onMove && { name: 'moveUp', label: 'Move up', ...mover(() => onMove(-1)) },
+    onMove && { name: 'moveDown', label: 'Move down', ...mover(() => onMove(1)) },
     { name: 'delete', label: 'Delete', run: onDelete ?? (() => deleteBlockWithUndo(id)) },
   ];
   return offers.filter((offer) => !!offer);
 }
+
+const mover = (find: () => (() => void) | null) => ({
+  canRun: () => find() !== null,
+  run: () => find()?.(),
+});
 
 /** A note that stands only in the Saved list can't leave it: that would delete it. */
 export function saveOrRemove(

@@ -18,6 +18,7 @@ export function CardMenu({ block, actions, editing }: CardMenuProps) {
   const hasSticker = useHasSticker(block);
   if (editing) return null;
 
+  const offered = isOpen ? actions.filter(({ canRun }) => !canRun || canRun()) : [];
   const title = visibleText(block.title).trim();
   const hook = { dataSet: { cardMenu: isOpen ? 'open' : '' } };
   return (
@@ -28,7 +29,7 @@ export function CardMenu({ block, actions, editing }: CardMenuProps) {
       <MaterialMenu
         open={isOpen}
         onClose={() => setOpen(false)}
-        items={actions.map(({ name, label, run }) => ({
+        items={offered.map(({ name, label, run }) => ({
           key: name,
           label,
           // The menu gives the focus back when it closes; only then can an action move it.

@@ -22,14 +22,14 @@ describe('moving a note on its day', () => {
   });
 
   it('passes the next note on screen with every step', () => {
-    dayPlace(DAY, true).moveBy('A', 1);
+    dayPlace(DAY, true).moveBy('A', 1)?.();
     expect(stored()).toBe('p1 p2 B A C');
-    dayPlace(DAY, true).moveBy('A', -1);
+    dayPlace(DAY, true).moveBy('A', -1)?.();
     expect(stored()).toBe('p1 p2 A B C');
   });
 
   it('counts pinned notes on every other day, where they are shown', () => {
-    dayPlace(DAY, false).moveBy('A', 1);
+    dayPlace(DAY, false).moveBy('A', 1)?.();
     expect(stored()).toBe('p1 A p2 B C');
   });
 
@@ -39,7 +39,7 @@ describe('moving a note on its day', () => {
     ['a note that is gone', 'x', 1],
   ] as const)('leaves the list as it is for a step %s', (_, id, step) => {
     const before = useNotes.getState().data;
-    dayPlace(DAY, true).moveBy(id, step);
+    dayPlace(DAY, true).moveBy(id, step)?.();
     expect(useNotes.getState().data).toBe(before);
   });
 });

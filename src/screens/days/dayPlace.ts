@@ -17,7 +17,7 @@ export function dayPlace(dayKey: DayKey, isToday: boolean): NotePlace {
     moveBy: (id, step) => {
       const shown = ownNoteIds(useNotes.getState().data, dayKey, isToday);
       const target = shown[shown.indexOf(id) + step];
-      if (target !== undefined) moveOnto(id, target);
+      return target === undefined ? null : () => moveOnto(id, target);
     },
     addBelow: (id) => addNoteBelow(dayKey, id),
   };

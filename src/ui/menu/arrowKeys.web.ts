@@ -1,7 +1,7 @@
 import type { FocusEvent, KeyboardEvent } from 'react';
 import type { ViewProps } from 'react-native';
 
-/** Lets the arrow keys move through the entries of the menu that is given this. */
+/** Lets the arrow keys, Home and End move through the entries of the menu that is given this. */
 export const arrowKeys = { onKeyDown: moveFocus, onFocus: enterMenu } as unknown as ViewProps;
 
 const entriesOf = (menu: HTMLElement) => [
@@ -14,10 +14,11 @@ function enterMenu({ target, currentTarget: menu }: FocusEvent<HTMLElement>): vo
 }
 
 function moveFocus(event: KeyboardEvent<HTMLElement>): void {
-  const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
-  if (!step) return;
-  event.preventDefault();
   const entries = entriesOf(event.currentTarget);
   const now = entries.indexOf(document.activeElement as HTMLElement);
-  entries.at((now + step) % entries.length)?.focus();
+  const next = { ArrowDown: (now + 1) % entries.length, ArrowUp: now - 1, Home: 0, End: -1 };
+  const to = next[event.key as keyof typeof next];
+  if (to === undefined) return;
+  event.preventDefault();
+  entries.at(to)?.focus();
 }
