@@ -49,6 +49,17 @@ describe('merging notes', () => {
     }
   });
 
+  it('keeps what one side wrote into a row to which the other added a column', () => {
+    const table = (...cells: string[]) =>
+      [{ id: 't', type: 'table', items: [{ id: 'r', cells }] }] as const;
+    const [old, wider] = [table('Hotel', '210'), table('Inn', '210', 'Paid')];
+    for (const localWins of [true, false]) {
+      const merged = table('Inn', '210.50', 'Paid');
+      expect(mergeSegments3(old, table('Hotel', '210.50'), wider, localWins)).toEqual(merged);
+      expect(mergeSegments3(old, wider, table('Hotel', '210.50'), localWins)).toEqual(merged);
+    }
+  });
+
   it('keeps both versions of a text that both rewrote, the winner’s first, and neither twice', () => {
     const [ours, theirs] = [[text('s', 'ours')], [text('s', 'theirs')]];
     const merged = mergeSegments3([text('s', 'base')], ours, theirs, false);

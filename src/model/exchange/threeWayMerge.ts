@@ -22,13 +22,6 @@ export function merge3<T>(base: T, local: T, remote: T, localWins: boolean): T {
       mergeEntry(before, ours, theirs, localWins),
     ) as T;
   }
-  if (areCells(base, local, remote)) {
-    const mergeCell = (_: string, at: number) => {
-      const [old, ours, theirs] = [base, local, remote].map((cells) => (cells as string[])[at]);
-      return merge3(old, ours, theirs, localWins);
-    };
-    return base.map(mergeCell) as T;
-  }
   if (isPlainRecord(base) && isPlainRecord(local) && isPlainRecord(remote)) {
     return mergeRecord3(base, local, remote, localWins) as T;
   }
@@ -42,10 +35,20 @@ function isListWithIds(value: unknown): value is readonly WithId[] {
   );
 }
 
-/** The cells of a row can only be told apart by their places. */
-const areCells = (base: unknown, ...sides: readonly unknown[]): base is readonly string[] =>
-  [base, ...sides].every((cells) => Array.isArray(cells) && cells.every(isText)) &&
-  sides.every((cells) => (cells as string[]).length === (base as string[]).length);
+const areCells = (value: unknown): value is readonly string[] =>
+  Array.isArray(value) && value.every(isText);
+
+/** Those of a row can only be told apart by their places, and a side that added a column has more. */
+function mergeCells(base: unknown, local: unknown, remote: unknown, localWins: boolean): unknown {
+  if (!areCells(base) || !areCells(local) || !areCells(remote)) {
+    return merge3(base, local, remote, localWins);
+  }
+  const longer = local.length > remote.length ? local : remote;
+  return longer.map((_, at) => {
+    const [old = '', ours = '', theirs = ''] = [base[at], local[at], remote[at]];
+    return merge3(old, ours, theirs, localWins);
+  });
+}
 
 /** Member by member: one that a side removed and the other left alone is gone. */
 function mergeRecord3(
@@ -55,10 +58,10 @@ function mergeRecord3(
   localWins: boolean,
 ): PlainRecord {
   const names = new Set([...Object.keys(local), ...Object.keys(remote), ...Object.keys(base)]);
-  const members = [...names].map((name) => [
-    name,
-    merge3(own(base, name), own(local, name), own(remote, name), localWins),
-  ]);
+  const members = [...names].map((name) => {
+    const merge = name === 'cells' ? mergeCells : merge3;
+    return [name, merge(own(base, name), own(local, name), own(remote, name), localWins)];
+  });
   return Object.fromEntries(members.filter(([, value]) => value !== undefined));
 }
 
