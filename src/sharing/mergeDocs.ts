@@ -1,7 +1,9 @@
 import { canonicalText } from '@/model/exchange/canonicalText';
 import { merge3, mergeBlock3, mergeList3 } from '@/model/exchange/threeWayMerge';
 import { isSame } from '@/model/isSame';
+import { mapChanged } from '@/model/mapChanged';
 import { own } from '@/model/own';
+import type { TallyRow } from '@/model/records';
 import type { Tombstones } from '@/model/settings';
 import { notesIn, type PageDoc, type ShareDoc, type SharedNote, wordsOf } from './shareDoc';
 
@@ -34,9 +36,38 @@ function mergeNote(
   local: SharedNote,
   remote: SharedNote,
 ): SharedNote {
-  if (isSame(wordsOf(local), wordsOf(remote))) return remote;
-  return mergeBlock3(base, local, remote, isLater(local, remote));
+  const merged = isSame(wordsOf(local), wordsOf(remote))
+    ? remote
+    : mergeBlock3(base, local, remote, isLater(local, remote));
+  // An edit that comes back counts once.
+  return base && local.updatedAt !== remote.updatedAt
+    ? withBothCounts(merged, base, local, remote)
+    : merged;
 }
+
+/** Of two people who count the same thing at one moment, each has counted something else. */
+function withBothCounts(merged: SharedNote, ...notes: readonly SharedNote[]): SharedNote {
+  const [base, local, remote] = notes.map(countsIn);
+  const countBoth = (row: TallyRow): TallyRow => {
+    const [old, ours, theirs] = [base, local, remote].map((counts) => counts?.get(row.id));
+    if (old === undefined || ours === undefined || theirs === undefined) return row;
+    const count = Math.max(0, ours + theirs - old);
+    return count === row.count ? row : { ...row, count };
+  };
+  const segments = mapChanged(merged.segments, (segment) => {
+    if (segment.type !== 'tally') return segment;
+    const items = mapChanged(segment.items, countBoth);
+    return items === segment.items ? segment : { ...segment, items };
+  });
+  return segments === merged.segments ? merged : { ...merged, segments };
+}
+
+const countsIn = ({ segments }: SharedNote): ReadonlyMap<string, number> =>
+  new Map(
+    segments
+      .flatMap((segment) => (segment.type === 'tally' ? segment.items : []))
+      .map(({ id, count }) => [id, count]),
+  );
 
 function mergePages(
   base: PageDoc | null,

@@ -7,7 +7,7 @@ import { endShare } from './applyDoc';
 import { readShareDoc } from './readShareDoc';
 import { receiveDoc } from './receiveDoc';
 import { keepBases } from './shareBases';
-import { docFor, docHash, type ShareDoc } from './shareDoc';
+import { docFor, docHash, editOf, type ShareDoc } from './shareDoc';
 import { type Shareable, setShareInfo } from './shareInfo';
 
 const mark = (fields: Partial<ShareInfo> = {}) =>
@@ -66,7 +66,7 @@ describe('a shared note', () => {
   it('takes what was sent for known, though the answer was lost', () => {
     const ours = change(shared(start, NOTE), withNote('n', list('Oats', 'Eggs')));
     const sent = docOf(ours.data, NOTE);
-    const base = { ...(ours.settings.shareBases.s as ShareDoc), sending: docHash(sent) };
+    const base = { ...(ours.settings.shareBases.s as ShareDoc), sending: editOf(sent) };
     const sending = { ...ours, settings: { ...ours.settings, shareBases: { s: base } } };
     const later = change(sending, withNote('n', list('Rye', 'Eggs')));
     expect(textsOf(receiveDoc(later, sent, mark(), 9))).toEqual(['Rye', 'Eggs']);

@@ -9,7 +9,7 @@ import { applyDoc, isAlone } from './applyDoc';
 import { giveWay } from './giveWay';
 import { mergeDocs } from './mergeDocs';
 import { basesIn, knownShare, withBase } from './shareBases';
-import { docFor, docHash, notesIn, type ShareDoc, wordsOf } from './shareDoc';
+import { docFor, docHash, editOf, notesIn, type ShareDoc, wordsOf } from './shareDoc';
 import { shareInfoOf } from './shareInfo';
 
 const linesIn = (doc: ShareDoc): readonly string[] => [
@@ -65,7 +65,7 @@ export function receiveDoc(
   } else if (known?.isChanged) {
     // Nobody else has changed it, or what was sent has arrived and only the answer was lost.
     const sending = own(basesIn(state.settings), info.id)?.sending;
-    const isKnown = here?.sent === info.sent || sending === info.sent;
+    const isKnown = here?.sent === info.sent || sending === editOf(doc);
     merged = merge(isKnown ? doc : known.base, known.doc);
   } else if (unmarked && mark.mine) merged = merge(null, unmarked);
 

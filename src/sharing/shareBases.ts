@@ -11,7 +11,7 @@ import { type Shareable, type ShareKind, shareInfoOf } from './shareInfo';
  */
 export type ShareBase = ShareDoc &
   Pick<ShareInfo, 'version' | 'sent'> & {
-    /** The signature of what was sent last. Nobody knows yet whether it has arrived. */
+    /** The edit that was sent last. Nobody knows yet whether it has arrived. */
     readonly sending?: string;
   };
 type ShareBases = Readonly<Record<string, ShareBase>>;

@@ -117,6 +117,10 @@ export function docHash(doc: ShareDoc | null): string {
   return signature(canonicalText(doc.kind === 'page' ? [looksOf(doc.page), notes] : notes));
 }
 
+/** Tells an edit from another one that came to say the same. */
+export const editOf = (doc: ShareDoc): string =>
+  `${docHash(doc)} ${Math.max(0, ...notesIn(doc).map(({ updatedAt }) => updatedAt))}`;
+
 /**
  * A short text that changes with the given one.
  *

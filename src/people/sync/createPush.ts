@@ -2,7 +2,7 @@ import { withRemoved } from '@/sharing/mergeDocs';
 import { readShareDoc } from '@/sharing/readShareDoc';
 import { shareAccess } from '@/sharing/shareAccess';
 import { basesIn, knownShare } from '@/sharing/shareBases';
-import { docFor, docHash, type ShareDoc } from '@/sharing/shareDoc';
+import { docFor, docHash, editOf, type ShareDoc } from '@/sharing/shareDoc';
 import { boundElsewhere, type SharedEntry } from '@/sharing/sharedItems';
 import { shareInfoOf } from '@/sharing/shareInfo';
 import { type Account, isStillIn, signedIn } from '../account/signedIn';
@@ -63,7 +63,7 @@ export function createPush(
       const { doc, base } = known;
       let found: Found | null = null;
       if (base?.version === info.version && base.sent === info.sent) {
-        setBase(id, { ...base, sending: docHash(doc) });
+        setBase(id, { ...base, sending: editOf(doc) });
         onSending(id, info.version + 1);
         const sent = withRemoved(doc, base, state.settings.syncTombstones, account.user.id);
         // Others would take it for damage.

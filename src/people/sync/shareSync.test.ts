@@ -92,6 +92,29 @@ it('lets everybody write on without a network, and loses nothing when they meet'
   expect(rowsOn(bo)).toEqual(rowsOn(anna));
 });
 
+it('adds up what two people count at one moment', async () => {
+  const count = ({ notes }: SharingDevice, many: number) =>
+    notes().setSegments('n', ([tally]) => {
+      const [lap] = tally?.type === 'tally' ? tally.items : [];
+      const items = [{ id: 'lap', text: 'Laps', count: (lap?.count ?? 0) + many }];
+      return [{ id: 't', type: 'tally', items }];
+    });
+  count(anna, 3);
+  for (const device of [anna, bo]) await device.refreshAll();
+  for (const [ours, theirs, sum] of [
+    [1, 1, 5],
+    [4, 2, 11],
+  ] as const) {
+    count(anna, ours);
+    await anna.refreshAll();
+    count(bo, theirs);
+    for (const device of [bo, anna, bo]) await device.refreshAll();
+    for (const { notes } of [anna, bo]) {
+      expect(notes().data.blocks.n?.segments).toMatchObject([{ items: [{ count: sum }] }]);
+    }
+  }
+});
+
 it('changes nothing under the hands of somebody who writes, and everything around', async () => {
   anna.edit('n', focusKeys.item('l0'));
   add(anna, 'Oats');
