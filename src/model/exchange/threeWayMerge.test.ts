@@ -60,6 +60,17 @@ describe('merging notes', () => {
     }
   });
 
+  it('keeps what both drew on one paper, and nothing that one of them rubbed out', () => {
+    const drawn = (...places: number[]) => {
+      const strokes = places.map((x) => ({ ink: 'blue', width: 4, points: [x, x, x, 9] }) as const);
+      return [{ id: 's', type: 'sketch', aspect: 1, strokes }] as const;
+    };
+    const merge = (localWins: boolean) =>
+      mergeSegments3(drawn(1, 2), drawn(1, 2, 3), drawn(2, 4, 5), localWins);
+    expect(merge(true)).toEqual(drawn(2, 3, 4, 5));
+    expect(merge(false)).toEqual(drawn(2, 4, 5, 3));
+  });
+
   it('keeps both versions of a text that both rewrote, the winner’s first, and neither twice', () => {
     const [ours, theirs] = [[text('s', 'ours')], [text('s', 'theirs')]];
     const merged = mergeSegments3([text('s', 'base')], ours, theirs, false);

@@ -7,6 +7,7 @@ import { own } from '@/model/own';
 import type { Block, Segment } from '@/model/records';
 import { holdsWords } from '@/model/text/holdsWords';
 import { weave } from '@/model/weave';
+import { canonicalText } from './canonicalText';
 import { isPlainRecord, isText, type PlainRecord } from './checkRecords';
 import { copyId, copyOf, entriesIn, kindOf, textOf } from './entryCopy';
 
@@ -50,6 +51,24 @@ function mergeCells(base: unknown, local: unknown, remote: unknown, localWins: b
   });
 }
 
+/** What both sides drew on one paper. A stroke has no name, so it is known by its points. */
+function mergeStrokes(base: unknown, local: unknown, remote: unknown, localWins: boolean): unknown {
+  if (![base, local, remote].every(Array.isArray)) return merge3(base, local, remote, localWins);
+  const byPoints = (strokes: unknown) =>
+    new Map((strokes as unknown[]).map((stroke) => [canonicalText(stroke), stroke]));
+  const [old, ours, theirs] = [byPoints(base), byPoints(local), byPoints(remote)];
+  const both = localWins ? [...ours, ...theirs] : [...theirs, ...ours];
+  const isLeft = ([points]: readonly [string, unknown]) =>
+    !old.has(points) || (ours.has(points) && theirs.has(points));
+  return [...new Map(both.filter(isLeft)).values()];
+}
+
+/** Lists whose entries have no ids. */
+const MERGES: Readonly<Record<string, typeof mergeCells>> = {
+  cells: mergeCells,
+  strokes: mergeStrokes,
+};
+
 /** Member by member: one that a side removed and the other left alone is gone. */
 function mergeRecord3(
   base: PlainRecord,
@@ -59,7 +78,7 @@ function mergeRecord3(
 ): PlainRecord {
   const names = new Set([...Object.keys(local), ...Object.keys(remote), ...Object.keys(base)]);
   const members = [...names].map((name) => {
-    const merge = name === 'cells' ? mergeCells : merge3;
+    const merge = own(MERGES, name) ?? merge3;
     return [name, merge(own(base, name), own(local, name), own(remote, name), localWins)];
   });
   return Object.fromEntries(members.filter(([, value]) => value !== undefined));

@@ -48,7 +48,12 @@ export function PageHeading({ page, isNew }: { page: Page; isNew: boolean }) {
 /** Whoever writes here knows who reads it, as on a shared note. */
 function SharedWith({ shared }: { shared: ShareInfo }) {
   const marks = cardMarks({ shared }, undefined, useTheme());
-  return <MarksLine marks={marks} time={null} hidesTime={false} hasSticker={false} />;
+  return (
+    // Clear of the shade, as the edge is.
+    <View style={{ marginTop: 6 }}>
+      <MarksLine marks={marks} time={null} hidesTime={false} hasSticker={false} />
+    </View>
+  );
 }
 
 function Cover({ photo }: { photo: PhotoFile }) {
