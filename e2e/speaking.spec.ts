@@ -75,10 +75,19 @@ test('spoken items go to a list of the day, never to one shared to read', async 
   await expect(page.getByRole('textbox', { name: 'Note text' })).toHaveText('');
 });
 
-test('without a microphone nobody listens, and the note says why', async ({ open }) => {
+test('without a microphone nobody listens, the note says why, and is written on', async ({
+  open,
+}) => {
   const page = await open({ now: NOW, settings: { openToTyping: false } });
   await giveEars(page, false);
   await page.getByRole('button', { name: 'Start typing' }).click();
+  await page.keyboard.type('Tea');
+  await page.keyboard.press('ArrowLeft');
   await page.getByRole('button', { name: 'Speak' }).click();
   await expect(page.getByText('Microphone is off')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  const field = page.getByRole('textbox', { name: 'Note text' });
+  await expect(field).toBeFocused();
+  await page.keyboard.type('-');
+  await expect(field).toHaveText('Te-a');
 });

@@ -5,9 +5,13 @@ const writes = (target: unknown): boolean =>
   target instanceof HTMLTextAreaElement ||
   (target instanceof HTMLElement && target.isContentEditable);
 
-/** Buttons that help with writing are reached with the Tab key without leaving it. */
+/**
+ * Buttons that help with writing are reached with the Tab key without leaving it. What is asked meanwhile
+ * gives the focus back.
+ */
 const belongs = (target: unknown): target is HTMLElement =>
-  writes(target) || (target instanceof HTMLElement && target.closest('[data-writing]') !== null);
+  writes(target) ||
+  (target instanceof HTMLElement && target.closest('[data-writing], dialog') !== null);
 
 export const hasTextFocus: HasTextFocus = () => belongs(document.activeElement);
 

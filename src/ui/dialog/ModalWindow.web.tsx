@@ -6,9 +6,13 @@ export function ModalWindow({ label, whole = false, onLeave, children }: ModalWi
   const dialog = useRef<HTMLDialogElement>(null);
   useLayoutEffect(() => {
     const window = dialog.current;
+    const putBackCaret = rememberCaret();
     window?.showModal();
     window?.querySelector('button')?.focus();
-    return () => window?.close();
+    return () => {
+      window?.close();
+      putBackCaret();
+    };
   }, []);
 
   // Left to the browser, a second Escape would close a question that has to be answered.
@@ -30,6 +34,17 @@ export function ModalWindow({ label, whole = false, onLeave, children }: ModalWi
       {children}
     </dialog>
   );
+}
+
+/** Whoever was asked while writing goes on where they were. A tap on an answer has moved the caret. */
+function rememberCaret(): () => void {
+  const selection = document.getSelection();
+  const range = selection?.rangeCount ? selection.getRangeAt(0).cloneRange() : null;
+  return () => {
+    if (!range || !document.activeElement?.contains(range.startContainer)) return;
+    selection?.removeAllRanges();
+    selection?.addRange(range);
+  };
 }
 
 const BEHIND: CSSProperties = {
