@@ -18,7 +18,9 @@ export function FadedEdge() {
   const h = useWindowHeight();
   const view = useRef<ComponentRef<typeof View>>(null);
   const [place, setPlace] = useState({ top: 0, w: 0 });
-  const measure = () => view.current?.measureInWindow((_x, top, w) => setPlace({ top, w }));
+  // Where it will rest: a new day is still moving in.
+  const measure = () =>
+    view.current?.measure((_x, _y, w, _height, _left, top) => setPlace({ top, w }));
   // One would see where the strip lies.
   if (inGem(gem)) return null;
   const { top, w } = place;
