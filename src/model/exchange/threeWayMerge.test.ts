@@ -71,6 +71,13 @@ describe('merging notes', () => {
     expect(merge(false)).toEqual(drawn(2, 4, 5, 3));
   });
 
+  it('remembers everybody who asks for a photo, until they have it', () => {
+    const photo = (...asks: string[]) =>
+      [{ id: 'p', type: 'photo', file: 'p.jpg', width: 1, height: 1, asks }] as const;
+    expect(mergeSegments3(photo(), photo('Bo'), photo('Cy'), true)).toEqual(photo('Bo', 'Cy'));
+    expect(mergeSegments3(photo('Bo'), photo(), photo('Bo', 'Cy'), true)).toEqual(photo('Cy'));
+  });
+
   it('keeps both versions of a text that both rewrote, the winner’s first, and neither twice', () => {
     const [ours, theirs] = [[text('s', 'ours')], [text('s', 'theirs')]];
     const merged = mergeSegments3([text('s', 'base')], ours, theirs, false);

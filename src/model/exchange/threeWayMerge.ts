@@ -51,22 +51,24 @@ function mergeCells(base: unknown, local: unknown, remote: unknown, localWins: b
   });
 }
 
-/** What both sides drew on one paper. A stroke has no name, so it is known by its points. */
-function mergeStrokes(base: unknown, local: unknown, remote: unknown, localWins: boolean): unknown {
-  if (![base, local, remote].every(Array.isArray)) return merge3(base, local, remote, localWins);
-  const byPoints = (strokes: unknown) =>
-    new Map((strokes as unknown[]).map((stroke) => [canonicalText(stroke), stroke]));
-  const [old, ours, theirs] = [byPoints(base), byPoints(local), byPoints(remote)];
+/** What both sides added stays, such as strokes on one paper. Each is known by what it says alone. */
+function mergeValues(base: unknown, local: unknown, remote: unknown, localWins: boolean): unknown {
+  if (isSame(local, base)) return remote;
+  if (isSame(remote, base)) return local;
+  const byText = (values: unknown) =>
+    new Map([values ?? []].flat().map((value) => [canonicalText(value), value] as const));
+  const [old, ours, theirs] = [byText(base), byText(local), byText(remote)];
   const both = localWins ? [...ours, ...theirs] : [...theirs, ...ours];
-  const isLeft = ([points]: readonly [string, unknown]) =>
-    !old.has(points) || (ours.has(points) && theirs.has(points));
+  const isLeft = ([text]: readonly [string, unknown]) =>
+    !old.has(text) || (ours.has(text) && theirs.has(text));
   return [...new Map(both.filter(isLeft)).values()];
 }
 
 /** Lists whose entries have no ids. */
 const MERGES: Readonly<Record<string, typeof mergeCells>> = {
   cells: mergeCells,
-  strokes: mergeStrokes,
+  strokes: mergeValues,
+  asks: mergeValues,
 };
 
 /** Member by member: one that a side removed and the other left alone is gone. */
