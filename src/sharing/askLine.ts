@@ -1,3 +1,5 @@
+import { firstName } from './shareLook';
+
 /**
  * Who asked for a photo.
  *
@@ -9,3 +11,7 @@ export const askLine = (names: readonly string[]): string =>
     : names.length > 0
       ? `${names.join(' and ')} asked for this photo`
       : '';
+
+/** What those who have a photo call somebody who asks for it. */
+export const askName = (shareName: string, email = ''): string =>
+  firstName(shareName) || firstName(email) || 'Someone';

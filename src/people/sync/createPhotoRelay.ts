@@ -4,6 +4,7 @@ import { isPlainRecord } from '@/model/exchange/checkRecords';
 import type { Millis, PhotoSegment, ShareInfo } from '@/model/records';
 import { after } from '@/platform/clock';
 import type { PhotoFiles } from '@/platform/photos/types';
+import { askName } from '@/sharing/askLine';
 import {
   askedForPhoto,
   assemble,
@@ -13,7 +14,6 @@ import {
   validPart,
 } from '@/sharing/photoParts';
 import { relayShareIds } from '@/sharing/sharedItems';
-import { firstName } from '@/sharing/shareLook';
 import type { ShareClient, ShareDevice } from '../shareDevice';
 
 /** Long enough for a phone on a bad line to join. */
@@ -46,11 +46,7 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
   const tell = (message: string, durationMs: Millis) =>
     showToast({ kind: 'info', message, durationMs });
 
-  /** What those who have the photo call the user. */
-  const ownName = () =>
-    firstName(notes.getState().settings.shareName) ||
-    firstName(share.getState().user?.email ?? '') ||
-    'Someone';
+  const ownName = () => askName(notes.getState().settings.shareName, share.getState().user?.email);
 
   const setAsks = (
     noteId: string,

@@ -7,8 +7,9 @@ import { TapToWrite } from '@/editor/reading/TapToWrite';
 import { inOneLine } from '@/editor/rows/rowWords';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { PhotoSegment, ShareInfo } from '@/model/records';
+import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
-import { askLine } from '@/sharing/askLine';
+import { askLine, askName } from '@/sharing/askLine';
 import { blockShare } from '@/sharing/shareAccess';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
@@ -26,13 +27,15 @@ export function PhotoSegmentView({ editing, ...view }: SegmentViewProps<PhotoSeg
   const share = useNotes(({ data }) => blockShare(data, block.id));
   const received = share && !share.mine;
   const request = useRequest(block.id, seg, share);
+  const email = useShare(({ user }) => user?.email);
+  const ownName = useNotes(({ settings }) => askName(settings.shareName, email));
   return (
     <PhotoView
       photo={seg}
       uri={uri}
       caption={seg.caption}
       owner={received ? share.from || 'someone else' : undefined}
-      asked={received && Boolean(seg.asks?.length)}
+      asked={received && seg.asks?.includes(ownName)}
       onAsk={received && share.role !== 'view' ? () => void ask(block.id, seg) : undefined}
       request={request}
       onAdd={() => void addReceivedPhoto(seg)}
