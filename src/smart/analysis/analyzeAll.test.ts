@@ -42,6 +42,7 @@ const SHOPPING: Cases = [
   ['Groceries/- milk/- eggs', 'Groceries | checklist: milk, eggs'],
   ['Groceries:/- milk/- eggs', 'Groceries: | bullets: milk, eggs'],
   ['milk/eggs/bread', 'checklist: milk, eggs, bread'],
+  ['Milk, eggs, bread', 'checklist: Milk, eggs, bread'],
   ['Zoo//lions/tigers/bears', 'Zoo | checklist: lions, tigers, bears'],
   ['Pancakes/200g flour/2 eggs/300ml milk', 'Pancakes | checklist: 200g flour, 2 eggs, 300ml milk'],
   [

@@ -2,7 +2,7 @@ import { atStart } from '@/model/text/wordPattern';
 import { TIME_LEADS } from '@/smart/vocabulary/steps';
 import { labelled, titledLines } from './labelledLines';
 import { log } from './log';
-import { partlyBoxed, plainLines, spacedSeries, timedItems } from './looseLists';
+import { onlyGroceries, partlyBoxed, plainLines, spacedSeries, timedItems } from './looseLists';
 import { explicitMarkerLines } from './markedLines';
 import type { RowsProposal } from './proposal';
 import { shopping, shoppingAtEnd } from './shopping';
@@ -42,6 +42,7 @@ const otherLists = firstFound([
   errandRun,
   timedItems,
   spacedSeries,
+  onlyGroceries,
   tasks,
   numberedInline,
   thenChain,

@@ -60,6 +60,12 @@ export function spacedSeries(text: string): RowsProposal | null {
   return isList ? list('checklist', items) : null;
 }
 
+/** Things to buy, with nothing but commas between them: 'Milk, eggs, bread'. */
+export function onlyGroceries(text: string): RowsProposal | null {
+  const items = isOneLine(text) ? text.split(',').map((item) => item.trim()) : [];
+  return items.length >= 3 && items.every(isGrocery) ? list('checklist', items) : null;
+}
+
 const isBox = (line = '') => readMark(line)?.kind === 'checklist';
 
 /**
