@@ -1,27 +1,19 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, {
-  Easing,
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-  withSequence,
-  withTiming,
-} from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg from 'react-native-svg';
 import { SQUIGGLE_WAVES } from '@/brand/MiniSquiggle';
 import type { Millis } from '@/model/records';
-import { after } from '@/platform/clock';
+import { after, now } from '@/platform/clock';
 import { every } from '@/platform/clock/every';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { exactImpactAsync } from '@/ui/haptics';
 import { film } from '@/ui/motion/film';
-import { bounce } from '@/ui/motion/motion';
+import { gently } from '@/ui/motion/motionCurves';
 import { whileIdle } from '@/ui/motion/whileIdle';
 import { Flying } from './effects/Flying';
-import { type Clip, type Played, swing, usePlayed } from './effects/usePlayed';
+import { type Clip, clipFor, type Played, swing, swinging, usePlayed } from './effects/usePlayed';
 
 const TABS = 4;
 /** Of the tab bar, above what the phone keeps free. */
@@ -30,31 +22,25 @@ const WIDTH = 34;
 /** Not above it nor before it: the box of the lowest item that shows may be there, and means more. */
 const REACH = { top: 0, left: 0, right: 10, bottom: 10 };
 
-const out = Easing.out(Easing.quad);
-const into = Easing.in(Easing.quad);
-const to = (value: number, duration: Millis, easing = Easing.inOut(Easing.quad)) =>
-  withTiming(value, { duration, easing });
-/** Up and down again, as a ball flies. */
-const leap = (height: number, duration: Millis) =>
-  withSequence(to(-height, duration / 2, out), to(0, duration / 2, into));
-
 /** The squiggle with eyes. It stands on the bar above the current tab, and hops along to the next. */
 export function Mascot({ tab }: { tab: number }) {
   const { colors } = useTheme();
   const accent = useAccent();
   const { bottom } = useSafeAreaInsets();
-  const moves = useMoves(tab);
-  const style = useMovedStyle(moves);
+  const { width } = useWindowDimensions();
+  const spot = (width * (tab + 0.5)) / TABS;
+  const { moved, jump } = useMoves(tab, spot);
   const stirred = useStirring();
+  const place = { left: spot - WIDTH / 2, bottom: bottom + BAR - 3 };
   return (
     <View style={styles.foot}>
-      <Animated.View style={[styles.mascot, { bottom: bottom + BAR - 3 }, style]}>
+      <Flying {...moved} style={[styles.mascot, place]}>
         <Pressable
           role="button"
           aria-label="Squiggle, the tab mascot"
           hitSlop={REACH}
           style={styles.body}
-          onPress={() => jump(moves)}
+          onPress={jump}
         >
           <Flying {...stirred} style={styles.stirring}>
             <Eyes />
@@ -65,7 +51,7 @@ export function Mascot({ tab }: { tab: number }) {
             </Svg>
           </Flying>
         </Pressable>
-      </Animated.View>
+      </Flying>
     </View>
   );
 }
@@ -86,52 +72,77 @@ function Eyes() {
   );
 }
 
-type Moves = Readonly<Record<'x' | 'lift' | 'squash' | 'tilt' | 'spin', SharedValue<number>>>;
+// All that it does is played by the phone or the browser, and between two times runs nothing but a timer.
 
-/** Where it stands. It hops when the tab changes, and is there at once when the window does. */
-function useMoves(tab: number): Moves {
-  const { width } = useWindowDimensions();
-  const spot = (width * (tab + 0.5)) / TABS;
-  const x = useSharedValue(spot);
-  const lift = useSharedValue(0);
-  const squash = useSharedValue(0);
-  const tilt = useSharedValue(0);
-  const spin = useSharedValue(0);
-  const last = useRef(tab);
+/** Where it is so many milliseconds after it has left, as seen from where it lands. */
+type Way = (ms: Millis) => { readonly x: number; readonly y: number };
 
-  useEffect(() => {
-    const tabs = Math.abs(tab - last.current);
-    last.current = tab;
-    if (tabs === 0) {
-      x.set(spot);
-      return;
-    }
+/** It hops when the tab changes, and is there at once when the window does. */
+function useMoves(tab: number, spot: number) {
+  const [moved, play] = usePlayed();
+  const last = useRef({ tab, spot });
+  const going = useRef<{ way: Way; since: Millis }>({ way: () => ({ x: 0, y: 0 }), since: 0 });
+
+  // Before it is seen where it will land.
+  useLayoutEffect(() => {
+    const tabs = Math.abs(tab - last.current.tab);
+    const aside = last.current.spot - spot;
+    last.current = { tab, spot };
+    if (tabs === 0) return;
+    const { way: before, since } = going.current;
+    const { x, y } = before(now() - since);
     const flight = 320 + 90 * tabs;
-    x.set(to(spot, flight));
-    lift.set(leap(26 + 10 * tabs, flight));
-    return after(flight, () => {
-      land(squash);
-      tilt.set(withSequence(to(1, 90), to(-1, 110), to(0.5, 110), bounce(0)));
-      void exactImpactAsync('light');
-    });
-  }, [tab, spot, x, lift, squash, tilt]);
+    const way = leap({ x: x + aside, y }, 26 + 10 * tabs, flight);
+    going.current = { way, since: now() };
+    play(clipFor(flight + WOBBLE_MS, (ms) => ({ ...way(ms), ...landed(ms - flight) })));
+    return after(flight, () => void exactImpactAsync('light'));
+  }, [tab, spot, play]);
 
-  return { x, lift, squash, tilt, spin };
+  const jump = useCallback(() => {
+    void exactImpactAsync('heavy');
+    going.current = { way: UPWARDS, since: now() };
+    play(JUMP);
+  }, [play]);
+  return { moved, jump };
 }
 
-const land = (squash: SharedValue<number>) => squash.set(withSequence(to(1, 70), bounce(0)));
+/** Up and down again, as a ball flies. */
+const leap =
+  (from: ReturnType<Way>, height: number, duration: Millis): Way =>
+  (ms) => {
+    const along = Math.min(1, ms / duration);
+    const rising = 1 - (1 - Math.min(1, 2 * along)) ** 2;
+    const falling = Math.max(0, 2 * along - 1) ** 2;
+    const y = falling > 0 ? -height * (1 - falling) : from.y - (height + from.y) * rising;
+    return { x: from.x * (1 - gently(along)), y };
+  };
 
-function jump({ lift, spin, squash }: Moves): void {
-  void exactImpactAsync('heavy');
-  lift.set(leap(46, 520));
-  spin.set(withSequence(to(360, 520), to(0, 0)));
-  after(520, () => land(squash));
+const squashAt = swinging([[70, 1]]);
+const wobbleAt = swinging([
+  [90, 1],
+  [200, -1],
+  [310, 0.5],
+]);
+const WOBBLE_MS: Millis = 310;
+
+/** Wider, and less high. */
+function squashed(ms: Millis) {
+  const squash = squashAt(Math.max(0, ms));
+  const scale = 1 + 0.25 * squash;
+  return { opacity: 1, scale, flat: (1 - 0.3 * squash) / scale };
 }
+const landed = (ms: Millis) => ({ ...squashed(ms), turn: 14 * wobbleAt(Math.max(0, ms)) });
+
+const JUMP_MS: Millis = 520;
+const UPWARDS = leap({ x: 0, y: 0 }, 46, JUMP_MS);
+const JUMP = clipFor(JUMP_MS + 70, (ms) => ({
+  ...UPWARDS(ms),
+  ...squashed(ms - JUMP_MS),
+  turn: 360 * gently(ms / JUMP_MS),
+}));
 
 const BLINK_EVERY_MS: Millis = 3360;
 const STIR_EVERY_MS: Millis = 7000;
-
-// What it does by itself is played by the phone or the browser, and between two times runs nothing but a timer.
 
 const BLINK: Clip = {
   duration: 160,
@@ -155,22 +166,10 @@ function useStirring(): Played {
   return stirred;
 }
 
-function useMovedStyle({ x, lift, squash, tilt, spin }: Moves) {
-  return useAnimatedStyle(() => ({
-    transform: [
-      { translateX: x.get() - WIDTH / 2 },
-      { translateY: lift.get() },
-      { rotate: `${14 * tilt.get() + spin.get()}deg` },
-      { scaleX: 1 + 0.25 * squash.get() },
-      { scaleY: 1 - 0.3 * squash.get() },
-    ],
-  }));
-}
-
 const styles = StyleSheet.create({
   // Without a height: over the notes it would have the browser look for them anew at each turn of the wheel.
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'box-none' },
-  mascot: { position: 'absolute', left: 0, width: WIDTH, height: 26, transformOrigin: 'bottom' },
+  mascot: { position: 'absolute', width: WIDTH, height: 26, transformOrigin: 'bottom' },
   body: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 3.4 },
   stirring: { alignItems: 'center', transformOrigin: 'bottom' },
   eyes: { flexDirection: 'row', gap: 1.4, marginBottom: -6.4, zIndex: 1 },

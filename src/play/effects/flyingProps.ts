@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import type { Millis } from '@/model/records';
 import type { Film } from '@/ui/motion/film';
 
@@ -9,6 +9,6 @@ export type FlyingProps = {
   delay?: Millis;
   /** Another number plays the film again. */
   turn?: number;
-  style?: ViewStyle;
+  style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import type { Millis } from '@/model/records';
-import { type Film, film, type LookAt } from '@/ui/motion/film';
+import { type Film, film, type Look, type LookAt } from '@/ui/motion/film';
 import { BOUNCE, springAt } from '@/ui/motion/motionCurves';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
@@ -23,23 +23,31 @@ const REST_MS: Millis = 700;
 
 type Key = readonly [ms: Millis, value: number];
 
-/**
- * Goes through these values from 0 on, and springs back to 0 from the last:
- *
- *     swing([[60, 1], [140, -1]], (tilt) => ({ opacity: 1, turn: 9 * tilt }))
- */
-export function swing(keys: readonly Key[], lookAt: LookAt): Clip {
+/** Goes through these values from 0 on, and springs back to 0 from the last. */
+export function swinging(keys: readonly Key[]): (ms: Millis) => number {
   const [end, last] = keys.at(-1) ?? [0, 0];
-  const duration = end + REST_MS;
-  const valueAt = (ms: Millis) => {
+  return (ms) => {
     if (ms >= end) return last * (1 - springAt(BOUNCE, ms - end));
     const next = keys.findIndex(([at]) => at > ms);
     const [to, value] = keys[next] ?? [end, last];
     const [from, before] = keys[next - 1] ?? [0, 0];
     return before + ((value - before) * (ms - from)) / (to - from);
   };
-  return {
-    duration,
-    film: film(Math.round(duration / FRAME_MS), (progress) => lookAt(valueAt(progress * duration))),
-  };
+}
+
+/** What springs home after so many milliseconds, until it is at rest. */
+export function clipFor(end: Millis, lookAt: (ms: Millis) => Partial<Look>): Clip {
+  const duration = end + REST_MS;
+  const pictures = Math.round(duration / FRAME_MS);
+  return { duration, film: film(pictures, (progress) => lookAt(progress * duration)) };
+}
+
+/**
+ * A clip of one such value:
+ *
+ *     swing([[60, 1], [140, -1]], (tilt) => ({ opacity: 1, turn: 9 * tilt }))
+ */
+export function swing(keys: readonly Key[], lookAt: LookAt): Clip {
+  const valueAt = swinging(keys);
+  return clipFor(keys.at(-1)?.[0] ?? 0, (ms) => lookAt(valueAt(ms)));
 }

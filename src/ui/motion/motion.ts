@@ -40,9 +40,12 @@ export function move(curve: MotionCurve, to: number, duration?: Millis): number 
   return withTiming(to, movement(curve, duration));
 }
 
+/** The last five hundredth of a spring's way: nobody sees it, and it would take as long as all before it. */
+const UNSEEN = 1 / 500 ** 2;
+
 export function bounce(to: number, spring: SpringSpec = BOUNCE): number {
   'worklet';
-  return withSpring(to, spring);
+  return withSpring(to, { ...spring, energyThreshold: UNSEEN });
 }
 
 /**
