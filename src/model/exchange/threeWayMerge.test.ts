@@ -78,6 +78,17 @@ describe('merging notes', () => {
     expect(mergeSegments3(photo('Bo'), photo(), photo('Bo', 'Cy'), true)).toEqual(photo('Cy'));
   });
 
+  it('has nothing twice of which one side made a list while the other wrote on', () => {
+    const [old, longer] = [[text('s', 'Milk\nEggs')], [text('s', 'Milk\nEggs\nFigs')]];
+    const made = [aChecklist('new', ['Milk', 'Eggs'])];
+    for (const localWins of [true, false]) {
+      expect(mergeSegments3(old, made, longer, localWins)).toEqual(longer);
+      expect(mergeSegments3(old, longer, made, localWins)).toEqual(longer);
+    }
+    const ticked = [aChecklist('new', ['✓ Milk', 'Eggs'])];
+    expect(mergeSegments3(old, ticked, longer, true)).toHaveLength(2);
+  });
+
   it('keeps both versions of a text that both rewrote, the winner’s first, and neither twice', () => {
     const [ours, theirs] = [[text('s', 'ours')], [text('s', 'theirs')]];
     const merged = mergeSegments3([text('s', 'base')], ours, theirs, false);
