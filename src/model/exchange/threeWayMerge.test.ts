@@ -86,7 +86,19 @@ describe('merging notes', () => {
       expect(mergeSegments3(old, longer, made, localWins)).toEqual(longer);
     }
     const ticked = [aChecklist('new', ['✓ Milk', 'Eggs'])];
-    expect(mergeSegments3(old, ticked, longer, true)).toHaveLength(2);
+    expect(mergeSegments3(old, ticked, longer, true)).toMatchObject([
+      { items: [{ text: 'Milk', done: true }, { text: 'Eggs' }, { text: 'Figs' }] },
+    ]);
+
+    const alsoMade = [aChecklist('other', ['Milk', 'Oats', 'Eggs', 'Figs'])];
+    const ours = [aChecklist('new', ['Milk', 'Eggs', 'Rye'])];
+    const [joined, ...rest] = mergeSegments3(old, ours, alsoMade, true);
+    expect(rest).toEqual([]);
+    const said = (joined as ListSegment).items.map((row) => row.text);
+    expect(said.toSorted()).toEqual(['Eggs', 'Figs', 'Milk', 'Oats', 'Rye']);
+    expect(mergeSegments3(old, ours, longer, true)).toMatchObject([
+      { items: ['Milk', 'Eggs', 'Figs', 'Rye'].map((words) => ({ text: words, done: false })) },
+    ]);
   });
 
   it('keeps both versions of a text that both rewrote, the winner’s first, and neither twice', () => {

@@ -10,6 +10,7 @@ import { weave } from '@/model/weave';
 import { canonicalText } from './canonicalText';
 import { isPlainRecord, isText, type PlainRecord } from './checkRecords';
 import { copyId, copyOf, entriesIn, kindOf, textOf } from './entryCopy';
+import { joinMadeLists } from './joinMadeLists';
 
 type WithId = { readonly id: string };
 
@@ -153,25 +154,7 @@ export function mergeSegments3(
 ): readonly Segment[] {
   const [ours, theirs] = [meetCopies(local, remote), meetCopies(remote, local)];
   const merged = withDistinctIds(merge3(base, ours, theirs, localWins));
-  return merged.filter((list) => {
-    const side = [ours, theirs].find((segments) => holds(segments, list));
-    const isGone = (text: Segment) => holds(base, text) && side && !holds(side, text);
-    return holds(base, list) || !merged.some((text) => isGone(text) && isListOf(list, text));
-  });
-}
-
-const holds = (segments: readonly Segment[], { id }: WithId) =>
-  segments.some((segment) => segment.id === id);
-
-/**
- * Whether a list says no more than a text. Smart Format has made it of that on one side, while somebody
- * wrote on in the text on the other: that becomes a list again once they leave it.
- */
-function isListOf(list: Segment, text: Segment): boolean {
-  if (kindOf(list) !== 'list' || text.type !== 'text') return false;
-  const rows = entriesIn(list);
-  const isTicked = rows.some((row) => 'done' in row && row.done === true);
-  return !isTicked && holdsWords(text.text, rows.map(textOf).join('\n'));
+  return joinMadeLists(merged, base, localWins ? [ours, theirs] : [theirs, ours]);
 }
 
 /**
