@@ -34,7 +34,9 @@ export function joinMadeLists(
     const [ours, theirs] = [madeBy(first, second), madeBy(second, first)];
     if (ours && theirs) return joined(segments, ours, theirs);
     const list = ours ?? theirs;
-    const written = segments.find((one): one is TextSegment => one.id === text.id);
+    const written = segments.find(
+      (one): one is TextSegment => one.type === 'text' && one.id === text.id,
+    );
     if (!list || !written) return segments;
     if (saysNoMore(list, written)) return without(segments, list);
     return holdsWords(written.text, text.text)
@@ -46,7 +48,7 @@ export function joinMadeLists(
 const without = (segments: Segments, gone: Segment) => segments.filter((one) => one !== gone);
 
 /** The text becomes a list again once they leave it who wrote on there. */
-const saysNoMore = (list: ListSegment, { text = '' }: TextSegment) =>
+const saysNoMore = (list: ListSegment, { text }: TextSegment) =>
   !list.items.some(({ done }) => done) && holdsWords(text, wordsIn(list));
 
 /** With ids that every device finds. */

@@ -162,6 +162,7 @@ describe('merging notes', () => {
       fc.oneof(
         fc.record({ id: ids, type: fc.constant('text' as const), text: words }),
         fc.record({ id: ids, text: words }).map(({ id, text }) => aChecklist(id, [text, 'x'])),
+        fc.record({ id: ids, text: words }).map(({ id, text }) => aChecklist(id, [text])),
       ),
       { selector: ({ id }) => id },
     );
@@ -175,6 +176,7 @@ describe('merging notes', () => {
         const held = merged.segments.map(({ id }) => id);
         expect(new Set(held).size).toBe(held.length);
       }),
+      { numRuns: 500 },
     );
   });
 });
