@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
+import { choose, picture } from './support/picture';
 import { expect, test } from './support/test';
 import { typeOnFocus } from './support/typing';
 
@@ -131,6 +132,47 @@ test('a page is shared to read, then to write, and stays with whoever leaves it'
   await press(cy, 'Stop Sharing');
   await press(cy, 'Stop Sharing');
   await expect(cy).toHaveURL(/\/$/);
+});
+
+test('a guest’s photo reaches all who share the page', async ({ open, codes }) => {
+  const settings = { onboarded: true, shareExplained: true };
+  const anna = await open({
+    notes: noteData([pack], [lake]),
+    route: '/share-with?kind=page&id=lake',
+    settings: { ...settings, shareName: 'Anna' },
+  });
+  await signIn(anna, 'anna@example.net', codes);
+  const join = async (name: string) => {
+    const email = `${name.toLowerCase()}@example.net`;
+    await invite(anna, email);
+    const guest = await open({ route: '/invites', settings: { ...settings, shareName: name } });
+    await signIn(guest, email, codes);
+    await press(guest, 'Join Page');
+    await expect(item(guest, 'Tent')).toBeVisible();
+    return guest;
+  };
+  const bo = await join('Bo');
+  const cy = await join('Cy');
+  await press(anna, 'Done');
+  await anna.getByRole('tab', { name: 'Pages' }).click();
+  await anna.getByRole('button', { name: /^At the lake/ }).click();
+
+  await bo.getByText('Tent', { exact: true }).click();
+  await press(bo, 'More blocks');
+  await choose(bo, 'Add Photo', await picture(bo, 400, 300));
+  await expect(bo.getByRole('textbox', { name: 'Photo caption' })).toBeFocused();
+  await press(bo, 'Done');
+  for (const asker of [anna, cy]) {
+    await expect(asker.getByText('Photo on another device')).toBeVisible();
+    await press(asker, 'Ask for it');
+    await expect(asker.getByText('Asked · waiting for the photo')).toBeVisible();
+  }
+  await press(bo, / and \w+ asked for this photo. Send it$/);
+  for (const asker of [anna, cy]) {
+    await expect(asker.getByRole('button', { name: 'Photo' })).toBeVisible();
+    await expect(asker.getByText(/asked for this photo/)).toBeHidden();
+  }
+  await expect(bo.getByText(/asked for this photo/)).toBeHidden();
 });
 
 test('a shared note goes on after somebody saved rubbish past the application', async ({

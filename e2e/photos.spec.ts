@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
+import { choose, type Picture, picture } from './support/picture';
 import { expect, test } from './support/test';
 
 const NOW = '2026-03-02T09:00';
@@ -12,31 +13,6 @@ const HELD_UPRIGHT = Buffer.from(
   'ffe100224578696600004d4d002a00000008000101120003000000010006000000000000',
   'hex',
 );
-
-/** A picture of that size, as a camera's file. */
-async function picture(page: Page, width: number, height: number, about?: Buffer) {
-  const base64 = await page.evaluate(
-    (size) => {
-      const canvas = Object.assign(document.createElement('canvas'), size);
-      const context = canvas.getContext('2d');
-      if (context) context.fillStyle = 'teal';
-      context?.fillRect(0, 0, size.width, size.height);
-      return canvas.toDataURL('image/jpeg').split(',')[1] ?? '';
-    },
-    { width, height },
-  );
-  const jpeg = Buffer.from(base64, 'base64');
-  const buffer = about ? Buffer.concat([jpeg.subarray(0, 2), about, jpeg.subarray(2)]) : jpeg;
-  return { name: 'IMG_1.jpg', mimeType: 'image/jpeg', buffer };
-}
-
-type Picture = Awaited<ReturnType<typeof picture>>;
-
-async function choose(page: Page, button: string, file: Picture): Promise<void> {
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: button, exact: true }).click();
-  await (await chooser).setFiles(file);
-}
 
 /** Pastes or drops files as other applications hand them over. */
 const hand = (page: Page, how: 'paste' | 'drop', on: string, { name, mimeType, buffer }: Picture) =>

@@ -40,18 +40,22 @@ const isBetween = (value: unknown, least: number, most: number): value is number
 /** Whether a Base64 text begins as every JPEG file does. */
 export const looksJpeg = (text: string): boolean => text.startsWith('/9j/');
 
-/** Whether somebody of this name asked for a photo of what is shared under this id. */
-export function askedForPhoto(
+/** Where somebody of this name asks for a photo of what is shared under this id. */
+export function photosAskedFor(
   data: NoteData,
   shareId: string,
   file: string,
   name: string,
-): boolean {
+): readonly { readonly noteId: string; readonly segId: string }[] {
   const page = Object.values(data.pages).find(({ shared }) => shared?.id === shareId);
   const notes: readonly Block[] = page
     ? page.blockIds.flatMap((id) => own(data.blocks, id) ?? [])
     : Object.values(data.blocks).filter(({ shared }) => shared?.id === shareId);
-  return notes.some(({ segments }) =>
-    segments.some((seg) => seg.type === 'photo' && seg.file === file && seg.asks?.includes(name)),
+  return notes.flatMap(({ id: noteId, segments }) =>
+    segments.flatMap((seg) =>
+      seg.type === 'photo' && seg.file === file && seg.asks?.includes(name)
+        ? { noteId, segId: seg.id }
+        : [],
+    ),
   );
 }

@@ -1,11 +1,16 @@
 import { recordsWhere } from '@/model/layeredMap';
 import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
+import { blockShare } from './shareAccess';
 import type { Shareable, ShareKind } from './shareInfo';
 
 /** A note or page that is shared. */
 export type SharedEntry = Shareable & { readonly info: ShareInfo };
 
 const sharedNotes = recordsWhere(({ shared }: Block) => shared !== undefined);
+const photosToShare = recordsWhere(
+  ({ shared, pageId, segments }: Block) =>
+    Boolean(shared ?? pageId) && segments.some(({ type }) => type === 'photo'),
+);
 const sharedPages = recordsWhere(({ shared }: Page) => shared !== undefined);
 
 const entriesOf = (kind: ShareKind, records: readonly (Block | Page)[]): readonly SharedEntry[] =>
@@ -17,12 +22,9 @@ export const sharedList = ({ blocks, pages }: NoteData): readonly SharedEntry[] 
   ...entriesOf('page', sharedPages(pages)),
 ];
 
-/** The ids of what others share with the user. The text changes only when one comes or goes. */
-export const relayShareIds = (data: NoteData): string =>
-  sharedList(data)
-    .flatMap(({ info }) => (info.mine ? [] : info.id))
-    .sort()
-    .join();
+/** The ids of what is shared and has photos, whoever added them. */
+export const relayShareIds = (data: NoteData): readonly string[] =>
+  photosToShare(data.blocks).flatMap(({ id }) => blockShare(data, id)?.id ?? []);
 
 /** Whether the share belongs to another account than the one that is signed in. */
 export const boundElsewhere = ({ account }: ShareInfo, userId: string | undefined): boolean =>

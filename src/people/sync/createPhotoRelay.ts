@@ -1,29 +1,39 @@
 import type { RealtimeChannel } from '@supabase/supabase-js';
 import { createQueue } from '@/model/createQueue';
-import { isPlainRecord } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import type { Millis, PhotoSegment, ShareInfo } from '@/model/records';
 import { after } from '@/platform/clock';
 import type { PhotoFiles } from '@/platform/photos/types';
 import { askName } from '@/sharing/askLine';
 import {
-  askedForPhoto,
   assemble,
   chunk,
   looksJpeg,
   type PhotoPart,
+  photosAskedFor,
   validPart,
 } from '@/sharing/photoParts';
 import { relayShareIds } from '@/sharing/sharedItems';
-import type { ShareClient, ShareDevice } from '../shareDevice';
+import type { ShareDevice } from '../shareDevice';
 
 /** Long enough for a phone on a bad line to join. */
 const JOIN_MS: Millis = 5000;
 const ANSWER_MS: Millis = 7000;
+/** Once somebody has the photo, the others have this long. Whoever gets it later says so in the note. */
+const OTHERS_MS: Millis = 1000;
 /** Nobody sends a photo as slowly as this. */
 const STALL_MS: Millis = 15_000;
 const MOST_AT_ONCE = 3;
 
 type Arriving = { readonly parts: Map<number, string>; readonly total: number; at: Millis };
+
+/** Where the people of a share hand each other its photos. */
+type Line = {
+  readonly joined: Promise<RealtimeChannel>;
+  /** Hear of everybody who has got a photo. */
+  readonly answers: Set<(answer: unknown) => void>;
+  readonly close: () => void;
+};
 
 export type PhotoPlace = {
   readonly files: Pick<PhotoFiles, 'photoExists' | 'photoBase64' | 'writePhotoBase64'>;
@@ -40,8 +50,8 @@ export type PhotoPlace = {
 export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver }: PhotoPlace) {
   const { notes, share, client, reach, showToast } = device;
   const enqueue = createQueue();
-  // The same channel can't be opened before it has closed.
-  let closing: Promise<unknown> = Promise.resolve();
+  /** By share. The same channel can't be opened twice, so whoever sends uses that on which they hear. */
+  const lines = new Map<string, Line>();
 
   const tell = (message: string, durationMs: Millis) =>
     showToast({ kind: 'info', message, durationMs });
@@ -66,81 +76,91 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     tell('Asked. It’ll appear here when they send it 📷', 3000);
   }
 
+  /** Whoever has a photo now no longer asks for it. */
+  const endAsks = (noteId: string, segId: string, names: readonly string[]) =>
+    setAsks(noteId, segId, (asks) => asks.filter((name) => !names.includes(name)));
+
+  /** The user got the photo in another way. */
+  const endAsk = (noteId: string, segId: string) => endAsks(noteId, segId, [ownName()]);
+
   /** Sends a photo to whoever asked, or lets the user do that in another way. */
   async function sendPhoto(
     { id }: Pick<ShareInfo, 'id'>,
     noteId: string,
     { id: segId, file, asks = [] }: PhotoSegment,
   ): Promise<void> {
-    const names = asks.join(' and ') || 'them';
     const content = await files.photoBase64(file);
     if (content === null) return;
-    const server = await reach().catch(() => null);
-    const isThere =
-      server !== null &&
-      (await enqueue(() => deliver(server, id, file, content)).catch(() => false));
+    const got = await enqueue(() => deliver(id, file, content, asks)).catch(() => []);
+    if (got.length > 0) {
+      endAsks(noteId, segId, got);
+      return tell(`Sent to ${got.join(' and ')} 📷`, 2600);
+    }
+    const names = asks.join(' and ');
     try {
-      if (!isThere) await handOver(file, content, `Send the photo to ${names}`);
+      await handOver(file, content, `Send the photo to ${names}`);
     } catch {
       return; // They still wait for it.
     }
-    setAsks(noteId, segId, (all) => all.filter((name) => !asks.includes(name)));
-    if (isThere) tell(`Sent to ${names} 📷`, 2600);
-    else tell(`${names} can add it from their Photos`, 3200);
+    endAsks(noteId, segId, asks);
+    tell(`${names} can add it from their Photos`, 3200);
   }
 
-  /** Whether somebody has the photo now. */
+  /** Answers who of those that asked has the photo now. */
   async function deliver(
-    server: ShareClient,
     shareId: string,
     file: string,
     content: string,
-  ): Promise<boolean> {
-    await closing;
-    const channel = await openChannel(server, shareId);
+    asks: readonly string[],
+  ): Promise<readonly string[]> {
+    const line = lines.get(shareId);
+    if (!line || !(await reach())) return [];
+    const waiting = new Set(asks);
     const stops: (() => void)[] = [];
     const within = (ms: Millis) =>
-      new Promise<false>((resolve) => stops.push(after(ms, () => resolve(false))));
+      new Promise<null>((resolve) => stops.push(after(ms, () => resolve(null))));
     try {
-      const got = new Promise<true>((resolve) => {
-        channel.on('broadcast', { event: 'got' }, ({ payload }) => {
-          if (isPlainRecord(payload) && payload.file === file) resolve(true);
-        });
+      const answered = new Promise<void>((resolve) => {
+        const hear = (answer: unknown) => {
+          if (!isPlainRecord(answer) || answer.file !== file) return;
+          // Earlier versions don't say whose answer it is.
+          if (isText(answer.name)) waiting.delete(answer.name);
+          else waiting.clear();
+          if (waiting.size === 0) resolve();
+          else stops.push(after(OTHERS_MS, resolve));
+        };
+        line.answers.add(hear);
+        stops.push(() => line.answers.delete(hear));
       });
-      const answer = Promise.race([got, within(ANSWER_MS)]);
-      const joined = new Promise<boolean>((resolve) => {
-        channel.subscribe((status) => resolve(status === 'SUBSCRIBED'));
-      });
-      if (!(await Promise.race([joined, within(JOIN_MS)]))) return false;
+      const end = Promise.race([answered, within(ANSWER_MS)]);
+      const channel = await Promise.race([line.joined, within(JOIN_MS)]);
+      if (!channel) return [];
       const parts = chunk(content);
       for (const [i, data] of parts.entries()) {
         const payload: PhotoPart = { file, i, total: parts.length, data };
         await channel.send({ type: 'broadcast', event: 'part', payload });
       }
-      return await answer;
+      await end;
+      return asks.filter((name) => !waiting.has(name));
     } finally {
       for (const stop of stops) stop();
-      closing = server.removeChannel(channel).catch(() => {});
     }
   }
 
-  /** Takes in the photos that the user asked for, for as long as somebody shares with them. */
+  /** Hands on photos, and takes in those that the user asked for, for as long as something is shared. */
   function startPhotoRelay(): () => void {
     const arriving = new Map<string, Arriving>();
-    /** By share, what ends hearing of its photos. */
-    const heard = new Map<string, () => void>();
 
     function follow(): void {
       const { user } = share.getState();
-      const shareIds = user ? relayShareIds(notes.getState().data) : '';
-      const wanted = new Set(shareIds.split(',').filter(Boolean));
-      for (const [id, stop] of heard) {
+      const wanted = new Set(user ? relayShareIds(notes.getState().data) : []);
+      for (const [id, { close }] of lines) {
         if (wanted.has(id)) continue;
-        stop();
-        heard.delete(id);
+        close();
+        lines.delete(id);
       }
       for (const id of wanted) {
-        if (!heard.has(id)) heard.set(id, hear(id, arriving));
+        if (!lines.has(id)) lines.set(id, openLine(id, arriving));
       }
     }
 
@@ -152,30 +172,44 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     ];
     follow();
     return () => {
-      for (const stop of [...stops, ...heard.values()]) stop();
+      for (const stop of stops) stop();
+      for (const { close } of lines.values()) close();
+      lines.clear();
     };
   }
 
-  function hear(shareId: string, arriving: Map<string, Arriving>): () => void {
-    let stop = () => {};
-    let isStopped = false;
-    async function listen(): Promise<void> {
+  function openLine(shareId: string, arriving: Map<string, Arriving>): Line {
+    const answers: Line['answers'] = new Set();
+    let close = () => {};
+    let isClosed = false;
+    async function join(joined: (channel: RealtimeChannel) => void): Promise<void> {
       const server = await client();
-      const channel = server && (await openChannel(server, shareId));
-      if (!channel || isStopped) return;
-      stop = () => void server.removeChannel(channel);
+      await server?.realtime.setAuth().catch(() => {});
+      if (!server || isClosed) return;
+      const config = { private: true, broadcast: { self: false } };
+      const channel = server.channel(`photo:${shareId}`, { config });
+      close = () => void server.removeChannel(channel);
       channel.on('broadcast', { event: 'part' }, async ({ payload }) => {
         const file = await take(arriving, shareId, payload).catch(() => null);
         if (file === null) return;
+        const name = ownName();
+        const asked = photosAskedFor(notes.getState().data, shareId, file, name);
+        for (const { noteId, segId } of asked) endAsk(noteId, segId);
         arrived();
-        await channel.send({ type: 'broadcast', event: 'got', payload: { file } });
+        await channel.send({ type: 'broadcast', event: 'got', payload: { file, name } });
       });
-      channel.subscribe();
+      channel.on('broadcast', { event: 'got' }, ({ payload }) => {
+        for (const hear of answers) hear(payload);
+      });
+      channel.subscribe((status) => status === 'SUBSCRIBED' && joined(channel));
     }
-    listen().catch(() => {});
-    return () => {
-      isStopped = true;
-      stop();
+    return {
+      answers,
+      joined: new Promise((resolve) => void join(resolve).catch(() => {})),
+      close: () => {
+        isClosed = true;
+        close();
+      },
     };
   }
 
@@ -192,8 +226,8 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     }
     let photo = arriving.get(file);
     if (!photo) {
-      const isWanted = askedForPhoto(notes.getState().data, shareId, file, ownName());
-      if (!isWanted || arriving.size >= MOST_AT_ONCE) return null;
+      const wanted = photosAskedFor(notes.getState().data, shareId, file, ownName());
+      if (wanted.length === 0 || arriving.size >= MOST_AT_ONCE) return null;
       photo = { parts: new Map(), total, at: Date.now() };
       arriving.set(file, photo);
     }
@@ -211,11 +245,5 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     return file;
   }
 
-  return { askForPhoto, sendPhoto, startPhotoRelay };
-}
-
-async function openChannel(server: ShareClient, shareId: string): Promise<RealtimeChannel> {
-  await server.realtime.setAuth().catch(() => {});
-  const config = { private: true, broadcast: { self: false } };
-  return server.channel(`photo:${shareId}`, { config });
+  return { askForPhoto, endAsk, sendPhoto, startPhotoRelay };
 }

@@ -46,6 +46,7 @@ it('brings a photo to whoever asked for it, and lets its owner send it otherwise
   const jpeg = `/9j/${'x'.repeat(2 * CHUNK)}`;
   const photos = { 'cake.jpg': jpeg, 'pie.jpg': `${jpeg}y` };
   const annas = photosOf(anna, photos);
+  const stopAnna = annas.startPhotoRelay();
   const bos = photosOf(bo);
   const stop = bos.startPhotoRelay();
   const share = anna.notes().data.blocks.n1?.shared as ShareInfo;
@@ -65,8 +66,47 @@ it('brings a photo to whoever asked for it, and lets its owner send it otherwise
   expect(anna.toasts.at(-1)).toBe('Sent to Bo 📷');
 
   stop();
+  stopAnna();
 
   const alone = photosOf({ platform: { ...anna.platform, reach: async () => null } }, annas.photos);
   await alone.sendPhoto(share, 'n1', { ...cake, asks: ['Bo', 'Cy'] });
   expect(alone.handed).toEqual(['Send the photo to Bo and Cy']);
+});
+
+it('brings a guest’s photo to all who are there, and lets who is away go on asking', async () => {
+  const [anna, bo, cy, di] = await Promise.all(
+    ['anna', 'bo', 'cy', 'di'].map((name) => openDevice(`${name}@example.org`)),
+  );
+  if (!anna || !bo || !cy || !di) throw new Error('Somebody is missing.');
+  anna.platform.notes.setState({ data: noteData([aNote('n1', { title: 'Cakes' })]) });
+  const guests = [bo, cy, di];
+  const addresses = guests.map(({ share }) => share().user?.email ?? '');
+  await anna.shareWith({ kind: 'note', localId: 'n1' }, addresses, 'edit');
+  for (const guest of guests) {
+    await guest.loadInvites();
+    for (const invite of guest.share().invites) await guest.acceptInvite(invite);
+  }
+  const jpeg = '/9j/cake';
+  const bos = photosOf(bo, { 'cake.jpg': jpeg });
+  const [annas, cys, dis] = [photosOf(anna), photosOf(cy), photosOf(di)];
+  const stops = [bos, annas, cys].map(({ startPhotoRelay }) => startPhotoRelay());
+
+  bo.notes().setSegments('n1', () => [cake]);
+  await bo.refreshAll();
+  for (const [device, photos] of [[anna, annas] as const, [cy, cys] as const, [di, dis] as const]) {
+    await device.refreshAll();
+    photos.askForPhoto('n1', 'p');
+    await device.refreshAll();
+  }
+  await bo.refreshAll();
+  expect(asksOn(bo)).toEqual([['Anna', 'Cy', 'Di']]);
+  const share = bo.notes().data.blocks.n1?.shared as ShareInfo;
+  await bos.sendPhoto(share, 'n1', photosOn(bo)[0] as PhotoSegment);
+  expect([annas.photos, cys.photos]).toEqual([{ 'cake.jpg': jpeg }, { 'cake.jpg': jpeg }]);
+  expect(bo.toasts.at(-1)).toBe('Sent to Anna and Cy 📷');
+  expect(bos.handed).toEqual([]);
+  await bo.refreshAll();
+  await anna.refreshAll();
+  expect([asksOn(bo), asksOn(anna)]).toEqual([[['Di']], [['Di']]]);
+  for (const stop of stops) stop();
 });

@@ -1,54 +1,47 @@
 import { Pressable, Text, View } from 'react-native';
 import { displayShape } from '@/model/notes/photoSizes';
 import type { PhotoFile } from '@/model/records';
-import { firstName } from '@/sharing/shareLook';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
 import { SmallButton } from './SmallButton';
 
-export type MissingPhotoProps = {
-  photo: PhotoFile;
-  /** Who shared the note with the user. */
-  owner?: string;
-  /** The owner was asked to send it. */
-  asked?: boolean;
-  onAsk?: () => void;
-  onAdd?: () => void;
+/** What can be done about a photo of something shared. */
+export type PhotoHelp = {
+  /** The others were asked to send it. */
+  readonly asked?: boolean;
+  readonly onAsk?: () => void;
+  readonly onAdd: () => void;
 };
 
 /** Stands for a photo that is on another device. */
-export function MissingPhoto({ photo, owner, ...help }: MissingPhotoProps) {
+export function MissingPhoto({ photo, help }: { photo: PhotoFile; help?: PhotoHelp }) {
   const theme = useTheme();
   const styles = themed(theme);
   const { width, maxWidth } = displayShape(photo);
-  const { secondary } = theme.colors;
-  if (owner === undefined) {
-    return (
-      <View style={[styles.box, styles.own, { width, maxWidth }]}>
-        <Icon fallback="image-outline" size={22} color={secondary} />
-        <Text style={styles.text}>Photo on another device</Text>
-      </View>
-    );
-  }
-  const name = firstName(owner);
-  const where = `Photo on ${name}’s phone`;
+  const where = 'Photo on another device';
   return (
-    <View role="group" aria-label={where} style={[styles.box, styles.theirs, { width, maxWidth }]}>
-      <Icon fallback="images-outline" size={24} color={secondary} />
+    <View
+      role="group"
+      aria-label={where}
+      style={[styles.box, help ? styles.shared : styles.own, { width, maxWidth }]}
+    >
+      <Icon
+        fallback={help ? 'images-outline' : 'image-outline'}
+        size={help ? 24 : 22}
+        color={theme.colors.secondary}
+      />
       <Text style={styles.text}>{where}</Text>
-      <Help name={name} {...help} />
+      {help && <Help {...help} />}
     </View>
   );
 }
 
-type HelpProps = Omit<MissingPhotoProps, 'photo' | 'owner'> & { name: string };
-
-function Help({ name, asked, onAsk, onAdd }: HelpProps) {
+function Help({ asked, onAsk, onAdd }: PhotoHelp) {
   const styles = themed(useTheme());
   return (
     <View style={styles.help}>
-      {asked && <Text style={[styles.text, styles.strong]}>Asked · waiting for {name}</Text>}
+      {asked && <Text style={[styles.text, styles.strong]}>Asked · waiting for the photo</Text>}
       {!asked && onAsk && <SmallButton text="Ask for it" onPress={onAsk} />}
       <Pressable
         role="button"
@@ -74,7 +67,7 @@ const themed = makeStyles(({ brand, colors }) => ({
     backgroundColor: colors.subtle,
   },
   own: { height: 120 },
-  theirs: { minHeight: 130 },
+  shared: { minHeight: 130 },
   text: { ...brand.secondary, fontSize: 13, lineHeight: 18, color: colors.secondary },
   strong: { ...brand.secondaryStrong, fontSize: 13 },
   add: { color: colors.accentText },

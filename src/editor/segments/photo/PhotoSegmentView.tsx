@@ -10,7 +10,7 @@ import type { PhotoSegment, ShareInfo } from '@/model/records';
 import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
 import { askLine, askName } from '@/sharing/askLine';
-import { blockShare } from '@/sharing/shareAccess';
+import { blockShare, shareAccess } from '@/sharing/shareAccess';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
@@ -25,7 +25,6 @@ export function PhotoSegmentView({ editing, ...view }: SegmentViewProps<PhotoSeg
   const { block, seg } = view;
   const uri = usePhotoUri(seg.file);
   const share = useNotes(({ data }) => blockShare(data, block.id));
-  const received = share && !share.mine;
   const request = useRequest(block.id, seg, share);
   const email = useShare(({ user }) => user?.email);
   const ownName = useNotes(({ settings }) => askName(settings.shareName, email));
@@ -34,11 +33,14 @@ export function PhotoSegmentView({ editing, ...view }: SegmentViewProps<PhotoSeg
       photo={seg}
       uri={uri}
       caption={seg.caption}
-      owner={received ? share.from || 'someone else' : undefined}
-      asked={received && seg.asks?.includes(ownName)}
-      onAsk={received && share.role !== 'view' ? () => void ask(block.id, seg) : undefined}
       request={request}
-      onAdd={() => void addReceivedPhoto(seg)}
+      help={
+        share && {
+          asked: seg.asks?.includes(ownName),
+          onAsk: shareAccess(share) === 'full' ? () => void ask(block.id, seg) : undefined,
+          onAdd: () => void addReceivedPhoto(block.id, seg),
+        }
+      }
     >
       {editing ? <CaptionField {...view} /> : <Caption {...view} />}
     </PhotoView>
@@ -50,10 +52,10 @@ async function ask(blockId: string, { id }: PhotoSegment): Promise<void> {
   people?.askForPhoto(blockId, id);
 }
 
-/** What others ask of the photo's owner. */
+/** What others ask of everybody who has the photo. */
 function useRequest(blockId: string, seg: PhotoSegment, share: ShareInfo | undefined) {
   const [isSending, setSending] = useState(false);
-  if (!share?.mine || !seg.asks?.length) return undefined;
+  if (!share || !seg.asks?.length) return undefined;
   const send = async () => {
     setSending(true);
     const people = await withPeople().catch(() => null);
@@ -64,9 +66,11 @@ function useRequest(blockId: string, seg: PhotoSegment, share: ShareInfo | undef
 }
 
 /** Whoever got the photo in another way puts it where the note looks for it. */
-async function addReceivedPhoto({ file }: PhotoSegment): Promise<void> {
+async function addReceivedPhoto(blockId: string, { id, file }: PhotoSegment): Promise<void> {
   if (!(await pickPhoto(false, file))) return;
   useUI.setState(({ photosArrived }) => ({ photosArrived: photosArrived + 1 }));
+  const people = await withPeople().catch(() => null);
+  people?.endAsk(blockId, id);
 }
 
 type CaptionProps = Omit<SegmentViewProps<PhotoSegment>, 'editing'>;

@@ -6,14 +6,16 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Photo } from '@/ui/photo/Photo';
 import { FullScreen } from './FullScreen';
-import { MissingPhoto, type MissingPhotoProps } from './MissingPhoto';
+import { MissingPhoto, type PhotoHelp } from './MissingPhoto';
 import { SmallButton } from './SmallButton';
 
-type PhotoViewProps = Omit<MissingPhotoProps, 'photo'> & {
+type PhotoViewProps = {
   photo: PhotoFile;
   /** Where it is found: null for a photo that isn't on this device, undefined until that is known. */
   uri: string | null | undefined;
   caption?: string;
+  /** For a photo that isn't here, when others may have it. */
+  help?: PhotoHelp;
   /** Others asked for it. */
   request?: { readonly line: string; readonly busy: boolean; readonly send: () => void };
   /** Stands under the photo. */
@@ -21,12 +23,12 @@ type PhotoViewProps = Omit<MissingPhotoProps, 'photo'> & {
 };
 
 /** A photo in a note, or what can be done about one that isn't here. A tap shows it on the whole screen. */
-export function PhotoView({ photo, uri, caption, request, children, ...missing }: PhotoViewProps) {
+export function PhotoView({ photo, uri, caption, help, request, children }: PhotoViewProps) {
   const [open, setOpen] = useState(false);
   if (uri === null) {
     return (
       <View style={layout.photo}>
-        <MissingPhoto photo={photo} {...missing} />
+        <MissingPhoto photo={photo} help={help} />
         {children}
       </View>
     );
