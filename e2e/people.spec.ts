@@ -134,6 +134,44 @@ test('a page is shared to read, then to write, and stays with whoever leaves it'
   await expect(cy).toHaveURL(/\/$/);
 });
 
+test('whoever starts over is signed out, and what was shared stays with the others', async ({
+  open,
+  codes,
+}) => {
+  const settings = { onboarded: true, shareExplained: true };
+  const fay = await open({
+    notes: noteData([pack], [lake]),
+    route: '/share-with?kind=page&id=lake',
+    settings: { ...settings, shareName: 'Fay' },
+  });
+  await signIn(fay, 'fay@example.com', codes);
+  await invite(fay, 'gus@example.com');
+  const gus = await open({ route: '/invites', settings: { ...settings, shareName: 'Gus' } });
+  await signIn(gus, 'gus@example.com', codes);
+  await press(gus, 'Join Page');
+  await expect(item(gus, 'Tent')).toBeVisible();
+
+  await press(fay, 'Done');
+  await press(fay, 'Settings');
+  await press(fay, 'Reset Vellumary');
+  await press(fay, 'Reset');
+  await press(fay, 'Reset Vellumary');
+  await expect(fay.getByText(/^Fresh start/).first()).toBeVisible();
+  await item(gus, 'Tent').click();
+  await press(fay, 'Get started');
+  await press(fay, 'Skip the introduction');
+  await fay.reload();
+  await press(fay, 'Settings');
+  await press(fay, /^Profile/);
+  await expect(fay.getByRole('button', { name: 'Sign In' })).toBeVisible();
+  await fay.getByRole('link', { name: 'Settings, back' }).click();
+  await press(fay, 'Done');
+  await fay.getByRole('tab', { name: 'Pages' }).click();
+  await expect(fay.getByText('At the lake')).toBeHidden();
+  await expect(gus.getByText('FROM FAY')).toBeVisible();
+  await expect(item(gus, 'Tent')).toBeChecked();
+});
+
 test('a guest’s photo reaches all who share the page', async ({ open, codes }) => {
   const settings = { onboarded: true, shareExplained: true };
   const anna = await open({

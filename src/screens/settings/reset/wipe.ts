@@ -1,9 +1,10 @@
 import type { Millis } from '@/model/records';
+import { forgetUser } from '@/people/account/forgetUser';
 import { after } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { forgetSyncBase } from '@/storage/cloudSync';
+import { disconnect, forgetSyncBase } from '@/storage/cloudSync';
 import { forgetDeleted } from '@/storage/persistence';
 import { unfollowChecklist } from '@/surfaces/lockScreen/followChecklist';
 import { clearSpotlight } from '@/surfaces/otherPhones/feedSystem';
@@ -13,10 +14,13 @@ import { showTab } from '@/ui/showTab';
 /** Today stands by then. */
 const TOAST_AFTER_MS: Millis = 600;
 
-/** Starts over on this phone, with nothing left of the notes anywhere on it but in backups. */
+/** Starts over on this phone, with nobody signed in and nothing left of the notes on it but in backups. */
 export async function wipe(): Promise<void> {
   for (const id of useUI.getState().following) unfollowChecklist(id);
   await clearNotifications().catch(() => {});
+  // Signed in, the device would have shared notes again a moment later, and the cloud's with one tap.
+  await forgetUser();
+  if (useNotes.getState().settings.syncProvider !== null) await disconnect();
   useNotes.getState().resetAll();
   await forgetDeleted().catch(() => {}); // A save that fails is told as ever.
   await forgetSyncBase();
