@@ -134,6 +134,46 @@ test('a page is shared to read, then to write, and stays with whoever leaves it'
   await expect(cy).toHaveURL(/\/$/);
 });
 
+test('a note stays with the finger while somebody else writes on the page', async ({
+  open,
+  codes,
+}) => {
+  const settings = { onboarded: true, shareExplained: true };
+  const ids = ['Tent', 'Stove', 'Boat'];
+  const notes = ids.map((title) => aNote(title, { title, pageId: 'lake' }));
+  const hal = await open({
+    notes: noteData(notes, [{ ...lake, blockIds: ids }]),
+    route: '/share-with?kind=page&id=lake',
+    settings: { ...settings, shareName: 'Hal' },
+  });
+  await signIn(hal, 'hal@example.com', codes);
+  await invite(hal, 'ida@example.com');
+  const ida = await open({ route: '/invites', settings: { ...settings, shareName: 'Ida' } });
+  await signIn(ida, 'ida@example.com', codes);
+  await press(ida, 'Join Page');
+  await press(hal, 'Done');
+  await hal.getByRole('tab', { name: 'Pages' }).click();
+  await hal.getByRole('button', { name: /^At the lake/ }).click();
+
+  const title = (name: string) => ida.getByRole('heading', { name });
+  const [from, to] = [await title('Tent').boundingBox(), await title('Boat').boundingBox()];
+  if (!from || !to) throw new Error('Both notes must be on screen.');
+  const lifted = ida.locator('[style*="scale(1.015)"]').filter({ has: title('Tent') });
+  await ida.mouse.move(from.x + 10, from.y + 10);
+  await ida.mouse.down();
+  await expect(lifted).toBeVisible();
+  await ida.mouse.move(from.x + 10, (from.y + to.y) / 2, { steps: 5 });
+  await ida.mouse.move(from.x + 10, to.y + 20, { steps: 5 });
+
+  await hal.getByRole('button', { name: 'Actions for Stove' }).press('Enter');
+  await hal.getByRole('menuitem', { name: /^Delete/ }).click();
+  await expect(ida.getByText(/^5 words/)).toBeVisible();
+  await expect(lifted).toBeVisible();
+  await ida.mouse.up();
+  const titles = () => ida.getByRole('heading', { name: /^(Tent|Stove|Boat)$/ }).allTextContents();
+  await expect.poll(titles).toEqual(['Boat', 'Tent']);
+});
+
 test('whoever starts over is signed out, and what was shared stays with the others', async ({
   open,
   codes,

@@ -6,6 +6,7 @@ import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { CanLift } from './DragGrip';
 import { DragRow } from './DragRow';
 import { GlidingRows } from './GlidingRows';
+import { moveAmong } from './places';
 import type { Drag, DragEvents, DragListProps } from './types';
 import { useStillPage } from './useStillPage';
 
@@ -17,10 +18,10 @@ const MANY = 12;
 
 /** A list whose rows can be dragged to another place. */
 export function DragList<T>(props: DragListProps<T>) {
-  const { data, resting, keyOf, renderItem, mode = 'longPress', enabled = true } = props;
+  const { resting, keyOf, renderItem, mode = 'longPress', enabled = true } = props;
   const { animateRows = false, crumple = false, stackRows = false, still = false } = props;
-  const drag = useDrag(data.map(keyOf));
-  const { events, dragging } = useDragEvents(props);
+  const { events, dragging, data, moves } = useDragEvents(props);
+  const drag = useDrag(data.map(keyOf), moves);
   const reduced = useReducedMotion();
   useStillPage(drag);
   const isShown = useRef(false);
@@ -67,20 +68,22 @@ export function DragList<T>(props: DragListProps<T>) {
   );
 }
 
-function useDrag(keys: readonly string[]): Drag {
+/** `moves` counts the rows that were dropped in another place. */
+function useDrag(keys: readonly string[], moves: number): Drag {
   const heights = useSharedValue<Record<string, number>>({});
   const order = useSharedValue(keys);
   const active = useSharedValue(-1);
   const target = useSharedValue(-1);
   const room = useSharedValue(0);
 
-  // The rows come to rest in the moment in which they stand in their new order.
+  // The rows come to rest in the moment in which they stand in their new order, or when there is none after all.
   const sequence = keys.join('\n');
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each move ends there.
   useLayoutEffect(() => {
     order.set(sequence.split('\n'));
     active.set(-1);
     target.set(-1);
-  }, [sequence, order, active, target]);
+  }, [sequence, moves, order, active, target]);
 
   return useMemo(
     () => ({ heights, order, active, target, room }),
@@ -88,27 +91,51 @@ function useDrag(keys: readonly string[]): Drag {
   );
 }
 
-/** What the rows report, and whether one is dragged or was just dropped. */
+/**
+ * What the rows report, and whether one is dragged or was just dropped. Until it is dropped, the list is held as
+ * it was: what others add or remove meanwhile would take the row from the finger.
+ */
 function useDragEvents<T>(props: DragListProps<T>) {
   const [dragging, setDragging] = useState(false);
-  const latest = useRef(props);
+  const [held, setHeld] = useState<{ readonly id: string; readonly data: readonly T[] } | null>(
+    null,
+  );
+  const [moves, setMoves] = useState(0);
+  const isGone = held !== null && !props.data.some((item) => props.keyOf(item) === held.id);
+  const data = held && !isGone ? held.data : props.data;
+  const latest = useRef({ ...props, shown: data });
   useLayoutEffect(() => {
-    latest.current = props;
+    latest.current = { ...props, shown: data };
   });
+
+  // With a row goes its grip, and nobody hears any more that the finger has left it.
+  useLayoutEffect(() => {
+    if (!isGone) return;
+    setHeld(null);
+    setDragging(false);
+    latest.current.onDragActiveChange?.(false);
+  }, [isGone]);
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const events = useMemo<DragEvents>(
     () => ({
-      lifted: () => {
+      lifted: (id) => {
         void impactAsync('medium');
         clearTimeout(timer.current);
         setDragging(true);
+        setHeld({ id, data: latest.current.data });
         latest.current.onDragActiveChange?.(true);
       },
       dropped: (from, to) => {
-        if (from !== to) latest.current.onReorder(from, to);
+        const { data: now, shown, keyOf, onReorder } = latest.current;
+        if (from !== to) {
+          const move = moveAmong(shown.map(keyOf), now.map(keyOf), from, to);
+          if (move) onReorder(...move);
+          setMoves((count) => count + 1);
+        }
+        setHeld(null);
         clearTimeout(timer.current);
         timer.current = setTimeout(() => setDragging(false), AFTER_DROP_MS);
       },
@@ -116,5 +143,5 @@ function useDragEvents<T>(props: DragListProps<T>) {
     }),
     [],
   );
-  return { events, dragging };
+  return { events, dragging, data, moves };
 }

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { distanceTo, shiftOf, targetOf } from './places';
+import { distanceTo, moveAmong, shiftOf, targetOf } from './places';
 
 const HEIGHTS = [40, 60, 40];
 
@@ -16,6 +16,20 @@ describe('a dragged row', () => {
   it('travels over the rows it passes', () => {
     expect(distanceTo(HEIGHTS, 0, 1)).toBe(60);
     expect(distanceTo(HEIGHTS, 2, 0)).toBe(-100);
+  });
+
+  it.each([
+    ['among the same rows', 'abcd', 0, 2, 'bcad'],
+    ['when another came on top', 'xabcd', 0, 2, 'xbcad'],
+    ['first', 'xabcd', 2, 0, 'cxabd'],
+    ['when the row that it was dropped below is gone', 'abd', 0, 2, 'bad'],
+    ['where it stands by now', 'bcad', 0, 2, 'bcad'],
+    ['when it is gone itself', 'bcd', 0, 2, 'bcd'],
+  ])('lands %s', (_, now, from, to, landed) => {
+    const move = moveAmong([...'abcd'], [...now], from, to);
+    const rows = [...now];
+    if (move) rows.splice(move[1], 0, ...rows.splice(move[0], 1));
+    expect(rows.join('')).toBe(landed);
   });
 
   it('is made room for by just these rows', () => {

@@ -28,3 +28,23 @@ export function shiftOf(index: number, from: number, to: number, height: number)
   if (from < index && index <= to) return -height;
   return to <= index && index < from ? height : 0;
 }
+
+/**
+ * The move of a row that was dropped when others had come and gone since it was lifted: it lands below the same
+ * row. Null when there is nothing to move.
+ *
+ *     moveAmong(['a', 'b', 'c'], ['new', 'a', 'b', 'c'], 0, 1) // [1, 2]: 'a' below 'b'
+ */
+export function moveAmong(
+  before: readonly string[],
+  now: readonly string[],
+  from: number,
+  to: number,
+): readonly [from: number, to: number] | null {
+  const id = before[from] ?? '';
+  const start = now.indexOf(id);
+  const others = now.filter((key) => key !== id);
+  const above = before.filter((key) => key !== id).slice(0, to);
+  const end = others.indexOf(above.findLast((key) => others.includes(key)) ?? '') + 1;
+  return start < 0 || start === end ? null : [start, end];
+}

@@ -43,7 +43,7 @@ export type Drag = {
 };
 
 export type DragEvents = {
-  lifted(): void;
+  lifted(id: string): void;
   dropped(from: number, to: number): void;
   released(): void;
 };

@@ -47,7 +47,7 @@ export function useRowGesture(row: RowToMove, enabled: boolean): PanGesture {
       room.set(heights.get()[id] ?? 0);
       target.set(index);
       active.set(index);
-      scheduleOnRN(lifted);
+      scheduleOnRN(lifted, id);
     },
     onUpdate: ({ translationY }) => {
       'worklet';
