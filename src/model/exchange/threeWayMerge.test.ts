@@ -49,6 +49,26 @@ describe('merging notes', () => {
     }
   });
 
+  it.each([
+    ['both of two new ones', 'Trip', 'Rome', 'Summer', 'Rome / Summer'],
+    ['both of two first ones', '', 'Rome', 'Summer', 'Rome / Summer'],
+    ['the one in which somebody wrote on', 'Trip', 'Rome', 'Rome in May', 'Rome in May'],
+    ['the one that is left', 'Trip', '', 'Summer', 'Summer'],
+    [
+      'what was typed on meanwhile',
+      'Rome tr',
+      'Rome trip',
+      'Summer / Rome tr',
+      'Rome trip / Summer',
+    ],
+    ['the winner’s choice of two', 'Rome / Summer', 'Rome', 'Summer', 'Rome'],
+  ])('of titles keeps %s', (_, old, ours, theirs, title) => {
+    const titled = (words: string) => ({ ...base, title: words });
+    const merge = (local: string, remote: string, localWins: boolean) =>
+      mergeBlock3(titled(old), titled(local), titled(remote), localWins).title;
+    expect([merge(ours, theirs, true), merge(theirs, ours, false)]).toEqual([title, title]);
+  });
+
   it('keeps what one side wrote into a row to which the other added a column', () => {
     const table = (...cells: string[]) =>
       [{ id: 't', type: 'table', items: [{ id: 'r', cells }] }] as const;

@@ -65,8 +65,25 @@ function mergeValues(base: unknown, local: unknown, remote: unknown, localWins: 
   return [...new Map(both.filter(isLeft)).values()];
 }
 
-/** Lists whose entries have no ids. */
+/** Between the names that two people gave the same thing. */
+const OR = ' / ';
+
+/** A title has one line, so of two new ones both stay in it, until somebody chooses. */
+function mergeTitles(base: unknown, local: unknown, remote: unknown, localWins: boolean): unknown {
+  const winner = merge3(base, local, remote, localWins);
+  if (!isText(base) || !isText(local) || !isText(remote)) return winner;
+  if (local === base || remote === base) return winner;
+  const both = localWins ? [local, remote] : [remote, local];
+  const whole = both.find((title) => both.every((other) => holdsWords(title, other)));
+  const [old, ours, theirs] = [base, local, remote].map((title) => title.split(OR));
+  const names = mergeValues(old, ours, theirs, localWins) as readonly string[];
+  return whole ?? (names.join(OR) || winner);
+}
+
+/** Members that are merged in a way of their own: titles, and lists whose entries have no ids. */
 const MERGES: Readonly<Record<string, typeof mergeCells>> = {
+  title: mergeTitles,
+  subtitle: mergeTitles,
   cells: mergeCells,
   strokes: mergeValues,
   asks: mergeValues,
