@@ -36,7 +36,12 @@ export async function openNote(
 ): Promise<Page> {
   const note = { ...makeBlock('text', todayKey()), title: 'Diary' };
   const segments = [{ id: 'text', type: 'text', text }] as const;
-  const page = await openApplication(await newPhone(browser, { timeZone }), {
+  const phone = await newPhone(browser, { timeZone });
+  // Every window is dealt the same card and the same game, or the difference between them is measured, too.
+  await phone.addInitScript(() => {
+    Math.random = () => 0.4;
+  });
+  const page = await openApplication(phone, {
     address,
     notes: insertBlock(manyNotes(10_000), { ...note, segments }),
     settings,

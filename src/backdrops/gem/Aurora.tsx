@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { type Colour, mix } from '@/theme/colour';
 import { film } from '@/ui/motion/film';
 import { Moving } from '../moving/Moving';
 import { RATE } from '../moving/movingProps';
@@ -11,15 +12,16 @@ const HUES = ['#A78BFA', '#5EEAD4', '#F9A8D4', '#93C5FD', '#FDE68A'];
 /** More would drown the words over it. */
 const LIGHT = 0.26;
 
-const HUE_SECONDS = LOOP / HUES.length;
-const hueAt = (place: number) => HUES[place % HUES.length] ?? '';
+/** The colour between two hues; after the last one comes the first again. */
+function hueAt(place: number): Colour {
+  const before = Math.floor(place);
+  const hue = (at: number) => HUES[at % HUES.length] ?? '#FFFFFF';
+  return mix(hue(before), hue(before + 1), place - before);
+}
 
 /** The northern lights in an opal. */
 export const Aurora = (size: Size) =>
   [0, 1, 2].map((light) => <AuroraLight key={light} light={light} {...size} />);
-
-const COMES = film(1, (progress) => ({ opacity: progress }));
-const GOES = film(1, (progress) => ({ opacity: 1 - progress }));
 
 function AuroraLight({ light, w, h }: Size & { light: number }) {
   const r = 0.6 * w;
@@ -34,21 +36,15 @@ function AuroraLight({ light, w, h }: Size & { light: number }) {
       }),
     [light, w, h, r],
   );
-
-  // Two still lights, of which one fades in over the other, make every colour between theirs.
-  const start = 1.7 * light;
-  const ahead = start % 1;
-  const beat = useBeat(HUE_SECONDS, HUE_SECONDS * (1 - ahead));
-  const hue = Math.floor(start) + beat;
-  const fade = { seconds: HUE_SECONDS, ahead: beat === 0 ? ahead : 0, rate: 4, beat };
   return (
-    <Moving film={way} seconds={LOOP} rate={RATE} style={{ width: 2 * r, height: 2 * r }}>
-      <Moving film={GOES} {...fade}>
-        <Pool color={hueAt(hue)} opacity={LIGHT} r={r} />
-      </Moving>
-      <Moving film={COMES} {...fade}>
-        <Pool color={hueAt(hue + 1)} opacity={LIGHT} r={r} />
-      </Moving>
+    <Moving film={way} seconds={LOOP} rate={RATE}>
+      <Hue start={1.7 * light} r={r} />
     </Moving>
   );
+}
+
+function Hue({ start, r }: { start: number; r: number }) {
+  // With a new one each second, nobody sees it change.
+  const seconds = useBeat(1);
+  return <Pool color={hueAt(start + (HUES.length * seconds) / LOOP)} opacity={LIGHT} r={r} />;
 }
