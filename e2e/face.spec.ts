@@ -28,6 +28,18 @@ async function hopsOf(page: Page): Promise<number[]> {
   });
 }
 
+/** Switches it on, and waits until the browser has told the application. */
+async function reduceMotion(page: Page): Promise<void> {
+  const switched = await page.evaluateHandle(() => {
+    const query = matchMedia('(prefers-reduced-motion: reduce)');
+    return {
+      told: new Promise((resolve) => query.addEventListener('change', () => resolve(null))),
+    };
+  });
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await switched.evaluate(({ told }) => told);
+}
+
 test('the drawing at the start keeps nobody from writing', async ({ open }) => {
   const page = await open({ now: NOW, settings: { openToTyping: false } });
   const cover = page.getByTestId('launch');
@@ -55,7 +67,7 @@ test('squiggles hop only before somebody who looks on and wants them to', async 
   await page.getByRole('button', { name: 'Start typing' }).waitFor();
   expect(await hopsOf(page)).toEqual([5, 5]);
 
-  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await reduceMotion(page);
   expect(await hopsOf(page)).toEqual([]);
 });
 
