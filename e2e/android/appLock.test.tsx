@@ -1,6 +1,6 @@
 import { authenticateAsync } from 'expo-local-authentication';
 import { act, fireEvent, renderRouter, screen, waitFor } from 'expo-router/testing-library';
-import { AppState, type AppStateStatus, BackHandler, DeviceEventEmitter } from 'react-native';
+import { BackHandler, DeviceEventEmitter } from 'react-native';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { databases } from '@/platform/database';
 import { useNotes } from '@/state/useNotes';
@@ -10,6 +10,7 @@ import { launch } from '@/storage/launch/launch';
 import { startPersistence } from '@/storage/persistence';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { ask } from '@/ui/dialog/dialog';
+import { goTo, holdAppState } from './comeAndGo';
 
 jest.mock('expo-local-authentication', () => ({
   ...jest.requireActual('expo-local-authentication'),
@@ -21,13 +22,6 @@ jest.mock('expo-local-authentication', () => ({
 
 // Nothing hops on the stand-in for Reanimated.
 jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
-
-const listeners = new Set<(state: AppStateStatus) => void>();
-const goTo = (state: AppStateStatus) =>
-  act(() => {
-    AppState.currentState = state;
-    for (const listen of [...listeners]) listen(state);
-  });
 
 const answers: ((result: { success: boolean }) => void)[] = [];
 const answer = (success: boolean) => act(() => answers.at(-1)?.({ success }));
@@ -51,11 +45,7 @@ beforeAll(async () => {
   await applyPlan(db, planWrites(null, { data, settings }));
   await db.close();
 
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
-    listeners.add(listener as never);
-    return { remove: () => listeners.delete(listener as never) } as never;
-  });
-  AppState.currentState = 'active';
+  holdAppState();
   jest
     .mocked(authenticateAsync)
     .mockImplementation(() => new Promise((resolve) => answers.push(resolve as never)));

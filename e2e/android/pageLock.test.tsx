@@ -1,9 +1,9 @@
 import { authenticateAsync } from 'expo-local-authentication';
 import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen, waitFor } from 'expo-router/testing-library';
-import { AppState, type AppStateStatus } from 'react-native';
 import { useNotes } from '@/state/useNotes';
 import { aNote, aPage, noteData } from '@/testing/notes';
+import { goTo, holdAppState } from './comeAndGo';
 
 jest.mock('expo-local-authentication', () => ({
   ...jest.requireActual('expo-local-authentication'),
@@ -19,19 +19,8 @@ const data = noteData(
   [aPage('codes', { title: 'Codes', locked: true })],
 );
 
-const listeners = new Set<(state: AppStateStatus) => void>();
-const goTo = (state: AppStateStatus) =>
-  act(() => {
-    AppState.currentState = state;
-    for (const listen of [...listeners]) listen(state);
-  });
-
 it('covers a locked page until its owner is there, and again when they leave', async () => {
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
-    listeners.add(listener as never);
-    return { remove: () => listeners.delete(listener as never) } as never;
-  });
-  AppState.currentState = 'active';
+  holdAppState();
   let answer = (_result: { success: true }) => {};
   jest.mocked(authenticateAsync).mockImplementation(
     () =>

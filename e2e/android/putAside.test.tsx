@@ -1,20 +1,14 @@
 import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen, waitFor } from 'expo-router/testing-library';
-import { AppState, type AppStateStatus } from 'react-native';
 import { databases } from '@/platform/database';
 import { useNotes } from '@/state/useNotes';
 import { launch } from '@/storage/launch/launch';
 import { aPage, noteData } from '@/testing/notes';
+import { goTo, holdAppState } from './comeAndGo';
 
 // Nothing hops on the stand-in for Reanimated.
 jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
 
-const listeners = new Set<(state: AppStateStatus) => void>();
-const goTo = (state: AppStateStatus) =>
-  act(() => {
-    AppState.currentState = state;
-    for (const listen of [...listeners]) listen(state);
-  });
 const tags = () => useNotes.getState().data.pages.trip?.tags ?? [];
 
 /** The notes as the next start finds them. */
@@ -28,11 +22,7 @@ async function onDisk() {
 }
 
 it('keeps a tag that is half typed when the phone ends the application, and only then', async () => {
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
-    listeners.add(listener as never);
-    return { remove: () => listeners.delete(listener as never) } as never;
-  });
-  AppState.currentState = 'active';
+  holdAppState();
   await renderRouter('./src/app');
   await screen.findByTestId('application');
   await act(() => {
