@@ -9,11 +9,11 @@ import { every } from '@/platform/clock/every';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { exactImpactAsync } from '@/ui/haptics';
-import { film } from '@/ui/motion/film';
+import { type Clip, film } from '@/ui/motion/film';
 import { gently } from '@/ui/motion/motionCurves';
 import { whileIdle } from '@/ui/motion/whileIdle';
 import { Flying } from './effects/Flying';
-import { type Clip, clipFor, type Played, swing, swinging, usePlayed } from './effects/usePlayed';
+import { clipToRest, type Played, swing, swinging, usePlayed } from './effects/usePlayed';
 
 const TABS = 4;
 /** Of the tab bar, above what the phone keeps free. */
@@ -94,7 +94,7 @@ function useMoves(tab: number, spot: number) {
     const flight = 320 + 90 * tabs;
     const way = leap({ x: x + aside, y }, 26 + 10 * tabs, flight);
     going.current = { way, since: now() };
-    play(clipFor(flight + WOBBLE_MS, (ms) => ({ ...way(ms), ...landed(ms - flight) })));
+    play(clipToRest(flight + WOBBLE_MS, (ms) => ({ ...way(ms), ...landed(ms - flight) })));
     return after(flight, () => void exactImpactAsync('light'));
   }, [tab, spot, play]);
 
@@ -127,15 +127,15 @@ const WOBBLE_MS: Millis = 310;
 
 /** Wider, and less high. */
 function squashed(ms: Millis) {
-  const squash = squashAt(Math.max(0, ms));
+  const squash = squashAt(ms);
   const scale = 1 + 0.25 * squash;
   return { opacity: 1, scale, flat: (1 - 0.3 * squash) / scale };
 }
-const landed = (ms: Millis) => ({ ...squashed(ms), turn: 14 * wobbleAt(Math.max(0, ms)) });
+const landed = (ms: Millis) => ({ ...squashed(ms), turn: 14 * wobbleAt(ms) });
 
 const JUMP_MS: Millis = 520;
 const UPWARDS = leap({ x: 0, y: 0 }, 46, JUMP_MS);
-const JUMP = clipFor(JUMP_MS + 70, (ms) => ({
+const JUMP = clipToRest(JUMP_MS + 70, (ms) => ({
   ...UPWARDS(ms),
   ...squashed(ms - JUMP_MS),
   turn: 360 * gently(ms / JUMP_MS),

@@ -1,7 +1,7 @@
 import { useDeferredValue, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 import { impactAsync } from '@/ui/haptics';
-import { CRUMPLE, FADE, SHRINK } from '@/ui/motion/leaving';
+import { leaving } from '@/ui/motion/leaving';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { CanLift } from './DragGrip';
 import { DragRow } from './DragRow';
@@ -61,7 +61,7 @@ export function DragList<T>(props: DragListProps<T>) {
       {animateRows && (
         <GlidingRows
           glide={glides && !reduced}
-          leave={glides ? (reduced ? FADE : crumple ? CRUMPLE : SHRINK) : undefined}
+          leave={glides ? leaving(reduced, crumple) : undefined}
         />
       )}
     </CanLift>

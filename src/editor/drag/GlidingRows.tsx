@@ -1,4 +1,4 @@
-import { crumpleOut, glideLayout, shrinkOut } from '@/ui/motion/motion';
+import { glideLayout, rowOut } from '@/ui/motion/motion';
 import type { GlidingRowsProps } from './glidingRowsProps';
 
 /** On a phone each row leaves and glides by itself. */
@@ -6,6 +6,6 @@ export const GlidingRows = (_props: GlidingRowsProps) => null;
 
 /** How a row does so: <Animated.View {...glidingRow(reduced)} /> */
 export const glidingRow = (reduced: boolean, crumples = false) => ({
-  exiting: (crumples ? crumpleOut : shrinkOut)(reduced),
+  exiting: rowOut(reduced, crumples),
   layout: glideLayout(reduced),
 });

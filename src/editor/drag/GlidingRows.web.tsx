@@ -1,6 +1,6 @@
 import { Component, createRef } from 'react';
+import type { Clip } from '@/ui/motion/film';
 import { framesOf } from '@/ui/motion/framesOf';
-import type { Leaving } from '@/ui/motion/leaving';
 import { LAYOUT_GLIDE } from '@/ui/motion/motionCurves';
 import type { GlidingRowsProps } from './glidingRowsProps';
 
@@ -41,7 +41,7 @@ export class GlidingRows extends Component<GlidingRowsProps> {
   }
 
   /** Shows a row that has left once more where it stood. */
-  private letLeave(row: HTMLElement, top: number, { duration, film }: Leaving): void {
+  private letLeave(row: HTMLElement, top: number, { duration, film }: Clip): void {
     if (row.inert) return; // It was shown once more, and is gone for good.
     row.inert = true;
     Object.assign(row.style, { position: 'absolute', top: `${top}px`, left: '0', right: '0' });

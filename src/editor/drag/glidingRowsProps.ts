@@ -1,7 +1,7 @@
-import type { Leaving } from '@/ui/motion/leaving';
+import type { Clip } from '@/ui/motion/film';
 
 export type GlidingRowsProps = {
   glide: boolean;
   /** How a row leaves. A long list pays nothing for it until one does. */
-  leave?: Leaving;
+  leave?: Clip;
 };

@@ -1,10 +1,9 @@
 import { useCallback, useState } from 'react';
 import type { Millis } from '@/model/records';
-import { type Film, film, type Look, type LookAt } from '@/ui/motion/film';
+import { type Clip, clip, film, type Look, type LookAt } from '@/ui/motion/film';
 import { BOUNCE, springAt } from '@/ui/motion/motionCurves';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
-export type Clip = { readonly film: Film; readonly duration: Millis };
 export type Played = Clip & { readonly turn: number };
 
 const STILL: Played = { film: film(1, () => ({ opacity: 1 })), duration: 0, turn: 0 };
@@ -17,7 +16,6 @@ export function usePlayed(): [Played, (clip: Clip) => void] {
   return [reduced ? STILL : played, play];
 }
 
-const FRAME_MS: Millis = 20;
 /** When the spring has come to rest for the eye. */
 const REST_MS: Millis = 700;
 
@@ -27,6 +25,7 @@ type Key = readonly [ms: Millis, value: number];
 export function swinging(keys: readonly Key[]): (ms: Millis) => number {
   const [end, last] = keys.at(-1) ?? [0, 0];
   return (ms) => {
+    if (ms <= 0) return 0;
     if (ms >= end) return last * (1 - springAt(BOUNCE, ms - end));
     const next = keys.findIndex(([at]) => at > ms);
     const [to, value] = keys[next] ?? [end, last];
@@ -36,11 +35,8 @@ export function swinging(keys: readonly Key[]): (ms: Millis) => number {
 }
 
 /** What springs home after so many milliseconds, until it is at rest. */
-export function clipFor(end: Millis, lookAt: (ms: Millis) => Partial<Look>): Clip {
-  const duration = end + REST_MS;
-  const pictures = Math.round(duration / FRAME_MS);
-  return { duration, film: film(pictures, (progress) => lookAt(progress * duration)) };
-}
+export const clipToRest = (end: Millis, lookAt: (ms: Millis) => Partial<Look>): Clip =>
+  clip(end + REST_MS, lookAt);
 
 /**
  * A clip of one such value:
@@ -49,5 +45,5 @@ export function clipFor(end: Millis, lookAt: (ms: Millis) => Partial<Look>): Cli
  */
 export function swing(keys: readonly Key[], lookAt: LookAt): Clip {
   const valueAt = swinging(keys);
-  return clipFor(keys.at(-1)?.[0] ?? 0, (ms) => lookAt(valueAt(ms)));
+  return clipToRest(keys.at(-1)?.[0] ?? 0, (ms) => lookAt(valueAt(ms)));
 }

@@ -7,7 +7,7 @@ import { pagesByDay } from '@/model/pages/pageOrder';
 import type { DayKey, NoteData, Page } from '@/model/records';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { FADE, SHRINK } from '@/ui/motion/leaving';
+import { leaving } from '@/ui/motion/leaving';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { LongColumn } from '@/ui/scroll/LongColumn';
 import { mark } from '@/ui/timing/timingMarks';
@@ -33,7 +33,7 @@ export function History({ data, days, limit, today }: HistoryProps) {
   return (
     <View role="region" aria-label="Your days" style={styles.history} onLayout={markDrawn}>
       <LongColumn>
-        <GlidingRows glide={!reduced} leave={reduced ? FADE : SHRINK} />
+        <GlidingRows glide={!reduced} leave={leaving(reduced)} />
         {days.slice(0, limit).map((day, index) => {
           const notes = blocksForDay(data, day).filter((note) => !blockIsEmpty(note));
           return (

@@ -6,7 +6,7 @@ import type { DayKey, NoteData } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { FADE, SHRINK } from '@/ui/motion/leaving';
+import { leaving } from '@/ui/motion/leaving';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { carryToToday } from './carryToToday';
 import { StillOpenRow } from './StillOpenRow';
@@ -47,7 +47,7 @@ export const StillOpen = memo(function StillOpen({ found }: { found: readonly Lo
         )}
       </View>
       <View>
-        <GlidingRows glide={!reduced} leave={reduced ? FADE : SHRINK} />
+        <GlidingRows glide={!reduced} leave={leaving(reduced)} />
         {entries.slice(0, all ? MAX : FIRST).map((entry) => (
           <StillOpenRow key={entry.key} entry={entry} />
         ))}

@@ -12,7 +12,7 @@ import { device } from '@/platform/device';
 import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { FADE, SHRINK } from '@/ui/motion/leaving';
+import { leaving } from '@/ui/motion/leaving';
 import { glideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useBatches } from '@/ui/scroll/useBatches';
@@ -64,7 +64,7 @@ function SavedNotes() {
           />
         </View>
       )}
-      <GlidingRows glide={!reduced} leave={reduced ? FADE : SHRINK} />
+      <GlidingRows glide={!reduced} leave={leaving(reduced)} />
       {notes.slice(0, limit).map((note, index) => (
         <Animated.View
           key={note.id}

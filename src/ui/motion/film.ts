@@ -32,9 +32,13 @@ type Keyframes = { readonly [place: string]: Picture };
 
 const FRAME_MS: Millis = 20;
 
+export type Clip = { readonly film: Film; readonly duration: Millis };
+
 /** The film of what changes by the millisecond: the phone and the browser only agree on a spring like this. */
-export const filmFor = (duration: Millis, lookAt: (ms: Millis) => Look): Film =>
-  film(Math.round(duration / FRAME_MS), (progress) => lookAt(duration * progress));
+export const clip = (duration: Millis, lookAt: (ms: Millis) => Partial<Look>): Clip => ({
+  duration,
+  film: film(Math.round(duration / FRAME_MS), (progress) => lookAt(duration * progress)),
+});
 
 /**
  * What a style takes to play a film. The same pictures wouldn't start again, so for every other time the

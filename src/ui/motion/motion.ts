@@ -11,8 +11,8 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import type { Millis } from '@/model/records';
-import { filmFor, keyframesOf, type Look } from './film';
-import { CRUMPLE, type Leaving, SHRINK } from './leaving';
+import { type Clip, clip, keyframesOf, type Look } from './film';
+import { leaving } from './leaving';
 import {
   BOUNCE,
   eased,
@@ -113,14 +113,13 @@ export function slideIn(reduced: boolean, from: -1 | 1, turn = 0, distance = 28)
   }));
 }
 
-// How a view leaves: <Animated.View exiting={shrinkOut(reduced)} />
+// How a view leaves: <Animated.View exiting={snapOut(reduced)} />
 
 export const snapOut = (reduced: boolean) => fadeOut(reduced ? REDUCED_FADE_MS : SNAP.duration);
 
-export const shrinkOut = (reduced: boolean) => (reduced ? fadeOut(REDUCED_FADE_MS) : leave(SHRINK));
-
-export const crumpleOut = (reduced: boolean) =>
-  reduced ? fadeOut(REDUCED_FADE_MS) : leave(CRUMPLE);
+/** For the row of a list. */
+export const rowOut = (reduced: boolean, crumples = false) =>
+  reduced ? fadeOut(REDUCED_FADE_MS) : leave(leaving(reduced, crumples));
 
 /** How neighbours move up: <Animated.View layout={glideLayout(reduced)} /> */
 export const glideLayout = (reduced: boolean) =>
@@ -135,14 +134,14 @@ type LookAt = (ms: Millis) => Look;
 type LeavingFrames = InstanceType<typeof Keyframe>;
 
 const entering = new Map<string, Entering>();
-const leaving = new Map<Leaving, LeavingFrames>();
+const waysOut = new Map<Clip, LeavingFrames>();
 const films = new Map<string, ReturnType<typeof css.keyframes>>();
 
 /** Made once for each name: the rows of a list differ only in their delay. */
 function filmOf(name: string, duration: Millis, lookAt: LookAt) {
   const known = films.get(name);
   if (known) return known;
-  const made = css.keyframes(keyframesOf(filmFor(duration, lookAt)));
+  const made = css.keyframes(keyframesOf(clip(duration, lookAt).film));
   films.set(name, made);
   return made;
 }
@@ -165,13 +164,13 @@ function enter(name: string, duration: Millis, delay: Millis, lookAt: LookAt): E
 }
 
 /** Made once, as what enters is. */
-function leave(how: Leaving): LeavingFrames {
-  const known = leaving.get(how);
+function leave(how: Clip): LeavingFrames {
+  const known = waysOut.get(how);
   if (known) return known;
   const pictures = Object.entries(keyframesOf(how.film));
   const frames = pictures.map(([place, look]) => [Number.parseFloat(place), look]);
   const made = new Keyframe(Object.fromEntries(frames)).duration(how.duration);
-  leaving.set(how, made);
+  waysOut.set(how, made);
   return made;
 }
 
