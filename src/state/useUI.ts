@@ -81,6 +81,7 @@ type UIValues = {
 
 type UIActions = {
   startEditing(editing: NonNullable<UIValues['editing']>, key?: string): void;
+  /** Only for those who tell of `editEnded`: sync and notices wait for it. */
   stopEditing(): void;
   requestFocus(key: string, selection?: TextSelection, visible?: boolean): void;
   clearPendingFocus(): void;

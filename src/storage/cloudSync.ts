@@ -25,10 +25,6 @@ export const startSync = (): (() => void) =>
     sync: syncNow,
     isOn: () => useNotes.getState().settings.syncProvider !== null,
     onOwnChange: sync.onOwnChange,
-    onEditingEnd: (listener) =>
-      useUI.subscribe((ui, before) => {
-        if (before.editing && !ui.editing) listener();
-      }),
     onAppState,
     currentAppState,
   });

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { AppState } from '@/platform/appState/types';
+import { tellOf } from '@/state/happenings';
 import { startSyncing } from './startSync';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -20,7 +21,6 @@ function start() {
     },
     isOn: () => phone.isOn,
     onOwnChange: listen('change'),
-    onEditingEnd: listen('end'),
     onAppState: listen('state'),
     currentAppState: () => phone.state,
   });
@@ -41,7 +41,7 @@ it('syncs soon after the start and each change, and once a minute in between', (
   expect(passesIn(500)).toBe(1);
   tell('change');
   expect(passesIn(3000)).toBe(0);
-  tell('end');
+  tellOf('editEnded', 'a');
   expect(passesIn(1499)).toBe(0);
   expect(passesIn(1)).toBe(1);
   expect(passesIn(60_000 - 5000)).toBe(1);

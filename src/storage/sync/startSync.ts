@@ -1,6 +1,7 @@
 import type { Millis } from '@/model/records';
 import type { CurrentAppState, OnAppState } from '@/platform/appState/types';
 import { after } from '@/platform/clock';
+import { hearOf } from '@/state/happenings';
 
 /** After the first screen. */
 const AT_START_MS: Millis = 500;
@@ -14,14 +15,13 @@ type Triggers = {
   readonly sync: () => Promise<void>;
   readonly isOn: () => boolean;
   readonly onOwnChange: (listener: () => void) => () => void;
-  readonly onEditingEnd: (listener: () => void) => () => void;
   readonly onAppState: OnAppState;
   readonly currentAppState: CurrentAppState;
 };
 
 /** Decides when to sync: soon after a change, and once a minute to hear of those of other devices. */
 export function startSyncing(triggers: Triggers): () => void {
-  const { sync, isOn, onOwnChange, onEditingEnd, onAppState, currentAppState } = triggers;
+  const { sync, isOn, onOwnChange, onAppState, currentAppState } = triggers;
   let cancelSoon = () => {};
   let cancelTick = () => {};
 
@@ -41,7 +41,7 @@ export function startSyncing(triggers: Triggers): () => void {
 
   const stops = [
     onOwnChange(() => syncIn(AFTER_CHANGE_MS)),
-    onEditingEnd(() => syncIn(AFTER_EDITING_MS)),
+    hearOf('editEnded', () => syncIn(AFTER_EDITING_MS)),
     onAppState((state) => {
       if (state === 'active') syncIn(ON_RETURN_MS);
       // Soon the phone lets no time pass here any more.

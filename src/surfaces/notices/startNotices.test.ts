@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { letGoOf } from '@/editor/edits/letGoOf';
 import type { Block, DayKey, Millis, NoteData } from '@/model/records';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { START_STATE } from '@/state/notesState';
@@ -306,7 +307,7 @@ describe('the permission', () => {
     notes().addBlock(call());
     await settle();
     expect(phone.asked).toBe(0);
-    useUI.getState().stopEditing();
+    letGoOf('call');
     await settle();
     expect(phone.asked).toBe(1);
     notes().setTitle('call', 'Bank');

@@ -5,6 +5,7 @@ import type { Settings } from '@/model/settings';
 import { onAppState } from '@/platform/appState';
 import { after } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
+import { hearOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { hideOutside } from '@/surfaces/covers/covers';
@@ -62,9 +63,7 @@ export function startNotices(): () => void {
       const isOther = DECIDING.some((name) => settings[name] !== before.settings[name]);
       if (isOther || data !== before.data || hydrated !== before.hydrated) syncSoon();
     }),
-    useUI.subscribe((ui, before) => {
-      if (before.editing && !ui.editing) syncSoon();
-    }),
+    hearOf('editEnded', syncSoon),
     onAppState((state) => {
       if (state === 'active') syncSoon();
       // Soon the phone lets no time pass here any more.

@@ -1,6 +1,6 @@
+import { finishEdit } from '@/editor/edits/editSession';
 import { now } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
-import { useUI } from '@/state/useUI';
 import { backUpForReset } from '@/storage/backups';
 import { syncNow } from '@/storage/cloudSync';
 import { clearForCloudReset, undoCloudReset } from '@/storage/sync/cloudReset';
@@ -37,7 +37,7 @@ export async function resetEverywhere(cloud: string): Promise<void> {
 /** A pass that is running may have read the notes already, so this waits for one of its own. */
 async function syncs(): Promise<boolean> {
   // Changes from elsewhere wait while a note is written, and so would the deletion.
-  useUI.getState().stopEditing();
+  finishEdit();
   await syncNow({ anew: true });
   return useSyncStatus.getState().state === 'idle';
 }
