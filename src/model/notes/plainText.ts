@@ -1,3 +1,4 @@
+import { isRowSegment } from '@/model/kinds';
 import type { Block, ColumnSide, PageOnlySegment, Row, Segment } from '@/model/records';
 import { showLabel } from '@/model/time/showLabel';
 
@@ -41,6 +42,9 @@ export function pageSegmentText(segment: PageOnlySegment): string {
 }
 
 export function segmentPlainText(segment: Segment): string {
+  if (isRowSegment(segment)) {
+    return segment.items.map((row) => joinWritten(rowStrings(row), ' ')).join('\n');
+  }
   switch (segment.type) {
     case 'text':
       return segment.text;
@@ -50,14 +54,6 @@ export function segmentPlainText(segment: Segment): string {
       return segment.title ? `${segment.title} ${segment.url}` : segment.url;
     case 'photo':
       return segment.caption ?? '';
-    case 'checklist':
-    case 'bullets':
-    case 'numbered':
-    case 'timeline':
-    case 'log':
-    case 'tally':
-    case 'sum':
-      return segment.items.map((row) => joinWritten(rowStrings(row), ' ')).join('\n');
     default:
       return pageSegmentText(segment);
   }

@@ -1,3 +1,4 @@
+import { isRowSegment } from '@/model/kinds';
 import { pageSegmentText, rowStrings } from '@/model/notes/plainText';
 import { perRecord } from '@/model/perRecord';
 import type { Block, Row, Segment } from '@/model/records';
@@ -14,6 +15,7 @@ const rowText = (row: Row) =>
 
 /** What of a segment can be found, as a person reads it. */
 export function segmentStrings(segment: Segment): readonly string[] {
+  if (isRowSegment(segment)) return segment.items.map(rowText);
   switch (segment.type) {
     case 'text':
       return visibleText(segment.text).split('\n');
@@ -23,14 +25,6 @@ export function segmentStrings(segment: Segment): readonly string[] {
       return [segment.title ?? '', segment.url];
     case 'photo':
       return [segment.caption ?? ''];
-    case 'checklist':
-    case 'bullets':
-    case 'numbered':
-    case 'timeline':
-    case 'log':
-    case 'tally':
-    case 'sum':
-      return segment.items.map(rowText);
     default:
       return visibleText(pageSegmentText(segment)).split('\n');
   }
