@@ -1,6 +1,7 @@
 import { type Href, useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
+import { circle } from '@/ui/circle';
 import { Icon, type MaterialIcon } from '@/ui/Icon';
 import { Bouncy } from '@/ui/motion/Bouncy';
 
@@ -37,11 +38,5 @@ function HeaderButton({ label, icon, to }: HeaderButtonProps) {
 const styles = StyleSheet.create({
   // The icons, and not what can be touched around them, end where the text does.
   buttons: { flexDirection: 'row', marginRight: -12 },
-  button: {
-    width: 52,
-    height: 52,
-    borderRadius: 26,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  button: circle(52),
 });

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { usePassingAccent, useTheme } from '@/theme/useTheme';
+import { circle } from '@/ui/circle';
 import { Icon } from '@/ui/Icon';
 import { Bouncy } from '@/ui/motion/Bouncy';
 import { WaveRule } from '@/ui/WaveRule';
@@ -52,19 +53,6 @@ function Plus() {
 const themed = makeStyles(({ colors }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 10, zIndex: 1 },
   hidden: { opacity: 0 },
-  button: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  circle: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.accentSoft,
-  },
+  button: circle(44),
+  circle: { ...circle(32), backgroundColor: colors.accentSoft },
 }));

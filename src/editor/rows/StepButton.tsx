@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
+import { circle } from '@/ui/circle';
 import { Icon } from '@/ui/Icon';
 
 type StepButtonProps = {
@@ -34,18 +35,6 @@ export function StepButton({ step, label, disabled = false, onPress }: StepButto
 }
 
 const styles = StyleSheet.create({
-  button: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  mark: {
-    width: 30,
-    height: 30,
-    borderRadius: 15,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  button: circle(44),
+  mark: circle(30),
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useUI } from '@/state/useUI';
 import { useAccentInk, useTheme } from '@/theme/useTheme';
+import { circle } from '@/ui/circle';
 import { Icon } from '@/ui/Icon';
 import { NoteMenu } from '../actions/NoteMenu';
 import { addInsideBlock } from '../edits/addInsideBlock';
@@ -67,18 +68,6 @@ function PickerButton() {
 }
 
 const styles = StyleSheet.create({
-  circle: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  plus: {
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  circle: circle(32),
+  plus: circle(36),
 });

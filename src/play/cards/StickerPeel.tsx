@@ -13,6 +13,7 @@ import { after } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
 import { BRAND_FONT } from '@/theme/fonts';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
+import { OVERLAY } from '@/ui/overlay';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { keepWidgets } from '../extras/keepWidgets';
 import { CutGem } from '../gems/CutGem';
@@ -136,15 +137,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: BOX,
   },
-  cover: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 16,
-    overflow: 'hidden',
-    backgroundColor: '#C4B5FD',
-    pointerEvents: 'none',
-  },
+  cover: { ...OVERLAY, borderRadius: 16, overflow: 'hidden', backgroundColor: '#C4B5FD' },
   corner: { position: 'absolute', right: 0, bottom: 0 },
   peel: { fontFamily: BRAND_FONT.semibold, fontSize: 18, letterSpacing: 5, color: '#4C1D95' },
   sticker: {

@@ -5,6 +5,7 @@ import type { GemId } from '@/model/play/gems';
 import type { Millis } from '@/model/records';
 import { GEM_COLOURS } from '@/theme/catalogue/gemColours';
 import { GOLD } from '@/theme/catalogue/gemTiers';
+import { circle } from '@/ui/circle';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useTurn } from '@/ui/timing/useTurn';
 import { CutGem } from '../gems/CutGem';
@@ -98,14 +99,10 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 0,
     top: '50%',
-    width: 64,
-    height: 64,
+    ...circle(64),
     marginTop: -32,
-    borderRadius: 32,
     borderWidth: 6,
     borderColor: GOLD,
-    alignItems: 'center',
-    justifyContent: 'center',
   },
   spoke: { position: 'absolute', width: 54, height: 4, borderRadius: 2, backgroundColor: GOLD },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { countdownNumber, midnightNear, msToCountdown } from '@/model/play/midnight';
@@ -14,6 +14,7 @@ import { useTheme } from '@/theme/useTheme';
 import { exactImpactAsync, notificationAsync } from '@/ui/haptics';
 import { popIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { OVERLAY } from '@/ui/overlay';
 import { setOff, useEffects } from './effects';
 import { startParty } from './startParty';
 
@@ -116,12 +117,7 @@ function Pop({ text, big }: { text: string; big: boolean }) {
 }
 
 const themed = makeStyles(({ colors }) => ({
-  over: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+  over: OVERLAY,
   pill: {
     minWidth: 150,
     paddingHorizontal: 28,

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
+import { circle } from '@/ui/circle';
 import { impactAsync } from '@/ui/haptics';
 import { Bouncy } from '@/ui/motion/Bouncy';
 import { BUBBLE_SKIN } from './bubbleSkin';
@@ -54,12 +55,8 @@ const styles = StyleSheet.create({
     gap: 8,
   },
   bubble: {
-    width: 38,
-    height: 38,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...circle(38),
     borderWidth: 1.5,
-    borderRadius: 19,
     borderColor: BUBBLE_SKIN.accent,
     backgroundColor: BUBBLE_SKIN.soft,
   },

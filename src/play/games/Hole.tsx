@@ -3,6 +3,7 @@ import Animated, { css } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 import { BRAND_FONT } from '@/theme/fonts';
 import { PenStroke } from '@/theme/marks/PenStroke';
+import { OVERLAY } from '@/ui/overlay';
 import { useAtOnce } from './useAtOnce';
 
 type HoleProps = {
@@ -79,12 +80,7 @@ const styles = StyleSheet.create({
     borderColor: '#7C3AED',
     backgroundColor: '#0D0420',
   },
-  hit: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+  hit: OVERLAY,
   plus: { fontFamily: BRAND_FONT.semibold, fontSize: 16, lineHeight: 22, color: '#FDE047' },
   digit: {
     position: 'absolute',

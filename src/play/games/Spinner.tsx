@@ -7,6 +7,7 @@ import Animated, {
   withDecay,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { circle } from '@/ui/circle';
 import { selectionAsync } from '@/ui/haptics';
 import { BUBBLE_SKIN } from './bubbleSkin';
 
@@ -68,15 +69,7 @@ const placeOf = (degrees: number) => [{ rotate: `${degrees}deg` }, { translateY:
 
 const styles = StyleSheet.create({
   spinner: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
-  lobe: {
-    position: 'absolute',
-    width: 30,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 15,
-    backgroundColor: '#7C3AED',
-  },
+  lobe: { position: 'absolute', ...circle(30), backgroundColor: '#7C3AED' },
   weight: { width: 12, height: 12, borderRadius: 6, backgroundColor: '#C4B5FD' },
   hub: {
     width: 22,

@@ -9,6 +9,7 @@ import { sparkle } from '@/theme/marks/markShapes';
 import { gemSignature } from '@/ui/haptics';
 import { type Film, film } from '@/ui/motion/film';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { OVERLAY } from '@/ui/overlay';
 import { Flying } from '../effects/Flying';
 import { slowed } from '../effects/slowed';
 import { GEM_HAPTICS } from './gemHaptics';
@@ -92,12 +93,7 @@ function flightsOf(gem: GemId, size: number): readonly Film[] {
 }
 
 const styles = StyleSheet.create({
-  over: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+  over: OVERLAY,
   piece: { position: 'absolute', backgroundColor: '#FFFFFF' },
   spark: { position: 'absolute' },
 });

@@ -3,6 +3,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import Svg, { Ellipse, G, Path } from 'react-native-svg';
 import { CRYSTALS, type GeodeFind } from '@/model/play/geodes';
 import { sparkle } from '@/theme/marks/markShapes';
+import { OVERLAY } from '@/ui/overlay';
 import { CutGem } from '../gems/CutGem';
 
 type FindProps = { find: GeodeFind; split: SharedValue<number> };
@@ -65,10 +66,5 @@ function Crystals({ crystal, shimmer }: Extract<GeodeFind, { kind: 'crystal' }>)
 }
 
 const styles = StyleSheet.create({
-  find: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+  find: OVERLAY,
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { OVERLAY } from '@/ui/overlay';
 import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
 import { useNarrow } from '@/ui/window/useNarrow';
 import { HazardTape } from './HazardTape';
@@ -28,14 +29,7 @@ export function TapedTile({ on }: { on: boolean }) {
 const PLATE = { ink: '#DC2626', bg: '#FFFFFF' };
 
 const styles = StyleSheet.create({
-  over: {
-    ...StyleSheet.absoluteFill,
-    left: -6,
-    right: -6,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+  over: { ...OVERLAY, left: -6, right: -6 },
   tape: {
     position: 'absolute',
     width: 42,

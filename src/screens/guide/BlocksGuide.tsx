@@ -9,6 +9,7 @@ import { reader } from '@/platform/reader';
 import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
 import { useAccent, useTheme } from '@/theme/useTheme';
+import { circle } from '@/ui/circle';
 import { impactAsync } from '@/ui/haptics';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
@@ -145,14 +146,7 @@ const themed = makeStyles(({ brand, colors }) => ({
     paddingVertical: 10,
   },
   count: { ...brand.previewTitle, fontVariant: ['tabular-nums'], color: colors.secondary },
-  close: {
-    width: 36,
-    height: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 18,
-    backgroundColor: colors.subtle,
-  },
+  close: { ...circle(36), backgroundColor: colors.subtle },
   pages: { flex: 1 },
   bottom: {
     flexDirection: 'row',
@@ -167,14 +161,7 @@ const themed = makeStyles(({ brand, colors }) => ({
     gap: 12,
   },
   line: { flexDirection: 'row', width: '100%' },
-  turn: {
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 24,
-    backgroundColor: colors.subtle,
-  },
+  turn: { ...circle(48), backgroundColor: colors.subtle },
   disabled: { opacity: 0.35 },
   add: {
     flex: 1,

@@ -5,6 +5,7 @@ import type { Colour } from '@/theme/colour';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
+import { circle } from '@/ui/circle';
 import { popIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
@@ -50,14 +51,7 @@ export function SettingsHero({ badge, tint, title, line, children }: SettingsHer
 const themed = makeStyles(({ colors }) => ({
   hero: { alignItems: 'center', gap: 14, marginTop: 20, paddingHorizontal: 20 },
   words: { alignItems: 'center', gap: 4 },
-  badge: {
-    width: 88,
-    height: 88,
-    borderRadius: 44,
-    marginBottom: 8,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  badge: { ...circle(88), marginBottom: 8 },
   title: { color: colors.text, textAlign: 'center' },
   line: { color: colors.secondary, textAlign: 'center' },
 }));

@@ -6,6 +6,7 @@ import { BRAND_ART } from '@/brand/art/brandArt';
 import { BRAND } from '@/theme/palette';
 import { REDUCED_FADE_MS } from '@/ui/motion/motionCurves';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { OVERLAY } from '@/ui/overlay';
 import { BOX } from './mark';
 
 /** No less than the squiggle's own length, so that one dash covers it and one gap hides it. */
@@ -95,12 +96,9 @@ export function LaunchOverlay() {
 
 const styles = StyleSheet.create({
   cover: {
-    ...StyleSheet.absoluteFill,
+    ...OVERLAY,
     zIndex: 200,
     elevation: 200,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
     // What it is but for its animation: where that doesn't run, nothing stays covered.
     opacity: 0,
   },

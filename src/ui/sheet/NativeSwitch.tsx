@@ -6,6 +6,7 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 import { useAccent, useTheme } from '@/theme/useTheme';
+import { circle } from '../circle';
 import { move } from '../motion/motion';
 import { SNAP } from '../motion/motionCurves';
 import { useReducedMotion } from '../motion/useReducedMotion';
@@ -94,13 +95,6 @@ const styles = StyleSheet.create({
   round: { borderRadius: 16 },
   track: { width: 52, height: 32, borderRadius: 16, borderWidth: 2, justifyContent: 'center' },
   thumb: { width: 24, height: 24, borderRadius: 12, marginLeft: 2 },
-  ring: {
-    width: 22,
-    height: 22,
-    borderRadius: 11,
-    borderWidth: 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  ring: { ...circle(22), borderWidth: 2 },
   dot: { width: 10, height: 10, borderRadius: 5 },
 });

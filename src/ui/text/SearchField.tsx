@@ -8,6 +8,7 @@ import {
 } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { circle } from '../circle';
 import { Icon } from '../Icon';
 import { IconButton } from '../IconButton';
 import { TextField } from './TextField';
@@ -83,12 +84,5 @@ const themed = makeStyles(({ brand, colors }) => ({
     paddingVertical: 8,
     color: colors.text,
   },
-  clear: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 32,
-    height: 32,
-    marginRight: -6,
-    borderRadius: 16,
-  },
+  clear: { ...circle(32), marginRight: -6 },
 }));

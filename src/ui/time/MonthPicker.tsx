@@ -12,6 +12,7 @@ import { monthGrid } from '@/model/time/monthGrid';
 import { makeStyles } from '@/theme/makeStyles';
 import { rangeFill } from '@/theme/palette';
 import { useAccent, useTheme } from '@/theme/useTheme';
+import { circle } from '../circle';
 import { selectionAsync } from '../haptics';
 import { selectedState } from '../selectedState';
 import { Touchable } from '../Touchable';
@@ -159,13 +160,7 @@ const themed = makeStyles(({ colors }) => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: `${100 / 7}%`, paddingVertical: 3, alignItems: 'center' },
   weekday: { textAlign: 'center', fontSize: 13, fontWeight: '600', color: colors.secondary },
-  circle: {
-    width: 38,
-    height: 38,
-    borderRadius: 19,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  circle: circle(38),
   inside: { backgroundColor: rangeFill(colors) },
   number: { fontSize: 17, color: colors.text },
   today: { fontWeight: '700', color: colors.accentText },

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { circle } from '@/ui/circle';
 import { Icon, type Ionicon } from '@/ui/Icon';
 import { ACTION_WIDTH } from './places';
 
@@ -45,11 +46,5 @@ export function SwipeAction({ displacement, rest, armed, ...button }: SwipeActio
 
 const styles = StyleSheet.create({
   slot: { width: ACTION_WIDTH, alignItems: 'center' },
-  circle: {
-    width: 64,
-    height: 64,
-    borderRadius: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  circle: circle(64),
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { NoteMenu } from '@/editor/actions/NoteMenu';
 import { useTheme } from '@/theme/useTheme';
+import { circle } from '@/ui/circle';
 import { Icon } from '@/ui/Icon';
 import { DELETE_REST, MENU_WIDTH, SAVE_REST } from './places';
 import { SwipeAction } from './SwipeAction';
@@ -79,11 +80,5 @@ function Panel({ side, displacement, children }: PanelProps) {
 const styles = StyleSheet.create({
   panel: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', alignItems: 'center' },
   menu: { width: MENU_WIDTH, alignItems: 'center' },
-  menuCircle: {
-    width: 48,
-    height: 48,
-    borderRadius: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  menuCircle: circle(48),
 });

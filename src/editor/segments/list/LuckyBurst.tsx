@@ -5,6 +5,7 @@ import Svg, { Path } from 'react-native-svg';
 import type { Millis } from '@/model/records';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { impactAsync } from '@/ui/haptics';
+import { OVERLAY } from '@/ui/overlay';
 
 const BURST_MS: Millis = 650;
 const DISTANCE = 11;
@@ -48,12 +49,7 @@ export function LuckyBurst() {
 }
 
 const styles = StyleSheet.create({
-  over: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+  over: OVERLAY,
   stroke: {
     position: 'absolute',
     animationDuration: BURST_MS,

@@ -1,6 +1,7 @@
 import { Pressable, StatusBar, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTheme } from '@/theme/useTheme';
+import { circle } from '@/ui/circle';
 import { ModalFrame } from '@/ui/dialog/ModalFrame';
 import { IconButton } from '@/ui/IconButton';
 import { Picture } from '@/ui/photo/Picture';
@@ -39,11 +40,7 @@ const styles = StyleSheet.create({
   close: {
     position: 'absolute',
     right: 16,
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 20,
+    ...circle(40),
     backgroundColor: 'rgba(255,255,255,0.18)',
   },
   caption: {

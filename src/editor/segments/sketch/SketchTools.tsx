@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { changeSegment } from '@/editor/edits/segmentEdits';
 import type { SketchInk, SketchSegment } from '@/model/records';
 import { useAccent, useTheme } from '@/theme/useTheme';
+import { circle } from '@/ui/circle';
 import { Icon } from '@/ui/Icon';
 import { selectedState } from '@/ui/selectedState';
 import { PAINTED } from '@/ui/systemColours';
@@ -85,14 +86,7 @@ function ToolButton({ label, chosen, disabled = false, onPress, children }: Tool
 
 const styles = StyleSheet.create({
   tools: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  ring: {
-    width: 36,
-    height: 36,
-    borderWidth: 2,
-    borderRadius: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  ring: { ...circle(36), borderWidth: 2 },
   ink: { width: 22, height: 22, borderRadius: 11 },
   between: { flex: 1 },
 });

@@ -5,6 +5,7 @@ import { failMessage } from '@/import/failMessage';
 import { reader } from '@/platform/reader';
 import { scanPaper } from '@/surfaces/arrivals/scanPaper';
 import { useAccent, useTheme } from '@/theme/useTheme';
+import { circle } from '@/ui/circle';
 import { tell } from '@/ui/dialog/dialog';
 import { Icon } from '@/ui/Icon';
 import { MaterialMenu, type MenuItem } from '@/ui/menu/MaterialMenu';
@@ -69,14 +70,7 @@ export function PagesPlusMenu() {
         hitSlop={4}
         ripple="rgba(255,255,255,0.25)"
         onPress={() => setOpen(true)}
-        style={{
-          width: 40,
-          height: 40,
-          borderRadius: 20,
-          alignItems: 'center',
-          justifyContent: 'center',
-          backgroundColor: accent,
-        }}
+        style={{ ...circle(40), backgroundColor: accent }}
       >
         <Icon fallback="add" size={24} color={colors.onAccent} />
       </Touchable>

@@ -7,6 +7,7 @@ import { currentAppIcon } from '@/surfaces/appIcon/currentAppIcon';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
+import { circle } from '@/ui/circle';
 import { tell } from '@/ui/dialog/dialog';
 import { Icon } from '@/ui/Icon';
 import { selectedState } from '@/ui/selectedState';
@@ -110,12 +111,8 @@ const themed = makeStyles(({ colors }) => ({
     position: 'absolute',
     right: -6,
     bottom: -6,
-    width: 22,
-    height: 22,
-    borderRadius: 11,
+    ...circle(22),
     borderWidth: 2,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderColor: colors.cell,
     backgroundColor: colors.accent,
   },

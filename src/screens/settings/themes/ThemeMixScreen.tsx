@@ -3,6 +3,7 @@ import { useNotes } from '@/state/useNotes';
 import type { ThemeDef } from '@/theme/catalogue/themeDef';
 import { useDrawings } from '@/theme/marks/useDrawings';
 import { useTheme } from '@/theme/useTheme';
+import { circle } from '@/ui/circle';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
@@ -70,13 +71,6 @@ function Dot({ def }: { def: ThemeDef }) {
 }
 
 const styles = StyleSheet.create({
-  spot: {
-    width: 30,
-    height: 30,
-    borderRadius: 15,
-    borderWidth: StyleSheet.hairlineWidth,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  spot: { ...circle(30), borderWidth: StyleSheet.hairlineWidth },
   dot: { width: 12, height: 12, borderRadius: 6 },
 });

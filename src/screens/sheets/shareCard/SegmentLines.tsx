@@ -5,6 +5,7 @@ import type { Segment, SegmentKind } from '@/model/records';
 import { readsFromRight } from '@/model/text/readsFromRight';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { circle } from '@/ui/circle';
 import { Icon } from '@/ui/Icon';
 import { CardPhoto, CardSketch } from './CardPictures';
 
@@ -105,16 +106,7 @@ const themed = makeStyles(({ brand, colors }) => ({
   words: { flex: 1, minWidth: 0 },
   lead: { maxWidth: '45%', color: colors.secondary },
   time: { fontFamily: brand.secondaryStrong.fontFamily, color: colors.accentText },
-  circle: {
-    width: 20,
-    height: 20,
-    marginTop: 2.5,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderRadius: 10,
-    borderColor: colors.checkDone,
-  },
+  circle: { ...circle(20), marginTop: 2.5, borderWidth: 1.5, borderColor: colors.checkDone },
   filled: { borderColor: colors.accent, backgroundColor: colors.accent },
   done: { color: colors.doneText, textDecorationLine: 'line-through' },
   total: { marginTop: 4, paddingTop: 10, borderTopWidth: 1, borderColor: colors.divider },

@@ -7,6 +7,7 @@ import {
 } from 'react-native';
 import { StruckText } from '@/brand/strike/StruckText';
 import { useTheme } from '@/theme/useTheme';
+import { circle } from '@/ui/circle';
 import { Icon } from '@/ui/Icon';
 import { artStyles } from './artStyles';
 import { Text } from './Text';
@@ -47,12 +48,5 @@ function Circle({ done }: { done: boolean }) {
 const sizes = StyleSheet.create({
   item: { flexDirection: 'row', gap: 10, marginTop: 8 },
   text: { flexShrink: 1 },
-  circle: {
-    width: 18,
-    height: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderRadius: 9,
-  },
+  circle: { ...circle(18), borderWidth: 1.5 },
 });

@@ -1,0 +1,9 @@
+/** A round button or mark of that size, with what it holds in its middle. */
+export const circle = (size: number) =>
+  ({
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  }) as const;
