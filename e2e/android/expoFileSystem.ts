@@ -98,6 +98,9 @@ export class Directory extends Entry {
   create({ intermediates, idempotent }: Creation = {}) {
     if (!this.exists || !idempotent) mkdirSync(this.path, { recursive: intermediates === true });
   }
+  delete() {
+    rmSync(this.path, { recursive: true });
+  }
   list() {
     return readdirSync(this.path, { withFileTypes: true }).map((entry) =>
       entry.isDirectory() ? new Directory(this, entry.name) : new File(this, entry.name),

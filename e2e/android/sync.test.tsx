@@ -1,3 +1,4 @@
+import { Directory, Paths } from 'expo-file-system';
 import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { openGoogleAccount } from '@/platform/googleAccount';
@@ -65,11 +66,14 @@ it('keeps the notes in the user’s own account, until they start over everywher
     ...['token', 'token'],
   ]);
 
+  const copies = ['maps', 'DocumentPicker'].map((name) => new Directory(Paths.cache, name));
+  for (const copy of copies) copy.create({ intermediates: true });
   await press('Reset Vellumary');
   await press('This Phone and Google Drive');
   await press('Delete Everywhere');
   await screen.findByText(/^Fresh start, here and in Google Drive\./);
   expect(synced()).not.toContain('Buy milk');
   expect(useNotes.getState().data.blocks).toEqual({});
+  expect(copies.filter(({ exists }) => exists)).toEqual([]);
   expect(drive.files().some(({ name }) => name.startsWith('Vellumary Backup '))).toBe(true);
 });

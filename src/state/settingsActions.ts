@@ -34,7 +34,8 @@ export const settingsActions = ({ read, write }: NotesAccess) => ({
   /** Starts anew, but as the same installation, whose backups are still there. */
   resetAll: () => {
     const { installedAt, syncDevice, lastBackupAt } = read().settings;
-    const kept = { installedAt, syncDevice, lastBackupAt };
-    write({ data: EMPTY_DATA, settings: { ...DEFAULT_SETTINGS, ...kept } });
+    write({ data: EMPTY_DATA });
+    // Only now: of every shared note that goes, the settings keep what it said.
+    write({ settings: { ...DEFAULT_SETTINGS, installedAt, syncDevice, lastBackupAt } });
   },
 });

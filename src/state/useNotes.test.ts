@@ -82,6 +82,8 @@ describe('deleting and undoing', () => {
     start([aNote('a')], { ...kept, theme: 'x', syncTombstones: { z: 1 } });
     notes().clearNotes();
     expect(notes().settings.theme).toBe('x');
+    const shared = { id: 's', mine: true, role: 'owner' } as ShareInfo;
+    useNotes.setState({ data: noteData([{ ...aNote('b'), shared }]), hydrated: true });
     notes().resetAll();
     expect(notes().data.blocks).toEqual({});
     expect(notes().settings).toEqual({ ...DEFAULT_SETTINGS, ...kept });

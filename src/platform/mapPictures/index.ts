@@ -15,4 +15,7 @@ export const mapPictures: MapPictures = {
     folder.create({ intermediates: true, idempotent: true });
     await replaceFile({ uri }, new File(folder, name));
   },
+  clear: () => {
+    if (folder.exists) folder.delete();
+  },
 };

@@ -4,4 +4,5 @@ export const mapPictures: MapPictures = {
   drawsMaps: false,
   find: () => null,
   keep: async () => {},
+  clear: () => {},
 };

@@ -6,4 +6,6 @@ export type MapPictures = {
   find(name: string): string | null;
   /** Keeps the file of a picture that was just taken. */
   keep(name: string, uri: string): Promise<void>;
+  /** Throws all of them away. */
+  clear(): void;
 };

@@ -2,7 +2,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { Directory, File, FileMode, Paths } from 'expo-file-system';
 import { now } from '@/platform/clock';
 import type { ReadText } from '@/platform/files/types';
-import type { FileAt, PickFiles, PickTextFile, UserFile } from './types';
+import type { FileAt, ForgetPicked, PickFiles, PickTextFile, UserFile } from './types';
 
 const PIECE_BYTES = 1_000_000;
 const DAY_MS = 86_400_000;
@@ -62,9 +62,14 @@ const textOf =
     }
   };
 
-/** What is picked gets copied, since not every place lets a file be read twice. */
+/** What is picked gets copied there, since not every place lets a file be read twice. */
+const copies = new Directory(Paths.cache, 'DocumentPicker');
+
+export const forgetPicked: ForgetPicked = () => {
+  if (copies.exists) copies.delete();
+};
+
 function removeOldCopies(): void {
-  const copies = new Directory(Paths.cache, 'DocumentPicker');
   if (!copies.exists) return;
   for (const copy of copies.list()) {
     const isOld = copy instanceof File && (copy.modificationTime ?? 0) < now() - DAY_MS;

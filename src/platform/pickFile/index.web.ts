@@ -1,5 +1,5 @@
 import type { ReadText } from '@/platform/files/types';
-import type { FileAt, PickFiles, PickTextFile, UserFile } from './types';
+import type { FileAt, ForgetPicked, PickFiles, PickTextFile, UserFile } from './types';
 
 export const pickFiles: PickFiles = ({ types = [], several = false } = {}) =>
   new Promise((resolve) => {
@@ -28,6 +28,9 @@ export const fileAt: FileAt = async (address) => {
 };
 
 export const pickTextFile: PickTextFile = async () => (await pickFiles())[0]?.readText ?? null;
+
+// The browser hands out the file itself.
+export const forgetPicked: ForgetPicked = () => {};
 
 const bytesOf = async (file: Blob) => new Uint8Array(await file.arrayBuffer());
 

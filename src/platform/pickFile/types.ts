@@ -30,6 +30,9 @@ type PickOptions = {
 /** Lets the user pick files. There are none when nothing was picked. */
 export type PickFiles = (options?: PickOptions) => Promise<readonly PickedFile[]>;
 
+/** Leaves nothing here of what was picked. */
+export type ForgetPicked = () => void;
+
 /** The file at an address that the phone gave. */
 export type FileAt = (address: string) => Promise<UserFile>;
 

@@ -1,7 +1,9 @@
 import type { Millis } from '@/model/records';
 import { forgetUser } from '@/people/account/forgetUser';
 import { after } from '@/platform/clock';
+import { mapPictures } from '@/platform/mapPictures';
 import { notifications } from '@/platform/notifications';
+import { forgetPicked } from '@/platform/pickFile';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { disconnect, forgetSyncBase } from '@/storage/cloudSync';
@@ -25,6 +27,7 @@ export async function wipe(): Promise<void> {
   await forgetDeleted().catch(() => {}); // A save that fails is told as ever.
   await forgetSyncBase();
   clearSpotlight();
+  await forgetCopies().catch(() => {});
   void refreshAndroidWidgets();
   useUI.setState({ lockTip: null });
   showTab('/');
@@ -34,6 +37,12 @@ async function clearNotifications(): Promise<void> {
   const scheduled = await notifications.scheduled();
   await Promise.allSettled(scheduled.map(({ id }) => notifications.cancel(id)));
   await notifications.dismissAll();
+}
+
+/** A shared file stays: whoever has taken it may still be reading it, and it may be their only backup. */
+async function forgetCopies(): Promise<void> {
+  forgetPicked();
+  mapPictures.clear();
 }
 
 export function tellOfFreshStart(message: string, durationMs: Millis): void {
