@@ -132,6 +132,15 @@ test('the focus goes to each new screen, and back to what opened it', async ({ o
   await button('Change list type…').press('Enter');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).press('Enter');
   await expect(button('Actions for Errands')).toBeFocused();
+
+  // Also when one sheet leads to the next.
+  await page.keyboard.press('Enter');
+  await page.getByRole('menuitem', { name: 'More actions' }).press('Enter');
+  await button('Send a copy…').press('Enter');
+  await expect(page).toHaveTitle('Share card · Vellumary');
+  await expect(screen).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(button('Actions for Errands')).toBeFocused();
 });
 
 test('the system’s own colours still show what is chosen', async ({ open }) => {

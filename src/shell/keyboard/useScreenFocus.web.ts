@@ -1,5 +1,5 @@
 import { usePathname, useSegments } from 'expo-router';
-import { useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import { screenInFront } from './screenInFront';
 import { screenName } from './screenName';
 
@@ -16,8 +16,8 @@ const TEMPORARY = '[role="menu"], dialog';
 export function useScreenFocus(): void {
   const path = usePathname();
   const name = screenName(useSegments());
-  const pressed = usePressedControl();
   const current = useRef(path);
+  const pressed = usePressedControl(current);
   const left = useRef<readonly Left[]>([]);
 
   useEffect(() => {
@@ -27,22 +27,30 @@ export function useScreenFocus(): void {
   useEffect(() => {
     if (path === current.current) return;
     const back = left.current.findLastIndex((screen) => screen.path === path);
-    const opener = left.current[back]?.opener;
-    if (back >= 0) left.current = left.current.slice(0, back);
-    else left.current = [...left.current, { path: current.current, opener: pressed() }];
+    const before = left.current[back];
+    if (before) left.current = left.current.slice(0, back);
+    else left.current = [...left.current, openerOn(current.current, pressed.current)];
     current.current = path;
-    return giveFocus(() => opener ?? screenInFront());
+    // A menu that closes before it leads on was opened by the same control.
+    if (before) pressed.current = before;
+    return giveFocus(() => (before?.opener?.isConnected ? before.opener : screenInFront()));
   }, [path, pressed]);
 }
 
+/** A key leads on, too, and then the control that was pressed last may stand on another screen. */
+const openerOn = (path: string, pressed: Left | null): Left =>
+  pressed?.path === path ? pressed : { path, opener: null };
+
 /** The control that was pressed last and is still there: a menu has gone, and what opened it hasn't. */
-function usePressedControl(): () => HTMLElement | null {
-  const last = useRef<HTMLElement>(null);
+function usePressedControl(path: RefObject<string>): RefObject<Left | null> {
+  const last = useRef<Left>(null);
   useEffect(() => {
     const remember = ({ type, key, target }: Event & Partial<KeyboardEvent>) => {
       if (type === 'keydown' && key !== 'Enter' && key !== ' ') return;
       const control = target instanceof Element && target.closest<HTMLElement>(CONTROLS);
-      if (control && !control.closest(TEMPORARY)) last.current = control;
+      if (control && !control.closest(TEMPORARY)) {
+        last.current = { path: path.current, opener: control };
+      }
     };
     document.addEventListener('click', remember, { capture: true });
     document.addEventListener('keydown', remember, { capture: true });
@@ -50,8 +58,8 @@ function usePressedControl(): () => HTMLElement | null {
       document.removeEventListener('click', remember, { capture: true });
       document.removeEventListener('keydown', remember, { capture: true });
     };
-  }, []);
-  return useRef(() => last.current).current;
+  }, [path]);
+  return last;
 }
 
 /** A screen has come by then, also on a slow machine. */
