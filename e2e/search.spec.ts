@@ -68,12 +68,19 @@ test('three letters lead to a word in the middle of an old note', async ({ open 
   await button(screen, /There we met Marguérite again/).click();
   await expect(screen).toHaveURL(/\/day\/2025-01-10/);
   await expectFound(screen, 'uér');
+  // Keyboard and voice go on from there, too.
+  await expect(button(screen, 'Actions for Letter')).toBeFocused();
 
   await screen.goBack();
   await button(screen, 'Clear').click();
   await button(screen, 'Search for uer').click();
   await expect(field(screen)).toHaveValue('uer');
   await expect(words(screen, '1 note')).toBeVisible();
+  await field(screen).press('Escape');
+  await expect(field(screen)).toHaveValue('');
+  await field(screen).press('Escape');
+  await expect(screen).not.toHaveURL(/search/);
+  await expect(button(screen, 'Search')).toBeFocused();
 });
 
 test('a search leads to today and into pages, and keeps what is locked', async ({ open }) => {

@@ -13,6 +13,7 @@ import { useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
 import { useOnceGone } from '@/ui/timing/useOnceGone';
 import { type Place, SoughtContext } from '../reading/Sought';
+import { focusCard } from './focusCard';
 import { useClearOfToast } from './useClearOfToast';
 
 /** By then the rows above have found their height. */
@@ -38,7 +39,10 @@ export function FlashWrap({ blockId, active, onReveal, children }: FlashWrapProp
   if (sought && sought !== searches.last) setSearches({ last: sought, count: searches.count + 1 });
 
   const start = () => {
-    if (view.current) onReveal(view.current, place.current);
+    if (view.current) {
+      onReveal(view.current, place.current);
+      focusCard(view.current);
+    }
     place.current = null;
   };
   return (

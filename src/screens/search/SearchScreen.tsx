@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { type ComponentRef, useDeferredValue, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
@@ -44,6 +44,10 @@ export function SearchScreen() {
             label="Search Vellumary"
             text={typed}
             onChangeText={setTyped}
+            onKeyPress={({ nativeEvent: { key } }) => {
+              // The first Escape empties the field by itself.
+              if (key === 'Escape' && typed === '' && router.canGoBack()) router.back();
+            }}
             onSubmitEditing={() => {
               remember(typed);
               goOnIn(hits.current);

@@ -13,7 +13,7 @@ import { Icon } from '../Icon';
 import { IconButton } from '../IconButton';
 import { TextField } from './TextField';
 
-type SearchFieldProps = Pick<TextInputProps, 'autoFocus' | 'onSubmitEditing'> & {
+type SearchFieldProps = Pick<TextInputProps, 'autoFocus' | 'onKeyPress' | 'onSubmitEditing'> & {
   /** What is searched: "Search pages". */
   label: string;
   text: string;
