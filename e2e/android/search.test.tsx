@@ -1,4 +1,7 @@
+import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
+import { BackHandler, DeviceEventEmitter } from 'react-native';
+import { todayKey } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { aNote, noteData } from '@/testing/notes';
@@ -16,4 +19,39 @@ it('finds a word while it is typed, and marks it where it stands', async () => {
   expect(useUI.getState().sought).toEqual({ blockId: 'a', query: 'guer' });
 
   expect(await screen.findByText('guér')).toBeOnTheScreen();
+});
+
+it('goes back from Today to what it found there, until another tab was opened', async () => {
+  const leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => {});
+  const back = () => act(() => DeviceEventEmitter.emit('hardwareBackPress'));
+  const show = (path: '/' | '/pages') => act(() => router.navigate(path));
+  const open = async () =>
+    act(async () => fireEvent.press(await screen.findByRole('button', { name: /Mustard/ })));
+  await renderRouter('./src/app');
+  await screen.findByTestId('application');
+  const note = aNote('a', { dayKey: todayKey(), title: 'Mustard' });
+  await act(() => useNotes.setState({ data: noteData([note]) }));
+  for (const start of ['/', '/pages'] as const) {
+    await show(start);
+    await act(() => router.push('/search'));
+    await act(() => fireEvent.changeText(screen.getByLabelText('Search Vellumary'), 'must'));
+    await open();
+    expect(screen).toHavePathname('/');
+    await act(() => router.push('/settings'));
+    await back();
+    expect(screen).toHavePathname('/');
+    await back();
+    expect(screen).toHavePathname('/search');
+    expect(screen.getByLabelText('Search Vellumary')).toHaveProp('value', 'must');
+    await back();
+    expect(screen).toHavePathname(start);
+  }
+  await show('/');
+  await act(() => router.push({ pathname: '/search', params: { query: 'must' } }));
+  await open();
+  await show('/pages');
+  await back();
+  expect(leave).not.toHaveBeenCalled();
+  await back();
+  expect(leave).toHaveBeenCalled();
 });

@@ -1,5 +1,6 @@
-import { useNavigation } from 'expo-router';
+import { type Href, router, useNavigation, useNavigationContainerRef } from 'expo-router';
 import { Platform } from 'react-native';
+import { onBack } from '@/platform/back';
 import { showTab } from '@/ui/showTab';
 
 /** What a search begins with when somebody comes back to it. */
@@ -9,19 +10,23 @@ export type LeaveForTab = (path: '/' | '/saved') => void;
 
 const ROOTS = { '/': 'index', '/saved': 'saved' } as const;
 
-/**
- * Shows a tab's own screen in place of the search. In the browser this is a step like every other: its
- * Back button leads to the results again.
- */
+/** Shows a tab's own screen in place of the search. From there, Back leads to the results again. */
 export function useLeaveForTab(search: SearchParams): LeaveForTab {
   const navigation = useNavigation();
+  const container = useNavigationContainerRef();
   return (path) => {
     const screens = navigation.getState();
     const root = screens?.routes[0];
     const tabs = navigation.getParent();
     const state = tabs?.getState();
-    const isBelow = root?.name === ROOTS[path];
-    if (Platform.OS !== 'web' || !isBelow || !tabs || !state) return showTab(path);
+    if (!tabs || !state) return showTab(path);
+    if (Platform.OS !== 'web') {
+      const pathname = `/(tabs)/${state.routes[state.index]?.name}/search`;
+      leadBack(container, tabs, { pathname, params: search } as Href);
+      return showTab(path);
+    }
+    // A browser goes back from one tab to another by itself.
+    if (root?.name !== ROOTS[path]) return showTab(path);
     // The router would go back to what lies under the search, and the browser with it. So it first goes
     // on to the same screen, and then forgets what that lies on.
     navigation.dispatch({ type: 'SET_PARAMS', payload: { params: search } });
@@ -32,5 +37,37 @@ export function useLeaveForTab(search: SearchParams): LeaveForTab {
         : tab,
     );
     tabs.dispatch({ type: 'RESET', target: state.key, payload: { ...state, routes } });
+  };
+}
+
+type Container = ReturnType<typeof useNavigationContainerRef>;
+type Tabs = { getState(): { readonly index: number } | undefined };
+
+let forgetResults = () => {};
+
+/**
+ * On the screen that a phone shows next, its way back leads to the results: the router knows nothing of a
+ * search that was left. Whoever goes on to another tab is done with it.
+ */
+function leadBack(container: Container, tabs: Tabs, results: Href): void {
+  forgetResults();
+  let here: { readonly screen?: string; readonly tab?: number } | undefined;
+  let release = () => {};
+  const stop = container.addListener('state', () => {
+    const route = container.getCurrentRoute() as { readonly key: string } | undefined;
+    const now = { screen: route?.key, tab: tabs.getState()?.index };
+    here ??= now;
+    release();
+    if (now.tab !== here.tab) forgetResults();
+    else if (now.screen === here.screen) {
+      release = onBack(() => {
+        forgetResults();
+        router.navigate(results);
+      });
+    }
+  });
+  forgetResults = () => {
+    stop();
+    release();
   };
 }
