@@ -18,6 +18,16 @@ it.each([
   ['finish report by 3pm, dentist tomorrow 18:00', 'Dentist', [3, 18]],
   ['Anna, Friday 3pm - 4pm, at the café', 'Anna, at the café', [6, 15]],
   ['on-call handover today 17:00', 'On-call handover', [2, 17]],
+  ['dentist at 3pm tomorrow or friday', 'Dentist', [3, 15]],
+  ['party on Saturday from 8pm until midnight', 'Party', [7, 20]],
+  ['School play next Thursday evening at 18:30.', 'School play', [5, 18, 30]],
+  [
+    'Flight from Berlin to Rome on Friday the 6th, 14:05-16:10',
+    'Flight from Berlin to Rome',
+    [6, 14, 5],
+  ],
+  ['Lunch :) tomorrow? 12:30 or 13:00?', 'Lunch :)?', [3, 12, 30]],
+  ['Room 4-6: talk tomorrow 10-11am!', 'Room 4-6: talk!', [3, 10]],
 ] as const)('reads %s', (line, title, [day, hours, minutes = 0]) => {
   const start = new Date(2026, 2, day, hours, minutes);
   expect(offerOf(line)).toMatchObject({ title, start, end: new Date(start.getTime() + 3_600_000) });

@@ -69,12 +69,17 @@ function linesOf(segment: Segment): readonly string[] {
   return isList ? segment.items.map(({ text }) => visibleText(text)) : [];
 }
 
-const MARKS = '[\\s,;:–—-]';
+/** Stands where a day or a time was cut out. */
+const CUT = '\0';
+const AFTER_CUT_RE = /\0\s+(?:the\s\d\d?(?:st|nd|rd|th)|morning|afternoon|evening|night)\b/gi;
+/** Words that only lead to a day or a time, and the hour that a range begins with: '10-11am' */
+const BEFORE_CUT_RE =
+  /(?:\b(?:about|and|around|at|between|by|every|for|from|is|next|on|or|this|till?|to|until)\s+|@\s*|\b\d\d?[-–—])+(?=\0)/gi;
 const LEFT_OVER_RE =
   /\b(?:at|on|this|next|by|from|for)(?=\s*[,.;:]|\s*-(?!\w)|\s*$|\s+(?:at|on)\b)|\([\s,;:–—-]*\)/gi;
-const DOUBLE_MARKS_RE = /([,;:–—-])(?:\s+[,;:–—-])+/g;
-const OPENING_RE = new RegExp(`^\\s*(?:(?:at|on)\\s+)?${MARKS}*`, 'i');
-const ENDING_RE = new RegExp(`${MARKS}+$`);
+const DOUBLE_MARKS_RE = /([,;:.!?–—-])(?:\s+[,;:.!?–—-](?!\w))+/g;
+const OPENING_RE = /^\s*(?:(?:at|on)\s+)?(?:[\s,;:–—-]|[.!?]+(?=\s|$))*/i;
+const ENDING_RE = /[\s.,;:–—-]+$/;
 
 /**
  * What a line is about, apart from its day and time.
@@ -84,14 +89,18 @@ const ENDING_RE = new RegExp(`${MARKS}+$`);
 function eventTitle(line: string): string {
   const when = [...findDates(line), ...findTimes(line)].toSorted((a, b) => b.start - a.start);
   const rest = when.reduce(
-    (text, { start, end }) => `${text.slice(0, start)} ${text.slice(end)}`,
+    (text, { start, end }) => `${text.slice(0, start)}${CUT}${text.slice(end)}`,
     line,
   );
   const title = rest
+    .replace(AFTER_CUT_RE, CUT)
+    .replace(BEFORE_CUT_RE, '')
+    .replaceAll(CUT, ' ')
     .replace(LEFT_OVER_RE, ' ')
     .replace(DOUBLE_MARKS_RE, '$1')
     .replace(OPENING_RE, '')
     .replace(ENDING_RE, '')
+    .replace(/\s+(?=[,;:.!?]+(?:\s|$))/g, '')
     .replace(/\s+/g, ' ');
   return capitalise(title);
 }
