@@ -198,15 +198,21 @@ test('whoever listens hears of a finished list', async ({ open }) => {
   await expect(page.getByRole('status').filter({ hasText: 'All done' })).toBeAttached();
 });
 
-test('a mouse selects the words of a note without opening it', async ({ open }) => {
+test('a mouse selects words, rows and whole notes without opening them', async ({ open }) => {
   const page = await open({ ...samples(), desk: true });
-  const words = await page.getByText('Grandma').boundingBox();
-  if (!words) throw new Error('The note must be on screen.');
-  await page.mouse.move(words.x, words.y + 12);
-  await page.mouse.down();
-  await page.mouse.move(words.x + 71, words.y + 12, { steps: 4 });
-  await page.mouse.up();
-  expect(await page.evaluate(() => String(getSelection()))).toBe('Grandma');
+  const select = async (from: string, to: string) => {
+    const [start, end] = [page.getByText(from).first(), page.getByText(to).first()];
+    const [first, last] = [await start.boundingBox(), await end.boundingBox()];
+    if (!first || !last) throw new Error('The words must be on screen.');
+    await page.mouse.move(first.x, first.y + 12);
+    await page.mouse.down();
+    await page.mouse.move(last.x + 71, last.y + 12, { steps: 8 });
+    await page.mouse.up();
+    return page.evaluate(() => String(getSelection()));
+  };
+  expect(await select('Grandma', 'Grandma')).toBe('Grandma');
+  expect(await select('Pick up the parcel', 'Dog food')).toBe('Pick up the parcel\nDog foo');
+  expect(await select('Errands', 'Swimming')).toMatch(/^Errands.*Grandma.*\n09:00\nSwimmin$/s);
   await page.clock.runFor(1000);
   await expect(page.getByRole('textbox')).toHaveCount(0);
 });

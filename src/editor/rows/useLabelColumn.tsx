@@ -39,5 +39,5 @@ export function useLabelColumn(texts: readonly string[], style: StyleProp<TextSt
 
 const styles = StyleSheet.create({
   unseen: { position: 'absolute', left: -10_000, width: 5000, opacity: 0, pointerEvents: 'none' },
-  labels: { alignSelf: 'flex-start' },
+  labels: { alignSelf: 'flex-start', userSelect: 'none' },
 });
