@@ -44,6 +44,7 @@ it.each([
     'Read John 3:16 and Psalm 23:4',
     'Guests: Max, Ella and Tom',
     'Mum, Dad and Jo will come',
+    'City\tNights\tHotel',
   ],
   // German capitalises every noun.
   'Morgen Milch und Brot kaufen',

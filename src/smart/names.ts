@@ -199,7 +199,8 @@ function startsSentence(text: string, start: number): boolean {
   while (end > 0 && OPENING_SIGNS.includes(text.charAt(end - 1))) end--;
   return (
     end === 0 ||
-    text.slice(end, start).includes('\n') ||
+    // A line, or the next cell of a table.
+    /[\n\t]/.test(text.slice(end, start)) ||
     SENTENCE_END_RE.test(text.slice(Math.max(0, end - 2), end)) ||
     AFTER_MARK_RE.test(text.slice(Math.max(0, start - WINDOW), start)) ||
     AFTER_NUMBER_RE.test(text.slice(Math.max(0, start - WINDOW), start))

@@ -95,9 +95,13 @@ const TRAILING_DATE_RE = new RegExp(
 /** Among tasks, 'dentist at 4:30 pm' is one, too. */
 const TIME_COLON_RE = /(?<=\b\d\d?):(?=[0-5]\d\b)/g;
 
-/** Short lines: a checklist, unless they read like prose, figures, facts or dates. */
+/** Pasted from a table: 'City\tNights', 'City | Nights'. */
+const CELLS_RE = /\t|\s\|\s/;
+
+/** Short lines: a checklist, unless they read like prose, figures, facts, dates or a table. */
 export function plainLines(text: string, lines: readonly string[]): RowsProposal | null {
-  if (lines.length < 3 || lines.length > 40) return null;
+  if (lines.length < 3 || lines.length > 40 || lines.every((line) => CELLS_RE.test(line)))
+    return null;
   const [first = '', ...rest] = lines;
   const areTasks = mostAreTasks(lines);
   const isLine = (line: string) =>
