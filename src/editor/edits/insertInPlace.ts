@@ -5,6 +5,7 @@ import type { Block, NoteData, Segment } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { insertAfter } from './addInsideBlock';
+import { noteOf } from './noteOf';
 import { segmentOfKey } from './segmentOfKey';
 import { writeSegments } from './writeNote';
 
@@ -13,12 +14,17 @@ export type CaretPlace = BlockSnapshot & { readonly anchor: Segment | undefined 
 
 export function caretPlace(): CaretPlace | null {
   const { editing, focusedKey, picker } = useUI.getState();
-  const { data } = useNotes.getState();
-  const block = editing && own(data.blocks, editing.blockId);
+  const block = editing && noteOf(editing.blockId);
   if (!block) return null;
-  const anchor = segmentOfKey(block.segments, focusedKey ?? picker?.returnKey ?? '');
-  return { block, index: siblings(data, block).indexOf(block.id), anchor };
+  return placeBelow(block, segmentOfKey(block.segments, focusedKey ?? picker?.returnKey ?? ''));
 }
+
+/** Without a segment above it, the place is the note's first. */
+export const placeBelow = (block: Block, anchor: Segment | undefined): CaretPlace => ({
+  block,
+  index: siblings(useNotes.getState().data, block).indexOf(block.id),
+  anchor,
+});
 
 export const endOfNote = (block: Block): CaretPlace => ({
   block,

@@ -1,7 +1,7 @@
 import { useTheme } from '@/theme/useTheme';
 import type { Ionicon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
-import { removeSegment } from '../edits/segmentEdits';
+import { removeWithUndo } from '../edits/removeWithUndo';
 
 type RemoveButtonProps = {
   blockId: string;
@@ -23,7 +23,7 @@ export function RemoveButton({ blockId, segId, label, icon = 'close-circle' }: R
       reach={10}
       radius={16}
       style={{ borderRadius: 9 }}
-      onPress={() => removeSegment(blockId, segId)}
+      onPress={() => removeWithUndo(blockId, segId)}
     />
   );
 }

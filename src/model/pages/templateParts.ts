@@ -2,7 +2,8 @@ import { segmentPlainText } from '@/model/notes/plainText';
 import type { Segment, SegmentKind } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 
-const LABELS: Readonly<Record<SegmentKind, string>> = {
+/** What people call each kind of segment. */
+export const PART_NAMES: Readonly<Record<SegmentKind, string>> = {
   text: 'Text',
   checklist: 'Checklist',
   bullets: 'Bullets',
@@ -27,7 +28,7 @@ const LABELS: Readonly<Record<SegmentKind, string>> = {
 /** What a segment is, with the number of its rows: 'Checklist · 5' */
 export function partLabel(segment: Segment): string {
   const rows = 'items' in segment ? segment.items.length : 0;
-  return rows > 1 ? `${LABELS[segment.type]} · ${rows}` : LABELS[segment.type];
+  return rows > 1 ? `${PART_NAMES[segment.type]} · ${rows}` : PART_NAMES[segment.type];
 }
 
 const PEEK_ROWS = 3;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { changeSegment, removeSegment, writeBelow } from '@/editor/edits/segmentEdits';
+import { removeWithUndo } from '@/editor/edits/removeWithUndo';
+import { changeSegment, writeBelow } from '@/editor/edits/segmentEdits';
 import { Field } from '@/editor/field/Field';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { TapToWrite } from '@/editor/reading/TapToWrite';
@@ -106,7 +107,7 @@ function CaptionField({ block, seg }: CaptionProps) {
         style={[styles.caption, layout.field]}
         onChangeText={change}
         onReturn={() => writeBelow(block.id, seg.id)}
-        onBackspaceEmpty={() => removeSegment(block.id, seg.id)}
+        onBackspaceEmpty={() => removeWithUndo(block.id, seg.id)}
       />
       <RemoveButton blockId={block.id} segId={seg.id} label="photo" />
     </View>
