@@ -26,13 +26,18 @@ const bytesOf = (doc: ShareDoc) => new TextEncoder().encode(JSON.stringify(doc))
 
 type Found = { readonly version: number; readonly doc: unknown };
 
-/**
- * Makes what sends all that was changed here. `onSending` hears which version a document will be if it arrives.
- */
+type Events = {
+  /** Which version a document will be if it arrives. */
+  readonly onSending: (id: string, version: number) => void;
+  /** The server takes nothing more for something: its sharing has ended, or the user may only read it. */
+  readonly onClosed: () => void;
+};
+
+/** Makes what sends all that was changed here. */
 export function createPush(
   device: ShareDevice,
   { onLater, entryOf, setBase, setInfo, tellOnce, receive }: ShareNotes,
-  onSending: (id: string, version: number) => void,
+  { onSending, onClosed }: Events,
 ) {
   const { notes } = device;
 
@@ -75,7 +80,7 @@ export function createPush(
         }
         if (outcome === 'refused' && bytesOf(sent) > LARGEST) {
           tellOnce(`${id}:large`, TOO_LARGE);
-        }
+        } else if (outcome === 'refused' || outcome === 'gone') onClosed();
         if (outcome === 'full') tellOnce(`${id}:full`, info.mine ? NO_ROOM_OF_OURS : NO_ROOM);
         if (typeof outcome === 'string') return true;
         if ('saved' in outcome) {

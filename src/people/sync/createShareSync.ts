@@ -38,8 +38,12 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
     },
     onLater: () => tryAgain(),
   });
-  const { push, mend } = createPush(device, shareNotes, (id, version) => {
-    sent.set(id, { version, at: Date.now() });
+  const { push, mend } = createPush(device, shareNotes, {
+    onSending: (id, version) => {
+      sent.set(id, { version, at: Date.now() });
+    },
+    // Without the sending that follows a refresh, or the two could go on for ever.
+    onClosed: () => void enqueue(() => pull()).catch(() => {}),
   });
   const pull = createPull(device, shareNotes, mend);
 
@@ -80,6 +84,8 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
       if (!account || isStopped || share.getState().user !== account.user) return;
       stopHearing();
       stopHearing = listen(account.server, account.user.id, (payload) => {
+        // Whoever begins to listen has missed the echoes of what they sent before.
+        if (payload === null) sent.clear();
         if (!isEcho(payload)) hear.in(HEAR_MS);
       });
       hear.in(0);

@@ -184,6 +184,23 @@ it('sends nothing of what somebody may only read, and tells them', async () => {
   expect(rowsOn(anna)).toEqual(['Milk', 'Bread']);
 });
 
+it.each([
+  ['is no longer shared', () => anna.client.from('shared_members').delete()],
+  ['can now only be read', () => anna.client.from('shared_members').update({ role: 'view' })],
+])('finds out while writing that a note %s, if nobody told', async (_, change) => {
+  stops.push(bo.startShareSync());
+  tick(anna, 'l0');
+  await anna.refreshAll();
+  await soon(() => expect(rowsOn(bo)).toContain('✓ Milk'));
+  await bo.client.realtime.disconnect();
+  await change().eq('item_id', itemId).throwOnError();
+  add(bo, 'Figs');
+  await soon(() =>
+    expect(bo.toasts).toEqual([expect.stringMatching(/no longer shared|only view/)]),
+  );
+  expect(rowsOn(bo)).toContain('Figs');
+});
+
 it('passes on what one person changed in a note to those who have it on a page', async () => {
   const cy = await openDevice('cy@example.com');
   const page = anna.notes().createPage('Trip');
