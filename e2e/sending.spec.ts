@@ -17,7 +17,7 @@ const date = {
 
 const notes = noteData(
   [
-    aNote('shop', { title: 'Groceries', segments: [aChecklist('list', ['✓ Milk', 'Bread'])] }),
+    aNote('shop', { title: 'Groceries', segments: [aChecklist('list', ['✓ Milk', 'Bread ❤️'])] }),
     aNote('food', {
       title: 'Weekend shop',
       segments: [aChecklist('food', ['Bread', 'Milk', 'Apples', 'Soap'])],
@@ -57,6 +57,9 @@ const coloursOf = (page: Page, png: Buffer) =>
     return [...counts].sort((a, b) => b[1] - a[1]).map(([colour]) => colour);
   }, png.toString('base64'));
 
+const hasRed = async (page: Page, png: Buffer) =>
+  (await coloursOf(page, png)).some((colour) => /^2\d\d,\d?\d,\d?\d,/.test(colour));
+
 test('a note leaves as a picture of its card, and as text', async ({ open }) => {
   const page = await open({ notes, now: NOW, desk: true });
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
@@ -64,15 +67,20 @@ test('a note leaves as a picture of its card, and as text', async ({ open }) => 
   await page.getByRole('menuitem', { name: 'More actions' }).press('Enter');
   await press(page, 'Send a copy…');
 
-  await expect(page.getByRole('region', { name: 'Preview' })).toBeVisible();
+  const preview = page.getByRole('region', { name: 'Preview' });
+  await expect(preview).toBeVisible();
   expect(await faultsOf(page)).toEqual([]);
+  // A computer without emoji gets them a moment after the start.
+  await expect.poll(async () => hasRed(page, await preview.screenshot())).toBe(true);
   await press(page, /^Copy as text/);
   await expect(page.getByRole('button', { name: /^Copied/ })).toBeVisible();
-  expect(await copied(page)).toBe('Groceries\n☑ Milk\n☐ Bread');
+  expect(await copied(page)).toBe('Groceries\n☑ Milk\n☐ Bread ❤️');
 
   const picture = await downloadFrom(page, /^Share image/);
   expect(picture.suggestedFilename()).toBe('Groceries.png');
-  const [paper, ...inks] = await coloursOf(page, await readFile(await picture.path()));
+  const png = await readFile(await picture.path());
+  expect(await hasRed(page, png)).toBe(true);
+  const [paper, ...inks] = await coloursOf(page, png);
   expect(paper).toBe('248,250,252,255');
   // The title and the ticked circle, and the words: neither styles nor text were lost on the way.
   expect(inks.slice(0, 10)).toEqual(expect.arrayContaining(['37,99,235,255', '15,17,21,255']));

@@ -5,10 +5,15 @@ import type { LendEmoji } from './types';
 export const lendEmoji: LendEmoji = (fonts) => {
   if (hasEmoji()) return;
   const { uri } = Asset.fromModule(require('twemoji-colr-font/twemoji.woff2'));
-  // The browser fetches the file once, for the first emoji it has to draw.
-  for (const font of [SYSTEM_FONT, ...fonts]) {
-    document.fonts.add(new FontFace(font, `url(${uri})`, { unicodeRange: EMOJI, display: 'swap' }));
-  }
+  const rules = [SYSTEM_FONT, ...fonts].map(
+    (font) =>
+      `@font-face { font-family: "${font}"; src: url("${uri}"); unicode-range: ${EMOJI}; font-display: swap }`,
+  );
+  // The browser fetches the file once, for the first emoji it has to draw. As styles, pictures of what is on
+  // the screen find them, too.
+  const style = document.createElement('style');
+  style.textContent = rules.join('\n');
+  document.head.append(style);
 };
 
 /** Stands among the system's fonts in every style, and on no computer that lacks emoji. */

@@ -1,4 +1,5 @@
-import { dataUrl } from '../files/dataUrl';
+import { contentOf } from './contentOf';
+import { stylesOf } from './stylesOf';
 import type { PictureOf } from './types';
 
 /** As sharp as a good phone's screen, wherever the picture is taken. */
@@ -30,10 +31,8 @@ export const pictureOf: PictureOf = async (view) => {
 };
 
 async function drawingOf(element: HTMLElement, width: number, height: number, scale: number) {
-  const style = document.createElement('style');
-  style.textContent = await stylesFor(element);
   const page = document.createElement('div');
-  page.append(style, element.cloneNode(true));
+  page.append(...(await stylesOf(element)), element.cloneNode(true));
   for (const photo of page.querySelectorAll('img')) photo.src = await contentOf(photo.src);
   const content = new XMLSerializer()
     .serializeToString(page)
@@ -45,23 +44,3 @@ async function drawingOf(element: HTMLElement, width: number, height: number, sc
     `${content}</foreignObject></svg>`;
   return `data:image/svg+xml,${encodeURIComponent(svg)}`;
 }
-
-async function stylesFor(element: HTMLElement): Promise<string> {
-  const elements = [element, ...element.querySelectorAll('*')];
-  const fonts = elements.map((each) => getComputedStyle(each).fontFamily).join();
-  const rules = [...document.styleSheets].flatMap(({ cssRules }) => [...cssRules]);
-  const texts = rules.map((rule) => {
-    if (!(rule instanceof CSSFontFaceRule)) return rule.cssText;
-    const name = rule.style.getPropertyValue('font-family').replaceAll(/["']/g, '');
-    return fonts.includes(name) ? withItsFile(rule.cssText) : '';
-  });
-  return (await Promise.all(texts)).join('\n');
-}
-
-async function withItsFile(font: string): Promise<string> {
-  const address = /url\("?([^")]+)/.exec(font)?.[1];
-  return address ? font.replace(address, await contentOf(address)) : font;
-}
-
-/** What is found at an address, as an address that holds it. */
-const contentOf = async (address: string) => dataUrl(await (await fetch(address)).blob());
