@@ -1,16 +1,20 @@
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import type { ThemeContext } from '@/theme/themeContext';
 import { useTheme } from '@/theme/useTheme';
 import type { Tone } from './cardMarks';
+
+/** While something behind a note is to be seen, it stands on no ground of its own. */
+export const ClearGround = createContext(false);
 
 type CardFrameProps = { tone: Tone | undefined; children: ReactNode };
 
 /** The ground a note stands on, with a tinted frame around one that is marked. */
 export function CardFrame({ tone, children }: CardFrameProps) {
   const theme = useTheme();
+  const showsBehind = useContext(ClearGround);
   if (!tone) {
-    const isClear = theme.seeThrough && !theme.gem;
+    const isClear = (theme.seeThrough || showsBehind) && !theme.gem;
     const ground = { backgroundColor: isClear ? undefined : theme.colors.background };
     return <View style={[ground, theme.gem !== null && styles.gem]}>{children}</View>;
   }

@@ -12,12 +12,15 @@ import { after } from '@/platform/clock';
 import { useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
 import { useOnceGone } from '@/ui/timing/useOnceGone';
+import { ClearGround } from '../card/CardFrame';
 import { type Place, SoughtContext } from '../reading/Sought';
 import { focusCard } from './focusCard';
 import { useClearOfToast } from './useClearOfToast';
 
 /** By then the rows above have found their height. */
 const SETTLE_MS = 350;
+const COME_MS = 220;
+const GO_MS = 900;
 
 type FlashWrapProps = {
   blockId: string;
@@ -38,7 +41,9 @@ export function FlashWrap({ blockId, active, onReveal, children }: FlashWrapProp
   const [searches, setSearches] = useState({ last: sought, count: 0 });
   if (sought && sought !== searches.last) setSearches({ last: sought, count: searches.count + 1 });
 
+  const [flashes, setFlashes] = useState(false);
   const start = () => {
+    setFlashes(true);
     if (view.current) {
       onReveal(view.current, place.current);
       focusCard(view.current);
@@ -47,28 +52,33 @@ export function FlashWrap({ blockId, active, onReveal, children }: FlashWrapProp
   };
   return (
     <View ref={view}>
-      {(active || searches.last) && <Flash key={searches.count} onStart={start} />}
-      <SoughtContext value={words}>{children}</SoughtContext>
+      {(active || searches.last) && (
+        <Flash key={searches.count} onStart={start} onEnd={() => setFlashes(false)} />
+      )}
+      <ClearGround value={flashes}>
+        <SoughtContext value={words}>{children}</SoughtContext>
+      </ClearGround>
     </View>
   );
 }
 
-function Flash({ onStart }: { onStart: () => void }) {
+function Flash(on: { onStart: () => void; onEnd: () => void }) {
   const { colors } = useTheme();
   const opacity = useSharedValue(0);
   const style = useAnimatedStyle(() => ({ opacity: opacity.value }));
 
-  const start = useRef(onStart);
+  const { current: tell } = useRef(on);
   useEffect(
     () =>
       after(SETTLE_MS, () => {
-        start.current();
+        tell.onStart();
         opacity.set(
-          withSequence(withTiming(1, { duration: 220 }), withTiming(0, { duration: 900 })),
+          withSequence(withTiming(1, { duration: COME_MS }), withTiming(0, { duration: GO_MS })),
         );
       }),
-    [opacity],
+    [opacity, tell],
   );
+  useEffect(() => after(SETTLE_MS + COME_MS + GO_MS, tell.onEnd), [tell]);
   useForgetOnLeaving();
 
   return (
