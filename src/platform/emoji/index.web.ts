@@ -19,8 +19,11 @@ export const lendEmoji: LendEmoji = (fonts) => {
 /** Stands among the system's fonts in every style, and on no computer that lacks emoji. */
 const SYSTEM_FONT = 'Segoe UI';
 
-/** With what joins them. Digits and arrows belong to the text around them. */
-const EMOJI = 'U+200D, U+2600-27BF, U+2B50, U+FE0F, U+1F000-1FAFF, U+E0020-E007F';
+/**
+ * With what joins them. Digits and arrows belong to the text around them. So does U+FE0F: the font would take
+ * the digit before it along, and has none.
+ */
+const EMOJI = 'U+200D, U+231A-23FA, U+2600-27BF, U+2B1B-2B55, U+1F000-1FAFF, U+E0020-E007F';
 
 /** Only a font for emoji draws black letters in colours. */
 function hasEmoji(): boolean {
