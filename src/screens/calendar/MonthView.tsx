@@ -62,7 +62,7 @@ export const MonthView = memo(function MonthView({ data, today }: MonthViewProps
   return (
     <View>
       <View style={styles.header}>
-        <CappedText role="heading" aria-live="polite" style={styles.month}>
+        <CappedText role="heading" aria-level={2} aria-live="polite" style={styles.month}>
           {name}
         </CappedText>
         <MonthArrows onTurn={turn} />

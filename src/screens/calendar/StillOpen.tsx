@@ -32,7 +32,7 @@ export const StillOpen = memo(function StillOpen({ found }: { found: readonly Lo
   return (
     <View role="region" aria-label="Still open" style={styles.card}>
       <View style={styles.header}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           STILL OPEN · {count}
         </Text>
         {found.length > 1 && (

@@ -21,7 +21,7 @@ export function StartFrom({ pageId }: { pageId: string }) {
   const [presets] = useState(gridPresets);
   return (
     <View style={styles.section}>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         START FROM
       </Text>
       <View style={styles.grid}>

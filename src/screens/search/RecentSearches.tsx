@@ -14,7 +14,7 @@ export function RecentSearches({ onChoose }: { onChoose: (query: string) => void
   return (
     <View style={styles.list}>
       <View style={styles.head}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           RECENT
         </Text>
         <Touchable

@@ -20,7 +20,7 @@ export function PinnedPages() {
   if (pages.length === 0) return null;
   return (
     <View style={styles.section}>
-      <Text role="heading" style={styles.heading}>
+      <Text role="heading" aria-level={2} style={styles.heading}>
         PINNED PAGES
       </Text>
       {pages.map(({ id, title }) => (

@@ -55,7 +55,11 @@ export function SectionTitle({ text, color }: { text: string; color?: string }) 
   const styles = themed(useTheme());
   const font = useUIFont();
   return (
-    <Text role="heading" style={[styles.title, font('500', 13, 18), color ? { color } : null]}>
+    <Text
+      role="heading"
+      aria-level={2}
+      style={[styles.title, font('500', 13, 18), color ? { color } : null]}
+    >
       {text}
     </Text>
   );

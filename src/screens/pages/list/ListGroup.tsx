@@ -9,7 +9,7 @@ export function ListHeader({ title, extra }: { title: string; extra?: ReactNode 
   const styles = themed(useTheme());
   return (
     <HeaderLine>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         {title}
       </Text>
       {extra}
