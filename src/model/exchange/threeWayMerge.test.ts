@@ -1,6 +1,6 @@
 import * as fc from 'fast-check';
 import { describe, expect, it } from 'vitest';
-import type { Block, ListSegment } from '@/model/records';
+import type { Block, ListSegment, Segment } from '@/model/records';
 import { weave } from '@/model/weave';
 import { aChecklist, aNote, frozen } from '@/testing/notes';
 import { merge3, mergeBlock3, mergeSegments3 } from './threeWayMerge';
@@ -77,6 +77,19 @@ describe('merging notes', () => {
       const merged = table('Inn', '210.50', 'Paid');
       expect(mergeSegments3(old, table('Hotel', '210.50'), wider, localWins)).toEqual(merged);
       expect(mergeSegments3(old, wider, table('Hotel', '210.50'), localWins)).toEqual(merged);
+    }
+  });
+
+  it('keeps what both wrote into one cell, under one photo or below one quote', () => {
+    const photo = { id: 'p', type: 'photo', file: 'p.jpg', width: 1, height: 1 } as const;
+    const said = (words?: string): readonly Segment[] => [
+      { id: 't', type: 'table', items: [{ id: 'r', cells: ['Ben', words ?? ''] }] },
+      { ...photo, ...(words && { caption: words }) },
+      { id: 'q', type: 'quote', text: 'Go slow', who: words ?? '' },
+    ];
+    for (const localWins of [true, false]) {
+      const merged = mergeSegments3(said(), said('Drinks'), said('Cake'), localWins);
+      expect(merged).toEqual(said(localWins ? 'Drinks / Cake' : 'Cake / Drinks'));
     }
   });
 

@@ -37,21 +37,6 @@ function isListWithIds(value: unknown): value is readonly WithId[] {
   );
 }
 
-const areCells = (value: unknown): value is readonly string[] =>
-  Array.isArray(value) && value.every(isText);
-
-/** Those of a row can only be told apart by their places, and a side that added a column has more. */
-function mergeCells(base: unknown, local: unknown, remote: unknown, localWins: boolean): unknown {
-  if (!areCells(base) || !areCells(local) || !areCells(remote)) {
-    return merge3(base, local, remote, localWins);
-  }
-  const longer = local.length > remote.length ? local : remote;
-  return longer.map((_, at) => {
-    const [old = '', ours = '', theirs = ''] = [base[at], local[at], remote[at]];
-    return merge3(old, ours, theirs, localWins);
-  });
-}
-
 /** What both sides added stays, such as strokes on one paper. Each is known by what it says alone. */
 function mergeValues(base: unknown, local: unknown, remote: unknown, localWins: boolean): unknown {
   if (isSame(local, base)) return remote;
@@ -65,25 +50,43 @@ function mergeValues(base: unknown, local: unknown, remote: unknown, localWins: 
   return [...new Map(both.filter(isLeft)).values()];
 }
 
-/** Between the names that two people gave the same thing. */
+/** Between what two people wrote in the same line. */
 const OR = ' / ';
 
-/** A title has one line, so of two new ones both stay in it, until somebody chooses. */
-function mergeTitles(base: unknown, local: unknown, remote: unknown, localWins: boolean): unknown {
+/** Where there is room for one line, both of two new ones stay in it, until somebody chooses. */
+function mergeLines(base: unknown, local: unknown, remote: unknown, localWins: boolean): unknown {
   const winner = merge3(base, local, remote, localWins);
   if (!isText(base) || !isText(local) || !isText(remote)) return winner;
   if (local === base || remote === base) return winner;
   const both = localWins ? [local, remote] : [remote, local];
-  const whole = both.find((title) => both.every((other) => holdsWords(title, other)));
-  const [old, ours, theirs] = [base, local, remote].map((title) => title.split(OR));
-  const names = mergeValues(old, ours, theirs, localWins) as readonly string[];
-  return whole ?? (names.join(OR) || winner);
+  const whole = both.find((line) => both.every((other) => holdsWords(line, other)));
+  const [old, ours, theirs] = [base, local, remote].map((line) => line.split(OR));
+  const lines = mergeValues(old, ours, theirs, localWins) as readonly string[];
+  return whole ?? (lines.join(OR) || winner);
 }
 
-/** Members that are merged in a way of their own: titles, and lists whose entries have no ids. */
+const areCells = (value: unknown): value is readonly string[] =>
+  Array.isArray(value) && value.every(isText);
+
+/** Those of a row can only be told apart by their places, and a side that added a column has more. */
+function mergeCells(base: unknown, local: unknown, remote: unknown, localWins: boolean): unknown {
+  if (!areCells(base) || !areCells(local) || !areCells(remote)) {
+    return merge3(base, local, remote, localWins);
+  }
+  const longer = local.length > remote.length ? local : remote;
+  return longer.map((_, at) => {
+    const [old = '', ours = '', theirs = ''] = [base[at], local[at], remote[at]];
+    return mergeLines(old, ours, theirs, localWins);
+  });
+}
+
+/** Members that are merged in a way of their own: single lines, and lists whose entries have no ids. */
 const MERGES: Readonly<Record<string, typeof mergeCells>> = {
-  title: mergeTitles,
-  subtitle: mergeTitles,
+  title: mergeLines,
+  subtitle: mergeLines,
+  // A photo has none at first.
+  caption: (base = '', ...sides) => mergeLines(base, ...sides),
+  who: mergeLines,
   cells: mergeCells,
   strokes: mergeValues,
   asks: mergeValues,
