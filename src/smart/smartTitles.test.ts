@@ -7,6 +7,8 @@ it.each([
   ['Rome\nClothes:\n- shirts\n- socks\nTech:\n- phone\n- charger', 'Rome', true],
   ['Monday:\n- gym\n- laundry\nTuesday:\n- dentist', null, false],
   ['Buy milk, eggs, candles', 'Shopping list', false],
+  ['shopping\nmilk\neggs\nbread', 'Shopping list', true],
+  ['for tonight\nmilk\neggs\nbread', 'Shopping list', false],
   ['- milk\n- glue\n- tape', null, false],
   ['Rent $1200\nPower $85\nFood $60', 'Spending', false],
   ['I’ve had 3 coffees today', 'Coffees', false],

@@ -58,13 +58,18 @@ export function titleFor(text: string, found: readonly SegmentProposal[]): Smart
     return { title: label, fromIntro: true };
   }
   const title = kind ?? nounPhrase(text);
-  return title ? { title, fromIntro: false } : null;
+  return title ? { title, fromIntro: saysAll(title, first?.intro) } : null;
 }
+
+/** Whether a line needn't stand below a title: 'shopping' under 'Shopping list'. */
+const saysAll = (title: string, intro: string | undefined) =>
+  intro !== undefined && `${title} `.toLowerCase().startsWith(`${lineLabel(intro)} `.toLowerCase());
 
 const isListProposal = ({ kind }: SegmentProposal) =>
   kind === 'checklist' || kind === 'bullets' || kind === 'numbered';
 
 const LABEL_END_RE = /\s*[:：–-]\s*$/;
+const lineLabel = (line: string) => visibleText(line).trim().replace(LABEL_END_RE, '').trim();
 const NOT_A_LABEL_RE = atStart(NOT_A_TITLE);
 const SPEAKERS = 'i, we, you, he, she, they';
 const SPEAKER_START_RE = atStart(SPEAKERS);
@@ -80,7 +85,7 @@ const SHOPPING_END_RE = atEnd(SHOPPING_VERBS);
  */
 export function introLabel(intro: string | undefined): string | null {
   const line = visibleText(intro ?? '').trim();
-  const label = line.replace(LABEL_END_RE, '').trim();
+  const label = lineLabel(line);
   if (label === '' || /[.!?,;\n]|^\d/.test(label) || words(label) > MAX_TITLE_WORDS) return null;
   if (NOT_A_LABEL_RE.test(label) || OPEN_END_RE.test(label)) return null;
   if (SPEAKER_START_RE.test(label) || OWN_NEED_RE.test(label)) return null;
