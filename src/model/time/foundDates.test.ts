@@ -55,6 +55,7 @@ inTimeZones(() => {
     expect(remind('Call mum 10am')).toBeNull();
     expect(remind('Call mum at 10:01')).toBe('3 4 10 1');
     expect(remind('Call mum tomorrow 9am')).toBe('3 5 9 0');
+    expect(remind('Call mum tommorow 9am')).toBe('3 5 9 0');
     expect(remind('Call mum tomorrow')).toBeNull();
     expect(remind('Report by 3pm, dentist tomorrow 18:00')).toBe('3 4 15 0');
     expect(remind('Dentist tomorrow, at the mall 18:00 to 19:00')).toBe('3 5 18 0');

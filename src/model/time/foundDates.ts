@@ -41,9 +41,11 @@ export const MONTH_NAME =
   'sep(?:t|tember)?|oct(?:ober)?|nov(?:ember)?|dec(?:ember)?)';
 const MONTH = `(${MONTH_NAME})`;
 const DAY = '(\\d\\d?)(?:st|nd|rd|th)?';
+/** Few words are written wrong so often, and a reminder would come a day early. */
+const TOMORROW = 'tom+or+ow|tmr?w|tmr';
 /** A look at the first letter spares Hermes most of the work. */
 const DATE_RE = new RegExp(
-  `\\b(?=[adfjmnostw\\d])(?:(today|tonight|tomorrow|tmrw?)|(?:(next|this)\\s+)?${WEEKDAY}|` +
+  `\\b(?=[adfjmnostw\\d])(?:(today|tonight|${TOMORROW})|(?:(next|this)\\s+)?${WEEKDAY}|` +
     `${DAY}\\s+${MONTH}|${MONTH}\\s+${DAY})\\b`,
   'gi',
 );

@@ -24,6 +24,7 @@ type Cases = readonly (readonly [typed: string, expected: string])[];
 
 const SHOPPING: Cases = [
   ['Buy milk, eggs and bread', 'checklist: milk, eggs, bread'],
+  ['shoping: milk, egs, bred', 'shoping: | checklist: milk, egs, bred'],
   ['I need to get milk and eggs', 'I need to get | checklist: milk, eggs'],
   ['We need milk, bread and eggs', 'We need | checklist: milk, bread, eggs'],
   ['Go to the shops and get milk and eggs', 'Go to the shops and get | checklist: milk, eggs'],
@@ -324,6 +325,7 @@ describe('analyzeAll', () => {
       'Morning:/I woke up late./It rained.',
       'Trip: it was lovely, we swam and ate',
       'Ana said: buy less, sleep more',
+      'Ring the school re: Sam’s trip, the form',
       'We need milk and Tom needs a haircut',
       'Get Tom to call the bank and Ella to walk the dog',
       'Assembly 9.00/Break 10.30/Lunch 12.15',

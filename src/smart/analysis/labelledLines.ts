@@ -4,6 +4,7 @@ import { CHAT_WORDS } from '@/smart/vocabulary/keepOut';
 import {
   DIARY_LABELS,
   FACT_LABELS,
+  MATTER_LABELS,
   NEED_LABELS,
   SPEECH_LABELS,
 } from '@/smart/vocabulary/listLabels';
@@ -31,7 +32,7 @@ import { holdsDate, isOnlyWhen, startsWithShortDay, startsWithTime } from './whe
 const LABELLED_RE = /^([^:\n]{1,48}):[ \t]*([\s\S]+)$/;
 const LABEL_RE = /^[^:\n]{1,48}:(?:\s|$)/;
 
-const NO_LIST_LABEL_RE = atEnd(`${FACT_LABELS}, ${SPEECH_LABELS}`);
+const NO_LIST_LABEL_RE = atEnd(`${FACT_LABELS}, ${MATTER_LABELS}, ${SPEECH_LABELS}`);
 const CHAT_RE = atStart(CHAT_WORDS);
 const NEED_LABEL_RE = anywhere(NEED_LABELS);
 const DIARY_LABEL_RE = anywhere(DIARY_LABELS);

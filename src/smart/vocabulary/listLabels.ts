@@ -40,6 +40,7 @@ export const CHECKLIST_LABELS = `
   einkauf, einkaufen, einkaufsliste, einkaufszettel, packliste, aufgaben, erledigen, besorgen
   lista, compra(s), tareas, maleta
   liste, courses, faire, valise
+  shoping, shoppng, grocerys, groceris, tomorow, tommorow, tommorrow
   morning, evening, night, weekly, daily, monthly, today, tonight, tomorrow, this morning, this arvo,
   this afternoon, this evening, this week, this weekend, this month, weekend, monday, tuesday,
   wednesday, thursday, friday, saturday, sunday
@@ -58,6 +59,9 @@ export const FACT_LABELS =
 
 /** After these stands what somebody said. */
 export const SPEECH_LABELS = 'said, says, asked, wrote, told me';
+
+/** After it stands what the words before are about: 'Ring the school re: trip, form'. */
+export const MATTER_LABELS = 're';
 
 /** Labels of what was: their list has nothing to tick. */
 export const DIARY_LABELS = `
