@@ -5,8 +5,9 @@ import type { Block, Segment } from '@/model/records';
 import { capitalise } from '@/model/text/capitalise';
 import { visibleText } from '@/model/text/inlineMarks';
 import { parseDayKey } from '@/model/time/dayKey';
-import { findDates, reminderMoment } from '@/model/time/foundDates';
+import { findDates } from '@/model/time/foundDates';
 import { findTimes } from '@/model/time/foundTimes';
+import { reminderMoment } from '@/model/time/reminderMoment';
 
 export type CalendarOffer = {
   /** Names the note and the line: another line is another offer. */
@@ -74,7 +75,7 @@ const CUT = '\0';
 const AFTER_CUT_RE = /\0\s+(?:the\s\d\d?(?:st|nd|rd|th)|morning|afternoon|evening|night)\b/gi;
 /** Words that only lead to a day or a time, and the hour that a range begins with: '10-11am' */
 const BEFORE_CUT_RE =
-  /(?:\b(?:about|and|around|at|between|by|every|for|from|is|next|on|or|this|till?|to|until)\s+|@\s*|\b\d\d?[-–—])+(?=\0)/gi;
+  /(?:\b(?:(?:the\s)?day after|about|and|around|at|between|by|every|for|from|is|next|on|or|this|till?|to|until)\s+|@\s*|\b\d\d?[-–—])+(?=\0)/gi;
 const LEFT_OVER_RE =
   /\b(?:at|on|this|next|by|from|for)(?=\s*[,.;:]|\s*-(?!\w)|\s*$|\s+(?:at|on)\b)|\([\s,;:–—-]*\)/gi;
 const DOUBLE_MARKS_RE = /([,;:.!?–—-])(?:\s+[,;:.!?–—-](?!\w))+/g;

@@ -1,6 +1,7 @@
 import type { Block } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { listDay, reminderMoment } from '@/model/time/foundDates';
+import { listDay } from '@/model/time/foundDates';
+import { reminderMoment } from '@/model/time/reminderMoment';
 
 /**
  * When an item of a list reminds: at the time it names, on the day it names or its list is about. Null

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import type { Segment } from '@/model/records';
 import { inTimeZones } from '@/testing/inTimeZones';
 import { aChecklist, aNote } from '@/testing/notes';
-import { findDates, listDay, reminderMoment, resolveDate } from './foundDates';
+import { findDates, listDay, resolveDate } from './foundDates';
 
 describe('date phrases in free text', () => {
   it.each([
@@ -47,35 +47,6 @@ inTimeZones(() => {
       [2027, 2, 3],
       [2027, 2, 3],
     ]);
-  });
-
-  it('reminds at the time and day an item names, if that is still to come', () => {
-    const remind = (text: string, day = wednesday()) => at(reminderMoment(text, day, wednesday()));
-    expect(remind('Call mum 9am')).toBeNull();
-    expect(remind('Call mum 10am')).toBeNull();
-    expect(remind('Call mum at 10:01')).toBe('3 4 10 1');
-    expect(remind('Call mum tomorrow 9am')).toBe('3 5 9 0');
-    expect(remind('Call mum tommorow 9am')).toBe('3 5 9 0');
-    expect(remind('Call mum tomorrow')).toBeNull();
-    expect(remind('Report by 3pm, dentist tomorrow 18:00')).toBe('3 4 15 0');
-    expect(remind('Dentist tomorrow, at the mall 18:00 to 19:00')).toBe('3 5 18 0');
-    expect(remind('Swim 5-6pm')).toBe('3 4 17 0');
-    expect(remind('17 – 18:30 football')).toBe('3 4 17 0');
-    expect(remind('Lunch 11–1pm tomorrow')).toBe('3 5 11 0');
-    expect(remind('Platform 3 - 10:30')).toBe('3 4 10 30');
-    // The clocks change on the night before one of these days in every zone of this test.
-    for (const [month, day] of [
-      [2, 8],
-      [2, 29],
-      [3, 5],
-      [9, 4],
-      [9, 25],
-      [10, 1],
-    ] as const) {
-      expect(remind('Breakfast 7:30', new Date(2026, month, day, 12))).toBe(
-        `${month + 1} ${day} 7 30`,
-      );
-    }
   });
 
   it('finds the day of a list right above it', () => {

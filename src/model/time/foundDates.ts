@@ -1,12 +1,7 @@
-// The days that a text names in plain English, and the moment that an item of a list reminds at.
+// The days that a text names in plain English.
 
 import type { Block } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import type { TextRange } from '@/model/text/textRange';
-import type { ClockTime } from './clockTime';
-import { type FoundTime, findTimes } from './foundTimes';
-import { neutralLabel } from './neutralLabel';
-import { startOf } from './parseClockLabel';
 
 type DayPhrase =
   | { readonly kind: 'today' | 'tonight' | 'tomorrow' }
@@ -108,45 +103,8 @@ export function resolveDate(phrase: FoundDate, now: Date): Date {
   }
 }
 
-const startOfDay = (date: Date, daysLater = 0) =>
+export const startOfDay = (date: Date, daysLater = 0) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate() + daysLater);
-
-/** A time belongs to the day that stands next to it, and rather to one that no comma keeps apart. */
-function timeBeside(date: TextRange, times: readonly FoundTime[], text: string) {
-  const distance = (time: TextRange) => {
-    const between = text.slice(Math.min(date.end, time.end), Math.max(date.start, time.start));
-    return between.length + (/[,;]/.test(between) ? text.length : 0);
-  };
-  return times.reduce<FoundTime | undefined>(
-    (nearest, time) => (nearest && distance(nearest) <= distance(time) ? nearest : time),
-    undefined,
-  );
-}
-
-/** A bare hour right before a time. With room around the dash it may as well be a platform's number. */
-const FROM_RE = /(?:^\d\d?\s?[-–—]\s?|(?<![\w.,:/-])\d\d?[-–—])$/;
-
-/** 'Swim 5-6pm' begins at five, though only its end is written as a time. */
-function beginningOf(time: FoundTime, text: string): ClockTime {
-  const from = FROM_RE.exec(text.slice(0, time.start))?.[0];
-  const range = from && neutralLabel(from + text.slice(time.start, time.end), 0, '24');
-  return (range && startOf(range)) || time;
-}
-
-/**
- * When an item wants to remind: at the first time it names, on the day it names for that, else on the
- * day of its list. Null when it names no time or that moment isn't later than `after`.
- */
-export function reminderMoment(text: string, listDay: Date, after: Date): Date | null {
-  const times = findTimes(text);
-  const [time] = times;
-  if (!time) return null;
-  const phrase = findDates(text).find((date) => timeBeside(date, times, text) === time);
-  const moment = startOfDay(phrase ? resolveDate(phrase, listDay) : listDay);
-  const { hours, minutes } = beginningOf(time, text);
-  moment.setHours(hours, minutes);
-  return moment > after ? moment : null;
-}
 
 /**
  * The day that a list is about: "Packing for Friday" right above it says so, or the note's title
