@@ -81,7 +81,8 @@ test('times are typed as people write them and settle when the note is left', as
   await page.keyboard.type('Football');
   await expect(field(page, 'Time for row 3')).toHaveText('2.30pm');
   await page.keyboard.press('Escape');
-  await expect(row(page, '14:30, Football')).toBeVisible();
+  await row(page, '14:30, Football').getByText('14:30').click();
+  await expect(field(page, 'Time for row 3')).toBeFocused();
 });
 
 test('things are counted without opening the note, and a count is never lost', async ({ open }) => {
@@ -127,6 +128,9 @@ test('a sum is typed, added up and shared', async ({ open }) => {
   await expect(row(page, 'Cake, $38.50')).toBeVisible();
   await expect(row(page, 'Balloons, 12.00')).toBeVisible();
   await expect(page.getByRole('note', { name: 'Total, $50.50' })).toBeVisible();
+  await page.getByText('$38.50').click();
+  await expect(field(page, 'Amount for row 1')).toBeFocused();
+  await page.keyboard.press('Escape');
 
   await page.getByRole('button', { name: 'Split the bill' }).click();
   await page.getByRole('button', { name: 'One more person' }).click();

@@ -2,8 +2,8 @@ import { memo, useCallback } from 'react';
 import { type TextStyle, View } from 'react-native';
 import { changeRow } from '@/editor/edits/rowEdits';
 import { timeTyped } from '@/editor/edits/typedRows';
-import { SoughtText } from '@/editor/reading/Sought';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
+import { WritablePart } from '@/editor/reading/WritablePart';
 import { mirrored } from '@/editor/rows/mirrored';
 import { ReadRow } from '@/editor/rows/ReadRow';
 import { RowField } from '@/editor/rows/RowField';
@@ -60,7 +60,7 @@ type EntryProps = { row: Timed<LogRow>; column: TextStyle };
 type ReadEntryProps = EntryProps & Pick<SegmentViewProps, 'startEdit' | 'a11y'>;
 
 const ReadEntry = memo(function ReadEntry({ row, column, ...tapped }: ReadEntryProps) {
-  const { content, colors } = useTheme();
+  const { colors } = useTheme();
   return (
     <ReadRow
       rowId={row.id}
@@ -68,9 +68,12 @@ const ReadEntry = memo(function ReadEntry({ row, column, ...tapped }: ReadEntryP
       {...tapped}
       style={mirrored(rowLayout.beside, row)}
     >
-      <SoughtText
+      <WritablePart
         text={row.shown}
-        style={[content.body, mirrored(column, row), { color: colors.secondary }]}
+        focusKey={focusKeys.label(row.id)}
+        place={mirrored(column, row)}
+        style={{ color: colors.secondary }}
+        startEdit={tapped.startEdit}
       />
       <RowText row={row} empty="" startEdit={tapped.startEdit} />
     </ReadRow>

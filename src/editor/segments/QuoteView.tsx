@@ -1,8 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { changeSegment, removeSegment, writeBelow } from '@/editor/edits/segmentEdits';
 import { Field } from '@/editor/field/Field';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { TapToWrite } from '@/editor/reading/TapToWrite';
+import { WritablePart } from '@/editor/reading/WritablePart';
 import { WritableText } from '@/editor/reading/WritableText';
 import { focusEnd } from '@/editor/rows/focusEnd';
 import { inOneLine } from '@/editor/rows/rowWords';
@@ -41,7 +42,14 @@ function ReadQuote({ seg, startEdit, a11y }: QuoteProps) {
           style={styles.quote}
           startEdit={startEdit}
         />
-        {who.trim() && <Text style={styles.who}>{who}</Text>}
+        {who.trim() && (
+          <WritablePart
+            text={who}
+            focusKey={focusKeys.who(seg.id)}
+            style={styles.who}
+            startEdit={startEdit}
+          />
+        )}
       </View>
     </TapToWrite>
   );

@@ -2,8 +2,8 @@ import { memo, type ReactNode, useCallback } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { changeRow, returnInColumn, returnInItem } from '@/editor/edits/rowEdits';
 import { Field } from '@/editor/field/Field';
-import { SoughtText } from '@/editor/reading/Sought';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
+import { WritablePart } from '@/editor/reading/WritablePart';
 import { focusEnd } from '@/editor/rows/focusEnd';
 import { mirrored } from '@/editor/rows/mirrored';
 import { ReadRow } from '@/editor/rows/ReadRow';
@@ -74,7 +74,7 @@ type ReadSumRowProps = { row: SumRow; amount: string } & Pick<
 >;
 
 const ReadSumRow = memo(function ReadSumRow({ row, amount, ...tapped }: ReadSumRowProps) {
-  const { content, colors } = useTheme();
+  const { colors } = useTheme();
   const color = amount ? colors.text : colors.endLine;
   return (
     <ReadRow
@@ -84,9 +84,12 @@ const ReadSumRow = memo(function ReadSumRow({ row, amount, ...tapped }: ReadSumR
       style={mirrored(rowLayout.beside, row)}
     >
       <RowText row={row} empty={WORDS.first} startEdit={tapped.startEdit} />
-      <SoughtText
+      <WritablePart
         text={amount || NO_AMOUNT}
-        style={[content.body, mirrored(styles.amount, row), { color }]}
+        focusKey={focusKeys.amount(row.id)}
+        place={mirrored(styles.amount, row)}
+        style={{ ...styles.figures, color }}
+        startEdit={tapped.startEdit}
       />
     </ReadRow>
   );
@@ -124,7 +127,7 @@ function WrittenRow({ row, handle, ...place }: WrittenRowProps) {
           autoCorrect={false}
           spellCheck={false}
           keyboardType="numbers-and-punctuation"
-          style={[content.body, mirrored(styles.amount, row)]}
+          style={[content.body, mirrored(styles.amount, row), styles.figures]}
           onChangeText={(typed) => changeRow(blockId, segId, row.id, { amount: inOneLine(typed) })}
           onReturn={goOn}
           onBackspaceEmpty={() => focusEnd(textKey, row.text)}
@@ -144,6 +147,6 @@ const styles = StyleSheet.create({
     marginLeft: 'auto',
     paddingLeft: 12,
     textAlign: 'right',
-    fontVariant: ['tabular-nums'],
-  } satisfies TextStyle,
+  },
+  figures: { fontVariant: ['tabular-nums'] } satisfies TextStyle,
 });

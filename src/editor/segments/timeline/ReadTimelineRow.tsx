@@ -1,13 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Sticker } from '@/brand/Sticker';
-import { SoughtText } from '@/editor/reading/Sought';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
+import { WritablePart } from '@/editor/reading/WritablePart';
 import { mirrored } from '@/editor/rows/mirrored';
 import { ReadRow } from '@/editor/rows/ReadRow';
 import { RowText } from '@/editor/rows/RowText';
 import { rowLayout, wordsLayout } from '@/editor/rows/rowLayout';
 import { askedBy } from '@/editor/rows/rowWords';
+import { focusKeys } from '@/model/notes/focusKeys';
 import type { TimelineRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { makeStyles } from '@/theme/makeStyles';
@@ -43,16 +44,18 @@ export const ReadTimelineRow = memo(function ReadTimelineRow(props: ReadTimeline
       {isNow && <NowBar row={row} />}
       <Rail row={row} isFirst={isFirst} isLast={isLast} />
       <View style={[mirrored(rowLayout.beside, row), plain.beside]}>
-        <SoughtText
+        <WritablePart
           // Beside words, the hint would pass for their time.
           text={time || (row.text ? '' : noTime)}
-          style={[
-            styles.time,
-            mirrored(column, row),
-            past,
-            isNow && { color: colors.accentSoftText },
-            !time && { color: colors.endLine },
-          ]}
+          focusKey={focusKeys.label(row.id)}
+          place={mirrored(column, row)}
+          style={{
+            ...styles.time,
+            ...past,
+            ...(isNow && { color: colors.accentSoftText }),
+            ...(!time && { color: colors.endLine }),
+          }}
+          startEdit={props.startEdit}
         />
         <View style={[wordsLayout(), isNow && mirrored(plain.besideSticker, row)]}>
           <View style={mirrored(plain.words, row)}>
