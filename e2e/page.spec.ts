@@ -129,7 +129,7 @@ test('a page has its options, and its copy comes back unticked', async ({ open }
   await page.getByRole('radio', { name: 'Lavender' }).click();
   await expect(page.getByText('Lavender')).toBeVisible();
   await page.getByRole('textbox', { name: 'Add a tag' }).click();
-  await page.keyboard.type('Sun\nSea\n');
+  await page.keyboard.type('Sun, Sea\n');
   await expect(page.getByRole('button', { name: 'Sun, remove tag' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Sea, remove tag' })).toBeVisible();
   await page.getByRole('button', { name: /^Folder/ }).click();

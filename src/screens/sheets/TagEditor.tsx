@@ -38,6 +38,12 @@ export function TagEditor({ pageId }: { pageId: string }) {
     change(withTag(tags, text));
     setTyped('');
   };
+  /** A comma ends a tag, as Return does. */
+  const type = (text: string) => {
+    const ended = text.split(',');
+    setTyped((ended.pop() ?? '').trimStart());
+    change(ended.reduce(withTag, tags));
+  };
   useOnceLeft(() => add(typed));
   useKeptAside(() => {
     const { updatePage } = useNotes.getState();
@@ -70,7 +76,7 @@ export function TagEditor({ pageId }: { pageId: string }) {
         <TextField
           aria-label="Add a tag"
           value={typed}
-          onChangeText={setTyped}
+          onChangeText={type}
           onSubmitEditing={() => add(typed)}
           blurOnSubmit={false} // The browser's field doesn't know its newer name.
           returnKeyType="done"
