@@ -98,6 +98,22 @@ test('a new page goes on from its words to its first note', async ({ open }) => 
   await expect(page.getByText('Bring cash and cards')).toBeVisible();
 });
 
+test('the browser’s way back loses no letter', async ({ open }) => {
+  const page = await open({ notes, now: NOW, route: '/pages' });
+  await page.keyboard.press('Control+Alt+Shift+n');
+  await expect(title(page)).toBeFocused();
+  await page.keyboard.type('Norway');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
+  await page.keyboard.type('Bring cas');
+  await page.evaluate(() => {
+    document.execCommand('insertText', false, 'h');
+    history.back();
+  });
+  await page.getByRole('button', { name: /^Norway/ }).click();
+  await expect(page.getByText('Bring cash', { exact: true })).toBeVisible();
+});
+
 test('beginnings and buttons keep their words on a page of twice the size', async ({ open }) => {
   const page = await open({ notes, now: NOW, route: '/page/empty' });
   await page.setViewportSize({ width: 195, height: 422 });

@@ -26,6 +26,7 @@ const USER_EVENTS = [
   'pointerdown',
   'click',
   'focusout',
+  'popstate',
   'visibilitychange',
   'pagehide',
 ];
