@@ -118,6 +118,7 @@ test('the focus goes to each new screen, and back to what opened it', async ({ o
   const screen = page.locator('main:not([inert] *)');
   await button('Settings').press('Enter');
   await expect(screen).toBeFocused();
+  await expect(screen).toHaveAccessibleName('Settings');
   await expect(page).toHaveTitle('Settings · Vellumary');
   await button(/^Repeating Notes/).press('Enter');
   await expect(page).toHaveTitle('Repeating Notes · Vellumary');

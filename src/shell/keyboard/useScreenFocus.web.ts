@@ -1,10 +1,16 @@
 import { usePathname, useSegments } from 'expo-router';
 import { type RefObject, useEffect, useRef } from 'react';
+import { nameScreen } from './nameScreen';
 import { screenInFront } from './screenInFront';
 import { screenName } from './screenName';
 
 /** A screen that was left, and the control that led on from there. */
-type Left = { readonly path: string; readonly opener: HTMLElement | null };
+type Left = {
+  readonly path: string;
+  readonly opener: HTMLElement | null;
+  /** What had the focus when a shortcut led on, and has nothing to do with it. */
+  readonly idle?: HTMLElement;
+};
 
 const CONTROLS = 'a, button, [tabindex]:not([tabindex="-1"])';
 const TEMPORARY = '[role="menu"], dialog';
@@ -31,13 +37,20 @@ export function useScreenFocus(): void {
     if (before) left.current = left.current.slice(0, back);
     else left.current = [...left.current, openerOn(current.current, pressed.current)];
     current.current = path;
+    const idle = pressed.current?.idle;
+    if (idle === document.activeElement) idle?.blur();
     // A menu that closes before it leads on was opened by the same control.
     if (before) pressed.current = before;
-    return giveFocus(() => (before?.opener?.isConnected ? before.opener : screenInFront()));
-  }, [path, pressed]);
+    return giveFocus(() => {
+      if (before?.opener?.isConnected) return before.opener;
+      const screen = screenInFront();
+      if (screen) nameScreen(screen, name);
+      return screen;
+    });
+  }, [path, name, pressed]);
 }
 
-/** A key leads on, too, and then the control that was pressed last may stand on another screen. */
+/** What leads on by itself does so from a screen where nothing was pressed. */
 const openerOn = (path: string, pressed: Left | null): Left =>
   pressed?.path === path ? pressed : { path, opener: null };
 
@@ -45,11 +58,15 @@ const openerOn = (path: string, pressed: Left | null): Left =>
 function usePressedControl(path: RefObject<string>): RefObject<Left | null> {
   const last = useRef<Left>(null);
   useEffect(() => {
-    const remember = ({ type, key, target }: Event & Partial<KeyboardEvent>) => {
-      if (type === 'keydown' && key !== 'Enter' && key !== ' ') return;
-      const control = target instanceof Element && target.closest<HTMLElement>(CONTROLS);
-      if (control && !control.closest(TEMPORARY)) {
-        last.current = { path: path.current, opener: control };
+    const remember = (event: Event & Partial<KeyboardEvent>) => {
+      const { type, key, target, ctrlKey, metaKey } = event;
+      if (!(target instanceof Element) || target.closest(TEMPORARY)) return;
+      const opener = target.closest<HTMLElement>(CONTROLS);
+      if (type === 'click' || key === 'Enter' || key === ' ') {
+        if (opener) last.current = { path: path.current, opener };
+      } else if (ctrlKey || metaKey) {
+        const place = target.closest('main') && opener;
+        last.current = { path: path.current, opener: place, idle: target as HTMLElement };
       }
     };
     document.addEventListener('click', remember, { capture: true });

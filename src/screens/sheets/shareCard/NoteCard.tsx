@@ -28,7 +28,7 @@ export function NoteCard({ block, ref }: NoteCardProps) {
     <PreviewBox maxWidth={WIDEST}>
       <View ref={ref} collapsable={false} style={styles.card}>
         {title !== '' && (
-          <Text role="heading" style={[styles.title, sideOf(title)]}>
+          <Text role="heading" aria-level={2} style={[styles.title, sideOf(title)]}>
             {title}
           </Text>
         )}
