@@ -39,7 +39,10 @@ const notes = noteData(
   [
     aPage('lake', { title: 'At the lake', date: weekend }),
     aPage('codes', { title: 'Codes', locked: true }),
-    aPage('empty', { title: 'Shoot' }),
+    aPage('empty', {
+      title: 'Shoot',
+      shared: { id: 's', mine: true, role: 'owner', with: ['Bo Berg'], version: 1, sent: '' },
+    }),
   ],
 );
 
@@ -81,6 +84,7 @@ test('what goes behind a lock comes back only to who may open it', async ({ open
   await expect(page.getByText('Milk')).toBeHidden();
 
   await page.goto(new URL('/add-to-page', page.url()).href);
+  await expect(page.getByRole('button', { name: 'Shoot Shared with Bo' })).toBeVisible();
   await press(page, /Codes/);
   await expect(page.getByText('Unlock this page')).toBeHidden();
   await press(page, 'Cancel');

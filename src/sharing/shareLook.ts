@@ -33,6 +33,12 @@ export function shareLabel({ mine, from, with: members }: ShareInfo): string {
   return `SHARED WITH ${first}${more}`.toUpperCase();
 }
 
+/** Who else has something shared, if they are known: 'with Anna, Tom' or 'from Anna'. */
+export function whoShares({ mine, from, with: members }: ShareInfo): string {
+  if (!mine) return `from ${firstName(from ?? '') || 'a friend'}`;
+  return members.length > 0 ? `with ${members.map(firstName).join(', ')}` : '';
+}
+
 /**
  * What to call a person by their name or mail address.
  *

@@ -3,7 +3,10 @@ import type { MoveTarget } from '@/model/pages/moveNoteToPage';
 import { sortedPages } from '@/model/pages/pageOrder';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Page } from '@/model/records';
+import { capitalise } from '@/model/text/capitalise';
+import { joinParts } from '@/model/text/joinParts';
 import { shareAccess } from '@/sharing/shareAccess';
+import { whoShares } from '@/sharing/shareLook';
 import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';
 import { Row } from '@/ui/sheet/Row';
@@ -49,5 +52,9 @@ export function PageTargets({ newPage, pages, onChoose }: PageTargetsProps) {
   );
 }
 
-/** Of a locked page no more than its title is told. */
-const detailOf = ({ locked, subtitle }: Page) => (locked ? 'Locked' : subtitle || undefined);
+/** Of what is on a locked page nothing is told, and of every page who else will read what is added. */
+function detailOf({ locked, subtitle, shared }: Page): string | undefined {
+  const others = shared ? whoShares(shared) : '';
+  const readers = shared?.mine ? `Shared ${others}`.trim() : capitalise(others);
+  return joinParts(locked ? 'Locked' : subtitle, readers) || undefined;
+}

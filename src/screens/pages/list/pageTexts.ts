@@ -1,11 +1,11 @@
 import { formatPageDate, relativeDay } from '@/model/pages/pageDate';
 import { editedText, pageEditedAt } from '@/model/pages/pageFigures';
 import { nextOnPage } from '@/model/plans/nextOnPage';
-import type { NoteData, Page, ShareInfo } from '@/model/records';
+import type { NoteData, Page } from '@/model/records';
 import { joinParts } from '@/model/text/joinParts';
 import { dayKeyFor } from '@/model/time/dayKey';
 import { shareAccess } from '@/sharing/shareAccess';
-import { firstName } from '@/sharing/shareLook';
+import { whoShares } from '@/sharing/shareLook';
 
 // The small line that a list shows of a page.
 
@@ -23,15 +23,9 @@ export function cardText(data: NoteData, page: Page, now: Date): string {
   const edited = editedText(pageEditedAt(data, page.id), now);
   const text = page.date
     ? joinParts(formatPageDate(page.date), edited.charAt(0).toLowerCase() + edited.slice(1))
-    : joinParts(edited, whoHas(page.shared));
+    : joinParts(edited, page.shared ? whoShares(page.shared) || 'shared' : 'only you');
   return withAccess(page, text);
 }
 
 const withAccess = ({ shared }: Page, text: string) =>
   shareAccess(shared) === 'read' ? `${text} · read-only` : text;
-
-function whoHas(share: ShareInfo | undefined): string {
-  if (!share) return 'only you';
-  if (!share.mine) return `from ${firstName(share.from ?? '') || 'a friend'}`;
-  return share.with.length > 0 ? `with ${share.with.map(firstName).join(', ')}` : 'shared';
-}
