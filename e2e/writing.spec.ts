@@ -154,6 +154,7 @@ test('Return, Backspace and the arrows go through a list as through one text', a
 
   await page.keyboard.press('Alt+ArrowDown');
   await expect(item(page, 2)).toHaveText('Milk| and bread');
+  await expect(page.getByRole('status')).toHaveText('Checklist item 2');
   await page.keyboard.type('|');
   await expect(item(page, 2)).toHaveText('Milk|| and bread');
   await page.keyboard.press('End');
@@ -497,6 +498,10 @@ test('a note is pinned, moved, written and deleted by keyboard alone', async ({ 
   const titles = page.getByRole('heading').filter({ hasText: /./ });
   await choose('Call', 'Move up');
   await expect(titles).toHaveText(['Today', 'Call', 'Groceries']);
+  const told = page.getByRole('status');
+  await expect(told).toHaveText('Moved up');
+  await choose('Call', 'Save');
+  await expect(told).toHaveText('Saved');
   await choose('Groceries', 'Pin to Today');
   await expect(titles).toHaveText(['Today', 'Groceries', 'Call']);
 
@@ -511,7 +516,7 @@ test('a note is pinned, moved, written and deleted by keyboard alone', async ({ 
   await expect(page.getByText('Ask Ana now')).toBeHidden();
   await page.getByRole('button', { name: 'Undo' }).press('Enter');
   await expect(page.getByText('Ask Ana now')).toBeVisible();
-  await expect(page.getByRole('status')).toContainText('Undone');
+  await expect(told).toContainText('Undone');
   await expect(page.getByRole('main')).toBeFocused();
 });
 

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import { firstContentKey } from '@/model/notes/focusKeys';
 import type { Block } from '@/model/records';
+import { announce } from '@/platform/announce';
 import { useNotes } from '@/state/useNotes';
 import { mayFollow } from '@/surfaces/lockScreen/followChecklist';
 import { putOnLockScreen } from '@/surfaces/lockScreen/putOnLockScreen';
@@ -64,16 +65,21 @@ export function cardActions(
       },
     isDayNote && { name: 'schedule', label: 'Schedule', run: () => showSchedule(id) },
     { name: 'more', label: 'More actions', run: () => showNoteMenu(id) },
-    onMove && { name: 'moveUp', label: 'Move up', ...mover(() => onMove(-1)) },
-    onMove && { name: 'moveDown', label: 'Move down', ...mover(() => onMove(1)) },
+    onMove && { name: 'moveUp', label: 'Move up', ...mover(() => onMove(-1), 'Moved up') },
+    onMove && { name: 'moveDown', label: 'Move down', ...mover(() => onMove(1), 'Moved down') },
     { name: 'delete', label: 'Delete', run: onDelete ?? (() => deleteBlockWithUndo(id)) },
   ];
   return offers.filter((offer) => !!offer);
 }
 
-const mover = (find: () => (() => void) | null) => ({
+const mover = (find: () => (() => void) | null, done: string) => ({
   canRun: () => find() !== null,
-  run: () => find()?.(),
+  run: () => {
+    const move = find();
+    if (!move) return;
+    move();
+    announce(done);
+  },
 });
 
 /** A note that stands only in the Saved list can't leave it: that would delete it. */
@@ -81,6 +87,10 @@ export function saveOrRemove(
   { id, saved, standalone }: Pick<Block, 'id' | 'saved' | 'standalone'>,
   onDelete?: () => void,
 ): void {
-  if (saved && standalone) onDelete?.();
-  else toggleSavedWithHaptic(id);
+  if (saved && standalone) {
+    onDelete?.();
+  } else {
+    toggleSavedWithHaptic(id);
+    announce(saved ? 'Removed from Saved' : 'Saved');
+  }
 }

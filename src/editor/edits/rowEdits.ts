@@ -79,11 +79,18 @@ export function stepTally(blockId: string, segId: string, rowId: string, step: 1
   );
 }
 
-export function moveItem(blockId: string, segId: string, from: number, to: number): void {
-  writeRows(blockId, segId, (rows) => moveWithin(rows, from, to));
+/** Returns whether there was such a place. */
+export function moveItem(blockId: string, segId: string, from: number, to: number): boolean {
+  let isMoved = false;
+  writeRows(blockId, segId, (rows) => {
+    const moved = moveWithin(rows, from, to);
+    isMoved = moved !== rows;
+    return moved;
+  });
   // In the browser a field that changes its place loses the focus.
   const { focusedKey, selection, requestFocus } = useUI.getState();
   if (focusedKey) requestFocus(focusedKey, selection, true);
+  return isMoved;
 }
 
 /** Return starts the next row, or cuts the one it is pressed in; in an empty row it leaves the list. */

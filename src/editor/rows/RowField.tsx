@@ -2,6 +2,7 @@ import { type StyleProp, type TextStyle, View } from 'react-native';
 import { DoneStrike } from '@/brand/strike/DoneStrike';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { Row } from '@/model/records';
+import { announce } from '@/platform/announce';
 import { useTheme } from '@/theme/useTheme';
 import { goOnWriting } from '../edits/editSession';
 import {
@@ -53,8 +54,8 @@ export function RowField({ blockId, segId, index, row, words, moves, ...field }:
         accessibilityLabel={field.accessibilityLabel ?? `${words.name} ${index + 1}`}
         accessibilityActions={moves && MOVES[moves]}
         onAccessibilityAction={({ nativeEvent }) => {
-          const step = nativeEvent.actionName === 'moveUp' ? -1 : 1;
-          moveItem(blockId, segId, index, index + step);
+          const to = index + (nativeEvent.actionName === 'moveUp' ? -1 : 1);
+          if (moveItem(blockId, segId, index, to)) announce(`${words.name} ${to + 1}`);
         }}
         autoCapitalize="sentences"
         style={[content.body, emptySide(row), done && { color: colors.doneText }, field.style]}

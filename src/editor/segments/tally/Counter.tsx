@@ -4,6 +4,7 @@ import { mirrored } from '@/editor/rows/mirrored';
 import { StepButton } from '@/editor/rows/StepButton';
 import type { TallyRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
+import { announce } from '@/platform/announce';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { impactAsync } from '@/ui/haptics';
@@ -19,13 +20,18 @@ export function Counter({ blockId, segId, row }: CounterProps) {
     void impactAsync('light');
     stepTally(blockId, segId, row.id, by);
   };
+  const press = (by: 1 | -1) => {
+    step(by);
+    // A slider tells its value by itself, and a button beside it doesn't.
+    announce(String(row.count + by));
+  };
   return (
     <View style={[styles.counter, mirrored(edge, row)]}>
       <StepButton
         step={-1}
         label={`Take one from ${name}`}
         disabled={row.count <= 0}
-        onPress={() => step(-1)}
+        onPress={() => press(-1)}
       />
       <View
         accessible
@@ -41,7 +47,7 @@ export function Counter({ blockId, segId, row }: CounterProps) {
       >
         <Text style={styles.count}>{count}</Text>
       </View>
-      <StepButton step={1} label={`Add one to ${name}`} onPress={() => step(1)} />
+      <StepButton step={1} label={`Add one to ${name}`} onPress={() => press(1)} />
     </View>
   );
 }
