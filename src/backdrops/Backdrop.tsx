@@ -4,7 +4,7 @@ import { useTheme } from '@/theme/useTheme';
 import { CrazyBackdrop } from './crazy/CrazyBackdrop';
 import { inGem } from './gem/inGems';
 import { createRunStore, RunContext } from './moving/runs';
-import { useSomebodyLooksOn } from './moving/useSomebodyLooksOn';
+import { SomebodyLooksOn } from './moving/SomebodyLooksOn';
 import { StillBackdrop } from './StillBackdrop';
 
 export { FadedEdge } from './FadedEdge';
@@ -21,7 +21,6 @@ export function Backdrop({ crazy, h }: BackdropProps) {
   const [w, setWidth] = useState(0);
   const size = { w, h };
   const [runs] = useState(createRunStore);
-  useSomebodyLooksOn(runs);
   const InGem = inGem(gem);
   return (
     <View
@@ -30,6 +29,7 @@ export function Backdrop({ crazy, h }: BackdropProps) {
       importantForAccessibility="no-hide-descendants"
       onLayout={({ nativeEvent: { layout } }) => setWidth(layout.width)}
     >
+      <SomebodyLooksOn store={runs} />
       {w > 0 && (
         <RunContext value={runs}>
           <StillBackdrop {...size} crazy={crazy} />

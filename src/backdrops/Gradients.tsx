@@ -1,4 +1,3 @@
-import { useId } from 'react';
 import { Circle, Defs, LinearGradient, RadialGradient, Rect, Stop } from 'react-native-svg';
 
 type Light = {
@@ -21,7 +20,7 @@ const FADES = [
 
 /** A round light in a drawing. */
 export function Light({ color, opacity, x, y, r }: Light) {
-  const id = useId();
+  const id = `light${color.slice(1)}${Math.round(x)}.${Math.round(y)}`;
   return (
     <>
       <Defs>
@@ -46,7 +45,7 @@ type BandProps = {
 
 /** A stripe across a drawing whose colour changes from its top to its bottom. */
 export function Band({ y, width, height, stops }: BandProps) {
-  const id = useId();
+  const id = `band${Math.round(y)}`;
   return (
     <>
       <Defs>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg from 'react-native-svg';
+import { StillSvg } from '@/theme/marks/StillSvg';
 import type { Size } from './size';
 
 type StillProps = Size & { opacity?: number; children: ReactNode };
@@ -8,8 +8,8 @@ type StillProps = Size & { opacity?: number; children: ReactNode };
 /** A drawing over the whole backdrop that stays as it is. */
 export const Still = ({ w, h, opacity, children }: StillProps) => (
   <View style={[StyleSheet.absoluteFill, { opacity }]}>
-    <Svg width={w} height={h}>
+    <StillSvg width={w} height={h}>
       {children}
-    </Svg>
+    </StillSvg>
   </View>
 );

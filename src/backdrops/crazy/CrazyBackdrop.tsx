@@ -1,6 +1,7 @@
 import { memo, useMemo } from 'react';
-import Svg, { Path } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 import { own } from '@/model/own';
+import { StillSvg } from '@/theme/marks/StillSvg';
 import { useDrawings } from '@/theme/marks/useDrawings';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { film } from '@/ui/motion/film';
@@ -71,9 +72,9 @@ const Check = memo(function Check({ size }: { size: number }) {
   const { PlusCheck } = drawings;
   if (plus.check === 'paw') {
     return (
-      <Svg width={size} height={size} viewBox="-11 -12 22 22">
+      <StillSvg width={size} height={size} viewBox="-11 -12 22 22">
         <Path d={PAW} fill={accent} />
-      </Svg>
+      </StillSvg>
     );
   }
   return (

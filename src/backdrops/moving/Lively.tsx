@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useWatchNear } from '@/ui/scroll/nearScreen';
 import { createRunStore, RunContext } from './runs';
-import { useSomebodyLooksOn } from './useSomebodyLooksOn';
+import { SomebodyLooksOn } from './SomebodyLooksOn';
 
 type LivelyProps = { style?: StyleProp<ViewStyle>; children: ReactNode };
 
@@ -14,7 +14,6 @@ export function Lively({ style, children }: LivelyProps) {
   const [runs] = useState(createRunStore);
   const [looked] = useState(createRunStore);
   const [view, watch] = useWatchNear(0);
-  useSomebodyLooksOn(looked);
   useEffect(() => {
     let leave: (() => void) | null = null;
     const stop = () => {
@@ -38,6 +37,7 @@ export function Lively({ style, children }: LivelyProps) {
   }, [runs, looked, watch]);
   return (
     <View ref={view} style={style}>
+      <SomebodyLooksOn store={looked} />
       <RunContext value={runs}>{children}</RunContext>
     </View>
   );

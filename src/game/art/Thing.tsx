@@ -1,8 +1,8 @@
-import Svg from 'react-native-svg';
 import { FOES } from '@/model/game/foes';
 import { gearById } from '@/model/game/gear';
 import { PETS } from '@/model/game/pets';
 import { own } from '@/model/own';
+import { StillSvg } from '@/theme/marks/StillSvg';
 import { GearIcon } from '../hero/GearIcon';
 import { PET_ART } from '../hero/petArt';
 import { FOE_BOX, foeArt } from '../stations/foeArt';
@@ -17,9 +17,9 @@ type PictureProps = {
 
 /** As large as fits into a square. */
 const Picture = ({ of, box = ITEM_BOX, size }: PictureProps) => (
-  <Svg aria-hidden width={size} height={size} viewBox={box.join(' ')}>
+  <StillSvg width={size} height={size} viewBox={box.join(' ')}>
     <Shapes of={of} />
-  </Svg>
+  </StillSvg>
 );
 
 export const Coin = ({ size = 16 }: { size?: number }) => <Picture of={COIN} size={size} />;

@@ -1,8 +1,8 @@
-import Svg from 'react-native-svg';
 import type { GameSkill } from '@/model/game/gameSave';
 import { gearById } from '@/model/game/gear';
 import type { Gear, GearSlot } from '@/model/game/recipes';
 import { own } from '@/model/own';
+import { StillSvg } from '@/theme/marks/StillSvg';
 import { type Shape, Shapes } from '../art/Shapes';
 import { bodyOf, capeOf, legOf } from './body';
 import { HATS } from './hats';
@@ -40,8 +40,8 @@ export function GearIcon({ id, size }: { id: string; size: number }) {
   if (!gear) return null;
   const { of, viewBox } = LOOKS[gear.slot];
   return (
-    <Svg width={size} height={size} viewBox={own(CLOSE_UPS, id) ?? viewBox}>
+    <StillSvg width={size} height={size} viewBox={own(CLOSE_UPS, id) ?? viewBox}>
       <Shapes of={of(gear)} />
-    </Svg>
+    </StillSvg>
   );
 }

@@ -7,12 +7,13 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-import Svg, { G } from 'react-native-svg';
+import { G } from 'react-native-svg';
 import { useRuns } from '@/backdrops/moving/runs';
 import type { GameSave, GameSkill } from '@/model/game/gameSave';
 import { gearById, toolTier } from '@/model/game/gear';
 import { PETS } from '@/model/game/pets';
 import { own } from '@/model/own';
+import { StillSvg } from '@/theme/marks/StillSvg';
 import { bounce } from '@/ui/motion/motion';
 import { type Shape, Shapes } from '../art/Shapes';
 import { aPiece } from '../kit/words';
@@ -146,11 +147,15 @@ function Layer({ size, of, at }: LayerProps) {
   const { x, y, width, height } = FRAME;
   return (
     <View style={[styles.layer, { left: x * size, top: y * size }]}>
-      <Svg width={width * size} height={height * size} viewBox={`${x} ${y} ${width} ${height}`}>
+      <StillSvg
+        width={width * size}
+        height={height * size}
+        viewBox={`${x} ${y} ${width} ${height}`}
+      >
         <G transform={at}>
           <Shapes of={of} />
         </G>
-      </Svg>
+      </StillSvg>
     </View>
   );
 }

@@ -1,5 +1,6 @@
-import Svg, { G, Path } from 'react-native-svg';
+import { G, Path } from 'react-native-svg';
 import { type AreaId, PLACES } from '@/model/game/places';
+import { StillSvg } from '@/theme/marks/StillSvg';
 import { inked, line, oval, type Shape, Shapes } from '../art/Shapes';
 
 export const MAP_H = 350;
@@ -74,7 +75,7 @@ export function Land({ area, width }: { area: AreaId; width: number }) {
       : `Q${(fromX + x) / 2 + 18} ${(fromY + y) / 2 - 18} ${x} ${y}`;
   });
   return (
-    <Svg width={width} height={MAP_H}>
+    <StillSvg width={width} height={MAP_H}>
       <Path d={`M0 0H${width}V${MAP_H}H0Z`} fill={land} />
       {scattered(16, 97, 61, width).map(([x, y], index) => (
         <Path
@@ -107,7 +108,7 @@ export function Land({ area, width }: { area: AreaId; width: number }) {
             <Shapes of={growth[index % growth.length] ?? []} />
           </G>
         ))}
-    </Svg>
+    </StillSvg>
   );
 }
 

@@ -1,4 +1,4 @@
-import Svg from 'react-native-svg';
+import { StillSvg } from '@/theme/marks/StillSvg';
 import { type Shape, Shapes } from '../art/Shapes';
 
 type DrawingProps = {
@@ -10,7 +10,7 @@ type DrawingProps = {
 
 /** Something at a station, as wide as it is wanted. */
 export const Drawing = ({ of, box, width }: DrawingProps) => (
-  <Svg aria-hidden width={width} height={(width * box[3]) / box[2]} viewBox={box.join(' ')}>
+  <StillSvg width={width} height={(width * box[3]) / box[2]} viewBox={box.join(' ')}>
     <Shapes of={of} />
-  </Svg>
+  </StillSvg>
 );

@@ -22,6 +22,17 @@ function Pair() {
   const [game, card] = useNotes(({ settings }) => settings.crazyWidgets.pair) ?? FIRST;
   // Before the last ones are drawn.
   useLayoutEffect(dealWhenDue, []);
+  return (
+    <View style={styles.pair}>
+      <Shuffler />
+      <CardWidget key={card} id={card} />
+      <GameWidget key={game} id={game} />
+    </View>
+  );
+}
+
+/** By itself: the two needn't be drawn anew whenever Today comes or goes. */
+function Shuffler() {
   const inFront = useIsFocused();
   useEffect(() => {
     if (!inFront) return;
@@ -31,12 +42,7 @@ function Pair() {
       announce('Another card and another game');
     });
   }, [inFront]);
-  return (
-    <View style={styles.pair}>
-      <CardWidget key={card} id={card} />
-      <GameWidget key={game} id={game} />
-    </View>
-  );
+  return null;
 }
 
 const FIRST = ['geodes', 'news'] as const;

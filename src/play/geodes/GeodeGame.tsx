@@ -14,9 +14,9 @@ import { Cluster } from './Cluster';
 import { CAVE_SKIN } from './caveSkin';
 import { createGeodeGame, shinesThrough } from './createGeodeGame';
 import { Find } from './Find';
+import { GeodeTest } from './GeodeTest';
 import { ROCK, Rock } from './Rock';
 import { Shelf } from './Shelf';
-import { useGeodeTest } from './useGeodeTest';
 import { useRockMoves } from './useRockMoves';
 import { WeakSpot } from './WeakSpot';
 
@@ -31,7 +31,6 @@ export function GeodeGame() {
   const [width, setWidth] = useState(0);
   const moves = useRockMoves(dig, Math.max(0, width - ROCK.width));
   useEffect(() => game.stop, [game]);
-  useGeodeTest(game.put);
 
   const { geode } = dig;
   const { event, find } = geode;
@@ -60,6 +59,7 @@ export function GeodeGame() {
 
   return (
     <Card title="💎 GEODES" right={gemsLabel(won)} skin={CAVE_SKIN}>
+      <GeodeTest put={game.put} />
       <Pressable
         accessible={false}
         tabIndex={-1}

@@ -1,8 +1,9 @@
-import { memo, useId } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import Svg, { ClipPath, Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
+import { ClipPath, Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
 import { PenStroke } from '@/theme/marks/PenStroke';
+import { StillSvg } from '@/theme/marks/StillSvg';
 
 export const ROCK = { width: 120, height: 100 } as const;
 
@@ -78,9 +79,9 @@ function Half({ side, cracks, split, scale }: HalfProps) {
 }
 
 const HalfArt = memo(function HalfArt({ side, cracks, scale }: Omit<HalfProps, 'split'>) {
-  const id = useId();
+  const id = 'rock';
   return (
-    <Svg width={ROCK.width * scale} height={ROCK.height * scale} viewBox="0 0 120 100">
+    <StillSvg width={ROCK.width * scale} height={ROCK.height * scale} viewBox="0 0 120 100">
       <Defs>
         <ClipPath id={id}>
           <Path d={SIDES[side]} />
@@ -103,6 +104,6 @@ const HalfArt = memo(function HalfArt({ side, cracks, scale }: Omit<HalfProps, '
           <PenStroke key={d} d={d} stroke="#2A221D" strokeWidth={2.2} />
         ))}
       </G>
-    </Svg>
+    </StillSvg>
   );
 });

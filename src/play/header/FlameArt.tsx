@@ -1,7 +1,7 @@
-import { useId } from 'react';
-import Svg, { Circle, Defs, LinearGradient, Path, RadialGradient, Stop } from 'react-native-svg';
+import { Circle, Defs, LinearGradient, Path, RadialGradient, Stop } from 'react-native-svg';
 import type { FlameTier } from '@/model/play/streakLabel';
 import { PenStroke } from '@/theme/marks/PenStroke';
+import { StillSvg } from '@/theme/marks/StillSvg';
 import { SLOT } from './slot';
 
 type FlameLook = {
@@ -51,9 +51,9 @@ export const FLAME_LOOKS: Readonly<Record<FlameTier, FlameLook>> = {
 /** A flame with a face. */
 export function FlameArt({ tier }: { tier: FlameTier }) {
   const { outer, inner, ink, glow, scale } = FLAME_LOOKS[tier];
-  const id = useId();
+  const id = 'fire';
   return (
-    <Svg width={30 * scale} height={SLOT.art * scale} viewBox="0 0 30 36" aria-hidden>
+    <StillSvg width={30 * scale} height={SLOT.art * scale} viewBox="0 0 30 36">
       <Defs>
         <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
           {outer.map((colour, at) => (
@@ -79,6 +79,6 @@ export function FlameArt({ tier }: { tier: FlameTier }) {
       <Circle cx={12.9} cy={26} r={1.15} fill={ink} />
       <Circle cx={17.1} cy={26} r={1.15} fill={ink} />
       <PenStroke d="M13.5 28.3Q15 29.7 16.5 28.3" stroke={ink} strokeWidth={1.1} />
-    </Svg>
+    </StillSvg>
   );
 }

@@ -1,5 +1,6 @@
-import Svg, { Circle, Ellipse, G, Rect } from 'react-native-svg';
+import { Circle, Ellipse, G, Rect } from 'react-native-svg';
 import { PenStroke } from '@/theme/marks/PenStroke';
+import { StillSvg } from '@/theme/marks/StillSvg';
 
 /** In the order in which they come: two on the bottom, one between them, and so on up to the shoulder. */
 const COIN_SPOTS = [
@@ -18,7 +19,7 @@ export function JarArt({ n, dark }: { n: number; dark: boolean }) {
   const glass = dark ? 'rgba(255,255,255,0.1)' : 'rgba(255,255,255,0.85)';
   const line = dark ? 'rgba(255,255,255,0.72)' : 'rgba(30,41,59,0.62)';
   return (
-    <Svg width={30} height={36} aria-hidden>
+    <StillSvg width={30} height={36}>
       <Rect
         x={4}
         y={10}
@@ -68,6 +69,6 @@ export function JarArt({ n, dark }: { n: number; dark: boolean }) {
       />
       <Rect x={7} y={2.6} width={16} height={6} rx={2.6} fill="#F59E0B" stroke="#B45309" />
       <Rect x={12} y={4.7} width={6} height={1.5} rx={0.75} fill="#78350F" />
-    </Svg>
+    </StillSvg>
   );
 }

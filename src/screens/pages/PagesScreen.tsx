@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
 import { useShownOnce } from '@/ui/timing/useShownOnce';
@@ -13,15 +14,18 @@ export function PagesScreen() {
   const shown = useShownOnce();
   return (
     <View style={[styles.fill, { backgroundColor: colors.background }]}>
-      <TabHeader title="Pages" extra={<PagesPlusMenu />} />
+      <TabHeader title="Pages" extra={PLUS} />
       {shown && <Pages />}
     </View>
   );
 }
 
-function Pages() {
+const PLUS = <PagesPlusMenu />;
+
+/** Drawn anew when pages change, not whenever the tab comes to the front. */
+const Pages = memo(function Pages() {
   const data = useTabData();
   return Object.keys(data.pages).length > 0 ? <PagesList data={data} /> : <EmptyPages />;
-}
+});
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,5 +1,5 @@
 import { Stack } from 'expo-router';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useCramped } from '@/editor/column/useCramped';
 import { PassingAccent, usePassingAccent } from '@/theme/useTheme';
 import { useStackOptions } from '../useStackOptions';
@@ -23,8 +23,13 @@ export function TabStack({ segment }: { segment: string }) {
   );
 }
 
-/** Tabs that nobody sees aren't drawn anew for each colour of a party. */
+/** Tabs that nobody sees aren't drawn anew for each colour of a party, but only once it is over. */
 function PartyInFront({ group, children }: { group: string; children: ReactNode }) {
   const passing = usePassingAccent();
-  return <PassingAccent value={useFrontTab() === group ? passing : null}>{children}</PassingAccent>;
+  const isInFront = useFrontTab() === group;
+  const [party, setParty] = useState({ passing, shown: passing });
+  // Whoever comes back to a tab sees it at once, and in the party's next colour half a second later.
+  if (party.passing !== passing)
+    setParty({ passing, shown: isInFront || passing === null ? passing : party.shown });
+  return <PassingAccent value={party.shown}>{children}</PassingAccent>;
 }

@@ -1,4 +1,3 @@
-import { useId } from 'react';
 import { Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
 import { Glyph } from './Glyph';
 import { type GlyphKind, isJewel, untickedOpacity } from './glyphs';
@@ -29,7 +28,7 @@ type JewelCheckProps = Pick<GlyphCheckProps, 'kind' | 'done' | 'fill' | 'ring'>;
 
 /** Set in gold and lit from the upper left when ticked. */
 function JewelCheck({ kind, done, fill, ring }: JewelCheckProps) {
-  const light = useId();
+  const light = 'light';
   if (!done) {
     return (
       <G opacity={untickedOpacity(kind)}>

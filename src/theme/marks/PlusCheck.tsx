@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
+import { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
 import { own } from '@/model/own';
 import { BRAND_FONT } from '../fonts';
 import { Glyph } from './Glyph';
@@ -8,6 +8,7 @@ import { GlyphCheck } from './GlyphCheck';
 import type { GlyphKind } from './glyphs';
 import { BANANA, patches } from './markShapes';
 import type { PlusCheckProps } from './plusCheckProps';
+import { StillSvg } from './StillSvg';
 
 /** A plus theme's own check box. The control around it says what it is and whether it is ticked. */
 export function PlusCheck(props: PlusCheckProps) {
@@ -21,9 +22,9 @@ export function PlusCheck(props: PlusCheckProps) {
   );
   if (!drawing) return null;
   return (
-    <Svg width={size} height={size} viewBox="0 0 24 24">
+    <StillSvg width={size} height={size} viewBox="0 0 24 24">
       {drawing}
-    </Svg>
+    </StillSvg>
   );
 }
 

@@ -5,8 +5,11 @@ import { whileIdle } from '@/ui/motion/whileIdle';
 import type { RunStore } from './runs';
 import { whileAttended } from './whileAttended';
 
-/** Lets things move while the screen is in front, nobody writes or scrolls, and somebody is there. */
-export function useSomebodyLooksOn(store: RunStore): void {
+/**
+ * Lets things move while the screen is in front, nobody writes or scrolls, and somebody is there. It draws
+ * nothing: what moves isn't drawn anew because its screen comes or goes.
+ */
+export function SomebodyLooksOn({ store }: { store: RunStore }) {
   const reduced = useReducedMotion();
   const watched = useIsFocused() && !reduced;
   useEffect(
@@ -14,4 +17,5 @@ export function useSomebodyLooksOn(store: RunStore): void {
       watched ? whileIdle(() => whileAttended((runs) => store.setState({ runs }))) : undefined,
     [watched, store],
   );
+  return null;
 }

@@ -6,7 +6,7 @@ import { useEffects } from '../effects/effects';
 const MOST_DRAWS = 1000;
 
 /** Puts the kind of geode in place that a tester asked for, on the screen in front. */
-export function useGeodeTest(put: (geode: Geode) => void): void {
+export function GeodeTest({ put }: { put: (geode: Geode) => void }) {
   const asked = useEffects(({ geodeTest }) => geodeTest);
   const isInFront = useIsFocused();
   useEffect(() => {
@@ -18,4 +18,5 @@ export function useGeodeTest(put: (geode: Geode) => void): void {
     }
     put(geode);
   }, [asked, isInFront, put]);
+  return null;
 }

@@ -1,0 +1,7 @@
+import type { ComponentProps } from 'react';
+import type Svg from 'react-native-svg';
+
+export type StillSvgProps = Pick<
+  ComponentProps<typeof Svg>,
+  'width' | 'height' | 'viewBox' | 'preserveAspectRatio' | 'children'
+>;
