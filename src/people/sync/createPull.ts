@@ -28,7 +28,8 @@ export function createPull(
   mend: (account: Account, id: string, version: number) => Promise<unknown>,
 ) {
   const { notes, showToast } = device;
-  const { onLater, entryOf, setBase, setInfo, tellOnce, receive } = shareNotes;
+  const { onWaiting, onLater, entryOf, setBase, setInfo, tellOnce, isWritten, receive } =
+    shareNotes;
 
   /**
    * Brings what is new. Answers under which id each shared note or page is here. `accepted` is the item
@@ -58,7 +59,7 @@ export function createPull(
       if (await isLeft(account, row, accepted)) continue;
       const found = docs.get(id);
       const mark = markOf(account, shares, row);
-      if (entryOf(id)) updateMark(item, mark);
+      if (entryOf(id) && !updateMark(item, mark)) continue;
       const here = shareInfoOf(notes.getState().data, item);
       // Another share has the note, maybe one of another account.
       if (here && here.id !== id) continue;
@@ -87,19 +88,27 @@ export function createPull(
     };
   }
 
-  /** What somebody may do, and who the others are, changes without a new version. */
-  function updateMark(item: Shareable, mark: Omit<ShareInfo, 'sent'>) {
+  /**
+   * What somebody may do, and who the others are, changes without a new version. Answers false when that has
+   * to wait: whoever writes, and may only read from now on, would type words that nobody keeps.
+   */
+  function updateMark(item: Shareable, mark: Omit<ShareInfo, 'sent'>): boolean {
     const state = notes.getState();
     const before = shareInfoOf(state.data, item);
-    if (before?.id !== mark.id) return;
+    if (before?.id !== mark.id) return true;
     const { version, sent } = before;
     const after = { ...mark, version, sent };
-    if (isSame(before, after)) return;
+    if (isSame(before, after)) return true;
     const isDemoted = shareAccess(before) === 'full' && shareAccess(after) === 'read';
+    if (isDemoted && isWritten(item)) {
+      onWaiting();
+      return false;
+    }
     if (isDemoted && knownShare(state, item, before)?.isChanged) {
       tellOnce(`${mark.id}:view`, ONLY_VIEW);
     }
     setInfo(item, after);
+    return true;
   }
 
   /** Whoever deleted a shared note has left it, or ended it when it was theirs. */

@@ -42,6 +42,14 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
   const setInfo = (item: Shareable, info: ShareInfo | undefined): void =>
     notes.getState().changeNotes((data) => setShareInfo(data, item, info));
 
+  /** Whether the user writes in a shared note, or anywhere on a shared page. */
+  function isWritten({ kind, localId }: Shareable): boolean {
+    const { data } = notes.getState();
+    const written = own(data.blocks, device.editing() ?? '');
+    if (kind === 'note') return written?.id === localId;
+    return written?.pageId === localId || pageAt(data, device.focusedKey() ?? '')?.id === localId;
+  }
+
   /** Whether the user would write on as if nothing had happened. */
   function disturbs(before: NoteData, after: NoteData): boolean {
     const key = device.focusedKey() ?? '';
@@ -79,12 +87,14 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     return 'taken';
   }
 
-  return { onLater, tellOnce, entryOf, setBase, setInfo, receive };
+  return { onWaiting, onLater, tellOnce, entryOf, setBase, setInfo, isWritten, receive };
 }
 
-/** What the field of that key holds, if it is a page's title or the line under it. */
-function pageWords({ pages }: NoteData, key: string): string | undefined {
-  const page = own(pages, key.slice(key.indexOf(':') + 1));
+/** The page of which the field of that key holds the title or the line under it. */
+const pageAt = ({ pages }: NoteData, key: string) => own(pages, key.slice(key.indexOf(':') + 1));
+
+function pageWords(data: NoteData, key: string): string | undefined {
+  const page = pageAt(data, key);
   if (!page) return undefined;
   return key === focusKeys.pageTitle(page.id) ? page.title : page.subtitle;
 }

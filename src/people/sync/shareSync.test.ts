@@ -184,6 +184,20 @@ it('sends nothing of what somebody may only read, and tells them', async () => {
   expect(rowsOn(anna)).toEqual(['Milk', 'Bread']);
 });
 
+it('lets whoever writes finish when they may only read from now on', async () => {
+  stops.push(bo.startShareSync());
+  bo.edit('n', focusKeys.item('l0'));
+  await anna.client.from('shared_members').update({ role: 'view' }).eq('item_id', itemId);
+  add(bo, 'Figs');
+  await bo.refreshAll();
+  add(bo, 'Oats');
+  expect(rowsOn(bo)).toEqual(['Milk', 'Bread', 'Figs', 'Oats']);
+  bo.edit(null);
+  await soon(() => expect(bo.toasts).toEqual([expect.stringMatching(/only view/)]));
+  add(bo, 'Late');
+  expect(rowsOn(bo)).toEqual(['Milk', 'Bread', 'Figs', 'Oats']);
+});
+
 it.each([
   ['is no longer shared', () => anna.client.from('shared_members').delete()],
   ['can now only be read', () => anna.client.from('shared_members').update({ role: 'view' })],
