@@ -11,6 +11,7 @@ import { canonicalText } from './canonicalText';
 import { isPlainRecord, isText, type PlainRecord } from './checkRecords';
 import { copyId, copyOf, entriesIn, kindOf, textOf } from './entryCopy';
 import { joinMadeLists } from './joinMadeLists';
+import { mergeTexts } from './mergeTexts';
 
 type WithId = { readonly id: string };
 
@@ -142,8 +143,8 @@ function isReordered(base: readonly WithId[], side: readonly WithId[]): boolean 
 }
 
 /**
- * A segment, or a row of one. Where the sides wrote different words in one place, or made different things
- * of it, both versions stay, the winner's first.
+ * A segment, or a row of one. Where the sides rewrote the same sentence or row, or made different things of
+ * it, both versions stay, the winner's first.
  */
 function mergeEntry(
   base: WithId | undefined,
@@ -160,6 +161,8 @@ function mergeEntry(
   const isBefore = (text: string) => base !== undefined && textOf(base) === text;
   if (ours === theirs || isBefore(ours) || isBefore(theirs)) return [merged];
   const saying = (text: string) => ({ ...merged, text });
+  const whole = kindOf(base) === 'text' ? mergeTexts(textOf(base), ours, theirs) : null;
+  if (whole !== null) return [saying(whole)];
   if (holdsWords(ours, theirs)) return [saying(ours)];
   if (holdsWords(theirs, ours)) return [saying(theirs)];
   return [saying(ours), copyOf(both[1] as WithId)];
