@@ -26,7 +26,7 @@ describe('an answer of the phone’s own model', () => {
       subtitle: '',
       source: { type: 'text', name: 'a.txt' },
       sections: [],
-      leftover: ['Ring the band.', 'The gate squeaks.', 'Pay the band.', 'Paint the gate.'],
+      leftover: ['Ring **the band**.', 'The gate squeaks.', 'Pay the band.', 'Paint the gate.'],
     };
     const groups = [group('the  gate', 3, 1), group('music notes.', 2, 0)];
     const { sections, leftover } = applyModelGroups(proposal, groups);

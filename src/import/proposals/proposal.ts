@@ -3,6 +3,7 @@
 import type { ImportSource } from '@/import/importDoc';
 import { newId } from '@/model/newId';
 import type { Segment, SegmentKind } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
 import { cutText } from '@/model/text/wholeCharacters';
 
 export type ImportKind = 'recipe' | 'run-sheet' | 'schedule' | 'meeting' | 'trip' | 'blank';
@@ -85,6 +86,7 @@ const LONGEST_PREVIEW = 90;
 export function previewOf(lines: readonly string[]): string {
   const text = lines
     .slice(0, 4)
+    .map((line) => visibleText(line))
     .join(' · ')
     .replace(/\s*\n\s*/g, ' ');
   return text.length > LONGEST_PREVIEW ? `${cutText(text, LONGEST_PREVIEW - 2)}…` : text;

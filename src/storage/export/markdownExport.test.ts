@@ -93,9 +93,14 @@ describe('notes as Markdown', () => {
   });
 
   it('run from the newest day to the pages and the notes without a place', () => {
+    const unfilled = {
+      id: 'sum',
+      type: 'sum',
+      items: [{ id: 'row', text: '', amount: '' }],
+    } as const;
     const data = noteData(
       [
-        aNote('a', { createdAt, title: 'Shop', saved: true, segments: [text('Milk'), text(' ')] }),
+        aNote('a', { createdAt, title: 'Shop', saved: true, segments: [text('Milk'), unfilled] }),
         aNote('b', { createdAt, title: ' ', dayKey: '2026-03-03', segments: [text('Later')] }),
         aNote('stub', { movedTo: 'trip', dayKey: '2026-03-03' }),
         aNote('lost', { movedTo: 'toString', title: 'Gone', dayKey: '2026-03-03' }),

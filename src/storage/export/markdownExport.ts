@@ -1,7 +1,7 @@
 // Notes as Markdown, to read elsewhere; nothing reads it back. Texts keep their inline markers, which
 // are Markdown too.
 
-import { blockIsEmpty } from '@/model/notes/emptiness';
+import { blockIsEmpty, segmentIsEmpty } from '@/model/notes/emptiness';
 import { daysWithContent } from '@/model/notes/noteLists';
 import { blocksForDay } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
@@ -74,7 +74,12 @@ const pageBlockMarkdown = (block: Block): string =>
 const titleParts = ({ title, saved }: Block, heading: string) =>
   isWritten(title) ? [`${heading} ${title}${saved ? ' 🔖' : ''}`] : [];
 
-const contentParts = (block: Block) => block.segments.map(segmentMarkdown).filter(isWritten);
+/** What a template brought and nobody filled in is left out. */
+const contentParts = ({ segments }: Block) =>
+  segments
+    .filter((segment) => !segmentIsEmpty(segment))
+    .map(segmentMarkdown)
+    .filter(isWritten);
 
 export function segmentMarkdown(segment: Segment): string {
   switch (segment.type) {
