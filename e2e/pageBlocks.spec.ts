@@ -42,6 +42,36 @@ const sketch = (...strokes: readonly (readonly number[])[]): Segment => ({
   strokes: strokes.map((points) => ({ ink: 'charcoal', width: 3, points })),
 });
 
+test('a table that is read can be copied to a spreadsheet', async ({ open }) => {
+  const items = [{ id: 'rest', text: 'Rest **well**' }];
+  const page = await open({
+    ...withNote(table(['Lift', 'Sets'], ['Squat', ''], ['Row', '3']), {
+      id: 'list',
+      type: 'numbered',
+      items,
+    }),
+    desk: true,
+  });
+  const start = await page.getByText('Lift').boundingBox();
+  const end = await page.getByText('well').boundingBox();
+  if (!start || !end) throw new Error('The note must be on screen.');
+  await page.mouse.move(start.x, start.y + 9);
+  await page.mouse.down();
+  await page.mouse.move(end.x + end.width + 9, end.y + 12, { steps: 8 });
+  await page.mouse.up();
+  const copied = () =>
+    page.evaluate(() => {
+      const told = new Promise((resolve) => {
+        const hear = (event: ClipboardEvent) => resolve(event.clipboardData?.getData('text/plain'));
+        window.addEventListener('copy', hear, { once: true });
+      });
+      document.execCommand('copy');
+      return told;
+    });
+  await expect.poll(copied).toBe('Lift\tSets\nSquat\t\nRow\t3\n1. Rest well');
+  await expect(page.getByRole('textbox', { name: /^Row/ })).toHaveCount(0);
+});
+
 test('the keys go through headings, callouts and quotes as through one text', async ({ open }) => {
   const page = await open(withNote(heading, quote));
   await page.getByRole('heading', { name: 'Packing', level: 3 }).click();

@@ -22,6 +22,7 @@ export function useLaterJobs(): void {
         .catch(() => {})
         .then(keepOwnFiles);
       import('./later/drawEmoji').then(({ drawEmoji }) => drawEmoji()).catch(() => {});
+      import('./later/copyWords').then(({ copyWords }) => copyWords()).catch(() => {});
     });
   }, []);
   // There is nothing for them to do before the introduction is over, and some would speak behind it.

@@ -51,7 +51,13 @@ const themed = makeStyles(({ brand, colors }) => {
     line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, rowGap: 4, marginBottom: 8 },
     mark: { flexDirection: 'row', alignItems: 'center', gap: 4 },
     text: { ...brand.secondaryStrong, ...small, letterSpacing: 0.8 },
-    time: { ...brand.metadataMedium, ...small, letterSpacing: 0.3, color: colors.secondary },
+    time: {
+      ...brand.metadataMedium,
+      ...small,
+      letterSpacing: 0.3,
+      color: colors.secondary,
+      userSelect: 'none',
+    },
     dot: { color: colors.checkDone },
   };
 });

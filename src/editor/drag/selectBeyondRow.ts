@@ -7,12 +7,19 @@ const SLIP = 6;
  */
 export function selectBeyondRow({ target: row, pointerId, clientX, clientY }: PointerEvent): void {
   const target = row as Element;
-  if (!target.hasPointerCapture(pointerId)) return;
-  const selection = document.getSelection();
-  if (selection?.type !== 'Range' || !target.contains(selection.anchorNode)) return;
+  if (!target.hasPointerCapture(pointerId) || target.closest('[data-writing]')) return;
   const { left, right, top, bottom } = target.getBoundingClientRect();
   const isBeside = clientX < left - SLIP || clientX > right + SLIP;
   if (!isBeside && clientY >= top - SLIP && clientY <= bottom + SLIP) return;
   target.dispatchEvent(new PointerEvent('pointercancel', { pointerId, bubbles: true }));
   target.releasePointerCapture(pointerId);
+  ignoreClick();
+}
+
+/** Where the mouse comes up, it clicks what holds all that was selected, such as a table. */
+function ignoreClick(): void {
+  const over = new AbortController();
+  const once = { capture: true, once: true, signal: over.signal };
+  window.addEventListener('click', (event) => event.stopPropagation(), once);
+  window.addEventListener('pointerdown', () => over.abort(), once);
 }

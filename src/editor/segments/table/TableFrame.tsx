@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { ScrollView as FirstScrollView } from 'react-native-gesture-handler';
+import { canSwipe } from '@/editor/drag/canSwipe';
 import type { TableSegment } from '@/model/records';
 import { columnCount } from '@/model/rows/tableCells';
 import { useTheme } from '@/theme/useTheme';
@@ -16,8 +17,9 @@ export function TableFrame({ seg, isWritten, children }: TableFrameProps) {
   const [room, setRoom] = useState(0);
   const columns = columnCount(seg);
   const minWidth = columns * columnWidth(room, columns, leastWidth(seg.items, fontScale));
-  // A card that is read would take the finger away to be swiped. One that is written stays.
-  const Scroller = isWritten ? ScrollView : FirstScrollView;
+  // A card that is read would take the finger away to be swiped. One that is written stays. A mouse
+  // swipes none, and could select nothing in a list that comes first.
+  const Scroller = isWritten || !canSwipe() ? ScrollView : FirstScrollView;
   return (
     <View style={styles.frame}>
       <Scroller

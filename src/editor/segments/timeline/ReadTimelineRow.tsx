@@ -102,6 +102,7 @@ const themed = makeStyles(({ brand, content, colors }) => ({
   now: { borderRadius: 6, backgroundColor: colors.accentSoft },
   time: { ...content.body, ...content.bodyBold, color: colors.accentText },
   wait: {
+    userSelect: 'none',
     ...brand.secondary,
     textAlign: 'left',
     fontSize: 13,

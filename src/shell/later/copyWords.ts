@@ -1,0 +1,75 @@
+const ROW = '[role="row"], [role="listitem"], [role="note"]';
+const TEXT = '[dir="auto"]';
+/** What is drawn or pressed. In a table, a telephone number is pressed and still one of its words. */
+const NO_WORDS = '[role="img"], button:not([role="row"] *)';
+/** A row's dot or number, which stands in front of its words. */
+const MARK_RE = /^\n?(?:•|\d+\.)$/;
+
+/**
+ * What is selected while it is read is copied as what it says. The browser would put each cell of a
+ * table on a line of its own, and bring boxes, buttons and the colours of a dark screen along.
+ */
+export function copyWords(): void {
+  document.addEventListener('copy', (event) => {
+    const selection = document.getSelection();
+    const inField = event.target instanceof Element && event.target.closest(FIELDS);
+    if (selection?.type !== 'Range' || inField) return;
+    const text = wordsOf(selection.getRangeAt(0));
+    if (!text) return;
+    event.clipboardData?.setData('text/plain', text);
+    event.preventDefault();
+  });
+}
+
+const FIELDS = 'input, textarea, [contenteditable]';
+
+/** A line for each row and text, tabs between the cells of a row, and a gap between two notes. */
+function wordsOf(range: Range): string {
+  const said: string[] = [];
+  let last: Element | null = null;
+  for (const line of new Set(textsIn(range.commonAncestorContainer, range).map(lineOf))) {
+    const note = line.closest('[data-note]');
+    const words = partsOf(line, range)
+      .map((part) => textsIn(part, range).map((text) => selectedIn(text, range)))
+      .map((texts) => texts.join(''))
+      .join('\t');
+    if (MARK_RE.test(said.at(-1) ?? '')) said.push(`${said.pop()} ${words}`);
+    else said.push(note === last || said.length === 0 ? words : `\n${words}`);
+    last = note;
+  }
+  return said.join('\n').trimEnd();
+}
+
+const lineOf = ({ parentElement: parent }: Text): Element =>
+  (parent?.closest(ROW) ?? parent?.closest(TEXT) ?? parent) as Element;
+
+function partsOf(line: Element, range: Range): readonly Element[] {
+  if (!line.matches(ROW)) return [line];
+  // An empty cell keeps its place.
+  return line.matches('[role="row"]')
+    ? [...line.children].filter((cell) => range.intersectsNode(cell))
+    : [...line.querySelectorAll(TEXT)].filter((part) => textsIn(part, range).length > 0);
+}
+
+/** The texts that are selected, and can be. */
+function textsIn(root: Node, range: Range): readonly Text[] {
+  const walker = document.createTreeWalker(root, NodeFilter.SHOW_TEXT);
+  const found: Text[] = [];
+  if (root instanceof Text) found.push(root);
+  while (walker.nextNode()) found.push(walker.currentNode as Text);
+  return found.filter(
+    (text) => selectedIn(text, range) !== '' && text.parentElement && isRead(text.parentElement),
+  );
+}
+
+const isRead = (element: Element) =>
+  !element.closest(NO_WORDS) &&
+  element.checkVisibility() &&
+  getComputedStyle(element).userSelect !== 'none';
+
+function selectedIn(text: Text, range: Range): string {
+  if (!range.intersectsNode(text)) return '';
+  const { startContainer, startOffset, endContainer, endOffset } = range;
+  const end = text === endContainer ? endOffset : text.length;
+  return text.data.slice(text === startContainer ? startOffset : 0, end);
+}
