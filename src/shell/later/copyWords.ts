@@ -1,7 +1,7 @@
 const ROW = '[role="row"], [role="listitem"], [role="note"]';
 const TEXT = '[dir="auto"]';
-/** What is drawn or pressed. In a table, a telephone number is pressed and still one of its words. */
-const NO_WORDS = '[role="img"], button:not([role="row"] *)';
+/** What is drawn, and a note's buttons. A telephone number in a table is one of its words. */
+const NO_WORDS = '[role="img"], [data-note] button:not([role="row"] *)';
 /** A row's dot or number, which stands in front of its words. */
 const MARK_RE = /^\n?(?:•|\d+\.)$/;
 
@@ -25,9 +25,12 @@ const FIELDS = 'input, textarea, [contenteditable]';
 
 /** A line for each row and text, tabs between the cells of a row, and a gap between two notes. */
 function wordsOf(range: Range): string {
+  const texts = textsIn(range.commonAncestorContainer, range);
+  // Whoever selects all means what is on the screen, and not the places beside it.
+  const onScreen = texts.filter(({ parentElement }) => parentElement?.closest('main'));
   const said: string[] = [];
   let last: Element | null = null;
-  for (const line of new Set(textsIn(range.commonAncestorContainer, range).map(lineOf))) {
+  for (const line of new Set((onScreen.length > 0 ? onScreen : texts).map(lineOf))) {
     const note = line.closest('[data-note]');
     const words = partsOf(line, range)
       .map((part) => textsIn(part, range).map((text) => selectedIn(text, range)))
