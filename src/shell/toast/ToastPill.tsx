@@ -1,9 +1,10 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Platform, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { LogoMark } from '@/brand/LogoMark';
 import { Shine } from '@/brand/Shine';
 import type { ToastSpec } from '@/state/useUI';
 import type { ToastSkin } from '@/theme/catalogue/toastSkins';
 import { toastWords } from '@/theme/catalogue/toastWords';
+import { BRAND_FONT } from '@/theme/fonts';
 import { toGrey } from '@/theme/palette';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
@@ -139,7 +140,8 @@ const styles = StyleSheet.create({
   badge: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
   emoji: { fontSize: 19 },
   prompt: { fontSize: 14 },
-  mono: { fontFamily: 'monospace' },
+  // A browser without emoji gets them for the application's own fonts, and not for its own.
+  mono: { fontFamily: Platform.OS === 'web' ? BRAND_FONT.regular : 'monospace' },
   news: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   withIcon: { gap: 10 },
   withBadge: { gap: 12 },
