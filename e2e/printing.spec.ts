@@ -89,3 +89,17 @@ test('a month becomes a book', async ({ open }) => {
   await expect(book).toContainText(/Saturday 28 February 2026.*Milk/s);
   await expect(page.getByRole('button', { name: /^Export as PDF Book/ })).toBeVisible();
 });
+
+test('the browser’s own print has all that is on the screen in front', async ({ open }) => {
+  const page = await open({ notes, route: '/page/lake', desk: true });
+  const paper = page.locator('[data-paper]');
+  const isPrinted = async () => {
+    await page.evaluate(() => window.dispatchEvent(new Event('beforeprint')));
+    return paper.getByText('Crew call').isVisible();
+  };
+  await expect.poll(isPrinted).toBe(true);
+  await expect(page.getByRole('tab', { name: 'Today' })).toBeHidden();
+  await page.evaluate(() => window.dispatchEvent(new Event('afterprint')));
+  await expect(paper).toHaveCount(0);
+  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+});

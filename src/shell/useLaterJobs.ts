@@ -23,6 +23,7 @@ export function useLaterJobs(): void {
         .then(keepOwnFiles);
       import('./later/drawEmoji').then(({ drawEmoji }) => drawEmoji()).catch(() => {});
       import('./later/copyWords').then(({ copyWords }) => copyWords()).catch(() => {});
+      import('./later/printScreen').then(({ printScreen }) => printScreen()).catch(() => {});
     });
   }, []);
   // There is nothing for them to do before the introduction is over, and some would speak behind it.
