@@ -176,3 +176,30 @@ for (const dark of [false, true]) {
     }
   });
 }
+
+test('the way back closes what lies over a screen, and not the screen', async ({ open }) => {
+  const screen = await open({ now: NOW, notes });
+  // Where something closed instead, the browser goes nowhere, and nobody waits for it.
+  const goBack = () => void screen.goBack().catch(() => {});
+  await row(screen, 'Settings').click();
+  const reset = row(screen, 'Reset Vellumary');
+  const question = screen.getByRole('alertdialog');
+  await reset.click();
+  await expect(question).toBeVisible();
+  goBack();
+  await expect(question).toHaveCount(0);
+
+  // Phones ask the dialog itself.
+  await reset.click();
+  await question.evaluate((dialog: HTMLDialogElement) => dialog.requestClose());
+  await expect(question).toHaveCount(0);
+  await expect(screen).toHaveURL(/settings$/);
+  await row(screen, 'Done').click();
+  await screen.getByRole('tab', { name: 'Pages' }).click();
+
+  await row(screen, 'Add a page').click();
+  await expect(screen.getByRole('menu')).toBeVisible();
+  goBack();
+  await expect(screen.getByRole('menu')).toHaveCount(0);
+  await expect(screen).toHaveURL(/pages$/);
+});

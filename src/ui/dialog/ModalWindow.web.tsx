@@ -1,4 +1,13 @@
-import { type CSSProperties, type KeyboardEvent, useLayoutEffect, useRef } from 'react';
+import {
+  type CSSProperties,
+  type KeyboardEvent,
+  type SyntheticEvent,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+} from 'react';
+import { onBack } from '@/platform/back';
 import type { ModalWindowProps } from './modalWindowProps';
 
 /** The browser's own dialog keeps the focus inside and gives it back afterwards. */
@@ -15,6 +24,15 @@ export function ModalWindow({ label, whole = false, onLeave, children }: ModalWi
     };
   }, []);
 
+  const leave = useEffectEvent(onLeave);
+  useEffect(() => onBack(() => leave()), []);
+
+  // A phone's way back asks the dialog itself to close.
+  const leaveByAsking = (event: SyntheticEvent) => {
+    event.preventDefault();
+    onLeave();
+  };
+
   // Left to the browser, a second Escape would close a question that has to be answered.
   const leaveByKey = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return;
@@ -30,6 +48,7 @@ export function ModalWindow({ label, whole = false, onLeave, children }: ModalWi
       aria-label={label}
       style={whole ? WHOLE : BEHIND}
       onKeyDown={leaveByKey}
+      onCancel={leaveByAsking}
     >
       {children}
     </dialog>

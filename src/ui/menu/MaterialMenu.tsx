@@ -1,4 +1,12 @@
-import { type ComponentRef, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type ComponentRef,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import {
   Modal,
   Pressable,
@@ -10,6 +18,7 @@ import {
 } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { onBack } from '@/platform/back';
 import { useUI } from '@/state/useUI';
 import { over } from '@/theme/colour';
 import { makeStyles } from '@/theme/makeStyles';
@@ -74,6 +83,8 @@ function Panel({ items, anchor, onClose }: PanelProps) {
   const window = useWindowDimensions();
 
   const insets = useSafeAreaInsets();
+  const close = useEffectEvent(onClose);
+  useEffect(() => onBack(() => close()), []);
 
   const height = (items.length * 48 + 24) * window.fontScale + 2 * EDGE;
   const underAnchor = anchor.y + anchor.height;
