@@ -10,6 +10,7 @@ import { parseCsv } from '@/import/text/parseCsv';
 import { parseText } from '@/import/text/parseText';
 import { tablesDoc } from '@/import/text/tablesDoc';
 import { htmlToDoc } from '@/import/web/htmlToDoc';
+import { isHtml, savedPage } from '@/import/web/savedPage';
 import { reader } from '@/platform/reader';
 import { NO_WORDS } from './limits';
 
@@ -41,14 +42,17 @@ export async function readContent(bytes: Uint8Array, source: ImportSource): Prom
     case 'csv':
       return tablesDoc([{ rows: parseCsv(await decodeText(bytes)) }], source);
     case 'markdown':
-    case 'text':
-      return parseText(await decodeText(bytes), source, { markdown: source.type === 'markdown' });
+      return parseText(await decodeText(bytes), source, { markdown: true });
+    case 'text': {
+      const text = await decodeText(bytes);
+      const page = savedPage(text);
+      if (!page) return parseText(text, source);
+      return htmlToDoc(page.html, { ...source, ...(page.url && { url: page.url }) });
+    }
     default:
       throw notAZip();
   }
 }
-
-const HTML_RE = /^\s*<(?:!doctype|html)/i;
 
 /** Reads what a server calls a page or a text. */
 export async function readPage(
@@ -58,6 +62,6 @@ export async function readPage(
 ): Promise<ImportDoc> {
   const charset = /charset=["']?([\w-]+)/.exec(type)?.[1];
   const text = await decodeText(bytes, charset);
-  const isHtml = type.includes('html') || HTML_RE.test(text);
-  return isHtml ? htmlToDoc(text, source) : parseText(text, source);
+  const isPage = type.includes('html') || isHtml(text);
+  return isPage ? htmlToDoc(text, source) : parseText(text, source);
 }

@@ -36,6 +36,8 @@ const OFFERED = [
   'text/markdown',
   'text/plain',
   'text/*',
+  'multipart/related',
+  'message/rfc822',
 ];
 
 /** Lets the user choose a file, and reads it; null when they chose none. */

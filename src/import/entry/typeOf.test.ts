@@ -8,6 +8,7 @@ it.each([
   ['budget', 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet', 'xlsx'],
   ['budget.tsv', 'text/plain', 'csv'],
   ['12345', 'TEXT/CSV', 'csv'],
+  ['cake.mhtml', '', 'text'],
   ['song.mp3', 'audio/mpeg', null],
   ['pdf', '', null],
 ])('takes %s of type %s for %s', (name, mimeType, type) => {

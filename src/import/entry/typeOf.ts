@@ -13,7 +13,12 @@ const TYPES: readonly Known[] = [
   { type: 'xlsx', extensions: ['xlsx'], mime: /spreadsheetml/ },
   { type: 'csv', extensions: ['csv', 'tsv'], mime: /^text\/csv$/ },
   { type: 'markdown', extensions: ['md', 'markdown'], mime: /^text\/markdown$/ },
-  { type: 'text', extensions: ['txt'], mime: /^text\// },
+  // Saved web pages are among them, alone or together with their pictures.
+  {
+    type: 'text',
+    extensions: ['txt', 'html', 'htm', 'mhtml', 'mht'],
+    mime: /^(?:text\/|multipart\/related$)/,
+  },
   {
     type: 'scan',
     extensions: ['jpg', 'jpeg', 'png', 'heic', 'heif', 'webp'],

@@ -23,7 +23,9 @@ const SAID_IN_FIGURE = /<(?:table|pre|blockquote|ul|ol)\b/i;
 export function htmlToDoc(page: string, source: ImportSource): ImportDoc {
   const html = page.replace(/\r\n?/g, '\n');
   const found = extractRecipe(html);
-  const recipe = found && { ...found, site: metaOf(html, 'og:site_name') || source.name };
+  // A file's name says nothing of where its recipe is from.
+  const host = source.type === 'link' ? source.name : '';
+  const recipe = found && { ...found, site: metaOf(html, 'og:site_name') || host };
   const title = recipe?.name || metaOf(html, 'og:title') || textOf(contentOf(html, 'title') ?? '');
   return {
     source,

@@ -1,0 +1,67 @@
+export type SavedPage = {
+  readonly html: string;
+  /** Where it was saved from, if the browser wrote that down. */
+  readonly url?: string;
+};
+
+const HTML_RE = /^\s*<(?:!doctype|html)/i;
+const SAVED_FROM_RE = /<!-- saved from url=\(\d+\)(https?:\/\/\S+) -->/;
+
+export const isHtml = (text: string): boolean => HTML_RE.test(text);
+
+/** The web page in a file that a browser saved, alone or together with its pictures. Null for any other text. */
+export function savedPage(text: string): SavedPage | null {
+  if (isHtml(text)) return pageFrom(text, SAVED_FROM_RE.exec(text.slice(0, 2000))?.[1]);
+  const [head, ...parts] = partsOf(text) ?? [];
+  for (const part of parts) {
+    const { name, body } = splitHead(part);
+    if (!name('Content-Type').startsWith('text/html')) continue;
+    const written = name('Content-Transfer-Encoding');
+    const html = written === 'quoted-printable' ? unquoted(body) : body;
+    return pageFrom(
+      html,
+      /^https?:\S+/.exec(splitHead(head ?? '').name('Snapshot-Content-Location'))?.[0],
+    );
+  }
+  return null;
+}
+
+const pageFrom = (html: string, url: string | undefined): SavedPage => ({
+  html,
+  ...(url && { url }),
+});
+
+/** What stands before the first part, and the parts. */
+function partsOf(text: string): string[] | null {
+  const { name } = splitHead(text);
+  const boundary = /^multipart\/related\b.*\bboundary="?([^";]+)/i.exec(name('Content-Type'))?.[1];
+  return boundary ? text.split(`--${boundary}`) : null;
+}
+
+/** The named lines at the top, which may go on in the next one, and what follows them. */
+function splitHead(text: string) {
+  const [top = ''] = /^\s*(?:\S[^\n]*\n(?:[ \t]+\S[^\n]*\n)*)*/.exec(text) ?? [];
+  const lines = top.replace(/\r?\n[ \t]+/g, ' ').split(/\r?\n/);
+  const name = (wanted: string): string => {
+    const start = `${wanted.toLowerCase()}:`;
+    const line = lines.find((each) => each.trimStart().toLowerCase().startsWith(start));
+    return line?.slice(line.indexOf(':') + 1).trim() ?? '';
+  };
+  return { name, body: text.slice(top.length) };
+}
+
+/** In "quoted-printable", '=C3=A9' stands for the two bytes of an é, and '=' at its end joins a line to the next. */
+function unquoted(text: string): string {
+  const joined = text.replace(/=\r?\n/g, '');
+  const bytes = new Uint8Array(joined.length);
+  let size = 0;
+  for (let at = 0; at < joined.length; at += 1) {
+    const isCode = joined[at] === '=';
+    bytes[size] = isCode
+      ? Number.parseInt(joined.slice(at + 1, at + 3), 16)
+      : joined.charCodeAt(at);
+    if (isCode) at += 2;
+    size += 1;
+  }
+  return new TextDecoder().decode(bytes.subarray(0, size));
+}
