@@ -502,6 +502,14 @@ test('a note is pinned, moved, written and deleted by keyboard alone', async ({ 
   await expect(told).toHaveText('Moved up');
   await choose('Call', 'Save');
   await expect(told).toHaveText('Saved');
+
+  // Undo comes and goes: the keyboard goes on from where it was.
+  const next = page.getByRole('button', { name: 'Actions for Groceries' });
+  await choose('Call', 'Delete');
+  await expect(next).toBeFocused();
+  await page.getByRole('button', { name: 'Undo' }).press('Enter');
+  await expect(titles).toHaveText(['Today', 'Call', 'Groceries']);
+  await expect(next).toBeFocused();
   await choose('Groceries', 'Pin to Today');
   await expect(titles).toHaveText(['Today', 'Groceries', 'Call']);
 

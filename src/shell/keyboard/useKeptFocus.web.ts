@@ -22,12 +22,14 @@ export function useKeptFocus(): void {
   useEffect(() => {
     let pressed: HTMLElement | null = null;
     let places: readonly Place[] = [];
+    /** What had the focus last on the screen itself. */
+    let before: HTMLElement | null = null;
 
     const observer = new MutationObserver(() => {
       if (!pressed || document.activeElement !== document.body || !hasLeft(pressed)) return;
       const near = findNear(pressed, places);
       if (near) near.focus();
-      else screenInFront()?.focus({ preventScroll: true });
+      else (before && !hasLeft(before) ? before : screenInFront())?.focus({ preventScroll: true });
       forget();
     });
     const forget = () => {
@@ -39,7 +41,7 @@ export function useKeptFocus(): void {
       if (!(target instanceof HTMLElement)) return;
       const column = target.closest('main');
       // What is asked in a menu or a dialog is about the control that opened it. A toast lies over the
-      // screen, which is all that is left when it goes.
+      // screen, where the keyboard goes on from where it was.
       const box = column ?? target.closest('[data-writing]');
       if (!box) return;
       forget();
@@ -48,11 +50,16 @@ export function useKeptFocus(): void {
       places = column ? placesWithin(column, target) : [];
       observer.observe(box, { childList: true, subtree: true });
     };
+    const follow = ({ target }: FocusEvent) => {
+      if (target instanceof HTMLElement && target.closest('main')) before = target;
+    };
+    document.addEventListener('focusin', follow);
     document.addEventListener('keydown', remember, { capture: true });
     // Whoever goes on with a finger or a mouse needs no mark around what is next.
     document.addEventListener('pointerdown', forget, { capture: true });
     return () => {
       forget();
+      document.removeEventListener('focusin', follow);
       document.removeEventListener('keydown', remember, { capture: true });
       document.removeEventListener('pointerdown', forget, { capture: true });
     };
