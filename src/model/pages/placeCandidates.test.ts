@@ -10,6 +10,9 @@ it.each([
   ['12 King St, Newtown.', '12 King St, Newtown'],
   ['12a king st, newtown', '12a king st, newtown'],
   ['2 litres milk, cold', '2 litres milk'],
+  ['**Friday**: Belém Tower, then lunch', 'Belém Tower'],
+  ['10:30 Belém Tower', 'Belém Tower'],
+  ['Sunday Market, early', 'Sunday Market'],
 ])('reads the name of the place in %s', (line, name) => {
   expect(placeName(line)).toBe(name);
 });
@@ -26,6 +29,9 @@ it.each([
   ['Buy bread', false],
   ['Bookshop Luz', true],
   ['olive oil', false],
+  ['Friday', false],
+  ['Sunday Market', true],
+  ['Meet Anna at the station 18:00', false],
   ['A b c', false],
   ['The One Where Everybody Goes To The Beach', false],
   ['', false],

@@ -6,6 +6,9 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { readMark } from '@/model/text/listMarks';
 import { NEVER_IN_A_STREET_NAME, NOT_A_STREET_WORDS, STREET_WORDS } from '@/model/text/streets';
 import { atStart, wordPattern } from '@/model/text/wordPattern';
+import { findDates } from '@/model/time/foundDates';
+import { findTimes } from '@/model/time/foundTimes';
+import { splitTimeLabel } from '@/model/time/timeLabels';
 import { pageBlocks } from './pages';
 
 export const MAX_SCAN = 20;
@@ -32,6 +35,18 @@ function isAddress(line: string): boolean {
   return CAPITAL_RE.test(rest) || STREET.test(rest);
 }
 
+/** 'Friday: Belém Tower' and '9:00 Belém Tower', but a Sunday Market has its name from its day. */
+function withoutTime(line: string): string {
+  const found = splitTimeLabel(line);
+  const isApart = found?.kind !== 'day' || /^\s*[-–—:|·]/.test(line.slice(found.label.length));
+  return found && isApart ? found.text : line;
+}
+
+/** 'Friday', or 'Meet Anna at the station 18:00' */
+const isAppointment = (name: string) =>
+  findTimes(name).length > 0 ||
+  findDates(name).some(({ start, end }) => end - start === name.length);
+
 /** What follows the name of a place in its line. */
 const REMARK_RE = /\s[-–—]\s|:\s|\s\(/;
 const REMARK_OR_COMMA_RE = /\s[-–—]\s|:\s|\s\(|,\s/;
@@ -43,7 +58,7 @@ const REMARK_OR_COMMA_RE = /\s[-–—]\s|:\s|\s\(|,\s/;
  */
 export function placeName(line: string): string {
   const shown = visibleText(line).trim();
-  const text = readMark(shown)?.text ?? shown;
+  const text = withoutTime(readMark(shown)?.text ?? shown);
   const [name = ''] = text.split(isAddress(text) ? REMARK_RE : REMARK_OR_COMMA_RE, 1);
   return name
     .trim()
@@ -54,7 +69,7 @@ export function placeName(line: string): string {
 export function looksLikePlace(name: string): boolean {
   const words = name.split(/\s+/).filter(Boolean);
   if (words.length === 0 || words.length > MOST_WORDS || name.length > LONGEST) return false;
-  if (ERRAND.test(name)) return false;
+  if (ERRAND.test(name) || isAppointment(name)) return false;
   return isAddress(name) || words.some((word) => word.length > 1 && CAPITAL_RE.test(word));
 }
 
