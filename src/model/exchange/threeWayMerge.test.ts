@@ -93,6 +93,16 @@ describe('merging notes', () => {
     }
   });
 
+  it('keeps both names and both prices of one expense, which counts once', () => {
+    const bill = (text: string, amount: string): readonly Segment[] => [
+      { id: 's', type: 'sum', items: [{ id: 'r', text, amount }] },
+    ];
+    const merge = (localWins: boolean) =>
+      mergeSegments3(bill('Car', '$40'), bill('Petrol', '$45'), bill('Fuel', '$54'), localWins);
+    expect(merge(true)).toEqual(bill('Petrol / Fuel', '$45 / $54'));
+    expect(merge(false)).toEqual(bill('Fuel / Petrol', '$54 / $45'));
+  });
+
   it('keeps what both drew on one paper, and nothing that one of them rubbed out', () => {
     const drawn = (...places: number[]) => {
       const strokes = places.map((x) => ({ ink: 'blue', width: 4, points: [x, x, x, 9] }) as const);

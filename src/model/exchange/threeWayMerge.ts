@@ -88,6 +88,8 @@ const MERGES: Readonly<Record<string, typeof mergeCells>> = {
   // A photo has none at first.
   caption: (base = '', ...sides) => mergeLines(base, ...sides),
   who: mergeLines,
+  // Two are no amount, and the total says so.
+  amount: mergeLines,
   cells: mergeCells,
   strokes: mergeValues,
   asks: mergeValues,
@@ -165,6 +167,11 @@ function mergeEntry(
   if (whole !== null) return [saying(whole)];
   if (holdsWords(ours, theirs)) return [saying(ours)];
   if (holdsWords(theirs, ours)) return [saying(theirs)];
+  // A copy would count twice.
+  if ('amount' in local || 'count' in local) {
+    const line = mergeLines(textOf(base), textOf(local), textOf(remote), localWins);
+    return [saying(String(line))];
+  }
   return [saying(ours), copyOf(both[1] as WithId)];
 }
 
