@@ -49,7 +49,11 @@ function CardContent({ block, savedSticker = true, ...handlers }: CardPlace & { 
   const theme = useTheme();
   const schedule = useNotes(({ settings }) => scheduleOf(settings, block));
   const showsTime = useNotes(({ settings }) => settings.showTimestamps) && !block.pageId;
-  const marks = cardMarks(block, schedule, theme);
+  const { shared, pinned } = block;
+  const marks = useMemo(
+    () => cardMarks({ shared, pinned }, schedule, theme),
+    [shared, pinned, schedule, theme],
+  );
   const clock = useClockPref();
   const time = showsTime ? showMoment(block.createdAt, clock) : null;
 

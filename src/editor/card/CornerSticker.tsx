@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { Sticker } from '@/brand/Sticker';
 import type { Block } from '@/model/records';
@@ -11,12 +12,12 @@ type CornerStickerProps = {
 };
 
 /** What is stuck onto the corner of a note's title. There is room for one: the first with a reason to be there. */
-export const CornerSticker = ({ blockId, isSaved, wasJustSaved }: CornerStickerProps) => (
+export const CornerSticker = memo(({ blockId, isSaved, wasJustSaved }: CornerStickerProps) => (
   <>
     {isSaved && <Sticker label="SAVED" icon="bookmark" pop={wasJustSaved} style={styles.corner} />}
     {!isSaved && <Slap blockId={blockId} style={styles.corner} />}
   </>
-);
+));
 
 /** Whether there is anything. */
 export const useHasSticker = ({ id, saved }: Pick<Block, 'id' | 'saved'>): boolean =>

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -16,7 +17,12 @@ type MarksLineProps = {
 };
 
 /** The small marks above a note: shared, pinned, repeating, written at. */
-export function MarksLine({ marks, time, hidesTime, hasSticker }: MarksLineProps) {
+export const MarksLine = memo(function MarksLine({
+  marks,
+  time,
+  hidesTime,
+  hasSticker,
+}: MarksLineProps) {
   const theme = useTheme();
   const styles = themed(theme);
   const spoken = marks.map((mark) => mark.spoken);
@@ -43,7 +49,7 @@ export function MarksLine({ marks, time, hidesTime, hasSticker }: MarksLineProps
       )}
     </View>
   );
-}
+});
 
 const themed = makeStyles(({ brand, colors }) => {
   const small = { fontSize: 11, lineHeight: 14 };
