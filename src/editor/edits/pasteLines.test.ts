@@ -29,3 +29,22 @@ it.each([
     expect(outcome?.end).toBe(end);
   },
 );
+
+it('each thing that is pasted into a sum or a timeline finds its column', () => {
+  const cells = frozen([
+    { id: 'sum', type: 'sum', items: [{ id: 'cake', text: '', amount: '' }] },
+    { id: 'plan', type: 'timeline', items: [{ id: 'show', text: '', label: '' }] },
+  ] as const);
+  const rowsOf = (outcome: ReturnType<typeof pasteLines>, at: number) => {
+    const segment = outcome?.segments[at];
+    return segment && 'items' in segment ? segment.items.map(({ id: _id, ...row }) => row) : [];
+  };
+  expect(rowsOf(pasteLines(cells, 'sum', 'cake', 'Cake\t$38.50\nTea 4', 0), 0)).toEqual([
+    { text: 'Cake', amount: '$38.50' },
+    { text: 'Tea', amount: '4' },
+  ]);
+  expect(rowsOf(pasteLines(cells, 'plan', 'show', '9:30\tDoors\n10:00 Show', 0), 1)).toEqual([
+    { text: 'Doors', label: '9:30' },
+    { text: 'Show', label: '10:00' },
+  ]);
+});

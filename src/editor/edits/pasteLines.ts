@@ -5,6 +5,7 @@ import { itemFromLine } from '@/model/rows/listTools';
 import { rowListAround } from '@/model/rows/rowLists';
 import { visibleText, visibleToRaw } from '@/model/text/inlineMarks';
 import { readMark } from '@/model/text/listMarks';
+import { settleTypedRow } from '@/smart/typedRow';
 
 /**
  * Several lines in the text of one row become rows of their own, without the bullets and boxes that
@@ -33,22 +34,30 @@ export function pasteLines(
     .filter((line) => line.trim());
   // A tick, a time or an amount stays with the words it was for.
   const kept = row.text && caret === 0 ? lines.length - 1 : 0;
+  const behind = visibleText(row.text).length - caret;
   const pasted = lines.map((line, place): Row => {
     if (place === 0 && kept === 0 && row.text) return { ...row, text: line };
     const { text: words, done } = itemFromLine(line);
     const made = place === kept ? { ...row, text: words } : makeRow(list.kind, words);
-    return 'done' in made ? { ...made, done: made.done || done } : made;
+    if ('done' in made) return { ...made, done: made.done || done };
+    // The last line may go on with words that stood there.
+    return behind > 0 && place === lines.length - 1 ? made : inColumns(made);
   });
   const last = pasted.at(-1);
   if (!last) return null;
 
-  const behind = visibleText(row.text).length - caret;
   return {
     segments: segments.with(at, list.put(rows.toSpliced(index, 1, ...pasted))),
     focus: list.keyOf(last),
     end: visibleToRaw(last.text, Math.max(0, visibleText(last.text).length - behind)),
   };
 }
+
+/** Each thing in its own column, as if it were typed: 'Cake 38,50' has an amount. */
+const inColumns = (row: Row): Row =>
+  'label' in row || 'time' in row || 'count' in row || 'amount' in row
+    ? settleTypedRow(row, true)
+    : row;
 
 /** The items of another list don't go on with the words that stand before them. */
 function onLinesOfTheirOwn(text: string, before: string): string {

@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { Row } from '@/model/records';
-import { returnInColumn } from '../edits/rowEdits';
+import { changeItem, returnInColumn } from '../edits/rowEdits';
 import { markTimeTyped } from '../edits/typedRows';
 import { Field } from '../field/Field';
 import { focusEnd } from './focusEnd';
@@ -31,6 +31,10 @@ export function TimeField({ blockId, segId, row, time, onChange, ...field }: Tim
       spellCheck={false}
       keyboardType="numbers-and-punctuation"
       onChangeText={(typed) => {
+        // Return leads here first, and so it is where the rows of another plan are pasted.
+        if (typed.includes('\n') && !time && !row.text) {
+          return changeItem(blockId, segId, row.id, typed);
+        }
         markTimeTyped(row.id);
         onChange(inOneLine(typed));
       }}
