@@ -310,6 +310,7 @@ describe('analyzeAll', () => {
     it.each([
       'City\tNights\tHotel/Ghent\t2\tYalo/Bruges\t1\tDukes',
       'Item | Size/Tent | small/Stove | large',
+      '| City | Nights |/|---|---|/| Ghent | 2 |',
       // Prose, letters and chats
       'Had a lovely day with Tom and Ella. We swam, ate ice cream and came home late.',
       'Today I went to the market, bought apples and met Sarah.',

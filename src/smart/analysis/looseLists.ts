@@ -95,8 +95,8 @@ const TRAILING_DATE_RE = new RegExp(
 /** Among tasks, 'dentist at 4:30 pm' is one, too. */
 const TIME_COLON_RE = /(?<=\b\d\d?):(?=[0-5]\d\b)/g;
 
-/** Pasted from a table: 'City\tNights', 'City | Nights'. */
-const CELLS_RE = /\t|\s\|\s/;
+/** Pasted from a table: 'City\tNights', 'City | Nights', '|---|---|'. */
+const CELLS_RE = /\t|\s\|\s|^\|.*\|$/;
 
 /** Short lines: a checklist, unless they read like prose, figures, facts, dates or a table. */
 export function plainLines(text: string, lines: readonly string[]): RowsProposal | null {
