@@ -189,10 +189,12 @@ test('the way back closes what lies over a screen, and not the screen', async ({
   goBack();
   await expect(question).toHaveCount(0);
 
-  // Phones ask the dialog itself.
-  await reset.click();
-  await question.evaluate((dialog: HTMLDialogElement) => dialog.requestClose());
-  await expect(question).toHaveCount(0);
+  // Phones ask the dialog itself, and the second time they only close it.
+  for (const way of ['requestClose', 'close'] as const) {
+    await reset.click();
+    await question.evaluate((dialog: HTMLDialogElement, close) => dialog[close](), way);
+    await expect(question).toHaveCount(0);
+  }
   await expect(screen).toHaveURL(/settings$/);
   await row(screen, 'Done').click();
   await screen.getByRole('tab', { name: 'Pages' }).click();

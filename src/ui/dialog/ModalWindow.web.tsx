@@ -7,6 +7,7 @@ import {
   useLayoutEffect,
   useRef,
 } from 'react';
+import { flushSync } from 'react-dom';
 import { onBack } from '@/platform/back';
 import type { ModalWindowProps } from './modalWindowProps';
 
@@ -33,6 +34,12 @@ export function ModalWindow({ label, whole = false, onLeave, children }: ModalWi
     onLeave();
   };
 
+  // Asked twice, the browser closes it without a word. A question that has to be answered comes back.
+  const comeBack = () => {
+    flushSync(onLeave);
+    if (dialog.current?.open === false) dialog.current.showModal();
+  };
+
   // Left to the browser, a second Escape would close a question that has to be answered.
   const leaveByKey = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return;
@@ -49,6 +56,7 @@ export function ModalWindow({ label, whole = false, onLeave, children }: ModalWi
       style={whole ? WHOLE : BEHIND}
       onKeyDown={leaveByKey}
       onCancel={leaveByAsking}
+      onClose={comeBack}
     >
       {children}
     </dialog>
