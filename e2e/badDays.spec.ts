@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { momentIn } from '../scripts/lib/application';
+import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
 
 test('a second window waits until the first is closed, and has all that was typed', async ({
@@ -13,6 +14,12 @@ test('a second window waits until the first is closed, and has all that was type
   await second.goto(first.url());
   await expect(second.getByText('Vellumary is open in another window')).toBeVisible();
   await expect(second.getByTestId('launch')).toHaveCount(0);
+
+  // Behind the first it goes on waiting, also while that one is loaded again.
+  await setHidden(second, true);
+  await first.reload();
+  await expect(first.getByText('Half a sent')).toBeVisible();
+  await setHidden(second, false);
 
   await first.close({ runBeforeUnload: true });
   await expect(second.getByText('Half a sent')).toBeVisible();

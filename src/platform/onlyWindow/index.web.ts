@@ -11,8 +11,29 @@ const takeLock = (options: LockOptions) =>
     };
     // Where there are no locks, the database itself keeps a second window out, only less kindly.
     if (!('locks' in navigator)) resolve(true);
-    else navigator.locks.request(LOCK, options, keep).catch(() => resolve(true));
+    else
+      navigator.locks
+        .request(LOCK, options, keep)
+        .catch(() => resolve(options.signal?.aborted !== true));
   });
+
+const isSeen = () => document.visibilityState === 'visible';
+
+/**
+ * Waits for the lock only while somebody looks. A window behind others would take the notes away as soon
+ * as the one that has them is loaded again.
+ */
+async function takeLockOnceSeen(): Promise<boolean> {
+  for (;;) {
+    const turn = new AbortController();
+    const turned = new Promise<void>((resolve) => {
+      const look = () => resolve(turn.abort());
+      document.addEventListener('visibilitychange', look, { once: true });
+    });
+    if (isSeen() && (await takeLock({ signal: turn.signal }))) return true;
+    await turned;
+  }
+}
 
 let taken: Promise<boolean> | null = null;
 
@@ -23,7 +44,7 @@ export const onlyWindow: OnlyWindow = {
   },
 
   becomeOnlyWindow: async () => {
-    taken = takeLock({});
+    taken = takeLockOnceSeen();
     await taken;
   },
 };
