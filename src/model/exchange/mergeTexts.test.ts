@@ -34,9 +34,9 @@ it('gives what one side wrote when the other changed nothing', () => {
   );
 });
 
-it('loses and repeats nothing while two people add to one text, and meet now and then', () => {
+it('loses and repeats nothing while three people add to one text, and meet now and then', () => {
   const step = fc.record({
-    who: fc.constantFrom(0, 1),
+    who: fc.constantFrom(0, 1, 2),
     at: fc.nat(20),
     breaks: fc.boolean(),
     meets: fc.boolean(),
@@ -44,7 +44,7 @@ it('loses and repeats nothing while two people add to one text, and meet now and
   fc.assert(
     fc.property(fc.array(step, { maxLength: 25 }), (steps) => {
       let shared = 'Start.';
-      const people = [0, 1].map(() => ({ base: shared, text: shared }));
+      const people = [0, 1, 2].map(() => ({ base: shared, text: shared }));
       const meet = (person: { base: string; text: string }) => {
         shared = mergeTexts(person.base, person.text, shared) ?? 'rewritten';
         Object.assign(person, { base: shared, text: shared });
