@@ -189,6 +189,8 @@ const PLANS: Cases = [
 
 const FIGURES: Cases = [
   ['Petrol 45/Groceries 120.50/Parking 12', 'sum: Petrol 45, Groceries 120.50, Parking 12'],
+  ['Bills/Rent 850/Power 64.20/Total:', 'Bills | sum: Rent 850, Power 64.20'],
+  ['Tom 20/Anna 15/total = ?', 'sum: Tom 20, Anna 15'],
   ['Rent $1200/Power $85/Internet $60/Total $1345', 'sum: Rent $1200, Power $85, Internet $60'],
   ['$12 - lunch/$30 - petrol/$8 - parking', 'sum: lunch $12, petrol $30, parking $8'],
   ['Rent **€1,200**/Power **€85**/Phone **€30**', 'sum: Rent €1,200, Power €85, Phone €30'],
@@ -383,6 +385,7 @@ describe('analyzeAll', () => {
       'Sofa 2.10m/Wall 3.45m/Gap 1.35m',
       'Flights 2024/Hotel 2025/Car 2026',
       'Rent $1200/Power $85/Internet $60/Total $1300',
+      'Rent 1200/Total',
       'Budget/Income: 3200/Rent: 1200/Food: 450/Left: 1550',
       'labour 3 days @ 450/materials 612.40/skip 220',
       // Numbers of their own, which a list would count anew

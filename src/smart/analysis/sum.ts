@@ -33,16 +33,21 @@ const SPENDING_END_RE = atEnd(SPENDING_WORDS);
 const MONEY_LABEL_RE = anywhere(MONEY_LABELS);
 const SPENDING_WORD_RE = anywhere(`${SPENDING_WORDS}, ${MONEY_LABELS}`);
 
+/** 'Total', 'total = ?' */
+const asksForTotal = (line = '') => TOTAL_RE.test(line.replace(/[\s:=?–-]+$/, ''));
+
 /**
- * Things with amounts that add up. A last line with the right total only confirms it.
+ * Things with amounts that add up. A last line with the right total only confirms it, and one without
+ * a number asks for it.
  *
  *     sum(['Rent $1200', 'Power $85', 'Total $1285']) // null: two rows are too few
  */
 export function sum(lines: readonly string[]): RowsProposal | null {
   const [first = ''] = lines;
   const hasIntro = lines.length >= 4 && !spentRow(first) && introLine(first);
-  const typed = hasIntro ? lines.slice(1) : lines;
-  if (typed.length < 3 || typed.length > 80) return null;
+  const isAsked = asksForTotal(lines.at(-1));
+  const typed = lines.slice(hasIntro ? 1 : 0, isAsked ? -1 : undefined);
+  if (typed.length < (isAsked ? 2 : 3) || typed.length > 80) return null;
 
   const spent: Spent[] = [];
   for (const line of typed) {
@@ -53,10 +58,10 @@ export function sum(lines: readonly string[]): RowsProposal | null {
   const isTotalled = TOTAL_RE.test((spent.at(-1)?.text ?? '').replace(/\s*[:=–-]$/, ''));
   const total = isTotalled ? spent.pop() : undefined;
   if (total && !addsUpTo(spent, total)) return null;
-  const isMoney =
-    total !== undefined || (hasIntro && tellsOfMoney(first, spent)) || isMostlyMoney(spent);
+  const isTold = isAsked || total !== undefined;
+  const isMoney = isTold || (hasIntro && tellsOfMoney(first, spent)) || isMostlyMoney(spent);
   if (!isMoney || !spent.every(isThing) || isBalance(spent)) return null;
-  if (!total && !hasIntro && mayBeTimes(spent)) return null;
+  if (!isTold && !hasIntro && mayBeTimes(spent)) return null;
   return rows('sum', spent, hasIntro ? first : null);
 }
 
