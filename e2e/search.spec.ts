@@ -65,7 +65,7 @@ test('three letters lead to a word in the middle of an old note', async ({ open 
   await button(screen, 'Search').click();
   await expect(field(screen)).toBeFocused();
   await screen.keyboard.type('uer');
-  await button(screen, /There we met Marguérite again/).click();
+  await button(screen, /There we met Marguérite again/).press('Enter');
   await expect(screen).toHaveURL(/\/day\/2025-01-10/);
   await expectFound(screen, 'uér');
   // Keyboard and voice go on from there, too.

@@ -11,7 +11,7 @@ export function EmptyState({ kind, title, line }: EmptyStateProps) {
   return (
     <View style={styles.middle}>
       <EmptyArt kind={kind} />
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         {title}
       </Text>
       <Text style={styles.line}>{line}</Text>

@@ -51,7 +51,7 @@ export function MonthPicker({ start, end, onPick, hint }: MonthPickerProps) {
     <View>
       <View style={styles.card}>
         <View style={styles.header}>
-          <Text role="heading" style={styles.month}>
+          <Text role="heading" aria-level={2} style={styles.month}>
             {formatMonthYear(month.getFullYear(), month.getMonth())}
           </Text>
           <MonthArrows onTurn={turn} />

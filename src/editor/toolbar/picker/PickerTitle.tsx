@@ -5,7 +5,7 @@ import { useTheme } from '@/theme/useTheme';
 /** Names a group of things that can be added. */
 export function PickerTitle({ text }: { text: string }) {
   return (
-    <Text role="heading" style={themed(useTheme()).title}>
+    <Text role="heading" aria-level={2} style={themed(useTheme()).title}>
       {text}
     </Text>
   );
