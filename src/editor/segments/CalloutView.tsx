@@ -75,6 +75,11 @@ const themed = makeStyles(({ content, colors, dark }) => ({
     borderRadius: 12,
     backgroundColor: dark ? mix(colors.background, CALLOUT.darkFrom, 0.18) : CALLOUT.light,
   },
-  mark: { ...content.body, ...content.bodyBold, color: dark ? CALLOUT.darkFrom : CALLOUT.mark },
+  mark: {
+    userSelect: 'none',
+    ...content.body,
+    ...content.bodyBold,
+    color: dark ? CALLOUT.darkFrom : CALLOUT.mark,
+  },
   body: { flex: 1 },
 }));

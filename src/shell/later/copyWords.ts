@@ -33,14 +33,23 @@ function wordsOf(range: Range): string {
   for (const line of new Set((onScreen.length > 0 ? onScreen : texts).map(lineOf))) {
     const note = line.closest('[data-note]');
     const words = partsOf(line, range)
-      .map((part) => textsIn(part, range).map((text) => selectedIn(text, range)))
-      .map((texts) => texts.join(''))
-      .join('\t');
+      .map((part, index, parts) => {
+        const texts = textsIn(part, range).map((text) => selectedIn(text, range));
+        return gapBefore(part, parts[index - 1]) + texts.join('');
+      })
+      .join('');
     if (MARK_RE.test(said.at(-1) ?? '')) said.push(`${said.pop()} ${words}`);
     else said.push(note === last || said.length === 0 ? words : `\n${words}`);
     last = note;
   }
   return said.join('\n').trimEnd();
+}
+
+/** Who said something stands below it, and not in the next column. */
+function gapBefore(part: Element, before: Element | undefined): string {
+  if (!before) return '';
+  const isBelow = part.getBoundingClientRect().top >= before.getBoundingClientRect().bottom;
+  return isBelow ? '\n' : '\t';
 }
 
 const lineOf = ({ parentElement: parent }: Text): Element =>
