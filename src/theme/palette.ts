@@ -188,6 +188,8 @@ export function greyscale(palette: Palette): Palette {
     ...grey,
     destructive: readable(destructive, surfacesOf(grey), text),
     endLine: readable(endLine, surfacesOf(grey), text),
+    // So is what is selected: without its blue nobody would see it in the dark.
+    selection: `rgba(${channelsOf(text).join(', ')}, 0.22)`,
   };
 }
 

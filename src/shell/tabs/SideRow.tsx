@@ -27,7 +27,9 @@ export function SideRow({
   const theme = useTheme();
   const styles = themed(theme);
   const font = useUIFont();
-  const color = selected ? theme.colors.accentSoftText : theme.colors.text;
+  // In grey, softer words would seem to be out of use.
+  const isSoft = selected && !theme.lowSensory;
+  const color = isSoft ? theme.colors.accentSoftText : theme.colors.text;
   return (
     <Touchable
       role={role}
@@ -48,7 +50,7 @@ export function SideRow({
   );
 }
 
-const themed = makeStyles(({ colors }) => ({
+const themed = makeStyles(({ colors, lowSensory }) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -57,7 +59,8 @@ const themed = makeStyles(({ colors }) => ({
     paddingHorizontal: 14,
     borderRadius: 14,
   },
-  selected: { backgroundColor: colors.accentSoft },
+  // And the softest ground is that of the sidebar itself.
+  selected: { backgroundColor: lowSensory ? colors.navPill : colors.accentSoft },
   label: { flex: 1 },
   count: { fontVariant: ['tabular-nums'], color: colors.secondary },
 }));
