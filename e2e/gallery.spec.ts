@@ -33,26 +33,24 @@ test('a menu is used with the keyboard', async ({ open }) => {
   await expect(opener).toBeFocused();
 });
 
-test('every still drawing is one that the browser can draw', async ({ open }) => {
+test('every check of a theme is a picture that the browser can draw', async ({ open }) => {
   const page = await open({ route: '/gallery', testers: true });
-  for (const sheet of ['drawings', 'play']) {
-    await page.getByRole('radio', { name: `Gallery of ${sheet}`, exact: true }).click();
-    const pictures = page.locator('div[style*="image/svg"]');
-    await expect(pictures.first()).toBeAttached();
-    const broken = await pictures.evaluateAll(async (elements) => {
-      const addresses = new Set(
-        elements.map(({ style }) => style.backgroundImage.slice('url("'.length, -'")'.length)),
+  await page.getByRole('radio', { name: 'Gallery of drawings', exact: true }).click();
+  const pictures = page.locator('div[style*="image/svg"]');
+  await expect(pictures.first()).toBeAttached();
+  const broken = await pictures.evaluateAll(async (elements) => {
+    const addresses = new Set(
+      elements.map(({ style }) => style.backgroundImage.slice('url("'.length, -'")'.length)),
+    );
+    const tried = [...addresses].map(async (address) => {
+      const image = new Image();
+      image.src = address;
+      return image.decode().then(
+        () => [],
+        () => [address],
       );
-      const tried = [...addresses].map(async (address) => {
-        const image = new Image();
-        image.src = address;
-        return image.decode().then(
-          () => [],
-          () => [address],
-        );
-      });
-      return (await Promise.all(tried)).flat();
     });
-    expect(broken).toEqual([]);
-  }
+    return (await Promise.all(tried)).flat();
+  });
+  expect(broken).toEqual([]);
 });

@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
-import { create } from 'zustand';
+import { startTransition, useEffect, useState } from 'react';
+import { createStore } from 'zustand';
 import type { Millis } from '@/model/records';
 import { after } from './clock';
 
@@ -7,7 +7,10 @@ import { after } from './clock';
 export type LaterFile<Content> = {
   /** Settles once it is there, or can't be had for now. */
   bring(): Promise<void>;
-  /** For views, which are drawn again when it arrives. It is brought when the first of them wants it. */
+  /**
+   * For views, which are drawn again when it arrives, though never before a letter that somebody types.
+   * It is brought when the first of them wants it.
+   */
   use(wanted: boolean): Content | undefined;
   /** Hands it to `run`: at once where it is at hand, or has come. */
   hand(run: (content: Content) => void): void;
@@ -27,7 +30,7 @@ export function laterFile<Content>(
   fetch: () => Promise<Content>,
   atHand?: () => Content,
 ): LaterFile<Content> {
-  const useArrived = create<{ readonly content?: Content }>(() => ({}));
+  const arrival = createStore<{ readonly content?: Content }>(() => ({}));
   let coming: Promise<void> | null = null;
 
   const bring = (): Promise<void> => {
@@ -36,7 +39,7 @@ export function laterFile<Content>(
   };
   const arrive = async () => {
     try {
-      useArrived.setState({ content: await fetch() });
+      arrival.setState({ content: await fetch() });
     } catch {
       after(RETRY_MS, () => {
         coming = null;
@@ -47,15 +50,20 @@ export function laterFile<Content>(
     useEffect(() => {
       if (wanted) void bring();
     }, [wanted]);
-    const arrived = useArrived(({ content }) => content);
+    const [{ content }, setArrived] = useState(arrival.getState);
+    useEffect(() => {
+      const follow = () => startTransition(() => setArrived(arrival.getState()));
+      follow(); // It may have come since this was drawn.
+      return arrival.subscribe(follow);
+    }, []);
     if (!wanted) return undefined;
-    return atHand ? atHand() : arrived;
+    return atHand ? atHand() : content;
   };
   const hand = (run: (content: Content) => void) => {
-    const content = atHand?.() ?? useArrived.getState().content;
+    const content = atHand?.() ?? arrival.getState().content;
     if (content) return run(content);
     void bring().then(() => {
-      const { content: arrived } = useArrived.getState();
+      const { content: arrived } = arrival.getState();
       if (arrived) run(arrived);
     });
   };

@@ -72,7 +72,7 @@ const Check = memo(function Check({ size }: { size: number }) {
   const { PlusCheck } = drawings;
   if (plus.check === 'paw') {
     return (
-      <StillSvg width={size} height={size} viewBox="-11 -12 22 22">
+      <StillSvg many width={size} height={size} viewBox="-11 -12 22 22">
         <Path d={PAW} fill={accent} />
       </StillSvg>
     );

@@ -22,7 +22,7 @@ export function PlusCheck(props: PlusCheckProps) {
   );
   if (!drawing) return null;
   return (
-    <StillSvg width={size} height={size} viewBox="0 0 24 24">
+    <StillSvg many width={size} height={size} viewBox="0 0 24 24">
       {drawing}
     </StillSvg>
   );
