@@ -81,7 +81,10 @@ const typingRows = rowsFor(
   },
 );
 
-/** Today twice, with these settings, where nobody writes and everything moves. */
+/** One window can cost a tenth more than its twin for as long as it stands, so each side has a few. */
+const WINDOWS = 3;
+
+/** Today with these settings and with those, where nobody writes and everything moves. */
 async function openReaders(of: { ours: Partial<Settings>; peer?: Partial<Settings> }) {
   const { ours: served, browser, close } = await openSites();
   const open = async (settings?: Partial<Settings>) => {
@@ -90,18 +93,31 @@ async function openReaders(of: { ours: Partial<Settings>; peer?: Partial<Setting
     await page.getByText('Diary').waitFor();
     return page;
   };
-  const peer = await open(of.peer);
-  const ours = await open(of.ours);
+  const peers: Page[] = [];
+  const ours: Page[] = [];
+  for (let window = 0; window < WINDOWS; window += 1) {
+    peers.push(await open(of.peer));
+    ours.push(await open(of.ours));
+  }
   // On some days it begins with ten seconds of a party.
-  await ours.waitForTimeout(REST_MS);
-  return { ours, peer, close };
+  await ours.at(-1)?.waitForTimeout(REST_MS);
+  return { ours: inTurns(ours), peer: inTurns(peers), close };
+}
+
+/** Answers with the next one each time. */
+function inTurns(pages: readonly Page[]): () => Page {
+  let last = -1;
+  return () => {
+    last = (last + 1) % pages.length;
+    return pages[last] as Page;
+  };
 }
 
 type Readers = Awaited<ReturnType<typeof openReaders>>;
 
 const scrollBoth = ({ ours, peer }: Readers) => ({
-  ours: () => scroll(ours),
-  peer: () => scroll(peer),
+  ours: () => scroll(ours()),
+  peer: () => scroll(peer()),
 });
 
 const cardRows = rowsFor(() => openReaders({ ours: CRAZY }), {
@@ -114,12 +130,12 @@ const movingRows = (theme: string) =>
     [`Scroll Today in the theme ${theme}, in processor time, against the plain one`]: scrollBoth,
     [`Times that styles are worked out to scroll Today in the theme ${theme}, against turns of the wheel`]:
       ({ ours }) => ({
-        ours: () => scroll(ours, 'RecalcStyleCount'),
+        ours: () => scroll(ours(), 'RecalcStyleCount'),
         peer: () => TURNS,
         pairs: 5,
       }),
     [`Rest on Today in the theme ${theme}, in processor time, against 3 % of one`]: ({ ours }) => ({
-      ours: () => costOf(ours, 'TaskDuration', (page) => page.waitForTimeout(REST_MS)),
+      ours: () => costOf(ours(), 'TaskDuration', (page) => page.waitForTimeout(REST_MS)),
       peer: () => REST_WORK_MS,
       pairs: 1,
     }),
