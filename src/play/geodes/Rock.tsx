@@ -79,21 +79,20 @@ function Half({ side, cracks, split, scale }: HalfProps) {
 }
 
 const HalfArt = memo(function HalfArt({ side, cracks, scale }: Omit<HalfProps, 'split'>) {
-  const id = 'rock';
   return (
     <StillSvg width={ROCK.width * scale} height={ROCK.height * scale} viewBox="0 0 120 100">
       <Defs>
-        <ClipPath id={id}>
+        <ClipPath id="half">
           <Path d={SIDES[side]} />
         </ClipPath>
-        <LinearGradient id={`${id}stone`} x1="0.2" y1="0" x2="0.7" y2="1">
+        <LinearGradient id="stone" x1="0.2" y1="0" x2="0.7" y2="1">
           <Stop offset="0" stopColor="#94836F" />
           <Stop offset="0.45" stopColor="#7A6A5C" />
           <Stop offset="1" stopColor="#5F5248" />
         </LinearGradient>
       </Defs>
-      <G clipPath={`url(#${id})`}>
-        <Path d={OUTLINE} fill={`url(#${id}stone)`} />
+      <G clipPath="url(#half)">
+        <Path d={OUTLINE} fill="url(#stone)" />
         <Path d={LIT} fill="#B6A48E" fillOpacity={0.45} />
         <Path d={SHADED} fill="#3B302A" fillOpacity={0.35} />
         {TEXTURE.map((d) => (

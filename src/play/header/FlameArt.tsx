@@ -51,26 +51,25 @@ export const FLAME_LOOKS: Readonly<Record<FlameTier, FlameLook>> = {
 /** A flame with a face. */
 export function FlameArt({ tier }: { tier: FlameTier }) {
   const { outer, inner, ink, glow, scale } = FLAME_LOOKS[tier];
-  const id = 'fire';
   return (
     <StillSvg width={30 * scale} height={SLOT.art * scale} viewBox="0 0 30 36">
       <Defs>
-        <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
+        <LinearGradient id="fire" x1="0" y1="0" x2="0" y2="1">
           {outer.map((colour, at) => (
             <Stop key={colour} offset={at / (outer.length - 1)} stopColor={colour} />
           ))}
         </LinearGradient>
         {glow && (
-          <RadialGradient id={`${id}g`} cx="50%" cy="62%" r="50%">
+          <RadialGradient id="glow" cx="50%" cy="62%" r="50%">
             <Stop offset="0" stopColor={glow} stopOpacity={0.45} />
             <Stop offset="1" stopColor={glow} stopOpacity={0} />
           </RadialGradient>
         )}
       </Defs>
-      {glow && <Circle cx={15} cy={22} r={15} fill={`url(#${id}g)`} />}
+      {glow && <Circle cx={15} cy={22} r={15} fill="url(#glow)" />}
       <Path
         d="M15 2C16.4 9 25 13.2 25 22C25 29.2 20.8 34 15 34S5 29.2 5 22C5 17 8.8 14.8 10.5 10C12 11.6 12.6 14 13.8 16C15.6 12.4 14.4 7 15 2Z"
-        fill={`url(#${id})`}
+        fill="url(#fire)"
       />
       <Path
         d="M15 17C15.8 20.8 21 22.6 21 27C21 30.6 18.6 32.6 15 32.6S9 30.6 9 27C9 24.2 11.6 23.2 12.6 20.6C13.4 21.4 13.8 22.4 14.6 23.3C15.6 21.4 14.6 19.4 15 17Z"

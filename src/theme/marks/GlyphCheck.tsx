@@ -28,7 +28,6 @@ type JewelCheckProps = Pick<GlyphCheckProps, 'kind' | 'done' | 'fill' | 'ring'>;
 
 /** Set in gold and lit from the upper left when ticked. */
 function JewelCheck({ kind, done, fill, ring }: JewelCheckProps) {
-  const light = 'light';
   if (!done) {
     return (
       <G opacity={untickedOpacity(kind)}>
@@ -39,13 +38,13 @@ function JewelCheck({ kind, done, fill, ring }: JewelCheckProps) {
   return (
     <>
       <Defs>
-        <LinearGradient id={light} x1="15%" y1="0%" x2="85%" y2="100%">
+        <LinearGradient id="light" x1="15%" y1="0%" x2="85%" y2="100%">
           <Stop offset="0" stopColor="#FFFFFF" stopOpacity={0.95} />
           <Stop offset="0.35" stopColor={fill} />
           <Stop offset="1" stopColor={fill} stopOpacity={0.55} />
         </LinearGradient>
       </Defs>
-      <Glyph kind={kind} ink={`url(#${light})`} paper="rgba(255,255,255,0.55)" width={0.8} />
+      <Glyph kind={kind} ink="url(#light)" paper="rgba(255,255,255,0.55)" width={0.8} />
       <Glyph kind={kind} ink="#E9C868" paper="transparent" outline width={0.9} />
       <Gleam />
     </>
