@@ -1,9 +1,8 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { announce } from '@/platform/announce';
-import { onBack } from '@/platform/back';
 import { useNotes } from '@/state/useNotes';
 import { crashReportsAvailable } from '@/surfaces/crashReports/crashReports';
 import { makeStyles } from '@/theme/makeStyles';
@@ -13,6 +12,7 @@ import { Icon } from '@/ui/Icon';
 import { Bouncy } from '@/ui/motion/Bouncy';
 import { Touchable } from '@/ui/Touchable';
 import { useTurn } from '@/ui/timing/useTurn';
+import { useBack } from '@/ui/useBack';
 import { usePager } from '../usePager';
 import { Promises } from './Promises';
 import { RECOLOURED } from './recoloured';
@@ -52,8 +52,7 @@ export function Onboarding({ onDone, initialBackup, onLeave }: OnboardingProps) 
     onDone(backup);
   };
   const keys = usePageKeys({ next: () => step < LAST && goOn(), previous: goBack });
-  const back = useEffectEvent(goBack);
-  useEffect(() => onBack(() => back()), []);
+  useBack(goBack);
   useEffect(() => {
     const { title, text } = STEPS[step] ?? PROMISES;
     announce(stepName(step));

@@ -2,13 +2,11 @@ import {
   type CSSProperties,
   type KeyboardEvent,
   type SyntheticEvent,
-  useEffect,
-  useEffectEvent,
   useLayoutEffect,
   useRef,
 } from 'react';
 import { flushSync } from 'react-dom';
-import { onBack } from '@/platform/back';
+import { useBack } from '../useBack';
 import type { ModalWindowProps } from './modalWindowProps';
 
 /** The browser's own dialog keeps the focus inside and gives it back afterwards. */
@@ -25,8 +23,7 @@ export function ModalWindow({ label, whole = false, onLeave, children }: ModalWi
     };
   }, []);
 
-  const leave = useEffectEvent(onLeave);
-  useEffect(() => onBack(() => leave()), []);
+  useBack(onLeave);
 
   // A phone's way back asks the dialog itself to close.
   const leaveByAsking = (event: SyntheticEvent) => {

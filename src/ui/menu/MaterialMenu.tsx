@@ -1,12 +1,4 @@
-import {
-  type ComponentRef,
-  type ReactNode,
-  useEffect,
-  useEffectEvent,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react';
+import { type ComponentRef, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import {
   Modal,
   Pressable,
@@ -18,7 +10,6 @@ import {
 } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { onBack } from '@/platform/back';
 import { useUI } from '@/state/useUI';
 import { over } from '@/theme/colour';
 import { makeStyles } from '@/theme/makeStyles';
@@ -27,6 +18,7 @@ import { Icon, type MaterialIcon } from '../Icon';
 import { glideIn } from '../motion/motion';
 import { useReducedMotion } from '../motion/useReducedMotion';
 import { Touchable } from '../Touchable';
+import { useBack } from '../useBack';
 import { arrowKeys } from './arrowKeys';
 
 export type MenuItem = {
@@ -83,8 +75,7 @@ function Panel({ items, anchor, onClose }: PanelProps) {
   const window = useWindowDimensions();
 
   const insets = useSafeAreaInsets();
-  const close = useEffectEvent(onClose);
-  useEffect(() => onBack(() => close()), []);
+  useBack(onClose);
 
   const height = (items.length * 48 + 24) * window.fontScale + 2 * EDGE;
   const underAnchor = anchor.y + anchor.height;

@@ -6,7 +6,6 @@ import { useShallow } from 'zustand/react/shallow';
 import { doneEditing } from '@/editor/edits/editSession';
 import { WritingSurface } from '@/editor/field/WritingSurface';
 import { own } from '@/model/own';
-import { onBack } from '@/platform/back';
 import { reader } from '@/platform/reader';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
@@ -18,6 +17,7 @@ import { REDUCED_FADE_MS, SNAP } from '@/ui/motion/motionCurves';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { EdgeFade } from '@/ui/scroll/EdgeFade';
 import { useAnswer } from '@/ui/useAnswer';
+import { useBack } from '@/ui/useBack';
 import { useSidebarRoom } from '@/ui/window/useWide';
 import { GuideLink } from './GuideLink';
 import { MenuTip } from './MenuTip';
@@ -43,7 +43,7 @@ function Panel({ height, blockId }: { height: number; blockId: string }) {
   const theme = useTheme();
   const styles = themed(theme);
   const { bottom } = useSafeAreaInsets();
-  useEffect(() => onBack(closePicker), []);
+  useBack(closePicker);
   useEffect(() => onTapOutside(doneEditing), []);
   return (
     <Animated.View style={[styles.panel, { height, left: useSidebarRoom() }, useRise(height)]}>
