@@ -38,7 +38,7 @@ const ALL = [
   firstVisitRows,
 ];
 /** In milliseconds, unless the row's name says otherwise. */
-const COLUMNS = ['ours', 'peer', 'ours / peer', 'peer / peer'];
+const COLUMNS = ['ours', 'peer', 'ours / peer', 'noise'];
 
 /** The name stands last, since nobody knows yet how long the others are. */
 const print = (columns: readonly string[], name: string) =>

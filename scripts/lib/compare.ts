@@ -29,19 +29,24 @@ function median(numbers: readonly number[]): number {
 }
 
 /**
- * Runs ours and the peer in turns, so that whatever else the machine does meets both, and compares
- * pair by pair. The peer runs against itself too: how far that lies from 1 is what the machine adds.
+ * Runs ours and the peer strictly in turns, so that whatever else the machine does meets both, and
+ * compares pair by pair. Whoever begins a round ends it too: what came last is still warm in the
+ * processor, and how far one lies from itself is what the machine adds.
  */
 export async function compare({ ours, peer, pairs = 15 }: Row): Promise<Compared> {
-  const runs: { ours: number; peer: number; again: number }[] = [];
+  const runs: { ours: number; peer: number; noise: number }[] = [];
   for (let pair = -1; pair < pairs; pair += 1) {
-    const run = { ours: await ours(), peer: await peer(), again: await peer() };
-    if (pair >= 0) runs.push(run); // The first only warms up.
+    const oursBegin = pair % 2 === 0;
+    const first = await (oursBegin ? ours : peer)();
+    const second = await (oursBegin ? peer : ours)();
+    const again = await (oursBegin ? ours : peer)();
+    const [our, their] = oursBegin ? [first, second] : [second, first];
+    if (pair >= 0) runs.push({ ours: our, peer: their, noise: again / first }); // The first only warms up.
   }
   return {
     ours: median(runs.map((run) => run.ours)),
     peer: median(runs.map((run) => run.peer)),
     quotient: median(runs.map((run) => run.ours / run.peer)),
-    noise: median(runs.map((run) => run.again / run.peer)),
+    noise: median(runs.map((run) => run.noise)),
   };
 }
