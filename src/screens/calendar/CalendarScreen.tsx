@@ -1,5 +1,5 @@
-import { useDeferredValue, useState } from 'react';
-import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { WritingColumn } from '@/editor/column/WritingColumn';
 import { GlidingRows } from '@/editor/drag/GlidingRows';
 import { historyDays } from '@/model/pages/historyDays';
@@ -8,6 +8,7 @@ import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useBatches } from '@/ui/scroll/useBatches';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { useDrawMark } from '@/ui/timing/timingMarks';
+import { useMayDraw } from '@/ui/timing/useMayDraw';
 import { useShownOnce } from '@/ui/timing/useShownOnce';
 import { useTabData } from '@/ui/useTabData';
 import { TabHeader } from '../TabHeader';
@@ -26,21 +27,16 @@ const MORE_DAYS = 24;
 export function CalendarScreen() {
   const { colors } = useTheme();
   const drawn = useDrawMark('calendar');
-  const shown = useShownOnce();
-  // Drawn ahead, behind another tab, it comes a little at a time: whoever is there doesn't feel it.
-  const hasTime = useDeferredValue(true, shown);
   return (
-    <View
-      style={[styles.fill, { backgroundColor: colors.background }, !shown && styles.waiting]}
-      onLayout={drawn}
-    >
+    <View style={[styles.fill, { backgroundColor: colors.background }]} onLayout={drawn}>
       <TabHeader title="Calendar" />
-      {(shown || hasTime) && <Days shown={shown} />}
+      {useMayDraw() && <Days />}
     </View>
   );
 }
 
-function Days({ shown }: { shown: boolean }) {
+function Days() {
+  const shown = useShownOnce();
   const reduced = useReducedMotion();
   const today = useTodayKey();
   // Until it is first seen the month goes along with the days.
@@ -60,12 +56,9 @@ function Days({ shown }: { shown: boolean }) {
       <GlidingRows glide={!reduced} />
       <MonthView key={since} data={data} today={today} />
       {open.length > 0 && <StillOpen found={open} />}
-      {shown && <History data={data} days={days} limit={limit} today={today} />}
+      <History data={data} days={days} limit={limit} today={today} />
     </WritingColumn>
   );
 }
 
-/** Made ready behind another tab, where nobody shall find it. A phone keeps such a tab off its screen. */
-const WAITING = (Platform.OS === 'web' ? { visibility: 'hidden' } : {}) as ViewStyle;
-
-const styles = StyleSheet.create({ fill: { flex: 1 }, waiting: WAITING });
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { GlidingRows } from '@/editor/drag/GlidingRows';
+import { GlidingRows, glidingRow } from '@/editor/drag/GlidingRows';
 import { blockIsEmpty } from '@/model/notes/emptiness';
 import { blocksForDay } from '@/model/notes/noteOperations';
 import { pagesByDay } from '@/model/pages/pageOrder';
 import type { DayKey, NoteData, Page } from '@/model/records';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
+import { ComesIn } from '@/ui/motion/ComesIn';
 import { leaving } from '@/ui/motion/leaving';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { LongColumn } from '@/ui/scroll/LongColumn';
@@ -37,15 +38,19 @@ export function History({ data, days, limit, today }: HistoryProps) {
         {days.slice(0, limit).map((day, index) => {
           const notes = blocksForDay(data, day).filter((note) => !blockIsEmpty(note));
           return (
-            <HistoryDay
+            <ComesIn
               key={day}
-              day={day}
-              isToday={day === today}
-              enters={index < ENTERING ? index : undefined}
-              pages={pages.get(day) ?? NO_PAGES}
-              notes={notes}
-              titles={titlesOf(notes, data.pages)}
-            />
+              place={index < ENTERING ? index : undefined}
+              {...glidingRow(reduced)}
+            >
+              <HistoryDay
+                day={day}
+                isToday={day === today}
+                pages={pages.get(day) ?? NO_PAGES}
+                notes={notes}
+                titles={titlesOf(notes, data.pages)}
+              />
+            </ComesIn>
           );
         })}
       </LongColumn>

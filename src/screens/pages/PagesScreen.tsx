@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
-import { useShownOnce } from '@/ui/timing/useShownOnce';
+import { useMayDraw } from '@/ui/timing/useMayDraw';
 import { useTabData } from '@/ui/useTabData';
 import { TabHeader } from '../TabHeader';
 import { EmptyPages } from './list/EmptyPages';
@@ -11,11 +11,10 @@ import { PagesPlusMenu } from './list/PagesPlusMenu';
 /** The home of the user's pages. */
 export function PagesScreen() {
   const { colors } = useTheme();
-  const shown = useShownOnce();
   return (
     <View style={[styles.fill, { backgroundColor: colors.background }]}>
       <TabHeader title="Pages" extra={PLUS} />
-      {shown && <Pages />}
+      {useMayDraw() && <Pages />}
     </View>
   );
 }

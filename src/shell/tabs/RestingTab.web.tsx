@@ -10,8 +10,11 @@ import './restingScreens.css';
 export function RestingTab({ group, children }: RestingTabProps) {
   const isInFront = useFrontTab() === group;
   const wasSeen = useShownOnce();
-  const contentVisibility = wasSeen && !isInFront ? 'hidden' : 'visible';
-  return <div style={{ ...FILL, contentVisibility }}>{children}</div>;
+  return <div style={{ ...FILL, ...(!isInFront && (wasSeen ? LEFT : AHEAD)) }}>{children}</div>;
 }
+
+const LEFT = { contentVisibility: 'hidden' } as const;
+/** Drawn before anybody was there, it is styled and laid out, but nobody shall find it. */
+const AHEAD = { visibility: 'hidden' } as const;
 
 const FILL = { display: 'flex', flexDirection: 'column', flex: 1, minHeight: 0 } as const;

@@ -6,11 +6,14 @@ import { useKeyboardShortcuts } from '../keyboard/useKeyboardShortcuts';
 import { OverTabs } from './OverTabs';
 import { Sidebar } from './Sidebar';
 import { TabBar } from './TabBar';
-import { TABS } from './tabs';
-import { useReadyCalendar } from './useReadyCalendar';
+import { TABS, type TabGroup } from './tabs';
+import { useTimeAhead } from './useTimeAhead';
 
 /** In the order that the router gives them itself: any other makes it draw every screen again at the start. */
 const AS_ROUTES = TABS.toSorted((a, b) => a.group.length - b.group.length);
+
+/** What takes a while to draw is drawn before anybody opens it. */
+const AHEAD: readonly TabGroup[] = ['(pages)', '(calendar)'];
 
 /** A phone goes back to Today and then leaves; a browser goes back to what was there before. */
 const BACK = Platform.OS === 'web' ? 'history' : 'initialRoute';
@@ -18,7 +21,7 @@ const BACK = Platform.OS === 'web' ? 'history' : 'initialRoute';
 /** The places of the application side by side, and the way from one to another. */
 export function TabsLayout() {
   useKeyboardShortcuts();
-  const calendarIsReady = useReadyCalendar();
+  const hasTime = useTimeAhead();
   const isWide = useWide();
   return (
     <DressedLater>
@@ -34,7 +37,7 @@ export function TabsLayout() {
               <Tabs.Screen
                 key={group}
                 name={group}
-                options={{ title: label, lazy: !(calendarIsReady && group === '(calendar)') }}
+                options={{ title: label, lazy: !(hasTime && AHEAD.includes(group)) }}
               />
             ))}
           </Tabs>

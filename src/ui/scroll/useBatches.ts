@@ -1,4 +1,11 @@
-import { startTransition, useLayoutEffect, useRef, useState } from 'react';
+import {
+  startTransition,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -17,7 +24,8 @@ const BELOW_MS: Millis = 300;
  *     const { limit, ...scroll } = useBatches(days.length, 30, 20);
  *     <ScrollView {...scroll}>{days.slice(0, limit).map(…)}</ScrollView>
  *
- * Another value of `list`, such as another order, begins again with the first items.
+ * Another value of `list`, such as another order, begins again with the first items. A list that is drawn
+ * before anybody sees it stays with those until it is `on`.
  */
 export function useBatches(total: number, first: number, step: number, on = true, list = '') {
   const [shown, setShown] = useState({ list, limit: first });
@@ -34,18 +42,28 @@ export function useBatches(total: number, first: number, step: number, on = true
   }, [on, limit, total, list, step]);
   const grow = () => latest.current();
 
+  // A short first batch can't be scrolled, so it fills the screen by itself, and soon the one below it,
+  // before anybody scrolls there. A hidden batch has no height.
+  const drawn = useRef(0);
+  const fill = () => {
+    if (drawn.current === 0) return;
+    if (drawn.current < window.height) grow();
+    else if (drawn.current < 2 * window.height) after(BELOW_MS, grow);
+  };
+  const onSeen = useEffectEvent(fill);
+  useEffect(() => {
+    if (on) onSeen();
+  }, [on]);
+
   return {
     limit,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
       if (contentOffset.y + 2 * layoutMeasurement.height > contentSize.height) grow();
     },
-    // A short first batch can't be scrolled, so it fills the screen by itself, and soon the one below
-    // it, before anybody scrolls there. A hidden batch has no height.
     onContentSizeChange: (_width: number, height: number) => {
-      if (height === 0) return;
-      if (height < window.height) grow();
-      else if (height < 2 * window.height) after(BELOW_MS, grow);
+      drawn.current = height;
+      fill();
     },
     scrollEventThrottle: 200,
   };

@@ -1,7 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { useMemo, useState } from 'react';
 import { Text, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { EndLine } from '@/brand/EndLine';
 import { pageSnippet } from '@/model/pages/pageFigures';
 import { groupPagesByDate } from '@/model/pages/pageOrder';
@@ -11,12 +10,12 @@ import { dayKeyFor } from '@/model/time/dayKey';
 import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { glideIn } from '@/ui/motion/motion';
-import { useReducedMotion } from '@/ui/motion/useReducedMotion';
+import { ComesIn } from '@/ui/motion/ComesIn';
 import { LongColumn } from '@/ui/scroll/LongColumn';
 import { ScrollColumn } from '@/ui/scroll/ScrollColumn';
 import { useBatches } from '@/ui/scroll/useBatches';
 import { useMinute } from '@/ui/time/useMinute';
+import { useShownOnce } from '@/ui/timing/useShownOnce';
 import { useAnnounced } from '@/ui/useAnnounced';
 import { DateGroups } from './DateGroups';
 import { FolderGroup } from './FolderGroup';
@@ -34,7 +33,6 @@ const STEP = 30;
 /** All pages, to search, to narrow and to sort. */
 export function PagesList({ data }: { data: NoteData }) {
   const styles = themed(useTheme());
-  const reduced = useReducedMotion();
   const now = useMinute(useIsFocused());
   const today = dayKeyFor(now);
 
@@ -51,7 +49,13 @@ export function PagesList({ data }: { data: NoteData }) {
   );
   const folded = groups && !pastOpen ? groups.past.length : 0;
   const total = pages.length - folded;
-  const { limit, ...scroll } = useBatches(total, FIRST, STEP, true, [sort, list.tag, query].join());
+  const { limit, ...scroll } = useBatches(
+    total,
+    FIRST,
+    STEP,
+    useShownOnce(),
+    [sort, list.tag, query].join(),
+  );
   const nothing = pages.length === 0 && `No pages match “${query.trim()}”.`;
   useAnnounced(searching ? nothing || howMany(pages.length, 'page') : '');
   const sortMenu = <SortMenu value={sort} />;
@@ -81,16 +85,13 @@ export function PagesList({ data }: { data: NoteData }) {
             <ListHeader title={filed > 0 ? 'OTHER PAGES' : 'ALL PAGES'} extra={sortMenu} />
           )}
           {pages.slice(0, limit).map((page, index) => (
-            <Animated.View
-              key={page.id}
-              style={!searching && index < FIRST && glideIn(reduced, index)}
-            >
+            <ComesIn key={page.id} place={!searching && index < FIRST ? index : undefined}>
               <PageCard
                 page={page}
                 snippet={pageSnippet(data, page.id)}
                 text={cardText(data, page, now)}
               />
-            </Animated.View>
+            </ComesIn>
           ))}
         </LongColumn>
       )}

@@ -6,18 +6,15 @@ import { whenNobodyWrites } from '@/state/whenNobodyWrites';
 /** Today is drawn and quiet by then. */
 const QUIET_MS: Millis = 600;
 
-/**
- * Whether the calendar may be drawn although nobody has opened it. Years of notes take a while to go
- * through, so it does that before.
- */
-export function useReadyCalendar(): boolean {
-  const [isReady, setReady] = useState(false);
+/** Whether there is time to draw tabs that nobody has opened yet. */
+export function useTimeAhead(): boolean {
+  const [hasTime, setHasTime] = useState(false);
   useEffect(() => {
-    const prepare = () => startTransition(() => setReady(true));
+    const prepare = () => startTransition(() => setHasTime(true));
     let stop = after(QUIET_MS, () => {
       stop = whenNobodyWrites(prepare);
     });
     return () => stop();
   }, []);
-  return isReady;
+  return hasTime;
 }
