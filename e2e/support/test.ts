@@ -17,6 +17,13 @@ type Machine = {
   speed: number;
 };
 
+/** Tabs are drawn before anybody opens them. Like a person, a test finds no words that stand there. */
+function withSeenWords(page: Page): Page {
+  const getByText = page.getByText.bind(page);
+  page.getByText = (...words) => getByText(...words).filter({ visible: true });
+  return page;
+}
+
 /**
  * Tests find things as a screen reader does, by role and label. Whatever the application throws or
  * logs as an error fails the test it happens in.
@@ -60,7 +67,7 @@ export const test = base.extend<Person, Machine>({
           if (message.type() === 'error') faults.push(message.text());
         });
       });
-      return openApplication(phone, { ...start, address: served.address });
+      return withSeenWords(await openApplication(phone, { ...start, address: served.address }));
     });
     for (const phone of contexts) await phone.close();
     expect(faults).toEqual([]);

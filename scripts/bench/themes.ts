@@ -90,7 +90,7 @@ async function openReaders(of: { ours: Partial<Settings>; peer?: Partial<Setting
   const open = async (settings?: Partial<Settings>) => {
     const page = await openNote(browser, served, TEXT, settings);
     await page.reload();
-    await page.getByText('Diary').waitFor();
+    await page.getByRole('heading', { name: 'Diary' }).waitFor();
     return page;
   };
   const peers: Page[] = [];

@@ -46,7 +46,7 @@ export async function openNote(
     notes: insertBlock(manyNotes(10_000), { ...note, segments }),
     settings,
   });
-  await page.getByText('Diary').click();
+  await page.getByRole('heading', { name: 'Diary' }).click();
   await page.getByRole('textbox', { name: 'Note text' }).focus();
   await page.keyboard.press('Control+End');
   await watchEvents(page, 'keydown');

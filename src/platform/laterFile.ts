@@ -1,7 +1,7 @@
 import { startTransition, useEffect, useState } from 'react';
 import { createStore } from 'zustand';
 import type { Millis } from '@/model/records';
-import { after } from './clock';
+import { after, now } from './clock';
 
 /** What the browser starts without. */
 export type LaterFile<Content> = {
@@ -9,7 +9,8 @@ export type LaterFile<Content> = {
   bring(): Promise<void>;
   /**
    * For views, which are drawn again when it arrives, though never before a letter that somebody types.
-   * It is brought when the first of them wants it.
+   * It is brought when the first of them wants it, but after a start only once the screen has stood for a
+   * moment.
    */
   use(wanted: boolean): Content | undefined;
   /** Hands it to `run`: at once where it is at hand, or has come. */
@@ -17,6 +18,18 @@ export type LaterFile<Content> = {
 };
 
 const RETRY_MS: Millis = 30_000;
+
+/** Whoever begins to write as soon as there is a screen doesn't wait for what only adorns it. */
+const SCREEN_FIRST_MS: Millis = 100;
+let screenSince: Millis | undefined;
+
+function afterScreen(run: () => void): () => void {
+  screenSince ??= now();
+  const left = screenSince + SCREEN_FIRST_MS - now();
+  if (left > 0) return after(left, run);
+  run();
+  return () => {};
+}
 
 /**
  * A file that the browser fetches when it is first needed, and that a phone has at hand:
@@ -48,7 +61,7 @@ export function laterFile<Content>(
   };
   const use = (wanted: boolean) => {
     useEffect(() => {
-      if (wanted) void bring();
+      if (wanted) return afterScreen(() => void bring());
     }, [wanted]);
     const [{ content }, setArrived] = useState(arrival.getState);
     useEffect(() => {

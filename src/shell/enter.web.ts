@@ -13,3 +13,7 @@ history.replaceState(history.state, '', inItsTab(startAddress()));
 void openAhead(onlyWindow.isOnlyWindow());
 void import('expo-router/entry');
 splash.hold();
+
+// The first one of a page takes the browser several milliseconds. Here it costs none: the rest is still on
+// its way.
+setTimeout(() => new Intl.DateTimeFormat(navigator.language, { hour: 'numeric' }));

@@ -9,6 +9,7 @@ import {
 } from '@/model/exchange/checkRecords';
 import { parseRecord } from '@/model/exchange/parseJson';
 import { copyWithChanges } from '@/model/layeredMap';
+import type { NoteData } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { LastWords } from '@/platform/lastWords/types';
 import { completeSettings } from '../database/assembleRows';
@@ -63,8 +64,20 @@ function parseKept(text: string | null): { number: number; plan: UncheckedPlan }
   return isNumber(number) && isPlainRecord(plan) ? { number, plan } : null;
 }
 
-function withPlan(state: SavedState, plan: UncheckedPlan): SavedState {
-  const { data, settings } = state;
+function withPlan({ data, settings }: SavedState, plan: UncheckedPlan): SavedState {
+  const { settings: kept, ...notes } = plan;
+  const changed = settingRows(kept);
+  // Whoever closes the application leaves at least the time. That is no reason to place all notes anew.
+  const isOnlySettings = Object.values(notes).every((list) => listIn(list).length === 0);
+  return {
+    data: isOnlySettings ? data : withNotes(data, notes),
+    settings: changed.length
+      ? completeSettings({ ...settings, ...joinSettings(changed) })
+      : settings,
+  };
+}
+
+function withNotes(data: NoteData, plan: UncheckedPlan): NoteData {
   const blocks = copyWithChanges(data.blocks, {
     ...gone(plan.deleteBlocks),
     ...byId(listIn(plan.upsertBlocks).filter(validBlock)),
@@ -74,13 +87,7 @@ function withPlan(state: SavedState, plan: UncheckedPlan): SavedState {
     ...byId(listIn(plan.upsertPages).filter(validPage)),
   });
   const days = { ...data.days, ...gone(plan.deleteDays), ...daysIn(plan.upsertDays) };
-  const changed = settingRows(plan.settings);
-  return {
-    data: placeNotes(blocks, days, pages),
-    settings: changed.length
-      ? completeSettings({ ...settings, ...joinSettings(changed) })
-      : settings,
-  };
+  return placeNotes(blocks, days, pages);
 }
 
 const listIn = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
