@@ -5,7 +5,7 @@ import { todayKey } from '@/model/time/dayKey';
 import { newPhone, openApplication } from '../lib/application.ts';
 import { rowsFor } from '../lib/compare.ts';
 import { openSites } from './browser.ts';
-import { middleTime, watchEvents } from './shownAfter.ts';
+import { usualTime, watchEvents } from './shownAfter.ts';
 import { manyNotes } from './storage.ts';
 
 const ITEMS = Array.from({ length: 300 }, (_, index) => `Item ${index}`);
@@ -15,14 +15,14 @@ const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
 async function tick(page: Page): Promise<number> {
   await page.getByRole('checkbox', { name: 'Item 5', exact: true }).click();
   await page.waitForTimeout(200);
-  return middleTime(page);
+  return usualTime(page);
 }
 
 /** Opens the list for writing, and leaves it again by starting anew. */
 async function write(page: Page): Promise<number> {
   await page.getByText('Item 5', { exact: true }).click();
   await page.waitForTimeout(200);
-  const took = await middleTime(page);
+  const took = await usualTime(page);
   await page.reload();
   await page.getByText('Item 5', { exact: true }).waitFor();
   await watchEvents(page, 'click');

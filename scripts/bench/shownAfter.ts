@@ -18,9 +18,13 @@ export const watchEvents = (page: Page, type: 'keydown' | 'click') =>
     window.addEventListener(watched, begin, { capture: true });
   }, type);
 
-/** The middle one of the times noted since the last call. */
-export const middleTime = (page: Page) =>
+/**
+ * The usual one of the times noted since the last call. A browser tells them in tenths of a millisecond, so
+ * the middle half together says more than the one in the middle.
+ */
+export const usualTime = (page: Page) =>
   page.evaluate(() => {
     const times = (window as unknown as Watched).shown.splice(0).sort((a, b) => a - b);
-    return times[Math.floor(times.length / 2)] ?? Number.NaN;
+    const middle = times.slice(Math.floor(times.length / 4), Math.ceil((3 * times.length) / 4));
+    return middle.reduce((sum, time) => sum + time, 0) / middle.length;
   });

@@ -60,57 +60,57 @@ async function scroll(page: Page, measure: Measure = 'TaskDuration'): Promise<nu
   return costOf(page, measure, turnWheel);
 }
 
-const TEXT = 'One line of many.\n'.repeat(60);
+const RICH = wearing(RICHEST);
 
-const typingRows = rowsFor(
-  async () => {
-    const { ours: served, browser, close } = await openSites();
-    const open = (settings?: Partial<Settings>) => openNote(browser, served, TEXT, settings);
-    const bare = await open();
-    return { bare, plain: await open(CRAZY), rich: await open(wearing(RICHEST)), close };
-  },
-  {
-    'See a typed character in the richest theme, against the plain one': ({ plain, rich }) => ({
-      ours: () => typeKeys(rich),
-      peer: () => typeKeys(plain),
-    }),
-    'See a typed character above the cards of Crazy Style, against none': ({ bare, plain }) => ({
-      ours: () => typeKeys(plain),
-      peer: () => typeKeys(bare),
-    }),
-  },
-);
+const TEXT = 'One line of many.\n'.repeat(60);
 
 /** One window can cost a tenth more than its twin for as long as it stands, so each side has a few. */
 const WINDOWS = 3;
 
-/** Today with these settings and with those, where nobody writes and everything moves. */
-async function openReaders(of: { ours: Partial<Settings>; peer?: Partial<Settings> }) {
-  const { ours: served, browser, close } = await openSites();
-  const open = async (settings?: Partial<Settings>) => {
-    const page = await openNote(browser, served, TEXT, settings);
-    await page.reload();
-    await page.getByRole('heading', { name: 'Diary' }).waitFor();
-    return page;
-  };
-  const peers: Page[] = [];
-  const ours: Page[] = [];
-  for (let window = 0; window < WINDOWS; window += 1) {
-    peers.push(await open(of.peer));
-    ours.push(await open(of.ours));
-  }
-  // On some days it begins with ten seconds of a party.
-  await ours.at(-1)?.waitForTimeout(REST_MS);
-  return { ours: inTurns(ours), peer: inTurns(peers), close };
-}
-
-/** Answers with the next one each time. */
-function inTurns(pages: readonly Page[]): () => Page {
+/** Opens them, and answers with the next one each time. */
+async function openSeveral(open: () => Promise<Page>): Promise<() => Page> {
+  const pages: Page[] = [];
+  for (let window = 0; window < WINDOWS; window += 1) pages.push(await open());
   let last = -1;
   return () => {
     last = (last + 1) % pages.length;
     return pages[last] as Page;
   };
+}
+
+const typingRows = rowsFor(
+  async () => {
+    const { ours: served, browser, close } = await openSites();
+    const open = (settings?: Partial<Settings>) =>
+      openSeveral(() => openNote(browser, served, TEXT, settings));
+    return { bare: await open(), plain: await open(CRAZY), rich: await open(RICH), close };
+  },
+  {
+    'See a typed character in the richest theme, against the plain one': ({ plain, rich }) => ({
+      ours: () => typeKeys(rich()),
+      peer: () => typeKeys(plain()),
+    }),
+    'See a typed character above the cards of Crazy Style, against none': ({ bare, plain }) => ({
+      ours: () => typeKeys(plain()),
+      peer: () => typeKeys(bare()),
+    }),
+  },
+);
+
+/** Today with these settings and with those, where nobody writes and everything moves. */
+async function openReaders(of: { ours: Partial<Settings>; peer?: Partial<Settings> }) {
+  const { ours: served, browser, close } = await openSites();
+  const open = (settings?: Partial<Settings>) =>
+    openSeveral(async () => {
+      const page = await openNote(browser, served, TEXT, settings);
+      await page.reload();
+      await page.getByRole('heading', { name: 'Diary' }).waitFor();
+      return page;
+    });
+  const [peer, ours] = [await open(of.peer), await open(of.ours)];
+  // On some days it begins with ten seconds of a party.
+  await ours().waitForTimeout(REST_MS);
+  return { ours, peer, close };
 }
 
 type Readers = Awaited<ReturnType<typeof openReaders>>;

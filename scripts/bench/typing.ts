@@ -7,7 +7,7 @@ import { newPhone, openApplication } from '../lib/application.ts';
 import { rowsFor } from '../lib/compare.ts';
 import type { Served } from '../lib/serveWeb.ts';
 import { openSites } from './browser.ts';
-import { middleTime, watchEvents } from './shownAfter.ts';
+import { usualTime, watchEvents } from './shownAfter.ts';
 import { manyNotes } from './storage.ts';
 
 const LONG = 'The rain had stopped, and the whole street smelled of wet dust.\n'.repeat(320);
@@ -24,7 +24,7 @@ export async function typeKeys(page: Page): Promise<number> {
     await page.keyboard.press(key);
     await page.waitForTimeout(PAUSE_MS);
   }
-  return middleTime(page);
+  return usualTime(page);
 }
 
 /** A note of that text, opened for typing at its end, among 10,000 others. */
