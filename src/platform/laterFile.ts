@@ -1,7 +1,7 @@
 import { startTransition, useEffect, useState } from 'react';
 import { createStore } from 'zustand';
 import type { Millis } from '@/model/records';
-import { after, now } from './clock';
+import { after } from './clock';
 
 /** What the browser starts without. */
 export type LaterFile<Content> = {
@@ -21,14 +21,11 @@ const RETRY_MS: Millis = 30_000;
 
 /** Whoever begins to write as soon as there is a screen doesn't wait for what only adorns it. */
 const SCREEN_FIRST_MS: Millis = 100;
-let screenSince: Millis | undefined;
+let screenStood: Promise<void> | undefined;
 
-function afterScreen(run: () => void): () => void {
-  screenSince ??= now();
-  const left = screenSince + SCREEN_FIRST_MS - now();
-  if (left > 0) return after(left, run);
-  run();
-  return () => {};
+function afterScreen(): Promise<void> {
+  screenStood ??= new Promise((resolve) => after(SCREEN_FIRST_MS, resolve));
+  return screenStood;
 }
 
 /**
@@ -61,7 +58,7 @@ export function laterFile<Content>(
   };
   const use = (wanted: boolean) => {
     useEffect(() => {
-      if (wanted) return afterScreen(() => void bring());
+      if (wanted) void afterScreen().then(bring);
     }, [wanted]);
     const [{ content }, setArrived] = useState(arrival.getState);
     useEffect(() => {
