@@ -100,6 +100,29 @@ test('a calendar that is opened after midnight begins with the new month', async
   await expect(day(page, '1 March 2028, today, has a page')).toBeVisible();
 });
 
+test('a day that began after the calendar was drawn stands in it at once', async ({ open }) => {
+  const page = await open({ notes, now: '2028-03-04T10:20' });
+  const drawn = page.getByRole('region', { name: 'Your days', includeHidden: true });
+  await expect(drawn).toBeAttached();
+  await page.getByRole('button', { name: 'Add block' }).first().click();
+  await page.getByRole('button', { name: 'Add Text', exact: true }).click();
+  await page.getByRole('textbox', { name: 'Note text' }).fill('Sunny');
+  await page.keyboard.press('Escape');
+
+  const moved = await page.evaluateHandle(() => {
+    const rows: (string | null)[] = [];
+    const { animate } = Element.prototype;
+    Element.prototype.animate = function (...how) {
+      if (this.matches('[aria-label="Your days"] *')) rows.push(this.textContent);
+      return animate.apply(this, how);
+    };
+    return rows;
+  });
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await expect(history(page).getByText('Today · 4 March')).toBeVisible();
+  expect(await moved.jsonValue()).toEqual([]);
+});
+
 test('what was left open is ticked off, taken along or let go', async ({ open }) => {
   const page = await open({ ...start, notes });
   const card = page.getByRole('region', { name: 'Still open' });
@@ -125,7 +148,7 @@ test('a finger on a tab counts also when its screen gets ready meanwhile', async
   const page = await open({ ...start, notes, route: '/' });
   await page.getByRole('tab', { name: 'Calendar' }).hover();
   await page.mouse.down();
-  await expect(page.getByText('Parcel').first()).toBeAttached();
+  await expect(page.getByRole('region', { name: 'Your days', includeHidden: true })).toBeAttached();
   await page.mouse.up();
   await expect(page).toHaveURL(/calendar$/);
 });
