@@ -101,5 +101,11 @@ test('the browser’s own print has all that is on the screen in front', async (
   await expect(page.getByRole('tab', { name: 'Today' })).toBeHidden();
   await page.evaluate(() => window.dispatchEvent(new Event('afterprint')));
   await expect(paper).toHaveCount(0);
-  await expect(page.getByRole('tab', { name: 'Today' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Today' }).click();
+  await page.getByRole('tab', { name: 'Pages' }).click();
+  await page.getByRole('button', { name: /^At the lake/ }).waitFor();
+  await page.evaluate(() => window.dispatchEvent(new Event('beforeprint')));
+  const comingIn = (all: Element) => all.getAnimations({ subtree: true }).length;
+  await expect(paper.getByText('At the lake')).toBeVisible();
+  expect(await paper.evaluate(comingIn)).toBe(0);
 });

@@ -1,10 +1,14 @@
 import { useUI } from '@/state/useUI';
 import { screenInFront } from '../keyboard/screenInFront';
 
-/** The words of a dark screen are too light for paper. A button without words and an empty field are there for who is at the screen. */
+/**
+ * The words of a dark screen are too light for paper, and what once came in with a movement would begin it
+ * again, unseen. A button without words and an empty field are there for who is at the screen.
+ */
 const STYLE = `
   html, body { height: auto; overflow: visible; }
   body > :not([data-paper]) { display: none !important; }
+  [data-paper] * { animation: none !important; }
   [data-paper] main { display: block; overflow: visible; }
   [data-paper] [dir], [data-paper] [dir] * { color: #000 !important; }
   [data-paper] button:not(:has([dir])), [data-paper] [data-empty] { visibility: hidden; }
