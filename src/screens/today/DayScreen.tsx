@@ -1,7 +1,8 @@
 import { Redirect, useLocalSearchParams } from 'expo-router';
-import { Fragment } from 'react';
 import { isValidDayKey } from '@/model/time/dayKey';
 import { formatDayMonthYear } from '@/model/time/formatDay';
+import { useTheme } from '@/theme/useTheme';
+import { EdgeFade } from '@/ui/scroll/EdgeFade';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { DayView } from '../days/DayView';
 import { OTHER_DAY } from '../days/otherDay';
@@ -16,14 +17,21 @@ export function DayScreen() {
   const today = useTodayKey();
   if (!isValidDayKey(date)) return <Redirect href="/" />;
   const isToday = date === today;
-  const Around = isToday ? AroundNotes : Fragment;
+  const day = (
+    <DayView dayKey={date} lists={isToday ? TODAY : OTHER_DAY} writable focusBlockId={block} />
+  );
   return (
     <>
       <WayBack to={formatDayMonthYear(date)} />
       {isToday && <BehindNotes />}
-      <Around>
-        <DayView dayKey={date} lists={isToday ? TODAY : OTHER_DAY} writable focusBlockId={block} />
-      </Around>
+      {isToday && <BelowBar height={140} />}
+      {isToday ? <AroundNotes edge={<BelowBar height={22} />}>{day}</AroundNotes> : day}
     </>
   );
+}
+
+/** The bar with the way back is plain: what a theme draws below it begins gently, not with an edge. */
+function BelowBar({ height }: { height: number }) {
+  const { colors, plus } = useTheme();
+  return plus && <EdgeFade color={colors.background} height={height} />;
 }
