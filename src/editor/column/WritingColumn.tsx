@@ -15,6 +15,7 @@ import { useTheme } from '@/theme/useTheme';
 import { Pullable } from '@/ui/pull/Pullable';
 import { EdgeFade } from '@/ui/scroll/EdgeFade';
 import { ScrollingColumn, useScrolling } from '@/ui/scroll/nearScreen';
+import { OWN_LAYOUT } from '@/ui/scroll/ownLayout';
 import { noteScroll } from '@/ui/scroll/scrolled';
 import { useOnceGone } from '@/ui/timing/useOnceGone';
 import { finishEdit } from '../edits/editSession';
@@ -102,6 +103,7 @@ export function WritingColumn({
         <ScrollView
           ref={scroll}
           role="main"
+          style={OWN_LAYOUT}
           scrollEnabled={!still}
           keyboardShouldPersistTaps="handled"
           onScrollBeginDrag={dismissKeyboard}

@@ -6,6 +6,7 @@ import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Pullable } from '../pull/Pullable';
 import { EdgeFade } from './EdgeFade';
+import { OWN_LAYOUT } from './ownLayout';
 import { noteScroll } from './scrolled';
 
 /** The content begins below it. */
@@ -21,6 +22,7 @@ export function ScrollColumn({ children, onScroll, ...scroll }: ScrollViewProps)
       <Pullable offset={offset}>
         <ScrollView
           role="main"
+          style={OWN_LAYOUT}
           keyboardShouldPersistTaps="handled"
           onScrollBeginDrag={dismissKeyboard}
           contentContainerStyle={[styles.column, { paddingBottom: bottom + 48 }]}
