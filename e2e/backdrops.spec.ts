@@ -14,17 +14,26 @@ const moving = (page: Page) =>
         .filter(({ playState }) => playState === 'running').length,
   );
 
+/** How long those have been under way that began first, in milliseconds. */
+const underWay = (page: Page) =>
+  page.evaluate(() =>
+    Math.max(...document.getAnimations().map(({ currentTime }) => Number(currentTime))),
+  );
+
 test('what moves behind Today rests while somebody writes or looks at something else', async ({
   open,
 }) => {
   const page = await open({ settings: CRAZY_SPACE });
   await expect.poll(() => moving(page)).toBeGreaterThan(20);
+  await expect.poll(() => underWay(page)).toBeGreaterThan(2000);
 
   await page.getByRole('button', { name: 'Start typing' }).click();
-  await expect.poll(() => moving(page)).toBe(0);
+  await expect.poll(() => page.evaluate(() => document.getAnimations().length)).toBe(0);
   await page.keyboard.type('Comet at nine');
   await page.keyboard.press('Escape');
   await expect.poll(() => moving(page)).toBeGreaterThan(20);
+  // It goes on from where it stood.
+  expect(await underWay(page)).toBeGreaterThan(2000);
 
   await page.getByRole('button', { name: 'Settings' }).click();
   await expect.poll(() => moving(page)).toBe(0);

@@ -1,6 +1,8 @@
 import { type ComponentRef, memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { afterFrame } from '@/platform/afterFrame';
 import { framesOf } from '@/ui/motion/framesOf';
+import { writing } from '@/ui/motion/writing';
 import { type MovingProps, timing } from './movingProps';
 import { useRunStore } from './runs';
 
@@ -27,6 +29,8 @@ export const Moving = memo(function Moving(props: MovingProps) {
     let isMoving = true;
 
     const start = () => {
+      element.style.willChange = '';
+      if (animation.playState === 'idle') animation.play();
       animation.effect?.updateTiming(whole);
       animation.currentTime = reached.current.time;
     };
@@ -40,16 +44,31 @@ export const Moving = memo(function Moving(props: MovingProps) {
         iterations: Math.min(whole.iterations, Math.max(0, (time - delay) / duration)),
       });
     };
-    const follow = ({ runs: should } = runs.getState()) => {
-      if (should === isMoving) return;
-      isMoving = should;
-      if (should) start();
-      else stop();
+    // It stays at that picture without its layer and its animation.
+    const lieFlat = () => {
+      const { transform, opacity } = getComputedStyle(element);
+      Object.assign(element.style, { transform, opacity, willChange: 'auto' });
+      animation.cancel();
+    };
+    const follow = () => {
+      const should = runs.getState().runs;
+      if (should !== isMoving) {
+        isMoving = should;
+        if (should) start();
+        else stop();
+      }
+      if (!isMoving && writing.getState().writes && animation.playState !== 'idle') lieFlat();
     };
     follow();
-    const leave = runs.subscribe((state) => follow(state));
+    // Whoever opens a tab or a note, or scrolls, sees that first.
+    let isHere = true;
+    const followLater = () => afterFrame(() => isHere && follow());
+    const leaveRuns = runs.subscribe(followLater);
+    const leaveWriting = writing.subscribe(followLater);
     return () => {
-      leave();
+      isHere = false;
+      leaveRuns();
+      leaveWriting();
       if (isMoving) stop();
       animation.cancel();
     };

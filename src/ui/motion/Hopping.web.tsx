@@ -4,6 +4,7 @@ import type { Millis } from '@/model/records';
 import { HOP_KEYS, HOP_START } from './hopCurve';
 import { type HoppingProps, useHopHeight } from './hoppingProps';
 import { POP } from './motionCurves';
+import { writing } from './writing';
 
 /** Everything that hops, and how high. */
 const hopping = new Map<HTMLElement, number>();
@@ -15,7 +16,11 @@ export function Hopping({ height, style, children }: HoppingProps) {
   useEffect(() => {
     const element = view.current as unknown as HTMLElement;
     hopping.set(element, top);
+    const leave = writing.subscribe(({ writes }) => {
+      element.style.willChange = writes ? 'auto' : 'transform';
+    });
     return () => {
+      leave();
       hopping.delete(element);
     };
   }, [top]);
