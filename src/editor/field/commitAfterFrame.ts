@@ -1,6 +1,8 @@
 // A typed character is first shown, and then told to the note, right after the frame that shows it.
 // Whatever the user does next finds the note up to date: every event of theirs commits first.
 
+import { afterFrame } from '@/platform/afterFrame';
+
 const pending = new Set<() => void>();
 
 function commitTyping(): void {
@@ -10,13 +12,9 @@ function commitTyping(): void {
   }
 }
 
-// A message that is sent before a frame is drawn arrives after it.
-const afterFrame = new MessageChannel();
-afterFrame.port1.onmessage = commitTyping;
-
 /** Runs what is told to the note once the frame is drawn: once, however often it is asked for. */
 export function commitAfterFrame(commit: () => void): void {
-  if (pending.size === 0) requestAnimationFrame(() => afterFrame.port2.postMessage(null));
+  if (pending.size === 0) afterFrame(commitTyping);
   pending.add(commit);
 }
 

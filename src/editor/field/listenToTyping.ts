@@ -21,12 +21,21 @@ const isTyping = (event: Event) =>
  * it is caught before React hears of it: that saves a good part of the time to the next frame.
  */
 export function listenToTyping(element: HTMLElement, on: TypingHandlers): () => void {
+  let hasTyped = false;
   const hear = (event: Event) => {
     if (!element.contains(event.target as Node)) return;
     if (event.type === 'keydown') on.keyDown(event as KeyboardEvent);
     if (event.type === 'beforeinput') on.beforeInput(event as InputEvent);
-    if (event.type === 'input') on.typed();
+    if (event.type === 'input') {
+      hasTyped = true;
+      on.typed();
+    }
     if (isTyping(event)) event.stopPropagation();
+  };
+  const select = (event: Event) => {
+    on.selected();
+    if (hasTyped) event.stopPropagation();
+    hasTyped = false;
   };
 
   const whole = new AbortController();
@@ -37,7 +46,7 @@ export function listenToTyping(element: HTMLElement, on: TypingHandlers): () => 
     for (const type of TYPING_EVENTS) {
       document.addEventListener(type, hear, { capture: true, signal });
     }
-    document.addEventListener('selectionchange', on.selected, { signal });
+    window.addEventListener('selectionchange', select, { capture: true, signal });
   };
   const stop = () => focused.abort();
 

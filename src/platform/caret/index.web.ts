@@ -1,14 +1,22 @@
 import { useEffect } from 'react';
+import { afterFrame } from '../afterFrame';
 import type { Caret, UseCaret } from './types';
 
 export const useCaret: UseCaret = (onMove) => {
   useEffect(() => {
+    let isAsked = false;
     const tell = () => {
+      isAsked = false;
       const caret = findCaret();
       if (caret) onMove(caret);
     };
-    document.addEventListener('selectionchange', tell);
-    return () => document.removeEventListener('selectionchange', tell);
+    // A typed letter is shown first.
+    const moved = () => {
+      if (!isAsked) afterFrame(tell);
+      isAsked = true;
+    };
+    window.addEventListener('selectionchange', moved, { capture: true });
+    return () => window.removeEventListener('selectionchange', moved, { capture: true });
   }, [onMove]);
 };
 
