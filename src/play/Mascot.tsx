@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
+import { memo, useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg from 'react-native-svg';
@@ -23,7 +23,7 @@ const WIDTH = 34;
 const REACH = { top: 0, left: 0, right: 10, bottom: 10 };
 
 /** The squiggle with eyes. It stands on the bar above the current tab, and hops along to the next. */
-export function Mascot({ tab }: { tab: number }) {
+export const Mascot = memo(function Mascot({ tab }: { tab: number }) {
   const { colors } = useTheme();
   const accent = useAccent();
   const { bottom } = useSafeAreaInsets();
@@ -54,7 +54,7 @@ export function Mascot({ tab }: { tab: number }) {
       </Flying>
     </View>
   );
-}
+});
 
 function Eyes() {
   const { colors } = useTheme();

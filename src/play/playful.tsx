@@ -1,6 +1,6 @@
 // What the lists of the application name. Each is next to nothing until somebody wants it.
 import { Redirect } from 'expo-router';
-import { type ComponentProps, type ReactNode, useEffect } from 'react';
+import { type ComponentProps, type ReactNode, useDeferredValue, useEffect } from 'react';
 import { isGem } from '@/model/play/gems';
 import { FOR_TESTERS } from '@/platform/testers';
 import { useNotes } from '@/state/useNotes';
@@ -38,7 +38,9 @@ export function TabMascot({ tab }: { tab: number }) {
   const isOn = useCrazy();
   const writing = useWriting();
   const play = PLAY.use(isOn);
-  return play && !writing && <play.Mascot tab={tab} />;
+  // It sets out once the new tab is there.
+  const reached = useDeferredValue(tab);
+  return play && !writing && <play.Mascot tab={reached} />;
 }
 
 /** Something to play with below Today's notes, unless somebody writes or moves one. */

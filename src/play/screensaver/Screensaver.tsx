@@ -25,16 +25,21 @@ const MARK = { width: 120, height: 89 } as const;
 /** An empty Today that is left alone lets the mark drift about, until the next touch. */
 export function Screensaver() {
   const today = useTodayKey();
-  const reduced = useReducedMotion();
-  const isInFront = usePathname() === '/';
   const isEmpty = useNotes(
     ({ data }) => ownNoteIds(data, today, true).length === 0 && topOfTodayIds(data).length === 0,
   );
+  // Whatever lies over notes, even if it is empty, has the browser look for them anew at each turn of the wheel.
+  return isEmpty && <Drifting />;
+}
+
+function Drifting() {
+  const reduced = useReducedMotion();
+  const isInFront = usePathname() === '/';
   /** How far the mark can move. */
   const [room, setRoom] = useState({ width: 0, height: 0 });
   // In a small window it would only tremble.
   const hasRoom = Math.min(room.width, room.height) > MARK.width;
-  const mayStart = isInFront && isEmpty && hasRoom && !reduced;
+  const mayStart = isInFront && hasRoom && !reduced;
   useEffect(() => (mayStart ? whileIdle(waitForStillness) : undefined), [mayStart]);
   const runs = useUI(({ dvd }) => dvd);
 
@@ -42,8 +47,6 @@ export function Screensaver() {
     const { width, height } = nativeEvent.layout;
     setRoom({ width: width - MARK.width, height: height - MARK.height });
   };
-  // Whatever lies over notes, even if it is empty, has the browser look for them anew at each turn of the wheel.
-  if (!isEmpty) return null;
   return (
     <View style={styles.over} aria-hidden onLayout={measure}>
       {runs && mayStart && <Bouncer key={`${room.width} ${room.height}`} room={room} />}

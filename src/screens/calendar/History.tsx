@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { Text, View } from 'react-native';
 import { GlidingRows, glidingRow } from '@/editor/drag/GlidingRows';
 import { blockIsEmpty } from '@/model/notes/emptiness';
@@ -25,7 +25,7 @@ const markDrawn = () => mark('calendar-history-drawn');
 type HistoryProps = { data: NoteData; days: readonly DayKey[]; limit: number; today: DayKey };
 
 /** The days one after the other, the latest first. */
-export function History({ data, days, limit, today }: HistoryProps) {
+export const History = memo(function History({ data, days, limit, today }: HistoryProps) {
   useState(() => mark('calendar-opened'));
   const styles = themed(useTheme());
   const reduced = useReducedMotion();
@@ -56,7 +56,7 @@ export function History({ data, days, limit, today }: HistoryProps) {
       </LongColumn>
     </View>
   );
-}
+});
 
 const themed = makeStyles(({ brand, colors }) => ({
   history: { marginTop: 24 },

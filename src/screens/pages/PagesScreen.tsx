@@ -1,7 +1,10 @@
+import { useIsFocused } from 'expo-router';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
+import { useMinute } from '@/ui/time/useMinute';
 import { useMayDraw } from '@/ui/timing/useMayDraw';
+import { useShownOnce } from '@/ui/timing/useShownOnce';
 import { useTabData } from '@/ui/useTabData';
 import { TabHeader } from '../TabHeader';
 import { EmptyPages } from './list/EmptyPages';
@@ -24,7 +27,10 @@ const PLUS = <PagesPlusMenu />;
 /** Drawn anew when pages change, not whenever the tab comes to the front. */
 const Pages = memo(function Pages() {
   const data = useTabData();
-  return Object.keys(data.pages).length > 0 ? <PagesList data={data} /> : <EmptyPages />;
+  const now = useMinute(useIsFocused());
+  const shown = useShownOnce();
+  if (Object.keys(data.pages).length === 0) return <EmptyPages />;
+  return <PagesList data={data} now={now} shown={shown} />;
 });
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -14,8 +14,15 @@ export function OverTabs() {
   return (
     <>
       {!isWide && tab >= 0 && <TabMascot tab={tab} />}
-      <BlockPicker />
-      <AccessoryBar />
+      {FOR_WRITING}
     </>
   );
 }
+
+/** Not drawn anew for another tab. */
+const FOR_WRITING = (
+  <>
+    <BlockPicker />
+    <AccessoryBar />
+  </>
+);

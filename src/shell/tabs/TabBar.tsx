@@ -1,4 +1,5 @@
 import type { BottomTabBarProps } from 'expo-router/js-tabs';
+import { memo, useCallback, useEffect, useRef } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useWriting } from '@/state/useWriting';
 import { makeStyles } from '@/theme/makeStyles';
@@ -15,56 +16,74 @@ export function TabBar(props: BottomTabBarProps) {
   return useWide() || writing ? null : <Bar {...props} />;
 }
 
-function Bar({ state, emitter, navigateToTab, insets }: BottomTabBarProps) {
-  const theme = useTheme();
-  const styles = themed(theme);
-  const font = useUIFont();
-  const isNarrow = useNarrow();
+function Bar(props: BottomTabBarProps) {
+  const { state, insets } = props;
+  const styles = themed(useTheme());
+  const front = state.routes[state.index];
 
-  const press = (key: string, selected: boolean) => {
+  const latest = useRef(props);
+  useEffect(() => {
+    latest.current = props;
+  });
+  const press = useCallback((key: string, selected: boolean) => {
+    const { emitter, navigateToTab } = latest.current;
     const event = emitter.emit({ type: 'tabPress', target: key, canPreventDefault: true });
     if (!selected && !event.defaultPrevented) navigateToTab(key);
-  };
+  }, []);
 
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: insets.bottom }]}>
       {TABS.map((tab) => {
         const route = state.routes.find(({ name }) => name === tab.group);
         if (!route) return null;
-        const selected = route === state.routes[state.index];
+        const { key } = route;
         return (
-          <Pressable
-            key={tab.group}
-            role="tab"
-            aria-label={tab.label}
-            aria-selected={selected}
-            android_ripple={{ color: theme.colors.subtle, radius: 40, borderless: true }}
-            style={[styles.item, isNarrow && styles.asWide]}
-            onPress={() => press(route.key, selected)}
-          >
-            <View style={[styles.pill, selected && styles.selectedPill]}>
-              <Icon
-                md={selected ? tab.selectedIcon : tab.icon}
-                size={24}
-                color={selected ? theme.colors.accentText : theme.colors.secondary}
-              />
-            </View>
-            <Text
-              maxFontSizeMultiplier={1.3}
-              style={[
-                font(selected ? '700' : '500', 12, 16),
-                styles.label,
-                selected && styles.selected,
-              ]}
-            >
-              {tab.label}
-            </Text>
-          </Pressable>
+          <Item key={tab.group} tab={tab} id={key} selected={key === front?.key} onPress={press} />
         );
       })}
     </View>
   );
 }
+
+type ItemProps = {
+  tab: (typeof TABS)[number];
+  /** The key of its route. */
+  id: string;
+  selected: boolean;
+  onPress(id: string, selected: boolean): void;
+};
+
+/** From one tab to another only these two are drawn again. */
+const Item = memo(function Item({ tab, id, selected, onPress }: ItemProps) {
+  const theme = useTheme();
+  const styles = themed(theme);
+  const font = useUIFont();
+  const isNarrow = useNarrow();
+  return (
+    <Pressable
+      role="tab"
+      aria-label={tab.label}
+      aria-selected={selected}
+      android_ripple={{ color: theme.colors.subtle, radius: 40, borderless: true }}
+      style={[styles.item, isNarrow && styles.asWide]}
+      onPress={() => onPress(id, selected)}
+    >
+      <View style={[styles.pill, selected && styles.selectedPill]}>
+        <Icon
+          md={selected ? tab.selectedIcon : tab.icon}
+          size={24}
+          color={selected ? theme.colors.accentText : theme.colors.secondary}
+        />
+      </View>
+      <Text
+        maxFontSizeMultiplier={1.3}
+        style={[font(selected ? '700' : '500', 12, 16), styles.label, selected && styles.selected]}
+      >
+        {tab.label}
+      </Text>
+    </Pressable>
+  );
+});
 
 const themed = makeStyles(({ colors }) => ({
   bar: { flexDirection: 'row', paddingTop: 12, backgroundColor: colors.navBar },

@@ -20,11 +20,11 @@ const BACK = Platform.OS === 'web' ? 'history' : 'initialRoute';
 
 /** The places of the application side by side, and the way from one to another. */
 export function TabsLayout() {
-  useKeyboardShortcuts();
   const hasTime = useTimeAhead();
   const isWide = useWide();
   return (
     <DressedLater>
+      <Shortcuts />
       <View style={styles.row}>
         {isWide && <Sidebar />}
         <View style={styles.fill}>
@@ -46,6 +46,12 @@ export function TabsLayout() {
       </View>
     </DressedLater>
   );
+}
+
+/** It follows the route, and the tabs aren't drawn again for that. */
+function Shortcuts() {
+  useKeyboardShortcuts();
+  return null;
 }
 
 const styles = StyleSheet.create({ row: { flex: 1, flexDirection: 'row' }, fill: { flex: 1 } });

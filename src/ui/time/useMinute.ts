@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { onAppState } from '@/platform/appState';
 
+const minuteOf = (date: Date) => Math.floor(date.getTime() / 60_000);
+
 /** The time now, renewed on every full minute while `on`. */
 export function useMinute(on = true): Date {
   const [now, setNow] = useState(() => new Date());
@@ -9,7 +11,7 @@ export function useMinute(on = true): Date {
     if (!on) return;
     const look = () => setNow(new Date());
     // While it was off, it stood still.
-    setNow((shown) => (Date.now() - shown.getTime() < 1000 ? shown : new Date()));
+    setNow((shown) => (minuteOf(shown) === minuteOf(new Date()) ? shown : new Date()));
     let timer: ReturnType<typeof setTimeout>;
     const waitForMinute = () => {
       timer = setTimeout(

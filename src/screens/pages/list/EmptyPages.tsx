@@ -1,4 +1,5 @@
 import { router } from 'expo-router';
+import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { MiniSquiggle } from '@/brand/MiniSquiggle';
 import { device } from '@/platform/device';
@@ -12,7 +13,7 @@ import { useVoice } from '@/voice/say';
 import { newPage } from '../newPage';
 
 /** What stands in the place of the pages as long as there are none. */
-export function EmptyPages() {
+export const EmptyPages = memo(function EmptyPages() {
   const theme = useTheme();
   const styles = themed(theme);
   const voice = useVoice();
@@ -41,7 +42,7 @@ export function EmptyPages() {
       </View>
     </ScrollColumn>
   );
-}
+});
 
 function TwoSheets() {
   const styles = themed(useTheme());

@@ -1,5 +1,4 @@
-import { useIsFocused } from 'expo-router';
-import { useMemo, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { Text, View } from 'react-native';
 import { EndLine } from '@/brand/EndLine';
 import { pageSnippet } from '@/model/pages/pageFigures';
@@ -14,8 +13,6 @@ import { ComesIn } from '@/ui/motion/ComesIn';
 import { LongColumn } from '@/ui/scroll/LongColumn';
 import { ScrollColumn } from '@/ui/scroll/ScrollColumn';
 import { useBatches } from '@/ui/scroll/useBatches';
-import { useMinute } from '@/ui/time/useMinute';
-import { useShownOnce } from '@/ui/timing/useShownOnce';
 import { useAnnounced } from '@/ui/useAnnounced';
 import { DateGroups } from './DateGroups';
 import { FolderGroup } from './FolderGroup';
@@ -30,10 +27,16 @@ import { usePagesList } from './usePagesList';
 const FIRST = 12;
 const STEP = 30;
 
+type PagesListProps = {
+  data: NoteData;
+  now: Date;
+  /** Whether anybody has seen it yet. */
+  shown: boolean;
+};
+
 /** All pages, to search, to narrow and to sort. */
-export function PagesList({ data }: { data: NoteData }) {
+export const PagesList = memo(function PagesList({ data, now, shown }: PagesListProps) {
   const styles = themed(useTheme());
-  const now = useMinute(useIsFocused());
   const today = dayKeyFor(now);
 
   const [query, setQuery] = useState('');
@@ -53,7 +56,7 @@ export function PagesList({ data }: { data: NoteData }) {
     total,
     FIRST,
     STEP,
-    useShownOnce(),
+    shown,
     [sort, list.tag, query].join(),
   );
   const nothing = pages.length === 0 && `No pages match “${query.trim()}”.`;
@@ -99,7 +102,7 @@ export function PagesList({ data }: { data: NoteData }) {
       {list.browsing && limit >= total && <EndLine top={20} text={endText(filed, pages.length)} />}
     </ScrollColumn>
   );
-}
+});
 
 function endText(filed: number, shown: number): string {
   if (filed === 0) return 'That’s all your pages';
