@@ -1,6 +1,7 @@
-import { type ComponentRef, useLayoutEffect, useRef } from 'react';
+import { type ComponentRef, startTransition, useLayoutEffect, useRef } from 'react';
 import { flushSync } from 'react-dom';
 import { StyleSheet, View } from 'react-native';
+import { afterFrame } from '@/platform/afterFrame';
 import type { TextLine, TextLinesProps } from './textLinesProps';
 
 /** The browser knows where the words stand that are there already. */
@@ -21,13 +22,24 @@ export function TextLines({ children, onLines }: TextLinesProps) {
 
 const reports = new WeakMap<Element, () => void>();
 
+const isSeen = (box: Element) => {
+  const { top, bottom } = box.getBoundingClientRect();
+  return bottom > 0 && top < window.innerHeight;
+};
+
+const report = (boxes: readonly Element[]) => {
+  for (const box of boxes) if (box.isConnected) reports.get(box)?.();
+};
+
 // Each text measured by itself while a long list is drawn would lay out the page again. The observer
-// tells of all of them together, when that is done and before anything is painted.
-const observer = new ResizeObserver((boxes) =>
-  flushSync(() => {
-    for (const { target } of boxes) reports.get(target)?.();
-  }),
-);
+// tells of all of them together, when that is done and before anything is painted. For what isn't on the
+// screen nobody waits.
+const observer = new ResizeObserver((changes) => {
+  const seen = changes.map(({ target }) => target).filter(isSeen);
+  const others = changes.map(({ target }) => target).filter((box) => !seen.includes(box));
+  flushSync(() => report(seen));
+  if (others.length > 0) afterFrame(() => startTransition(() => report(others)));
+});
 
 function linesIn(box: HTMLElement): readonly TextLine[] {
   const frame = box.getBoundingClientRect();
