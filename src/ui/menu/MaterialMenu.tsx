@@ -54,7 +54,7 @@ export function MaterialMenu({ open, onClose, items, children }: MaterialMenuPro
   return (
     <View ref={anchor} collapsable={false}>
       {children}
-      {frame && !isLocked && (
+      {open && frame && !isLocked && (
         <Modal transparent visible aria-label="Menu" onRequestClose={onClose} statusBarTranslucent>
           <Panel items={items} anchor={frame} onClose={onClose} />
           <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />

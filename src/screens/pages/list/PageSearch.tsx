@@ -1,10 +1,12 @@
 import { memo, startTransition, useState } from 'react';
+import { noteScroll } from '@/ui/scroll/scrolled';
 import { SearchField } from '@/ui/text/SearchField';
 
 /** The letters are there at once; what is found follows as soon as it can. */
 export const PageSearch = memo(function PageSearch(props: { onSearch: (text: string) => void }) {
   const [typed, setTyped] = useState('');
   const type = (text: string) => {
+    noteScroll(); // Each letter moves the list.
     setTyped(text);
     startTransition(() => props.onSearch(text));
   };
