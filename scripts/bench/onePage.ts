@@ -32,15 +32,30 @@ const goTo = (page: Page, route: string) =>
     window.dispatchEvent(new PopStateEvent('popstate'));
   }, route);
 
+/** Whether the last note is on screen. The page itself looks for it: Playwright does so ever more rarely. */
+const untilLast = (page: Page, isThere: boolean) =>
+  page.evaluate(
+    ([title, wanted]) =>
+      new Promise<void>((resolve) => {
+        const isSeen = (heading: Element) =>
+          heading.textContent === title && heading.checkVisibility({ visibilityProperty: true });
+        const look = () => {
+          if ([...document.querySelectorAll('h1, h2, h3')].some(isSeen) === wanted) resolve();
+          else requestAnimationFrame(look);
+        };
+        look();
+      }),
+    [`Note ${COUNT - 1}`, isThere] as const,
+  );
+
 /** How long it takes from there until the last note is on screen. */
 async function open(page: Page, route: string): Promise<number> {
   await goTo(page, '/saved');
-  const last = page.getByRole('heading', { name: `Note ${COUNT - 1}`, exact: true });
-  await last.waitFor({ state: 'hidden' });
+  await untilLast(page, false);
   await page.waitForTimeout(300);
   const began = performance.now();
   await goTo(page, route);
-  await last.waitFor();
+  await untilLast(page, true);
   return performance.now() - began;
 }
 

@@ -17,12 +17,14 @@ const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
 const KEYS = [...'thequickbrownfoxjumpsover'];
 /** Nobody types faster. What a key sets off is done by then, except in an application that lags. */
 const PAUSE_MS = 50;
+/** Where something moves, a letter waits for the next frame, and that pause would be just three of them. */
+const FRAME_MS = 1000 / 60;
 
-/** Types a few words, and answers with the time of the middle character. */
+/** Types a few words, at all moments of a frame alike, and answers with the time of the middle character. */
 export async function typeKeys(page: Page): Promise<number> {
-  for (const key of KEYS) {
+  for (const [index, key] of KEYS.entries()) {
     await page.keyboard.press(key);
-    await page.waitForTimeout(PAUSE_MS);
+    await page.waitForTimeout(PAUSE_MS + (FRAME_MS * index) / KEYS.length);
   }
   return usualTime(page);
 }
