@@ -109,3 +109,24 @@ test('the browser’s own print has all that is on the screen in front', async (
   await expect(paper.getByText('At the lake')).toBeVisible();
   expect(await paper.evaluate(comingIn)).toBe(0);
 });
+
+test('the browser’s own print has a long list to its end', async ({ open }) => {
+  const pages = Array.from({ length: 80 }, (_, index) =>
+    aPage(`p${index}`, { title: `Page ${index}.` }),
+  );
+  const page = await open({ notes: noteData([], pages), route: '/pages' });
+  await page
+    .getByRole('button', { name: /^Page \d+\./ })
+    .first()
+    .waitFor();
+  const paper = page.locator('[data-paper]');
+  const print = async () => {
+    await page.evaluate(() => window.dispatchEvent(new Event('beforeprint')));
+    return paper.getByRole('button', { name: /^Page/ }).count();
+  };
+  let rows = 0;
+  await expect.poll(async () => (rows = await print())).toBeGreaterThan(0);
+  expect(rows).toBe(80);
+  const isWhole = (main: Element) => main.clientHeight >= main.scrollHeight;
+  expect(await paper.locator('main').evaluate(isWhole)).toBe(true);
+});

@@ -22,6 +22,8 @@ type Happenings = {
   screenOpened: readonly [path: string];
   /** A finger, or a mouse, came down anywhere. */
   touched: readonly [];
+  /** The screen in front goes on paper, until it is told that it is done. */
+  printed: readonly [isPrinting: boolean];
 };
 
 type Listener<Name extends keyof Happenings> = (...about: Happenings[Name]) => void;
@@ -38,6 +40,7 @@ const listeners: { [Name in keyof Happenings]: Set<Listener<Name>> } = {
   squiggleTapped: new Set(),
   screenOpened: new Set(),
   touched: new Set(),
+  printed: new Set(),
 };
 
 /** Call it where a person does the thing, and not where its consequences show. */

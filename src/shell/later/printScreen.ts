@@ -1,3 +1,5 @@
+import { flushSync } from 'react-dom';
+import { tellOf } from '@/state/happenings';
 import { useUI } from '@/state/useUI';
 import { screenInFront } from '../keyboard/screenInFront';
 
@@ -9,7 +11,7 @@ const STYLE = `
   html, body { height: auto; overflow: visible; }
   body > :not([data-paper]) { display: none !important; }
   [data-paper] * { animation: none !important; }
-  [data-paper] main { display: block; overflow: visible; }
+  [data-paper] main { display: block; position: static !important; contain: none !important; overflow: visible; }
   [data-paper] [dir], [data-paper] [dir] * { color: #000 !important; }
   [data-paper] button:not(:has([dir])), [data-paper] [data-empty] { visibility: hidden; }
 `;
@@ -24,10 +26,14 @@ export function printScreen(): void {
   window.addEventListener('beforeprint', () => {
     const screen = screenInFront();
     if (!screen || useUI.getState().appLocked) return;
+    flushSync(() => tellOf('printed', true));
     const style = document.createElement('style');
     style.textContent = STYLE;
     paper.replaceChildren(style, screen.cloneNode(true));
     document.body.append(paper);
   });
-  window.addEventListener('afterprint', () => paper.remove());
+  window.addEventListener('afterprint', () => {
+    paper.remove();
+    tellOf('printed', false);
+  });
 }

@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import {
   startTransition,
   useEffect,
@@ -13,6 +14,7 @@ import {
 } from 'react-native';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
+import { hearOf } from '@/state/happenings';
 
 /** What the screen shows has been drawn by then. */
 const BELOW_MS: Millis = 300;
@@ -55,8 +57,16 @@ export function useBatches(total: number, first: number, step: number, on = true
     if (on) onSeen();
   }, [on]);
 
+  // On paper nobody scrolls.
+  const navigation = useNavigation();
+  const [isPrinted, setPrinted] = useState(false);
+  useEffect(
+    () => hearOf('printed', (isPrinting) => setPrinted(isPrinting && navigation.isFocused())),
+    [navigation],
+  );
+
   return {
-    limit,
+    limit: isPrinted ? total : limit,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
       if (contentOffset.y + 2 * layoutMeasurement.height > contentSize.height) grow();
