@@ -17,7 +17,8 @@ export class GlidingRows extends Component<GlidingRowsProps> {
   /** The list, unless its tab is only coming to the front, or was just left: nothing stands there. */
   private seenList(): HTMLElement | null {
     const list = this.place.current?.parentElement;
-    return list?.checkVisibility({ visibilityProperty: true }) ? list : null;
+    // Asked by its styles, the browser would work them out before the change, and then once more.
+    return list && !list.closest('[data-resting], [inert]') ? list : null;
   }
 
   override getSnapshotBeforeUpdate(): Tops | null {

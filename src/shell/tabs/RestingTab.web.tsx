@@ -10,7 +10,14 @@ import './restingScreens.css';
 export function RestingTab({ group, children }: RestingTabProps) {
   const isInFront = useFrontTab() === group;
   const wasSeen = useShownOnce();
-  return <div style={{ ...FILL, ...(!isInFront && (wasSeen ? LEFT : AHEAD)) }}>{children}</div>;
+  return (
+    <div
+      data-resting={isInFront ? undefined : ''}
+      style={{ ...FILL, ...(!isInFront && (wasSeen ? LEFT : AHEAD)) }}
+    >
+      {children}
+    </div>
+  );
 }
 
 const LEFT = { contentVisibility: 'hidden' } as const;
