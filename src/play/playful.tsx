@@ -1,7 +1,9 @@
 // What the lists of the application name. Each is next to nothing until somebody wants it.
 import { Redirect } from 'expo-router';
-import { type ComponentProps, type ReactNode, useDeferredValue, useEffect } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import { isGem } from '@/model/play/gems';
+import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
 import { FOR_TESTERS } from '@/platform/testers';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
@@ -33,13 +35,16 @@ export function HeaderToys() {
   return play && <play.HeaderToys />;
 }
 
+/** The new tab is on the screen by then. */
+const TAB_FIRST_MS: Millis = 40;
+
 /** The squiggle that lives on the tab bar, unless somebody writes there. */
 export function TabMascot({ tab }: { tab: number }) {
   const isOn = useCrazy();
   const writing = useWriting();
   const play = PLAY.use(isOn);
-  // It sets out once the new tab is there.
-  const reached = useDeferredValue(tab);
+  const [reached, setOut] = useState(tab);
+  useEffect(() => after(TAB_FIRST_MS, () => setOut(tab)), [tab]);
   return play && !writing && <play.Mascot tab={reached} />;
 }
 
