@@ -38,17 +38,19 @@ async function openCalendar(page: Page, from: string): Promise<number> {
   return page.getByRole('tab', { name: 'Calendar' }).evaluate(
     (tab: HTMLElement) =>
       new Promise<number>((resolve) => {
-        const start = performance.now();
         const frame = new MessageChannel();
+        const start = performance.now();
         frame.port1.onmessage = () => resolve(performance.now() - start);
-        const look = () => {
+        // Whoever asks in each frame gets the next one only when its time has come.
+        const changes = new MutationObserver(() => {
+          const days = document.querySelector('[aria-label="Your days"]');
+          if (!days?.checkVisibility({ visibilityProperty: true })) return;
+          changes.disconnect();
           // A message sent before a frame is drawn arrives right after it.
-          if (document.querySelector('[aria-label="Your days"]')?.checkVisibility())
-            frame.port2.postMessage(null);
-          else requestAnimationFrame(look);
-        };
+          requestAnimationFrame(() => frame.port2.postMessage(null));
+        });
+        changes.observe(document.body, { subtree: true, childList: true, attributes: true });
         tab.click();
-        requestAnimationFrame(look);
       }),
   );
 }
