@@ -2,6 +2,8 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useBatches } from '@/ui/scroll/useBatches';
 
+jest.mock('expo-router', () => ({ useNavigation: () => ({ isFocused: () => true }) }));
+
 const atEnd = {
   nativeEvent: {
     contentOffset: { x: 0, y: 2000 },

@@ -8,6 +8,7 @@ import { useUIFont } from '@/theme/useUIFont';
 import { Icon } from '@/ui/Icon';
 import { useNarrow } from '@/ui/window/useNarrow';
 import { useWide } from '@/ui/window/useWide';
+import { goToTab } from './goToTab';
 import { TABS } from './tabs';
 
 /** The bar along the bottom of a phone. Writing takes its place. */
@@ -26,9 +27,9 @@ function Bar(props: BottomTabBarProps) {
     latest.current = props;
   });
   const press = useCallback((key: string, selected: boolean) => {
-    const { emitter, navigateToTab } = latest.current;
+    const { emitter } = latest.current;
     const event = emitter.emit({ type: 'tabPress', target: key, canPreventDefault: true });
-    if (!selected && !event.defaultPrevented) navigateToTab(key);
+    if (!selected && !event.defaultPrevented) goToTab(latest.current, key);
   }, []);
 
   return (
