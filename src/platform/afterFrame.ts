@@ -1,14 +1,17 @@
 const shown = new MessageChannel();
-let waiting: (() => void)[] = [];
+let waiting = new Set<() => void>();
 shown.port1.onmessage = () => {
   const due = waiting;
-  waiting = [];
+  waiting = new Set();
   for (const run of due) run();
 };
 
-/** Runs something in the browser right after the next frame is drawn, so that the frame needn't wait for it. */
+/**
+ * Runs something in the browser right after the next frame is drawn, so that the frame needn't wait for it:
+ * once, however often it is asked for until then.
+ */
 export function afterFrame(run: () => void): void {
-  waiting.push(run);
   // A message that is sent before a frame is drawn arrives after it.
-  if (waiting.length === 1) requestAnimationFrame(() => shown.port2.postMessage(null));
+  if (waiting.size === 0) requestAnimationFrame(() => shown.port2.postMessage(null));
+  waiting.add(run);
 }

@@ -62,7 +62,8 @@ export const Moving = memo(function Moving(props: MovingProps) {
     follow();
     // Whoever opens a tab or a note, or scrolls, sees that first.
     let isHere = true;
-    const followLater = () => afterFrame(() => isHere && follow());
+    const followIfHere = () => isHere && follow();
+    const followLater = () => afterFrame(followIfHere);
     const leaveRuns = runs.subscribe(followLater);
     const leaveWriting = writing.subscribe(followLater);
     return () => {

@@ -14,7 +14,7 @@ function commitTyping(): void {
 
 /** Runs what is told to the note once the frame is drawn: once, however often it is asked for. */
 export function commitAfterFrame(commit: () => void): void {
-  if (pending.size === 0) afterFrame(commitTyping);
+  afterFrame(commitTyping);
   pending.add(commit);
 }
 

@@ -4,17 +4,12 @@ import type { Caret, UseCaret } from './types';
 
 export const useCaret: UseCaret = (onMove) => {
   useEffect(() => {
-    let isAsked = false;
     const tell = () => {
-      isAsked = false;
       const caret = findCaret();
       if (caret) onMove(caret);
     };
     // A typed letter is shown first.
-    const moved = () => {
-      if (!isAsked) afterFrame(tell);
-      isAsked = true;
-    };
+    const moved = () => afterFrame(tell);
     window.addEventListener('selectionchange', moved, { capture: true });
     return () => window.removeEventListener('selectionchange', moved, { capture: true });
   }, [onMove]);

@@ -54,7 +54,7 @@ type ItemProps = {
   onPress(id: string, selected: boolean): void;
 };
 
-/** From one tab to another only these two are drawn again. */
+/** From one tab to another only the one that was left and the new one are drawn again. */
 const Item = memo(function Item({ tab, id, selected, onPress }: ItemProps) {
   const theme = useTheme();
   const styles = themed(theme);
