@@ -178,6 +178,8 @@ export type ShareInfo = {
   readonly version: number;
   /** The signature of the last document sent or received. */
   readonly sent: string;
+  /** The last edits in that document. */
+  readonly edits?: readonly string[];
   /** The account the share is bound to. */
   readonly account?: string;
 };

@@ -1,5 +1,5 @@
-import { entriesIn } from '@/model/exchange/entryCopy';
 import { isSame } from '@/model/isSame';
+import { entriesIn } from '@/model/join/entryCopy';
 import type { Block } from '@/model/records';
 
 /**

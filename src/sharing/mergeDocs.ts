@@ -1,11 +1,18 @@
-import { canonicalText } from '@/model/exchange/canonicalText';
-import { merge3, mergeBlock3, mergeList3 } from '@/model/exchange/threeWayMerge';
-import { isSame } from '@/model/isSame';
-import { mapChanged } from '@/model/mapChanged';
+import { joinNoteSince, joinSince } from '@/model/join/joinSince';
+import { PAGE, type Way } from '@/model/join/ways';
+import { newId } from '@/model/newId';
 import { own } from '@/model/own';
-import type { TallyRow } from '@/model/records';
+import type { Millis } from '@/model/records';
 import type { Tombstones } from '@/model/settings';
-import { notesIn, type PageDoc, type ShareDoc, type SharedNote, wordsOf } from './shareDoc';
+import {
+  MOST_EDITS,
+  notesIn,
+  type PageDoc,
+  type ShareDoc,
+  type SharedNote,
+  sharedNote,
+  wordsOf,
+} from './shareDoc';
 
 /**
  * What two sides made of a shared note or page. The base is what they last had in common. Without one all
@@ -25,49 +32,14 @@ export function mergeDocs<D extends ShareDoc>(
   return mergePages(base?.kind === 'page' ? base : null, local, remote, deleted) as D;
 }
 
-/** Every device must choose the same one. */
-function isLater<T extends { readonly updatedAt: number }>(a: T, b: T): boolean {
-  if (a.updatedAt !== b.updatedAt) return a.updatedAt > b.updatedAt;
-  return canonicalText(a) > canonicalText(b);
-}
-
-function mergeNote(
-  base: SharedNote | undefined,
-  local: SharedNote,
-  remote: SharedNote,
-): SharedNote {
-  const merged = isSame(wordsOf(local), wordsOf(remote))
-    ? remote
-    : mergeBlock3(base, local, remote, isLater(local, remote));
-  // An edit that comes back counts once.
-  return base && local.updatedAt !== remote.updatedAt
-    ? withBothCounts(merged, base, local, remote)
-    : merged;
-}
-
-/** Of two people who count the same thing at one moment, each has counted something else. */
-function withBothCounts(merged: SharedNote, ...notes: readonly SharedNote[]): SharedNote {
-  const [base, local, remote] = notes.map(countsIn);
-  const countBoth = (row: TallyRow): TallyRow => {
-    const [old, ours, theirs] = [base, local, remote].map((counts) => counts?.get(row.id));
-    if (old === undefined || ours === undefined || theirs === undefined) return row;
-    const count = Math.max(0, ours + theirs - old);
-    return count === row.count ? row : { ...row, count };
-  };
-  const segments = mapChanged(merged.segments, (segment) => {
-    if (segment.type !== 'tally') return segment;
-    const items = mapChanged(segment.items, countBoth);
-    return items === segment.items ? segment : { ...segment, items };
+/** Its day and its place are up to each device. */
+function mergeNote(before: SharedNote | undefined, ours: SharedNote, theirs: SharedNote) {
+  const said = (note: SharedNote) => ({ ...wordsOf(note), updatedAt: note.updatedAt });
+  return sharedNote({
+    ...theirs,
+    ...joinNoteSince(before && said(before), said(ours), said(theirs)),
   });
-  return segments === merged.segments ? merged : { ...merged, segments };
 }
-
-const countsIn = ({ segments }: SharedNote): ReadonlyMap<string, number> =>
-  new Map(
-    segments
-      .flatMap((segment) => (segment.type === 'tally' ? segment.items : []))
-      .map(({ id, count }) => [id, count]),
-  );
 
 function mergePages(
   base: PageDoc | null,
@@ -75,34 +47,38 @@ function mergePages(
   remote: PageDoc,
   deleted: Tombstones,
 ): PageDoc {
-  const localWins = isLater(local.page, remote.page);
   const [old, ours, theirs] = [notesOf(base), notesOf(local), notesOf(remote)];
   const gone = removedFrom(ours, theirs, { ...local.removed, ...remote.removed }, deleted);
+  const join = <T>(what: (doc: PageDoc) => T, way: Way, time: (doc: PageDoc) => Millis): T => {
+    const side = (doc: PageDoc) => [what(doc), time(doc)] as const;
+    return joinSince(base ? what(base) : undefined, side(local), side(remote), way);
+  };
   // A time that changed says nothing, so a note counts as changed only by its words.
-  const said = (notes: Notes) => [...notes.values()].map(wordsOf);
-  const order = mergeList3(said(old), said(ours), said(theirs), localWins, (_, one) => [one]);
+  const order = join(
+    ({ blocks }) => blocks.map((note) => ({ id: note.id, said: wordsOf(note) })),
+    {},
+    lastChange,
+  );
   const blocks = order.flatMap(({ id }): SharedNote[] => {
     const [mine, other] = [ours.get(id), theirs.get(id)];
     if (mine && other) return [mergeNote(old.get(id), mine, other)];
     const only = mine ?? other;
-    const isGone = !old.has(id) && only && (own(gone, id) ?? -1) >= only.updatedAt;
+    const isGone = !base && only && (own(gone, id) ?? -1) >= only.updatedAt;
     return only && !isGone ? [only] : [];
   });
   const blockIds = blocks.map(({ id }) => id);
   const kept = new Set(blockIds);
-  const { blockIds: _, ...page } = merge3(
-    { ...base?.page } as PageDoc['page'],
-    { ...local.page, blockIds },
-    { ...remote.page, blockIds },
-    localWins,
-  );
+  const looksOf = ({ page }: PageDoc) => ({ ...page, blockIds });
   return {
     ...remote,
-    page: { ...page, updatedAt: Math.max(local.page.updatedAt, remote.page.updatedAt), blockIds },
+    page: { ...join(looksOf, PAGE, ({ page }) => page.updatedAt), blockIds },
     blocks,
     removed: Object.fromEntries(Object.entries(gone).filter(([id]) => !kept.has(id))),
   };
 }
+
+const lastChange = ({ page, blocks }: PageDoc): Millis =>
+  blocks.reduce((last, { updatedAt }) => Math.max(last, updatedAt), page.updatedAt);
 
 type Notes = ReadonlyMap<string, SharedNote>;
 const notesOf = (doc: PageDoc | null): Notes =>
@@ -120,15 +96,16 @@ function removedFrom(
 }
 
 /**
- * The document to send: with it goes what was deleted here since the base, so that nobody who knows no base
- * brings it back.
+ * The document to send: with it goes that it is a new edit, and what was deleted here since the base, so that
+ * nobody who knows no base brings it back.
  */
 export function withRemoved(
-  doc: ShareDoc,
+  said: ShareDoc,
   base: ShareDoc | null,
   deleted: Tombstones,
   account: string,
 ): ShareDoc {
+  const doc = { ...said, edits: [...(base?.edits ?? []), newId()].slice(-MOST_EDITS) };
   if (doc.kind !== 'page' || base?.kind !== 'page') return doc;
   const held = new Set(notesIn(doc).map(({ id }) => id));
   const gone = base.blocks

@@ -3,11 +3,19 @@ import {
   isNumber,
   isPlainRecord,
   isText,
+  listOf,
   validBlockStrict,
   validPageStrict,
 } from '@/model/exchange/checkRecords';
 import type { Millis } from '@/model/records';
-import { SHARE_FORMAT, type ShareDoc, type SharedNote, sharedNote, sharedPage } from './shareDoc';
+import {
+  MOST_EDITS,
+  SHARE_FORMAT,
+  type ShareDoc,
+  type SharedNote,
+  sharedNote,
+  sharedPage,
+} from './shareDoc';
 import type { Shareable } from './shareInfo';
 
 /** No note is nested half as deep. What is too deep can't be compared or saved, and stops all else with it. */
@@ -30,7 +38,11 @@ export function readShareDoc(
   if (!isPlainRecord(value) || !isNumber(value.format) || value.format < 1) return null;
   if (value.format > SHARE_FORMAT) return 'newer';
   if (value.kind !== kind || !isShallow(value)) return null;
-  const form = { format: value.format, ...(isNumber(value.since) && { since: value.since }) };
+  const form = {
+    format: value.format,
+    ...(isNumber(value.since) && { since: value.since }),
+    ...(areTexts(value.edits) && { edits: value.edits as readonly string[] }),
+  };
   if (kind === 'note') {
     const block = readNote(value.block);
     return block && block.id === localId ? { ...form, kind, block } : null;
@@ -47,6 +59,8 @@ export function readShareDoc(
     removedBy: readEntries(removedBy, isText) as Readonly<Record<string, string>>,
   };
 }
+
+const areTexts = listOf(isText, MOST_EDITS);
 
 function readNote(value: unknown): SharedNote | null {
   if (!isPlainRecord(value) || !isNumber(value.updatedAt)) return null;

@@ -4,10 +4,11 @@ import type { SavedState } from '@/model/savedState';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
 import { endShare } from './applyDoc';
+import { withRemoved } from './mergeDocs';
 import { readShareDoc } from './readShareDoc';
 import { receiveDoc } from './receiveDoc';
 import { keepBases } from './shareBases';
-import { docFor, docHash, editOf, type ShareDoc } from './shareDoc';
+import { docFor, docHash, type ShareDoc } from './shareDoc';
 import { type Shareable, setShareInfo } from './shareInfo';
 
 const mark = (fields: Partial<ShareInfo> = {}) =>
@@ -63,13 +64,17 @@ describe('a shared note', () => {
     expect(texts?.toSorted()).toEqual(['Eggs', 'Figs', 'Milk', 'Oats']);
   });
 
-  it('takes what was sent for known, though the answer was lost', () => {
+  it('takes what was sent for known, though the answer was lost and others went on', () => {
     const ours = change(shared(start, NOTE), withNote('n', list('Oats', 'Eggs')));
-    const sent = docOf(ours.data, NOTE);
-    const base = { ...(ours.settings.shareBases.s as ShareDoc), sending: editOf(sent) };
-    const sending = { ...ours, settings: { ...ours.settings, shareBases: { s: base } } };
-    const later = change(sending, withNote('n', list('Rye', 'Eggs')));
+    const before = ours.settings.shareBases.s as ShareDoc;
+    const sent = withRemoved(docOf(ours.data, NOTE), before, {}, 'me');
+    const shareBases = { s: { ...before, underway: sent } };
+    const underway = { ...ours, settings: { ...ours.settings, shareBases } };
+    const later = change(underway, withNote('n', list('Rye', 'Eggs')));
     expect(textsOf(receiveDoc(later, sent, mark(), 9))).toEqual(['Rye', 'Eggs']);
+    const others = change(shared(ours.data, NOTE), withNote('n', list('Oats', 'Figs')));
+    const next = withRemoved(docOf(others.data, NOTE), sent, {}, 'bo');
+    expect(textsOf(receiveDoc(later, next, mark({ version: 3 }), 9))).toEqual(['Rye', 'Figs']);
   });
 
   it('stands on no day while others share it, and on its own once that has ended', () => {

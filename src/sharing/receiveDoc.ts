@@ -1,34 +1,28 @@
 import { tombstone } from '@/model/exchange/tombstone';
-import { isSame } from '@/model/isSame';
-import { blockPlainText } from '@/model/notes/plainText';
 import { own } from '@/model/own';
 import type { Millis, NoteData, ShareInfo } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
-import type { Settings } from '@/model/settings';
+import type { Settings, Tombstones } from '@/model/settings';
 import { applyDoc, isAlone } from './applyDoc';
 import { giveWay } from './giveWay';
 import { mergeDocs } from './mergeDocs';
 import { basesIn, knownShare, withBase } from './shareBases';
-import { docFor, docHash, editOf, notesIn, type ShareDoc, wordsOf } from './shareDoc';
+import { docFor, docHash, type ShareDoc } from './shareDoc';
 import { shareInfoOf } from './shareInfo';
 
-const linesIn = (doc: ShareDoc): readonly string[] => [
-  ...(doc.kind === 'page' ? [doc.page.title, doc.page.subtitle] : []),
-  ...notesIn(doc).flatMap((note) => [note.title, ...blockPlainText(note).split('\n')]),
-];
-
-/** Whether there are words that the other document doesn't have: of two titles a merge keeps only one. */
-function saysMore(doc: ShareDoc, other: ShareDoc): boolean {
-  const known = new Set(linesIn(other));
-  return linesIn(doc).some((line) => line !== '' && !known.has(line));
-}
+/** Whether there is anything in it that the other document doesn't have. */
+const saysMore = (doc: ShareDoc, other: ShareDoc, deleted: Tombstones): boolean =>
+  docHash(mergeDocs(null, doc, other, deleted)) !== docHash(other);
 
 /** Sets aside what the user made of notes that others took off a page, and now put back. */
 const withoutRewritten = (data: NoteData, doc: ShareDoc): NoteData =>
-  (doc.kind === 'page' ? doc.blocks : []).reduce((left, note) => {
-    const here = own(left.blocks, note.id);
-    const isOther = here && isAlone(here) && !isSame(wordsOf(here), wordsOf(note));
-    return isOther ? giveWay(left, { kind: 'note', localId: note.id }) : left;
+  (doc.kind === 'page' ? doc.blocks : []).reduce((left, block) => {
+    const item = { kind: 'note', localId: block.id } as const;
+    const here = own(left.blocks, block.id);
+    const ours = here && isAlone(here) && docFor(left, item);
+    return ours && saysMore(ours, { ...item, format: doc.format, block }, {})
+      ? giveWay(left, item)
+      : left;
   }, data);
 
 /**
@@ -44,7 +38,7 @@ export function receiveDoc(
   const id = doc.kind === 'note' ? doc.block.id : doc.page.id;
   const item = { kind: doc.kind, localId: id };
   const { syncTombstones } = state.settings;
-  const info = { ...mark, sent: docHash(doc) };
+  const info = { ...mark, sent: docHash(doc), edits: doc.edits ?? [] };
   const merge = (base: ShareDoc | null, ours: ShareDoc) =>
     mergeDocs(base, ours, doc, syncTombstones);
 
@@ -52,10 +46,7 @@ export function receiveDoc(
   const known = here && knownShare(state, item, here);
   // Without a mark it came from a backup, or stayed when an earlier share ended.
   const unmarked = known ? null : docFor(state.data, item);
-  const isApart =
-    unmarked !== null &&
-    !mark.mine &&
-    (docHash(merge(null, unmarked)) !== info.sent || saysMore(unmarked, doc));
+  const isApart = unmarked !== null && !mark.mine && saysMore(unmarked, doc, syncTombstones);
   // What somebody wrote for themselves since is not for the others.
   const data = isApart ? giveWay(state.data, item) : state.data;
 
@@ -63,10 +54,11 @@ export function receiveDoc(
   if (known && here && doc.since !== undefined && doc.since < here.version) {
     merged = merge(null, known.doc);
   } else if (known?.isChanged) {
-    // Nobody else has changed it, or what was sent has arrived and only the answer was lost.
-    const sending = own(basesIn(state.settings), info.id)?.sending;
-    const isKnown = here?.sent === info.sent || sending === editOf(doc);
-    merged = merge(isKnown ? doc : known.base, known.doc);
+    const { underway } = own(basesIn(state.settings), info.id) ?? {};
+    // What was sent has arrived, and only the answer was lost.
+    const hasArrived = underway && info.edits.includes(underway.edits?.at(-1) ?? '');
+    const common = here?.sent === info.sent ? doc : known.base;
+    merged = merge(hasArrived ? underway : common, known.doc);
   } else if (unmarked && mark.mine) merged = merge(null, unmarked);
 
   const applied = applyDoc(withoutRewritten(data, merged), merged, info);

@@ -11,8 +11,8 @@ import { type Shareable, type ShareKind, shareInfoOf } from './shareInfo';
  */
 export type ShareBase = ShareDoc &
   Pick<ShareInfo, 'version' | 'sent'> & {
-    /** The edit that was sent last. Nobody knows yet whether it has arrived. */
-    readonly sending?: string;
+    /** What was sent last. Nobody knows yet whether it has arrived. */
+    readonly underway?: ShareDoc;
   };
 type ShareBases = Readonly<Record<string, ShareBase>>;
 
@@ -62,7 +62,8 @@ function baseAfter(
   if (base) return base;
   const doc = docFor(was ? before : after, item);
   // It was changed before it was shared, so nobody here knows what was in common.
-  return doc && { ...doc, version: (was ?? is)?.version ?? 0, sent: was?.sent ?? '' };
+  const { version = 0, edits } = was ?? is ?? {};
+  return doc && { ...doc, version, sent: was?.sent ?? '', ...(edits && { edits }) };
 }
 
 const saysOther = (before: Block, after: Block): boolean =>

@@ -11,6 +11,9 @@ import type { Shareable } from './shareInfo';
  */
 export const SHARE_FORMAT = 1;
 
+/** By then whoever sent one has heard what became of it. */
+export const MOST_EDITS = 20;
+
 /** What of a note is shared. All else (its pin, its place among others) is up to each device. */
 export type SharedNote = Pick<
   Block,
@@ -39,6 +42,8 @@ type Form = {
    * a later one has more.
    */
   readonly since?: number;
+  /** The last edits that are in it. Whoever got no answer finds out from them that theirs has arrived. */
+  readonly edits?: readonly string[];
 };
 
 export type NoteDoc = Form & {
@@ -116,10 +121,6 @@ export function docHash(doc: ShareDoc | null): string {
   ]);
   return signature(canonicalText(doc.kind === 'page' ? [looksOf(doc.page), notes] : notes));
 }
-
-/** Tells an edit from another one that came to say the same. */
-export const editOf = (doc: ShareDoc): string =>
-  `${docHash(doc)} ${Math.max(0, ...notesIn(doc).map(({ updatedAt }) => updatedAt))}`;
 
 /**
  * A short text that changes with the given one.

@@ -1,6 +1,6 @@
 import { isRowSegment } from '@/model/kinds';
 import { newId } from '@/model/newId';
-import { makeLinkSegment, makeTextSegment } from '@/model/notes/makeBlock';
+import { makeTextSegment } from '@/model/notes/makeBlock';
 import { settleTimes } from '@/model/notes/settleTypedTimes';
 import type { ColumnSide, Segment } from '@/model/records';
 import { type AnalysisOptions, analyzeAll } from './analysis/analyzeAll';
@@ -11,18 +11,22 @@ export type Format = (text: string) => string;
 
 const asTyped: Format = (text) => text;
 
+/** The id of a new segment, told by its kind, or of a row, told by its words. */
+export type IdOf = (what: string) => string;
+
+const anyId: IdOf = () => newId();
+
 /** The segment that a proposal stands for, its times as typed; none for one that is only its intro. */
-function proposalSegment(proposal: SegmentProposal, format: Format): Segment[] {
-  const id = newId();
+function proposalSegment(proposal: SegmentProposal, format: Format, idOf: IdOf): Segment[] {
+  if (proposal.kind === 'text') return [];
+  const id = idOf(proposal.kind);
   const side = ({ title, items }: ProposedSide): ColumnSide => ({
     title,
-    items: items.map((text) => ({ id: newId(), text: format(text) })),
+    items: items.map((text) => ({ id: idOf(text), text: format(text) })),
   });
   switch (proposal.kind) {
-    case 'text':
-      return [];
     case 'link':
-      return [makeLinkSegment(proposal.url)];
+      return [{ id, type: 'link', url: proposal.url }];
     case 'columns': {
       const { left, right } = proposal.columns;
       return [{ id, type: 'columns', left: side(left), right: side(right) }];
@@ -32,7 +36,7 @@ function proposalSegment(proposal: SegmentProposal, format: Format): Segment[] {
     case 'callout':
       return [{ id, type: 'callout', text: format(proposal.quote.text) }];
     case 'table': {
-      const items = proposal.rows.map((cells) => ({ id: newId(), cells }));
+      const items = proposal.rows.map((cells) => ({ id: idOf(cells.join(' ')), cells }));
       return [{ id, type: 'table', items }];
     }
     case 'toggle':
@@ -40,7 +44,7 @@ function proposalSegment(proposal: SegmentProposal, format: Format): Segment[] {
   }
 
   const { kind, items } = proposal;
-  const rows = items.map((item) => ({ id: newId(), text: format(item.text) }));
+  const rows = items.map((item) => ({ id: idOf(item.text), text: format(item.text) }));
   switch (kind) {
     case 'timeline': {
       const timed = rows.map((row, index) => ({ ...row, label: items[index]?.label ?? '' }));
@@ -74,10 +78,13 @@ function proposalSegment(proposal: SegmentProposal, format: Format): Segment[] {
 export const proposalSegments = (
   proposals: readonly SegmentProposal[],
   format: Format = asTyped,
+  idOf: IdOf = anyId,
 ): Segment[] =>
-  proposals.flatMap((proposal) => [
-    ...(proposal.intro ? [makeTextSegment(format(proposal.intro))] : []),
-    ...proposalSegment(proposal, format),
+  proposals.flatMap((proposal): Segment[] => [
+    ...(proposal.intro
+      ? [{ id: idOf('text'), type: 'text', text: format(proposal.intro) } as const]
+      : []),
+    ...proposalSegment(proposal, format, idOf),
   ]);
 
 /** The rows of segments that were made just now. */

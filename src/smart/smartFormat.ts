@@ -1,6 +1,7 @@
 // Smart Format: when the user leaves a note, what was typed becomes what it means. Every change
 // comes with the record that puts the typed text back.
 
+import { entriesIn, madeId } from '@/model/join/entryCopy';
 import { DEFAULT_TEXT_TITLE, isRowSegment } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
 import { updateBlock } from '@/model/notes/noteOperations';
@@ -148,7 +149,7 @@ function smartFormatSegment(
   };
   const produced =
     original.type === 'text'
-      ? formatText(original, isOnPage(block), options, format, analyse)
+      ? formatText(original, block, options, format, analyse)
       : formatRows(original, format);
   if (!produced) return null;
   return {
@@ -165,14 +166,15 @@ const mayBeFormatted = (segment: Segment): segment is TextSegment | RowSegment =
 
 function formatText(
   segment: TextSegment,
-  page: boolean,
+  block: Block,
   { links, off = [] }: SmartFormatOptions,
   format: Format,
   analyse: Analyse,
 ): readonly Segment[] | null {
-  const proposals = analyse(segment.text, { page, links });
+  const proposals = analyse(segment.text, { page: isOnPage(block), links });
   if (proposals && !proposals.some(({ kind }) => off.includes(kind))) {
-    return proposalSegments(proposals, format);
+    const taken = new Set(entriesIn(block.segments).map(({ id }) => id));
+    return proposalSegments(proposals, format, (what) => madeId(segment.id, what, taken));
   }
   // Markers would change what code does, and how a poem sounds.
   const lines = linesOf(segment.text);

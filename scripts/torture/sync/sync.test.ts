@@ -5,7 +5,7 @@ import { SYNC_MESSAGES } from '@/storage/sync/planSync';
 import { ACCOUNT, type Device } from './device';
 import { connect, household, sync } from './household';
 import { storm } from './storm';
-import { takeWorldTime } from './world';
+import { passTime, takeWorldTime } from './world';
 
 const home = household();
 const { begin } = home;
@@ -145,6 +145,22 @@ it('loses neither of two versions written while one device was disconnected', as
   await sync(tablet);
   await connect(phone);
   expect(phone.notes().data.blocks[id]?.segments).toHaveLength(2);
+});
+
+it('lets the later of two titles count, also when the earlier one arrives last', async () => {
+  onTestFinished(takeWorldTime(Math.random));
+  const [phone, tablet] = [await begin('phone'), await begin('tablet')];
+  const id = write(phone, 'Plan');
+  await connect(phone);
+  await connect(tablet);
+  passTime(60_000);
+  phone.notes().setTitle(id, 'At nine');
+  passTime(60_000);
+  tablet.notes().setTitle(id, 'At ten');
+  await sync(tablet);
+  passTime(60_000);
+  await sync(phone);
+  expect(titles(phone)).toEqual(['At ten']);
 });
 
 describe('two versions of a note from one backup', () => {

@@ -96,8 +96,8 @@ export function createPull(
     const state = notes.getState();
     const before = shareInfoOf(state.data, item);
     if (before?.id !== mark.id) return true;
-    const { version, sent } = before;
-    const after = { ...mark, version, sent };
+    const { version, sent, edits } = before;
+    const after = { ...mark, version, sent, ...(edits && { edits }) };
     if (isSame(before, after)) return true;
     const isDemoted = shareAccess(before) === 'full' && shareAccess(after) === 'read';
     if (isDemoted && isWritten(item)) {

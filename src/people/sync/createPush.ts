@@ -2,7 +2,7 @@ import { withRemoved } from '@/sharing/mergeDocs';
 import { readShareDoc } from '@/sharing/readShareDoc';
 import { shareAccess } from '@/sharing/shareAccess';
 import { basesIn, knownShare } from '@/sharing/shareBases';
-import { docFor, docHash, editOf, type ShareDoc } from '@/sharing/shareDoc';
+import { docFor, docHash, type ShareDoc } from '@/sharing/shareDoc';
 import { boundElsewhere, type SharedEntry } from '@/sharing/sharedItems';
 import { shareInfoOf } from '@/sharing/shareInfo';
 import { type Account, isStillIn, signedIn } from '../account/signedIn';
@@ -67,10 +67,12 @@ export function createPush(
       if (shareAccess(info) === 'read') return true;
       const { doc, base } = known;
       let found: Found | null = null;
-      if (base?.version === info.version && base.sent === info.sent) {
-        setBase(id, { ...base, sending: editOf(doc) });
-        onSending(id, info.version + 1);
+      const isKnown = base?.version === info.version && base.sent === info.sent;
+      // What was sent before may have arrived, and only the answer was lost.
+      if (isKnown && !base.underway) {
         const sent = withRemoved(doc, base, state.settings.syncTombstones, account.user.id);
+        setBase(id, { ...base, underway: sent });
+        onSending(id, info.version + 1);
         // Others would take it for damage.
         if (!readShareDoc(sent, entry)) return true;
         const outcome = await saveDoc(account.server, id, sent, info.version);
@@ -127,7 +129,7 @@ export function createPush(
     const info = shareInfoOf(data, entry);
     if (info?.id !== id) return;
     const sent = docHash(doc);
-    setInfo(entry, { ...info, version, sent });
+    setInfo(entry, { ...info, version, sent, edits: doc.edits ?? [] });
     const isSettled = docHash(docFor(data, entry)) === sent;
     setBase(id, isSettled ? null : { ...doc, version, sent });
   }

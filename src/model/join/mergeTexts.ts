@@ -56,27 +56,23 @@ function changesIn(places: readonly number[], recent: readonly string[]): readon
   let [from, next] = [0, 0];
   for (const [to, place] of [...places, recent.length].entries()) {
     if (place < 0) continue;
-    if (to > from || place > next) {
-      changes.push({ from, to, said: recent.slice(next, place).join('') });
+    const said = recent.slice(next, place);
+    // One by one, for the other side may have changed only some of them.
+    const isEach = said.join('') === '' || said.length === to - from;
+    if (!isEach) changes.push({ from, to, said: said.join('') });
+    for (let at = from; at < to && isEach; at += 1) {
+      changes.push({ from: at, to: at + 1, said: said[at - from] ?? '' });
     }
     [from, next] = [to + 1, place + 1];
   }
   return changes;
 }
 
-/** What both changed in the same place, if one has only written on or both have only added something. */
-function joined(one: Change, other: Change): Change | null {
-  if (one.from !== other.from || one.to !== other.to) return null;
-  if (holdsWords(one.said, other.said)) return one;
-  if (holdsWords(other.said, one.said)) return other;
-  // On lines of their own, so that each can go on with theirs.
-  const said = `${one.said}\n${other.said.trimStart()}`;
-  return one.from === one.to ? { ...one, said } : null;
-}
+const spaceBefore = (sentence: string) => /^\s*/.exec(sentence)?.[0] ?? '';
 
 /**
- * One text of two that were made from the same, when each side changed other sentences. Null when they
- * rewrote the same one.
+ * One text of two that were made from the same. Of a sentence that both rewrote, both versions stay. Null when
+ * they have nothing else in common.
  *
  *     mergeTexts('Hi. See you.', 'Hi Bo. See you.', 'Hi. See you. Bring cake.') // 'Hi Bo. See you. Bring cake.'
  */
@@ -87,31 +83,50 @@ export function mergeTexts(base: string, first: string, second: string): string 
     const places = placesIn(old, recent);
     return { changes: changesIn(places, recent), at: (at: number) => recent[places[at] ?? -1] };
   });
-  const changes = sides
-    .flatMap((side) => side.changes)
-    .sort((a, b) => a.from - b.from || a.to - b.to);
-  const merged: Change[] = [];
-  for (const change of changes) {
-    const last = merged.at(-1);
-    const isApart = !last || (change.from >= last.to && change.to > last.from);
-    const next = isApart ? change : joined(last, change);
-    if (!next) return null;
-    if (!isApart) merged.pop();
-    merged.push(next);
-  }
-
-  let text = '';
-  const add = (sentence: string) => {
-    text += text && sentence && !/^\s/.test(sentence) ? `\n${sentence}` : sentence;
-  };
-  let next = 0;
-  for (const { from, to, said } of [...merged, { from: old.length, to: old.length, said: '' }]) {
-    for (let at = next; at < from; at += 1) {
-      const sentence = old[at] ?? '';
-      add(sides.map((side) => side.at(at)).find((now) => now && now !== sentence) ?? sentence);
+  /** As one side has it, or either: bold, or on a line of its own. */
+  const seen = (at: number, of = sides) =>
+    of.map((side) => side.at(at)).find((now) => now && now !== old[at]) ?? old[at] ?? '';
+  const write = (from: number, to: number, changes: readonly Change[], of = sides): string => {
+    let [text, next] = ['', from];
+    const add = (sentence: string) => {
+      text += text && sentence && !/^\s/.test(sentence) ? `\n${sentence}` : sentence;
+    };
+    for (const change of [...changes, { from: to, to, said: '' }]) {
+      for (; next < change.from; next += 1) add(seen(next, of));
+      const isInstead = change.to > change.from && change.said;
+      add(isInstead ? spaceBefore(seen(next)) + change.said.trimStart() : change.said);
+      next = change.to;
     }
-    add(said);
-    next = to;
+    return text;
+  };
+
+  const changes = sides.flatMap((side) => side.changes.map((change) => ({ ...change, side })));
+  const places: (typeof changes)[] = [];
+  for (const change of changes.sort((a, b) => a.from - b.from || a.to - b.to)) {
+    const last = places.at(-1);
+    const isApart = !last?.some(({ from, to }) => change.from < to || change.to <= from);
+    if (last && !isApart) last.push(change);
+    else places.push([change]);
   }
-  return text;
+  const merged = places.map((made): Change | null => {
+    const [from, to] = [
+      Math.min(...made.map((one) => one.from)),
+      Math.max(...made.map((one) => one.to)),
+    ];
+    const writers = sides.filter((side) => made.some((one) => one.side === side));
+    const [said = '', other = ''] = writers.map((side) =>
+      write(
+        from,
+        to,
+        made.filter((one) => one.side === side),
+        [side],
+      ),
+    );
+    if (holdsWords(said, other)) return { from, to, said };
+    if (holdsWords(other, said)) return { from, to, said: other };
+    // On lines of their own, so that each can go on with theirs.
+    const isAll = from < to && to - from === old.length;
+    return isAll ? null : { from, to, said: `${said}\n${other.trimStart()}` };
+  });
+  return merged.includes(null) ? null : write(0, old.length, merged as readonly Change[]);
 }

@@ -1,9 +1,9 @@
+import { canonicalText } from '@/model/exchange/canonicalText';
+import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import { importId } from '@/model/importId';
 import { isListKind } from '@/model/kinds';
 import type { Segment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { canonicalText } from './canonicalText';
-import { isPlainRecord, isText } from './checkRecords';
 
 type Entry = { readonly id: string };
 
@@ -28,8 +28,26 @@ export function kindOf(entry: unknown): unknown {
 // Its id comes from the old one and the content: so every device finds the same, and none has it twice. How
 // words look doesn't count, for names and days become bold by themselves when somebody leaves a note.
 
-export const copyId = (entry: Entry, id = entry.id): string =>
-  importId(`${id} ${visibleText(textOf(entry)) || canonicalText(entry)}`);
+const copyAsMade = (entry: Entry, id: string): string => {
+  const said = visibleText(textOf(entry)) || canonicalText(entry);
+  // A copy of a copy is one of the same thing.
+  const [origin = ''] = id.split('--');
+  return `${origin.slice(0, 40)}--${importId(said)}`;
+};
+
+export function copyId(entry: Entry, id = entry.id): string {
+  const copy = copyAsMade(entry, id);
+  return copy === id ? `${copy}-` : copy;
+}
+
+/** Whether nobody has written on in the copy since it was made. */
+export const isCopyAsMade = (entry: Entry): boolean =>
+  entry.id.startsWith(copyAsMade(entry, entry.id));
+
+/** Whether it was made of the other one, or has come to say the same. */
+export const isCopyOf = (copy: Entry, entry: Entry): boolean =>
+  copy.id === copyId(entry) ||
+  (copy.id !== entry.id && copyAsMade(copy, copy.id) === copyAsMade(entry, entry.id));
 
 /** The other version may have the same rows, so those get ids of their own, too. */
 export function copyOf<T extends Entry>(entry: T): T {
@@ -43,4 +61,15 @@ export function copyOf<T extends Entry>(entry: T): T {
     };
   };
   return rename(entry) as T;
+}
+
+/**
+ * The id of what Smart Format makes of a text: a segment is told by its kind, and a row by its words. So two
+ * devices that leave one note make the same of it.
+ */
+export function madeId(textId: string, what: string, taken = new Set<string>()): string {
+  const id = importId(`${textId} makes ${what}`);
+  if (taken.has(id)) return madeId(id, what, taken);
+  taken.add(id);
+  return id;
 }

@@ -17,7 +17,8 @@ it.each([
     'Go [there](x.org).\nb\nc',
     'Go [there](y.org).\nb\nc',
   ],
-  ['one sentence', 'a\nMeet at 3', 'a\nMeet at 4', 'a\nMeet at 5', null],
+  ['one sentence', 'a\nMeet at 3', 'a\nMeet at 4', 'a\nMeet at 5', 'a\nMeet at 4\nMeet at 5'],
+  ['all there is', 'Meet at 3', 'Meet at 4', 'Meet at 5', null],
 ])('merges what two people wrote in %s', (_, base, first, second, merged) => {
   expect(mergeTexts(base, first, second)).toBe(merged);
 });

@@ -2,8 +2,28 @@ import * as fc from 'fast-check';
 import { describe, expect, it } from 'vitest';
 import type { Block, ListSegment, Segment } from '@/model/records';
 import { weave } from '@/model/weave';
-import { aChecklist, aNote, frozen } from '@/testing/notes';
-import { merge3, mergeBlock3, mergeSegments3 } from './threeWayMerge';
+import { applySmartFormat } from '@/smart/smartFormat';
+import { aChecklist, aNote, frozen, noteData } from '@/testing/notes';
+import { copyOf } from './entryCopy';
+import { joinNoteSince } from './joinSince';
+
+/** Notes that were changed one after the other. */
+const mergeBlock3 = (before: Block, ours: Block, theirs: Block, weWin: boolean): Block =>
+  joinNoteSince(
+    before,
+    { ...ours, updatedAt: weWin ? 9 : 8 },
+    { ...theirs, updatedAt: weWin ? 8 : 9 },
+  );
+
+const mergeSegments3 = (
+  before: readonly Segment[],
+  ours: readonly Segment[],
+  theirs: readonly Segment[],
+  weWin: boolean,
+): readonly Segment[] => {
+  const [old, mine, other] = [before, ours, theirs].map((segments) => aNote('n', { segments }));
+  return mergeBlock3(old as Block, mine as Block, other as Block, weWin).segments;
+};
 
 const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
 
@@ -12,18 +32,6 @@ it('weaves in what one list lacks, next to its neighbour', () => {
     'x a b c y z'.split(' '),
   );
   expect(weave(['a', 'b'], ['x', 'y', 'b'], 'end')).toEqual('a b x y'.split(' '));
-});
-
-describe('merge3', () => {
-  it.each([
-    ['the only change', 1, 1, 3, 3],
-    ['the winner’s change', 1, 2, 3, 2],
-    ['members of both sides', { a: 1 }, { a: 1, b: 2 }, { a: 1, c: 3 }, { a: 1, b: 2, c: 3 }],
-    ['what one side removed', { a: 1, b: 2 }, { a: 1 }, { a: 3, b: 2 }, { a: 3 }],
-    ['one of two records made apart', undefined, { a: 1 }, { b: 1 }, { a: 1 }],
-  ])('takes %s', (_, base, local, remote, merged) => {
-    expect(merge3<unknown>(base, local, remote, true)).toEqual(merged);
-  });
 });
 
 describe('merging notes', () => {
@@ -121,28 +129,29 @@ describe('merging notes', () => {
     expect(mergeSegments3(photo('Bo'), photo(), photo('Bo', 'Cy'), true)).toEqual(photo('Cy'));
   });
 
-  it('has nothing twice of which one side made a list while the other wrote on', () => {
-    const [old, longer] = [[text('s', 'Milk\nEggs')], [text('s', 'Milk\nEggs\nFigs')]];
-    const made = [aChecklist('new', ['Milk', 'Eggs'])];
-    for (const localWins of [true, false]) {
-      expect(mergeSegments3(old, made, longer, localWins)).toEqual(longer);
-      expect(mergeSegments3(old, longer, made, localWins)).toEqual(longer);
-    }
-    const ticked = [aChecklist('new', ['✓ Milk', 'Eggs'])];
-    expect(mergeSegments3(old, ticked, longer, true)).toMatchObject([
-      { items: [{ text: 'Milk', done: true }, { text: 'Eggs' }, { text: 'Figs' }] },
-    ]);
-
-    const alsoMade = [aChecklist('other', ['Milk', 'Oats', 'Eggs', 'Figs'])];
-    const ours = [aChecklist('new', ['Milk', 'Eggs', 'Rye'])];
-    const [joined, ...rest] = mergeSegments3(old, ours, alsoMade, true);
-    expect(rest).toEqual([]);
-    const said = (joined as ListSegment).items.map((row) => row.text);
-    expect(said.toSorted()).toEqual(['Eggs', 'Figs', 'Milk', 'Oats', 'Rye']);
-    expect(mergeSegments3(old, ours, longer, true)).toMatchObject([
-      { items: ['Milk', 'Eggs', 'Figs', 'Rye'].map((words) => ({ text: words, done: false })) },
-    ]);
-  });
+  it.each([
+    ['a list', 'Milk\nEggs\nFigs', 'Oats'],
+    ['a plan', '18:00 Dinner\n20:00 Film', '22:00 Home'],
+  ])(
+    'has nothing twice when both make %s of one text, or one still writes there',
+    (_, words, more) => {
+      const left = (said: string) => {
+        const note = aNote('n', { segments: [text('s', said)] });
+        return (
+          applySmartFormat(noteData([note]), 'n', ['s'], { now: 1 }).data.blocks.n?.segments ?? []
+        );
+      };
+      const old = [text('s', words)];
+      const longer = `${words}\n${more}`;
+      expect(left(longer)).toHaveLength(1);
+      for (const localWins of [true, false]) {
+        expect(mergeSegments3(old, left(words), left(longer), localWins)).toEqual(left(longer));
+        const both = [...left(words), text('s', more)];
+        expect(mergeSegments3(old, left(words), [text('s', longer)], localWins)).toEqual(both);
+        expect(mergeSegments3(old, left(words), old, localWins)).toEqual(left(words));
+      }
+    },
+  );
 
   it('keeps both versions of a text that both rewrote, the winner’s first, and neither twice', () => {
     const [ours, theirs] = [[text('s', 'ours')], [text('s', 'theirs')]];
@@ -154,7 +163,7 @@ describe('merging notes', () => {
     const bold = mergeSegments3([text('s', 'ours')], [text('s', '**ours**')], merged, true);
     expect(bold).toMatchObject([{ text: 'theirs' }, { text: '**ours**' }]);
     // Somebody wrote on after the copy was made.
-    const later = [text('s', 'theirs'), text('copy', 'ours')];
+    const later = [text('s', 'theirs'), copyOf(text('s', 'ours'))];
     const more = mergeSegments3(ours, [text('s', 'ours and **more**')], later, true);
     expect(more).toMatchObject([{ text: 'theirs' }, { text: 'ours and **more**' }]);
     const other = mergeSegments3([text('s', 'base')], theirs, ours, false);

@@ -1,0 +1,254 @@
+// Two versions of anything that a note is made of become one: those of two devices, and those of two people.
+// What was done in knowledge of the other version replaces it. What was changed apart goes the way that
+// `ways.ts` names.
+
+import { canonicalText } from '@/model/exchange/canonicalText';
+import { isText } from '@/model/exchange/checkRecords';
+import { isSame } from '@/model/isSame';
+import type { Entries } from '@/model/layeredMap';
+import { own } from '@/model/own';
+import type { Segment } from '@/model/records';
+import { holdsWords } from '@/model/text/holdsWords';
+import { visibleText } from '@/model/text/inlineMarks';
+import { weave } from '@/model/weave';
+import { copyId, copyOf, isCopyAsMade, kindOf, textOf } from './entryCopy';
+import { joinApart } from './joinApart';
+import { type Entry, isList, keyOf, membersWays } from './markChanges';
+import {
+  cameAlong,
+  type Heard,
+  hasHeard,
+  lastOrder,
+  latest,
+  type Marks,
+  namedMarks,
+  orderMarks,
+  orderOf,
+  packMarks,
+  partMarks,
+} from './marks';
+import { markedAs, type Way, type Ways, wayOf } from './ways';
+
+/** A value as one side knows it. */
+export type Version<T = unknown> = {
+  readonly value: T;
+  readonly marks: Marks;
+  readonly heard: Heard;
+  /** What both sides last had in common. People know that, devices don't. */
+  readonly before?: { readonly value: unknown };
+};
+export type Joined<T = unknown> = Pick<Version<T>, 'value' | 'marks'>;
+
+export function join(a: Version, b: Version, way: Way): Joined {
+  if (isSame(a.value, b.value)) {
+    if (isSame(a.marks, b.marks)) return a;
+    const areWhole = isText(a.marks) && isText(b.marks);
+    if (areWhole && way !== 'count') return { value: a.value, marks: latest(a.marks, b.marks) };
+  }
+  if (way === 'order') return joinIds(a as Version<string[]>, b as Version<string[]>);
+  if (isList(a.value, way) && isList(b.value, way)) {
+    return joinLists(a as Version<readonly Entry[]>, b as Version<readonly Entry[]>, way);
+  }
+  const ways = membersWays(a.value, way);
+  if (ways && membersWays(b.value, way)) return joinRecords(a, b, ways);
+  const [first, second] = weLead(a, b) ? [a, b] : [b, a];
+  const value = (areApart(a, b) ? joinApart(first, second, way) : undefined) ?? first.value;
+  return { value, marks: (value === first.value ? first : second).marks };
+}
+
+const areApart = (a: Version, b: Version): boolean =>
+  !hasHeard(a.heard, b.marks) && !hasHeard(b.heard, a.marks);
+
+/** Whose version counts: that of who knows the other one, or else the later. */
+function weLead(a: Version, b: Version): boolean {
+  const weKnow = hasHeard(a.heard, b.marks);
+  return weKnow === hasHeard(b.heard, a.marks) ? isLater(a, b) : weKnow;
+}
+
+/** Every device must choose the same one. */
+export function isLater(a: Joined, b: Joined): boolean {
+  const [ours, theirs] = [latest(a.marks), latest(b.marks)];
+  return ours === theirs ? canonicalText(a.value) >= canonicalText(b.value) : ours > theirs;
+}
+
+const membersOf = (value: unknown): Entries<unknown> => Object(value);
+
+const partOf = (
+  { value, marks, heard, before }: Version,
+  member: string,
+  mark = member,
+): Version => ({
+  value: own(membersOf(value), member),
+  marks: partMarks(marks, mark),
+  heard,
+  ...(before && { before: { value: own(membersOf(before.value), member) } }),
+});
+
+const wholeMark = (a: Version, b: Version) =>
+  latest(partMarks(a.marks, ''), partMarks(b.marks, ''));
+
+function joinRecords(a: Version, b: Version, ways: Ways): Joined {
+  const value: Record<string, unknown> = {};
+  const marks: Record<string, Marks> = {};
+  const named = { ...namedMarks(a.marks), ...namedMarks(b.marks) };
+  for (const member of Object.keys(Object.assign({}, a.value, b.value, named))) {
+    if (member === '') continue;
+    const [way, mark] = [wayOf(ways, member), markedAs(ways, member)];
+    const [mine, other] = [partOf(a, member, mark), partOf(b, member, mark)];
+    if (way === 'time') {
+      value[member] = Math.max(mine.value as number, other.value as number);
+      continue;
+    }
+    const joined = join(mine, other, way);
+    if (joined.value !== undefined) value[member] = joined.value;
+    marks[mark] = joined.marks;
+  }
+  return {
+    value: Array.isArray(a.value) ? Object.values(value) : value,
+    marks: packMarks(wholeMark(a, b), marks),
+  };
+}
+
+/** Entry by entry. One that only one side has is new, or else the other has removed it. */
+function joinLists(a: Version<readonly Entry[]>, b: Version<readonly Entry[]>, way: Way): Joined {
+  const [mine, other] = [entriesOf(a), entriesOf(b)];
+  const [ours, theirs] = [meetMoved(mine, other, way), meetMoved(other, mine, way)];
+  const order = joinIds({ ...a, value: [...ours.keys()] }, { ...b, value: [...theirs.keys()] });
+  const all = order.value.flatMap((key): Joined | Joined[] => {
+    const [here, there] = [ours.get(key), theirs.get(key)];
+    if (here && there) return joinEntries(here, there, way);
+    const only = here ?? there;
+    return only && !hasHeard((here ? b : a).heard, only.marks) ? only : [];
+  });
+  const joined = withDistinctKeys(withoutTwins(all));
+  const parts = joined.map(({ value, marks }) => [keyOf(value as Entry), marks] as const);
+  const marks = { ...namedMarks(order.marks), ...Object.fromEntries(parts) };
+  return { value: joined.map(({ value }) => value), marks: packMarks(wholeMark(a, b), marks) };
+}
+
+/**
+ * Several devices may have moved the same words into copies of their own. Of a copy and another entry that says
+ * the same, one is enough.
+ */
+function withoutTwins(entries: readonly Joined[]): readonly Joined[] {
+  const texts = entries.map(({ value }) => visibleText(textOf(value)));
+  if (new Set(texts).size === texts.length) return entries;
+  const isCopy = (at: number) => isCopyAsMade(entries[at]?.value as Segment);
+  const hasTwin = (text: string, at: number) =>
+    texts.some((other, place) => other === text && place !== at && (place < at || !isCopy(place)));
+  return entries.filter((_, at) => !(texts[at] && hasTwin(texts[at], at) && isCopy(at)));
+}
+
+/** A copy may be made where somebody has written on in an earlier one. */
+function withDistinctKeys(entries: readonly Joined[]): readonly Joined[] {
+  const held = new Set<string>();
+  return entries.map((entry) => {
+    let key = keyOf(entry.value as Entry);
+    const isNew = !held.has(key);
+    while (held.has(key)) key += '-';
+    held.add(key);
+    return isNew ? entry : { ...entry, value: { ...(entry.value as Segment), id: key } };
+  });
+}
+
+type Versions = ReadonlyMap<string, Version>;
+
+function entriesOf({ value, marks, heard, before }: Version<readonly Entry[]>): Versions {
+  const old = new Map([before?.value ?? []].flat().map((one) => [keyOf(one as Entry), one]));
+  return new Map(
+    value.map((one) => {
+      const known = before && { before: { value: old.get(keyOf(one)) } };
+      return [keyOf(one), { value: one, marks: partMarks(marks, keyOf(one)), heard, ...known }];
+    }),
+  );
+}
+
+/** A list of which nothing counts but the order: that of who knows the other's, or moved something last. */
+export function joinIds(a: Version<readonly string[]>, b: Version<readonly string[]>) {
+  const weKnow = hasHeard(a.heard, orderMarks(b.marks));
+  const theyKnow = hasHeard(b.heard, orderMarks(a.marks));
+  const lastMoved = (one: Version) => ({ value: one.value, marks: lastOrder(one.marks) });
+  const isOurs = weKnow === theyKnow ? isLater(lastMoved(a), lastMoved(b)) : weKnow;
+  const [first, second] = isOurs ? [a, b] : [b, a];
+  const ids = weave(first.value, second.value, 'top');
+  return {
+    value: isSame(ids, a.value) ? a.value : ids,
+    marks: packMarks(wholeMark(a, b), { ...orderMarks(a.marks, b.marks), ...orderOf(first.marks) }),
+  };
+}
+
+/** A segment or a row. Of two that can't become one both stay: nobody's words are lost. */
+function joinEntries(a: Version, b: Version, way: Way): Joined | Joined[] {
+  const [first, second] = weLead(a, b) ? [a, b] : [b, a];
+  if (kindOf(a.value) !== kindOf(b.value)) {
+    return areApart(a, b) ? [first, asCopy(second, way)] : first;
+  }
+  const joined = join(a, b, way);
+  const replaced = [
+    ...(losesWords(first, second, joined, way) ? [first] : []),
+    ...(losesWords(second, first, joined, way) ? [second] : []),
+  ];
+  return [joined, ...replaced.map((version) => asCopy(version, way))];
+}
+
+/** Whether something was written here that the other side has replaced without knowing it. */
+function losesWords(ours: Version, theirs: Version, joined: Joined, way: Way): boolean {
+  const [others, left] = [textsIn(theirs, way), textsIn({ ...ours, ...joined }, way)];
+  return textsIn(ours, way).some(([text, textWay], at) => {
+    const [[other] = [], [now] = []] = [others[at], left[at]];
+    return (
+      other &&
+      now &&
+      areApart(text, other) &&
+      !holdsWords(wordsOf(now), wordsOf(text)) &&
+      joinApart(text, other, textWay) === undefined
+    );
+  });
+}
+
+const wordsOf = ({ value }: Version): string => (isText(value) ? value : '');
+
+/** What people write. Their words stay, whoever changed them last. */
+const isWritten = (way: Way) => way === 'text' || way === 'words' || way === 'line';
+
+/** The texts of a segment or row, without those of its rows. */
+const textsIn = (entry: Version, way: Way): readonly (readonly [Version, Way])[] =>
+  Object.entries(membersWays(entry.value, way) ?? {}).flatMap(([member, memberWay]) => {
+    const part = partOf(entry, member);
+    if (memberWay === 'cells') return textsIn(part, memberWay);
+    return isWritten(memberWay) ? [[part, memberWay] as const] : [];
+  });
+
+/** The earlier version moves into a segment or row of its own. */
+function asCopy(version: Version, way: Way): Version {
+  const copy = copyOf(version.value as Segment);
+  return {
+    ...version,
+    value: copy,
+    marks: 'items' in copy ? latest(version.marks) : marksOfText(version, way),
+  };
+}
+
+/** It exists since somebody wrote it. What was done to the row it was keeps nobody from removing it. */
+function marksOfText({ value, marks }: Version, way: Way): Marks {
+  const ways = Object.entries(membersWays(value, way) ?? {});
+  const texts = ways.filter(([, one]) => isWritten(one) || one === 'cells');
+  const written = latest(...texts.map(([member]) => partMarks(marks, member)));
+  const others = Object.entries(namedMarks(marks)).filter(([, part]) => latest(part) > written);
+  return packMarks(
+    written,
+    Object.fromEntries(others.map(([name, part]) => [name, cameAlong(latest(part))])),
+  );
+}
+
+/** What the other side has moved already still stands in its old place here. */
+function meetMoved(entries: Versions, others: Versions, way: Way): Versions {
+  const moved = [...entries].map(([key, version]) => {
+    const isThere = isSame(others.get(key)?.value, version.value);
+    const id = isThere || isText(version.value) ? '' : copyId(version.value as Segment);
+    return others.has(id) && !entries.has(id)
+      ? ([id, asCopy(version, way)] as const)
+      : ([key, version] as const);
+  });
+  return new Map(moved);
+}

@@ -1,0 +1,56 @@
+import { canonicalText } from '@/model/exchange/canonicalText';
+import { isNumber, isText } from '@/model/exchange/checkRecords';
+import { holdsWords } from '@/model/text/holdsWords';
+import { visibleText } from '@/model/text/inlineMarks';
+import type { Version } from './join';
+import { mergeTexts } from './mergeTexts';
+import type { Way } from './ways';
+
+/** Between what two people wrote in the same line. */
+const OR = ' / ';
+
+type Side = Pick<Version, 'value' | 'before'>;
+
+/**
+ * One value of two that were changed apart, the one that counts first. Undefined where they can't become one.
+ * Most need what both sides had in common: without that, only one that holds all words of the other can stay.
+ */
+export function joinApart(
+  { value: first, before }: Side,
+  { value: second }: Side,
+  way: Way,
+): unknown {
+  const old = before?.value;
+  if (isText(first) && isText(second)) return joinWords(before && (old ?? ''), first, second, way);
+  if (way === 'tick') return first || second;
+  if (way === 'all' && before) return joinAll([old ?? []].flat(), first, second);
+  const areCounts = way === 'count' && isNumber(old) && isNumber(first) && isNumber(second);
+  return areCounts ? Math.max(0, first + second - old) : undefined;
+}
+
+function joinWords(old: unknown, first: string, second: string, way: Way): string | undefined {
+  if (way !== 'text' && way !== 'words' && way !== 'line') return undefined;
+  if (isText(old)) {
+    // Names become bold by themselves when somebody leaves a note. That is no other text.
+    const looks = visibleText(old);
+    if (visibleText(first) === looks) return second;
+    if (visibleText(second) === looks) return first;
+    const merged = way === 'text' ? mergeTexts(old, first, second) : null;
+    if (merged !== null) return merged;
+  }
+  if (holdsWords(first, second)) return first;
+  if (holdsWords(second, first)) return second;
+  if (way !== 'line' || old === undefined) return undefined;
+  const [before, ...sides] = [old, first, second].map((line) => String(line).split(OR));
+  return joinAll(before ?? [], ...(sides as [string[], string[]])).join(OR) || undefined;
+}
+
+/** What either side added, without what one of them took away. Each is known by what it says alone. */
+function joinAll<T>(old: readonly T[], ...sides: readonly [unknown, unknown]): readonly T[] {
+  const byText = (values: unknown) =>
+    new Map([values ?? []].flat().map((value) => [canonicalText(value), value as T] as const));
+  const [before, first, second] = [byText(old), byText(sides[0]), byText(sides[1])];
+  const isLeft = ([text]: readonly [string, T]) =>
+    !before.has(text) || (first.has(text) && second.has(text));
+  return [...new Map([...first, ...second].filter(isLeft)).values()];
+}

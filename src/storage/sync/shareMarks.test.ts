@@ -1,0 +1,190 @@
+import * as fc from 'fast-check';
+import { afterEach, expect, it, vi } from 'vitest';
+import { applyPatch } from '@/model/applyPatch';
+import { own } from '@/model/own';
+import type { Block, ListItem, ListSegment, ShareInfo } from '@/model/records';
+import { withRemoved } from '@/sharing/mergeDocs';
+import { receiveDoc } from '@/sharing/receiveDoc';
+import { basesIn, knownShare, type ShareBase, withBase } from '@/sharing/shareBases';
+import { docFor, docHash, type ShareDoc } from '@/sharing/shareDoc';
+import { setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
+import { createNotes } from '@/state/useNotes';
+import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
+import type { Memory } from './baseFile';
+import { mergeNews } from './mergeNews';
+import { knowsSame, type SyncDoc } from './syncDoc';
+
+// Ann has a phone and a tablet, which sync, and shares a page with Bo.
+
+const PAGE = { kind: 'page', localId: 'p' } as const;
+const aNoteOf = (id: string, words: readonly string[]) =>
+  aNote(id, { pageId: 'p', segments: [aChecklist(`${id}l`, words)] });
+const START = noteData([aNoteOf('n', ['w1', 'w2', 'w3']), aNoteOf('m', ['w4'])], [aPage('p')]);
+
+type Device = {
+  readonly name: string;
+  readonly account: string;
+  readonly notes: ReturnType<typeof createNotes>['getState'];
+  readonly set: ReturnType<typeof createNotes>['setState'];
+  memory: Memory | null;
+};
+type Server = { version: number; doc: ShareDoc };
+type Cloud = Map<string, { readonly version: string; readonly doc: SyncDoc }>;
+
+const infoOf = ({ notes }: Device) => shareInfoOf(notes().data, PAGE) as ShareInfo;
+const setBase = ({ notes }: Device, base: ShareBase | null) =>
+  notes().updateSettings({ shareBases: withBase(basesIn(notes().settings), 's', base) });
+
+function start(name: string, account: string): Device {
+  const { getState, setState } = createNotes();
+  const sent = docHash(docFor(START, PAGE));
+  const info = { id: 's', mine: false, role: 'edit', with: [], version: 1, sent, account } as const;
+  setState({ data: setShareInfo(START, PAGE, info), hydrated: true });
+  return { name, account, notes: getState, set: setState, memory: null };
+}
+
+/** Takes in what is new, and sends what was changed. */
+function meet(device: Device, server: Server): void {
+  const { notes, account } = device;
+  if (server.version > infoOf(device).version) {
+    const mark = { ...infoOf(device), version: server.version };
+    const { data, settings } = receiveDoc(notes(), server.doc, mark, Date.now());
+    notes().changeNotes(() => data);
+    notes().updateSettings({ syncTombstones: settings.syncTombstones });
+    setBase(device, own(basesIn(settings), 's') ?? null);
+  }
+  const known = knownShare(notes(), PAGE, infoOf(device));
+  if (!known?.isChanged) return;
+  const doc = withRemoved(known.doc, known.base, notes().settings.syncTombstones, account);
+  Object.assign(server, { version: server.version + 1, doc: frozen(doc) });
+  const sent = { version: server.version, sent: docHash(doc), edits: doc.edits ?? [] };
+  notes().changeNotes((data) => setShareInfo(data, PAGE, { ...infoOf(device), ...sent }));
+  setBase(device, null);
+}
+
+function sync(device: Device, cloud: Cloud): void {
+  const { name, memory: last, notes, set } = device;
+  const others = [...cloud.values()].filter(({ doc }) => doc.device !== name);
+  const docs = others
+    .filter(({ version }) => !last?.versions.includes(version))
+    .map((file) => ({ ...file, name: file.doc.device }));
+  const versions = others.map(({ version }) => version);
+  const news = { last, docs, versions, cloudTime: Date.now() };
+  const merged = mergeNews(notes(), news, Date.now());
+  const { data, kept, tombstones, at } = merged;
+  const settings = { ...kept, syncTombstones: tombstones, syncMergedAt: at };
+  set({ data, settings: applyPatch(notes().settings, settings) });
+  device.memory = { ...merged, toldAt: at };
+  if ([...cloud.values()].some(({ doc }) => knowsSame(doc, merged))) return;
+  const doc = { ...merged, v: 3, savedAt: at, device: name };
+  cloud.set(name, { version: `${name} ${at}`, doc });
+}
+
+const notesOn = ({ notes }: Device): readonly Block[] => {
+  const { blocks, pages } = notes().data;
+  return (pages.p?.blockIds ?? []).flatMap((id) => own(blocks, id) ?? []);
+};
+const wordsIn = (notes: readonly Block[]): readonly string[] =>
+  notes.flatMap(({ segments }) => (segments[0] as ListSegment).items.map(({ text }) => text));
+
+const step = fc.record({
+  by: fc.nat(2),
+  does: fc.constantFrom(
+    ...(['adds', 'adds', 'removes', 'rewords', 'writes', 'deletes'] as const),
+    ...(['meets', 'meets', 'syncs', 'syncs'] as const),
+  ),
+  at: fc.nat(7),
+  row: fc.nat(7),
+});
+
+afterEach(() => vi.useRealTimers());
+
+it('keeps what people share the same on all their devices, and brings these to rest', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: 1e12 });
+  const check = fc.property(fc.array(step, { maxLength: 25 }), fc.boolean(), (steps, isOneIn) => {
+    const [phone, tablet, bo] = [start('phone', 'ann'), start('tablet', 'ann'), start('bo', 'bo')];
+    const devices = [phone, tablet, bo];
+    const server: Server = { version: 1, doc: docFor(START, PAGE) as ShareDoc };
+    const cloud: Cloud = new Map();
+    const share = (device: Device) => {
+      // Somebody may have signed in on one device only.
+      if (!isOneIn || device !== tablet) meet(device, server);
+    };
+    /** Every word, in which note it was written, and by whom. */
+    const written = new Map(
+      notesOn(bo).flatMap((note) => wordsIn([note]).map((word) => [word, [note.id, 'ann']])),
+    );
+    const [gone, deleted] = [new Set<string>(), new Set<string>()];
+    sync(phone, cloud);
+    sync(tablet, cloud);
+    for (const [index, { by, does, at, row }] of steps.entries()) {
+      vi.advanceTimersByTime(1000);
+      const device = devices[by] as Device;
+      const all = notesOn(device);
+      const note = all[at % all.length];
+      if (!note) continue;
+      const { id, items } = note.segments[0] as ListSegment;
+      const chosen = items[row % items.length];
+      const word = `w${index + 5}`;
+      const write = (next: readonly ListItem[]) =>
+        device.notes().setSegment(note.id, id, (list) => ({ ...list, items: next }) as ListSegment);
+      if (does === 'adds') {
+        written.set(word, [note.id, device.account]);
+        write([...items, { id: word, text: word, done: false }]);
+      }
+      if (does === 'removes' && chosen) {
+        gone.add(chosen.text);
+        write(items.filter((one) => one !== chosen));
+      }
+      if (does === 'rewords' && chosen) {
+        gone.add(chosen.text);
+        written.set(word, [note.id, device.account]);
+        write(items.map((one) => (one === chosen ? { ...one, text: word } : one)));
+      }
+      if (does === 'writes') {
+        written.set(word, [word, device.account]);
+        device.notes().addPageBlock('p', aNoteOf(word, [word]), 0);
+      }
+      if (does === 'deletes' && all.length > 1) {
+        for (const text of [note.id, ...wordsIn([note])]) deleted.add(text);
+        device.notes().deleteBlock(note.id);
+      }
+      if (does === 'meets' || does === 'syncs') share(device);
+      if (does === 'syncs' && device !== bo) sync(device, cloud);
+    }
+    const meetAll = () => {
+      for (const device of devices) {
+        vi.advanceTimersByTime(1000);
+        share(device);
+        if (device !== bo) sync(device, cloud);
+        share(device);
+      }
+      return [server.version, ...[...cloud.values()].map(({ version }) => version)];
+    };
+    for (let round = 0; round < 4; round += 1) meetAll();
+    expect(meetAll()).toEqual(meetAll());
+    const [words = [], ...others] = devices.map((device) => wordsIn(notesOn(device)));
+    expect(others).toEqual([words, words]);
+    // A deleted note comes back when somebody else has just written there.
+    const isSure = (word: string) => !deleted.has(written.get(word)?.[0] ?? '');
+    const left = [...written.keys()].filter((word) => !gone.has(word));
+    expect(words.filter(isSure).toSorted()).toEqual(left.filter(isSure).toSorted());
+    expect(new Set(words).size).toBe(words.length);
+    // What others delete without having seen it stays with who wrote it.
+    const isLost = (word: string) =>
+      !devices.some(({ account, notes }) => {
+        const all = JSON.stringify(notes().data.blocks);
+        return account === written.get(word)?.[1] && all.includes(`"text":"${word}"`);
+      });
+    expect(left.filter((word) => !deleted.has(word) && isLost(word))).toEqual([]);
+  });
+  const takenOffWhileWritten = (
+    [
+      [2, 'deletes'],
+      [0, 'adds'],
+      [2, 'meets'],
+      [1, 'syncs'],
+    ] as const
+  ).map(([by, does]) => ({ by, does, at: 1, row: 0 }));
+  await fc.assert(check, { numRuns: 500, examples: [[takenOffWhileWritten, false]] });
+});
