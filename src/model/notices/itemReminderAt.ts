@@ -1,7 +1,8 @@
 import type { Block } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { listDay } from '@/model/time/foundDates';
-import { reminderMoment } from '@/model/time/reminderMoment';
+import { dayKeyFor } from '@/model/time/dayKey';
+import { listDay } from '@/model/time/listDay';
+import { beginningOf, readWhen } from '@/model/time/readWhen';
 
 /**
  * When an item of a list reminds: at the time it names, on the day it names or its list is about. Null
@@ -16,6 +17,8 @@ export function itemReminderAt(
   noteDay: Date,
   now: Date,
 ): Date | null {
-  const text = visibleText(itemText).trim();
-  return text ? reminderMoment(text, listDay(block, segId, noteDay), now) : null;
+  const written = dayKeyFor(noteDay);
+  const when = readWhen(visibleText(itemText), written);
+  const at = when.time && beginningOf(when, listDay(block, segId, written));
+  return at && at > now ? at : null;
 }

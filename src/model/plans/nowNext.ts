@@ -1,7 +1,8 @@
 import { coversDay } from '@/model/pages/pageDate';
 import type { Block, DayKey, Page } from '@/model/records';
-import { dayKeyFor, parseDayKey } from '@/model/time/dayKey';
-import { listDay, MONTHS } from '@/model/time/foundDates';
+import { dayKeyFor } from '@/model/time/dayKey';
+import { MONTHS } from '@/model/time/foundDates';
+import { listDay } from '@/model/time/listDay';
 import { timelineKind } from '@/model/time/timeLabels';
 import { rowAfter, rowAt, timelineMinutes } from './timelineMinutes';
 
@@ -79,7 +80,7 @@ export function isOnDay(
 ): boolean {
   if (block.pageId) return page !== undefined && pageIsOn(page, dayKey);
   if (segmentId === undefined) return block.dayKey === dayKey;
-  return dayKeyFor(listDay(block, segmentId, parseDayKey(block.dayKey))) === dayKey;
+  return listDay(block, segmentId, block.dayKey) === dayKey;
 }
 
 const pageIsOn = ({ date, subtitle }: Page, dayKey: DayKey) =>

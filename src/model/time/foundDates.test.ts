@@ -1,8 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import type { Segment } from '@/model/records';
 import { inTimeZones } from '@/testing/inTimeZones';
-import { aChecklist, aNote } from '@/testing/notes';
-import { findDates, listDay, resolveDate } from './foundDates';
+import { findDates, resolveDate } from './foundDates';
 
 describe('date phrases in free text', () => {
   it.each([
@@ -47,22 +45,5 @@ inTimeZones(() => {
       [2027, 2, 3],
       [2027, 2, 3],
     ]);
-  });
-
-  it('finds the day of a list right above it', () => {
-    const photo: Segment = { id: 'photo', type: 'photo', file: 'a.jpg', width: 1, height: 1 };
-    const intro: Segment = { id: 'intro', type: 'text', text: 'Packing for **Fri**day' };
-    const list = aChecklist('list', ['Socks']);
-    const dayUnder = (...above: Segment[]) =>
-      at(
-        listDay(
-          aNote('note', { title: 'Tomorrow', segments: [...above, list] }),
-          'list',
-          wednesday(),
-        ),
-      );
-    expect(dayUnder(intro)).toBe('3 6 0 0');
-    expect(dayUnder(intro, photo)).toBe('3 4 10 0');
-    expect(dayUnder()).toBe('3 5 0 0');
   });
 });

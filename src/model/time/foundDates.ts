@@ -1,8 +1,5 @@
 // The days that a text names in plain English.
 
-import type { Block } from '@/model/records';
-import { visibleText } from '@/model/text/inlineMarks';
-
 type DayPhrase =
   | { readonly kind: 'today' | 'tonight' | 'tomorrow' }
   /** `weekday` is 0 for Sunday. */
@@ -105,15 +102,3 @@ export function resolveDate(phrase: FoundDate, now: Date): Date {
 
 export const startOfDay = (date: Date, daysLater = 0) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate() + daysLater);
-
-/**
- * The day that a list is about: "Packing for Friday" right above it says so, or the note's title
- * when the list comes first.
- */
-export function listDay(block: Block, segmentId: string, noteDay: Date): Date {
-  const index = block.segments.findIndex((segment) => segment.id === segmentId);
-  const above = block.segments[index - 1];
-  if (above && above.type !== 'text') return noteDay;
-  const [phrase] = findDates(visibleText(above ? above.text : block.title));
-  return phrase ? resolveDate(phrase, noteDay) : noteDay;
-}

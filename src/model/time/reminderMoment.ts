@@ -55,19 +55,26 @@ function looseDay(text: string, time: FoundTime, from: Date): Date | null {
   return days.find((date) => date >= startOfDay(from) && date.getDate() === day) ?? null;
 }
 
+/** The first time that a text names, and the day it names for that. */
+export function momentIn(text: string, from: Date): { day: Date | null; time: ClockTime | null } {
+  const times = findTimes(text);
+  const [time] = times;
+  const dates = findDates(text);
+  const phrase = time ? dates.find((date) => timeBeside(date, times, text) === time) : dates[0];
+  const named = phrase ? resolveDate(phrase, from) : time ? looseDay(text, time, from) : null;
+  const isDayAfter = phrase && DAY_AFTER_RE.test(text.slice(0, phrase.start));
+  const day = named && startOfDay(named, isDayAfter ? 1 : 0);
+  return { day, time: time ? beginningOf(time, text) : null };
+}
+
 /**
  * When an item wants to remind: at the first time it names, on the day it names for that, else on the
  * day of its list. Null when it names no time or that moment isn't later than `after`.
  */
 export function reminderMoment(text: string, listDay: Date, after: Date): Date | null {
-  const times = findTimes(text);
-  const [time] = times;
+  const { day, time } = momentIn(text, listDay);
   if (!time) return null;
-  const phrase = findDates(text).find((date) => timeBeside(date, times, text) === time);
-  const day = phrase ? resolveDate(phrase, listDay) : looseDay(text, time, listDay);
-  const isDayAfter = phrase && DAY_AFTER_RE.test(text.slice(0, phrase.start));
-  const moment = startOfDay(day ?? listDay, isDayAfter ? 1 : 0);
-  const { hours, minutes } = beginningOf(time, text);
-  moment.setHours(hours, minutes);
+  const moment = startOfDay(day ?? listDay);
+  moment.setHours(time.hours, time.minutes);
   return moment > after ? moment : null;
 }
