@@ -1,12 +1,18 @@
 import { Directory, Paths } from 'expo-file-system';
+import { authenticateAsync } from 'expo-local-authentication';
 import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { openGoogleAccount } from '@/platform/googleAccount';
 import { useNotes } from '@/state/useNotes';
-import { aNote, noteData } from '@/testing/notes';
+import { aNote, aPage, noteData } from '@/testing/notes';
 import { createDrive } from '../../scripts/torture/sync/cloud';
 
 jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
+jest.mock('expo-local-authentication', () => ({
+  ...jest.requireActual('expo-local-authentication'),
+  authenticateAsync: jest.fn(async () => ({ success: true })),
+  getEnrolledLevelAsync: async () => 3,
+}));
 jest.mock('@/platform/build', () => ({ BUILD: { googleClientId: 'id.apps.example' } }));
 jest.mock('@react-native-google-signin/google-signin', () => {
   const user = { user: { email: 'ada@example.com' } };
@@ -51,9 +57,16 @@ it('keeps the notes in the user’s own account, until they start over everywher
   await renderRouter('./src/app');
   await screen.findByTestId('application');
   await act(() => {
-    useNotes.setState({ data: noteData([aNote('milk', { title: 'Buy milk' })]) });
+    const diary = aPage('diary', { locked: true });
+    useNotes.setState({ data: noteData([aNote('milk', { title: 'Buy milk' })], [diary]) });
     router.push('/settings');
   });
+  // Somebody else has the phone: none of the locked pages goes to their account.
+  jest.mocked(authenticateAsync).mockResolvedValueOnce({ success: false, error: 'user_cancel' });
+  await press('Google');
+  expect(authenticateAsync).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('Off')).toBeTruthy();
+
   await press('Google');
   await screen.findByText('ada@example.com');
   await screen.findByText(/^Last synced /);

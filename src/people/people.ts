@@ -3,6 +3,7 @@ import { onAppState } from '@/platform/appState';
 import { BUILD } from '@/platform/build';
 import { askForIdentity } from '@/platform/googleAccount';
 import { AUTH_REDIRECT } from '@/platform/links';
+import type { Permit } from '@/platform/permit';
 import { photoBase64, photoExists, writePhotoBase64 } from '@/platform/photos';
 import { shareFile } from '@/platform/shareFile';
 import { useNotes } from '@/state/useNotes';
@@ -41,10 +42,17 @@ const signIn = createSignIn(device, people, {
 const photos = createPhotoRelay(device, {
   files: { photoExists, photoBase64, writePhotoBase64 },
   arrived: () => useUI.setState(({ photosArrived }) => ({ photosArrived: photosArrived + 1 })),
-  handOver: (name, content, title) =>
-    shareFile({ name, mimeType: 'image/jpeg', title, toSend: true }, (write) =>
-      write(Uint8Array.from(atob(content), (character) => character.charCodeAt(0))),
+  handOver: (name, content, title, permit) =>
+    shareFile(
+      { name, mimeType: 'image/jpeg', title, toSend: true },
+      (write) => write(Uint8Array.from(atob(content), (character) => character.charCodeAt(0))),
+      permit,
     ),
 });
 
-export const onThisDevice = { ...people, ...signIn, ...photos };
+/** With the first invite a note or page leaves this device. */
+const shareWith: (
+  ...invite: [...Parameters<typeof people.shareWith>, permit: Permit]
+) => Promise<void> = people.shareWith;
+
+export const onThisDevice = { ...people, ...signIn, ...photos, shareWith };

@@ -1,5 +1,4 @@
-// Sends pages to the printer, and pages and books out of the application as PDFs. Whoever calls this
-// has made sure that they may leave.
+// Sends pages to the printer, and pages and books out of the application as PDFs.
 
 import { own } from '@/model/own';
 import { pageBlocks } from '@/model/pages/pages';
@@ -9,6 +8,7 @@ import { readLocale } from '@/platform/locale';
 import { inSlices } from '@/platform/nextTurn/pace';
 import { fontAddress, mostPhotos, photoSource, printHtml, sharePdf } from '@/platform/paper';
 import type { PaperSize } from '@/platform/paper/types';
+import { grantPermit, type Permit } from '@/platform/permit';
 import { useNotes } from '@/state/useNotes';
 import { FONT_ASSETS } from '@/theme/fontAssets';
 import { bookHtml, bookPieces, type DayRange } from './bookOfDays';
@@ -24,19 +24,20 @@ export const usualPaper = (): PaperSize =>
 export const canCallSheet = (data: NoteData, pageId: string): boolean =>
   pageBlocks(data, pageId).some(({ segments }) => segments.some(({ type }) => type === 'timeline'));
 
-export async function printPage(pageId: string, footer: boolean): Promise<void> {
-  await printHtml(await pageDocument(pageId, footer), usualPaper());
+export async function printPage(pageId: string, footer: boolean, permit: Permit): Promise<void> {
+  await printHtml(await pageDocument(pageId, footer), usualPaper(), permit);
 }
 
 /** With a size of paper it is the page's call sheet that leaves. */
 export async function sharePagePdf(
   pageId: string,
   footer: boolean,
-  paper?: PaperSize,
+  paper: PaperSize | undefined,
+  permit: Permit,
 ): Promise<void> {
   const title = own(useNotes.getState().data.pages, pageId)?.title ?? '';
   const file = { name: fileName(title, 'Vellumary page'), title: 'Save as PDF' };
-  await sharePdf(file, paper ?? usualPaper(), [() => pageDocument(pageId, footer, paper)]);
+  await sharePdf(file, paper ?? usualPaper(), [() => pageDocument(pageId, footer, paper)], permit);
 }
 
 async function pageDocument(pageId: string, footer: boolean, paper?: PaperSize): Promise<string> {
@@ -71,7 +72,7 @@ export async function shareBookPdf(
     return withPhotos(bookHtml(range, part, options, sheetsBefore), () => onPhoto(++done, all));
   });
   const file = { name: fileName(`Vellumary ${range.label}`, ''), title: 'Save the PDF book' };
-  await sharePdf(file, usualPaper(), documents);
+  await sharePdf(file, usualPaper(), documents, grantPermit('locked pages are left out'));
 }
 
 /** The pieces of a book in as few documents as can hold their photos. */

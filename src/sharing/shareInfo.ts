@@ -1,4 +1,5 @@
 import { own } from '@/model/own';
+import type { PageRef } from '@/model/pages/lockedPageOf';
 import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
 
 /** What can be shared by itself. */
@@ -6,6 +7,9 @@ export type ShareKind = 'note' | 'page';
 
 /** A note or page that is shared, or may be. Its own id is the same for all who have it. */
 export type Shareable = { readonly kind: ShareKind; readonly localId: string };
+
+export const pageRefOf = ({ kind, localId }: Shareable): PageRef =>
+  kind === 'page' ? { pageId: localId } : { blockId: localId };
 
 const listOf = { note: 'blocks', page: 'pages' } as const;
 

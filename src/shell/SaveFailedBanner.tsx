@@ -5,7 +5,7 @@ import { announce } from '@/platform/announce';
 import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
 import { retrySaves } from '@/storage/persistence';
-import { allowExportOfLockedPages } from '@/surfaces/pageLock/pageLock';
+import { askPermit } from '@/surfaces/pageLock/askPermit';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
@@ -62,10 +62,11 @@ function Banner() {
 }
 
 async function exportBackup(): Promise<void> {
-  if (!(await allowExportOfLockedPages())) return;
+  const permit = await askPermit('all notes');
+  if (!permit) return;
   try {
     const { shareBackup } = await import('@/storage/backups');
-    await shareBackup();
+    await shareBackup(permit);
   } catch {
     await tell('Couldn’t export', 'Your changes are still here. Try exporting again.');
   }

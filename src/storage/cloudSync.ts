@@ -1,6 +1,7 @@
 // The one place that joins syncing with the platform it runs on.
 import { currentAppState, onAppState } from '@/platform/appState';
 import { files } from '@/platform/files';
+import type { Permit } from '@/platform/permit';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { providerById } from './clouds';
@@ -17,7 +18,10 @@ const sync = createSync({
   flushSaves,
   setStatus: (status) => useSyncStatus.setState(status, true),
 });
-export const { syncNow, connect, disconnect, forgetSyncBase, bring } = sync;
+export const { syncNow, disconnect, forgetSyncBase, bring } = sync;
+
+/** From now on all notes go to the account that the user signs in with. */
+export const connect: (provider: string, permit: Permit) => Promise<boolean> = sync.connect;
 
 /** The background job. */
 export const startSync = (): (() => void) =>

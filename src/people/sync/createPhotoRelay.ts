@@ -3,6 +3,7 @@ import { createQueue } from '@/model/createQueue';
 import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import type { Millis, PhotoSegment, ShareInfo } from '@/model/records';
 import { after } from '@/platform/clock';
+import type { Permit } from '@/platform/permit';
 import type { PhotoFiles } from '@/platform/photos/types';
 import { askName } from '@/sharing/askLine';
 import {
@@ -40,7 +41,12 @@ export type PhotoPlace = {
   /** The file of a photo has come. */
   readonly arrived: () => void;
   /** Lets the user send a photo in another way. Fails where there is none. */
-  readonly handOver: (file: string, content: string, title: string) => Promise<void>;
+  readonly handOver: (
+    file: string,
+    content: string,
+    title: string,
+    permit: Permit,
+  ) => Promise<void>;
 };
 
 /**
@@ -88,6 +94,7 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     { id }: Pick<ShareInfo, 'id'>,
     noteId: string,
     { id: segId, file, asks = [] }: PhotoSegment,
+    permit: Permit,
   ): Promise<void> {
     const content = await files.photoBase64(file);
     if (content === null) return;
@@ -98,7 +105,7 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     }
     const names = asks.join(' and ');
     try {
-      await handOver(file, content, `Send the photo to ${names}`);
+      await handOver(file, content, `Send the photo to ${names}`, permit);
     } catch {
       return; // They still wait for it.
     }

@@ -1,9 +1,12 @@
 import { expect, it, vi } from 'vitest';
 import type { PhotoSegment, ShareInfo } from '@/model/records';
+import { grantPermit } from '@/platform/permit';
 import { CHUNK } from '@/sharing/photoParts';
 import { aNote, noteData } from '@/testing/notes';
 import { openSharing, type SharingDevice } from '@/testing/openSharing';
 import { createPhotoRelay } from './createPhotoRelay';
+
+const PERMIT = grantPermit('nothing in it is locked');
 
 const { openDevice } = await openSharing();
 
@@ -60,7 +63,7 @@ it('brings a photo to whoever asked for it, and lets its owner send it otherwise
   await bo.refreshAll();
   await anna.refreshAll();
   await vi.waitFor(() => expect(asksOn(anna)).toEqual([['Bo'], ['Bo']]));
-  await Promise.all(photosOn(anna).map((photo) => annas.sendPhoto(share, 'n1', photo)));
+  await Promise.all(photosOn(anna).map((photo) => annas.sendPhoto(share, 'n1', photo, PERMIT)));
   expect(bos.photos).toEqual(photos);
   expect(asksOn(anna)).toEqual([[], []]);
   expect(anna.toasts.at(-1)).toBe('Sent to Bo 📷');
@@ -69,7 +72,7 @@ it('brings a photo to whoever asked for it, and lets its owner send it otherwise
   stopAnna();
 
   const alone = photosOf({ platform: { ...anna.platform, reach: async () => null } }, annas.photos);
-  await alone.sendPhoto(share, 'n1', { ...cake, asks: ['Bo', 'Cy'] });
+  await alone.sendPhoto(share, 'n1', { ...cake, asks: ['Bo', 'Cy'] }, PERMIT);
   expect(alone.handed).toEqual(['Send the photo to Bo and Cy']);
 });
 
@@ -101,7 +104,7 @@ it('brings a guest’s photo to all who are there, and lets who is away go on as
   await bo.refreshAll();
   expect(asksOn(bo)).toEqual([['Anna', 'Cy', 'Di']]);
   const share = bo.notes().data.blocks.n1?.shared as ShareInfo;
-  await bos.sendPhoto(share, 'n1', photosOn(bo)[0] as PhotoSegment);
+  await bos.sendPhoto(share, 'n1', photosOn(bo)[0] as PhotoSegment, PERMIT);
   expect([annas.photos, cys.photos]).toEqual([{ 'cake.jpg': jpeg }, { 'cake.jpg': jpeg }]);
   expect(bo.toasts.at(-1)).toBe('Sent to Anna and Cy 📷');
   expect(bos.handed).toEqual([]);

@@ -5,9 +5,10 @@ import type { PhoneCalendar } from './types';
 
 export const phoneCalendar: PhoneCalendar = {
   givesFile: true,
-  offer: (events) =>
+  offer: (events, permit) =>
     shareFile(
       { name: `${fileName(events[0].title, 'Event')}.ics`, mimeType: 'text/calendar' },
       (write) => write(calendarFile(events, new Date())),
+      permit,
     ),
 };

@@ -1,3 +1,5 @@
+import type { Permit } from '../permit';
+
 /** An event for the phone's calendar. */
 export type NewEvent = {
   /** The same for an event that is offered again, so that a calendar can tell. */
@@ -18,5 +20,5 @@ export type PhoneCalendar = {
    * Shows a new event in the phone's calendar, filled in, where the user saves it or doesn't: nobody
    * tells which. Returns with the user, and fails when there is no calendar to open.
    */
-  offer(events: readonly [NewEvent, ...NewEvent[]]): Promise<void>;
+  offer(events: readonly [NewEvent, ...NewEvent[]], permit: Permit): Promise<void>;
 };

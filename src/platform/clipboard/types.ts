@@ -1,4 +1,6 @@
-export type CopyText = (text: string) => Promise<void>;
+import type { Permit } from '../permit';
+
+export type CopyText = (text: string, permit: Permit) => Promise<void>;
 
 /** The text on the clipboard, empty when there is none or it may not be read. */
 export type ReadText = () => Promise<string>;

@@ -22,24 +22,28 @@ const SIZES = { Letter: { width: 612, height: 792 }, A4: { width: 595, height: 8
 
 export const printHtml: PrintHtml = (html, paper) => printAsync({ html, ...SIZES[paper] });
 
-export const sharePdf: SharePdf = ({ name, title }, paper, documents) => {
+export const sharePdf: SharePdf = ({ name, title }, paper, documents, permit) => {
   const file = { name: `${name}.pdf`, mimeType: 'application/pdf', title };
-  return shareFile(file, async (write) => {
-    const pdfs = joinPdfs(write);
-    let sheets = 0;
-    for (const make of documents) {
-      const { uri } = await printToFileAsync({ html: await make(sheets), ...SIZES[paper] });
-      const made = new File(uri);
-      try {
-        const pdf = await made.bytes();
-        if (documents.length === 1) return await write(pdf);
-        sheets += await pdfs.add(pdf);
-      } finally {
-        made.delete();
+  return shareFile(
+    file,
+    async (write) => {
+      const pdfs = joinPdfs(write);
+      let sheets = 0;
+      for (const make of documents) {
+        const { uri } = await printToFileAsync({ html: await make(sheets), ...SIZES[paper] });
+        const made = new File(uri);
+        try {
+          const pdf = await made.bytes();
+          if (documents.length === 1) return await write(pdf);
+          sheets += await pdfs.add(pdf);
+        } finally {
+          made.delete();
+        }
       }
-    }
-    await pdfs.end();
-  });
+      await pdfs.end();
+    },
+    permit,
+  );
 };
 
 export const photoSource: PhotoSource = async (file, among) => {

@@ -31,8 +31,8 @@ export const printHtml: PrintHtml = async (html) => {
   after(PRINTED_MS, () => frame.remove());
 };
 
-export const sharePdf: SharePdf = async (_file, paper, documents) => {
-  for (const make of documents) await printHtml(await make(0), paper);
+export const sharePdf: SharePdf = async (_file, paper, documents, permit) => {
+  for (const make of documents) await printHtml(await make(0), paper, permit);
 };
 
 export const photoSource: PhotoSource = photoUri;

@@ -1,9 +1,10 @@
 import type { FontSource } from 'expo-font';
+import type { Permit } from '../permit';
 
 export type PaperSize = 'Letter' | 'A4';
 
 /** Shows the print dialog for a document: HTML that needs nothing outside itself. */
-export type PrintHtml = (html: string, paper: PaperSize) => Promise<void>;
+export type PrintHtml = (html: string, paper: PaperSize, permit: Permit) => Promise<void>;
 
 /** Makes a document when its turn comes. It is told how many sheets come before it. */
 export type MakeDocument = (sheetsBefore: number) => Promise<string>;
@@ -16,6 +17,7 @@ export type SharePdf = (
   file: { readonly name: string; readonly title: string },
   paper: PaperSize,
   documents: readonly MakeDocument[],
+  permit: Permit,
 ) => Promise<void>;
 
 /**

@@ -1,3 +1,5 @@
+import type { Permit } from '../permit';
+
 type SharedFile = {
   readonly name: string;
   readonly mimeType: string;
@@ -15,4 +17,5 @@ type SharedFile = {
 export type ShareFile = (
   file: SharedFile,
   produce: (write: (piece: string | Uint8Array) => Promise<void>) => Promise<void>,
+  permit: Permit,
 ) => Promise<void>;

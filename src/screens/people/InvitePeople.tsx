@@ -2,12 +2,14 @@ import { useState } from 'react';
 import type { ShareMember } from '@/people/createMembers';
 import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
+import type { Permit } from '@/platform/permit';
 import { shareText } from '@/platform/shareText';
 import { plainAddress, validEmail } from '@/sharing/addresses';
-import type { Shareable } from '@/sharing/shareInfo';
+import { pageRefOf, type Shareable } from '@/sharing/shareInfo';
 import { firstName } from '@/sharing/shareLook';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { askPermit } from '@/surfaces/pageLock/askPermit';
 import { copyOrTell } from '@/ui/copyOrTell';
 import { ask } from '@/ui/dialog/dialog';
 import { notificationAsync } from '@/ui/haptics';
@@ -37,16 +39,18 @@ export function InvitePeople({ item, name }: InvitePeopleProps) {
   const [role, setRole] = useState<ShareMember['role']>('edit');
   const { busy, message, say, run } = useTask();
 
-  const invite = () => {
+  const invite = async () => {
     const address = plainAddress(email);
     if (!validEmail(address)) return say('That doesn’t look like an email address.');
     if (address === plainAddress(ownEmail)) return say('That’s you.');
     if (name.trim() && !useNotes.getState().settings.shareName) saveShareName(name);
+    const permit = await askPermit(pageRefOf(item));
+    if (!permit) return;
     void run(async () => {
-      await (await withPeople()).shareWith(item, [address], role);
+      await (await withPeople()).shareWith(item, [address], role, permit);
       setEmail('');
       void notificationAsync('success');
-      void offerMessage(address, title);
+      void offerMessage(address, title, permit);
     });
   };
 
@@ -61,7 +65,7 @@ export function InvitePeople({ item, name }: InvitePeopleProps) {
         value={email}
         onChangeText={setEmail}
         returnKeyType="send"
-        onSubmitEditing={invite}
+        onSubmitEditing={() => void invite()}
       />
       {kind === 'page' && (
         <Row label="Can edit" checked={role === 'edit'} onPress={() => setRole('edit')} />
@@ -69,13 +73,13 @@ export function InvitePeople({ item, name }: InvitePeopleProps) {
       {kind === 'page' && (
         <Row label="Can view only" checked={role === 'view'} onPress={() => setRole('view')} />
       )}
-      <ActionRow label="Invite" busyLabel="Inviting…" busy={busy} onPress={invite} />
+      <ActionRow label="Invite" busyLabel="Inviting…" busy={busy} onPress={() => void invite()} />
     </Section>
   );
 }
 
 /** The server sends no e-mail to whoever is invited: a word from a friend is better. */
-async function offerMessage(address: string, title: string): Promise<void> {
+async function offerMessage(address: string, title: string, permit: Permit): Promise<void> {
   const name = firstName(address);
   const answer = await ask(
     `Shared with ${name}`,
@@ -85,12 +89,8 @@ async function offerMessage(address: string, title: string): Promise<void> {
   if (answer === 'Later') return;
   const text = `I shared “${title}” with you in Vellumary. Get the app and sign in with ${address} to see it: ${SITE}`;
   try {
-    await shareText({
-      to: address,
-      title: `“${title}” in Vellumary`,
-      text,
-      fileName: 'Invitation.txt',
-    });
+    const message = { to: address, title: `“${title}” in Vellumary`, text };
+    await shareText({ ...message, fileName: 'Invitation.txt' }, permit);
   } catch {
     // Many computers have no program for e-mail.
     if (!(await copyOrTell(text))) return;

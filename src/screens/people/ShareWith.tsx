@@ -2,7 +2,7 @@ import { Stack, useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
 import { useShare } from '@/people/useShare';
 import { device } from '@/platform/device';
-import type { Shareable, ShareKind } from '@/sharing/shareInfo';
+import { pageRefOf, type Shareable, type ShareKind } from '@/sharing/shareInfo';
 import { firstName } from '@/sharing/shareLook';
 import { useNotes } from '@/state/useNotes';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
@@ -29,7 +29,7 @@ export function ShareWith() {
   return (
     <UIFontContext value="system">
       <Stack.Screen options={{ ...doneHeaderOptions(), title: 'Share with people' }} />
-      <PageSheet about={kind === 'page' ? { pageId: id } : { blockId: id }}>
+      <PageSheet about={pageRefOf({ kind, localId: id })}>
         <GroupedScreen>
           <Content kind={kind} localId={id} />
         </GroupedScreen>

@@ -1,6 +1,6 @@
 import { canCallSheet, printPage, sharePagePdf, usualPaper, wasCancelled } from '@/print/printOut';
 import { useNotes } from '@/state/useNotes';
-import { mayLeave } from '@/surfaces/pageLock/mayLeave';
+import { askPermit } from '@/surfaces/pageLock/askPermit';
 import { ask, tell } from '@/ui/dialog/dialog';
 
 /** Asks how a page is to leave on paper, and sends it there. */
@@ -19,11 +19,12 @@ export async function askToPrint(
     ...(withCallSheet ? [{ label: callSheet }] : []),
     { label: 'Print' },
   ]);
-  if (answer === 'Cancel' || !(await mayLeave({ pageId }))) return;
+  const permit = answer !== 'Cancel' && (await askPermit({ pageId }));
+  if (!permit) return;
   const { printFooter } = settings;
   try {
-    if (answer === 'Print') await printPage(pageId, printFooter);
-    else await sharePagePdf(pageId, printFooter, answer === callSheet ? paper : undefined);
+    if (answer === 'Print') await printPage(pageId, printFooter, permit);
+    else await sharePagePdf(pageId, printFooter, answer === callSheet ? paper : undefined, permit);
   } catch (error) {
     if (wasCancelled(error)) return;
     await tell('Couldn’t make the PDF', 'Your page is fine. Try again in a moment.');

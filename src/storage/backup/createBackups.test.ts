@@ -4,6 +4,7 @@ import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import type { AppState } from '@/platform/appState/types';
 import { nodeFiles } from '@/platform/files/node';
 import type { ReadText } from '@/platform/files/types';
+import { grantPermit } from '@/platform/permit';
 import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
 import { aNote, noteData } from '@/testing/notes';
@@ -127,7 +128,7 @@ it('moves everything to another phone: notes, photos and settings', async () => 
   fill({ theme: 'sea', gemsWon: ['ruby'], syncDevice: 'old phone', lockRuvo: true });
   const old = makePhone();
   await old.files.writeBase64('photos/a.jpg', 'AAAA');
-  await old.shareBackup();
+  await old.shareBackup(grantPermit('nothing in it is locked'));
   const text = old.shared[0]?.replace(/^Vellumary Backup [\d-]+\.json/, '') ?? '';
 
   useNotes.setState({ ...START_STATE });

@@ -5,6 +5,7 @@ import { todayKey } from '@/model/time/dayKey';
 import type { OnAppState } from '@/platform/appState/types';
 import { now } from '@/platform/clock';
 import type { Files, ReadText } from '@/platform/files/types';
+import type { Permit } from '@/platform/permit';
 import { photoFiles } from '@/platform/photos/photoFiles';
 import type { ShareFile } from '@/platform/shareFile/types';
 import { useNotes } from '@/state/useNotes';
@@ -102,7 +103,7 @@ export function createBackups(platform: Platform) {
   }
 
   /** Hands the user one file with everything in it, photos too. */
-  function shareBackup(): Promise<void> {
+  function shareBackup(permit: Permit): Promise<void> {
     const { data, settings } = useNotes.getState();
     const exportedAt = now();
     const file = {
@@ -110,7 +111,7 @@ export function createBackups(platform: Platform) {
       mimeType: 'application/json',
     };
     const content = { data, exportedAt, settings: settingsForBackup(settings), readPhoto };
-    return shareFile(file, (write) => writeBackup(content, write));
+    return shareFile(file, (write) => writeBackup(content, write), permit);
   }
 
   async function listBackups(): Promise<{ store: BackupStore; names: string[] }> {

@@ -8,8 +8,9 @@ import { useUI } from '@/state/useUI';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { useDialogs } from '@/ui/dialog/dialog';
 import { toggleLock } from '../appLock/toggleLock';
+import { askPermit } from './askPermit';
 import { lockOnLeaving } from './lockOnLeaving';
-import { allowExportOfLockedPages, setPageLocked, unlockPage } from './pageLock';
+import { setPageLocked, unlockPage } from './pageLock';
 import { sheetState } from './sheetState';
 import {
   canReadPageNow,
@@ -80,8 +81,8 @@ describe('a locked page', () => {
     expect(await answer(unlockPage('diary'), false)).toBe(false);
     expect(isOpen('diary')).toBe(false);
 
-    const both = [unlockPage('diary'), allowExportOfLockedPages()];
-    expect(await answer(Promise.all(both), true)).toEqual([true, true]);
+    const both = [unlockPage('diary'), askPermit('all notes')];
+    expect(await answer(Promise.all(both), true)).toEqual([true, {}]);
     expect(phone.asked).toEqual(['Open this page', 'Open this page']);
     expect([isOpen('diary'), canReadPageNow({ blockId: 'entry' }), isOpen('codes')]).toEqual([
       true,
@@ -117,10 +118,29 @@ describe('a locked page', () => {
     phone.tell('active');
     expect([isOpen('diary'), isOpen('codes')]).toEqual([true, true]);
 
-    const exporting = allowExportOfLockedPages();
+    const exporting = askPermit('all notes');
     phone.tell('background');
-    expect(await answer(exporting, false)).toBe(false);
+    expect(await answer(exporting, false)).toBeNull();
     expect([isOpen('diary'), isOpen('codes')]).toEqual([false, false]);
+  });
+});
+
+describe('what leaves the application', () => {
+  it.each([
+    ['a note in the open', { blockId: 'milk' }, false, []],
+    ['an open page', { pageId: 'trip' }, false, []],
+    ['a page behind its lock', { pageId: 'diary' }, true, []],
+    ['all notes', 'all notes', false, ['Export includes your locked pages']],
+  ] as const)('%s', async (_, leaving, isRefused, questions) => {
+    const permit = await answer(askPermit(leaving), true);
+    expect([permit === null, phone.asked]).toEqual([isRefused, questions]);
+  });
+
+  it('asks for a locked page even while that is open, and only its owner', async () => {
+    openLockedPage('diary');
+    expect(await answer(askPermit({ blockId: 'entry' }), false)).toBeNull();
+    expect(await answer(askPermit({ blockId: 'entry' }), true)).not.toBeNull();
+    expect(phone.asked).toHaveLength(2);
   });
 });
 

@@ -22,9 +22,3 @@ export async function setPageLocked(pageId: string, locked: boolean): Promise<vo
     closeLockedPage(pageId);
   }
 }
-
-/** Call it before anything leaves the application that may hold a locked page. */
-export async function allowExportOfLockedPages(): Promise<boolean> {
-  const pages = Object.values(useNotes.getState().data.pages);
-  return !pages.some(({ locked }) => locked) || askOwner('Export includes your locked pages');
-}

@@ -1,6 +1,7 @@
 import { copyText } from '@/platform/clipboard';
 import { device } from '@/platform/device';
 import { openLink as openWithPhone } from '@/platform/links';
+import { grantPermit } from '@/platform/permit';
 import { ask, tell } from '../dialog/dialog';
 import { linkFailMessage } from './linkFailMessage';
 
@@ -25,5 +26,6 @@ async function explainFailure(url: string): Promise<void> {
     { label: 'Cancel', kind: 'cancel' },
     { label: 'Copy Address' },
   ]);
-  if (answer === 'Copy Address') await copyText(copy).catch(() => {});
+  if (answer !== 'Copy Address') return;
+  await copyText(copy, grantPermit('the user reads it on the screen')).catch(() => {});
 }

@@ -4,7 +4,7 @@ import { phoneCalendar } from '@/platform/calendar';
 import { type CalendarOffer, calendarOffer } from '@/smart/calendarOffer';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { mayLeave } from '@/surfaces/pageLock/mayLeave';
+import { askPermit } from '@/surfaces/pageLock/askPermit';
 import { useClockPref } from '@/ui/time/useClockPref';
 import { OfferChip } from './OfferChip';
 
@@ -38,10 +38,11 @@ function whenText(start: Date, clock: ClockPref): string {
 
 /** Nobody can tell whether the event was saved: the offer goes, and can be had again. */
 async function add(blockId: string, { key, title, start, end }: CalendarOffer): Promise<void> {
-  if (!(await mayLeave({ blockId }))) return;
+  const permit = await askPermit({ blockId });
+  if (!permit) return;
   const { showToast } = useUI.getState();
   try {
-    await phoneCalendar.offer([{ id: `${blockId}-${start.getTime()}`, title, start, end }]);
+    await phoneCalendar.offer([{ id: `${blockId}-${start.getTime()}`, title, start, end }], permit);
   } catch {
     showToast({ kind: 'info', message: 'Couldn’t open Calendar', durationMs: 2500 });
     return;

@@ -14,6 +14,7 @@ import { askLine, askName } from '@/sharing/askLine';
 import { blockShare, shareAccess } from '@/sharing/shareAccess';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { askPermit } from '@/surfaces/pageLock/askPermit';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { pickPhoto } from '@/ui/photo/pickPhoto';
@@ -58,9 +59,11 @@ function useRequest(blockId: string, seg: PhotoSegment, share: ShareInfo | undef
   const [isSending, setSending] = useState(false);
   if (!share || !seg.asks?.length) return undefined;
   const send = async () => {
+    const permit = await askPermit({ blockId });
+    if (!permit) return;
     setSending(true);
     const people = await withPeople().catch(() => null);
-    await people?.sendPhoto(share, blockId, seg);
+    await people?.sendPhoto(share, blockId, seg, permit);
     setSending(false);
   };
   return { line: askLine(seg.asks), busy: isSending, send: () => void send() };

@@ -4,6 +4,7 @@
 import { todayKey } from '@/model/time/dayKey';
 import { formatTime } from '@/model/time/formatDay';
 import { device } from '@/platform/device';
+import type { Permit } from '@/platform/permit';
 import { pickTextFile } from '@/platform/pickFile';
 import { shareFile } from '@/platform/shareFile';
 import { useNotes } from '@/state/useNotes';
@@ -15,7 +16,7 @@ import * as backups from '@/storage/backups';
 import { toMarkdown } from '@/storage/export/markdownExport';
 import { retrySaves } from '@/storage/persistence';
 import { shareSetAside } from '@/storage/shareSetAside';
-import { allowExportOfLockedPages } from '@/surfaces/pageLock/pageLock';
+import { askPermit } from '@/surfaces/pageLock/askPermit';
 import { ask, tell } from '@/ui/dialog/dialog';
 import { pickFrom } from '../pick';
 
@@ -104,21 +105,28 @@ async function bringIn(work: () => Promise<RestoreReport>, words: Words): Promis
 
 export function exportMarkdown(begin: () => void): Promise<void> {
   const file = { name: `Vellumary ${todayKey()}.md`, mimeType: 'text/markdown' };
-  const share = () => shareFile(file, (write) => write(toMarkdown(useNotes.getState().data)));
-  return exportAll(begin, share);
+  return exportAll(begin, (permit) =>
+    shareFile(file, (write) => write(toMarkdown(useNotes.getState().data)), permit),
+  );
 }
 
 export const exportBackup = (begin: () => void): Promise<void> =>
   exportAll(begin, backups.shareBackup);
 
-async function exportAll(begin: () => void, share: () => Promise<void>): Promise<void> {
-  if (!(await allowExportOfLockedPages())) return;
+async function exportAll(
+  begin: () => void,
+  share: (permit: Permit) => Promise<void>,
+): Promise<void> {
+  const permit = await askPermit('all notes');
+  if (!permit) return;
   begin();
-  await share().catch(() => tell('Couldn’t export', 'Your notes are safe. Try exporting again.'));
+  await share(permit).catch(() =>
+    tell('Couldn’t export', 'Your notes are safe. Try exporting again.'),
+  );
 }
 
 export async function shareKept(): Promise<void> {
   // What couldn't be read may be a locked page.
-  if (!(await allowExportOfLockedPages())) return;
-  await shareSetAside().catch(() => tell('Couldn’t share', LATER));
+  const permit = await askPermit('all notes');
+  if (permit) await shareSetAside(permit).catch(() => tell('Couldn’t share', LATER));
 }

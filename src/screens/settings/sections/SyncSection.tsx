@@ -7,6 +7,7 @@ import { connect, disconnect, syncNow } from '@/storage/cloudSync';
 import { availableProviders, providerById } from '@/storage/clouds';
 import type { SyncProvider } from '@/storage/sync/provider';
 import { useSyncStatus } from '@/storage/sync/syncStatus';
+import { askPermit } from '@/surfaces/pageLock/askPermit';
 import { ask, tell } from '@/ui/dialog/dialog';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
@@ -25,9 +26,11 @@ export function SyncSection() {
     return used === id ? (account ?? 'On') : 'Off';
   };
   const turnOn = async ({ id }: SyncProvider) => {
+    const permit = await askPermit('all notes');
+    if (!permit) return;
     setConnecting(id);
     try {
-      await connect(id);
+      await connect(id, permit);
     } catch {
       void tell(
         'Couldn’t turn on sync',

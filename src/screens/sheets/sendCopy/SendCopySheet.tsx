@@ -10,7 +10,7 @@ import { shareText } from '@/platform/shareText';
 import { SHARE_PURPLE } from '@/sharing/shareLook';
 import { useNotes } from '@/state/useNotes';
 import { pageMarkdown } from '@/storage/export/markdownExport';
-import { mayLeave } from '@/surfaces/pageLock/mayLeave';
+import { askPermit } from '@/surfaces/pageLock/askPermit';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -105,9 +105,10 @@ function Ways({ page }: { page: Page }) {
 }
 
 async function sendMarkdown(pageId: string, title: string): Promise<void> {
-  if (!(await mayLeave({ pageId }))) return;
+  const permit = await askPermit({ pageId });
+  if (!permit) return;
   const text = pageMarkdown(useNotes.getState().data, pageId);
-  await shareText({ title, text, fileName: `${fileName(title, UNTITLED_PAGE)}.md` });
+  await shareText({ title, text, fileName: `${fileName(title, UNTITLED_PAGE)}.md` }, permit);
 }
 
 const themed = makeStyles(({ brand, colors }) => ({

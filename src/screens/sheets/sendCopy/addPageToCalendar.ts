@@ -4,7 +4,7 @@ import { formatDayMonth, formatWeekday } from '@/model/time/formatDay';
 import { phoneCalendar } from '@/platform/calendar';
 import { pageLink } from '@/platform/links';
 import { useNotes } from '@/state/useNotes';
-import { mayLeave } from '@/surfaces/pageLock/mayLeave';
+import { askPermit } from '@/surfaces/pageLock/askPermit';
 import { canReadPageNow } from '@/surfaces/pageLock/usePageUnlocks';
 import { ask, tell } from '@/ui/dialog/dialog';
 
@@ -13,17 +13,18 @@ import { ask, tell } from '@/ui/dialog/dialog';
  * it was saved: the user is asked before each further one.
  */
 export async function addPageToCalendar(pageId: string): Promise<void> {
-  if (!(await mayLeave({ pageId }))) return;
+  const permit = await askPermit({ pageId });
+  if (!permit) return;
   const events = calendarEvents(useNotes.getState().data, pageId, pageLink(pageId));
   const [first, ...others] = events;
   if (!first) return;
   try {
     if (phoneCalendar.givesFile) {
-      await phoneCalendar.offer([first, ...others]);
+      await phoneCalendar.offer([first, ...others], permit);
       await tell(fileTitle(events.length), 'Each event links back to this page.');
       return;
     }
-    await phoneCalendar.offer([first]);
+    await phoneCalendar.offer([first], permit);
     for (const [index, event] of others.entries()) {
       // Whoever goes to the calendar leaves locked pages closed behind them.
       if (!canReadPageNow({ pageId })) return;
@@ -34,7 +35,7 @@ export async function addPageToCalendar(pageId: string): Promise<void> {
         [{ label: 'Stop', kind: 'cancel' }, { label: 'Add Day' }],
       );
       if (answer === 'Stop' || !canReadPageNow({ pageId })) return;
-      await phoneCalendar.offer([event]);
+      await phoneCalendar.offer([event], permit);
     }
   } catch {
     await tell('Couldn’t open Calendar', 'Try again in a moment.');

@@ -8,7 +8,7 @@ import { fileName } from '@/model/text/fileName';
 import { shareFile } from '@/platform/shareFile';
 import { pictureOf } from '@/platform/viewPicture';
 import { useNotes } from '@/state/useNotes';
-import { mayLeave } from '@/surfaces/pageLock/mayLeave';
+import { askPermit } from '@/surfaces/pageLock/askPermit';
 import { PageSheet } from '@/surfaces/pageLock/PageSheet';
 import { UIFontContext } from '@/theme/useUIFont';
 import { tell } from '@/ui/dialog/dialog';
@@ -62,13 +62,13 @@ function ShareCard({ blockId }: { blockId: string }) {
 }
 
 async function sendPicture({ id, title }: Block, card: ComponentRef<typeof View> | null) {
-  if (!card || !(await mayLeave({ blockId: id }))) return;
+  const permit = card && (await askPermit({ blockId: id }));
+  if (!permit) return;
   const name = `${fileName(sharedTitle(title), 'Note')}.png`;
   try {
     const picture = await pictureOf(card);
-    await shareFile({ name, mimeType: 'image/png', title: 'Share note', toSend: true }, (write) =>
-      write(picture),
-    );
+    const file = { name, mimeType: 'image/png', title: 'Share note', toSend: true };
+    await shareFile(file, (write) => write(picture), permit);
   } catch {
     await tell('Couldn’t make the image', 'Try again in a moment.');
   }

@@ -1,0 +1,24 @@
+import { lockedPageOf, type PageRef } from '@/model/pages/lockedPageOf';
+import { grantPermit, type Permit } from '@/platform/permit';
+import { useNotes } from '@/state/useNotes';
+import { askOwner } from './askOwner';
+import { canReadPageNow } from './usePageUnlocks';
+
+/**
+ * The one rule for all that leaves the application: what holds a locked page leaves only after its owner
+ * was asked, even while the page is open. A page that is closed doesn't leave at all. Null means no.
+ *
+ *     const permit = await askPermit({ pageId });
+ *     if (permit) await shareText(text, permit);
+ */
+export async function askPermit(leaving: PageRef | 'all notes'): Promise<Permit | null> {
+  const { data } = useNotes.getState();
+  if (leaving !== 'all notes' && !canReadPageNow(leaving)) return null;
+  const isLocked =
+    leaving === 'all notes'
+      ? Object.values(data.pages).some(({ locked }) => locked)
+      : lockedPageOf(data, leaving) !== null;
+  if (!isLocked) return grantPermit('nothing in it is locked');
+  const agreed = await askOwner('Export includes your locked pages');
+  return agreed ? grantPermit('the owner agreed') : null;
+}
