@@ -86,6 +86,38 @@ test('a note leaves as a picture of its card, and as text', async ({ open }) => 
   expect(inks.slice(0, 10)).toEqual(expect.arrayContaining(['37,99,235,255', '15,17,21,255']));
 });
 
+test('all of a screen can be copied, and nothing of the tabs behind it', async ({ open }) => {
+  const kept = { title: 'Groceries', segments: [aChecklist('list', ['Milk'])], saved: true };
+  const everywhere = noteData(
+    [...Object.values(notes.blocks), aNote('kept', { ...kept, dayKey: '2026-02-20' })],
+    Object.values(notes.pages),
+  );
+  for (const desk of [true, false]) {
+    const page = await open({ notes: everywhere, now: NOW, desk });
+    await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+    const copyAll = async () => {
+      await page.keyboard.press('Control+a');
+      await page.keyboard.press('Control+c');
+      return copied(page);
+    };
+    // Today, and the two tabs that are rendered ahead.
+    await expect(page.getByRole('main', { includeHidden: true })).toHaveCount(3);
+    const shops = 'Groceries\nMilk\nBread ❤️\n\nWeekend shop\nBread\nMilk\nApples\nSoap';
+    await expect.poll(copyAll).toBe(`Today\nMonday, 2 March 2026\n\n${shops}`);
+
+    await page.getByRole('tab', { name: 'Saved' }).click();
+    await expect.poll(copyAll).toBe('Groceries\nMilk');
+    await page.getByRole('tab', { name: 'Calendar' }).click();
+    await expect.poll(copyAll).toMatch(/^March 2026\nMon\nTue.*Groceries.*20 February 2026/s);
+    expect(await copyAll()).not.toContain('At the lake');
+    await page.getByRole('tab', { name: 'Pages' }).click();
+    await expect.poll(copyAll).toContain('At the lake');
+    expect(await copyAll()).not.toMatch(/Groceries|New folder/);
+    await page.getByRole('button', { name: /^At the lake/ }).click();
+    await expect.poll(copyAll).toMatch(/^At the lake\n.*My Note\nTent$/s);
+  }
+});
+
 test('a page leaves as text, and its days for a calendar', async ({ open }) => {
   const page = await open({ notes, now: NOW, route: '/page/lake' });
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);

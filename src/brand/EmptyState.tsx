@@ -20,7 +20,12 @@ export function EmptyState({ kind, title, line }: EmptyStateProps) {
 }
 
 const themed = makeStyles(({ brand, colors }) => ({
-  middle: { alignItems: 'center', paddingHorizontal: 24, paddingVertical: 28 },
+  middle: {
+    alignItems: 'center',
+    paddingHorizontal: 24,
+    paddingVertical: 28,
+    userSelect: 'none',
+  },
   title: {
     ...brand.secondaryStrong,
     lineHeight: 21,

@@ -26,7 +26,7 @@ export function EndLine({ text, top = 28, shown = true }: EndLineProps) {
 }
 
 const themed = makeStyles(({ brand, colors }) => ({
-  end: { alignItems: 'center' },
+  end: { alignItems: 'center', userSelect: 'none' },
   hidden: { opacity: 0 },
   text: { ...brand.address, color: colors.endLine, textAlign: 'center' },
 }));

@@ -79,6 +79,6 @@ function useJump() {
 }
 
 const themed = makeStyles(({ brand, colors }) => ({
-  middle: { alignItems: 'center', gap: 16, paddingTop: 96 },
+  middle: { alignItems: 'center', gap: 16, paddingTop: 96, userSelect: 'none' },
   line: { ...brand.address, color: colors.endLine, textAlign: 'center' },
 }));

@@ -48,6 +48,7 @@ const themed = makeStyles(({ brand, colors }) => ({
     paddingHorizontal: 12,
     borderRadius: 14,
     backgroundColor: colors.accentSoft,
+    userSelect: 'none',
   },
   text: { ...brand.address, flex: 1, color: colors.accentSoftText },
 }));

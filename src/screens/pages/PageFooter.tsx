@@ -30,7 +30,7 @@ export function PageFooter({ pageId, shown }: { pageId: string; shown: boolean }
 }
 
 const themed = makeStyles(({ brand, colors }) => ({
-  footer: { alignItems: 'center', gap: 4, marginTop: 28 },
+  footer: { alignItems: 'center', gap: 4, marginTop: 28, userSelect: 'none' },
   hidden: { opacity: 0 },
   text: { ...brand.metadata, color: colors.secondary },
   saved: { flexDirection: 'row', alignItems: 'center', gap: 6 },

@@ -98,7 +98,7 @@ function start(pageId: string, { id, blocks }: BuiltInPreset): void {
 }
 
 const themed = makeStyles(({ brand, colors }) => ({
-  section: { gap: 12 },
+  section: { gap: 12, userSelect: 'none' },
   title: { ...brand.metadataMedium, letterSpacing: 0.6, color: colors.secondary },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   tile: {

@@ -86,6 +86,7 @@ const themed = makeStyles(({ brand, colors }) => ({
     gap: 6,
     borderRadius: 18,
     backgroundColor: colors.accentSoft,
+    userSelect: 'none',
   },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   title: { ...brand.searchTitle, color: colors.accentSoftText },

@@ -15,7 +15,7 @@ export function FreshPage() {
 }
 
 const themed = makeStyles(({ brand, colors }) => ({
-  middle: { alignItems: 'center', gap: 8, paddingTop: 56 },
+  middle: { alignItems: 'center', gap: 8, paddingTop: 56, userSelect: 'none' },
   title: { ...brand.searchTitle, color: colors.text, textAlign: 'center' },
   line: { ...brand.address, color: colors.secondary, textAlign: 'center' },
 }));

@@ -33,6 +33,7 @@ const themed = makeStyles(({ colors }) => ({
     paddingHorizontal: 16,
     borderRadius: 18,
     backgroundColor: colors.accentSoft,
+    userSelect: 'none',
   },
   hidden: { opacity: 0 },
 }));

@@ -1,3 +1,5 @@
+import { isSeen, screenInFront } from '../keyboard/screenInFront';
+
 const ROW = '[role="row"], [role="listitem"], [role="note"]';
 const TEXT = '[dir="auto"]';
 /** What is drawn, and a note's buttons. A telephone number in a table is one of its words. */
@@ -10,6 +12,11 @@ const MARK_RE = /^\n?(?:•|\d+\.)$/;
  * table on a line of its own, and bring boxes, buttons and the colours of a dark screen along.
  */
 export function copyWords(): void {
+  const { dataset } = document.documentElement;
+  document.addEventListener('keydown', ({ key, ctrlKey, metaKey }) => {
+    if (/^a$/i.test(key) && (ctrlKey || metaKey)) dataset.selectsAll = '';
+  });
+  document.addEventListener('pointerdown', () => delete dataset.selectsAll, { capture: true });
   document.addEventListener('copy', (event) => {
     const selection = document.getSelection();
     const inField = event.target instanceof Element && event.target.closest(FIELDS);
@@ -26,8 +33,9 @@ const FIELDS = 'input, textarea, [contenteditable]';
 /** A line for each row and text, tabs between the cells of a row, and a gap between two notes. */
 function wordsOf(range: Range): string {
   const texts = textsIn(range.commonAncestorContainer, range);
-  // Whoever selects all means what is on the screen, and not the places beside it.
-  const onScreen = texts.filter(({ parentElement }) => parentElement?.closest('main'));
+  // Select All also selects the sidebar, the tab bar and the screens beneath this one.
+  const screen = screenInFront();
+  const onScreen = texts.filter((text) => screen?.contains(text));
   const said: string[] = [];
   let last: Element | null = null;
   for (const line of new Set((onScreen.length > 0 ? onScreen : texts).map(lineOf))) {
@@ -74,10 +82,17 @@ function textsIn(root: Node, range: Range): readonly Text[] {
   );
 }
 
+/** Tips, end lines and all else that the application says by itself have `userSelect: 'none'`. */
 const isRead = (element: Element) =>
   !element.closest(NO_WORDS) &&
-  element.checkVisibility() &&
+  !isCommand(element.closest(BUTTON)) &&
+  isSeen(element) &&
   getComputedStyle(element).userSelect !== 'none';
+
+const BUTTON = 'button:not([role="row"] *), [role="tab"]';
+
+/** "New folder" is a command. A card that opens a page is a button too, but shows more than one text. */
+const isCommand = (button: Element | null) => button?.querySelectorAll(TEXT).length === 1;
 
 function selectedIn(text: Text, range: Range): string {
   if (!range.intersectsNode(text)) return '';
