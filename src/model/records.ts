@@ -14,8 +14,15 @@ export type PageOnlyKind =
   'heading' | 'divider' | 'table' | 'callout' | 'toggle' | 'columns' | 'quote' | 'sketch';
 export type SegmentKind = Segment['type'];
 
-/** An item of a list. Only checklist items have `done`; on other lists the field is absent. */
-export type ListItem = { readonly id: string; readonly text: string; readonly done?: boolean };
+/** An item of a list. */
+export type ListItem = {
+  readonly id: string;
+  readonly text: string;
+  /** Only on checklists. */
+  readonly done?: boolean;
+  /** The day from which its text counts ("tomorrow" is the day after), when that isn't its note's day. */
+  readonly writtenOn?: DayKey;
+};
 
 /** `label` is a neutral time label once settled, or any short text. */
 export type TimelineRow = { readonly id: string; readonly label: string; readonly text: string };

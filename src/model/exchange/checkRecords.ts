@@ -79,12 +79,17 @@ export function recordOf(members: Readonly<Record<string, Check>>): Check {
 const isOptionalId = optional(isId);
 const isOptionalText = optional(isText);
 const isOptionalBoolean = optional(isBoolean);
+const isOptionalDayKey = optional(isDayKey);
 
 // Every start checks all notes. A phone takes twice as long to look members up by their names as to
 // read them in place, so notes and the rows of most of them are checked like this.
 const listItems = listOf(
   (item) =>
-    isPlainRecord(item) && isId(item.id) && isText(item.text) && isOptionalBoolean(item.done),
+    isPlainRecord(item) &&
+    isId(item.id) &&
+    isText(item.text) &&
+    isOptionalBoolean(item.done) &&
+    isOptionalDayKey(item.writtenOn),
 );
 const columnSide = recordOf({ title: isText, items: listItems });
 const stroke = recordOf({

@@ -46,7 +46,7 @@ type WayOf<V> =
 
 const smartFormatOptOut = 'later';
 const LIST = {
-  items: { text: 'words', done: 'tick' } satisfies WaysOf<ListItem>,
+  items: { text: 'words', done: 'tick', writtenOn: 'later' } satisfies WaysOf<ListItem>,
   smartFormatOptOut,
 } as const;
 const SIDE = { title: 'line', items: { text: 'words' } } as const;

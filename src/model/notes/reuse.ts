@@ -1,5 +1,5 @@
 import { newId } from '@/model/newId';
-import type { ColumnSide, Segment } from '@/model/records';
+import type { ColumnSide, ListItem, Segment } from '@/model/records';
 
 /**
  * `preset` makes a fresh start of the copy: what templates, repeating notes and starters hold.
@@ -15,7 +15,10 @@ export function reuseSegment(segment: Segment, mode: ReuseMode, makeId?: MakeId)
   const fresh = mode === 'preset';
   switch (segment.type) {
     case 'checklist':
-      return withNewRows(segment, makeId, (item) => ({ ...item, done: false }));
+      return withNewRows(segment, makeId, (item) => ({ ...writtenAnew(item), done: false }));
+    case 'bullets':
+    case 'numbered':
+      return withNewRows(segment, makeId, writtenAnew);
     case 'log':
       return withNewRows(segment, makeId, (row) => ({ ...row, time: '' }));
     case 'tally':
@@ -26,6 +29,9 @@ export function reuseSegment(segment: Segment, mode: ReuseMode, makeId?: MakeId)
       return withNewIds(segment, makeId);
   }
 }
+
+/** In the copy "tomorrow" is the day after the copy's own. */
+const writtenAnew = ({ writtenOn: _, ...item }: ListItem): ListItem => item;
 
 /** The same segment under a new id, with new ids for everything in it that has one. */
 export function withNewIds(segment: Segment, makeId?: MakeId): Segment {

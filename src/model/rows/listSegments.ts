@@ -7,8 +7,7 @@ import { makeItem } from '../notes/makeBlock';
 export function setListKind(segment: Segment, kind: ListKind): Segment {
   if (!isListSegment(segment)) return segment;
   const items = segment.items.map(
-    ({ id, text, done = false }): ListItem =>
-      kind === 'checklist' ? { id, text, done } : { id, text },
+    ({ done = false, ...item }): ListItem => (kind === 'checklist' ? { ...item, done } : item),
   );
   return { ...segment, type: kind, items };
 }
