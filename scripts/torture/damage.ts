@@ -2,7 +2,7 @@ import { deepStrictEqual } from 'node:assert';
 import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { validBlock, validPage } from '@/model/exchange/checkRecords';
+import { readBlock, readPage } from '@/model/exchange/readRecords';
 import { makeBlock } from '@/model/notes/makeBlock';
 import { insertBlock, removeBlock, updateBlock } from '@/model/notes/noteOperations';
 import { own } from '@/model/own';
@@ -122,8 +122,8 @@ async function openDamaged(folder: string, saved: SavedState): Promise<void> {
   if (isLost && !told.includes('partial')) throw new Error('Something is gone in silence');
   // The copy has all of them, so only a few that were set aside may be missing.
   if (Object.keys(blocks).length < ON_DAYS / 2) throw new Error('The copy was of no use');
-  if (!Object.values(left.data.blocks).every(validBlock)) throw new Error('A note is damaged');
-  if (!Object.values(left.data.pages).every(validPage)) throw new Error('A page is damaged');
+  if (!Object.values(left.data.blocks).every(readBlock)) throw new Error('A note is damaged');
+  if (!Object.values(left.data.pages).every(readPage)) throw new Error('A page is damaged');
 
   const next = await runOnce(folder);
   deepStrictEqual(next.told, []);

@@ -1,13 +1,6 @@
-import {
-  isId,
-  isNumber,
-  isPlainRecord,
-  isText,
-  listOf,
-  validBlockStrict,
-  validPageStrict,
-} from '@/model/exchange/checkRecords';
-import type { Millis } from '@/model/records';
+import { isId, isNumber, isPlainRecord, isText, listOf } from '@/model/exchange/checkRecords';
+import { readBlock, readPage } from '@/model/exchange/readRecords';
+import type { Millis, Segment } from '@/model/records';
 import {
   MOST_EDITS,
   SHARE_FORMAT,
@@ -47,14 +40,13 @@ export function readShareDoc(
     const block = readNote(value.block);
     return block && block.id === localId ? { ...form, kind, block } : null;
   }
-  const { page, blocks, removed, removedBy } = value;
-  if (!isPlainRecord(page) || !isNumber(page.updatedAt) || !Array.isArray(blocks)) return null;
-  if (!validPageStrict({ ...page, shared: undefined }) || page.id !== localId) return null;
+  const { blocks, removed, removedBy } = value;
+  const page = readPage(value.page);
+  if (page?.id !== localId || !Array.isArray(blocks) || !isDistinct(page.blockIds)) return null;
   const notes = blocks.flatMap((block) => readNote(block) ?? []);
-  const ids = new Set(notes.map((note) => note.id));
-  if (notes.length < blocks.length || ids.size < notes.length) return null;
+  if (notes.length < blocks.length || !isDistinct(notes.map((note) => note.id))) return null;
   return {
-    ...{ ...form, kind, page: sharedPage(page as never), blocks: notes },
+    ...{ ...form, kind, page: sharedPage(page), blocks: notes },
     removed: readEntries(removed, isNumber) as Readonly<Record<string, Millis>>,
     removedBy: readEntries(removedBy, isText) as Readonly<Record<string, string>>,
   };
@@ -64,9 +56,21 @@ const areTexts = listOf(isText, MOST_EDITS);
 
 function readNote(value: unknown): SharedNote | null {
   if (!isPlainRecord(value) || !isNumber(value.updatedAt)) return null;
-  const note: unknown = { ...value, saved: false, shared: undefined };
-  return validBlockStrict(note) ? sharedNote(note) : null;
+  const note = readBlock({ ...value, saved: false });
+  return note && isDistinct(idsIn(note.segments)) ? sharedNote(note) : null;
 }
+
+/** The ids of the segments and of everything in them that has one. */
+function idsIn(segments: readonly Segment[]): string[] {
+  return segments.flatMap((segment) => [segment, ...rowsIn(segment)].map(({ id }) => id));
+}
+
+function rowsIn(segment: Segment): readonly { readonly id: string }[] {
+  if (segment.type === 'columns') return [...segment.left.items, ...segment.right.items];
+  return 'items' in segment ? segment.items : [];
+}
+
+const isDistinct = (ids: readonly string[]): boolean => new Set(ids).size === ids.length;
 
 const readEntries = (value: unknown, isRight: (entry: unknown) => boolean) =>
   Object.fromEntries(

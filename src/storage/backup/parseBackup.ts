@@ -5,10 +5,9 @@ import {
   isPlainRecord,
   isText,
   listOf,
-  validBlockStrict,
-  validPageStrict,
 } from '@/model/exchange/checkRecords';
 import { parseJson } from '@/model/exchange/parseJson';
+import { readBlock, readPage } from '@/model/exchange/readRecords';
 import type { Block, DayKey, Page } from '@/model/records';
 import { renameRepeated, repairNote, repairPage } from './repairBackup';
 import { BACKUP_FORMAT } from './writeBackup';
@@ -52,20 +51,21 @@ export function parseBackup(text: string): Backup {
   }
 
   const storedPages = file.pages === undefined ? [] : file.pages;
-  const pages = Array.isArray(storedPages) ? storedPages.map(repairPage) : null;
-  if (!pages?.every(validPageStrict) || new Set(pages.map(({ id }) => id)).size < pages.length) {
+  const pages = Array.isArray(storedPages)
+    ? storedPages.flatMap((page) => readPage(repairPage(page)) ?? [])
+    : [];
+  if (new Set(pages.map(({ id }) => id)).size !== Object(storedPages).length) {
     throw new BackupError('A page in this backup is damaged, so nothing was imported.');
   }
   if (!isPhotos(photos)) {
     throw new BackupError('A photo in this backup is damaged, so nothing was imported.');
   }
-  const mended = file.blocks.map(repairNote);
+  const mended = file.blocks.map((stored, index) => {
+    const block = readBlock(repairNote(stored));
+    if (block) return block;
+    throw new BackupError(`Note ${index + 1} in this backup is damaged, so nothing was imported.`);
+  });
   const blocks = renameRepeated(mended);
-  const damaged = blocks.findIndex((block) => !validBlockStrict(block));
-  if (damaged >= 0) {
-    const message = `Note ${damaged + 1} in this backup is damaged, so nothing was imported.`;
-    throw new BackupError(message);
-  }
   if (!isDays(days)) {
     throw new BackupError('This backup has an invalid date list, so nothing was imported.');
   }
@@ -76,7 +76,7 @@ export function parseBackup(text: string): Backup {
     countChanged(mended, blocks);
   return {
     days,
-    blocks: blocks as Block[],
+    blocks,
     pages,
     photos: Object.keys(photos),
     settings,

@@ -1,6 +1,6 @@
-import { validBlock, validPage } from '@/model/exchange/checkRecords';
 import { savedSettings } from '@/model/exchange/cleanSettings';
 import { parseJson } from '@/model/exchange/parseJson';
+import { readBlock, readPage } from '@/model/exchange/readRecords';
 import { own } from '@/model/own';
 import type { Block, NoteData, Page } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
@@ -9,7 +9,7 @@ import { THEME_KINDS } from '@/theme/catalogue/themeKinds';
 import { findMissing, type Missing } from './findMissing';
 import { migrateState, STORE_VERSION } from './migrations';
 import type { StoredValues } from './readValues';
-import { keepValid, placeNotes } from './recoverNotes';
+import { keepReadable, placeNotes } from './recoverNotes';
 import { areAsWritten, joinSettings, lostSettings, type SettingKey } from './settingRows';
 import type { WrittenState } from './writePlan';
 
@@ -43,7 +43,7 @@ export type Assembled = {
 
 type Assembling = {
   readonly found?: Pick<NoteData, 'blocks' | 'pages'>;
-  readonly isNote?: (value: unknown) => value is Block;
+  readonly readNote?: typeof readBlock;
   /** This very version wrote all rows. */
   readonly isOurs?: boolean;
 };
@@ -58,7 +58,7 @@ export const PAGE_PREFIX = 'page:';
  */
 export function assembleFromRows(
   rows: StoredRows,
-  { found, isNote = validBlock, isOurs = false }: Assembling = {},
+  { found, readNote = readBlock, isOurs = false }: Assembling = {},
 ): Assembled {
   const version = rows.version ?? STORE_VERSION;
   const settingRows = rows.settings.map(({ key, value }) => [key, parseJson(value)] as const);
@@ -72,9 +72,9 @@ export function assembleFromRows(
   };
   const migrated = migrateState(stored, version);
   const { data, settings } = migrated.state as typeof stored;
-  const blocks = keepValid(data.blocks, isNote);
-  const pages = keepValid(data.pages, validPage);
-  const placed = placeNotes(blocks.valid, data.days, pages.valid);
+  const blocks = keepReadable(data.blocks, readNote);
+  const pages = keepReadable(data.pages, readPage);
+  const placed = placeNotes(blocks.found, data.days, pages.found);
   const state = { data: placed, settings: completeSettings(settings) };
   const written = {
     data: data as NoteData,
@@ -82,8 +82,8 @@ export function assembleFromRows(
   };
   return {
     state,
-    unreadableIds: blocks.wrong,
-    unreadablePageIds: pages.wrong,
+    unreadableIds: blocks.unreadable,
+    unreadablePageIds: pages.unreadable,
     missing: { ...findMissing(data, rows.count), settings: lostSettings(settingRows, isOurs) },
     written: version === STORE_VERSION ? written : null,
   };
@@ -104,9 +104,11 @@ export function reclaimUnreadable(
     const value = parseJson(row.json);
     if (row.id.startsWith(PAGE_PREFIX)) {
       const id = row.id.slice(PAGE_PREFIX.length);
-      if (validPage(value) && value.id === id && !own(pages, id)) foundPages[id] = value;
-    } else if (validBlock(value) && value.id === row.id && !own(blocks, row.id)) {
-      foundBlocks[row.id] = value;
+      const page = readPage(value);
+      if (page?.id === id && !own(pages, id)) foundPages[id] = page;
+    } else {
+      const block = readBlock(value);
+      if (block?.id === row.id && !own(blocks, row.id)) foundBlocks[row.id] = block;
     }
   }
   const returned = [

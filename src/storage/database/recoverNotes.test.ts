@@ -57,7 +57,9 @@ describe('recoverNotesData', () => {
   });
 
   it('puts notes on their day, but not those that show elsewhere', () => {
-    const shared = (mine: boolean) => ({ mine }) as ShareInfo;
+    const shared = (mine: boolean): ShareInfo => ({
+      ...{ id: 's', mine, role: 'owner', with: [], version: 1, sent: '' },
+    });
     const blocks = {
       mine: aNote('mine', { shared: shared(true) }),
       received: aNote('received', { shared: shared(false) }),

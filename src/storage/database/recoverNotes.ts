@@ -1,4 +1,6 @@
-import { isPlainRecord, validBlock, validPage } from '@/model/exchange/checkRecords';
+import { isPlainRecord } from '@/model/exchange/checkRecords';
+import { readBlock, readPage } from '@/model/exchange/readRecords';
+import { copyWithChanges } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Block, DayKey, NoteData, Page } from '@/model/records';
 import { isValidDayKey } from '@/model/time/dayKey';
@@ -12,27 +14,32 @@ type Pages = Readonly<Record<string, Page>>;
  */
 export function recoverNotesData(data: unknown): { data: NoteData; dropped: number } | null {
   if (!isPlainRecord(data) || !isPlainRecord(data.blocks) || !isPlainRecord(data.days)) return null;
-  const blocks = keepValid(data.blocks, validBlock);
-  const pages = keepValid(isPlainRecord(data.pages) ? data.pages : {}, validPage);
+  const blocks = keepReadable(data.blocks, readBlock);
+  const pages = keepReadable(isPlainRecord(data.pages) ? data.pages : {}, readPage);
   return {
-    data: placeNotes(blocks.valid, data.days, pages.valid),
-    dropped: blocks.wrong.length + pages.wrong.length,
+    data: placeNotes(blocks.found, data.days, pages.found),
+    dropped: blocks.unreadable.length + pages.unreadable.length,
   };
 }
 
-/** The entries that pass the check and stand under their own id, and the ids of the others. */
-export function keepValid<T extends { readonly id: string }>(
+/** The entries that can be read and stand under their own id, and the ids of the others. */
+export function keepReadable<T extends { readonly id: string }>(
   entries: Readonly<Record<string, unknown>>,
-  isValid: (value: unknown) => value is T,
-): { valid: Readonly<Record<string, T>>; wrong: readonly string[] } {
-  const wrong = Object.keys(entries).filter((id) => {
-    const value = entries[id];
-    return !isValid(value) || value.id !== id;
-  });
-  // To copy thousands of notes takes longer than to check them, and there is hardly ever a need.
-  const valid = wrong.length > 0 ? { ...entries } : entries;
-  for (const id of wrong) delete (valid as Record<string, unknown>)[id];
-  return { valid: valid as Record<string, T>, wrong };
+  read: (value: unknown) => T | undefined,
+): { found: Readonly<Record<string, T>>; unreadable: readonly string[] } {
+  const unreadable: string[] = [];
+  const changes: [id: string, entry: T | undefined][] = [];
+  for (const id of Object.keys(entries)) {
+    const entry = read(entries[id]);
+    if (entry?.id !== id) {
+      unreadable.push(id);
+      changes.push([id, undefined]);
+    } else if (entry !== entries[id]) changes.push([id, entry]);
+  }
+  // Copying thousands of notes takes longer than checking them, and is hardly ever needed.
+  const found =
+    changes.length > 0 ? copyWithChanges(entries, Object.fromEntries(changes)) : entries;
+  return { found: found as Readonly<Record<string, T>>, unreadable };
 }
 
 /**

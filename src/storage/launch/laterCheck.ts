@@ -1,6 +1,7 @@
 // What this version wrote itself is whole, unless the disk has damaged it. To check thousands of notes
 // takes a phone longer than to read them, so most of them are checked only when the first screen stands.
-import { isPlainRecord, isText, validBlock } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { readBlock } from '@/model/exchange/readRecords';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData } from '@/model/records';
 import { addDays, todayKey } from '@/model/time/dayKey';
@@ -13,11 +14,11 @@ const NOTES_AT_ONCE = 100;
 const PAUSE_MS: Millis = 20;
 const PAUSE_WHILE_WRITING_MS: Millis = 1000;
 
-/** A check that passes notes from long ago. Whatever the first screen may show is checked as ever. */
-export function checkShownFirst(now: Millis): (value: unknown) => value is Block {
+/** Takes notes from long ago as they are. Whatever the first screen may show is checked as ever. */
+export function readShownFirst(now: Millis): typeof readBlock {
   const since = addDays(todayKey(now), -DAYS_SHOWN);
-  return (value): value is Block =>
-    isPlainRecord(value) && (canWait(value, since) || validBlock(value));
+  return (value) =>
+    isPlainRecord(value) && canWait(value, since) ? (value as Block) : readBlock(value);
 }
 
 /** Pinned and shared notes show on Today, from whatever day they are. */
@@ -39,7 +40,7 @@ export async function findDamaged(
     const blocks = notes();
     for (const id of ids.slice(from, from + NOTES_AT_ONCE)) {
       const block = own(blocks, id);
-      if (block && !(validBlock(block) && block.id === id)) damaged.push(id);
+      if (block && readBlock(block)?.id !== id) damaged.push(id);
     }
     await pause(PAUSE_MS);
   }

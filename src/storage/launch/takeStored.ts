@@ -15,7 +15,7 @@ import {
 } from '../database/notesDatabase';
 import type { Contents } from '../database/readNotes';
 import { countNotes, isEmptyPlan, planWrites } from '../database/writePlan';
-import { checkShownFirst } from './laterCheck';
+import { readShownFirst } from './laterCheck';
 import type { LaunchRecovery } from './launchRecovery';
 
 type Taken = { readonly state: SavedState; readonly recovery: LaunchRecovery | null };
@@ -26,7 +26,7 @@ type Taken = { readonly state: SavedState; readonly recovery: LaunchRecovery | n
  */
 export async function takeStored(db: Database, rows: Contents, version?: string): Promise<Taken> {
   if (isOurs(rows, version)) {
-    const found = assembleFromRows(rows, { isNote: checkShownFirst(now()), isOurs: true });
+    const found = assembleFromRows(rows, { readNote: readShownFirst(now()), isOurs: true });
     const isWhole = countUnreadable(found) + countMissing(found.missing) === 0;
     if (isWhole && isEmptyPlan(planWrites(found.written, found.state))) {
       return { state: found.state, recovery: null };

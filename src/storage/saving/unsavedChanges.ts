@@ -1,13 +1,8 @@
 // What was written in the last moment before a page closed, when no save could end any more.
 import { byId } from '@/model/byId';
-import {
-  isNumber,
-  isPlainRecord,
-  isText,
-  validBlock,
-  validPage,
-} from '@/model/exchange/checkRecords';
+import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import { parseRecord } from '@/model/exchange/parseJson';
+import { readBlock, readPage } from '@/model/exchange/readRecords';
 import { copyWithChanges } from '@/model/layeredMap';
 import type { NoteData } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
@@ -80,11 +75,11 @@ function withPlan({ data, settings }: SavedState, plan: UncheckedPlan): SavedSta
 function withNotes(data: NoteData, plan: UncheckedPlan): NoteData {
   const blocks = copyWithChanges(data.blocks, {
     ...gone(plan.deleteBlocks),
-    ...byId(listIn(plan.upsertBlocks).filter(validBlock)),
+    ...byId(listIn(plan.upsertBlocks).flatMap((value) => readBlock(value) ?? [])),
   });
   const pages = copyWithChanges(data.pages, {
     ...gone(plan.deletePages),
-    ...byId(listIn(plan.upsertPages).filter(validPage)),
+    ...byId(listIn(plan.upsertPages).flatMap((value) => readPage(value) ?? [])),
   });
   const days = { ...data.days, ...gone(plan.deleteDays), ...daysIn(plan.upsertDays) };
   return placeNotes(blocks, days, pages);

@@ -2,14 +2,15 @@
 // to nothing changes from one time to the next. So each note has a line of its own: its text is kept, and
 // only lines that differ are read.
 
-import { isPlainRecord, validBlock, validPage } from '@/model/exchange/checkRecords';
+import { isPlainRecord } from '@/model/exchange/checkRecords';
 import { parseJson, parseRecord } from '@/model/exchange/parseJson';
+import { readBlock, readPage } from '@/model/exchange/readRecords';
 import { isSame } from '@/model/isSame';
 import { entryOf, recordsWhere, withChanges } from '@/model/layeredMap';
 import { perRecord } from '@/model/perRecord';
 import type { Block, NoteData } from '@/model/records';
 import { inSlices } from '@/platform/nextTurn/pace';
-import { keepValid, placeNotes } from '../database/recoverNotes';
+import { keepReadable, placeNotes } from '../database/recoverNotes';
 import { keepSame, keepsPlaces } from './keepSame';
 
 const noteText = perRecord((block: Block) => JSON.stringify(block));
@@ -48,8 +49,8 @@ export async function readNotes(text: string, here: NoteData): Promise<NotesFile
   const members = parseRecord(found ? found.others : text);
   if (!members) return null;
   const data = isPlainRecord(members.data) ? members.data : members;
-  const blocks = found ? found.blocks : checked(data.blocks, validBlock);
-  const pages = checked(data.pages ?? {}, validPage);
+  const blocks = found ? found.blocks : allReadable(data.blocks, readBlock);
+  const pages = allReadable(data.pages ?? {}, readPage);
   if (!blocks || !pages || !isPlainRecord(data.days)) return { members, notes: null };
   const notes = keepSame(here, { blocks, pages, days: data.days as NoteData['days'] });
   return {
@@ -58,13 +59,13 @@ export async function readNotes(text: string, here: NoteData): Promise<NotesFile
   };
 }
 
-function checked<T extends { readonly id: string }>(
+function allReadable<T extends { readonly id: string }>(
   entries: unknown,
-  isValid: (value: unknown) => value is T,
+  read: (value: unknown) => T | undefined,
 ): Readonly<Record<string, T>> | null {
   if (!isPlainRecord(entries)) return null;
-  const { valid, wrong } = keepValid(entries, isValid);
-  return wrong.length > 0 ? null : valid;
+  const { found, unreadable } = keepReadable(entries, read);
+  return unreadable.length > 0 ? null : found;
 }
 
 /**
@@ -86,8 +87,8 @@ async function readBlocks(text: string, here: NoteData['blocks']) {
     const known = ours ? noteText(ours) : '';
     if (ours && text.slice(at, at + known.length) === known) at += known.length;
     else {
-      const note = parseJson(text.slice(at, text.indexOf('\n', at)).replace(/,$/, ''));
-      if (!validBlock(note) || note.id !== id) return null;
+      const note = readBlock(parseJson(text.slice(at, text.indexOf('\n', at)).replace(/,$/, '')));
+      if (note?.id !== id) return null;
       if (!isSame(ours, note)) changes.push([id, note]);
     }
     if (ids.length % AT_ONCE === 0) await pace(0);
