@@ -1,13 +1,11 @@
 // A line that names a day and a time, such as "Dentist on Friday at 3pm", may belong in a calendar.
 
 import { perRecord } from '@/model/perRecord';
-import type { Block, Segment } from '@/model/records';
+import type { Block, DayKey, Segment } from '@/model/records';
 import { capitalise } from '@/model/text/capitalise';
 import { visibleText } from '@/model/text/inlineMarks';
-import { parseDayKey } from '@/model/time/dayKey';
-import { findDates } from '@/model/time/foundDates';
-import { findTimes } from '@/model/time/foundTimes';
-import { reminderMoment } from '@/model/time/reminderMoment';
+import { dayKeyFor } from '@/model/time/dayKey';
+import { beginningOf, findWhen, readWhen } from '@/model/time/readWhen';
 
 export type CalendarOffer = {
   /** Names the note and the line: another line is another offer. */
@@ -23,8 +21,8 @@ const HOUR = 3_600_000;
  * The day from which the lines of a note count their days. A page is written on for weeks: there it is
  * that of the last change.
  */
-const dayOf = ({ pageId, dayKey, updatedAt }: Block): Date =>
-  pageId ? new Date(updatedAt) : parseDayKey(dayKey);
+const writtenOn = ({ pageId, dayKey, updatedAt }: Block): DayKey =>
+  pageId ? dayKeyFor(updatedAt) : dayKey;
 
 /** The first line of a note that can still go into a calendar. */
 export function calendarOffer(
@@ -32,9 +30,11 @@ export function calendarOffer(
   now: Date,
   dismissed: readonly string[],
 ): CalendarOffer | null {
+  const written = writtenOn(block);
   for (const { key, line, title } of datedLines(block)) {
-    const start = reminderMoment(line, dayOf(block), now);
-    if (start && !dismissed.includes(key)) {
+    const when = readWhen(line, written);
+    const start = when.day && beginningOf(when, when.day);
+    if (start && start > now && !dismissed.includes(key)) {
       return { key, title, start, end: new Date(start.getTime() + HOUR) };
     }
   }
@@ -54,13 +54,16 @@ const datedLines = perRecord(({ id, movedTo, segments }: Block): readonly DatedL
       }),
 );
 
-const isDated = (text: string) => findTimes(text).length > 0 && findDates(text).length > 0;
+function isDated(text: string): boolean {
+  const { days, times } = findWhen(text);
+  return times.length > 0 && days.length > 0;
+}
 
 const JOINT_RE = /[,;]\s|\s(?:and|then|&)\s/i;
 
 /** Among several timed things on one line, the first that names its day: 'report by 3pm, dentist tomorrow 6pm' */
 const eventIn = (line: string): string =>
-  (findTimes(line).length > 1 &&
+  (findWhen(line).times.length > 1 &&
     line.split(JOINT_RE).find((part) => isDated(part) && eventTitle(part) !== '')) ||
   line;
 
@@ -72,10 +75,10 @@ function linesOf(segment: Segment): readonly string[] {
 
 /** Stands where a day or a time was cut out. */
 const CUT = '\0';
-const AFTER_CUT_RE = /\0\s+(?:the\s\d\d?(?:st|nd|rd|th)|morning|afternoon|evening|night)\b/gi;
-/** Words that only lead to a day or a time, and the hour that a range begins with: '10-11am' */
+const AFTER_CUT_RE = /\0\s+(?:morning|afternoon|evening|night)\b/gi;
+/** Words that only lead to a day or a time, and what stands between two: 'Thu–Fri' */
 const BEFORE_CUT_RE =
-  /(?:\b(?:(?:the\s)?day after|about|and|around|at|between|by|every|for|from|is|next|on|or|this|till?|to|until)\s+|@\s*|\b\d\d?[-–—])+(?=\0)/gi;
+  /(?:\b(?:about|after|and|around|at|before|between|by|every|for|from|instead of|is|not|now|on|or|since|till?|to|until|was)\s+|@\s*|(?<=\0\s*)[-–—/&]\s*)+(?=\0)/gi;
 const LEFT_OVER_RE =
   /\b(?:at|on|this|next|by|from|for)(?=\s*[,.;:]|\s*-(?!\w)|\s*$|\s+(?:at|on)\b)|\([\s,;:–—-]*\)/gi;
 const DOUBLE_MARKS_RE = /([,;:.!?–—-])(?:\s+[,;:.!?–—-](?!\w))+/g;
@@ -88,7 +91,8 @@ const ENDING_RE = /[\s.,;:–—-]+$/;
  *     eventTitle('Friday 3pm - dentist') // 'Dentist'
  */
 function eventTitle(line: string): string {
-  const when = [...findDates(line), ...findTimes(line)].toSorted((a, b) => b.start - a.start);
+  const { days, times } = findWhen(line);
+  const when = [...days, ...times].toSorted((a, b) => b.start - a.start);
   const rest = when.reduce(
     (text, { start, end }) => `${text.slice(0, start)}${CUT}${text.slice(end)}`,
     line,

@@ -2,9 +2,7 @@ import { CODE_RE, LINK_RE, MAY_LINK_RE } from '@/model/text/inlineLinks';
 import { INLINE_RE, visibleText } from '@/model/text/inlineMarks';
 import type { TextRange } from '@/model/text/textRange';
 import { anyOf } from '@/model/text/wordPattern';
-import { findDates } from '@/model/time/foundDates';
-import { findTimes } from '@/model/time/foundTimes';
-import { SHORT_DAY } from '@/model/time/timeLabels';
+import { findWhen } from '@/model/time/readWhen';
 import { verseRanges } from '@/model/time/verseRanges';
 import { isGerman, nameRanges } from './names';
 import { STREET_ADDRESS_RE } from './streetAddress';
@@ -49,19 +47,6 @@ function protectedRanges(text: string): readonly TextRange[] {
   return apart;
 }
 
-const SHORT_WEEKDAY_RE = new RegExp(`^${SHORT_DAY}$`, 'i');
-const BEFORE_WEEKDAY_RE = /(?:^|[^\p{L}])(?:on|this|next|by|until|till|from|every|each)\s$/iu;
-const AFTER_WEEKDAY_RE = /^(?:\s*(?:$|[,.;:)!?–—-])|\s(?:at\s)?\d)/;
-
-/** 'Sat' and 'Sun' are words too: they count as days only where a day is likely. */
-function isLikelyDay(text: string, { start, end }: TextRange): boolean {
-  return (
-    !SHORT_WEEKDAY_RE.test(text.slice(start, end)) ||
-    BEFORE_WEEKDAY_RE.test(text.slice(Math.max(0, start - 8), start)) ||
-    AFTER_WEEKDAY_RE.test(text.slice(end, end + 8))
-  );
-}
-
 const RANGE_START_RE = /(?:^|[^\w.:/-])(\d{1,2}(?:[:.]\d\d)?(?:\s?[ap]m|st|nd|rd|th)?[-–—])$/i;
 const RANGE_END_RE = /^[-–—]\d{1,2}(?::\d\d)?(?![\w:/-])/;
 /** No side of a range is longer. */
@@ -75,10 +60,8 @@ function wholeRange(text: string, { start, end }: TextRange): TextRange {
 }
 
 function candidatesIn(text: string, capitalsTell: () => boolean): readonly Candidate[] {
-  const dates = findDates(text).filter(
-    (date, index, all) => isLikelyDay(text, date) || all[index + 1]?.start === date.end + 1,
-  );
-  const moments = [...findTimes(text), ...dates].map((moment) => wholeRange(text, moment));
+  const { days, times } = findWhen(text);
+  const moments = [...times, ...days].map((moment) => wholeRange(text, moment));
   const numbered = HAS_DIGIT_RE.test(text) ? [MONEY_RE, STREET_ADDRESS_RE] : [];
   const others = [URGENT_RE, ...numbered].flatMap((pattern) => rangesOf(pattern, text));
   const capitalised = nameRanges(text, [...moments, ...verseRanges(text)]);
@@ -110,7 +93,7 @@ function emphasisRanges(text: string, capitalsTell: () => boolean): TextRange[] 
     const isJoined =
       last &&
       (next.start < last.end ||
-        (last.when && next.when && /^(?: | at )$/i.test(text.slice(last.end, next.start))));
+        (last.when && next.when && /^(?: | at |[-–—/])$/i.test(text.slice(last.end, next.start))));
     if (isJoined) kept[kept.length - 1] = { ...last, end: Math.max(last.end, next.end) };
     else kept.push(next);
   }

@@ -3,8 +3,8 @@ import { parseAmount } from '@/model/text/money';
 import { anywhere } from '@/model/text/wordPattern';
 import { addDays } from '@/model/time/dayKey';
 import { formatWeekday } from '@/model/time/formatDay';
-import { findDates } from '@/model/time/foundDates';
 import { parseClockLabel } from '@/model/time/parseClockLabel';
+import { findWhen } from '@/model/time/readWhen';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import { spentRow } from './analysis/sum';
 import { tallyRow } from './analysis/tally';
@@ -81,7 +81,7 @@ const COUNTED_RE = /^\d+\s+\p{L}\S*\s+\p{L}/u;
 
 /** In English or in the phone's language. */
 const namesDay = (label: string) =>
-  findDates(label).length > 0 ||
+  findWhen(label).days.length > 0 ||
   A_WEEK.some((day) => label.toLowerCase().startsWith(formatWeekday(day).toLowerCase()));
 
 const A_WEEK = Array.from({ length: 7 }, (_, index) => addDays('2024-01-01', index));

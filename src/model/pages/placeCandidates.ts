@@ -6,8 +6,7 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { readMark } from '@/model/text/listMarks';
 import { NEVER_IN_A_STREET_NAME, NOT_A_STREET_WORDS, STREET_WORDS } from '@/model/text/streets';
 import { atStart, wordPattern } from '@/model/text/wordPattern';
-import { findDates } from '@/model/time/foundDates';
-import { findTimes } from '@/model/time/foundTimes';
+import { findWhen } from '@/model/time/readWhen';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import { pageBlocks } from './pages';
 
@@ -43,9 +42,10 @@ function withoutTime(line: string): string {
 }
 
 /** 'Friday', or 'Meet Anna at the station 18:00' */
-const isAppointment = (name: string) =>
-  findTimes(name).length > 0 ||
-  findDates(name).some(({ start, end }) => end - start === name.length);
+function isAppointment(name: string): boolean {
+  const { days, times } = findWhen(name);
+  return times.length > 0 || days.some(({ start, end }) => end - start === name.length);
+}
 
 /** What follows the name of a place in its line. */
 const REMARK_RE = /\s[-–—]\s|:\s|\s\(/;

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import type { Block, PageDate, Segment } from '@/model/records';
 import { inTimeZones } from '@/testing/inTimeZones';
 import { aNote, aPage } from '@/testing/notes';
-import { nowAppliesToday, subtitleDay, timelineNow, untilText } from './nowNext';
+import { nowAppliesToday, timelineNow, untilText } from './nowNext';
 
 const at = (hours: number, minutes = 0, seconds = 0) => hours * 60 + minutes + seconds / 60;
 
@@ -83,19 +83,5 @@ inTimeZones(() => {
       const subtitled = aPage('page', { subtitle: 'Sun 29 Mar' });
       expect(nowAppliesToday(note, subtitled, '2026-03-29')).toEqual({ applies: true });
     });
-  });
-
-  it.each([
-    ['Sat 14 Mar', '2026-03-14'],
-    ['from 3rd March 2027 on', '2027-03-03'],
-    ['March 29, 2025', '2025-03-29'],
-    ['Oct. 4', '2026-10-04'],
-    ['3 Marathon', '2026-03-03'],
-    ['31 Feb', '2026-03-03'],
-    ['March 2026', null],
-    ['32 March', null],
-    ['Plans', null],
-  ])('the subtitle %j names %s', (subtitle, dayKey) => {
-    expect(subtitleDay(subtitle, 2026)).toBe(dayKey);
   });
 });

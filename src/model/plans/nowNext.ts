@@ -1,8 +1,7 @@
 import { coversDay } from '@/model/pages/pageDate';
 import type { Block, DayKey, Page } from '@/model/records';
-import { dayKeyFor } from '@/model/time/dayKey';
-import { MONTHS } from '@/model/time/foundDates';
 import { listDay } from '@/model/time/listDay';
+import { readWhen } from '@/model/time/readWhen';
 import { timelineKind } from '@/model/time/timeLabels';
 import { rowAfter, rowAt, timelineMinutes } from './timelineMinutes';
 
@@ -83,25 +82,6 @@ export function isOnDay(
   return listDay(block, segmentId, block.dayKey) === dayKey;
 }
 
+/** The subtitle of a page without a date may name one: 'Sat 14 Mar' */
 const pageIsOn = ({ date, subtitle }: Page, dayKey: DayKey) =>
-  date ? coversDay(date, dayKey) : subtitleDay(subtitle, Number(dayKey.slice(0, 4))) === dayKey;
-
-// The 20 of "March 2026" is no day.
-const DAY = '(?<day>\\d{1,2})(?!\\d)(?:st|nd|rd|th)?';
-const MONTH = `(?<month>${MONTHS.join('|')})[a-z]*\\.?`;
-const YEAR = '\\s+(?<year>\\d{4})';
-const DAY_FIRST_RE = new RegExp(`\\b${DAY}\\s+${MONTH}(?:${YEAR})?`, 'i');
-const MONTH_FIRST_RE = new RegExp(`\\b${MONTH}\\s+${DAY}(?:,?${YEAR})?`, 'i');
-
-/**
- * The day a page's subtitle names, in the given year unless it names one too.
- *
- *     subtitleDay('Sat 14 Mar', 2026) // '2026-03-14'
- */
-export function subtitleDay(text: string, year: number): DayKey | null {
-  const found = (DAY_FIRST_RE.exec(text) ?? MONTH_FIRST_RE.exec(text))?.groups;
-  const day = Number(found?.day);
-  if (!found?.month || !(day >= 1 && day <= 31)) return null;
-  const month = MONTHS.indexOf(found.month.toLowerCase());
-  return dayKeyFor(new Date(Number(found.year ?? year), month, day, 12));
-}
+  date ? coversDay(date, dayKey) : readWhen(subtitle, dayKey).day === dayKey;

@@ -1,12 +1,34 @@
-// Danish, Finnish and Indonesian phones, among others, write half past six in the evening as 18.30.
+// How the phone writes days and times in figures. Danish, Finnish and Indonesian phones, among others,
+// write half past six in the evening as 18.30.
+
+import { isNumbered } from './dayWords';
+import { CALENDAR } from './formatDay';
 
 let locale: string | undefined;
 let writesDots: boolean | undefined;
+let dateOrder: PhoneDate | undefined;
 
 /** The phone's language and region, kept here for every text in which times are found. */
 export function setTimeLocale(tag: string): void {
-  if (tag !== locale) writesDots = undefined;
+  if (tag !== locale) {
+    writesDots = undefined;
+    dateOrder = undefined;
+  }
   locale = tag;
+}
+
+/** `sign` stands between the day and the month. */
+type PhoneDate = { readonly isMonthFirst: boolean; readonly sign: string };
+
+/** How the phone writes a date without its year: '4/15', or '15.4.' */
+export function phoneDate(): PhoneDate {
+  if (!dateOrder) {
+    const fields = { day: 'numeric', month: 'numeric', ...CALENDAR } as const;
+    const parts = new Intl.DateTimeFormat(locale, fields).formatToParts(0);
+    const [first, sign] = parts;
+    dateOrder = { isMonthFirst: first?.type === 'month', sign: sign?.value.trim() ?? '/' };
+  }
+  return dateOrder;
 }
 
 /** Making a formatter takes long, and most texts hold no such number. */
@@ -17,9 +39,10 @@ function phoneWritesDots(): boolean {
   return writesDots;
 }
 
-/** No part of a date or a longer number, and no price or measure. */
+const WORD_BEFORE_RE = /(\p{L}+)\s$/u;
+/** No part of a date or a longer number, no price or measure, and no date before its time: '15.04 14.00' */
 const DOTTED_RE =
-  /(?<![\d.,:/]|[$€£]\s?)([01]?\d|2[0-3])\.([0-5]\d)(?![\d:/]|[.,]\d|\s?(?:[$€£%]|(?:kr|eur|km|kg|m|l)\b))/gi;
+  /(?<![\d.,:/]|[$€£]\s?)([01]?\d|2[0-3])\.(?!(?:0[1-9]|1[0-2])\.?\s\d\d?[.:]\d\d)([0-5]\d)(?![\d:/]|[.,]\d|\s?(?:[$€£%]|(?:kr|eur|km|kg|m|l)\b))/gi;
 
 /**
  * The text with a colon in each time that the phone would write with a dot. Nothing changes its place.
@@ -28,5 +51,7 @@ const DOTTED_RE =
  */
 export function withColons(text: string): string {
   if (!/\d\.\d\d/.test(text) || !phoneWritesDots()) return text;
-  return text.replace(DOTTED_RE, '$1:$2');
+  return text.replace(DOTTED_RE, (dotted, hours, minutes, at) =>
+    isNumbered(WORD_BEFORE_RE.exec(text.slice(0, at))?.[1] ?? '') ? dotted : `${hours}:${minutes}`,
+  );
 }

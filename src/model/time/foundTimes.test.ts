@@ -18,7 +18,12 @@ describe('times in free text', () => {
     ['9:15-10:45am', ['9:15=9:15', '10:45am=10:45']],
     ['0am 13pm 7:75 24:00', []],
     ['at7pm, 7 amazing people, 19:301, forenoon', []],
-    ['7.30pm, 7.10pm, 19.30', []],
+    ['7.30pm, 7.10 p.m., 19.30', ['7.30pm=19:30', '7.10 p.m.=19:10']],
+    [
+      "Half past three, quarter to 9, 8 o'clock",
+      ['Half past three=15:30', 'quarter to 9=8:45', "8 o'clock=8:0"],
+    ],
+    ['Lost 21:19, ran 5k in 22:45, a 16:10 format', []],
     ['Verse 0:10:15, v1.9 at 9am', ['9am=9:0']],
     ['7 or 10', []],
     ['3pm: call Ann, 9:30: gym', ['3pm=15:0', '9:30=9:30']],

@@ -1,38 +1,81 @@
 import type { TextRange } from '../text/textRange';
-import type { ClockTime } from './clockTime';
+import { type ClockTime, MORNING } from './clockTime';
+import { COUNTS } from './dayWords';
 import { withColons } from './dottedTimes';
-import { parseClockLabel } from './parseClockLabel';
+import { neutralLabel } from './neutralLabel';
+import { parseClockLabel, startOf } from './parseClockLabel';
 import { verseRanges } from './verseRanges';
 
 /** A clock time in a text, with its offsets there. */
-export type FoundTime = ClockTime & { readonly start: number; readonly end: number };
+export type FoundTime = ClockTime &
+  TextRange & {
+    /** The same in figures, for one written in words: '3:30' for "half past three". */
+    readonly figures?: string;
+  };
 
-// Longer numbers are taken whole, so that no part of one passes for a time: 7.10pm is no 10pm, and
-// the recording position 1:10:15 no quarter past ten.
-const LONG_NUMBER = '\\d+(?:\\.\\d+|:\\d+:\\d+)';
-const CLOCK_TIME =
-  '\\d\\d?(?::\\d\\d)?\\s?(?:[ap]m|[ap]\\.m\\.)|\\d\\d?:\\d\\d|noon|midday|midnight';
+// Longer numbers are taken whole, so that no part of one passes for a time: the recording position
+// 1:10:15 is no quarter past ten. A dot needs an am or pm: "7.30" alone may be a price.
+const HALF = '\\s?(?:[ap]m|[ap]\\.m\\.)';
+const LONG_NUMBER = `\\d+(?:\\.\\d+(?!\\d|${HALF})|:\\d+:\\d+)`;
+const CLOCK_TIME = `\\d\\d?(?:[:.]\\d\\d)?${HALF}|\\d\\d?:\\d\\d|(?:12\\s)?(?:noon|midday|midnight)`;
 const TIME_RE = new RegExp(`\\b(?:${LONG_NUMBER}|(${CLOCK_TIME})(?!\\w|:\\d))`, 'gi');
 
 const BEFORE_FIGURE_RE =
-  /\b(?:dilut(?:e|ed|ion)|odds|ratio|scale|scores?)(?:\s(?:about|is|of|to|was))?:?\s$/i;
-const AFTER_FIGURE_RE = /^\s?(?:min(?:s|utes?|uten)?\b|\/\s?km\b)/i;
+  /\b(?:dilut(?:e|ed|ion)|mix|odds|ratio|scale|scores?)(?:\s(?:about|is|of|to|was))?:?\s$/i;
+/** 'Lost 21:19', 'beat Dave 21:15', 'ran 5k in 22:45' */
+const RESULT_RE =
+  /\b(?:(?:lost|won|drew|beat)(?:\s\p{L}+)?|(?:ran|swam|rowed|cycled|rode|finished)\s(?:\S+\s){0,3}in)\s$/iu;
+const AFTER_FIGURE_RE =
+  /^\s?(?:(?:min(?:s|utes?|uten)?|format|ratio|aspect|parts|odds|screen)\b|\/\s?km\b)/i;
 const BETWEEN_FIGURES_RE = /^(?:,|\sand|\s?\/)?\s$/;
 const BEFORE_WORD_RE = /^\s(?!and\b)\p{L}/iu;
 
 /** Whether the digits are a ratio, a score, or how long something takes, or follow such a figure. */
 function isFigure(text: string, { start, end }: TextRange, lastEnd: number): boolean {
   if (!/\d/.test(text.charAt(end - 1))) return false;
+  const before = text.slice(Math.max(0, start - 30), start);
   const rest = text.slice(end, end + 8);
   return (
-    BEFORE_FIGURE_RE.test(text.slice(Math.max(0, start - 20), start)) ||
+    BEFORE_FIGURE_RE.test(before) ||
+    RESULT_RE.test(before) ||
     AFTER_FIGURE_RE.test(rest) ||
     (BETWEEN_FIGURES_RE.test(text.slice(lastEnd, start)) && !BEFORE_WORD_RE.test(rest))
   );
 }
 
+const MAY_BE_SPOKEN_RE = /past |quarter |clock/i;
+const HOUR = '(\\d\\d?|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve)\\b';
+const SPOKEN_RE = new RegExp(
+  `\\b(?:(half|quarter|five|ten|twenty) past ${HOUR}|quarter to ${HOUR}|${HOUR}\\s?o['’]?clock\\b)`,
+  'gi',
+);
+const PAST: ReadonlyMap<string, string> = new Map([
+  ['half', '30'],
+  ['quarter', '15'],
+  ['five', '05'],
+  ['ten', '10'],
+  ['twenty', '20'],
+]);
+
+/** 'half past three', 'quarter to 9', "11 o'clock": the first such time from the morning on. */
+function spokenTimes(text: string): readonly FoundTime[] {
+  if (!MAY_BE_SPOKEN_RE.test(text)) return [];
+  return [...text.matchAll(SPOKEN_RE)].flatMap((match) => {
+    const [whole, part, past, to, sharp] = match;
+    const word = (past ?? to ?? sharp ?? '').toLowerCase();
+    const hour = COUNTS.get(word) ?? Number(word);
+    if (hour < 1 || hour > 12) return [];
+    const figures = to
+      ? `${hour === 1 ? 12 : hour - 1}:45`
+      : `${hour}:${PAST.get(part?.toLowerCase() ?? '') ?? '00'}`;
+    const time = startOf(neutralLabel(figures, 0, '12', MORNING));
+    return time ? { start: match.index, end: match.index + whole.length, figures, ...time } : [];
+  });
+}
+
 /**
- * Every clock time in a text. A bare number is none, and minutes need a colon, or the phone's own sign.
+ * Every clock time in a text. A bare number is none. Minutes need a colon, the phone's own sign, or a
+ * dot before am or pm.
  * What only looks like one is none either: 'Scale 1:50', 'Read John 3:16'.
  *
  *     findTimes('Gym 7pm or 19:30') // 19:00 at offset 4 and 19:30 at offset 11
@@ -42,13 +85,16 @@ export function findTimes(text: string): readonly FoundTime[] {
   let figureEnd = Number.POSITIVE_INFINITY;
   for (const match of withColons(text).matchAll(TIME_RE)) {
     const [whole, written = ''] = match;
-    const time = parseClockLabel(written)?.start.time;
+    const time = parseClockLabel(written.replace(/^12\s(?=[nm])/i, ''))?.start.time;
     if (!time) continue;
     const range = { start: match.index, end: match.index + whole.length };
     if (isFigure(text, range, figureEnd)) figureEnd = range.end;
     else found.push({ ...range, ...time });
   }
+  const spoken = spokenTimes(text);
+  if (spoken.length > 0) found.push(...spoken);
   if (found.length === 0) return found;
+  if (spoken.length > 0) found.sort((a, b) => a.start - b.start);
   const verses = verseRanges(text);
   return found.filter(
     (time) => !verses.some(({ start, end }) => time.start > start && time.start < end),

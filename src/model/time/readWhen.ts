@@ -1,22 +1,43 @@
+// When something is, as a text tells it. Reminders, the calendar, lists under a heading, undated pages and
+// bold words all ask here, so that they always agree.
+
 import type { DayKey } from '@/model/records';
 import type { TextRange } from '@/model/text/textRange';
-import type { ClockTime } from './clockTime';
-import { dayKeyFor, parseDayKey, readDayKey } from './dayKey';
-import { findDates } from './foundDates';
-import { findTimes } from './foundTimes';
-import { momentIn } from './reminderMoment';
+import { type ClockTime, clockPref, MORNING } from './clockTime';
+import { readDayKey } from './dayKey';
+import { type DayPhrase, findDays } from './dayPhrases';
+import { type FoundTime, findTimes } from './foundTimes';
+import { neutralLabel } from './neutralLabel';
+import { startOf } from './parseClockLabel';
 
-/** When something is, as a text tells it. */
-export type When = {
-  /** Where the words for its day and time stand, in order. */
-  readonly words: readonly TextRange[];
-  /** The day they name, the first of several. Null for none. */
+/** Where the words for days and times stand in a text. */
+export type WhenWords = {
+  readonly days: readonly DayPhrase[];
+  /** A range whose beginning is a bare hour is one time: '5-6pm' */
+  readonly times: readonly FoundTime[];
+};
+
+export type When = WhenWords & {
+  /** The day that is meant, the first one of a range. Null when the text names none. */
   readonly day: DayKey | null;
-  /** The time they name, the beginning of a range. Null for none. */
+  /** The time at which it begins. Null when the text names none. */
   readonly time: ClockTime | null;
-  /** They tell of a day before the one they were written on: "yesterday", "14 March 2025". */
+  /** The day was over when the text was written: "yesterday", "14 March 2025". */
   readonly isOver: boolean;
 };
+
+/** Most lines of a list have none of these, and cost no more than this look. */
+const MAY_NAME_RE =
+  /\d|day|noon|night|tom|tmr?w|tmr|past |quarter|\b(?:mon|tue|wed|thu|fri|sat|sun|this|next|last|week|in)\b/i;
+
+const NOTHING: WhenWords = { days: [], times: [] };
+
+/** findWhen('Dentist Fri 22 Jan at 3pm') // days: 'Fri 22 Jan', times: '3pm' */
+export function findWhen(text: string): WhenWords {
+  if (!MAY_NAME_RE.test(text)) return NOTHING;
+  const times = findTimes(text).map((time) => withBareStart(text, time));
+  return { days: findDays(text, times), times };
+}
 
 /**
  * Reads when something is. `written` is the day on which the text was typed: "tomorrow" is the day after.
@@ -24,10 +45,9 @@ export type When = {
  *     readWhen('Dentist Fri 22 Jan at 3pm', '2027-01-04') // day: '2027-01-22', time: 15:00
  */
 export function readWhen(text: string, written: DayKey): When {
-  const words = [...findDates(text), ...findTimes(text)].sort((a, b) => a.start - b.start);
-  const { day, time } = momentIn(text, parseDayKey(written));
-  const dayKey = day && dayKeyFor(day);
-  return { words, day: dayKey, time, isOver: dayKey !== null && dayKey < written };
+  const words = findWhen(text);
+  const day = dayIn(text, words)?.means(written) ?? null;
+  return { ...words, day, time: timeIn(text, words), isOver: day !== null && day < written };
 }
 
 /**
@@ -37,4 +57,78 @@ export function readWhen(text: string, written: DayKey): When {
 export function beginningOf({ day, time, isOver }: When, otherwise: DayKey): Date | null {
   if (!time || isOver) return null;
   return new Date(...readDayKey(day ?? otherwise), time.hours, time.minutes);
+}
+
+// ── Which of several days is meant
+
+const NEXT_THING_RE = /[,;]\s|\n|\s(?:and|then|&)\s/gi;
+const RANGE_RE = /^\s?(?:[-–—/&,]|to|and|or|until|till)?\s?$/i;
+
+/**
+ * A day belongs to the time in its part of the line: 'report by 3pm, dentist tomorrow 18:00'. One that has
+ * no time there is that of the whole line: 'Friday: dentist, 3pm'.
+ */
+function dayIn(text: string, { days, times }: WhenWords): DayPhrase | undefined {
+  const [time] = times;
+  const meant = days.length > 1 ? days.filter((day) => isStillMeant(text, day)) : days;
+  if (!time || meant.length === 0) return meant[0];
+
+  const ends = Array.from(text.matchAll(NEXT_THING_RE), ({ index }) => index);
+  const partOf = (words: TextRange) => ends.filter((end) => end < words.end).length;
+  const timed = new Set(times.map(partOf));
+  const found =
+    meant.find((day) => partOf(day) === partOf(time)) ??
+    meant.find((day) => !timed.has(partOf(day)));
+  return found && firstOfRange(text, meant, found);
+}
+
+/** Several days in a row begin with their first: 'Tues & Thurs 7:15' */
+function firstOfRange(text: string, days: readonly DayPhrase[], found: DayPhrase): DayPhrase {
+  const before = days[days.indexOf(found) - 1];
+  const isJoined = before && RANGE_RE.test(text.slice(before.end, found.start));
+  return isJoined ? firstOfRange(text, days, before) : found;
+}
+
+const CHANGED_RE =
+  /\b(?:moved?|changed?|postponed|rescheduled|pushed|switched|shifted|swapped|brought forward|put back)\b/i;
+const FROM_RE = /\bfrom\s(?:the\s)?$/i;
+const NO_LONGER_RE = /\b(?:was|not|instead of|rather than|no longer)\s(?:on\s)?(?:the\s)?$/i;
+
+/** 'moved from Tuesday to Friday' and 'Friday (was Tuesday)' mean Friday. */
+function isStillMeant(text: string, { start }: TextRange): boolean {
+  const before = text.slice(Math.max(0, start - 24), start);
+  return !NO_LONGER_RE.test(before) && !(FROM_RE.test(before) && CHANGED_RE.test(text));
+}
+
+// ── Which hour is meant
+
+/** With room around the dash, a number in the middle of a line may as well be that of a platform. */
+const BARE_START_RE =
+  /(?:(?<![\w.,:/-])\d\d?(?:[-–—]|\s(?:to|till?|until)\s)|(?<=\bbetween\s)\d\d?\sand\s)$/i;
+const LINE_START_RE = /^\d\d?\s?[-–—]\s?$/;
+const LONGEST_START = 20;
+
+/** 'Swim 5-6pm' begins at five, though only its end is written as a time. */
+function withBareStart(text: string, time: FoundTime): FoundTime {
+  const before = text.slice(Math.max(0, time.start - LONGEST_START), time.start);
+  const [hour] = BARE_START_RE.exec(before) ?? [];
+  const from = hour ?? (before.length === time.start && LINE_START_RE.test(before) ? before : '');
+  return from === '' ? time : { ...time, start: time.start - from.length };
+}
+
+const RANGE_WORD_RE = /\s(?:to|till?|until|and)\s/i;
+const DASH_RE = /^\s?[-–—]\s?$/;
+const LATE_RE = /\b(?:afternoon|evening|tonight|night|dinner|supper)\b/i;
+const NOON: ClockTime = { hours: 12, minutes: 0 };
+
+/** An hour that says neither am nor pm is the first one at which people make plans. */
+function timeIn(text: string, { times: [time, next] }: WhenWords): ClockTime | null {
+  if (!time) return null;
+  const isRange = next && DASH_RE.test(text.slice(time.end, next.start));
+  const written = text.slice(time.start, isRange ? next.end : time.end);
+  const label = time.figures ?? written.replace(RANGE_WORD_RE, '-');
+  const isLate = LATE_RE.test(text);
+  // Words and evenings have 12 hours on every phone.
+  const pref = isLate || time.figures ? '12' : clockPref();
+  return startOf(neutralLabel(label, 0, pref, isLate ? NOON : MORNING)) ?? time;
 }

@@ -1,8 +1,8 @@
 // The time, day or recording position with which a line begins: '9-10am Gym', 'Fri: Drinks',
 // '00:45 Verse'. English words, in any case.
 
+import { MONTH_NAME } from './dayWords';
 import { withColons } from './dottedTimes';
-import { MONTH_NAME } from './foundDates';
 
 export type TimeLabelKind = 'clock' | 'day' | 'timecode';
 

@@ -3,7 +3,7 @@
 import { CODE_RE, LINK_RE } from '@/model/text/inlineLinks';
 import { readMark } from '@/model/text/listMarks';
 import { atStart, wordPattern } from '@/model/text/wordPattern';
-import { MONTH_NAME } from '@/model/time/foundDates';
+import { MONTH_NAME } from '@/model/time/dayWords';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import { FACT_LABELS } from '@/smart/vocabulary/listLabels';
 import { PAST_VERBS } from '@/smart/vocabulary/prose';

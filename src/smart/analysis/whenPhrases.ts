@@ -1,5 +1,5 @@
-import { findDates } from '@/model/time/foundDates';
 import { findTimes } from '@/model/time/foundTimes';
+import { findWhen } from '@/model/time/readWhen';
 import { SHORT_DAY } from '@/model/time/timeLabels';
 
 // Most lines hold no time: a look at their letters spares them the search.
@@ -11,7 +11,7 @@ const MAY_BE_WHEN_RE =
 
 export const holdsTime = (text: string) =>
   MAY_HOLD_TIME_RE.test(text) && findTimes(text).length > 0;
-export const holdsDate = (text: string) => findDates(text).length > 0;
+export const holdsDate = (text: string) => findWhen(text).days.length > 0;
 export const mayHoldTimeLabel = (text: string) => MAY_HOLD_LABEL_RE.test(text);
 export const startsWithTime = (text: string) =>
   MAY_START_TIME_RE.test(text) && findTimes(text)[0]?.start === 0;
@@ -25,7 +25,8 @@ const JOINTS_RE = /^(?:[\s\d,.–—-]|\b(?:at|on|from|to|until|till)\b)*$/i;
 /** A text that is nothing but a day, a time or both: 'Friday at 3pm'. */
 export function isOnlyWhen(text: string): boolean {
   if (!MAY_BE_WHEN_RE.test(text)) return false;
-  const found = [...findTimes(text), ...findDates(text)].sort((a, b) => a.start - b.start);
+  const { days, times } = findWhen(text);
+  const found = [...times, ...days].sort((a, b) => a.start - b.start);
   if (found.length === 0) return false;
   let rest = '';
   let end = 0;

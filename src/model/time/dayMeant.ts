@@ -1,0 +1,101 @@
+import type { DayKey } from '@/model/records';
+import { addDays, dayKeyFor, daysBetween, readDayKey } from './dayKey';
+
+/** The day that some words mean, seen from the day on which they were written. */
+export type DayMeant = (written: DayKey) => DayKey;
+
+/** 0 for Sunday. */
+const weekdayOf = (dayKey: DayKey) => new Date(Date.UTC(...readDayKey(dayKey))).getUTCDay();
+/** Months count from 0, and a day past the end of its month is one of the next. */
+const dayOf = (year: number, month: number, day: number) =>
+  dayKeyFor(new Date(year, month, day, 12));
+
+export const exactly =
+  (year: number, month: number, day: number): DayMeant =>
+  () =>
+    dayOf(year, month, day);
+
+export const daysLater =
+  (days: number): DayMeant =>
+  (written) =>
+    addDays(written, days);
+
+/** A month after 31 January is the last day of February. */
+export const monthsLater =
+  (months: number): DayMeant =>
+  (written) => {
+    const [year, month, day] = readDayKey(written);
+    const lastDay = new Date(year, month + months + 1, 0).getDate();
+    return dayOf(year, month + months, Math.min(day, lastDay));
+  };
+
+/** The first such weekday from the day of writing on, that day included. */
+export const weekdayFrom =
+  (weekday: number): DayMeant =>
+  (written) =>
+    addDays(written, (weekday - weekdayOf(written) + 7) % 7);
+
+/** "next Friday" is the coming one: "next" only tells it from today. */
+export const nextWeekday =
+  (weekday: number): DayMeant =>
+  (written) =>
+    weekdayFrom(weekday)(addDays(written, 1));
+
+export const lastWeekday =
+  (weekday: number): DayMeant =>
+  (written) =>
+    addDays(weekdayFrom(weekday)(written), -7);
+
+/** "Wednesday next week": weeks begin on Monday here. */
+export const weekdayOfNextWeek =
+  (weekday: number): DayMeant =>
+  (written) =>
+    addDays(nextWeekday(1)(written), (weekday + 6) % 7);
+
+/** A date without its year is the next one to come. */
+export const everyYear =
+  (month: number, day: number): DayMeant =>
+  (written) => {
+    const [year] = readDayKey(written);
+    const date = dayOf(year, month, day);
+    return date >= written ? date : dayOf(year + 1, month, day);
+  };
+
+/** "the 22nd", and with a weekday the next month in which the two meet, for "Fri 22nd". */
+export const everyMonth =
+  (day: number, weekday?: number): DayMeant =>
+  (written) => {
+    const days = monthsFrom(written)
+      .map(([year, month]) => dayOf(year, month, day))
+      .filter((date) => date >= written && readDayKey(date)[2] === day);
+    return days.find((date) => weekdayOf(date) === weekday) ?? days[0] ?? written;
+  };
+
+/** "Friday 8" is a date only if that day is a Friday soon: "Friday 7" may as well be an hour. */
+export const weekdayOrDate =
+  (weekday: number, day: number): DayMeant =>
+  (written) => {
+    const date = everyMonth(day, weekday)(written);
+    const isSoon = weekdayOf(date) === weekday && daysBetween(written, date) <= 60;
+    return isSoon ? date : weekdayFrom(weekday)(written);
+  };
+
+const monthsFrom = (written: DayKey) => {
+  const [year, month] = readDayKey(written);
+  return Array.from({ length: 13 }, (_, later) => [year, month + later] as const);
+};
+
+/** "the first Tuesday in February"; the last one is number 5, and without a month any will do. */
+export const nthWeekday =
+  (nth: number, weekday: number, month?: number): DayMeant =>
+  (written) => {
+    const first = ([year, at]: readonly [number, number]) => {
+      const day = weekdayFrom(weekday)(dayOf(year, at, 1));
+      const date = addDays(day, 7 * (nth - 1));
+      return nth === 5 && date.slice(0, 7) !== day.slice(0, 7) ? addDays(date, -7) : date;
+    };
+    const days = monthsFrom(written)
+      .filter(([, at]) => month === undefined || at % 12 === month)
+      .map(first);
+    return days.find((date) => date >= written) ?? written;
+  };
