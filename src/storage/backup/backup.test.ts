@@ -1,6 +1,7 @@
 import * as fc from 'fast-check';
 import { describe, expect, it } from 'vitest';
 import { EMPTY_DATA } from '@/model/kinds';
+import { lockedPageOf } from '@/model/pages/lockedPageOf';
 import type { Block, NoteData, Segment, ShareInfo } from '@/model/records';
 import { backupText } from '@/testing/backupText';
 import { aChecklist, aNote, aPage, frozen, noteData } from '@/testing/notes';
@@ -199,6 +200,47 @@ describe('merging a backup', () => {
     const [note] = copy?.blockIds.map((id) => first.data.blocks[id]) ?? [];
     expect(note).toMatchObject({ pageId: copy?.id, segments: [{ file: 'a.jpg' }] });
     expect(restore(frozen(first.data), text).data).toBe(first.data);
+  });
+
+  it('brings nothing out from behind a lock that is newer than the backup', async () => {
+    const before = noteData(
+      [
+        aNote('entry', { pageId: 'diary', title: 'Entry' }),
+        aNote('plan', { pageId: 'trip', title: 'Plan' }),
+        aNote('code', { title: 'Code' }),
+        aNote('milk'),
+      ],
+      [aPage('diary', { title: 'Diary' }), aPage('trip'), aPage('recipes')],
+    );
+    const text = await write(before);
+    const locked = { locked: true };
+    const onlyLocked = frozen({
+      ...before,
+      pages: { ...before.pages, diary: aPage('diary', { ...before.pages.diary, ...locked }) },
+    });
+    expect(restore(onlyLocked, text).data).toBe(onlyLocked);
+
+    const here = frozen(
+      noteData(
+        [
+          aNote('entry', { pageId: 'diary', title: 'Edited' }),
+          aNote('plan', { pageId: 'codes', title: 'Edited' }),
+          aNote('code', { pageId: 'codes', title: 'Edited' }),
+          aNote('milk'),
+        ],
+        [aPage('diary', locked), aPage('trip'), aPage('recipes'), aPage('codes', locked)],
+      ),
+    );
+    const { data: restored, counts } = restore(here, text);
+    expect(counts).toMatchObject({ added: 0, conflictsKept: 3 });
+    const inTheOpen = Object.values(restored.blocks).filter(
+      ({ id }) => lockedPageOf(restored, { blockId: id }) === null,
+    );
+    expect(inTheOpen.map(({ id }) => id)).toEqual(['milk']);
+    expect(restored.days).toEqual(here.days);
+    const codes = restored.pages.codes?.blockIds.map((id) => restored.blocks[id]?.title);
+    expect(codes).toEqual(['Edited', 'Edited', 'Code', 'Plan']);
+    expect(restore(frozen(restored), text).data).toBe(restored);
   });
 
   it('leaves a repeating note once on its day, in the version someone touched', async () => {

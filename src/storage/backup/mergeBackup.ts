@@ -4,6 +4,7 @@ import { newId } from '@/model/newId';
 import { withNewIds } from '@/model/notes/reuse';
 import { isUntouchedCopy } from '@/model/notes/schedules';
 import { own } from '@/model/own';
+import { lockedPageOf } from '@/model/pages/lockedPageOf';
 import type { Block, DayKey, NoteData, Page } from '@/model/records';
 import type { Backup } from './parseBackup';
 
@@ -32,7 +33,8 @@ type Merge = {
 
 /**
  * Adds the notes of a backup to those on this device. Nothing that is here changes or goes: what is
- * the same stays as it is, and what differs comes as a copy beside it.
+ * the same stays as it is, and what differs comes as a copy beside it. The backup may be older than a
+ * lock: what is locked here, or lies on a locked page by now, comes back behind that lock.
  */
 export function mergeBackup(
   current: NoteData,
@@ -74,19 +76,27 @@ export function mergeBackup(
 }
 
 /** Adds a note to its day, or else to the Saved list alone. */
-function addNote({ blocks, arrivals, counts, hasCopy }: Merge, block: Block, onDay: boolean): void {
+function addNote(merge: Merge, block: Block, onDay: boolean): void {
+  const { blocks, pages, arrivals, counts, hasCopy } = merge;
   const here = own(blocks, block.id);
   if (here && (isSameContent(here, block) || isUntouchedCopy(block) || hasCopy(contentOf(block)))) {
     counts.unchanged += 1;
     return;
   }
   // Otherwise the day would have its repeating note twice.
-  const takesPlace = here && isUntouchedCopy(here) && onDay && here.dayKey === block.dayKey;
+  const isOnDay = here && !here.pageId && here.dayKey === block.dayKey;
+  const takesPlace = onDay && isOnDay && isUntouchedCopy(here);
   const isConflict = here && !takesPlace;
   counts[isConflict ? 'conflictsKept' : 'added'] += 1;
   if (block.shared) counts.detached += 1;
   const added = unshared(isConflict ? copyNote(block) : block);
   const { pageId: _page, standalone: _alone, ...note } = added;
+  const locked = own(pages, lockedPageOf(merge, { blockId: block.id }) ?? '');
+  if (locked) {
+    blocks[note.id] = { ...note, pageId: locked.id };
+    pages[locked.id] = { ...locked, blockIds: [...locked.blockIds, note.id] };
+    return;
+  }
   blocks[note.id] = !onDay && note.saved ? { ...note, standalone: true } : note;
   if (!onDay || takesPlace) return;
   const ids = arrivals.get(note.dayKey);
@@ -94,8 +104,12 @@ function addNote({ blocks, arrivals, counts, hasCopy }: Merge, block: Block, onD
   else arrivals.set(note.dayKey, [note.id]);
 }
 
-function addPage(merge: Merge, page: Page, notes: readonly Block[]): void {
+function addPage(merge: Merge, page: Page, all: readonly Block[]): void {
   const { blocks, pages, counts, hasCopy } = merge;
+  const isLockedElsewhere = ({ id }: Block) =>
+    ![null, page.id].includes(lockedPageOf(merge, { blockId: id }));
+  const notes = all.filter((note) => !isLockedElsewhere(note));
+  for (const note of all.filter(isLockedElsewhere)) addNote(merge, note, false);
   const here = own(pages, page.id);
   const isHere = here && isSameContent(here, page) && notes.every((note) => isIn(blocks, note));
   if (isHere || (here && hasCopy(contentOf(page, notes)))) {
@@ -110,7 +124,8 @@ function addPage(merge: Merge, page: Page, notes: readonly Block[]): void {
     return { ...unshared(isTaken ? copyNote(note) : note), pageId: id };
   });
   for (const note of placed) blocks[note.id] = note;
-  pages[id] = { ...unshared(page), id, blockIds: placed.map((note) => note.id) };
+  const blockIds = placed.map((note) => note.id);
+  pages[id] = { ...unshared(page), id, blockIds, ...(here?.locked && { locked: true }) };
 }
 
 const copyNote = (block: Block): Block => ({
@@ -124,9 +139,14 @@ function unshared<T extends Block | Page>({ shared: _, ...record }: T): Omit<T, 
   return { ...record, updatedAt: isNumber(updatedAt) ? updatedAt : createdAt };
 }
 
-/** Whether two versions say the same, whoever they are shared with and whenever they were edited. */
+/** Whether two versions say the same, whatever is true of their sharing, their lock and their last edit. */
 function isSameContent<T extends Block | Page>(a: T, b: T): boolean {
-  const content = (record: T) => ({ ...record, shared: undefined, updatedAt: 0 });
+  const content = (record: T) => ({
+    ...record,
+    shared: undefined,
+    locked: undefined,
+    updatedAt: 0,
+  });
   return isSame(content(a), content(b));
 }
 
@@ -135,7 +155,10 @@ function isIn(blocks: Readonly<Record<string, Block>>, block: Block): boolean {
   return here !== undefined && isSameContent(here, block);
 }
 
-const OWN_TO_A_COPY = new Set(['id', 'updatedAt', 'shared', 'pageId', 'standalone', 'blockIds']);
+const OWN_TO_A_COPY = new Set([
+  ...['id', 'updatedAt', 'shared', 'locked'],
+  ...['pageId', 'standalone', 'blockIds'],
+]);
 
 /** What a copy has in common with its original, as a text. */
 function contentOf(...records: readonly unknown[]): string {
