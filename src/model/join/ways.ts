@@ -9,7 +9,7 @@ import type { Block, ColumnSide, ListItem, Page, Segment } from '@/model/records
  * - `words`: both versions stay, in a row of their own.
  * - `line`: there is room for one, so both stay in it: "Rome / Summer".
  * - `cells`: such lines, one beside the other.
- * - `tick`: a tick counts for more than none.
+ * - `tick`: a tick or a lock counts for more than none.
  * - `count`: what each counted adds up.
  * - `all`: what either added, without what either took away.
  * - `tags`: the same, and each has a mark of its own.
@@ -93,7 +93,7 @@ export const PAGE: WaysOf<Page> = {
   ...{ createdAt: 'later', updatedAt: 'time', blockIds: 'order' },
   ...{ color: 'later', shade: 'with color', coverPhoto: 'later', date: 'later' },
   ...{ folder: 'later', folders: 'with folder', tags: 'tags' },
-  ...{ pinned: 'later', locked: 'later', shared: 'later' },
+  ...{ pinned: 'later', locked: 'tick', shared: 'later' },
 };
 
 /** A row has four at most, and they can only be told apart by their places. */
