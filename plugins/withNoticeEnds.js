@@ -1,6 +1,11 @@
-// A list on the lock screen shall be read there without unlocking the phone, and go at midnight, also while
-// the application is closed. Android does both for a notification that asks for it, and the package that
-// makes ours has no word for either. It lets a class of the application take the place of its own.
+// The package that makes the phone's notifications lets a class of the application take the place of its own.
+// That class does what the package has no word for:
+// - A list on the lock screen can be read there without unlocking the phone, and goes at midnight, also while the
+//   application is closed.
+// - What fell due while the phone was off comes once it is on again. The package drops it: its
+//   ExpoSchedulingDelegate plans anew what is to come, and removes all that has no next date.
+const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
+const putNamed = require('./lib/putNamed');
 const withReceiver = require('./lib/withReceiver');
 
 const source = (application) => `package ${application}
@@ -8,40 +13,100 @@ const source = (application) => `package ${application}
 import android.app.Notification
 import android.content.Context
 import android.os.Build
+import expo.modules.notifications.notifications.interfaces.SchedulableNotificationTrigger
 import expo.modules.notifications.notifications.model.NotificationBehaviorRecord
+import expo.modules.notifications.notifications.model.NotificationRequest
 import expo.modules.notifications.service.NotificationsService
 import expo.modules.notifications.service.delegates.ExpoPresentationDelegate
+import expo.modules.notifications.service.delegates.ExpoSchedulingDelegate
+import expo.modules.notifications.service.interfaces.SchedulingDelegate
 
-/** Shows notifications as ever, but one whose data says "until" also on a locked phone, and not for longer. */
 class NoticeReceiver : NotificationsService() {
   override fun getPresentationDelegate(context: Context): ExpoPresentationDelegate = Presentation(context)
+
+  override fun getSchedulingDelegate(context: Context): SchedulingDelegate =
+    Scheduling(context, ExpoSchedulingDelegate(context))
 }
 
+/** Ends a notification when its data says so. One with "until" can be read on a locked phone, too. */
 private class Presentation(context: Context) : ExpoPresentationDelegate(context) {
   override suspend fun createNotification(
     notification: expo.modules.notifications.notifications.model.Notification,
     notificationBehavior: NotificationBehaviorRecord?
   ): Notification {
     val made = super.createNotification(notification, notificationBehavior)
-    val until = notification.notificationRequest.content.body?.optLong("until") ?: 0L
-    return if (until > 0L) ending(made, until) else made
-  }
-
-  private fun ending(made: Notification, until: Long): Notification {
+    val data = notification.notificationRequest.content.body
+    val until = data?.optLong("until") ?: 0L
+    val end = maxOf(until, data?.optLong("lapses") ?: 0L)
+    if (end == 0L) return made
     val builder = Notification.Builder.recoverBuilder(context, made)
-    builder.setVisibility(Notification.VISIBILITY_PUBLIC)
+    if (until > 0L) builder.setVisibility(Notification.VISIBILITY_PUBLIC)
     // Older phones keep it until the application is opened.
     if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.O) {
-      builder.setTimeoutAfter(maxOf(1L, until - System.currentTimeMillis()))
+      builder.setTimeoutAfter(maxOf(1L, end - System.currentTimeMillis()))
     }
     return builder.build()
   }
 }
+
+/** Later than this, a notification comes without a sound. */
+private const val LATE_MS = 30 * 60_000L
+
+private class Scheduling(private val context: Context, private val scheduler: SchedulingDelegate) :
+  SchedulingDelegate by scheduler {
+  /** Called once the phone is on, and after an update of the application. */
+  override fun setupScheduledNotifications() {
+    scheduler.getAllScheduledNotifications().filter(::isOverdue).forEach(::deliverLate)
+    scheduler.setupScheduledNotifications()
+  }
+
+  private fun isOverdue(request: NotificationRequest): Boolean {
+    val trigger = request.trigger as? SchedulableNotificationTrigger
+    return trigger != null && trigger.nextTriggerDate() == null
+  }
+
+  private fun deliverLate(request: NotificationRequest) {
+    val now = System.currentTimeMillis()
+    val data = request.content.body
+    val lapses = data?.optLong("lapses") ?: 0L
+    if (lapses in 1L..now) return
+    val rings = now - (data?.optLong("at") ?: now) <= LATE_MS
+    NotificationsService.present(
+      context,
+      expo.modules.notifications.notifications.model.Notification(request),
+      NotificationBehaviorRecord(shouldShowBanner = rings, shouldShowList = true, shouldPlaySound = rings)
+    )
+  }
+}
 `;
 
+const EVENT = 'expo.modules.notifications.NOTIFICATION_EVENT';
+/** The package plans anew on each of these. */
+const PLANS_ANEW = [
+  'android.intent.action.BOOT_COMPLETED',
+  'android.intent.action.REBOOT',
+  'android.intent.action.QUICKBOOT_POWERON',
+  'com.htc.intent.action.QUICKBOOT_POWERON',
+  'android.intent.action.MY_PACKAGE_REPLACED',
+];
+
+/** Otherwise the package's own class would hear of them, too, and might be the first to. */
+const withoutTheirs = (config) =>
+  withAndroidManifest(config, (project) => {
+    const { manifest } = AndroidConfig.Manifest.ensureToolsAvailable(project.modResults);
+    const [application] = manifest.application;
+    application.receiver = putNamed(application.receiver, {
+      $: {
+        'android:name': 'expo.modules.notifications.service.NotificationsService',
+        'tools:node': 'remove',
+      },
+    });
+    return project;
+  });
+
 module.exports = (config) =>
-  withReceiver(config, {
+  withReceiver(withoutTheirs(config), {
     file: 'NoticeReceiver.kt',
-    action: 'expo.modules.notifications.NOTIFICATION_EVENT',
+    actions: [EVENT, ...PLANS_ANEW],
     source,
   });

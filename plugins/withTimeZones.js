@@ -22,6 +22,6 @@ public class TimeZoneReceiver extends BroadcastReceiver {
 module.exports = (config) =>
   withReceiver(config, {
     file: 'TimeZoneReceiver.java',
-    action: 'android.intent.action.TIMEZONE_CHANGED',
+    actions: ['android.intent.action.TIMEZONE_CHANGED'],
     source,
   });

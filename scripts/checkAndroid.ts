@@ -37,7 +37,10 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
     /loadReactNative\(this\)\s+ReactNativeFeatureFlags\.dangerouslyForceOverride/,
   ],
   'app/src/main/java/com/vellumary/app/TimeZoneReceiver.java': ['runTaskManagerTasks'],
-  'app/src/main/java/com/vellumary/app/NoticeReceiver.kt': ['optLong("until")'],
+  'app/src/main/java/com/vellumary/app/NoticeReceiver.kt': [
+    'optLong("until")',
+    'override fun setupScheduledNotifications',
+  ],
   'app/src/main/java/com/vellumary/app/MainActivity.kt': [
     /ACTION_MAIN\)\s+\}\s+super\.onCreate\(null\)/,
     'intent = takeFile(intent)',
@@ -56,8 +59,8 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
   ],
   'app/src/main/AndroidManifest.xml': [
     'android:name=".TimeZoneReceiver"',
-    // With no priority it comes before the package's own, which has less than none.
-    /".NoticeReceiver" android:exported="false">\s*<intent-filter>\s*<action android:name="expo\.modules\.notifications\.NOTIFICATION_EVENT"/,
+    /".NoticeReceiver" android:exported="false">\s*<intent-filter>\s*<action android:name="expo\.modules\.notifications\.NOTIFICATION_EVENT"\/>\s*<action android:name="android\.intent\.action\.BOOT_COMPLETED"/,
+    /notifications\.service\.NotificationsService" tools:node="remove"/,
     'android:name=".widget.Checklist"',
     /android\.intent\.action\.SEND"\/>\s*<data android:mimeType="text\/plain"\/>/,
     /action\.VIEW"\/>\s*<data android:scheme="content" android:mimeType="application\/pdf"\/>/,

@@ -3,19 +3,19 @@ const { basename, extname, join } = require('node:path');
 const { withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
 const putNamed = require('./putNamed');
 
-const withEntry = (config, name, action) =>
+const withEntry = (config, name, actions) =>
   withAndroidManifest(config, (project) => {
     const [application] = project.modResults.manifest.application;
     application.receiver = putNamed(application.receiver, {
       $: { 'android:name': `.${name}`, 'android:exported': 'false' },
-      'intent-filter': [{ action: [{ $: { 'android:name': action } }] }],
+      'intent-filter': [{ action: actions.map((action) => ({ $: { 'android:name': action } })) }],
     });
     return project;
   });
 
-/** Adds a class that the phone calls for an action, from a function that writes its file. */
-module.exports = (config, { file, action, source }) =>
-  withDangerousMod(withEntry(config, basename(file, extname(file)), action), [
+/** Adds a class that the phone calls for some actions, from a function that writes its file. */
+module.exports = (config, { file, actions, source }) =>
+  withDangerousMod(withEntry(config, basename(file, extname(file)), actions), [
     'android',
     (project) => {
       const application = project.android.package;

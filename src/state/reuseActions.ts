@@ -2,9 +2,20 @@ import { tombstone } from '@/model/exchange/tombstone';
 import { addLooseEnds, type LooseEnd, pruneHandled } from '@/model/notes/looseEnds';
 import { addScheduledCopies, applySchedule, type ScheduleRule } from '@/model/notes/schedules';
 import { type PresetMode, presetFromPage } from '@/model/pages/presets';
-import type { DayKey, Preset } from '@/model/records';
+import type { DayKey, NoteData, Preset } from '@/model/records';
+import type { Settings } from '@/model/settings';
 import { todayKey } from '@/model/time/dayKey';
 import type { NotesAccess } from './notesState';
+
+function withHandled(
+  settings: Settings,
+  chosen: readonly LooseEnd[],
+  data: NoteData,
+  today: DayKey,
+): Settings {
+  const handled = [...settings.looseEndsHandled, ...chosen.map(({ key }) => key)];
+  return { ...settings, looseEndsHandled: pruneHandled(handled, data, today) };
+}
 
 /** Page templates, repeating notes, and items that come back from days past. */
 export const reuseActions = ({ read, write }: NotesAccess) => ({
@@ -59,11 +70,13 @@ export const reuseActions = ({ read, write }: NotesAccess) => ({
     const { data, settings } = read();
     const today = todayKey();
     const added = addLooseEnds(data, chosen, today, Date.now());
-    const handled = [...settings.looseEndsHandled, ...chosen.map((looseEnd) => looseEnd.key)];
-    write({
-      data: added.data,
-      settings: { ...settings, looseEndsHandled: pruneHandled(handled, added.data, today) },
-    });
+    write({ data: added.data, settings: withHandled(settings, chosen, added.data, today) });
     return added.blockId;
+  },
+
+  /** Lets an open item of a day past be: it is neither offered again, nor does it remind. */
+  letGoOfLooseEnd: (looseEnd: LooseEnd) => {
+    const { data, settings } = read();
+    write({ settings: withHandled(settings, [looseEnd], data, todayKey()) });
   },
 });

@@ -3,6 +3,9 @@ import type { AppState } from '@/platform/appState/types';
 import { now } from '@/platform/clock';
 import type { Notice, Notifications, OnNoticeAnswer } from '@/platform/notifications/types';
 
+/** Later than this, a notice comes without a sound. */
+const LATE_MS: Millis = 30 * 60_000;
+
 type Delivered = { readonly notice: Notice; readonly at: Millis };
 
 /** A phone that delivers notifications, as far as the application knows one. Time is the tests' own. */
@@ -11,7 +14,7 @@ export const phone = {
   /** Of those that wait, the ones that it will really deliver. */
   alarms: new Set<string>(),
   shown: new Map<string, Delivered>(),
-  /** All that was ever delivered, in order. */
+  /** All that ever rang, in order. */
   delivered: [] as Delivered[],
   permission: 'granted' as 'granted' | 'askable' | 'refused',
   /** How often its owner was asked, and what they say. */
@@ -43,11 +46,18 @@ export const phone = {
     return due.map(({ notice }) => notice);
   },
 
-  /** What was due while it was off never comes. */
+  /**
+   * Turns it on again, as `plugins/withNoticeEnds.js` has it: what fell due meanwhile comes now, without a sound
+   * when it is long late, unless it is no longer true.
+   */
   restart() {
     phone.shown.clear();
-    for (const { notice, at } of [...phone.waiting.values()]) {
-      if (at <= now()) phone.waiting.delete(notice.id);
+    const due = [...phone.waiting.values()].filter(({ at }) => at <= now());
+    for (const { notice, at } of due) {
+      phone.waiting.delete(notice.id);
+      if (notice.lapses && notice.lapses <= now()) continue;
+      phone.shown.set(notice.id, { notice, at });
+      if (now() - at <= LATE_MS) phone.delivered.push({ notice, at: now() });
     }
   },
 

@@ -4,12 +4,14 @@ import { isListSegment, isRowSegment } from '@/model/kinds';
 import { moveWithin } from '@/model/lists';
 import { mapChanged } from '@/model/mapChanged';
 import { ticksIn } from '@/model/notes/tickItems';
+import { typedToday } from '@/model/notes/writtenOn';
 import type { Row, Segment, SumRow, TimelineRow } from '@/model/records';
 import * as rules from '@/model/rows/rowKeys';
 import { rowListAround } from '@/model/rows/rowLists';
 import { withRows } from '@/model/rows/segmentRows';
 import { takeTypedMark } from '@/model/rows/typedMark';
 import type { TextSelection } from '@/model/text/inlineEdits';
+import { todayKey } from '@/model/time/dayKey';
 import { useUI } from '@/state/useUI';
 import { applyOutcome } from './applyOutcome';
 import { noteOf } from './noteOf';
@@ -63,9 +65,15 @@ type RowPatch = Partial<Pick<Row, 'text'> & Pick<TimelineRow, 'label'> & Pick<Su
 
 export function changeRow(blockId: string, segId: string, rowId: string, patch: RowPatch): void {
   useUI.getState().markEdited(segId);
+  const noteDay = noteOf(blockId)?.dayKey ?? todayKey();
   const changeIn = (segment: Segment) => {
     const list = rowListAround(segment, rowId);
-    return list ? list.put(changeOne(list.rows, rowId, (row) => withTyped(row, patch))) : segment;
+    if (!list) return segment;
+    const type = (row: Row) => {
+      const typed = withTyped(row, patch);
+      return isListSegment(segment) ? typedToday(noteDay, row, typed, todayKey()) : typed;
+    };
+    return list.put(changeOne(list.rows, rowId, type));
   };
   writeSegment(blockId, segId, changeIn, 'typed');
   markRowTyped(blockId, segId, rowId);

@@ -2,6 +2,7 @@ import { withChanges } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData } from '@/model/records';
 import { standsOnToday } from './noteLists';
+import { putOnDay } from './writtenOn';
 
 /** Where a note lives on when its day is deleted: in the Saved list, on Today, or nowhere. */
 export function placeAfterDay(block: Block): 'saved' | 'today' | null {
@@ -35,5 +36,5 @@ export function deleteDay(
 function afterDay(block: Block, today: DayKey, updatedAt: Millis): Block | undefined {
   const place = placeAfterDay(block);
   if (place === 'saved') return { ...block, standalone: true, updatedAt };
-  return place === 'today' ? { ...block, dayKey: today, updatedAt } : undefined;
+  return place === 'today' ? { ...putOnDay(block, today), updatedAt } : undefined;
 }

@@ -1,12 +1,24 @@
+import { isListSegment } from '@/model/kinds';
+import { itemTimesIn } from '@/model/notices/itemTimes';
 import { own } from '@/model/own';
 import { perRecord } from '@/model/perRecord';
-import type { Block, DayKey, ListSegment, Millis, NoteData, Segment } from '@/model/records';
+import type {
+  Block,
+  DayKey,
+  ListItem,
+  ListSegment,
+  Millis,
+  NoteData,
+  Segment,
+} from '@/model/records';
 import { stableList } from '@/model/stableList';
 import { addDays } from '@/model/time/dayKey';
+import { looseEndKey } from './looseEndKey';
 import { makeBlock, makeListSegment } from './makeBlock';
 import { standsOnToday } from './noteLists';
 import { blocksForDay, insertBlock, updateBlock } from './noteOperations';
 import { blockAllDone } from './writtenItems';
+import { dayToKeep, withWrittenDay } from './writtenOn';
 
 /** How many days back an unticked item is still offered. */
 export const LOOSE_END_DAYS = 7;
@@ -36,7 +48,7 @@ const openItems = perRecord((block: Block): readonly LooseEnd[] =>
     if (segment.type !== 'checklist') return [];
     const open = segment.items.filter((item) => !item.done && item.text.trim() !== '');
     return open.map((item) => ({
-      key: `${block.id}:${item.id}`,
+      key: looseEndKey(block.id, item.id),
       blockId: block.id,
       itemId: item.id,
       segId: segment.id,
@@ -92,10 +104,7 @@ export function addLooseEnds(
   let blockId = '';
   let made = 0;
   for (const [sourceId, group] of groupBySource(chosen)) {
-    const checklist = makeListSegment(
-      'checklist',
-      group.map((looseEnd) => looseEnd.text),
-    );
+    const checklist = carried(group, own(data.blocks, sourceId));
     const id = looseEndsId(sourceId, today);
     const earlier = own(result.blocks, id);
     const grown = earlier && withMoreItems(earlier, checklist, today);
@@ -119,6 +128,26 @@ export function addLooseEnds(
   return { data: result, blockId };
 }
 
+/** New items that say the same. Of a day they named they still speak: "tomorrow" isn't the day after today. */
+function carried(group: readonly LooseEnd[], source: Block | undefined): ListSegment {
+  const list = makeListSegment(
+    'checklist',
+    group.map((looseEnd) => looseEnd.text),
+  );
+  const items = list.items.map((item, index) => {
+    const { segId, itemId } = group[index] ?? {};
+    const written = source && findItem(source, itemId);
+    return written && segId ? withWrittenDay(item, dayToKeep(source, segId, written)) : item;
+  });
+  return { ...list, items };
+}
+
+const findItem = ({ segments }: Block, itemId: string | undefined): ListItem | undefined =>
+  segments
+    .filter(isListSegment)
+    .flatMap(({ items }) => items)
+    .find(({ id }) => id === itemId);
+
 function groupBySource(chosen: readonly LooseEnd[]): Map<string, LooseEnd[]> {
   const groups = new Map<string, LooseEnd[]>();
   for (const looseEnd of chosen) {
@@ -139,14 +168,24 @@ function withMoreItems(block: Block, added: ListSegment, today: DayKey): Block |
   return { ...block, segments: [checklist, ...others] };
 }
 
-/** Forgets the keys of items that are no longer open, or too long ago to be offered. */
+/** Whether an item that was dealt with would remind once its key is forgotten. */
+function wouldRemind({ blocks }: NoteData, key: string, today: DayKey): boolean {
+  const [blockId = '', itemId] = key.split(':');
+  const block = own(blocks, blockId);
+  if (!block) return false;
+  return itemTimesIn(block).some(({ item, day }) => item.id === itemId && day >= today);
+}
+
+/** Forgets the keys of items that are no longer open, or too long ago to be offered or to remind. */
 export function pruneHandled(
   handled: readonly string[],
   data: NoteData,
   today: DayKey,
 ): readonly string[] {
   const open = new Set(openBefore(data, today, LOOSE_END_DAYS).map(({ key }) => key));
-  const kept = handled.filter((key) => open.has(key)).slice(-HANDLED_MAX);
+  const kept = handled
+    .filter((key) => open.has(key) || wouldRemind(data, key, today))
+    .slice(-HANDLED_MAX);
   return kept.length === handled.length ? handled : kept;
 }
 

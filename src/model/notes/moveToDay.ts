@@ -2,6 +2,7 @@ import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData } from '@/model/records';
 import { addDays } from '@/model/time/dayKey';
 import { insertOnDay, removeFromDay, updateBlock } from './noteOperations';
+import { putOnDay } from './writtenOn';
 
 /** The day a note left, and its place there. */
 export type DayMoveUndo = { readonly id: string; readonly from: DayKey; readonly index: number };
@@ -45,6 +46,6 @@ function place(data: NoteData, id: string, to: DayKey, index: number, updatedAt:
   const from = own(data.blocks, id)?.dayKey ?? to;
   // A list from a damaged backup may name the note already: it must not stand there twice.
   const days = removeFromDay(removeFromDay(data.days, from, id), to, id);
-  const moved = updateBlock(data, id, (block) => ({ ...block, dayKey: to }), updatedAt);
+  const moved = updateBlock(data, id, (block) => putOnDay(block, to), updatedAt);
   return { ...moved, days: insertOnDay(days, to, id, index) };
 }

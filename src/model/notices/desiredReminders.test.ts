@@ -68,20 +68,21 @@ inTimeZones(() => {
 });
 
 describe('how many and how far', () => {
-  it('takes the 50 earliest, and none of notes from long ago', () => {
+  it('takes the 50 earliest, also of notes from long ago', () => {
     const items = Array.from(
       { length: 60 },
       (_, i) => `call at ${String(i % 24).padStart(2, '0')}:30`,
     );
     const data = noteData([
       list('many', items, { dayKey: '2026-03-03' }),
-      list('old', ['fly on 9 March at 8am'], { dayKey: '2026-02-20' }),
+      list('old', ['fly on 3 March at 8am', 'land on 9 March at 8am'], { dayKey: '2025-04-20' }),
     ]);
     const desired = desiredReminders(data, new Date(`${DAY}T14:00`));
     expect(desired).toHaveLength(50);
     expect(desired.at(-1)?.at).toBe(at('2026-03-03T18:30'));
-    const flight = remindersWithIds(data, new Set(['item:old0', 'item:old1']), new Date(DAY));
-    expect(flight.map(({ at }) => at)).toEqual([at('2026-03-09T08:00')]);
+    expect(desired.map(({ id }) => id)).toContain('item:old0');
+    const landing = remindersWithIds(data, new Set(['item:old1']));
+    expect(landing.map(({ at }) => at)).toEqual([at('2026-03-09T08:00')]);
   });
 });
 

@@ -1,14 +1,14 @@
-import { isListSegment } from '@/model/kinds';
+import { recordsWhere } from '@/model/layeredMap';
 import { titleIsEmpty } from '@/model/notes/emptiness';
-import { blocksForDay } from '@/model/notes/noteOperations';
+import { looseEndKey } from '@/model/notes/looseEndKey';
+import { own } from '@/model/own';
 import { dayBeforeReminderAt, formatPageDate } from '@/model/pages/pageDate';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
-import { perRecord } from '@/model/perRecord';
-import type { Block, ListItem, Millis, NoteData, Page } from '@/model/records';
+import type { Block, Millis, NoteData, Page } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { dayKeyFor, parseDayKey } from '@/model/time/dayKey';
-import { itemReminderAt } from './itemReminderAt';
-import { namesTime } from './namesTime';
+import { compareDayKeys, dayKeyFor } from '@/model/time/dayKey';
+import { beginningOf } from '@/model/time/readWhen';
+import { itemTimesIn, notesRemindingFrom, openTimedItems } from './itemTimes';
 
 /** The first characters of every reminder's id. One item has one reminder. */
 export const REMINDER_PREFIX = 'item:';
@@ -27,63 +27,63 @@ export type DesiredReminder = {
 };
 
 const MAX_REMINDERS = 50;
-/** An item can name a later day than its note's, but hardly one so much later. */
-const LOOK_BACK_MS: Millis = 691_200_000;
 
-/** The earliest reminders to come. */
-export const desiredReminders = (data: NoteData, now: Date): DesiredReminder[] =>
-  remindersAfter(data, now, now.getTime() - LOOK_BACK_MS).slice(0, MAX_REMINDERS);
+/** The earliest reminders to come. `handled` are the keys of the items that were carried on or let go. */
+export const desiredReminders = (
+  data: NoteData,
+  now: Date,
+  handled: readonly string[] = [],
+): readonly DesiredReminder[] =>
+  withoutHandled(
+    remindersIn(data, notesRemindingFrom(data.blocks, dayKeyFor(now)), now),
+    handled,
+  ).slice(0, MAX_REMINDERS);
 
-/** Nobody waits any longer for what rang so long ago, and to look through years of notes takes time. */
-const RUNG_MS: Millis = 60 * 24 * 60 * 60_000;
+export function withoutHandled(
+  reminders: readonly DesiredReminder[],
+  handled: readonly string[],
+): readonly DesiredReminder[] {
+  const keys = new Set(handled);
+  return reminders.filter(({ blockId, itemId }) => !keys.has(looseEndKey(blockId, itemId)));
+}
+
+const findTimed = recordsWhere((block: Block) => openTimedItems(block).length > 0);
 
 /** The reminders of these ids that the notes still ask for, also those whose time has passed. */
-export function remindersWithIds(
-  data: NoteData,
-  ids: ReadonlySet<string>,
-  now: Date,
-): DesiredReminder[] {
+export function remindersWithIds(data: NoteData, ids: ReadonlySet<string>): DesiredReminder[] {
+  if (ids.size === 0) return [];
   const itemIds = new Set([...ids].map((id) => id.slice(REMINDER_PREFIX.length)));
-  const isMeant = ({ segments }: Block) =>
-    segments.some(
-      (segment) => isListSegment(segment) && segment.items.some(({ id }) => itemIds.has(id)),
-    );
-  return remindersAfter(data, new Date(0), now.getTime() - RUNG_MS, isMeant).filter(({ id }) =>
-    ids.has(id),
+  const blocks = findTimed(data.blocks).filter((block) =>
+    openTimedItems(block).some(({ item }) => itemIds.has(item.id)),
   );
+  return remindersIn(data, blocks, new Date(0)).filter(({ id }) => ids.has(id));
 }
 
-function remindersAfter(
-  data: NoteData,
-  now: Date,
-  since: Millis,
-  isMeant: (block: Block) => boolean = () => true,
-): DesiredReminder[] {
-  const firstDay = dayKeyFor(since);
-  const ofItems = Object.keys(data.days)
-    .filter((dayKey) => dayKey >= firstDay && parseDayKey(dayKey).getTime() >= since)
-    .flatMap((dayKey) =>
-      blocksForDay(data, dayKey)
-        .filter(isMeant)
-        .flatMap((block) => remindersOf(block, parseDayKey(dayKey), now)),
-    );
-  const ofPages = Object.values(data.pages).flatMap((page) => dayBeforeReminder(page, now) ?? []);
-  return [...ofItems, ...ofPages].sort((a, b) => a.at - b.at);
+function remindersIn(data: NoteData, blocks: readonly Block[], after: Date): DesiredReminder[] {
+  const ofItems = blocks.flatMap((block) => remindersOf(block, after));
+  const ofPages = Object.values(data.pages).flatMap((page) => dayBeforeReminder(page, after) ?? []);
+  return [...ofItems.sort(inOrderOf(data)), ...ofPages].sort((a, b) => a.at - b.at);
 }
 
-type TimedItem = { readonly segId: string; readonly item: ListItem };
+/** At one moment, the order in which the notes stand on their day decides. */
+const inOrderOf =
+  ({ blocks, days }: NoteData) =>
+  (a: DesiredReminder, b: DesiredReminder): number => {
+    if (a.at !== b.at || a.blockId === b.blockId) return a.at - b.at;
+    const [dayOfA = '', dayOfB = ''] = [
+      own(blocks, a.blockId)?.dayKey,
+      own(blocks, b.blockId)?.dayKey,
+    ];
+    if (dayOfA !== dayOfB) return compareDayKeys(dayOfA, dayOfB);
+    const ids = own(days, dayOfA) ?? [];
+    return ids.indexOf(a.blockId) - ids.indexOf(b.blockId);
+  };
 
-const openTimedItems = perRecord((block: Block): readonly TimedItem[] =>
-  block.segments
-    .filter(isListSegment)
-    .flatMap(({ id: segId, items }) => items.map((item) => ({ segId, item })))
-    .filter(({ item }) => !item.done && namesTime(item)),
-);
-
-function remindersOf(block: Block, noteDay: Date, now: Date): DesiredReminder[] {
-  return openTimedItems(block).flatMap(({ segId, item }) => {
-    const at = itemReminderAt(block, segId, item.text, noteDay, now);
-    if (!at) return [];
+function remindersOf(block: Block, now: Date): DesiredReminder[] {
+  const today = dayKeyFor(now);
+  return itemTimesIn(block).flatMap(({ when, day, segId, item }) => {
+    const at = day >= today ? beginningOf(when, day) : null;
+    if (!at || at <= now) return [];
     return {
       id: REMINDER_PREFIX + item.id,
       blockId: block.id,

@@ -25,7 +25,7 @@ export function withSnoozes(
   if (running.size === 0) return desired;
   const missing = new Set(running.keys());
   for (const { id } of desired) missing.delete(id);
-  const putOff = remindersWithIds(data, missing, now);
+  const putOff = remindersWithIds(data, missing);
   return [...desired, ...putOff].map((reminder) => {
     const end = running.get(reminder.id) ?? 0;
     return end > reminder.at ? { ...reminder, at: end } : reminder;

@@ -65,10 +65,18 @@ async function prepare({ channel, buttons }: Notice): Promise<void> {
   }
 }
 
-const contentOf = ({ title, body, data, buttons, channel }: Notice): NotificationContentInput => ({
+// The package knows no end: `plugins/withNoticeEnds.js` reads it from the data.
+const contentOf = ({
   title,
   body,
   data,
+  buttons,
+  channel,
+  lapses,
+}: Notice): NotificationContentInput => ({
+  title,
+  body,
+  data: { ...data, ...(lapses && { lapses }) },
   sound: channel.manner !== 'quiet',
   ...(buttons && { categoryIdentifier: buttons.id }),
 });
@@ -97,7 +105,6 @@ export const notifications: Notifications = {
     (await getPresentedNotificationsAsync()).map(({ request }) => readRequest(request)),
   keepShown: async (notice, until) => {
     await prepare(notice);
-    // The package knows no end: see plugins/withNoticeEnds.js.
     const data = until === undefined ? notice.data : { ...notice.data, until };
     await scheduleNotificationAsync({
       identifier: notice.id,

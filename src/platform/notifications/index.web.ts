@@ -20,6 +20,7 @@ function deliverDue(): void {
   for (const { notice, at } of [...waiting.values()].sort((a, b) => a.at - b.at)) {
     if (at > now()) break;
     waiting.delete(notice.id);
+    if (notice.lapses && notice.lapses <= now()) continue;
     const isSeen = currentAppState() === 'active';
     show(notice, { silent: isSeen && !isLoudWhileOpen(notice.id) });
   }

@@ -28,6 +28,8 @@ export type Notice = {
   readonly data: NoticeData;
   readonly channel: Channel;
   readonly buttons?: Buttons;
+  /** From then on it is no longer true: a phone takes it away, and what is late by so much never comes. */
+  readonly lapses?: Millis;
 };
 
 /** A notice as the phone has it: other versions of the application may have made it. */

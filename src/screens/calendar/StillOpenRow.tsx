@@ -5,7 +5,7 @@ import Animated from 'react-native-reanimated';
 import { glidingRow } from '@/editor/drag/GlidingRows';
 import { writeTick } from '@/editor/edits/writeNote';
 import { TickBox } from '@/editor/segments/list/TickBox';
-import { HANDLED_MAX, type LooseEnd } from '@/model/notes/looseEnds';
+import type { LooseEnd } from '@/model/notes/looseEnds';
 import type { Millis } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { formatDayMonth } from '@/model/time/formatDay';
@@ -22,7 +22,7 @@ const TICK_SHOWS_MS: Millis = 450;
 
 /** An item of a day past. */
 export const StillOpenRow = memo(function StillOpenRow({ entry }: { entry: LooseEnd }) {
-  const { blockId, itemId, dayKey, key } = entry;
+  const { blockId, itemId, dayKey } = entry;
   const theme = useTheme();
   const styles = themed(theme);
   const reduced = useReducedMotion();
@@ -45,10 +45,7 @@ export const StillOpenRow = memo(function StillOpenRow({ entry }: { entry: Loose
   };
   const open = () =>
     router.push({ pathname: '/day/[date]', params: { date: dayKey, block: blockId } });
-  const letGo = () => {
-    const { settings, updateSettings } = useNotes.getState();
-    updateSettings({ looseEndsHandled: [...settings.looseEndsHandled, key].slice(-HANDLED_MAX) });
-  };
+  const letGo = () => useNotes.getState().letGoOfLooseEnd(entry);
 
   return (
     <Animated.View style={styles.row} {...glidingRow(reduced)}>

@@ -3,7 +3,7 @@ import { planNotices } from '@/model/notices/planNotices';
 import type { Channel } from '@/platform/notifications/types';
 import { hideOutside, NOTICE_COVERS } from '@/surfaces/covers/covers';
 import { say } from '@/voice/say';
-import { createNoticeSync } from './createNoticeSync';
+import { createNoticeSync, endOfItsDay } from './createNoticeSync';
 
 export const CHECK_IN_ID = 'check-in';
 
@@ -25,6 +25,7 @@ const sync = createNoticeSync({
         id: CHECK_IN_ID,
         at,
         data: { at, blockId },
+        lapses: endOfItsDay(at),
         channel: CHANNEL,
         title,
         body: hideOutside(settings) ? body : say('checkIn', { count, list }),

@@ -10,6 +10,9 @@ import { mayPost } from './mayPost';
 
 export type PlannedNotice = Notice & { readonly at: Millis };
 
+/** The end of what is only true on the day on which it comes: "Tomorrow: Island trip". */
+export const endOfItsDay = (at: Millis): Millis => new Date(at).setHours(24, 0, 0, 0);
+
 export type NoticeKind = {
   /** What shall be delivered later than `after`. */
   wanted(notes: NotesState, after: Date): readonly PlannedNotice[];

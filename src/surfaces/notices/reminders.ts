@@ -3,16 +3,19 @@ import {
   desiredReminders,
   REMINDER_PREFIX,
   remindersWithIds,
+  withoutHandled,
 } from '@/model/notices/desiredReminders';
+import { itemTimesIn } from '@/model/notices/itemTimes';
 import { planReminders } from '@/model/notices/planNotices';
 import { SNOOZE_MINUTES, withSnoozes } from '@/model/notices/withSnoozes';
 import type { Settings } from '@/model/settings';
-import { now } from '@/platform/clock';
+import { inSlices } from '@/platform/nextTurn/pace';
 import { notifications } from '@/platform/notifications';
 import type { Buttons, Channel } from '@/platform/notifications/types';
 import { useNotes } from '@/state/useNotes';
+import { allOf } from '@/storage/sync/notesText';
 import { hideOutside, NOTICE_COVERS } from '@/surfaces/covers/covers';
-import { createNoticeSync, type PlannedNotice } from './createNoticeSync';
+import { createNoticeSync, endOfItsDay, type PlannedNotice } from './createNoticeSync';
 
 export const REMINDER_DONE_ACTION = 'item-done';
 export const REMINDER_SNOOZE_ACTION = 'item-snooze';
@@ -40,28 +43,30 @@ function toNotice(reminder: DesiredReminder, settings: Settings): PlannedNotice 
     data: { at, blockId, segId, itemId },
     channel: CHANNEL,
     buttons: REMINDER_CATEGORY,
+    // That of a page says "Tomorrow".
+    ...(!blockId && { lapses: endOfItsDay(at) }),
     ...(locked || hideOutside(settings) ? NOTICE_COVERS.reminder : { title, body }),
   };
 }
 
 const syncScheduled = createNoticeSync({
   wanted: ({ data, settings }, after) => {
-    const desired = settings.itemReminders ? desiredReminders(data, after) : [];
-    return withSnoozes(desired, data, settings.reminderSnoozes, after).map((reminder) =>
-      toNotice(reminder, settings),
-    );
+    const { itemReminders, looseEndsHandled: handled, reminderSnoozes } = settings;
+    const desired = itemReminders ? desiredReminders(data, after, handled) : [];
+    const reminders = withSnoozes(desired, data, reminderSnoozes, after);
+    return withoutHandled(reminders, handled).map((reminder) => toNotice(reminder, settings));
   },
   plan: planReminders,
 });
 
-/** Takes away what was delivered for an item that is done by now, or gone, or behind a lock. */
+/** Takes away what was delivered for an item that is done by now, carried on, gone, or behind a lock. */
 async function dismissSettled(): Promise<void> {
   const shown = (await notifications.shown()).filter(({ id }) => id.startsWith(REMINDER_PREFIX));
   if (shown.length === 0) return;
   const { data, settings } = useNotes.getState();
   const ids = new Set(shown.map(({ id }) => id));
   const open = new Map(
-    remindersWithIds(data, ids, new Date(now())).map((reminder) => [
+    withoutHandled(remindersWithIds(data, ids), settings.looseEndsHandled).map((reminder) => [
       reminder.id,
       toNotice(reminder, settings).title,
     ]),
@@ -71,8 +76,25 @@ async function dismissSettled(): Promise<void> {
   }
 }
 
+/** So many notes are read for their times in one go. */
+const AT_ONCE = 100;
+let read = 0;
+
+/** Reads the notes of all years in slices. In one go, the first run after a start would hold up a tap. */
+async function readAhead(): Promise<void> {
+  const blocks = allOf(useNotes.getState().data.blocks);
+  if (blocks.length - read < AT_ONCE) return;
+  const pace = inSlices(() => {});
+  for (const [index, block] of blocks.entries()) {
+    itemTimesIn(block);
+    if (index % AT_ONCE === 0) await pace(0);
+  }
+  read = blocks.length;
+}
+
 /** Brings the phone's reminders in line with the notes. Never fails: the next call tries again. */
 export async function syncReminders(): Promise<void> {
+  await readAhead();
   await syncScheduled(true);
   await dismissSettled().catch(() => {});
 }

@@ -2,7 +2,7 @@ import { SCHEDULE_NOTICE_PREFIX, scheduleNotices } from '@/model/notes/schedules
 import { planNotices } from '@/model/notices/planNotices';
 import type { Channel } from '@/platform/notifications/types';
 import { hideOutside, NOTICE_COVERS } from '@/surfaces/covers/covers';
-import { createNoticeSync } from './createNoticeSync';
+import { createNoticeSync, endOfItsDay } from './createNoticeSync';
 
 const CHANNEL: Channel = {
   id: 'scheduled',
@@ -26,6 +26,7 @@ export const syncScheduleNotices = createNoticeSync({
       id: isCovered ? id + COVERED : id,
       at,
       data: { at },
+      lapses: endOfItsDay(at),
       channel: CHANNEL,
       ...(isCovered ? NOTICE_COVERS.schedule : { title, body }),
     }));

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { letGoOf } from '@/editor/edits/letGoOf';
+import { looseEnds } from '@/model/notes/looseEnds';
 import type { Block, DayKey, Millis, NoteData } from '@/model/records';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { START_STATE } from '@/state/notesState';
@@ -189,6 +190,159 @@ describe('a year of reminders', () => {
       expect(phone.calls).toBe(before);
     }
     expect(rung.size).toBeGreaterThan(100);
+  });
+});
+
+describe('over weeks, a reminder', () => {
+  /** The one item with these words that isn't done, in the latest note that has it. */
+  const itemNow = (text: string) =>
+    Object.values(notes().data.blocks)
+      .flatMap((block) => ticksOf(block, text))
+      .at(-1);
+  const ticksOf = ({ id: blockId, segments }: Block, text: string) =>
+    segments.flatMap((segment) =>
+      segment.type === 'checklist'
+        ? segment.items
+            .filter((item) => item.text === text)
+            .map(({ id: itemId }) => ({ blockId, itemId, done: true }))
+        : [],
+    );
+  const leftOpen = () =>
+    looseEnds(notes().data, dayKeyFor(Date.now()), notes().settings.looseEndsHandled);
+
+  let isOff = false;
+  const HAPPENINGS = {
+    carried: () => notes().addLooseEnds(leftOpen()),
+    'let go': () => leftOpen().forEach(notes().letGoOfLooseEnd),
+    ticked: (text) => notes().tickItems([itemNow(text)].flatMap((tick) => tick ?? [])),
+    'moved to tomorrow': (text) =>
+      notes().moveToDay(itemNow(text)?.blockId ?? '', addDays(dayKeyFor(Date.now()), 1)),
+    off: () => {
+      isOff = true;
+    },
+    on: () => {
+      isOff = false;
+      phone.restart();
+    },
+    'to New York': () => {
+      process.env.TZ = 'America/New_York';
+    },
+  } as const satisfies Record<string, (text: string) => unknown>;
+
+  /** Until then all rings at its time, and the application is opened every morning at eight. */
+  async function liveUntil(end: Millis) {
+    while (Date.now() < end) {
+      const eight = new Date();
+      eight.setHours(8, 0, 0, 0);
+      if (eight.getTime() <= Date.now()) eight.setDate(eight.getDate() + 1);
+      const rings = isOff ? [] : [...phone.waiting.values()].map(({ at }) => at);
+      vi.setSystemTime(Math.min(end, eight.getTime(), ...rings));
+      if (isOff) continue;
+      phone.deliver();
+      if (Date.now() !== eight.getTime()) continue;
+      phone.go('active');
+      await settle();
+      phone.go('background');
+      await vi.advanceTimersByTimeAsync(0);
+    }
+  }
+
+  it.each<
+    [
+      line: string,
+      written: string,
+      then: readonly [string, keyof typeof HAPPENINGS][],
+      rings: string[],
+    ]
+  >([
+    ['Dentist 15 April 10:30', '2027-03-25T09:00', [], ['2027-04-15T10:30']],
+    [
+      'Dentist 15 April 10:30',
+      '2027-03-25T09:00',
+      [
+        ['2027-03-27T09:00', 'let go'],
+        ['2027-04-10T09:00', 'carried'],
+      ],
+      [],
+    ],
+    [
+      'Water plants tomorrow 18:00',
+      '2027-01-04T09:10',
+      [['2027-01-05T09:00', 'carried']],
+      ['2027-01-05T18:00'],
+    ],
+    [
+      'Call the plumber Thursday 3pm',
+      '2027-01-04T09:10',
+      [
+        ['2027-01-05T09:00', 'carried'],
+        ['2027-01-06T09:00', 'carried'],
+      ],
+      ['2027-01-07T15:00'],
+    ],
+    [
+      'Pay the deposit Friday at noon',
+      '2027-01-04T09:10',
+      [
+        ['2027-01-05T09:00', 'carried'],
+        ['2027-01-06T10:00', 'ticked'],
+      ],
+      [],
+    ],
+    [
+      'Dentist Friday 3pm',
+      '2027-01-06T09:00',
+      [['2027-01-09T10:00', 'carried']],
+      ['2027-01-08T15:00'],
+    ],
+    [
+      'Surveyor tomorrow 10:00',
+      '2027-01-04T09:10',
+      [['2027-01-04T21:00', 'moved to tomorrow']],
+      ['2027-01-05T10:00'],
+    ],
+    [
+      'Call the bank at 15:00',
+      '2027-01-04T16:10',
+      [['2027-01-04T21:00', 'moved to tomorrow']],
+      ['2027-01-05T15:00'],
+    ],
+    [
+      'Bins out Thursday 19:00',
+      '2027-01-04T09:10',
+      [
+        ['2027-01-07T18:00', 'off'],
+        ['2027-01-07T23:00', 'on'],
+        ['2027-01-08T09:00', 'carried'],
+      ],
+      [],
+    ],
+    [
+      'Bins out Thursday 19:00',
+      '2027-01-04T09:10',
+      [
+        ['2027-01-07T18:50', 'off'],
+        ['2027-01-07T19:10', 'on'],
+      ],
+      ['2027-01-07T19:10'],
+    ],
+    [
+      'Dinner 12 February 19:00',
+      '2027-01-04T09:10',
+      [['2027-02-01T12:00', 'to New York']],
+      ['2027-02-12T19:00'],
+    ],
+  ])('rings when it says: %s, written %s, %j', async (line, written, then, rings) => {
+    const note = aNote('n', { dayKey: written.slice(0, 10), segments: [aChecklist('n', [line])] });
+    await start(written, noteData([note]));
+    for (const [when, happens] of then) {
+      await liveUntil(moment(when));
+      HAPPENINGS[happens](line);
+      await settle();
+    }
+    await liveUntil(Date.now() + 40 * 24 * 3_600_000);
+    const heard = phone.delivered.map(({ at }) => at);
+    expect(heard).toEqual(rings.map(moment));
   });
 });
 

@@ -27,6 +27,7 @@ const DECIDING = [
   'itemReminders',
   'scheduleNotices',
   'schedules',
+  'looseEndsHandled',
   'checkIn',
   'checkInTime',
   'topOfMind',

@@ -9,14 +9,16 @@ const useHeldPref = create<{ readonly pref: ClockPref }>(() => ({ pref: clockPre
 /** The phone's clock, of 12 or 24 hours. A view that shows a time uses it to be drawn anew with it. */
 export const useClockPref = (): ClockPref => useHeldPref((held) => held.pref);
 
-/** Hands the phone's clock to every text that shows a time, again whenever the user returns. */
+/** Hands the phone's clock to every text that shows or names a time. */
+export function readPhoneClock(): void {
+  const { hours: pref, tag } = readLocale();
+  setClockPref(pref);
+  setTimeLocale(tag);
+  if (pref !== useHeldPref.getState().pref) useHeldPref.setState({ pref });
+}
+
+/** The same, again whenever the user returns. */
 export function followPhoneClock(): void {
-  const read = () => {
-    const { hours: pref, tag } = readLocale();
-    setClockPref(pref);
-    setTimeLocale(tag);
-    if (pref !== useHeldPref.getState().pref) useHeldPref.setState({ pref });
-  };
-  read();
-  onAppState((state) => state === 'active' && read());
+  readPhoneClock();
+  onAppState((state) => state === 'active' && readPhoneClock());
 }

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { mirrored } from '@/editor/rows/mirrored';
+import { looseEndKey } from '@/model/notes/looseEndKey';
 import { itemReminderAt } from '@/model/notices/itemReminderAt';
+import { mayRemind } from '@/model/notices/itemTimes';
 import { own } from '@/model/own';
 import type { ListItem } from '@/model/records';
 import { showMoment } from '@/model/time/clockTime';
@@ -23,9 +25,12 @@ export function ReminderChip({ blockId, segId, item, fontScale }: ReminderChipPr
   const now = useMinute();
   const isOn = useNotes(({ settings }) => settings.itemReminders);
   const block = useNotes(({ data }) => own(data.blocks, blockId));
-  // Only what stands on a day reminds.
-  if (!isOn || !block || block.pageId) return null;
-  const at = itemReminderAt(block, segId, item.text, parseDayKey(block.dayKey), now);
+  const isHandled = useNotes(({ settings }) =>
+    settings.looseEndsHandled.includes(looseEndKey(blockId, item.id)),
+  );
+  if (!isOn || isHandled || !block || !mayRemind(block)) return null;
+  const noteDay = parseDayKey(block.dayKey);
+  const at = itemReminderAt(block, segId, item.text, noteDay, now, item.writtenOn);
   if (!at) return null;
 
   const weekday = weekdayLabels(0)[at.getDay()];

@@ -1,0 +1,52 @@
+import { describe, expect, it } from 'vitest';
+import { aChecklist, aNote } from '@/testing/notes';
+import { putOnDay, typedToday } from './writtenOn';
+
+const MONDAY = '2027-01-04';
+const TUESDAY = '2027-01-05';
+const FRIDAY = '2027-01-08';
+
+describe('the day from which an item counts', () => {
+  it('stays when its note moves, and needs no word where the note says the same', () => {
+    const above = { id: 'above', type: 'text', text: 'Friday' } as const;
+    const note = aNote('n', {
+      dayKey: MONDAY,
+      segments: [
+        aChecklist('a', ['Surveyor tomorrow 10:00', 'Call at 3pm', 'Milk']),
+        above,
+        aChecklist('b', ['Cake 4:30pm', 'Candles']),
+      ],
+    });
+    const moved = putOnDay(note, TUESDAY);
+    const kept = moved.segments.flatMap((segment) =>
+      segment.type === 'checklist' ? segment.items.map(({ writtenOn }) => writtenOn) : [],
+    );
+    expect(kept).toEqual([MONDAY, undefined, undefined, FRIDAY, undefined]);
+    expect(putOnDay(moved, MONDAY).segments[0]).toEqual(note.segments[0]);
+  });
+
+  it.each([
+    ['in a note of days ago', MONDAY, 'Call', undefined, 'Call tomorrow 9:00', FRIDAY],
+    [
+      'a slip put right there',
+      MONDAY,
+      'Cal Jo tomorrow 9:00',
+      undefined,
+      'Call Jo tomorrow 9:00',
+      undefined,
+    ],
+    ['in today’s own note', FRIDAY, 'Call', undefined, 'Call tomorrow 9:00', undefined],
+    [
+      'a slip in what was carried on',
+      FRIDAY,
+      'Cal at 9:00 Sunday',
+      MONDAY,
+      'Call at 9:00 Sunday',
+      MONDAY,
+    ],
+    ['another day for it', FRIDAY, 'Call tomorrow 9:00', MONDAY, 'Call Monday 9:00', undefined],
+  ])('is today’s for words that name one: %s', (_, noteDay, before, was, after, day) => {
+    const item = { id: 'i', text: before, ...(was && { writtenOn: was }) };
+    expect(typedToday(noteDay, item, { ...item, text: after }, FRIDAY).writtenOn).toBe(day);
+  });
+});

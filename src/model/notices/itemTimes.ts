@@ -1,0 +1,81 @@
+import { isListSegment } from '@/model/kinds';
+import { recordsWhere } from '@/model/layeredMap';
+import { perRecord } from '@/model/perRecord';
+import type { Block, DayKey, ListItem, NoteData } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
+import { clockPref } from '@/model/time/clockTime';
+import { phoneDate } from '@/model/time/dottedTimes';
+import { listDay } from '@/model/time/listDay';
+import { readWhen, type When } from '@/model/time/readWhen';
+import { namesTime } from './namesTime';
+
+/** What an item says of its time, and its day. Neither depends on the time zone. */
+type ItemTime = { readonly when: When; readonly day: DayKey };
+
+/**
+ * Reads when an item wants to remind: on the day that it names or its list is about, else on its note's. Null when
+ * it names no time, or tells of the past.
+ */
+export function readItemTime(
+  block: Block,
+  segId: string,
+  { text, writtenOn }: Pick<ListItem, 'text' | 'writtenOn'>,
+  noteDay: DayKey,
+): ItemTime | null {
+  const when = readWhen(visibleText(text), writtenOn ?? noteDay);
+  if (!when.time || when.isOver) return null;
+  return { when, day: when.day ?? writtenOn ?? listDay(block, segId, noteDay) };
+}
+
+type TimedItem = { readonly segId: string; readonly item: ListItem };
+
+/** Only what stands on a day reminds: neither what is on a page, nor what is only kept. */
+export const mayRemind = ({ pageId, movedTo, standalone }: Block): boolean =>
+  !(pageId || movedTo || standalone);
+
+export const openTimedItems = perRecord((block: Block): readonly TimedItem[] =>
+  mayRemind(block)
+    ? block.segments
+        .filter(isListSegment)
+        .flatMap(({ id: segId, items }) => items.map((item) => ({ segId, item })))
+        .filter(({ item }) => !item.done && namesTime(item))
+    : [],
+);
+
+const readAll = (block: Block): readonly (TimedItem & ItemTime)[] =>
+  openTimedItems(block).flatMap(({ segId, item }) => {
+    const time = readItemTime(block, segId, item, block.dayKey);
+    return time ? { segId, item, ...time } : [];
+  });
+
+const notesFrom = (day: DayKey) =>
+  recordsWhere((block: Block) => itemTimesIn(block).some((time) => time.day >= day));
+
+const newCache = () => ({
+  // The phone decides what "3:15" and "5/4" mean, and its owner can change that.
+  clock: clockPref(),
+  date: phoneDate(),
+  itemTimes: perRecord(readAll),
+  from: '',
+  find: notesFrom(''),
+});
+let cache: ReturnType<typeof newCache> | undefined;
+
+function currentCache() {
+  if (cache?.clock !== clockPref() || cache.date !== phoneDate()) cache = newCache();
+  return cache;
+}
+
+/** When the open items of a note want to remind. */
+export const itemTimesIn = (block: Block): readonly (TimedItem & ItemTime)[] =>
+  currentCache().itemTimes(block);
+
+/**
+ * The notes of all years whose open items want to remind on this day or later. After an edit, only the edited note is
+ * read again.
+ */
+export function notesRemindingFrom(blocks: NoteData['blocks'], day: DayKey): readonly Block[] {
+  const index = currentCache();
+  if (index.from !== day) Object.assign(index, { from: day, find: notesFrom(day) });
+  return index.find(blocks);
+}
