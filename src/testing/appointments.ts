@@ -295,6 +295,14 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Boots £35, collect Fri after 2pm | 2027-01-08 14:00
       Order 66 ready Friday | 2027-01-08 -
       Mum's op: Tuesday 9th February, arrive 7.30am | 2027-02-09 07:30
+      Library books due back 8/1 | 2027-01-08 -
+      Sent invoice 30/12/2026 | over
+      Race Sat 13/14 March | 2027-03-13 -
+      Center Parcs Fri 5 - Mon 8 March, check-in 16:00 | 2027-03-05 16:00
+      Skiing 30 Jan - 6 Feb | 2027-01-30 -
+      Cottage 28 August to 4 September, arrive after 4pm | 2027-08-28 16:00
+      New boiler fitted a week tomorrow, 8:30 | 2027-01-12 08:30
+      Physio now 2pm instead of 3pm Tuesday | 2027-01-05 14:00
     `,
   ),
   ...typedOn(

@@ -55,11 +55,9 @@ export function formatTimes(from?: string, to?: string): string {
 export function formatPageDate(date: PageDate, locale?: string): string {
   const { start } = date;
   const end = lastDay(date);
-  const last = `${formatShortDay(end, locale)} ${shortMonth(end, locale)}`;
+  const last = formatWeekdayDate(end, locale);
   const isOneMonth = start.slice(0, 7) === end.slice(0, 7);
-  const first = isOneMonth
-    ? formatShortDay(start, locale)
-    : `${formatShortDay(start, locale)} ${shortMonth(start, locale)}`;
+  const first = isOneMonth ? formatShortDay(start, locale) : formatWeekdayDate(start, locale);
   const days = start === end ? last : `${first} – ${last}`;
   return joinParts(days, formatTimes(date.from, date.to));
 }
@@ -69,6 +67,10 @@ export function formatShortDay(dayKey: DayKey, locale?: string): string {
   const date = parseDayKey(dayKey);
   return `${weekdayLabels(0, locale)[date.getDay()]} ${date.getDate()}`;
 }
+
+/** 'Mon 2 Mar' */
+export const formatWeekdayDate = (dayKey: DayKey, locale?: string): string =>
+  `${formatShortDay(dayKey, locale)} ${shortMonth(dayKey, locale)}`;
 
 const monthNames = new Map<string | undefined, string[]>();
 

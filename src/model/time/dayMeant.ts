@@ -61,6 +61,14 @@ export const everyYear =
     return date >= written ? date : dayOf(year + 1, month, day);
   };
 
+/** Another day in the month of a date. Before a lower one it is the month before: 'from 30 to 2 February' */
+export const besideDate =
+  (day: number, date: DayMeant): DayMeant =>
+  (written) => {
+    const [year, month, other] = readDayKey(date(written));
+    return dayOf(year, day > other ? month - 1 : month, day);
+  };
+
 /** "the 22nd", and with a weekday the next month in which the two meet, for "Fri 22nd". */
 export const everyMonth =
   (day: number, weekday?: number): DayMeant =>

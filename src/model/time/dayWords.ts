@@ -1,9 +1,10 @@
-// The words of which dates are made, in plain English.
+// The words of which dates are made, in plain English, and those beside them that tell what is none.
 
 import { wordList, wordSet } from '@/model/text/wordPattern';
 
-const numbered = (names: string): ReadonlyMap<string, number> =>
-  new Map(names.split(';').flatMap((line, index) => wordList(line).map((name) => [name, index])));
+/** Each line's place in the list is its number, from 0. */
+const numbered = (lines: string): ReadonlyMap<string, number> =>
+  new Map(lines.split(';').flatMap((line, index) => wordList(line).map((name) => [name, index])));
 
 /** 0 for Sunday. */
 export const WEEKDAYS = numbered(`
@@ -20,27 +21,39 @@ export const MONTHS = numbered(`
 /** The source of a month's name, short or whole. */
 export const MONTH_NAME = `(?:${[...MONTHS.keys()].sort().reverse().join('|')})`;
 
+/** Few words are written wrong so often, and a reminder would come a day early. */
+export const TOMORROW = wordList('tomorrow, tommorow, tommorrow, tomorow, tmrw, tmw, tmr');
+
 /** 'in two weeks' */
-export const COUNTS = new Map([
-  ...numbered('none; one; two; three; four; five; six; seven; eight; nine; ten; eleven; twelve'),
-  ['a', 1],
-  ['an', 1],
-]);
+export const COUNTS = numbered(
+  'zero; a, an, one; two; three; four; five; six; seven; eight; nine; ten; eleven; twelve',
+);
 
-/** 'the first Monday of the month' */
-export const ORDINALS = numbered('none; first; second; third; fourth; last');
+/** 'the first Monday of the month'. The last may be its fifth. */
+export const ORDINALS = numbered('zeroth; first; second; third; fourth; last');
 
-/** What may stand between a day and its time, or at the end of a phrase. */
+/** What may stand between the days of a range, or of a list. */
+export const isRange = wordSet('-, –, —, /, &, to, and, or, until, till');
+
+/** What may follow a day. */
 export const isJoint = wordSet(`
   at, from, for, until, till, to, and, or, with, is, by, um, om, kl, klo, à
 `);
 
-/** A number after one of these is no date, whatever it looks like: 'version 2.10', 'order no. 12/03/27' */
+/** What comes before a day, so that even "wed" and "5th" are one. */
+export const leadsToDay = wordSet(`
+  on, by, next, this, until, till, from, every, each, before, after, since, due, for, and, or, to, coming
+`);
+
+/** What comes before a date in figures, rather than before a fraction. */
+export const leadsToDate = wordSet('on, by, until, till, before, since, due, back, from, for');
+
+/** A number after one of these is no date, whatever it looks like: 'version 2.10', 'part no. 12/03/27' */
 export const isNumbered = wordSet(`
   android, apartment, apt, article, build, bus, ch, chapter(s), code, edition, ep, episode(s),
-  exercise(s), flat, form, gate, grade, invoice, ios, item(s), level, line, model, no, node, nr, number,
-  order, page(s), paragraph, part(s), platform, question(s), ref, room(s), route, score, section, serial,
-  size(s), step(s), unit, v, verse(s), version, windows
+  exercise(s), flat, form, gate, grade, ios, item(s), level, line, model, no, node, nr, number, page(s),
+  paragraph, part(s), platform, question(s), ref, room(s), route, score, section, serial, size(s),
+  step(s), unit, v, verse(s), version, windows
 `);
 
 /** 'Meet on 5th Avenue', 'the 12 May Street parcel', 'the 2nd floor' */
@@ -49,18 +62,19 @@ export const isPlace = wordSet(`
   crescent, grove, floor, row
 `);
 
-/** After "Sat", "Sun" or "Wed", these tell of no day. */
+/** 'Sat nav', 'SAT prep', 'Sun cream' */
 export const isThing = wordSet(`
-  nav, navs, test, tests, exam, exams, prep, score(s), cream, creams, screen, hat, hats, glasses, lotion,
-  block, lounger(s), protection, umbrella
+  nav, navs, test(s), exam(s), prep, score(s), cream(s), screen, hat(s), glasses, lotion, block,
+  lounger(s), protection, umbrella
 `);
+
+/** 'Sat down', 'Wed in white', where a sentence begins. */
 export const isAfterVerb = wordSet(`
   down, next, with, in, on, by, through, there, up, back, near, behind, beside, around, still, is, was,
   and, outside, inside, opposite, for
 `);
 
 export const isPronoun = wordSet('i, we, he, she, they, you, who, it');
-export const leadsToDay = wordSet(`
-  on, by, next, this, until, till, from, every, each, before, after, since, due, for, and, or, to, coming
-`);
-export const isPerson = wordSet('ask, tell, give, owe, send, text, remind, lend, pay, show');
+
+/** May and April are people too: 'Ask May 2 questions' */
+export const isAsked = wordSet('ask, tell, give, owe, send, text, remind, lend, pay, show');

@@ -84,6 +84,10 @@ export const formatMonthYear = (year: number, monthIndex: number, locale?: strin
 /** The clock text of a moment, '7:30 PM' or '19:30' by the phone's clock. */
 export const formatTime = (moment: Millis) => showMoment(moment);
 
+/** What follows a date without its year when that isn't this one: ' 2028' */
+export const otherYear = (date: Date, now: Date): string =>
+  date.getFullYear() === now.getFullYear() ? '' : ` ${date.getFullYear()}`;
+
 /** The short names of the weekdays, beginning with the day the week starts on. */
 export const weekdayLabels = (weekStart: WeekStart = 1, locale?: string): string[] =>
   weekdays('shortWeekday', weekStart, locale);

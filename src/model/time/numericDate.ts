@@ -1,90 +1,93 @@
-import { wordSet } from '@/model/text/wordPattern';
-import { type DayMeant, everyYear, exactly } from './dayMeant';
-import { endsAt, isTimeNear, type Token, wordAt } from './dayTokens';
-import { isNumbered, MONTHS, WEEKDAYS } from './dayWords';
+import { everyYear, exactly } from './dayMeant';
+import { endsAt, isTimeNear, type Read, type Tokens, wordAt } from './dayTokens';
+import { isNumbered, leadsToDate, MONTHS, WEEKDAYS } from './dayWords';
 import { phoneDate } from './dottedTimes';
 
-type Read = { readonly to: number; readonly means: DayMeant; readonly day: number };
-
-const leadsToDate = wordSet('on, by, until, till, before, since, due, from, for');
+/** The figures of a date as they stand, up to the token `to`. */
+type Figures = {
+  readonly a: number;
+  readonly b: number;
+  readonly sign: string;
+  readonly from: number;
+  readonly to: number;
+};
 
 /**
  * Reads a date in figures: '15/4', '15.4.', '22-01-2027', '2027-01-22'. Without its year it may as well be a
  * fraction, a score or a size: then something beside it must tell that it is a day.
  */
-export function numericDate(tokens: readonly Token[], at: number): Read | null {
-  const [first, sign, second] = tokens.slice(at, at + 3);
-  if (first?.value === undefined || second?.value === undefined || !sign) return null;
-  if (!['/', '.', '-'].includes(sign.word) || !areJoined(tokens, at, at + 2)) return null;
-  if (isPartOfNumber(tokens, at)) return null;
-
-  const third = tokens[at + 4];
-  const hasThird = wordAt(tokens, at + 3) === sign.word && areJoined(tokens, at, at + 4);
-  if (hasThird && third?.value !== undefined) {
-    if (areJoined(tokens, at + 4, at + 6) && tokens[at + 6]?.value !== undefined) return null;
-    const to = at + 5;
-    const [a, b, c] = [first.value, second.value, third.value];
-    if (a >= 1900) return sign.word === '.' ? null : read(to, b, c, a);
+export function numericDate(tokens: Tokens, at: number): Read | null {
+  const [a, b] = [tokens[at]?.value, tokens[at + 2]?.value];
+  const sign = wordAt(tokens, at + 1);
+  if (a === undefined || b === undefined || !/^[/.-]$/.test(sign)) return null;
+  if (!areJoined(tokens, at, at + 2) || isPartOfNumber(tokens, at)) return null;
+  const isLonger = wordAt(tokens, at + 3) === sign && areJoined(tokens, at, at + 3);
+  const third = isLonger && areJoined(tokens, at + 3, at + 4) ? tokens[at + 4] : undefined;
+  if (third?.value !== undefined) {
     const isShort = third.end - third.start === 2;
-    const isYear = isShort
-      ? sign.word === '/' || sign.word === phoneDate().sign || isNamed(tokens, at, to)
-      : c >= 1900;
-    return isYear ? inOrder(to, sign.word, a, b, isShort ? 2000 + c : c) : null;
+    const figures = { a, b, sign, from: at, to: at + 5 };
+    return withThird(tokens, figures, third.value, isShort);
   }
-
-  // '15.4.' may end with a dot, and the sentence too.
-  const isDotted =
-    sign.word === '.' && wordAt(tokens, at + 3) === '.' && areJoined(tokens, at, at + 3);
-  const to = at + (isDotted ? 4 : 3);
-  if (MONTHS.has(wordAt(tokens, to) ?? '')) return null;
-  const found = inOrder(to, sign.word, first.value, second.value);
-  return found && (isNamed(tokens, at, to) || looksLikeDate(tokens, at, to, isDotted))
-    ? found
-    : null;
+  // '15.4.' ends with a dot.
+  const isDotted = isLonger && sign === '.';
+  const figures = { a, b, sign, from: at, to: at + (isDotted ? 4 : 3) };
+  // '12/13 March' are two days.
+  if (MONTHS.has(wordAt(tokens, figures.to))) return null;
+  const isDate = isNamed(tokens, figures) || looksLikeDate(tokens, figures, isDotted);
+  return isDate ? inPhoneOrder(figures) : null;
 }
 
-const areJoined = (tokens: readonly Token[], from: number, to: number) => {
+function withThird(tokens: Tokens, figures: Figures, c: number, isShort: boolean): Read | null {
+  const { a, b, sign, to } = figures;
+  // '2027-01-22', but not the version 2026.12.1
+  if (a >= 1900) return sign === '.' ? null : read(to, b, c, a);
+  if (!isShort) return c >= 1900 ? inPhoneOrder(figures, c) : null;
+  // A sort code is written as 12-04-77.
+  const isYear = sign === '/' || sign === phoneDate().sign || isNamed(tokens, figures);
+  return isYear ? inPhoneOrder(figures, 2000 + c) : null;
+}
+
+function areJoined(tokens: Tokens, from: number, to: number): boolean {
   for (let at = from; at < to; at++) if (tokens[at]?.end !== tokens[at + 1]?.start) return false;
   return true;
-};
-
-/** '£12.30', '192.168.1.12', 'no. 12/03/27', 'version 2.10' */
-function isPartOfNumber(tokens: readonly Token[], at: number): boolean {
-  const before = tokens[at - 1];
-  if (!before) return false;
-  if (before.end === tokens[at]?.start && /[.,/:#£$€+]/.test(before.word)) return true;
-  const isSign = /^[.:#]$/.test(before.word);
-  return isNumbered(isSign ? (wordAt(tokens, at - 2) ?? '') : before.word);
 }
 
-/** A weekday, a time or a word such as "by" stands beside it, or nothing else on the line. */
-function isNamed(tokens: readonly Token[], at: number, to: number): boolean {
-  const [before = '\n', beforeThat = ''] = [wordAt(tokens, at - 1), wordAt(tokens, at - 2)];
-  const [last, next = '\n'] = [tokens[at - 1], wordAt(tokens, to)];
+/** '£12.30', '192.168.1.12', 'no. 12/03/27', 'version 2.10' */
+function isPartOfNumber(tokens: Tokens, at: number): boolean {
+  const before = wordAt(tokens, at - 1);
+  const isTouched = at > 0 && areJoined(tokens, at - 1, at);
+  if (isTouched && /[.,/:#£$€+]/.test(before)) return true;
+  return isNumbered(/^[.:#]$/.test(before) ? wordAt(tokens, at - 2) : before);
+}
+
+/** Whether a weekday, a time or a word such as "by" stands beside it, or nothing else on its line. */
+function isNamed(tokens: Tokens, { from, to }: Figures): boolean {
+  const before = wordAt(tokens, from - 1);
+  const last = /^[,.(–-]$/.test(before) ? from - 2 : from - 1;
+  const isAlone = (from === 0 || before === '\n') && /^[\n:]?$/.test(wordAt(tokens, to));
   return (
+    isAlone ||
     isTimeNear(tokens, to) ||
-    last?.isTime === true ||
-    (/^[,–-]$/.test(before) && tokens[at - 2]?.isTime === true) ||
-    WEEKDAYS.has(/^[,.(]$/.test(before) ? beforeThat : before) ||
-    (leadsToDate(before) && endsAt(tokens, to)) ||
-    (before === '\n' && /^[\n:]$/.test(next))
+    tokens[last]?.isTime === true ||
+    WEEKDAYS.has(wordAt(tokens, last)) ||
+    (leadsToDate(before) && endsAt(tokens, to))
   );
 }
 
-function looksLikeDate(tokens: readonly Token[], at: number, to: number, isDotted: boolean) {
-  const [a = 0, sign, b = 0] = [tokens[at]?.value, wordAt(tokens, at + 1), tokens[at + 2]?.value];
-  if (!endsAt(tokens, to)) return false;
-  // '24/7' is no day in July.
-  if (sign === '/') return Math.max(a, b) > 12 && !(a === 24 && b === 7);
+/** '22/1' and '8/1' are neither fractions nor marks, as '3/4' and '7/10' may be, and '24/7' is always. */
+function looksLikeDate(tokens: Tokens, { a, b, sign, from, to }: Figures, isDotted: boolean) {
+  if (!endsAt(tokens, to) || tokens[from - 1]?.value !== undefined) return false;
+  if (sign === '/') return (a > b || b > 12) && !(a === 24 && b === 7);
   return isDotted && phoneDate().sign === '.';
 }
 
 /** The two in the phone's order, or in the only one that makes a date. */
-function inOrder(to: number, sign: string, a: number, b: number, year?: number): Read | null {
-  const isMonthFirst = phoneDate().isMonthFirst && sign !== '.';
-  const found = isMonthFirst ? read(to, a, b, year) : read(to, b, a, year);
-  if (found || (sign !== '/' && year === undefined)) return found;
-  return isMonthFirst ? read(to, b, a, year) : read(to, a, b, year);
+function inPhoneOrder({ a, b, sign, to }: Figures, year?: number): Read | null {
+  const { isMonthFirst, sign: phoneSign } = phoneDate();
+  const [first, second] = [read(to, a, b, year), read(to, b, a, year)];
+  // Who writes dots begins with the day, whatever the phone does.
+  const found = isMonthFirst && (sign !== '.' || phoneSign === '.') ? first : second;
+  return found ?? (sign === '/' || year !== undefined ? (first ?? second) : null);
 }
 
 function read(to: number, month: number, day: number, year?: number): Read | null {

@@ -31,6 +31,7 @@ const MAY_NAME_RE =
   /\d|day|noon|night|tom|tmr?w|tmr|past |quarter|\b(?:mon|tue|wed|thu|fri|sat|sun|this|next|last|week|in)\b/i;
 
 const NOTHING: WhenWords = { days: [], times: [] };
+const NEVER: When = { ...NOTHING, day: null, time: null, isOver: false };
 
 /** findWhen('Dentist Fri 22 Jan at 3pm') // days: 'Fri 22 Jan', times: '3pm' */
 export function findWhen(text: string): WhenWords {
@@ -46,6 +47,7 @@ export function findWhen(text: string): WhenWords {
  */
 export function readWhen(text: string, written: DayKey): When {
   const words = findWhen(text);
+  if (words === NOTHING) return NEVER;
   const day = dayIn(text, words)?.means(written) ?? null;
   return { ...words, day, time: timeIn(text, words), isOver: day !== null && day < written };
 }

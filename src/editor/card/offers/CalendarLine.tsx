@@ -1,5 +1,6 @@
 import type { Block } from '@/model/records';
 import { type ClockPref, showMoment } from '@/model/time/clockTime';
+import { otherYear } from '@/model/time/formatDay';
 import { phoneCalendar } from '@/platform/calendar';
 import { type CalendarOffer, calendarOffer } from '@/smart/calendarOffer';
 import { useNotes } from '@/state/useNotes';
@@ -14,9 +15,10 @@ const MOST_REMEMBERED = 300;
 export function CalendarLine({ block }: { block: Block }) {
   const clock = useClockPref();
   const dismissed = useNotes(({ settings }) => settings.calendarDismissed);
-  const offer = calendarOffer(block, new Date(), dismissed);
+  const now = new Date();
+  const offer = calendarOffer(block, now, dismissed);
   if (!offer) return null;
-  const when = whenText(offer.start, clock);
+  const when = whenText(offer.start, now, clock);
   return (
     <OfferChip
       icon="calendar-outline"
@@ -31,9 +33,9 @@ export function CalendarLine({ block }: { block: Block }) {
 }
 
 /** 'Fri 6 Mar, 15:00' */
-function whenText(start: Date, clock: ClockPref): string {
+function whenText(start: Date, now: Date, clock: ClockPref): string {
   const [weekday, month] = start.toDateString().split(' ');
-  return `${weekday} ${start.getDate()} ${month}, ${showMoment(start, clock)}`;
+  return `${weekday} ${start.getDate()} ${month}${otherYear(start, now)}, ${showMoment(start, clock)}`;
 }
 
 /** Nobody can tell whether the event was saved: the offer goes, and can be had again. */

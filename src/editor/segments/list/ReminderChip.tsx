@@ -3,11 +3,10 @@ import { mirrored } from '@/editor/rows/mirrored';
 import { looseEndKey } from '@/model/notes/looseEndKey';
 import { itemReminderAt } from '@/model/notices/itemReminderAt';
 import { mayRemind } from '@/model/notices/itemTimes';
+import { reminderText } from '@/model/notices/reminderText';
 import { own } from '@/model/own';
 import type { ListItem } from '@/model/records';
-import { showMoment } from '@/model/time/clockTime';
-import { dayKeyFor, parseDayKey } from '@/model/time/dayKey';
-import { weekdayLabels } from '@/model/time/formatDay';
+import { parseDayKey } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { BRAND_FONT } from '@/theme/fonts';
 import { useTheme } from '@/theme/useTheme';
@@ -33,9 +32,7 @@ export function ReminderChip({ blockId, segId, item, fontScale }: ReminderChipPr
   const at = itemReminderAt(block, segId, item.text, noteDay, now, item.writtenOn);
   if (!at) return null;
 
-  const weekday = weekdayLabels(0)[at.getDay()];
-  const isToday = dayKeyFor(at) === dayKeyFor(now);
-  const text = isToday ? showMoment(at) : `${weekday} ${showMoment(at)}`;
+  const text = reminderText(at, now);
   return (
     <View style={[mirrored(styles.line, item), { height: content.body.lineHeight * fontScale }]}>
       <View

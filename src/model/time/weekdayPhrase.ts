@@ -1,0 +1,125 @@
+import {
+  besideDate,
+  type DayMeant,
+  daysLater,
+  everyMonth,
+  lastWeekday,
+  nextWeekday,
+  nthWeekday,
+  weekdayFrom,
+  weekdayOfNextWeek,
+  weekdayOrDate,
+} from './dayMeant';
+import {
+  dayAt,
+  endsAt,
+  isOwner,
+  isTimeNear,
+  type Reader,
+  skip,
+  type Tokens,
+  wordAt,
+} from './dayTokens';
+import {
+  isAfterVerb,
+  isPlace,
+  isPronoun,
+  isRange,
+  isThing,
+  leadsToDay,
+  MONTHS,
+  ORDINALS,
+  WEEKDAYS,
+} from './dayWords';
+import { dateAt } from './writtenDate';
+
+const weekdayAt = (tokens: Tokens, at: number) => WEEKDAYS.get(wordAt(tokens, at));
+
+const isWordToo = (word: string) => /^(?:mon|wed|sat|sun)$/.test(word);
+
+/** 'Sat nav', 'the sun' and 'we sat' name no day, nor does 'monday.com'. */
+function isWeekday(tokens: Tokens, at: number): boolean {
+  const [before, word, next] = [at - 1, at, at + 1].map((place) => wordAt(tokens, place));
+  if (next === '.' && tokens[at + 2]?.start === tokens[at + 1]?.end) return false;
+  if (!isWordToo(word ?? '')) return true;
+  if (before === 'the' || isPronoun(before ?? '') || isThing(next ?? '')) return false;
+  // Within a sentence the capital tells.
+  if (tokens[at]?.isCapitalised) return /[a-z\d]/.test(before ?? '') || !isAfterVerb(next ?? '');
+  const isAfterTime = tokens[at - 1]?.isTime === true && endsAt(tokens, at + 1);
+  return (
+    isAfterTime ||
+    leadsToDay(before ?? '') ||
+    isTimeNear(tokens, at + 1) ||
+    dayAt(tokens, at + 1) !== null
+  );
+}
+
+const weeksAfter =
+  (weeks: number, day: DayMeant): DayMeant =>
+  (written) =>
+    daysLater(7 * weeks)(day(written));
+
+const datedAt: Reader = (tokens, at) => weekdayPhrase(tokens, at) ?? dateAt(tokens, at);
+
+/** 'Friday', 'Fri 22 January', 'Friday the 22nd', 'Friday week' */
+export const weekdayPhrase: Reader = (tokens, at) => {
+  const weekday = weekdayAt(tokens, at);
+  if (weekday === undefined || !isWeekday(tokens, at)) return null;
+  const next = skip(tokens, at + 1, '.');
+  // A weekday beside a date only repeats it.
+  const number = skip(tokens, next, ', - ( :', 'on', 'the');
+  const date = dateAt(tokens, number);
+  if (date) return date;
+
+  const day = dayAt(tokens, number);
+  const after = number + 1;
+  if (day && tokens[number]?.isOrdinal && !isPlace(wordAt(tokens, after)))
+    return { to: after, means: everyMonth(day, weekday) };
+  // 'Fri 5 - Sun 7 March'
+  const other = day && isRange(wordAt(tokens, after)) ? datedAt(tokens, after + 1) : null;
+  if (day && other?.day) return { to: after, means: besideDate(day, other.means) };
+  if (day && number === next && endsAt(tokens, after) && wordAt(tokens, after) !== '-')
+    return { to: after, means: weekdayOrDate(weekday, day) };
+
+  const means = weekdayFrom(weekday);
+  const word = wordAt(tokens, next);
+  if (word === 'week') return { to: next + 1, means: weeksAfter(1, means) };
+  if (word === 'fortnight') return { to: next + 1, means: weeksAfter(2, means) };
+  const isNextWeek = word === 'next' && wordAt(tokens, next + 1) === 'week';
+  return isNextWeek ? { to: next + 2, means: weekdayOfNextWeek(weekday) } : { to: at + 1, means };
+};
+
+/** 'next Friday', 'next week', 'next week Friday' */
+export const nextPhrase: Reader = (tokens, at) => {
+  const isWeek = wordAt(tokens, at + 1) === 'week';
+  const place = skip(tokens, at + 1, 'week', 'on');
+  const weekday = weekdayAt(tokens, place);
+  const read = weekdayPhrase(tokens, place);
+  if (weekday === undefined || !read) return isWeek ? { to: at + 2, means: daysLater(7) } : null;
+  // 'next Friday 22 January'
+  if (read.to > place + 1) return read;
+  return { to: read.to, means: isWeek ? weekdayOfNextWeek(weekday) : nextWeekday(weekday) };
+};
+
+/** 'last Friday', 'last night', but "last week's photos" are things, and 'last Friday of the month' may come. */
+export const lastPhrase: Reader = (tokens, at) => {
+  if (isOwner(tokens, at + 1)) return null;
+  const word = wordAt(tokens, at + 1);
+  if (word === 'night') return { to: at + 2, means: daysLater(-1) };
+  if (word === 'week') return { to: at + 2, means: daysLater(-7) };
+  const weekday = weekdayAt(tokens, at + 1);
+  const inMonth = nthPhrase(tokens, at);
+  return inMonth ?? (weekday === undefined ? null : { to: at + 2, means: lastWeekday(weekday) });
+};
+
+/** 'first Monday of the month', '2nd Tuesday in March' */
+export const nthPhrase: Reader = (tokens, at) => {
+  const count = ORDINALS.get(wordAt(tokens, at)) ?? tokens[at]?.value;
+  const weekday = weekdayAt(tokens, at + 1);
+  const of = skip(tokens, at + 2, 'of in');
+  if (count === undefined || weekday === undefined || of === at + 2) return null;
+  const place = skip(tokens, of, 'the each every');
+  const month = MONTHS.get(wordAt(tokens, place));
+  if (month === undefined && wordAt(tokens, place) !== 'month') return null;
+  return { to: place + 1, means: nthWeekday(count, weekday, month) };
+};
