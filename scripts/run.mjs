@@ -1,25 +1,42 @@
 // Runs one of the project's scripts: `node scripts/run.mjs start …` installs what is missing and runs
-// start.ts. Whatever Node the machine has gets this far; from here on it is the project's own, which
-// comes with the packages and runs TypeScript as it is.
-import { spawn, spawnSync } from 'node:child_process';
+// start.ts. This file runs on any Node from version 20 on. The scripts themselves need version 24, which
+// runs TypeScript as it is: the packages bring one for the usual machines.
+import { spawn } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+
+const NEEDED = 24;
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '..');
 const modules = join(root, 'node_modules');
-const ownNode = join(modules, 'node', 'bin', process.platform === 'win32' ? 'node.exe' : 'node');
+const isWindows = process.platform === 'win32';
+const version = Number.parseInt(process.versions.node, 10);
 
-if (Number.parseInt(process.versions.node, 10) < 20) {
-  console.error(`Vellumary needs Node.js 20 or newer, and this is ${process.versions.node}.`);
-  console.error('You get it from https://nodejs.org.');
+function fail(...lines) {
+  console.error(lines.join('\n'));
   process.exit(1);
 }
 
-/** Every package of the lock file that this machine can use stands in node_modules, in its version. */
+const SIGNALS = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+
+/** Runs a command to its end. `stop` hears of a signal to this process, such as that of Ctrl+C. */
+function run(program, words, { stop, ...options }) {
+  return new Promise((resolve, reject) => {
+    const child = spawn(program, words, { cwd: root, stdio: 'inherit', ...options });
+    for (const signal of SIGNALS) process.on(signal, () => stop(child, signal));
+    child.on('error', reject);
+    child.on('exit', (code) => {
+      for (const signal of SIGNALS) process.removeAllListeners(signal);
+      resolve(code ?? 1);
+    });
+  });
+}
+
+/** Whether node_modules has each package of the lock file that this machine can use, in its version. */
 function isInstalled() {
   const installed = join(modules, '.package-lock.json');
-  if (!existsSync(installed) || !existsSync(ownNode)) return false;
+  if (!existsSync(installed)) return false;
   const wanted = JSON.parse(readFileSync(join(root, 'package-lock.json'), 'utf8')).packages;
   const present = JSON.parse(readFileSync(installed, 'utf8')).packages;
   return Object.entries(wanted).every(
@@ -28,37 +45,51 @@ function isInstalled() {
   );
 }
 
-function install() {
+async function install() {
   console.log('Installing what Vellumary needs. The first time takes a minute or two.');
-  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
-    cwd: root,
-    stdio: 'inherit',
-    shell: process.platform === 'win32',
+  const code = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+    shell: isWindows,
+    // npm answers other signals by installing on for a while, into the way of the next start.
+    stop: (npm) => {
+      npm.kill('SIGKILL');
+      process.exit(130);
+    },
   });
-  if (status !== 0) {
-    console.error('The packages could not be installed. Is this machine online?');
-    process.exit(1);
-  }
+  if (code !== 0) fail('The packages could not be installed. What npm says above tells why.');
 }
 
+/** The Node that came with the packages, or this one where there is none and it is new enough. */
+function findNode() {
+  const [system, file] = isWindows ? ['win', 'node.exe'] : [process.platform, 'node'];
+  const names = ['node', 'node-bin'].map((name) => `${name}-${system}-${process.arch}`);
+  const packaged = names.map((name) => join(modules, name, 'bin', file)).find(existsSync);
+  return packaged ?? (version >= NEEDED ? process.execPath : undefined);
+}
+
+if (version < 20) {
+  fail(
+    `Vellumary needs Node.js 20 or newer, and this is ${process.versions.node}.`,
+    'You get it from https://nodejs.org.',
+  );
+}
 const [name, ...rest] = process.argv.slice(2);
-if (!isInstalled()) install();
+if (!isInstalled()) await install();
+const node = findNode();
+if (!node) {
+  fail(
+    `On this kind of machine Vellumary needs Node.js ${NEEDED} or newer, and this is ${process.versions.node}.`,
+    'You get it from https://nodejs.org.',
+  );
+}
 if (name) {
   const first = ['resolveSources.mjs', 'tellTrouble.ts'].flatMap((file) => [
     '--import',
     new URL(`./lib/${file}`, import.meta.url).href,
   ]);
   const script = join(root, 'scripts', `${name}.ts`);
-  const child = spawn(ownNode, ['--no-warnings', ...first, script, ...rest], {
-    cwd: root,
-    stdio: 'inherit',
-    env: {
-      ...process.env,
-      PATH: [join(modules, '.bin'), process.env.PATH].join(
-        process.platform === 'win32' ? ';' : ':',
-      ),
-    },
+  const path = [dirname(node), join(modules, '.bin'), process.env.PATH].join(delimiter);
+  process.exitCode = await run(node, ['--no-warnings', ...first, script, ...rest], {
+    env: { ...process.env, PATH: path },
+    stop: (child, signal) => child.kill(signal),
   });
-  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
-  child.on('exit', (code, signal) => process.exit(signal ? 1 : (code ?? 1)));
 }
