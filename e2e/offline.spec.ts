@@ -1,4 +1,7 @@
+import { once } from 'node:events';
 import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
@@ -119,4 +122,31 @@ test('where the server has no worker any more, the browser asks the server again
     page.evaluate(async () => (await navigator.serviceWorker.getRegistrations()).length);
   await expect.poll(workers).toBe(0);
   expect(await isNew(await visit())).toBe(1);
+});
+
+test('a page that was opened during an upload shows the application once it is whole', async ({
+  served,
+  browser,
+}) => {
+  // The page is there, and the scripts aren't yet. By our own rules browsers keep whatever comes from
+  // their folder for a year.
+  let isUploaded = false;
+  const server = createServer(async ({ url = '/' }, response) => {
+    const isScript = url.startsWith('/_expo/');
+    const answer = await fetch(served.address + (isScript && !isUploaded ? '/' : url));
+    const type = answer.headers.get('Content-Type') ?? '';
+    const cache = isScript ? 'public, max-age=31536000, immutable' : 'no-cache';
+    response.writeHead(200, { 'Content-Type': type, 'Cache-Control': cache });
+    response.end(Buffer.from(await answer.arrayBuffer()));
+  });
+  await once(server.listen(0, '127.0.0.1'), 'listening');
+  const phone = await newPhone(browser);
+  const page = await phone.newPage();
+  await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}`);
+  await expect(page.locator('#root')).toBeEmpty();
+  isUploaded = true;
+  await expect(page.locator('#root')).not.toBeEmpty();
+  await phone.close();
+  server.close();
+  server.closeAllConnections();
 });

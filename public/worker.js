@@ -26,6 +26,12 @@ const isPage = (response) => response.headers.get('Content-Type')?.startsWith('t
 /** Servers answer with the page where they have no such file. */
 const isFile = (response) => response.ok && !isPage(response);
 
+/** During an upload the browser may have kept such an answer for a year, so it is asked to forget it. */
+async function fetchFile(request) {
+  const response = await fetch(request);
+  return isFile(response) ? response : fetch(request, { cache: 'reload' });
+}
+
 async function fill() {
   const store = await caches.open(STORE);
   const page = await fetch(PAGE, { cache: 'reload' });
@@ -35,7 +41,7 @@ async function fill() {
   }
   // One after the other, since somebody may be waiting for something else on a slow line.
   for (const file of needed) {
-    const response = await fetch(file);
+    const response = await fetchFile(file);
     if (!isFile(response)) throw new Error(`${file} is missing.`);
     await store.put(file, response);
   }
@@ -65,7 +71,7 @@ async function answerPage(request) {
 async function answerFile(request) {
   const kept = await caches.match(request, { ignoreVary: true });
   if (kept) return kept;
-  const response = await fetch(request);
+  const response = await fetchFile(request);
   if (isFile(response)) {
     const copy = response.clone();
     // A full disk is no reason to go without the file.
