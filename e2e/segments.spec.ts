@@ -98,7 +98,7 @@ test('things are counted without opening the note, and a count is never lost', a
   const count = (name: string) => page.getByRole('slider', { name });
   await page.getByRole('button', { name: 'Add one to Mia' }).click();
   await expect(count('Mia')).toHaveText('2');
-  await expect(page.getByRole('status')).toHaveText('2');
+  await expect(page.getByRole('status').getByText('2', { exact: true })).toBeAttached();
   await page.getByRole('button', { name: 'Take one from Mia' }).click({ clickCount: 2 });
   await expect(count('Mia')).toHaveText('0');
   await expect(page.getByRole('button', { name: 'Take one from Mia' })).toBeDisabled();

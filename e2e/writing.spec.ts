@@ -154,7 +154,9 @@ test('Return, Backspace and the arrows go through a list as through one text', a
 
   await page.keyboard.press('Alt+ArrowDown');
   await expect(item(page, 2)).toHaveText('Milk| and bread');
-  await expect(page.getByRole('status')).toHaveText('Checklist item 2');
+  await expect(
+    page.getByRole('status').getByText('Checklist item 2', { exact: true }),
+  ).toBeAttached();
   await page.keyboard.type('|');
   await expect(item(page, 2)).toHaveText('Milk|| and bread');
   await page.keyboard.press('End');
@@ -499,9 +501,9 @@ test('a note is pinned, moved, written and deleted by keyboard alone', async ({ 
   await choose('Call', 'Move up');
   await expect(titles).toHaveText(['Today', 'Call', 'Groceries']);
   const told = page.getByRole('status');
-  await expect(told).toHaveText('Moved up');
+  await expect(told.getByText('Moved up', { exact: true })).toBeAttached();
   await choose('Call', 'Save');
-  await expect(told).toHaveText('Saved');
+  await expect(told.getByText('Saved', { exact: true })).toBeAttached();
 
   // Undo comes and goes: the keyboard goes on from where it was.
   const next = page.getByRole('button', { name: 'Actions for Groceries' });
@@ -543,4 +545,16 @@ test('Focus Mode leaves only the note that is being written', async ({ open }) =
   await page.keyboard.press('Escape');
   for (const other of others) await expect(other).toBeVisible();
   await expect(page.getByText('Dear Ana!')).toBeVisible();
+});
+
+test('half an emoji that a program types stays out of the note', async ({ open }) => {
+  const page = await open({ now: NOW });
+  await page.getByRole('button', { name: 'Start typing' }).click();
+  const insert = (text: string) =>
+    page.evaluate((typed) => document.execCommand('insertText', false, typed), text);
+  await insert('Sun');
+  for (const half of ['\ud83d', '\ude00']) await insert(half);
+  await insert(' and moon\ud83d');
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Sun😀 and moon', { exact: true })).toBeVisible();
 });

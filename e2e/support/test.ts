@@ -17,10 +17,17 @@ type Machine = {
   speed: number;
 };
 
-/** Tabs are drawn before anybody opens them. Like a person, a test finds no words that stand there. */
+/**
+ * Like a person, a test finds no words in tabs that are rendered ahead, nor those that a toast repeats for
+ * screen readers a moment after it appears.
+ */
 function withSeenWords(page: Page): Page {
   const getByText = page.getByText.bind(page);
-  page.getByText = (...words) => getByText(...words).filter({ visible: true });
+  const seen = page.locator('css=:not(body > [role="status"] *)');
+  page.getByText = (...words) =>
+    getByText(...words)
+      .filter({ visible: true })
+      .and(seen);
   return page;
 }
 

@@ -12,6 +12,6 @@ export function growsEvenly(work: (size: number) => void, size = 50_000): boolea
     return (user + system) / 1000;
   };
   timeFor(size); // The first run is slow for reasons of its own.
-  // Of next to nothing, some milliseconds more or less say nothing.
-  return timeFor(size * TIMES) < 20 + 2.5 * TIMES * timeFor(size);
+  // Some systems count this time in steps of 4 ms, so a first run that took one step can read as none.
+  return timeFor(size * TIMES) < 100 + 2.5 * TIMES * timeFor(size);
 }
