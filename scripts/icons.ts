@@ -5,7 +5,9 @@ import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { own } from '@/model/own';
 import { type IconShape, IONICONS, MATERIAL_ICONS } from '@/ui/iconShapes';
+import { command } from './lib/command.ts';
 import { ROOT } from './lib/paths.ts';
+import { Trouble } from './lib/Trouble.ts';
 
 type IconSet = { readonly icons: Record<string, { readonly body: string }> };
 
@@ -16,6 +18,8 @@ const material: IconSet = require('@iconify-json/mdi/icons.json');
 const src = join(ROOT, 'src');
 const target = join(src, 'ui', 'iconShapes.ts');
 const added = process.argv.slice(2);
+const unknown = added.filter((name) => !own(ionicons.icons, name) && !own(material.icons, name));
+if (unknown.length > 0) throw new Trouble(`Neither set has an icon named ${unknown.join(' or ')}.`);
 const named = wordsInSources();
 
 writeFileSync(
@@ -31,6 +35,7 @@ export const IONICONS = ${drawn(IONICONS, ionicons)} satisfies Icons;
 export const MATERIAL_ICONS = ${drawn(MATERIAL_ICONS, material)} satisfies Icons;
 `,
 );
+await command(['biome', 'format', '--write', target]);
 
 /** Everything that stands between quotation marks, where every icon's name stands too. */
 function wordsInSources(): Set<string> {

@@ -1,6 +1,14 @@
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync } from 'node:fs';
-import { join } from 'node:path';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+} from 'node:fs';
+import { basename, join } from 'node:path';
 import { command } from './command.ts';
 import { compressFiles } from './compressFiles.ts';
 import { finishWorker } from './finishWorker.ts';
@@ -42,7 +50,11 @@ function nameOf(sources: readonly string[]): string {
   return hash.digest('hex').slice(0, 12);
 }
 
+/** Here a build is made, so that one that was interrupted is never taken for the newest. */
+const UNFINISHED = join(ROOT, 'dist', 'unfinished');
+
 function removeOldBuilds(builds: string): void {
+  if (!existsSync(builds)) return;
   const age = (name: string) => statSync(join(builds, name)).mtimeMs;
   const names = readdirSync(builds).sort((a, b) => age(b) - age(a));
   for (const name of names.slice(KEPT)) rmSync(join(builds, name), { recursive: true });
@@ -67,7 +79,7 @@ export async function buildSite({ name, sources, folder }: Site): Promise<string
   const build = join(builds, nameOf([...sources, ...FINISH]));
   if (existsSync(build)) return build;
   console.log('Building for the browser. This takes up to a minute.');
-  const unfinished = `${build}.${process.pid}`;
+  const unfinished = join(UNFINISHED, `${basename(build)}.${process.pid}`);
   const { code, output } = await command(
     ['expo', 'export', '--platform', 'web', '--output-dir', unfinished],
     { env: { CI: '1', EXPO_NO_TELEMETRY: '1', NO_COLOR: '1', NODE_ENV: 'production' }, folder },
@@ -78,9 +90,10 @@ export async function buildSite({ name, sources, folder }: Site): Promise<string
   }
   finishWorker(unfinished);
   await compressFiles(unfinished);
+  mkdirSync(builds, { recursive: true });
   if (existsSync(build)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, build);
-  removeOldBuilds(builds);
+  for (const folder of [builds, UNFINISHED]) removeOldBuilds(folder);
   return build;
 }
 
