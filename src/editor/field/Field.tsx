@@ -3,6 +3,7 @@ import { useEffect, useMemo, useRef } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import type { TextSelection } from '@/model/text/inlineEdits';
 import { rawToVisible, toSpans } from '@/model/text/inlineMarks';
+import { dropHalfCharacters } from '@/model/text/wholeCharacters';
 import { type FocusRequest, useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
 import { applyInline } from '../edits/applyInline';
@@ -109,7 +110,8 @@ export function Field({
       selectionColor={theme.colors.selection}
       isAwaited={request !== null}
       returnSubmits={returnSubmits}
-      onEdit={(text) => {
+      onEdit={(edited) => {
+        const text = dropHalfCharacters(edited);
         if (outside) ownUndo.record(text);
         if (!rich) return onChangeText(text);
         const typed = typeText(value, text, closedAt.current);

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { characterEnd, characterStart, cutText } from './wholeCharacters';
+import { characterEnd, characterStart, cutText, dropHalfCharacters } from './wholeCharacters';
 
 const CHARACTERS = [
   'a',
@@ -35,5 +35,9 @@ describe('whole characters', () => {
     expect(cutText('Trip 🏝️', 7)).toBe('Trip ');
     expect(cutText('Trip 🏝️', 8)).toBe('Trip 🏝️');
     expect(cutText('Trip', 3)).toBe('Tri');
+  });
+
+  it('are what remains where a half stands alone', () => {
+    expect(dropHalfCharacters('a\ud83d🙂\ude42b')).toBe('a🙂b');
   });
 });

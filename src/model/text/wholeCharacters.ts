@@ -19,6 +19,12 @@ export function cutText(text: string, max: number): string {
   return text.length <= max ? text : text.slice(0, characterStart(text, max));
 }
 
+/**
+ * The text without lone surrogates. A program that types may leave half an emoji behind, and neither
+ * databases nor addresses take it.
+ */
+export const dropHalfCharacters = (text: string): string => text.replace(/\p{Surrogate}/gu, '');
+
 /** The text in at most `max` code units, with "…" in the place of what is left out. */
 export const shorten = (text: string, max: number): string =>
   text.length <= max ? text : `${cutText(text, max - 1).trimEnd()}…`;

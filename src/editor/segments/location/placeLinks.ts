@@ -1,8 +1,9 @@
 import type { LocationSegment } from '@/model/records';
+import { dropHalfCharacters } from '@/model/text/wholeCharacters';
 
-/** Half an emoji can't be put into a link, and brackets end the name in one. */
+/** Brackets end the name in a link. */
 const encode = (text: string) =>
-  encodeURIComponent(text.replace(/[\ud800-\udfff]/gu, '')).replace(
+  encodeURIComponent(dropHalfCharacters(text)).replace(
     /[()]/g,
     (bracket) => `%${bracket.charCodeAt(0).toString(16)}`,
   );
