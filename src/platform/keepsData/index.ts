@@ -1,3 +1,3 @@
 import type { KeepsData } from './types';
 
-export const keepsData: KeepsData = async () => true;
+export const keepsData: KeepsData = async () => 'yes';

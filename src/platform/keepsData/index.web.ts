@@ -1,11 +1,11 @@
 import type { KeepsData } from './types';
 
-// Over an unprotected connection the browser hides its storage altogether.
 export const keepsData: KeepsData = async () => {
+  if (!isSecureContext) return 'unprotected';
   try {
     await navigator.storage.getDirectory();
-    return true;
+    return 'yes';
   } catch {
-    return false;
+    return 'privateWindow';
   }
 };

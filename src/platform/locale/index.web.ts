@@ -10,8 +10,17 @@ function firstWeekday(locale: Intl.Locale): WeekStart {
   return weekStartFrom(week && (week.firstDay % 7) + 1);
 }
 
+/** Browsers may name a language that isn't one, such as "C" on a bare Linux. */
+function isLanguage(tag: string): boolean {
+  try {
+    return Intl.getCanonicalLocales(tag).length > 0;
+  } catch {
+    return false;
+  }
+}
+
 export const readLocale: ReadLocale = () => {
-  const tag = navigator.language || 'en-US';
+  const tag = [navigator.language, ...navigator.languages].find(isLanguage) ?? 'en-US';
   const locale = new Intl.Locale(tag);
   const { hourCycle } = new Intl.DateTimeFormat(tag, { hour: 'numeric' }).resolvedOptions();
   return {

@@ -19,9 +19,13 @@ const WORDS: Record<WhyClosed, { title: string; body: string }> = {
     title: 'Vellumary is open in another window',
     body: 'Your notes are there. Close that window and Vellumary goes on here by itself.',
   },
-  noStorage: {
+  privateWindow: {
     title: 'This browser doesn’t let Vellumary keep notes',
     body: 'Private windows often don’t. Open Vellumary in an ordinary window and what you write stays.',
+  },
+  unprotected: {
+    title: 'Vellumary needs a protected connection',
+    body: 'Browsers keep notes only for addresses that begin with https. Open this page by such an address.',
   },
 };
 

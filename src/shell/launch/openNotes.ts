@@ -5,7 +5,7 @@ import { onlyWindow } from '@/platform/onlyWindow';
 import { startPersistence } from '@/storage/persistence';
 
 /** What keeps the notes from being opened before anyone has tried: only a browser knows such a thing. */
-export type Obstacle = 'elsewhere' | 'noStorage';
+export type Obstacle = 'elsewhere' | 'privateWindow' | 'unprotected';
 
 export const useObstacle = create<{ readonly obstacle: Obstacle | null }>(() => ({
   obstacle: null,
@@ -25,7 +25,8 @@ async function waitForOthers(): Promise<void> {
  * changes. Call it again to try again. A failure to open them shows in the notes store.
  */
 export async function openNotes(): Promise<void> {
-  if (!(await keepsData())) return useObstacle.setState({ obstacle: 'noStorage' });
+  const kept = await keepsData();
+  if (kept !== 'yes') return useObstacle.setState({ obstacle: kept });
   alone ??= waitForOthers();
   await alone;
   useObstacle.setState({ obstacle: null });
