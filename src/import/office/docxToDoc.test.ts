@@ -147,4 +147,4 @@ test('ends quickly with a document that is broken on purpose', () => {
   expect(read(paragraph(`a${' '.repeat(5_000_000)}b`)).nodes).toHaveLength(1);
   expect(read('<w:tbl>'.repeat(500_000)).nodes).toEqual([]);
   expect(() => docxToDoc(zipSync({ 'a.txt': strToU8('') }), source)).toThrow('no document in it');
-}, 30_000);
+});

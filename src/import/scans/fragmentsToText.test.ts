@@ -116,4 +116,4 @@ test('finds the table on a page', () => {
 test('lays out a page of very many pieces at once', () => {
   const many = Array.from({ length: 200_000 }, (_, line) => at(0, line, 'a'));
   expect(fragmentsToText(many).match(/a/g)).toHaveLength(200_000);
-}, 60_000);
+});

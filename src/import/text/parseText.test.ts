@@ -108,7 +108,7 @@ describe('parseText', () => {
       `${'A '.repeat(long)}:`,
     ];
     expect(read(lines.join('\n\n')).length).toBeGreaterThan(4);
-  }, 10_000);
+  });
 });
 
 test.each<[line: string, next: string | undefined, heads: boolean]>([
