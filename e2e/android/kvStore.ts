@@ -1,7 +1,7 @@
-/** Somebody who has seen the introduction, and begins with what a test is about. */
+/** Somebody who has seen the introduction. */
 const state = {
   data: { blocks: {}, days: {}, pages: {} },
-  settings: { onboarded: true, openToTyping: false },
+  settings: { onboarded: true },
 };
 const values = new Map([['ruvo-store-v1', JSON.stringify({ state, version: 3 })]]);
 

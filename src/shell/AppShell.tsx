@@ -19,6 +19,8 @@ import { OnlySeen } from '@/ui/OnlySeen';
 import { AppMotion } from './AppMotion';
 import { Arrivals } from './arrivals/Arrivals';
 import { cheerFinishedLists } from './cheerFinishedLists';
+import { useBegunDay } from './days/useBegunDay';
+import { useFreshToday } from './days/useFreshToday';
 import { useIntroducing } from './isIntroducing';
 import { useEscapeKey } from './keyboard/useEscapeKey';
 import { useKeptFocus } from './keyboard/useKeptFocus';
@@ -30,11 +32,8 @@ import { OnboardingGate } from './OnboardingGate';
 import { SaveFailedBanner } from './SaveFailedBanner';
 import { SHEETS } from './sheets';
 import { Toast } from './toast/Toast';
-import { useFreshToday } from './useFreshToday';
 import { useKeptSheet } from './useKeptSheet';
 import { useLaterJobs } from './useLaterJobs';
-import { useNamedTomorrow } from './useNamedTomorrow';
-import { useScheduledCopies } from './useScheduledCopies';
 import { useStackOptions } from './useStackOptions';
 
 /** Everything the user sees, and what runs for as long as the application is open. */
@@ -42,13 +41,12 @@ export function AppShell() {
   const { colors, dark } = useTheme();
   const screenOptions = useScreenOptions();
 
+  useBegunDay();
   useKeyboardTracking();
   useHopClock();
   useSpaceKey();
   useKeptFocus();
   useUndoKey();
-  useScheduledCopies();
-  useNamedTomorrow();
   useLaterJobs();
   useLayoutEffect(lockOnLeaving, []);
   useEffect(cheerFinishedLists, []);

@@ -20,6 +20,8 @@ type Happenings = {
   /** The squiggle after the application's name. */
   squiggleTapped: readonly [];
   screenOpened: readonly [path: string];
+  /** They left the application on an earlier day. A note they left open is dealt with by then. */
+  cameNextDay: readonly [];
   /** A finger, or a mouse, came down anywhere. */
   touched: readonly [];
   /** The screen in front goes on paper, until it is told that it is done. */
@@ -39,6 +41,7 @@ const listeners: { [Name in keyof Happenings]: Set<Listener<Name>> } = {
   letGo: new Set(),
   squiggleTapped: new Set(),
   screenOpened: new Set(),
+  cameNextDay: new Set(),
   touched: new Set(),
   printed: new Set(),
 };

@@ -1,13 +1,10 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeOutUp } from 'react-native-reanimated';
 import { FocusFade } from '@/editor/column/FocusFade';
-import type { DayKey } from '@/model/records';
-import { useUI } from '@/state/useUI';
+import { useShownDay } from '@/state/useShownDay';
 import { glideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { useTodayKey } from '@/ui/time/useTodayKey';
 import { useDrawMark } from '@/ui/timing/timingMarks';
 import { DayView } from '../days/DayView';
 import { OTHER_DAY } from '../days/otherDay';
@@ -47,23 +44,6 @@ export function TodayScreen() {
       {isToday && <OverNotes />}
     </View>
   );
-}
-
-type ShownDay = {
-  readonly dayKey: DayKey;
-  readonly isToday: boolean;
-  /** A new day has begun while the screen was open. */
-  readonly turned: boolean;
-};
-
-/** Follows midnight, but never away from a note that is being written. */
-function useShownDay(): ShownDay {
-  const today = useTodayKey();
-  const [shown, show] = useState({ dayKey: today, turned: false });
-  const isToday = shown.dayKey === today;
-  const waits = useUI((ui) => !isToday && ui.editing !== null);
-  if (!isToday && !waits) show({ dayKey: today, turned: today > shown.dayKey });
-  return { ...shown, isToday };
 }
 
 const styles = StyleSheet.create({

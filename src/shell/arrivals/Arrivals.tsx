@@ -5,6 +5,7 @@ import type { Millis } from '@/model/records';
 import { now } from '@/platform/clock';
 import { onShare } from '@/platform/incomingShares';
 import { notifications } from '@/platform/notifications';
+import { followDays } from '../days/followDays';
 import { openToTyping } from './openToTyping';
 import { onceUncovered, takeLinks } from './takeLinks';
 
@@ -17,6 +18,7 @@ export function Arrivals() {
   const isOnToday = useEffectEvent(() => path === '/');
 
   useEffect(() => {
+    const stopDays = followDays(isOnToday);
     const typing = openToTyping(isOnToday);
     const links = takeLinks(typing.standAside);
     void links.started.then(() => {
@@ -35,6 +37,7 @@ export function Arrivals() {
       stopShares();
       links.stop();
       typing.stop();
+      stopDays();
     };
   }, []);
   return null;

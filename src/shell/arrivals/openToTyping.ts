@@ -43,6 +43,7 @@ export function openToTyping(isOnToday: () => boolean): OpenToTyping {
   let isArmed = true;
   let cameForElse = false;
   let leftAt: Millis | null = null;
+  let awayMs: Millis = Infinity;
   let cancel = () => {};
 
   function attempt(delay: Millis): void {
@@ -52,8 +53,7 @@ export function openToTyping(isOnToday: () => boolean): OpenToTyping {
 
   function openNote(): void {
     if (!isArmed) return;
-    const { openToTyping: on, onboarded } = useNotes.getState().settings;
-    const isRefused = cameForElse || isTypingHeld() || !on || !onboarded;
+    const isRefused = cameForElse || isTypingHeld() || !isWanted(awayMs);
     const { appLocked, editing, picker, replayOnboarding } = useUI.getState();
     // The lock tells when it is gone.
     if (!isRefused && appLocked) return;
@@ -69,9 +69,8 @@ export function openToTyping(isOnToday: () => boolean): OpenToTyping {
       // The system may end the application at any moment from now on.
       void flushSaves().catch(() => {});
     } else if (state === 'active' && leftAt !== null) {
-      const awayMs = now() - leftAt;
+      awayMs = now() - leftAt;
       leftAt = null;
-      if (!isWanted(awayMs)) return;
       cameForElse = false;
       isArmed = true;
       attempt(RETURN_MS);
@@ -80,6 +79,7 @@ export function openToTyping(isOnToday: () => boolean): OpenToTyping {
   // At once: what else is new on Today then waits until this first note is written.
   const stopIntroduction = hearOf('introduced', () => {
     isArmed = true;
+    awayMs = Infinity;
     openNote();
   });
   const stopLock = useUI.subscribe((ui, before) => {
@@ -89,7 +89,8 @@ export function openToTyping(isOnToday: () => boolean): OpenToTyping {
   return {
     begin: () => {
       const last = useNotes.getState().settings.leftAt;
-      isArmed &&= isKnown && isWanted(last === null ? Number.POSITIVE_INFINITY : now() - last);
+      if (last !== null) awayMs = now() - last;
+      isArmed &&= isKnown;
       attempt(0);
     },
     standAside: () => {

@@ -1,12 +1,11 @@
 import { usePathname, useSegments } from 'expo-router';
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import type { Millis } from '@/model/records';
-import { todayKey } from '@/model/time/dayKey';
-import { onAppState } from '@/platform/appState';
 import { now } from '@/platform/clock';
+import { hearOf } from '@/state/happenings';
 import { useUI } from '@/state/useUI';
 import { showTab } from '@/ui/showTab';
-import { useFrontTab } from './tabs/useFrontTab';
+import { useFrontTab } from '../tabs/useFrontTab';
 
 /** Nobody looks for what they opened there longer ago. */
 const STAYS_MS: Millis = 60 * 60_000;
@@ -33,10 +32,8 @@ export function useFreshToday(): void {
   const isElsewhere = isInFront && root === '(tabs)' && path !== '/';
   useEffect(() => {
     if (!isElsewhere) return;
-    let day = todayKey();
-    return onAppState((state) => {
-      if (state !== 'active') day = todayKey();
-      else if (day !== todayKey() && !useUI.getState().editing) showTab('/');
+    return hearOf('cameNextDay', () => {
+      if (!useUI.getState().editing) showTab('/');
     });
   }, [isElsewhere]);
 }
