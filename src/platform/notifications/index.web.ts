@@ -1,3 +1,4 @@
+import { dueNotices } from '@/model/notices/dueNotices';
 import type { Millis } from '@/model/records';
 import { currentAppState } from '@/platform/appState';
 import { after, now } from '@/platform/clock';
@@ -17,11 +18,10 @@ let isLoudWhileOpen = (_id: string) => true;
 
 function deliverDue(): void {
   cancelTimer();
-  for (const { notice, at } of [...waiting.values()].sort((a, b) => a.at - b.at)) {
-    if (at > now()) break;
-    waiting.delete(notice.id);
-    if (notice.lapses && notice.lapses <= now()) continue;
-    const isSeen = currentAppState() === 'active';
+  const due = [...waiting.values()].filter(({ at }) => at <= now()).sort((a, b) => a.at - b.at);
+  for (const { notice } of due) waiting.delete(notice.id);
+  const isSeen = currentAppState() === 'active';
+  for (const notice of dueNotices(due, now())) {
     show(notice, { silent: isSeen && !isLoudWhileOpen(notice.id) });
   }
   const next = Math.min(...[...waiting.values()].map(({ at }) => at));

@@ -1,5 +1,8 @@
 import { SCHEDULE_NOTICE_PREFIX, scheduleNotices } from '@/model/notes/schedules';
 import { planNotices } from '@/model/notices/planNotices';
+import { dayKeyFor, todayKey } from '@/model/time/dayKey';
+import { now } from '@/platform/clock';
+import { notifications } from '@/platform/notifications';
 import type { Channel } from '@/platform/notifications/types';
 import { hideOutside, NOTICE_COVERS } from '@/surfaces/covers/covers';
 import { createNoticeSync, endOfItsDay } from './createNoticeSync';
@@ -14,11 +17,7 @@ const CHANNEL: Channel = {
 /** A covered notice has an id of its own, so that each takes the place of the other. */
 const COVERED = '~h';
 
-/**
- * Brings the notices of repeating notes in line with them. It asks for the permission only with `ask`:
- * right after somebody has let a note repeat.
- */
-export const syncScheduleNotices = createNoticeSync({
+const syncScheduled = createNoticeSync({
   wanted: ({ data, settings }, after) => {
     if (!settings.scheduleNotices) return [];
     const isCovered = hideOutside(settings);
@@ -35,3 +34,20 @@ export const syncScheduleNotices = createNoticeSync({
   plan: (wanted, scheduled) =>
     planNotices(SCHEDULE_NOTICE_PREFIX, wanted, scheduled, (entry, { at }) => entry.at === at),
 });
+
+/** The phone itself takes a notice away when its day ends, but for phones before Android 8. */
+async function dismissOver(): Promise<void> {
+  for (const { id, data } of await notifications.shown()) {
+    const isOver = dayKeyFor(Number(data.at)) !== todayKey(now());
+    if (id.startsWith(SCHEDULE_NOTICE_PREFIX) && isOver) await notifications.dismiss(id);
+  }
+}
+
+/**
+ * Brings the notices of repeating notes in line with them. It asks for the permission only with `ask`:
+ * right after somebody has let a note repeat.
+ */
+export async function syncScheduleNotices(ask?: boolean): Promise<void> {
+  await syncScheduled(ask);
+  await dismissOver().catch(() => {});
+}

@@ -507,6 +507,23 @@ describe('the other notices', () => {
     expect(waiting('sched:')).toHaveLength(0);
   });
 
+  it('tell of a repeating note for a day, also where the phone takes none away', async () => {
+    const schedule = { id: 's', title: 'Pills', segments: [], days: [2], createdAt: 1 };
+    await start(`${DAY}T17:00`, noteData([]), { schedules: [schedule] });
+    const [planned] = waiting('sched:');
+    expect(planned?.notice.lapses).toBe(moment('2026-03-04T00:00'));
+    if (!planned) return;
+    phone.shown.set(planned.notice.id, planned);
+    vi.setSystemTime(moment('2026-03-03T23:00'));
+    phone.go('active');
+    await settle();
+    expect(phone.shown.size).toBe(1);
+    vi.setSystemTime(moment('2026-03-04T07:00'));
+    phone.go('active');
+    await settle();
+    expect(phone.shown.size).toBe(0);
+  });
+
   it('keep Today in sight once it is left, until it is done for the day', async () => {
     const top = () => phone.shown.get('top-of-mind');
     await start(`${DAY}T23:00`, noteData([call()]), { topOfMind: true });
