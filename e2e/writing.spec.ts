@@ -270,6 +270,28 @@ test('a long list has fields only near the screen, and there wherever one scroll
   expect(await page.getByRole('textbox').count()).toBeLessThan(200);
 });
 
+test('passwords, codes to dial and links stay as they are typed, and any part can be styled', async ({
+  open,
+}) => {
+  const page = await open({ now: NOW });
+  const words = 'Wifi _Gast_2024, divert with *21#, stop with *22#. https://youtu.be/_Zk8-x_Q2ab';
+  await page.getByRole('button', { name: 'Start typing' }).click();
+  await page.keyboard.type(words);
+  await expect(noteText(page)).toHaveText(words);
+  for (let letter = 0; letter < 4; letter += 1) await page.keyboard.press('Shift+ArrowLeft');
+  await page.keyboard.press('Control+i');
+  await expect(noteText(page).locator('[data-style=italic]')).toHaveText('Q2ab');
+  await expect(noteText(page)).toHaveText(words);
+  await page.keyboard.press('Control+i');
+  await expect(noteText(page).locator('[data-style]')).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('link', { name: 'youtu.be' })).toHaveAttribute(
+    'href',
+    /_Zk8-x_Q2ab$/,
+  );
+  await expect(page.getByText('Wifi _Gast_2024, divert with *21#, stop with *22#.')).toBeVisible();
+});
+
 test('undo takes everything back in its order, and redo brings it again', async ({ open }) => {
   const page = await open(withNote(text('Buy')));
   await tapAfter(page, 'Buy');

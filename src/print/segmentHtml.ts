@@ -63,7 +63,7 @@ export function segmentHtml(segment: Segment): string {
       return photoHtml(segment);
     case 'heading': {
       const level = segment.level === 1 ? 'h2' : 'h3';
-      return `<${level}>${inlineHtml(segment.text)}</${level}>`;
+      return `<${level}>${escapeHtml(segment.text)}</${level}>`;
     }
     case 'divider':
       return '<hr>';
@@ -175,4 +175,4 @@ function photoHtml(segment: PhotoSegment): string {
 }
 
 const side = ({ title, items }: ColumnSide): string =>
-  `<div><h4>${inlineHtml(title)}</h4>${list('ul', items)}</div>`;
+  `<div><h4>${escapeHtml(title)}</h4>${list('ul', items)}</div>`;

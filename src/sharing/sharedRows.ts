@@ -2,7 +2,6 @@ import { blockPlainText } from '@/model/notes/plainText';
 import { sharedTitle } from '@/model/notes/shareText';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Block, DayKey, NoteData, Page, ShareInfo } from '@/model/records';
-import { visibleText } from '@/model/text/inlineMarks';
 import { cutText } from '@/model/text/wholeCharacters';
 import type { ShareKind } from './shareInfo';
 import { firstName } from './shareLook';
@@ -60,7 +59,7 @@ const rowOf = (
 });
 
 function noteTitle(block: Block): string {
-  const [line = ''] = visibleText(blockPlainText(block))
+  const [line = ''] = blockPlainText(block)
     .split('\n')
     .map((text) => text.trim())
     .filter(Boolean);

@@ -24,7 +24,7 @@ it.each([
   ['9:00 Museum with Jo', '**9:00** Museum with **Jo**'],
   ['Hola Marta, 2 Bier', 'Hola **Marta**, 2 Bier'],
   // A marker after the lone asterisk would make the text between them italic.
-  ['2*3 at 5pm\nTea at 4pm', '2*3 at 5pm\nTea at **4pm**'],
+  ['2*3 at 5pm\nTea at 4pm', '2*3 at **5pm**\nTea at **4pm**'],
 ])('%s', (typed, expected) => {
   expect(emphasize(typed)?.text).toBe(expected);
 });

@@ -1,5 +1,5 @@
 import { CODE_RE, LINK_RE, MAY_LINK_RE } from '@/model/text/inlineLinks';
-import { INLINE_RE, visibleText } from '@/model/text/inlineMarks';
+import { fromSpans, type Span, styledRanges, visibleText } from '@/model/text/inlineMarks';
 import type { TextRange } from '@/model/text/textRange';
 import { anyOf } from '@/model/text/wordPattern';
 import { findWhen } from '@/model/time/readWhen';
@@ -34,7 +34,7 @@ const HAS_DIGIT_RE = /\d/;
 /** What is styled already, and links and codes, which markers would break: in order and apart. */
 function protectedRanges(text: string): readonly TextRange[] {
   const found = [
-    ...rangesOf(INLINE_RE, text),
+    ...styledRanges(text),
     ...(MAY_LINK_RE.test(text) ? rangesOf(LINK_RE, text) : []),
     ...(HAS_DIGIT_RE.test(text) ? rangesOf(CODE_RE, text) : []),
   ];
@@ -107,9 +107,6 @@ function emphasisRanges(text: string, capitalsTell: () => boolean): TextRange[] 
 /** A longer text was pasted, not written: it stays as it is, and the note closes at once. */
 const MAX_LENGTH = 20_000;
 
-/** After a lone asterisk, a bold marker would close an italic run: '2*3 at 5pm'. */
-const OPEN_ASTERISK_RE = /\*(?:\*|[^\s*])/;
-
 /**
  * The text with its times, dates, amounts and names in bold, null when there is nothing to bold. What
  * is one piece of a note can't tell by itself whether capitals tell names there.
@@ -121,29 +118,19 @@ export function emphasize(
   capitalsTell: () => boolean = () => !isGerman(text),
 ): Emphasized | null {
   if (text.trim() === '' || text.length > MAX_LENGTH) return null;
+  const spans: Span[] = [];
   const bolded: string[] = [];
-  let result = '';
   let copied = 0;
-  let leftOut = 0;
   for (const { start, end } of emphasisRanges(text, capitalsTell)) {
     const piece = text.slice(start, end).trimEnd();
-    const between = text.slice(copied, start);
-    if (opensItalics(between)) {
-      leftOut += 1;
-      continue;
-    }
-    result += `${between}**${piece}**`;
+    spans.push({ text: text.slice(copied, start) }, { text: piece, style: 'bold' });
     copied = start + piece.length;
     bolded.push(piece);
   }
   if (bolded.length === 0) return null;
-  result += text.slice(copied);
+  const result = fromSpans([...spans, { text: text.slice(copied) }]);
   // Another pass over the result must find nothing new.
   const isSafe =
-    visibleText(result) === visibleText(text) &&
-    emphasisRanges(result, capitalsTell).length === leftOut;
+    visibleText(result) === visibleText(text) && emphasisRanges(result, capitalsTell).length === 0;
   return isSafe ? { text: result, bolded } : null;
 }
-
-const opensItalics = (between: string) =>
-  OPEN_ASTERISK_RE.test(between.slice(between.lastIndexOf('\n') + 1).replace(INLINE_RE, ''));

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { makeBlock, makeListSegment, makeTextSegment } from '@/model/notes/makeBlock';
 import { updateSegments } from '@/model/notes/noteOperations';
-import { segmentPlainText } from '@/model/notes/plainText';
+import { segmentRawText } from '@/model/notes/plainText';
 import type { Block, NoteData, Segment } from '@/model/records';
 import { applySmartFormat, offKinds, type SmartFormatOptions } from './smartFormat';
 import { undoSmartFormat } from './undoSmartFormat';
@@ -15,7 +15,7 @@ const dataWith = (segments: readonly Segment[], fields: Partial<Block> = {}): No
   return { blocks: { note }, days: { [TODAY]: ['note'] }, pages: {} };
 };
 const noteIn = (data: NoteData) => data.blocks.note as Block;
-const textsIn = (data: NoteData) => noteIn(data).segments.map(segmentPlainText);
+const textsIn = (data: NoteData) => noteIn(data).segments.map(segmentRawText);
 
 /** Leaves a note in which this text was typed. */
 function leave(typed: string, options: SmartFormatOptions = OPTIONS, fields?: Partial<Block>) {

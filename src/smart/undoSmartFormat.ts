@@ -1,14 +1,14 @@
 import { isSame } from '@/model/isSame';
 import { newId } from '@/model/newId';
 import { updateBlock } from '@/model/notes/noteOperations';
-import { segmentPlainText } from '@/model/notes/plainText';
+import { segmentRawText } from '@/model/notes/plainText';
 import type { Block, Millis, NoteData, Segment } from '@/model/records';
 import type { SmartFormatUndo } from './smartFormat';
 
-/** The words of a segment as text, one row a line. */
+/** The words of a segment as text with its styles, one row a line. */
 export function segmentText(segment: Segment): string {
   if (segment.type === 'location') return segment.name;
-  return segment.type === 'link' ? segment.url : segmentPlainText(segment);
+  return segment.type === 'link' ? segment.url : segmentRawText(segment);
 }
 
 /**

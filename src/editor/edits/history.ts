@@ -3,7 +3,7 @@
 
 import { isSame } from '@/model/isSame';
 import { isRowSegment } from '@/model/kinds';
-import { segmentPlainText } from '@/model/notes/plainText';
+import { segmentRawText } from '@/model/notes/plainText';
 import { textsOfSegment } from '@/model/notes/textsOfSegment';
 import { own } from '@/model/own';
 import type { Block, Millis, Segment } from '@/model/records';
@@ -96,7 +96,7 @@ const typedIn = (segment: Segment) =>
     ? textsOfSegment(segment)
         .map(([, text]) => text)
         .join('\n')
-    : segmentPlainText(segment);
+    : segmentRawText(segment);
 
 /** The words of a note in the parts that it doesn't share with the other. */
 const differingText = ({ title, segments }: Content, other: Content) =>

@@ -1,7 +1,6 @@
 import { blockPlainText } from '@/model/notes/plainText';
 import { canMoveToPage } from '@/model/pages/moveNoteToPage';
 import type { Millis } from '@/model/records';
-import { visibleText } from '@/model/text/inlineMarks';
 import { after } from '@/platform/clock';
 import { looksLikeSecret } from '@/smart/looksLikeSecret';
 import { useNotes } from '@/state/useNotes';
@@ -25,7 +24,7 @@ export function maybeOfferLock(blockId: string): void {
   const { settings, updateSettings } = useNotes.getState();
   const note = movableNote(blockId);
   if (!note || settings.secretNudged.includes(blockId)) return;
-  if (!looksLikeSecret(visibleText(blockPlainText(note)))) return;
+  if (!looksLikeSecret(blockPlainText(note))) return;
   updateSettings({ secretNudged: [...settings.secretNudged, blockId].slice(-MOST_NUDGED) });
   // Whoever has begun the next note would type into the question, and a blank would answer it.
   after(EDIT_ENDED_MS, () => whenNobodyWrites(() => void offerLock(blockId)));

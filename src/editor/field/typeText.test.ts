@@ -1,3 +1,4 @@
+import * as fc from 'fast-check';
 import { expect, it } from 'vitest';
 import { visibleText } from '@/model/text/inlineMarks';
 import { type Typed, typeText } from './typeText';
@@ -14,6 +15,7 @@ it.each([
   ['leaves it with the next word', 'Call **Anna**', ' now', 'Call **Anna** now'],
   ['ends a style with its closing marker', '', 'a `b`, c', 'a `b`, c'],
   ['takes highlights the same way', '', '==buy milk== and bread', '==buy milk== and bread'],
+  ['gives a closing marker back when the word goes on', 'Wifi ', '_Gast_2024', 'Wifi _Gast_2024'],
   ['keeps stars that style nothing', '', '2 * 3 * 4', '2 * 3 * 4'],
 ])('typing %s', (_, raw, keys, expected) => {
   expect(type(raw, keys)).toBe(expected);
@@ -21,4 +23,16 @@ it.each([
 
 it('a blank in the middle of a bold run stays bold', () => {
   expect(typeText('**AnnaBerg**', 'Anna Berg', null).raw).toBe('**Anna Berg**');
+});
+
+it('any text is stored as it was typed', async () => {
+  const keys = fc.array(fc.constantFrom(...'*_`~=*_`~=!#/.-(a7b  \n', '**', '==', '~~'), {
+    maxLength: 14,
+  });
+  await fc.assert(
+    fc.property(keys, (typed) => {
+      expect(type('', typed.join(''))).toBe(typed.join(''));
+    }),
+    { numRuns: 5000 },
+  );
 });

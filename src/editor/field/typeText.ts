@@ -1,5 +1,5 @@
-import { applyVisibleEdit, toggleStyle } from '@/model/text/inlineEdits';
-import { type InlineStyle, toSpans, visibleText } from '@/model/text/inlineMarks';
+import { applyVisibleEdit, findChange } from '@/model/text/inlineEdits';
+import { toSpans, visibleText } from '@/model/text/inlineMarks';
 
 export type Typed = {
   /** The new stored text. */
@@ -10,34 +10,37 @@ export type Typed = {
 
 /**
  * What becomes of the stored text when its visible text is edited. Letters typed right after a bold
- * word belong to it; the next word doesn't, and neither does anything after a closing marker.
+ * word belong to it; the next word doesn't.
+ *
+ * A closing marker may turn out to be none: '_Gast_' is styled until a '2' follows. So up to the next
+ * blank, what is typed after one is put into the stored text as it is, to be read anew.
  */
 export function typeText(raw: string, visible: string, closedAt: number | null): Typed {
-  const next = applyVisibleEdit(raw, visible);
-  if (next === visible && !/[*_~`=]/.test(next)) return { raw: next, closedAt: null };
+  const before = visibleText(raw);
+  if (before === raw && !/[*_~`=]/.test(visible)) return { raw: visible, closedAt: null };
 
-  const { start, end } = typedRange(visibleText(raw), visible);
+  const { replaced, typed } = findChange(before, visible);
+  const { start, end } = replaced;
+  const isClosed = start === closedAt;
+  const leavesStyle = start === end && (isClosed || /^\s/.test(typed));
+  const at = leavesStyle ? behindStyle(raw, start) : undefined;
+  const next =
+    at === undefined ? applyVisibleEdit(raw, visible) : raw.slice(0, at) + typed + raw.slice(at);
   const markers = visible.length - visibleText(next).length;
-  if (markers > 0) return { raw: next, closedAt: end - markers };
-
-  const endsStyle = start === closedAt || /^\s/.test(visible.slice(start, end));
-  const style = endsStyle ? styleEndingAt(raw, start) : undefined;
-  return { raw: style ? toggleStyle(next, { start, end }, style).text : next, closedAt: null };
+  const isOpen = markers > 0 || (isClosed && !/\s/.test(typed));
+  return { raw: next, closedAt: isOpen ? start + typed.length - markers : null };
 }
 
-function typedRange(before: string, after: string) {
-  const most = Math.min(before.length, after.length);
-  let start = 0;
-  while (start < most && before[start] === after[start]) start++;
-  let same = 0;
-  while (same < most - start && before.at(-1 - same) === after.at(-1 - same)) same++;
-  return { start, end: after.length - same };
-}
-
-function styleEndingAt(raw: string, offset: number): InlineStyle | undefined {
-  let end = 0;
-  return toSpans(raw).find((span) => {
-    end += span.text.length;
-    return end === offset;
-  })?.style;
+/** Where a visible offset lies in the stored text, behind the style that ends there. None within a style. */
+function behindStyle(raw: string, offset: number): number | undefined {
+  let visibleEnd = 0;
+  let rawEnd = 0;
+  for (const { text, marker = '' } of toSpans(raw)) {
+    visibleEnd += text.length;
+    rawEnd += text.length + 2 * marker.length;
+    if (visibleEnd >= offset) {
+      return marker && visibleEnd > offset ? undefined : rawEnd - (visibleEnd - offset);
+    }
+  }
+  return undefined;
 }

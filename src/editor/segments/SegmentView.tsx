@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react';
 import { segmentPlainText } from '@/model/notes/plainText';
 import type { Segment, SegmentKind } from '@/model/records';
-import { visibleText } from '@/model/text/inlineMarks';
 import { useTheme } from '@/theme/useTheme';
 import { SoughtText } from '../reading/Sought';
 import type { SegmentViewProps } from '../reading/segmentViewProps';
@@ -64,7 +63,7 @@ export function SegmentView(props: SegmentViewProps) {
 /** A kind without a view of its own is read as text. */
 function PlainView({ seg, startEdit, a11y }: SegmentViewProps) {
   const { content, colors } = useTheme();
-  const text = visibleText(segmentPlainText(seg));
+  const text = segmentPlainText(seg);
   if (!text) return null;
   return (
     <TapToWrite a11y={a11y} onTap={() => startEdit()}>

@@ -1,25 +1,30 @@
 import { isRowSegment } from '@/model/kinds';
 import type { Block, ColumnSide, PageOnlySegment, Row, Segment } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
 import { showLabel } from '@/model/time/showLabel';
 
-// Inline style markers stay in these texts; whoever shows them strips the markers.
+// Notes as they are read. Only some of their texts know inline styles: in headings, captions, names,
+// addresses and amounts each character stands for itself.
+
+/** Reads a text that knows inline styles. */
+type Read = (raw: string) => string;
 
 const joinWritten = (texts: readonly string[], separator: string) =>
   texts.filter((text) => text.trim()).join(separator);
 
-/** The parts a row is shown in, empty ones too; times are written as the phone's clock writes them. */
-export function rowStrings(row: Row): string[] {
-  if ('label' in row) return [showLabel(row.label), row.text];
-  if ('time' in row) return [showLabel(row.time), row.text];
-  if ('count' in row) return [row.text, String(row.count)];
-  if ('amount' in row) return [row.text, row.amount];
-  return [row.text];
+function rowParts(row: Row, read: Read): string[] {
+  const text = read(row.text);
+  if ('label' in row) return [showLabel(row.label), text];
+  if ('time' in row) return [showLabel(row.time), text];
+  if ('count' in row) return [text, String(row.count)];
+  if ('amount' in row) return [text, row.amount];
+  return [text];
 }
 
-const sideText = (side: ColumnSide) =>
-  joinWritten([side.title, ...side.items.map((item) => item.text)], ', ');
+const sideText = ({ title, items }: ColumnSide, read: Read) =>
+  joinWritten([title, ...items.map(({ text }) => read(text))], ', ');
 
-export function pageSegmentText(segment: PageOnlySegment): string {
+function textOnPage(segment: PageOnlySegment, read: Read): string {
   switch (segment.type) {
     case 'divider':
       return '';
@@ -27,27 +32,31 @@ export function pageSegmentText(segment: PageOnlySegment): string {
       return segment.strokes.length > 0 ? 'Sketch' : '';
     case 'table':
       return joinWritten(
-        segment.items.map((row) => joinWritten(row.cells, ' · ')),
+        segment.items.map((row) => joinWritten(row.cells.map(read), ' · ')),
         '\n',
       );
     case 'columns':
-      return `${sideText(segment.left)}\n${sideText(segment.right)}`;
+      return `${sideText(segment.left, read)}\n${sideText(segment.right, read)}`;
     case 'toggle':
-      return joinWritten([segment.title, segment.text], '\n');
-    case 'quote':
-      return segment.who.trim() ? `${segment.text} — ${segment.who}` : segment.text;
-    default:
+      return joinWritten([read(segment.title), read(segment.text)], '\n');
+    case 'quote': {
+      const text = read(segment.text);
+      return segment.who.trim() ? `${text} — ${segment.who}` : text;
+    }
+    case 'heading':
       return segment.text;
+    default:
+      return read(segment.text);
   }
 }
 
-export function segmentPlainText(segment: Segment): string {
+function textOf(segment: Segment, read: Read): string {
   if (isRowSegment(segment)) {
-    return segment.items.map((row) => joinWritten(rowStrings(row), ' ')).join('\n');
+    return segment.items.map((row) => joinWritten(rowParts(row, read), ' ')).join('\n');
   }
   switch (segment.type) {
     case 'text':
-      return segment.text;
+      return read(segment.text);
     case 'location':
       return [segment.name, segment.address].filter(Boolean).join(' — ');
     case 'link':
@@ -55,9 +64,17 @@ export function segmentPlainText(segment: Segment): string {
     case 'photo':
       return segment.caption ?? '';
     default:
-      return pageSegmentText(segment);
+      return textOnPage(segment, read);
   }
 }
+
+/** The parts a row is shown in, empty ones too; times are written as the phone's clock writes them. */
+export const rowStrings = (row: Row) => rowParts(row, visibleText);
+export const pageSegmentText = (segment: PageOnlySegment) => textOnPage(segment, visibleText);
+export const segmentPlainText = (segment: Segment) => textOf(segment, visibleText);
+
+/** With its styles, to be written on as a text. */
+export const segmentRawText = (segment: Segment) => textOf(segment, (raw) => raw);
 
 /** What stands under the title. */
 export const blockPlainText = ({ segments }: Pick<Block, 'segments'>) =>

@@ -45,6 +45,11 @@ it.each<[string, Segment, string]>([
   ],
   ['a place without', { id: 'p', type: 'location', name: 'Hut', address: '' }, 'Hut'],
   [
+    'an address as it is',
+    { id: 'l', type: 'link', url: 'https://a.org/ *a* _b_', title: '*T*' },
+    '*T* https://a.org/ *a* _b_',
+  ],
+  [
     'lines without gaps',
     { id: 't', type: 'text', text: 'One **two**\n\n\nthree' },
     'One two\nthree',

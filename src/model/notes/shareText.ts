@@ -68,7 +68,7 @@ export function sharedLines(segment: Segment): readonly SharedLine[] {
       return all.filter(({ text, end }) => isWritten(text + end));
     }
     default:
-      return visibleText(segmentPlainText(segment))
+      return segmentPlainText(segment)
         .split('\n')
         .filter(isWritten)
         .map((text) => ({ text }));

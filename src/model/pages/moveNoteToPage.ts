@@ -73,8 +73,7 @@ function pageTitleFor(block: Block): string {
   const title = visibleText(block.title.trim());
   if (!titleIsEmpty(title)) return title;
   const [firstLine = ''] = blockPlainText(block).split('\n', 1);
-  const words = firstLine.replace(/[*=_~`]/g, '').trim();
-  return cutText(words, NEW_TITLE_MAX) || UNTITLED_PAGE;
+  return cutText(firstLine.trim(), NEW_TITLE_MAX) || UNTITLED_PAGE;
 }
 
 const makeStub = (block: Block, page: Page, updatedAt: number): Block => ({

@@ -40,6 +40,7 @@ it('counts words of any script, and no signs', () => {
 
 it.each<[string, Partial<Block>[]]>([
   ['Packing: Tent · Stove', [{}, { title: ' Packing ', ...text('**Tent**  \n\n Stove\n') }]],
+  ['Gast_2024 · x==1', [text('Gast_2024\nx==1')]],
   ['Tent', [text('Tent'), { title: 'Later' }]],
   ['Only a title', [{ title: 'Only a title' }, text('Tent')]],
   ['', [{}]],

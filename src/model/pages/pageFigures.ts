@@ -2,6 +2,7 @@ import { blockPlainText } from '@/model/notes/plainText';
 import { own } from '@/model/own';
 import { perRecord } from '@/model/perRecord';
 import type { Block, Millis, NoteData } from '@/model/records';
+import { visibleText } from '@/model/text/inlineMarks';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { formatDayMonth, formatTime } from '@/model/time/formatDay';
 import { pageBlocks } from './pages';
@@ -51,7 +52,7 @@ export function pageEditedAt(data: NoteData, pageId: string): Millis {
 export function pageSnippet(data: NoteData, pageId: string): string {
   if (own(data.pages, pageId)?.locked) return 'Locked';
   for (const block of pageBlocks(data, pageId)) {
-    const title = block.title.trim();
+    const title = visibleText(block.title).trim();
     const text = inOneLine(blockPlainText(block));
     if (text) return title ? `${title}: ${text}` : text;
     if (title) return title;
@@ -61,7 +62,6 @@ export function pageSnippet(data: NoteData, pageId: string): string {
 
 const inOneLine = (text: string) =>
   text
-    .replace(/[*=_~`]/g, '')
     .split('\n')
     .map((line) => line.trim())
     .filter((line) => line !== '')

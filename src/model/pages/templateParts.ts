@@ -36,7 +36,7 @@ const PEEK_ROWS = 3;
 /** The first words of a segment, in one line: 'Tent, Stove, Map' */
 export function partPeek(segment: Segment): string {
   if (!('items' in segment)) {
-    return visibleText(segmentPlainText(segment)).replace(/\s+/g, ' ').trim();
+    return segmentPlainText(segment).replace(/\s+/g, ' ').trim();
   }
   const texts = segment.items.map((row) => ('cells' in row ? row.cells.join(' · ') : row.text));
   return texts

@@ -71,7 +71,7 @@ export function segmentLines(segment: Segment): string[] {
     case 'link':
       return [segment.title ? `${segment.title}: ${segment.url}` : segment.url];
     case 'heading':
-      return [visibleText(segment.text).toUpperCase()];
+      return [segment.text.toUpperCase()];
     case 'divider':
       return ['———'];
     case 'table':
@@ -89,14 +89,14 @@ export function segmentLines(segment: Segment): string[] {
     case 'sketch':
       return ['[Sketch]'];
     case 'photo':
-      return [segment.caption ? `[Photo: ${visibleText(segment.caption)}]` : '[Photo]'];
+      return [segment.caption ? `[Photo: ${segment.caption}]` : '[Photo]'];
   }
 }
 
 const bulletLines = (items: readonly Pick<ListItem, 'text'>[]) =>
   writtenRows(items).map((item) => `• ${visibleText(item.text)}`);
 
-const sideLines = (side: ColumnSide) => [`${visibleText(side.title)}:`, ...bulletLines(side.items)];
+const sideLines = (side: ColumnSide) => [`${side.title}:`, ...bulletLines(side.items)];
 
 /** Fills each column up with spaces, so that the next one begins in line. */
 function inColumns(rows: readonly (readonly string[])[]): string[] {

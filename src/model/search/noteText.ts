@@ -10,7 +10,6 @@ import { type ClockPref, clockPref } from '@/model/time/clockTime';
 const rowText = (row: Row) =>
   rowStrings(row)
     .filter((text) => text.trim())
-    .map(visibleText)
     .join(' ');
 
 /** What of a segment can be found, as a person reads it. */
@@ -26,7 +25,7 @@ export function segmentStrings(segment: Segment): readonly string[] {
     case 'photo':
       return [segment.caption ?? ''];
     default:
-      return visibleText(pageSegmentText(segment)).split('\n');
+      return pageSegmentText(segment).split('\n');
   }
 }
 

@@ -4,6 +4,10 @@ import { applyVisibleEdit, toggleStyle } from './inlineEdits';
 import { type InlineStyle, toSpans, visibleText } from './inlineMarks';
 import { characterStart } from './wholeCharacters';
 
+/** What the buttons write within a word, where a typed marker is none. */
+const sealed = (marker: string, text: string) =>
+  `\u2060${marker}\u2060${text}\u2060${marker}\u2060`;
+
 /** Types a text in the place of the visible characters between two offsets. */
 function type(raw: string, typed: string, start: number, end = start): string {
   const visible = visibleText(raw);
@@ -20,14 +24,14 @@ describe('an edit of the visible text', () => {
     ['joins two bold words', type('**Ann** **ie**', '', 3, 4), '**Annie**'],
     ['leaves no marker of a deleted word', type('a **b**', '', 2, 3), 'a '],
     ['ends bold that an asterisk breaks', type('**ab** ~~c~~', '*', 1), 'a*b ~~c~~'],
-    ['ends bold that an earlier asterisk breaks', type('**a** b **c**', '*', 2), '**a** *b c'],
+    ['keeps bold behind an earlier asterisk', type('**a** b **c**', '*', 2), '**a** *b **c**'],
     ['keeps italics without their first word', type('*big house*', '', 0, 3), ' *house*'],
-    ['keeps italics right after a letter', type('a _b_', '', 1, 2), 'a*b*'],
+    ['keeps italics right after a letter', type('a _b_', '', 1, 2), `a${sealed('*', 'b')}`],
     ['makes a run of typed markers', type('**Ann** and *soon', '*', 13), '**Ann** and *soon*'],
-    ['makes bold of typed asterisks', type(type('**soon', '*', 6), '*', 5), '**soon**'],
-    ['leaves other lines alone', type('**a****b**\n\n*c*\nd', 'e', 3), '**a****b**\ne\n*c*\nd'],
-    ['changes a whole emoji', type('a**😀** 👍', '😁', 1, 3), 'a**😁** 👍'],
-    ['keeps a joined emoji in one style', type('a**👨‍👩**', '❤', 1, 3), 'a❤‍👩'],
+    ['makes bold of typed asterisks', type(type('**soon', '*', 6), '*', 7), '**soon**'],
+    ['leaves other lines alone', type('**a** **b**\n\n*c*\nd', 'e', 4), '**a** **b**\ne\n*c*\nd'],
+    ['changes a whole emoji', type('a **😀** 👍', '😁', 2, 4), 'a **😁** 👍'],
+    ['keeps a joined emoji in one style', type('a **👨‍👩**', '❤', 2, 4), 'a ❤‍👩'],
     ['takes markers typed into an emoji', type('**a😀', '**', 4), '**a\ud83d**\ude00'],
   ])('%s', (_, raw, expected) => {
     expect(raw).toBe(expected);
@@ -82,12 +86,32 @@ describe('toggling a style', () => {
     ['takes the style from all of it', toggle('**a** **b**', 3, 0), 'a b'],
     ['takes the style from a part', toggle('*big house*', 0, 3, 'italic'), 'big *house*'],
     ['leaves a text with its own marker', toggle('2*3 a', 0, 5), '2*3 a'],
-    ['knows a year from a code to dial', toggle('in 2027', 4, 4, 'italic'), 'in _2027_'],
+    ['knows a year from a code to dial', toggle('2027', 4, 4, 'italic'), sealed('*', '2027')],
+    ['makes a part of a word bold', toggle('unbelievable', 2, 8), 'un**believ**able'],
+    ['styles any part', toggle('unbelievable', 2, 8, 'italic'), `un${sealed('*', 'believ')}able`],
     ['replaces another style', toggle('**a**', 0, 1, 'italic'), '*a*'],
-    ['gives way where a marker would show', toggle('*a b', 3, 4, 'italic'), '*a b'],
+    ['gives way where a character would go', toggle('**_a_**', 0, 3), '**_a_**'],
     ['takes emoji whole', toggle('👍🏽', 1, 2), '**👍🏽**'],
   ])('%s', (_, raw, expected) => {
     expect(raw).toBe(expected);
+  });
+
+  it('twice gives back the text', async () => {
+    const plain = fc
+      .array(fc.constantFrom(...'*_`~=*_`~=!#/.-(a7b  \n'), { maxLength: 14 })
+      .map((signs) => signs.join(''))
+      .filter((typed) => visibleText(typed) === typed);
+    const style = fc.constantFrom<InlineStyle>('bold', 'italic', 'strike', 'code', 'highlight');
+    await fc.assert(
+      fc.property(plain, fc.nat(14), fc.nat(14), style, (typed, start, end, chosen) => {
+        const styled = toggle(typed, start, end, chosen);
+        expect(visibleText(styled)).toBe(typed);
+        const words = typed.slice(Math.min(start, end), Math.max(start, end));
+        if (/^[ab7]+$/.test(words)) expect(styled).not.toBe(typed);
+        if (styled !== typed) expect(toggle(styled, start, end, chosen)).toBe(typed);
+      }),
+      { numRuns: 5000 },
+    );
   });
 
   it('keeps the caret where it was, and a selection in reading order', () => {

@@ -42,11 +42,10 @@ export function toggleStyle(
   const chosen = wholeSelection(visible, selection);
   const range = chosen.start === chosen.end ? wordAround(visible, chosen.start) : chosen;
   const selected = cutSpans(spans, range);
-  const isStyled = selected.every((span) => span.style === style || !span.text.trim());
-  const toggled = selected.flatMap((span) =>
-    isStyled ? { text: span.text } : applyStyle(span, style),
-  );
-  const text = replaceRange(spans, range, toggled, fromSpans);
+  const replace = (change: (span: Span) => readonly Span[]) =>
+    replaceRange(spans, range, selected.flatMap(change), fromSpans);
+  const styled = replace((span) => (span.style === style ? [span] : applyStyle(span, style)));
+  const text = styled === raw ? replace((span) => [{ text: span.text }]) : styled;
   const isRefused = selected.length === 0 || visibleText(text) !== visible;
   return isRefused ? { text: raw, selection } : { text, selection: chosen };
 }
@@ -72,24 +71,31 @@ function replaceRange(
   return linesBefore + write(lines) + linesAfter;
 }
 
-/** Joins neighbours of one style. An italic run can't begin with a blank, so that steps outside. */
-function tidy(spans: readonly Span[]): readonly Span[] {
-  const tidied: Span[] = [];
-  const add = (span: Span) => {
-    const last = tidied.at(-1);
-    if (last && last.style === span.style) {
-      tidied[tidied.length - 1] = { ...last, text: last.text + span.text };
-    } else if (span.text) {
-      tidied.push(span);
-    }
-  };
+/** Joins neighbours of one style, and keeps the blanks around styled words out of the style. */
+const tidy = (spans: readonly Span[]) => join(join(spans).flatMap(blanksOutside));
+
+function join(spans: readonly Span[]): readonly Span[] {
+  const joined: Span[] = [];
   for (const span of spans) {
-    const isItalicStart = span.style === 'italic' && tidied.at(-1)?.style !== 'italic';
-    const text = isItalicStart ? span.text.trimStart() : span.text;
-    add({ text: span.text.slice(0, span.text.length - text.length) });
-    add({ ...span, text });
+    const last = joined.at(-1);
+    if (last && last.style === span.style) {
+      joined[joined.length - 1] = { ...last, text: last.text + span.text };
+    } else if (span.text) {
+      joined.push(span);
+    }
   }
-  return tidied;
+  return joined;
+}
+
+function blanksOutside(span: Span): readonly Span[] {
+  const text = span.text.trim();
+  if (!span.style || text === span.text) return [span];
+  const start = span.text.indexOf(text);
+  return [
+    { text: span.text.slice(0, start) },
+    { ...span, text },
+    { text: span.text.slice(start + text.length) },
+  ];
 }
 
 function cutSpans(spans: readonly Span[], { start, end }: TextSelection): readonly Span[] {
@@ -190,9 +196,7 @@ function loseStyles(spans: readonly Span[], from: number, count: number): readon
   const first = next === -1 ? spans.findLastIndex(isStyled) : next;
   let left = count;
   return spans.map((span, index) => {
-    if (index < first || !isStyled(span) || left-- <= 0) return span;
-    // Italics are first tried with their other marker, which may stand right after a letter.
-    return span.marker === '_' ? { ...span, marker: '*' } : { text: span.text };
+    return index < first || !isStyled(span) || left-- <= 0 ? span : { text: span.text };
   });
 }
 
@@ -215,24 +219,13 @@ const OWN_MARKER_RE: Readonly<Record<InlineStyle, RegExp>> = {
   highlight: /=/,
 };
 
-/** Styles each line by itself, without the blanks around it. */
-function applyStyle(span: Span, style: InlineStyle): readonly Span[] {
-  return span.text.split(/(\n)/).flatMap((line) => {
-    const text = line.trim();
-    const start = line.indexOf(text);
-    return [
-      { text: line.slice(0, start) },
-      OWN_MARKER_RE[style].test(text)
-        ? { ...span, text }
-        : { text, style, ...markerFor(text, style) },
-      { text: line.slice(start + text.length) },
-    ];
-  });
-}
-
-/** Between asterisks, a number is a code to dial. */
-const markerFor = (text: string, style: InlineStyle) =>
-  style === 'italic' && /^\d+$/.test(text) ? { marker: '_' } : {};
+/** Styles each line by itself. */
+const applyStyle = (span: Span, style: InlineStyle): readonly Span[] =>
+  span.text
+    .split(/(\n)/)
+    .flatMap((text) =>
+      blanksOutside(OWN_MARKER_RE[style].test(text) ? { ...span, text } : { text, style }),
+    );
 
 function wholeSelection(text: string, selection: TextSelection): TextSelection {
   const within = (offset: number) => Math.min(Math.max(offset, 0), text.length);

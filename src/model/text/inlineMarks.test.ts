@@ -19,26 +19,41 @@ describe('inline markers', () => {
   it.each([
     ['Call **Anna** at `noon`', 'Call <bold|Anna> at <code|noon>'],
     ['~~old~~ ==new== *soft* _soft_', '<strike|old> <highlight|new> <italic|soft> <italic|soft>'],
-    ['**a****b**', '<bold|a><bold|b>'],
-    ['names_with_underscores and 7_up_', 'names_with_underscores and 7_up_'],
-    ['__init__', '__init__'],
-    ['é_a_', 'é<italic|a>'],
-    ['2*3*4 x**2 + y**2', '2*3*4 x**2 + y**2'],
-    ['if (a == b && c == d)', 'if (a == b && c == d)'],
-    ['aB3*dE_9*fG P4ss*word*2024', 'aB3*dE_9*fG P4ss*word*2024'],
-    ['un*believ*able _2_ 4 **3**', 'un<italic|believ>able <italic|2> 4 <bold|3>'],
-    ['dial *100*5*2#', 'dial *100*5*2#'],
-    ['¯\\_(ツ)_/¯ _so_', '¯\\_(ツ)_/¯ <italic|so>'],
-    ['2 * 3 * 4', '2 * 3 * 4'],
-    ['*ends in a blank *', '<italic|ends in a blank >'],
-    ['****', '****'],
-    ['**a*b**', '*<italic|a>b**'],
-    ['`**code**`', '<code|**code**>'],
+    ['(*a*), "_b_". **Ann**: *Ann*\'s', '(<italic|a>), "<italic|b>". <bold|Ann>: <italic|Ann>\'s'],
+    ['from ~**$50**/day **Mon**-Fri', 'from ~<bold|$50>/day <bold|Mon>-Fri'],
+    ['_2_ 4 **3** 👍*a*👍', '<italic|2> 4 <bold|3> 👍<italic|a>👍'],
+    ['これは**重要**です', 'これは<bold|重要>です'],
+    ['un\u2060*\u2060believ\u2060*\u2060able', 'un<italic|believ>able'],
+    ['un**believ**able (**An**na), ~~w~~here', 'un<bold|believ>able (<bold|An>na), <strike|w>here'],
+    ['**https://a.org/x** _so_', '<bold|https://a.org/x> <italic|so>'],
+    ['`**code**` `/`', '<code|**code**> <code|/>'],
     ['**`a`_b_**', '<bold|`a`_b_>'],
-    ['*a\nb*', '*a\nb*'],
-    ['~a~ =b= ``', '~a~ =b= ``'],
   ])('read %j', (raw, expected) => {
     expect(outline(raw)).toBe(expected);
+  });
+
+  it.each([
+    'Wifi _Gast_2024, aB3*dE_9*fG P4ss*word*2024 k!*ab*!9',
+    'Divert with *21#, stop with *22#, *#21# or **21*0171 234#. Dial *100*5*2#, *100#* and *21*',
+    'x==1 and y==2, a == b && c == d, (a)==(b)&&(c)==(d), "a"=="b"||"c"=="d"',
+    '2*3*4, 2 * 3 * 4, x**2 + y**2, (x)**2+(y)**(2), f(**a, **b), *a, *b',
+    'https://youtu.be/_Zk8-x_Q2ab https://a.org/-**b**-/*c*?d==e== www.a.org/日本_(a)_ _at https://a.org/b_',
+    'Lehrer*innen und Schüler*innen*rat, P4ss**word**s a==b==c, names_with_underscores, __init__',
+    '¯\\_(ツ)_/¯ *_* ^_^ *.* *.a,*.b src/**/a/**/b rock`n`roll',
+    '**** `` ~a~ =b= *a\nb* *a * ***a*** =====',
+  ])('stay characters in %j', (raw) => {
+    expect(toSpans(raw)).toEqual([{ text: raw }]);
+  });
+
+  it('stay characters within any word', async () => {
+    const sign = fc.constantFrom(...'*_`~=*_`~=!#/.-(a7');
+    const word = fc.array(sign, { maxLength: 20 }).map((signs) => `a${signs.join('')}7`);
+    await fc.assert(
+      fc.property(fc.array(word, { maxLength: 4 }), (all) => {
+        expect(visibleText(all.join(' '))).toBe(all.join(' '));
+      }),
+      { numRuns: 5000 },
+    );
   });
 
   it('come back as they were written', async () => {

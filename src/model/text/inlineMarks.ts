@@ -1,10 +1,17 @@
 // Notes keep their inline styles as markers in the text: the raw text "Call **Anna**" is read as
 // "Call Anna" with a bold name. Everything stored, backed up, synced or shared holds raw text;
 // whatever shows or searches text without its styles goes through `visibleText`.
+//
+// Asterisks, underscores and equals signs also stand in passwords, codes to dial, formulas and web
+// addresses, which must stay as they were typed. So a typed marker counts only at the edge of a word:
+// it opens before one and closes behind one. Where the style buttons need a marker elsewhere, as in the
+// middle of a word, they seal it with invisible characters that no keyboard types.
+
+import type { TextRange } from './textRange';
 
 export type InlineStyle = 'bold' | 'italic' | 'strike' | 'code' | 'highlight';
 
-/** A piece of text in one style. The marker is kept, since italics can be written in two ways. */
+/** A piece of text in one style. The marker is kept, since each style can be written in two ways. */
 export type Span = {
   readonly text: string;
   readonly style?: InlineStyle;
@@ -19,33 +26,84 @@ const MARKERS: Readonly<Record<InlineStyle, string>> = {
   code: '`',
   highlight: '==',
 };
-const STYLES = new Map<string, InlineStyle>([
-  ['**', 'bold'],
-  ['*', 'italic'],
-  ['_', 'italic'],
-  ['~~', 'strike'],
-  ['`', 'code'],
-  ['==', 'highlight'],
-]);
+
+/** The word joiner has no width, and a word goes on behind it. */
+const SEAL = '\u2060';
+const sealedMarker = (style: InlineStyle) => SEAL + MARKERS[style] + SEAL;
+
+const STYLES = new Map<string, InlineStyle>([['_', 'italic']]);
+for (const style of ['bold', 'italic', 'strike', 'code', 'highlight'] as const) {
+  STYLES.set(MARKERS[style], style).set(sealedMarker(style), style);
+}
+
+/** Blanks, dashes, emoji and the like, and letters of scripts that write no blanks between words. */
+const GAP =
+  '\\s|[^!-~\\u2060\\p{L}\\p{M}\\p{N}]|[\\u0e00-\\u0eff\\u1000-\\u109f\\u1780-\\u17ff\\u2e80-\\uffff]';
+const OUTSIDE_ADDRESS = '(?<!(?:[hH]ttps?://|[wW]ww\\.)\\S{0,300})';
+/** Quotes, brackets and the end of a sentence may stand between a marker and the next blank. */
+const WORD_START = `(?:^|${GAP})["'([{]*`;
+const WORD_END = `[)\\]}"'.,;:!?]*(?:$|${GAP})`;
+const SIGN_BEFORE = '[!-(+-/:-<>-@[^{|~]';
+const SIGN_AFTER = "[!-')+-/:-<>-@\\]^}|]";
+const LETTER = '[\\p{L}\\p{M}]';
+
+/** Words without the character of their marker. Signs alone, as in '*_*' and '*.*', are none. */
+const words = (sign: string) =>
+  `(?![\\s/.,;:!?)\\]}])(?=[^${sign}\\n]*?[a-zA-Z\\d\\u0080-\\u{10ffff}])[^${sign}${SEAL}\\n]+(?<![\\s/([{])`;
+
+/** A run from the start of a word to the end of one. */
+const atWord = (run: string) => `(?<=${WORD_START})${OUTSIDE_ADDRESS}${run}(?=${WORD_END}|'s\\b)`;
+
+// Nobody types two asterisks or tildes by accident, so these may touch a sign on one side, as in
+// '**$5**/day', and style a part of a word that has nothing but letters: 'un**believ**able'.
+const doubled = (sign: string, marker: string) => {
+  const run = `${marker}${words(sign)}${marker}`;
+  return [
+    `(?<=(?:^|${GAP})${SIGN_BEFORE}*)${OUTSIDE_ADDRESS}${run}(?=$|${GAP}|${SIGN_AFTER})`,
+    `(?<=${SIGN_BEFORE})${OUTSIDE_ADDRESS}${run}(?=${SIGN_AFTER}*(?:$|${GAP}))`,
+    `(?<=${WORD_START}${LETTER}*)${marker}${LETTER}+${marker}(?=${LETTER}*(?:${WORD_END}))`,
+  ].join('|');
+};
+
+const sealed = (marker: string, sign: string) =>
+  `${SEAL}${marker}${SEAL}[^${sign}\\n]+${SEAL}${marker}${SEAL}`;
+
+const anyOf = (...runs: readonly string[]) => new RegExp(runs.join('|'), 'uy');
+
+/** Styled runs with their markers, by their first character. They stay on one line and don't nest. */
+const RUNS: Readonly<Record<string, RegExp>> = {
+  // '*100#*' is a code to dial.
+  '*': anyOf(doubled('*', '\\*\\*'), atWord(`\\*(?![\\d#+]+\\*)${words('*')}\\*`)),
+  // The underscore at the end of an address belongs to it.
+  _: anyOf(atWord(`_(?![^_\\n]*(?:[hH]ttps?://|[wW]ww\\.))${words('_')}_`)),
+  '~': anyOf(doubled('~', '~~')),
+  '`': anyOf(atWord(`\`(?!\\s)[^\`${SEAL}\\n]+(?<!\\s)\``)),
+  '=': anyOf(atWord(`==${words('=')}==`)),
+  [SEAL]: anyOf(
+    sealed('\\*\\*', '*'),
+    sealed('\\*', '*'),
+    sealed('~~', '~'),
+    sealed('`', '`'),
+    sealed('==', '='),
+  ),
+};
+
+// Most text is plain. Looking for the next marker character first and trying a whole pattern only there
+// makes reading a long note several times faster in Hermes.
+const MARKER_RE = /[`*~_=\u2060]/g;
+const LEADING_MARKER_RE = /^\u2060?(?:\*\*|~~|==|[*_`])\u2060?/;
+
+function runAt(raw: string, start: number): string | undefined {
+  const pattern = RUNS[raw.charAt(start)];
+  if (!pattern) return undefined;
+  pattern.lastIndex = start;
+  return pattern.exec(raw)?.[0];
+}
 
 /**
- * A styled run with its markers. Runs stay on one line and don't nest. It also matches underscores
- * within names (snake_case_words), which style nothing.
- */
-export const INLINE_RE =
-  /`[^`\n]+`|\*\*[^*\n]+\*\*|~~[^~\n]+~~|\*[^*\s][^*\n]*\*|_[^_\s][^_\n]*_|==[^=\n]+==/g;
-
-// Most text is plain. Looking for the next marker character first and trying the whole pattern only
-// there makes reading a long note several times faster in Hermes.
-const MARKER_RE = /[`*~_=]/g;
-const RUN_RE = new RegExp(INLINE_RE.source, 'y');
-const NAME_CHARACTER_RE = /\w/;
-/** What stands between two comparisons, as in 'a == b && c == d', and codes to dial: '*100*5#'. */
-const NO_RUN_RE = /^(?:==\s.*\s==|\*\d+\*)$/;
-
-/**
- * Splits raw text into its plain and styled pieces. The underscores of names, the asterisks of formulas
- * and what follows a backslash, as in '¯\_(ツ)_/¯', are no markers.
+ * Splits raw text into its plain and styled pieces.
+ *
+ *     toSpans('*soft* 2*3*4') // [{ text: 'soft', style: 'italic', marker: '*' }, { text: ' 2*3*4' }]
  */
 export function toSpans(raw: string): readonly Span[] {
   const spans: Span[] = [];
@@ -53,42 +111,48 @@ export function toSpans(raw: string): readonly Span[] {
   MARKER_RE.lastIndex = 0;
   for (let found = MARKER_RE.exec(raw); found; found = MARKER_RE.exec(raw)) {
     const start = found.index;
-    RUN_RE.lastIndex = start;
-    const run = RUN_RE.exec(raw)?.[0];
+    const run = runAt(raw, start);
     if (run === undefined) continue;
-    MARKER_RE.lastIndex = start + run.length;
-    const marker = STYLES.has(run.slice(0, 2)) ? run.slice(0, 2) : run.slice(0, 1);
-    const before = raw.charAt(start - 1);
-    if (before === '\\' || (marker === '_' && NAME_CHARACTER_RE.test(before))) continue;
-    if (NO_RUN_RE.test(run) || (marker.startsWith('*') && isWithinCode(raw, start))) continue;
+    const [marker = ''] = LEADING_MARKER_RE.exec(run) ?? [];
     if (start > plainStart) spans.push({ text: raw.slice(plainStart, start) });
     const text = run.slice(marker.length, -marker.length);
     spans.push({ text, style: STYLES.get(marker), marker });
     plainStart = start + run.length;
+    MARKER_RE.lastIndex = plainStart;
   }
   if (plainStart < raw.length) spans.push({ text: raw.slice(plainStart) });
   return spans;
 }
 
-/** No word with a digit in it is longer. */
-const WORD_WINDOW = 40;
-
-/** Whether the asterisks here stand within a word that holds a digit: '2*3*4', 'x**2', 'P4ss*word*'. */
-function isWithinCode(raw: string, at: number): boolean {
-  let end = at;
-  while (raw.charAt(end) === '*') end += 1;
-  const [, word = ''] = /(\S*\w)\**$/.exec(raw.slice(Math.max(0, at - WORD_WINDOW), at)) ?? [];
-  return word !== '' && /\d/.test(word + raw.charAt(end)) && /\w/.test(raw.charAt(end));
+/** Where the styled runs of a raw text are, with their markers. */
+export function styledRanges(raw: string): readonly TextRange[] {
+  const ranges: TextRange[] = [];
+  let start = 0;
+  for (const span of toSpans(raw)) {
+    const end = start + span.text.length + 2 * markerOf(span).length;
+    if (span.style) ranges.push({ start, end });
+    start = end;
+  }
+  return ranges;
 }
 
-/** Writes spans as raw text. */
+/** Writes spans as raw text, and seals the markers that would be read as plain characters. */
 export function fromSpans(spans: readonly Span[]): string {
-  return spans
-    .map((span) => {
-      const marker = markerOf(span);
-      return marker + span.text + marker;
-    })
-    .join('');
+  const raw = spans.map(writeSpan).join('');
+  let start = 0;
+  const written = spans.map((span, index) => {
+    const run = writeSpan(span);
+    const touchesStyle = Boolean(spans[index - 1]?.style ?? spans[index + 1]?.style);
+    const isRead = !span.style || (!touchesStyle && runAt(raw, start) === run);
+    start += run.length;
+    return isRead ? run : writeSpan({ ...span, marker: span.style && sealedMarker(span.style) });
+  });
+  return written.join('');
+}
+
+function writeSpan(span: Span): string {
+  const marker = markerOf(span);
+  return marker + span.text + marker;
 }
 
 export function visibleOf(spans: readonly Span[]): string {

@@ -22,7 +22,7 @@ export function titlesOf(notes: readonly Block[], pages: NoteData['pages']): str
 
 /** The beginning of a day's first note on one line: 'eggs, milk'. */
 export const previewOf = ([first]: readonly Block[]): string =>
-  first ? joinLines(visibleText(blockPlainText(first)).trim()) : '';
+  first ? joinLines(blockPlainText(first).trim()) : '';
 
 /** A line that ends as a sentence does needs no comma. */
 const joinLines = (text: string) =>

@@ -54,7 +54,7 @@ const shownTitle = ({ title }: Block) => (titleIsEmpty(title) ? '' : visibleText
 const PREVIEW_LINES = 3;
 
 const firstLines = (note: Block) =>
-  visibleText(blockPlainText(note)).split('\n').slice(0, PREVIEW_LINES).join('\n');
+  blockPlainText(note).split('\n').slice(0, PREVIEW_LINES).join('\n');
 
 function Preview({ title, text }: { title: string; text: string }) {
   const styles = themed(useTheme());

@@ -1,4 +1,4 @@
-import { toSpans } from '@/model/text/inlineMarks';
+import { fromSpans, type Span, toSpans } from '@/model/text/inlineMarks';
 import type { TextRange } from '@/model/text/textRange';
 import type { RowsProposal, SegmentProposal } from './proposal';
 
@@ -41,13 +41,15 @@ function restoreBold(
     if (start < 0) return piece;
     const end = start + piece.length;
     cursor = end;
-    return bolds
-      .filter((bold) => bold.start >= start && bold.end <= end)
-      .reduceRight(
-        (text, bold) =>
-          `${text.slice(0, bold.start - start)}**${text.slice(bold.start - start, bold.end - start)}**${text.slice(bold.end - start)}`,
-        piece,
-      );
+    const spans: Span[] = [];
+    let copied = start;
+    for (const bold of bolds) {
+      if (bold.start < start || bold.end > end) continue;
+      spans.push({ text: source.slice(copied, bold.start) });
+      spans.push({ text: source.slice(bold.start, bold.end), style: 'bold' });
+      copied = bold.end;
+    }
+    return fromSpans([...spans, { text: source.slice(copied, end) }]);
   };
   return found.map((proposal): SegmentProposal => {
     const lead = proposal.intro ? { intro: mark(proposal.intro) } : {};

@@ -1,10 +1,10 @@
-import { INLINE_RE } from '@/model/text/inlineMarks';
+import { fromSpans, toSpans } from '@/model/text/inlineMarks';
 import { anywhere } from '@/model/text/wordPattern';
 import { PROTECTED_PHRASES } from '@/smart/vocabulary/series';
 import { stripEndPunct } from './textShape';
 
 const PHRASE_RE = anywhere(`${PROTECTED_PHRASES}, ${PROTECTED_PHRASES.replaceAll(' and ', ' & ')}`);
-const MARKER_RE = /[`*_~=]/;
+
 const THOUSANDS_RE = /\d(?:,\d+)+/g;
 
 const SPACED_SIGN_RE = /\s[/|+]\s/;
@@ -27,7 +27,9 @@ export function splitSeries(text: string): string[] | null {
     piece.replace(/\0(\d+)\0/g, (mark, index) => held[Number(index)] ?? mark);
 
   let whole = stripEndPunct(text.trim());
-  if (MARKER_RE.test(whole)) whole = whole.replace(INLINE_RE, hold);
+  whole = toSpans(whole)
+    .map((span) => (span.style ? hold(fromSpans([span])) : span.text))
+    .join('');
   if (whole.includes(',')) whole = whole.replace(THOUSANDS_RE, hold);
   if (AND_RE.test(whole)) whole = PHRASE_RE.replace(whole, hold);
   const items = cut(whole).map((piece) => release(piece.trim().replace(LEADING_AND_RE, '').trim()));

@@ -33,6 +33,11 @@ describe('a segment as Markdown', () => {
       },
       '- **9:00 AM** Gym\n- Rest',
     ],
+    [
+      text('un\u2060*\u2060believ\u2060*\u2060able 2*3*4 x**2+y**2 Gast_2024 https://a.b/*c*'),
+      'un*believ*able 2\\*3\\*4 x\\*\\*2+y\\*\\*2 Gast_2024 https://a.b/*c*',
+    ],
+    [text('Divert with *21#, stop with *22#'), 'Divert with *21#, stop with *22#'],
     [{ id, type: 'log', items: [{ id, time: '21:05', text: 'Pill' }] }, '- 9:05 PM Pill'],
     [{ id, type: 'tally', items: [{ id, text: 'Tea', count: 3 }] }, '- Tea: 3'],
     [

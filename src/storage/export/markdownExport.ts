@@ -1,5 +1,4 @@
-// Notes as Markdown, to read elsewhere; nothing reads it back. Texts keep their inline markers, which
-// are Markdown too.
+// Notes as Markdown, to read elsewhere; nothing reads it back.
 
 import { blockIsEmpty, segmentIsEmpty } from '@/model/notes/emptiness';
 import { daysWithContent } from '@/model/notes/noteLists';
@@ -15,6 +14,7 @@ import { isWritten } from '@/model/text/isWritten';
 import { formatTotal, sumAmounts } from '@/model/text/money';
 import { formatDayMonthYear, formatTime } from '@/model/time/formatDay';
 import { showLabel } from '@/model/time/showLabel';
+import { markdownText } from './markdownText';
 
 /** Every note: the days, newest first, then the pages and the saved notes of deleted days. */
 export function toMarkdown(data: NoteData): string {
@@ -72,7 +72,7 @@ const pageBlockMarkdown = (block: Block): string =>
   paragraphs([...titleParts(block, '###'), ...contentParts(block)]);
 
 const titleParts = ({ title, saved }: Block, heading: string) =>
-  isWritten(title) ? [`${heading} ${title}${saved ? ' 🔖' : ''}`] : [];
+  isWritten(title) ? [`${heading} ${markdownText(title)}${saved ? ' 🔖' : ''}`] : [];
 
 /** What a template brought and nobody filled in is left out. */
 const contentParts = ({ segments }: Block) =>
@@ -84,26 +84,31 @@ const contentParts = ({ segments }: Block) =>
 export function segmentMarkdown(segment: Segment): string {
   switch (segment.type) {
     case 'text':
-      return segment.text;
+      return markdownText(segment.text);
     case 'checklist':
-      return lines(segment.items, (item) => `- [${item.done ? 'x' : ' '}] ${item.text}`);
+      return lines(
+        segment.items,
+        (item) => `- [${item.done ? 'x' : ' '}] ${markdownText(item.text)}`,
+      );
     case 'bullets':
-      return lines(segment.items, (item) => `- ${item.text}`);
+      return lines(segment.items, (item) => `- ${markdownText(item.text)}`);
     case 'numbered':
-      return lines(segment.items, (item, index) => `${index + 1}. ${item.text}`);
+      return lines(segment.items, (item, index) => `${index + 1}. ${markdownText(item.text)}`);
     case 'timeline': {
       const labels = showTimelineLabels(segment.items.map((row) => row.label.trim()));
       return lines(segment.items, (row, index) =>
-        labels[index] ? `- **${labels[index]}** ${row.text}` : `- ${row.text}`,
+        labels[index]
+          ? `- **${labels[index]}** ${markdownText(row.text)}`
+          : `- ${markdownText(row.text)}`,
       );
     }
     case 'log':
-      return lines(segment.items, (row) => `- ${showLabel(row.time)} ${row.text}`);
+      return lines(segment.items, (row) => `- ${showLabel(row.time)} ${markdownText(row.text)}`);
     case 'tally':
-      return lines(segment.items, (row) => `- ${row.text}: ${row.count}`);
+      return lines(segment.items, (row) => `- ${markdownText(row.text)}: ${row.count}`);
     case 'sum': {
       const total = formatTotal(sumAmounts(segment.items.map((row) => row.amount)));
-      const rows = segment.items.map((row) => `- ${row.text}: ${row.amount}`);
+      const rows = segment.items.map((row) => `- ${markdownText(row.text)}: ${row.amount}`);
       const missing = aboutTotal(segment.items);
       return [...rows, `**Total:** ${total}`, ...(missing ? [missing] : [])].join('\n');
     }
@@ -124,13 +129,13 @@ export function segmentMarkdown(segment: Segment): string {
     case 'table':
       return tableMarkdown(segment.items);
     case 'callout':
-      return `> **Note:** ${segment.text}`;
+      return `> **Note:** ${markdownText(segment.text)}`;
     case 'toggle':
-      return paragraphs([`**${segment.title}**`, segment.text].filter(isWritten));
+      return paragraphs([`**${segment.title}**`, markdownText(segment.text)].filter(isWritten));
     case 'columns':
       return paragraphs([segment.left, segment.right].map(sideMarkdown));
     case 'quote':
-      return `> ${segment.text}${isWritten(segment.who) ? ` — ${segment.who}` : ''}`;
+      return `> ${markdownText(segment.text)}${isWritten(segment.who) ? ` — ${segment.who}` : ''}`;
     case 'sketch':
       return '[Sketch]';
   }
@@ -140,7 +145,7 @@ const lines = <T>(rows: readonly T[], line: (row: T, index: number) => string) =
   rows.map(line).join('\n');
 
 const sideMarkdown = ({ title, items }: ColumnSide) =>
-  [`**${title}**`, ...items.map((item) => `- ${item.text}`)].join('\n');
+  [`**${title}**`, ...items.map((item) => `- ${markdownText(item.text)}`)].join('\n');
 
 /** The first row is the header; short rows are filled up. */
 function tableMarkdown(rows: readonly TableRow[]): string {
@@ -155,4 +160,4 @@ function tableMarkdown(rows: readonly TableRow[]): string {
 }
 
 /** A bar or a line break would end the cell. */
-const escapeCell = (text: string) => text.replace(/\|/g, '\\|').replace(/\n/g, ' ');
+const escapeCell = (text: string) => markdownText(text).replace(/\|/g, '\\|').replace(/\n/g, ' ');

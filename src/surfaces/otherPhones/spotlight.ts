@@ -6,6 +6,7 @@ import { perRecord } from '@/model/perRecord';
 import type { Block, NoteData, Page } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import { visibleText } from '@/model/text/inlineMarks';
+import { isWritten } from '@/model/text/isWritten';
 import { cutText } from '@/model/text/wholeCharacters';
 import { hideOutside } from '@/surfaces/covers/covers';
 import type { SearchItem } from './modules';
@@ -27,15 +28,15 @@ function pageItem(data: NoteData, page: Page): SearchItem {
   const notes = page.locked ? [] : pageBlocks(data, page.id);
   const texts = [
     page.locked ? '' : page.subtitle,
-    ...notes.map((block) => `${block.title}\n${blockPlainText(block)}`),
+    ...notes.flatMap((block) => [shown(block.title), blockPlainText(block)]),
   ];
-  const text = cutText(texts.map(shown).filter(Boolean).join('\n'), MAX_TEXT);
+  const text = cutText(texts.filter(isWritten).join('\n'), MAX_TEXT);
   return { id: link, title: nameOf(page), text, link, kind: 'page' };
 }
 
 const noteItem = perRecord((block: Block): SearchItem | null => {
   if (block.pageId || block.movedTo) return null;
-  const text = cutText(shown(blockPlainText(block)), MAX_TEXT);
+  const text = cutText(blockPlainText(block).trim(), MAX_TEXT);
   const title = shown(block.title);
   const isNamed = title !== '' && title !== DEFAULT_TEXT_TITLE;
   if (!isNamed && text === '') return null;

@@ -27,7 +27,7 @@ function linesOf(segment: Segment): readonly PageWidgetLine[] {
   if (!isListSegment(segment)) {
     return segmentPlainText(segment)
       .split('\n')
-      .map((line) => ({ kind: 'text', text: shown(line) }));
+      .map((line) => ({ kind: 'text', text: line.trim() }));
   }
   return segment.items.map(({ text, done = false }) =>
     segment.type === 'checklist'
