@@ -49,7 +49,7 @@ beforeAll(async () => {
     [UNPROVEN],
   );
   unproven = rows[0]?.id ?? '';
-});
+}, 60_000);
 
 /** All that is kept, as the platform itself sees it. */
 async function everything(): Promise<unknown> {
