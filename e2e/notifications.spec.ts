@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
+import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
 
 const DAY = '2026-03-02';
 
-type Shown = { title: string; body?: string; onclick?: () => void };
+type Shown = { title: string; body?: string; onclick?: () => void; onclose?: () => void };
 
 /** A browser whose user answers so when asked, and which keeps what it was told to show. */
 async function letNotify(page: Page, answer: 'granted' | 'denied'): Promise<void> {
@@ -74,6 +75,75 @@ test('a call noted for three rings at three, and the evening asks for what is op
   expect((await shownOn(page))[1]).toBe('Still open today | 1 thing still open on Bank');
   await tapLast(page);
   await expect(page.getByText('Call the bank at 3pm')).toBeVisible();
+});
+
+/** A browser on a phone, where only the worker shows anything. */
+async function refuseFromPage(page: Page): Promise<void> {
+  await letNotify(page, 'granted');
+  await page.evaluate(() => {
+    const { shownNotices: shown } = window as unknown as { shownNotices: object[] };
+    const Refusing = function Notification() {
+      throw new TypeError('Illegal constructor');
+    };
+    Object.assign(window, { Notification: Object.assign(Refusing, { permission: 'granted' }) });
+    navigator.serviceWorker.getRegistration = async () =>
+      ({
+        showNotification: async (title: string, options: object) =>
+          void shown.push({ title, ...options }),
+      }) as unknown as ServiceWorkerRegistration;
+  });
+}
+
+test('what was noted weeks ago rings on its day, also where only the worker may show it', async ({
+  open,
+}) => {
+  const written = (id: string, dayKey: string, item: string, fields = {}) =>
+    aNote(id, { dayKey, title: id, segments: [aChecklist(id, [item])], ...fields });
+  const notes = noteData([
+    written('Teeth', '2026-02-09', 'Dentist 2 March 15:00'),
+    written('Home', '2026-02-27', 'Plumber Monday 15:01'),
+    written('letGo', '2026-02-27', 'Choir Monday 15:02'),
+  ]);
+  const settings = { looseEndsHandled: ['letGo:letGo0'] };
+  const page = await open({ notes, settings, now: `${DAY}T14:58` });
+  await refuseFromPage(page);
+  await page.clock.runFor(10 * 60_000);
+  await expect
+    .poll(() => shownOn(page))
+    .toEqual([
+      'Dentist 2 March 15:00 | Teeth · still on your list',
+      'Plumber Monday 15:01 | Home · still on your list',
+    ]);
+  await page.getByRole('tab', { name: 'Pages' }).click();
+  await page.evaluate(() => {
+    const [first] = (window as unknown as { shownNotices: { data: object }[] }).shownNotices;
+    const data = { notice: first?.data, how: 'tapped' };
+    navigator.serviceWorker.dispatchEvent(new MessageEvent('message', { data }));
+  });
+  await expect(page.getByRole('tab', { name: 'Today' })).toHaveAttribute('aria-selected', 'true');
+});
+
+test('Top of Mind that was closed stays closed for the day', async ({ open }) => {
+  const notes = noteData([aNote('a', { dayKey: DAY, segments: [aChecklist('a', ['Milk'])] })]);
+  const page = await open({ notes, settings: { topOfMind: true }, now: `${DAY}T10:00` });
+  await letNotify(page, 'granted');
+  await page.evaluate(() => Notification.requestPermission());
+  const leave = async () => {
+    await setHidden(page, true);
+    await page.clock.runFor(2000);
+    await setHidden(page, false);
+    await page.clock.runFor(2000);
+  };
+  // What runs in the background begins once the first screen is quiet.
+  await expect(async () => {
+    await leave();
+    expect(await shownOn(page)).toEqual(['Today’s Note | Milk']);
+  }).toPass();
+  await page.evaluate(() =>
+    (window as unknown as { shownNotices: Shown[] }).shownNotices.at(-1)?.onclose?.(),
+  );
+  await leave();
+  expect(await shownOn(page)).toHaveLength(1);
 });
 
 const isOff = (page: Page) => page.getByText('Notifications are off');

@@ -100,3 +100,21 @@ self.addEventListener('fetch', (event) => {
   // Whatever is wrong with the store, the server can still answer.
   if (answer) event.respondWith(answer(request).catch(() => fetch(request)));
 });
+
+// A page on a phone can't show notifications itself. It hears here what became of them.
+
+async function tellPage({ data: notice }, how) {
+  const pages = await self.clients.matchAll({ type: 'window', includeUncontrolled: true });
+  const [page] = pages;
+  if (how === 'tapped') await (page ? page.focus() : self.clients.openWindow(PAGE));
+  for (const each of pages) each.postMessage({ notice, how });
+}
+
+self.addEventListener('notificationclick', (event) => {
+  event.notification.close();
+  event.waitUntil(tellPage(event.notification, 'tapped'));
+});
+
+self.addEventListener('notificationclose', (event) => {
+  event.waitUntil(tellPage(event.notification, 'closed'));
+});

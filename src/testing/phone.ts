@@ -109,6 +109,6 @@ export const phoneNotifications: Notifications = {
       phone.onAnswer = async () => {};
     };
   },
-  openedFrom: () => null,
+  openedFromNotice: () => false,
   onlyWhileOpen: false,
 };

@@ -18,7 +18,7 @@ import { makeBlock, makeListSegment } from './makeBlock';
 import { standsOnToday } from './noteLists';
 import { blocksForDay, insertBlock, updateBlock } from './noteOperations';
 import { blockAllDone } from './writtenItems';
-import { dayToKeep, withWrittenDay } from './writtenOn';
+import { dayToCarry, withWrittenDay } from './writtenOn';
 
 /** How many days back an unticked item is still offered. */
 export const LOOSE_END_DAYS = 7;
@@ -137,7 +137,7 @@ function carried(group: readonly LooseEnd[], source: Block | undefined): ListSeg
   const items = list.items.map((item, index) => {
     const { segId, itemId } = group[index] ?? {};
     const written = source && findItem(source, itemId);
-    return written && segId ? withWrittenDay(item, dayToKeep(source, segId, written)) : item;
+    return written && segId ? withWrittenDay(item, dayToCarry(source, segId, written)) : item;
   });
   return { ...list, items };
 }

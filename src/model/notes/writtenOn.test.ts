@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { aChecklist, aNote } from '@/testing/notes';
-import { putOnDay, typedToday } from './writtenOn';
+import { dayToCarry, putOnDay, typedToday } from './writtenOn';
 
 const MONDAY = '2027-01-04';
 const TUESDAY = '2027-01-05';
@@ -21,8 +21,13 @@ describe('the day from which an item counts', () => {
     const kept = moved.segments.flatMap((segment) =>
       segment.type === 'checklist' ? segment.items.map(({ writtenOn }) => writtenOn) : [],
     );
-    expect(kept).toEqual([MONDAY, undefined, undefined, FRIDAY, undefined]);
-    expect(putOnDay(moved, MONDAY).segments[0]).toEqual(note.segments[0]);
+    expect(kept).toEqual([MONDAY, undefined, undefined, MONDAY, undefined]);
+    expect(putOnDay(moved, MONDAY)).toEqual(note);
+
+    const [, , list] = note.segments;
+    const cake = list?.type === 'checklist' && list.items[0];
+    // In a list of its own, nothing says "Friday" any more.
+    expect(cake && dayToCarry(note, 'b', cake)).toBe(FRIDAY);
   });
 
   it.each([

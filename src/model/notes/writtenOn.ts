@@ -6,20 +6,23 @@ import { listDay } from '@/model/time/listDay';
 import { findWhen, readWhen } from '@/model/time/readWhen';
 
 /**
- * The day from which an item's text counts once it stands on another day: "tomorrow" stays the day after it was
+ * The day from which an item's text counts once its note stands on another day: "tomorrow" stays the day after it was
  * written. Undefined for what is meant for any day, such as "Call at 3pm".
  */
-export function dayToKeep(
-  block: Block,
-  segId: string,
-  { text, writtenOn }: ListItem,
-): DayKey | undefined {
+function dayToKeep(block: Block, segId: string, { text, writtenOn }: ListItem): DayKey | undefined {
   if (writtenOn || !text.trim()) return writtenOn;
   const { day, time } = readWhen(visibleText(text), block.dayKey);
-  if (day) return block.dayKey;
-  // Below "Friday", "4:30pm" was written for that day.
-  const ofList = time && listDay(block, segId, block.dayKey);
-  return ofList && ofList !== block.dayKey ? ofList : undefined;
+  const isForDay = day || (time && listDay(block, segId, block.dayKey) !== block.dayKey);
+  return isForDay ? block.dayKey : undefined;
+}
+
+/** The same for an item that goes to a list of its own, without the "Friday" that stands above it here. */
+export function dayToCarry(block: Block, segId: string, item: ListItem): DayKey | undefined {
+  const written = dayToKeep(block, segId, item);
+  // The title goes along.
+  if (!written || block.segments[0]?.id === segId) return written;
+  const namesDay = readWhen(visibleText(item.text), written).day !== null;
+  return namesDay ? written : listDay(block, segId, written);
 }
 
 export const withWrittenDay = (

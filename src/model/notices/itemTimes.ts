@@ -22,9 +22,10 @@ export function readItemTime(
   { text, writtenOn }: Pick<ListItem, 'text' | 'writtenOn'>,
   noteDay: DayKey,
 ): ItemTime | null {
-  const when = readWhen(visibleText(text), writtenOn ?? noteDay);
+  const written = writtenOn ?? noteDay;
+  const when = readWhen(visibleText(text), written);
   if (!when.time || when.isOver) return null;
-  return { when, day: when.day ?? writtenOn ?? listDay(block, segId, noteDay) };
+  return { when, day: when.day ?? listDay(block, segId, written) };
 }
 
 type TimedItem = { readonly segId: string; readonly item: ListItem };

@@ -138,7 +138,11 @@ export const notifications: Notifications = {
     return () => subscription.remove();
   },
 
-  openedFrom: () => getLastNotificationResponse()?.notification.date ?? null,
+  // The package keeps the last answer in memory only, so none comes from an earlier start.
+  openedFromNotice: () => {
+    const response = getLastNotificationResponse();
+    return response !== null && readResponse(response).button === null;
+  },
 
   onlyWhileOpen: false,
 };

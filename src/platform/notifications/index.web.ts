@@ -2,6 +2,7 @@ import { dueNotices } from '@/model/notices/dueNotices';
 import type { Millis } from '@/model/records';
 import { currentAppState } from '@/platform/appState';
 import { after, now } from '@/platform/clock';
+import { hearOfEnds, show, shownNotices, takeAway } from './browserNotices';
 import type { Notice, Notifications, OnNoticeAnswer } from './types';
 
 // A browser delivers nothing later by itself. So this page waits for the time of each notice, for as
@@ -11,7 +12,6 @@ import type { Notice, Notifications, OnNoticeAnswer } from './types';
 const LONGEST_WAIT_MS: Millis = 60_000;
 
 const waiting = new Map<string, { readonly notice: Notice; readonly at: Millis }>();
-const shown = new Map<string, { readonly notice: Notice; readonly close: () => void }>();
 let cancelTimer = () => {};
 let tellAnswer: OnNoticeAnswer = async () => {};
 let isLoudWhileOpen = (_id: string) => true;
@@ -28,25 +28,13 @@ function deliverDue(): void {
   if (waiting.size > 0) cancelTimer = after(Math.min(next - now(), LONGEST_WAIT_MS), deliverDue);
 }
 
-function show(notice: Notice, options: NotificationOptions): void {
-  const { id, title, body, data } = notice;
-  const postedAt = now();
-  let notification: Notification;
-  try {
-    notification = new Notification(title, { ...options, body, tag: id, icon: '/favicon.ico' });
-  } catch {
-    return; // Browsers on phones only let pages have them that can also run without a tab.
-  }
-  shown.set(id, { notice, close: () => notification.close() });
-  notification.onclose = () => {
-    if (shown.get(id)?.notice === notice) shown.delete(id);
-  };
-  notification.onclick = () => {
-    window.focus();
-    notification.close();
-    void tellAnswer({ id, title, body, data, postedAt, button: null, atStart: false });
-  };
-}
+/** What stays until it is taken away, by its id. */
+const kept = new Map<string, Notice>();
+
+hearOfEnds((notice, how) => {
+  const button = how === 'closed' ? kept.get(notice.id)?.buttons?.buttons[0]?.id : null;
+  if (button !== undefined) void tellAnswer({ ...notice, button, atStart: false });
+});
 
 export const notifications: Notifications = {
   permission: async () => {
@@ -69,11 +57,14 @@ export const notifications: Notifications = {
     waiting.delete(id);
   },
 
-  shown: async () => [...shown.values()].map(({ notice }) => notice),
-  keepShown: async (notice) => show(notice, { silent: true, requireInteraction: true }),
-  dismiss: async (id) => shown.get(id)?.close(),
+  shown: async () => shownNotices(),
+  keepShown: async (notice) => {
+    kept.set(notice.id, notice);
+    show(notice, { silent: true, requireInteraction: true });
+  },
+  dismiss: async (id) => takeAway(id),
   dismissAll: async () => {
-    for (const { close } of shown.values()) close();
+    for (const { id } of shownNotices()) takeAway(id);
   },
 
   listen: (onAnswer, isLoud) => {
@@ -84,7 +75,7 @@ export const notifications: Notifications = {
     };
   },
 
-  openedFrom: () => null,
+  openedFromNotice: () => false,
 
   onlyWhileOpen: true,
 };

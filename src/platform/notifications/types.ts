@@ -45,7 +45,7 @@ export type NoticeAnswer = KnownNotice & {
   readonly button: string | null;
   /** When the notice was delivered. */
   readonly postedAt: Millis;
-  /** The application was started by it, or lately was. */
+  /** The application was started by it. */
   readonly atStart: boolean;
 };
 
@@ -71,6 +71,7 @@ export type Notifications = {
   /**
    * Shows a notice at once, which stays until the application takes it away. With an end, that is done by
    * the phone itself, and until then it can be read while the phone is locked. Its data tells when: `until`.
+   * A browser shows no buttons: there, to close the notice counts as pressing its first one.
    */
   keepShown(notice: Notice, until?: Millis): Promise<void>;
   dismiss(id: string): Promise<void>;
@@ -82,8 +83,8 @@ export type Notifications = {
    */
   listen(onAnswer: OnNoticeAnswer, isLoud: (id: string) => boolean): () => void;
 
-  /** When the notice was posted that the application was last opened from, until that is answered. */
-  openedFrom(): Millis | null;
+  /** Whether the application was opened by a tap on a notice, until that is answered. */
+  openedFromNotice(): boolean;
 
   /** Notices only come while the application is open. */
   readonly onlyWhileOpen: boolean;

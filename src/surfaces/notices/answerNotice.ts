@@ -3,7 +3,6 @@ import { isText } from '@/model/exchange/checkRecords';
 import { REMINDER_PREFIX } from '@/model/notices/desiredReminders';
 import { snooze } from '@/model/notices/withSnoozes';
 import { own } from '@/model/own';
-import type { Millis } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { now } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
@@ -57,15 +56,11 @@ function changeFor({ id, button, data }: NoticeAnswer): (() => void) | null {
   };
 }
 
-/** A notification that started the application longer ago is an old one: the phone starts it so again. */
-const JUST_NOW_MS: Millis = 60_000;
-
 /** Shows Today, and there the list that it was about; one that is on a page is shown there. */
-function openFrom({ id, data, postedAt, atStart }: NoticeAnswer): void {
-  const isCheckIn = id === CHECK_IN_ID;
+function openFrom({ id, data, atStart }: NoticeAnswer): void {
+  const isList = id === CHECK_IN_ID || id.startsWith(LIST_PREFIX);
   // The application starts with Today anyway.
-  if (atStart && !(isCheckIn && now() - postedAt < JUST_NOW_MS)) return;
-  const isList = isCheckIn || id.startsWith(LIST_PREFIX);
+  if (!isList && atStart) return;
   if (!isList && id !== TOP_OF_MIND_ID && !id.startsWith(REMINDER_PREFIX)) return;
   const block = isList && isText(data.blockId) ? data.blockId : undefined;
   const pageId = block && own(useNotes.getState().data.blocks, block)?.pageId;

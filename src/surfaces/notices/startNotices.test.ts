@@ -475,6 +475,31 @@ describe('the permission', () => {
   });
 });
 
+describe('a tap on a notice', () => {
+  it.each([
+    ['check-in', 'list', '/', { block: 'list' }],
+    ['list:onPage', 'onPage', '/(tabs)/(pages)/page/[id]', { id: 'p', block: 'onPage' }],
+  ])(
+    'leads from %s to its list, also hours later and at a start',
+    async (id, blockId, pathname, params) => {
+      const data = noteData(
+        [aNote('list', { dayKey: DAY }), aNote('onPage', { pageId: 'p' })],
+        [aPage('p')],
+      );
+      await start(`${DAY}T22:00`, data);
+      const notice = { id, title: '', body: '', data: { blockId }, button: null };
+      vi.mocked(router.dismissTo).mockClear();
+      vi.mocked(router.navigate).mockClear();
+      await phone.onAnswer({ ...notice, postedAt: moment(`${DAY}T18:00`), atStart: true });
+      const calls = [
+        ...vi.mocked(router.dismissTo).mock.calls,
+        ...vi.mocked(router.navigate).mock.calls,
+      ];
+      expect(calls.map(([to]) => to)).toEqual([{ pathname, params }]);
+    },
+  );
+});
+
 describe('the other notices', () => {
   it('change their texts with the lock, and show none that was on screen', async () => {
     const schedule = {

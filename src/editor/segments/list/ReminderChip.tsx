@@ -7,6 +7,7 @@ import { reminderText } from '@/model/notices/reminderText';
 import { own } from '@/model/own';
 import type { ListItem } from '@/model/records';
 import { parseDayKey } from '@/model/time/dayKey';
+import { hasNotifications } from '@/platform/notifications/hasNotifications';
 import { useNotes } from '@/state/useNotes';
 import { BRAND_FONT } from '@/theme/fonts';
 import { useTheme } from '@/theme/useTheme';
@@ -27,7 +28,7 @@ export function ReminderChip({ blockId, segId, item, fontScale }: ReminderChipPr
   const isHandled = useNotes(({ settings }) =>
     settings.looseEndsHandled.includes(looseEndKey(blockId, item.id)),
   );
-  if (!isOn || isHandled || !block || !mayRemind(block)) return null;
+  if (!hasNotifications || !isOn || isHandled || !block || !mayRemind(block)) return null;
   const noteDay = parseDayKey(block.dayKey);
   const at = itemReminderAt(block, segId, item.text, noteDay, now, item.writtenOn);
   if (!at) return null;

@@ -1,0 +1,1 @@
+export const hasNotifications: boolean = 'Notification' in globalThis;
