@@ -54,6 +54,17 @@ const LISTS_OF_PLAYFUL = [
 ];
 const PLAYFUL_RULES = '^src/model/(game|play)/';
 
+// Rooms in which much runs by itself, and what a button there calls, whose questions are awaited.
+const BY_ITSELF = '^src/(storage|people|surfaces|play|game|editor/edits|shell)/';
+const PRESSED = [
+  'storage/backup/offerPreferences',
+  'surfaces/(appLock/toggleLock|arrivals/scanPaper|lockScreen/putOnLockScreen)',
+  'surfaces/(notices/wantNotices|pageLock/askOwner)',
+  'play/settings/setCrazy',
+  'game/developer/\\w+',
+  'shell/SaveFailedBanner',
+];
+
 const oneWay = (base, rooms) =>
   rooms.slice(0, -1).map((room, index) => ({
     name: `${room}-comes-first`,
@@ -108,6 +119,17 @@ module.exports = {
       to: {
         path: '^src/(?!model/|sharing/|smart/|testing/)|^node_modules/(react|react-native|expo)',
       },
+    },
+    {
+      name: 'no-dialog-takes-the-focus-by-itself',
+      comment:
+        'It would swallow what somebody types. Use `ui/dialog/unasked`, or name the file in PRESSED.',
+      severity: 'error',
+      from: {
+        path: BY_ITSELF,
+        pathNot: ['\\.test\\.tsx?$', `^src/(${PRESSED.join('|')})\\.tsx?$`],
+      },
+      to: { path: '^src/ui/dialog/dialog\\.ts$' },
     },
     {
       name: 'only-storage-opens-the-database',

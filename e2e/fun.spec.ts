@@ -30,3 +30,22 @@ test('a playful word waits until the note is written, the one before it gone, an
   await page.keyboard.press('Escape');
   await expect(hello).toBeVisible();
 });
+
+test('a holiday is announced when the note is written, and takes no letter from it', async ({
+  open,
+}) => {
+  const page = await open({ now: '2026-12-20T09:00', settings: { randomTheme: 'seasonal' } });
+  await page.getByRole('button', { name: 'Start typing' }).click();
+  await page.keyboard.type('Ring Anna ab');
+  const notice = page.getByRole('alertdialog', { name: /^Christmas is here/ });
+  for (const letter of 'out the cake') {
+    await page.clock.runFor(500);
+    await page.keyboard.type(letter);
+  }
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toHaveText(
+    'Ring Anna about the cake',
+  );
+  await expect(notice).toBeHidden();
+  await page.keyboard.press('Escape');
+  await expect(notice).toContainText('the Christmas theme (until 25 December)');
+});

@@ -10,7 +10,7 @@ import { takeRecovery, whenChecked } from '@/storage/persistence';
 import { followAppLock } from '@/surfaces/appLock/appLock';
 import { startCrashReports } from '@/surfaces/crashReports/crashReports';
 import { ThemeProvider } from '@/theme/ThemeProvider';
-import { tell } from '@/ui/dialog/dialog';
+import { tellUnasked } from '@/ui/dialog/unasked';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { followPhoneClock } from '@/ui/time/useClockPref';
 import { mark } from '@/ui/timing/timingMarks';
@@ -78,7 +78,7 @@ function tellRecovery(): void {
   if (!recovery) return;
   const formatDate = (time: number) => formatDayMonthYear(dayKeyFor(time));
   const { title, message } = recoveryMessage(recovery, formatDate);
-  void tell(title, message);
+  void tellUnasked(title, message);
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

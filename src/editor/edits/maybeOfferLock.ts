@@ -5,9 +5,8 @@ import { after } from '@/platform/clock';
 import { looksLikeSecret } from '@/smart/looksLikeSecret';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
-import { whenNobodyWrites } from '@/state/whenNobodyWrites';
 import { tellIfNoPasscode } from '@/surfaces/pageLock/askOwner';
-import { ask } from '@/ui/dialog/dialog';
+import { askUnasked } from '@/ui/dialog/unasked';
 import { moveToPage } from './moveToPage';
 import { noteOf } from './noteOf';
 
@@ -26,8 +25,7 @@ export function maybeOfferLock(blockId: string): void {
   if (!note || settings.secretNudged.includes(blockId)) return;
   if (!looksLikeSecret(blockPlainText(note))) return;
   updateSettings({ secretNudged: [...settings.secretNudged, blockId].slice(-MOST_NUDGED) });
-  // Whoever has begun the next note would type into the question, and a blank would answer it.
-  after(EDIT_ENDED_MS, () => whenNobodyWrites(() => void offerLock(blockId)));
+  after(EDIT_ENDED_MS, () => void offerLock(blockId));
 }
 
 function movableNote(blockId: string) {
@@ -36,7 +34,7 @@ function movableNote(blockId: string) {
 }
 
 async function offerLock(blockId: string): Promise<void> {
-  const answer = await ask(
+  const answer = await askUnasked(
     'This looks like a password',
     'Notes show up in search and in widgets. A locked page opens only with your fingerprint or screen lock.',
     [{ label: 'Leave it here', kind: 'cancel' }, { label: 'Move to a locked page' }],

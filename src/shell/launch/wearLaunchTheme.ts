@@ -7,7 +7,7 @@ import { themeById } from '@/theme/catalogue/themeById';
 import { holidayUntil } from '@/theme/catalogue/themeDays';
 import type { ThemeDef } from '@/theme/catalogue/themeDef';
 import { launchTheme } from '@/theme/launchTheme';
-import { tell } from '@/ui/dialog/dialog';
+import { tellUnasked } from '@/ui/dialog/unasked';
 
 /** The holiday whose theme came with this start, until the user is told of it. */
 let holiday: string | undefined;
@@ -54,13 +54,13 @@ export function introduceHoliday(): () => void {
     updateSettings({ holidaysIntroduced: [...settings.holidaysIntroduced, key].slice(-KEPT) });
     const [id = ''] = key.split(':');
     const theme = themeById(id);
-    void tell(`${theme.name} is here`, holidayMessage(theme, todayKey(now())));
+    void tellUnasked(`${theme.name} is here`, holidayMessage(theme, todayKey(now())));
   }
   return () => {};
 }
 
 function holidayMessage(theme: ThemeDef, day: DayKey): string {
-  const until = holidayUntil(theme, day)?.replace('Here ', '').toLowerCase();
+  const until = holidayUntil(theme, day)?.replace('Here ', '');
   const stay = until ? ` (${until})` : '';
   return `${theme.seasonal?.about ?? ''}\n\nVellumary is wearing the ${theme.name} theme${stay}. It goes back to the season’s theme after. Change it any time in Settings › Theme.`;
 }

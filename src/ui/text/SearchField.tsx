@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import {
   ActivityIndicator,
   type TextInputInstance,
@@ -6,6 +6,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { useUI } from '@/state/useUI';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { circle } from '../circle';
@@ -22,6 +23,16 @@ type SearchFieldProps = Pick<TextInputProps, 'autoFocus' | 'onKeyPress' | 'onSub
   onChangeText: (text: string) => void;
 };
 
+/** Says that somebody writes here, for all that waits meanwhile. */
+const FOCUS_KEY = 'search';
+const follow = {
+  onFocus: () => useUI.getState().setFocused(FOCUS_KEY),
+  onBlur: () => {
+    const { focusedKey, setFocused } = useUI.getState();
+    if (focusedKey === FOCUS_KEY) setFocused(null);
+  },
+};
+
 /** Where a search is typed. */
 export function SearchField({ label, text, busy, onChangeText, ...rest }: SearchFieldProps) {
   const theme = useTheme();
@@ -30,11 +41,14 @@ export function SearchField({ label, text, busy, onChangeText, ...rest }: Search
   const { secondary } = theme.colors;
   const size = Math.round(16 * Math.min(fontScale, 2.4));
   const field = useRef<TextInputInstance>(null);
+  // A field that goes with its screen never tells that it was left.
+  useEffect(() => follow.onBlur, []);
   return (
     <View style={styles.box}>
       <Icon fallback="search" size={size} color={secondary} />
       <TextField
         {...rest}
+        {...follow}
         ref={field}
         aria-label={label}
         inputMode="search"
