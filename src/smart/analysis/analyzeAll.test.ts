@@ -157,6 +157,14 @@ const PLANS: Cases = [
     'My day/9-10am Write report/noon Call Sam',
     'My day | timeline: 9:00-10:00 AM · Write report, noon · Call Sam',
   ],
+  [
+    'Party//18:00 Doors/18:30 Welcome drink/19:15 Dinner//Bring the red folder//Ask Tom',
+    'Party | timeline: 18:00 · Doors, 18:30 · Welcome drink, 19:15 · Dinner | Bring the red folder\n\nAsk Tom',
+  ],
+  [
+    '3pm call the bank/9am pick up the parcel//Bring the folder',
+    'checklist: 3pm call the bank, 9am pick up the parcel, Bring the folder',
+  ],
   ['09:15 flight, lands 11:20/12:00 train', 'timeline: 09:15 · flight, lands 11:20, 12:00 · train'],
   ['Monday 9-5/Tuesday 9-5/Mon 3 - off', 'timeline: Monday · 9-5, Tuesday · 9-5, Mon 3 · off'],
   ['Mon - gym/Tue - yoga/Wed - rest', 'timeline: Mon · gym, Tue · yoga, Wed · rest'],

@@ -6,6 +6,7 @@ import { callout, columns, quote, table, toggle } from './pageBlocks';
 import type { SegmentProposal } from './proposal';
 import { paragraphs, sections } from './sections';
 import { END_PUNCT_RE, linesOf, NARRATIVE_OPENER_RE, normalise, words } from './textShape';
+import { planAbove } from './timeline';
 
 /** Longer texts are left as typed. */
 const MAX_ANALYSIS_LENGTH = 2000;
@@ -75,7 +76,7 @@ function plainBlocks(typed: string): Proposals | null {
 }
 
 const severalLists = (text: string, lines: readonly string[]): Proposals | null =>
-  sections(lines) ?? introAndSections(lines) ?? paragraphs(text);
+  sections(lines) ?? introAndSections(lines) ?? paragraphs(text) ?? planAbove(text);
 
 /** A short line above several sections, whose kind it may tell: 'Packing' over 'Clothes:'. */
 function introAndSections(lines: readonly string[]): Proposals | null {

@@ -11,8 +11,8 @@ import { CHECK_IN, EVENT_PHRASES } from '@/smart/vocabulary/tasks';
 import { atBareHours, fillBareHours } from './bareHours';
 import { IMPERATIVE_RE } from './listKind';
 import { isTold } from './log';
-import { type RowsProposal, rows } from './proposal';
-import { END_PUNCT_RE, hasSentenceBreak, stripEndPunct, words } from './textShape';
+import { type RowsProposal, rows, type SegmentProposal } from './proposal';
+import { END_PUNCT_RE, hasSentenceBreak, linesOf, stripEndPunct, words } from './textShape';
 import { inTimeOrder } from './timeOrder';
 import { holdsTime, mayHoldTimeLabel, startsWithShortDay, startsWithTime } from './whenPhrases';
 
@@ -50,6 +50,33 @@ function labelledSeries(text: string): RowsProposal | null {
 /** The same below a heading, where one row is enough. */
 export const timelineBelow = (heading: string, lines: readonly string[]) =>
   lines.length <= 60 ? planOf(labelLines(lines), heading) : null;
+
+const BLANK_LINE_RE = /\n\s*\n/;
+
+/**
+ * A plan whose times run forward, with more text behind a blank line, which stays as it is.
+ *
+ *     planAbove('18:00 Doors\n19:15 Dinner\n\nBring the red folder') // a timeline and a text
+ */
+export function planAbove(text: string): readonly [RowsProposal, SegmentProposal] | null {
+  const blocks = text.split(BLANK_LINE_RE);
+  const start = blocks.findIndex(beginsWithRow);
+  const end = blocks.findIndex((block, index) => index > start && !beginsWithRow(block));
+  const rest = blocks.slice(end);
+  if (start < 0 || end < 0 || rest.some((block) => linesOf(block).some(startsWithTime)))
+    return null;
+  const lines = blocks.slice(0, end).flatMap(linesOf);
+  const plan = lines.length > 1 ? timeline(lines.join('\n'), lines) : null;
+  const isInOrder =
+    plan?.kind === 'timeline' && startInOrder(plan.items.map(({ label = '' }) => ({ label })));
+  return isInOrder ? [plan, { kind: 'text', items: [], intro: rest.join('\n\n') }] : null;
+}
+
+/** The second line counts below a heading. */
+const beginsWithRow = (block: string) =>
+  linesOf(block)
+    .slice(0, 2)
+    .some((line) => startsWithTime(line) || textAtTime(line) !== null);
 
 function planOf(
   labels: readonly Label[],
@@ -209,7 +236,7 @@ const NAMED_TIMES = new Map([
   ['midnight', '24:00'],
 ]);
 
-const startInOrder = (labels: readonly TimeLabelSplit[]) =>
+const startInOrder = (labels: readonly Pick<TimeLabelSplit, 'label'>[]) =>
   inTimeOrder(
     labels.map(({ label }) => {
       const start = label.split(/[-–—]/, 1)[0]?.trim() ?? '';
