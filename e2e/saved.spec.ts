@@ -53,6 +53,12 @@ test('a note whose day is gone is written and let go where it stands', async ({ 
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(page.getByText('All about Wifi and more')).toBeVisible();
 
+  await page.getByText('All about Wifi and more').click();
+  await page.getByRole('button', { name: 'Formatting' }).click();
+  await page.getByRole('button', { name: 'Remove from Saved' }).click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+
   const letGo = async (answer: string) => {
     await page.getByRole('button', { name: 'Actions for Wifi' }).press('Enter');
     await page.getByRole('menuitem', { name: 'Remove from Saved' }).click();

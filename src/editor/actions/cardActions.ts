@@ -6,7 +6,8 @@ import { useNotes } from '@/state/useNotes';
 import { mayFollow } from '@/surfaces/lockScreen/followChecklist';
 import { putOnLockScreen } from '@/surfaces/lockScreen/putOnLockScreen';
 import { beginEdit } from '../edits/editSession';
-import { deleteBlockWithUndo, toggleSavedWithHaptic } from './keepOrDelete';
+import { noteOf } from '../edits/noteOf';
+import { deleteLastCopy, deleteNote, toggleSavedWithHaptic } from './keepOrDelete';
 import { showNoteMenu } from './NoteMenu';
 import { showSchedule } from './showSchedule';
 import { togglePinned } from './togglePinned';
@@ -26,18 +27,13 @@ export type CardHandlers = {
   readonly onOpen?: () => void;
   /** What moves the note one place up or down in its list, where it has one. */
   readonly onMove?: (step: -1 | 1) => (() => void) | null;
-  /** Deletes in place of the card: the Saved list asks first. */
-  readonly onDelete?: () => void;
 };
 
 /**
  * The one list of what a card can do. Assistive technology offers it on everything in the note that
  * can be tapped; the card's menu shows it in the browser.
  */
-export function cardActions(
-  block: Block,
-  { onOpen, onMove, onDelete }: CardHandlers,
-): readonly CardAction[] {
+export function cardActions(block: Block, { onOpen, onMove }: CardHandlers): readonly CardAction[] {
   const { id, saved, pinned, pageId } = block;
   const isDayNote = !pageId;
   const offers: readonly (CardAction | false | undefined)[] = [
@@ -50,7 +46,7 @@ export function cardActions(
     {
       name: 'bookmark',
       label: saved ? 'Remove from Saved' : 'Save',
-      run: () => saveOrRemove(block, onDelete),
+      run: () => saveOrRemove(id),
     },
     isDayNote && {
       name: 'pin',
@@ -67,7 +63,7 @@ export function cardActions(
     { name: 'more', label: 'More actions', run: () => showNoteMenu(id) },
     onMove && { name: 'moveUp', label: 'Move up', ...mover(() => onMove(-1), 'Moved up') },
     onMove && { name: 'moveDown', label: 'Move down', ...mover(() => onMove(1), 'Moved down') },
-    { name: 'delete', label: 'Delete', run: onDelete ?? (() => deleteBlockWithUndo(id)) },
+    { name: 'delete', label: 'Delete', run: () => deleteNote(id) },
   ];
   return offers.filter((offer) => !!offer);
 }
@@ -83,14 +79,12 @@ const mover = (find: () => (() => void) | null, done: string) => ({
 });
 
 /** A note that stands only in the Saved list can't leave it: that would delete it. */
-export function saveOrRemove(
-  { id, saved, standalone }: Pick<Block, 'id' | 'saved' | 'standalone'>,
-  onDelete?: () => void,
-): void {
+export function saveOrRemove(blockId: string): void {
+  const { saved, standalone } = noteOf(blockId) ?? {};
   if (saved && standalone) {
-    onDelete?.();
+    void deleteLastCopy(blockId);
   } else {
-    toggleSavedWithHaptic(id);
+    toggleSavedWithHaptic(blockId);
     announce(saved ? 'Removed from Saved' : 'Saved');
   }
 }

@@ -13,11 +13,8 @@ type BlockViewProps = CardPlace & {
 
 /** The card of a note: read until it is tapped, then the same card is where it is written. */
 export function BlockView({ block, allowSwipe = true, ...around }: BlockViewProps) {
-  const { savedSticker, onOpen, onMove, onDelete } = around;
-  const place = useMemo(
-    () => ({ savedSticker, onOpen, onMove, onDelete }),
-    [savedSticker, onOpen, onMove, onDelete],
-  );
+  const { savedSticker, onOpen, onMove } = around;
+  const place = useMemo(() => ({ savedSticker, onOpen, onMove }), [savedSticker, onOpen, onMove]);
   if (block.movedTo) {
     return (
       <DragGrip>
@@ -27,13 +24,7 @@ export function BlockView({ block, allowSwipe = true, ...around }: BlockViewProp
   }
   return (
     <CurrentPlace value={place}>
-      <MovingCard
-        id={block.id}
-        saved={block.saved}
-        standalone={block.standalone}
-        onDelete={onDelete}
-        allowSwipe={allowSwipe}
-      />
+      <MovingCard id={block.id} saved={block.saved} allowSwipe={allowSwipe} />
     </CurrentPlace>
   );
 }
@@ -41,8 +32,6 @@ export function BlockView({ block, allowSwipe = true, ...around }: BlockViewProp
 type MovingCardProps = {
   id: string;
   saved: boolean;
-  standalone?: boolean;
-  onDelete?: () => void;
   allowSwipe: boolean;
 };
 

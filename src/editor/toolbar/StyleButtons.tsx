@@ -4,7 +4,7 @@ import type { InlineStyle } from '@/model/text/inlineMarks';
 import { useNotes } from '@/state/useNotes';
 import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Icon, type MaterialIcon } from '@/ui/Icon';
-import { toggleSavedWithHaptic } from '../actions/keepOrDelete';
+import { saveOrRemove } from '../actions/cardActions';
 import { applyInline } from '../edits/applyInline';
 import { BarButton, BarLetters } from './BarButton';
 
@@ -40,7 +40,7 @@ export function StyleButtons({ blockId }: { blockId: string }) {
       <BarButton
         label={isSaved ? 'Remove from Saved' : 'Save note'}
         selected={isSaved}
-        onPress={() => toggleSavedWithHaptic(blockId)}
+        onPress={() => saveOrRemove(blockId)}
       >
         <Icon
           fallback={isSaved ? 'bookmark' : 'bookmark-outline'}

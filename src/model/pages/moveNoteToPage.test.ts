@@ -33,7 +33,7 @@ describe('moving a note to a page', () => {
     const { data: moved, snapshot } = move('trip', { pageId: 'page' });
     expect(moved.days[DAY]).toEqual(['first', snapshot.stubId, 'last', 'stub', 'shared']);
     expect(moved.blocks[snapshot.stubId]).toMatchObject({
-      title: 'Untitled page',
+      title: 'Trip',
       movedTo: 'page',
       saved: false,
       updatedAt: NOW,

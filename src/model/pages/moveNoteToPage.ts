@@ -81,16 +81,16 @@ const makeStub = (block: Block, page: Page, updatedAt: number): Block => ({
   dayKey: block.dayKey,
   createdAt: block.createdAt,
   updatedAt,
-  title: page.title || UNTITLED_PAGE,
+  title: page.title || visibleText(titleIsEmpty(block.title) ? '' : block.title).trim(),
   segments: [],
   saved: false,
   movedTo: page.id,
 });
 
-/** What the page of a stub is called now. An earlier name may tell what is behind a lock today. */
+/** What the page of a stub is called now, else the note that moved there. Of what is locked that tells too much. */
 export function movedTitle({ title, movedTo = '' }: Block, pages: NoteData['pages']): string {
   const page = own(pages, movedTo);
-  return page ? page.title || UNTITLED_PAGE : title || 'a page';
+  return page?.title || (!page?.locked && title) || 'a page';
 }
 
 /**

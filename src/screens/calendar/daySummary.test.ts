@@ -13,14 +13,15 @@ it('names each title once', () => {
 });
 
 it('calls what moved to a page by what that is called now', () => {
-  const stubs = ['diary', 'blank', 'gone'].map((movedTo) =>
+  const stubs = ['diary', 'blank', 'hidden', 'gone'].map((movedTo) =>
     aNote(movedTo, { title: 'Old secret', movedTo }),
   );
   const pages = {
     diary: aPage('diary', { title: 'Private', locked: true }),
     blank: aPage('blank'),
+    hidden: aPage('hidden', { locked: true }),
   };
-  expect(titlesOf(stubs.slice(0, 2), pages)).toBe('Private · Untitled page');
+  expect(titlesOf(stubs.slice(0, 3), pages)).toBe('Private · Old secret · a page');
   const { data } = deletePage(noteData(stubs, [pages.diary]), 'diary', 9);
   expect(titlesOf([data.blocks.diary ?? aNote('')], data.pages)).toBe('Private');
 });

@@ -5,7 +5,6 @@ import { own } from '@/model/own';
 import { UNTITLED_PAGE } from '@/model/pages/pages';
 import type { Block } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
-import { ask } from '@/ui/dialog/dialog';
 import { DateStamp } from './DateStamp';
 
 /**
@@ -35,25 +34,7 @@ export const SavedNote = memo(function SavedNote({ note, index }: { note: Block;
         page={standalone ? fromPage : page}
         index={index}
       />
-      <BlockView
-        block={note}
-        savedSticker={false}
-        onOpen={hasPlace ? open : undefined}
-        onDelete={standalone ? () => void deleteLastCopy(note) : undefined}
-      />
+      <BlockView block={note} savedSticker={false} onOpen={hasPlace ? open : undefined} />
     </>
   );
 });
-
-async function deleteLastCopy({ id, fromPage }: Block): Promise<void> {
-  const left = fromPage ? 'It’s no longer on a page' : 'Its day was deleted';
-  const answer = await ask(
-    'Delete this saved note?',
-    `${left}, so this is the last copy. It can’t be recovered.`,
-    [
-      { label: 'Cancel', kind: 'cancel' },
-      { label: 'Delete', kind: 'destructive' },
-    ],
-  );
-  if (answer === 'Delete') useNotes.getState().deleteBlock(id);
-}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { saveOrRemove } from '@/editor/actions/cardActions';
-import { deleteBlockWithUndo } from '@/editor/actions/keepOrDelete';
+import { deleteNote } from '@/editor/actions/keepOrDelete';
 import { NOTE_RESTS } from './places';
 import { Swipeable } from './Swipeable';
 import { SwipePanels } from './SwipePanels';
@@ -8,17 +8,14 @@ import { SwipePanels } from './SwipePanels';
 type SwipeRowProps = {
   id: string;
   saved: boolean;
-  standalone?: boolean;
   enabled: boolean;
-  /** Deletes in place of the card. */
-  onDelete?: () => void;
   children: ReactNode;
 };
 
 /** Swiped to the left a note can be deleted, to the right saved; a long swipe does it at once. */
-export function SwipeRow({ enabled, onDelete, children, ...note }: SwipeRowProps) {
-  const remove = () => (onDelete ? onDelete() : deleteBlockWithUndo(note.id));
-  const save = () => saveOrRemove(note, onDelete);
+export function SwipeRow({ id, saved, enabled, children }: SwipeRowProps) {
+  const remove = () => deleteNote(id);
+  const save = () => saveOrRemove(id);
   return (
     <Swipeable
       enabled={enabled}
@@ -32,8 +29,8 @@ export function SwipeRow({ enabled, onDelete, children, ...note }: SwipeRowProps
         };
         return (
           <SwipePanels
-            blockId={note.id}
-            saved={note.saved}
+            blockId={id}
+            saved={saved}
             displacement={swipe.displacement}
             limit={swipe.limit}
             onDelete={closing(remove)}
