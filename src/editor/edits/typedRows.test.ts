@@ -65,6 +65,17 @@ it('stays in a row of which only the time was typed', () => {
   ]);
 });
 
+it('keeps the time that an empty plan proposed, once somebody wrote beside it', () => {
+  changeItem('note', 'plan', 'c', 'Doors');
+  leaveRowFor('label:c');
+  expect(rowsOf(1)).toEqual([{ label: '', text: 'Doors' }]);
+  returnInItem('note', 'plan', 'c');
+  expect(rowsOf(1)).toEqual([
+    { label: '14:00', text: 'Doors' },
+    { label: '', text: '' },
+  ]);
+});
+
 it('stays settled when the phone tells the text of the field once more', () => {
   changeItem('note', 'sum', 'b', 'taxi 6,40');
   returnInColumn('note', 'sum', 'b', expect.unreachable);

@@ -3,6 +3,7 @@
 import { isSame } from '@/model/isSame';
 import { isListSegment, isRowSegment } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
+import { takeProposedTime } from '@/model/plans/proposedTime';
 import type { Millis, Row, RowSegment } from '@/model/records';
 import { withRows } from '@/model/rows/segmentRows';
 import { settleTypedItem } from '@/model/rows/typedItem';
@@ -76,7 +77,8 @@ export function settleRow(): boolean {
   const settled = findRow(blockId, segId, row.id);
   if (!settled || settled === row) return false;
   lastSettled = { typed: row, settled, at: performance.now() };
-  if (timeOf(settled) !== timeOf(row)) markTimeTyped(row.id);
+  // A time that was only accepted is settled already.
+  if (timeOf(settled) !== timeOf(row) && settled.text !== row.text) markTimeTyped(row.id);
   return true;
 }
 
@@ -86,8 +88,12 @@ function settleIn(segment: RowSegment, typed: Row): RowSegment {
   if (isListSegment(segment)) return settleTypedItem(segment, typed.id);
   const isStamped = segment.type === 'log' && !timeTyped(typed.id);
   const rows: readonly Exclude<Row, { done?: boolean }>[] = segment.items;
-  return withRows(
+  const settled = withRows(
     segment,
     mapChanged(rows, (row) => (row === typed ? settleTypedRow(row, isStamped) : row)),
   );
+  const isFirst = rows[0] === typed;
+  return isFirst && settled.type === 'timeline'
+    ? withRows(settled, takeProposedTime(settled.items))
+    : settled;
 }

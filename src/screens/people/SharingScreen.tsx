@@ -89,7 +89,7 @@ function Overview({ email }: { email: string }) {
         title="Shared by you"
         rows={byMe}
         some="Only what you share goes to Vellumary’s server, and only while it’s shared. Photos are never stored there."
-        none="To share, open a note’s ••• or a page’s options and tap Share with People."
+        none="To share, open a note’s ••• or a page’s options and tap Share with people."
       />
       <Section footer="Your name, sign-in and Delete Account are in Profile.">
         <Row label="Signed In As" value={email} onPress={() => router.push('/settings/profile')} />

@@ -23,7 +23,7 @@ export function ScheduleSettings() {
       {schedules.length === 0 ? (
         <NoSchedules />
       ) : (
-        <Section footer="To change how often one comes back, open its note’s ••• on Today and tap Repeats.">
+        <Section footer="To change how often one comes back, open its note’s ••• on Today and choose “Repeat on other days…”.">
           {schedules.map((schedule) => (
             <Row
               key={schedule.id}
@@ -46,8 +46,8 @@ function NoSchedules() {
   return (
     <Section>
       <Text style={[font('400', 15, 21), { padding: 20, color: colors.secondary }]}>
-        No repeating notes yet. Open a note’s ••• on Today and tap Repeat to have it come back every
-        day, on weekdays, or whenever you like.
+        No repeating notes yet. Open a note’s ••• on Today and choose “Repeat on other days…” to
+        have it come back every day, on weekdays, or whenever you like.
       </Text>
     </Section>
   );

@@ -15,6 +15,8 @@ import { createBackups } from './createBackups';
 import { offerPreferences } from './offerPreferences';
 import { restoreReport } from './restoreReport';
 
+vi.mock('@/platform/authentication', () => ({ findOwnerProof: async () => 'fingerprint' }));
+
 const photo = { id: 'p', type: 'photo', file: 'a.jpg', width: 4, height: 3 } as const;
 const DAY = '2026-03-02';
 const data = noteData([aNote('a', { title: 'A' }), aNote('b', { segments: [photo] })]);
@@ -147,6 +149,7 @@ it('moves everything to another phone: notes, photos and settings', async () => 
   await vi.waitFor(() =>
     expect(useDialogs.getState()[0]?.title).toContain('Lock Vellumary was on'),
   );
+  expect(useDialogs.getState()[0]?.message).toContain('asks for your fingerprint first');
   useDialogs.getState()[0]?.answer('OK');
   await offered;
   expect(useNotes.getState().settings).toMatchObject({ theme: 'sea', lockRuvo: false });

@@ -1,5 +1,6 @@
 import type { CleanSettings } from '@/model/exchange/settingsKinds';
 import { applicablePreferences } from '@/model/exchange/settingsMerge';
+import { findOwnerProof } from '@/platform/authentication';
 import { useNotes } from '@/state/useNotes';
 import { ask, tell } from '@/ui/dialog/dialog';
 
@@ -16,9 +17,13 @@ export async function offerPreferences(offered: CleanSettings): Promise<void> {
   const { preferences, turnOnLock } = applicablePreferences(settings, offered);
   updateSettings(preferences);
   if (turnOnLock) {
+    const proof = await findOwnerProof();
+    const asks = proof
+      ? `: it asks for your ${proof === 'face' ? 'face unlock' : proof} first`
+      : '';
     await tell(
       'Lock Vellumary was on in the backup',
-      'Turn it on in Settings if you want it: it asks for Face ID first.',
+      `Turn it on in Settings if you want it${asks}.`,
     );
   }
 }

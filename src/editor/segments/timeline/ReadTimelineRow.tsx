@@ -27,7 +27,7 @@ type ReadTimelineRowProps = TimelineRowProps &
 
 // Each minute draws only the rows for which something changed.
 export const ReadTimelineRow = memo(function ReadTimelineRow(props: ReadTimelineRowProps) {
-  const { row, noTime, column, isFirst, isLast, isNow, isPast, wait, isGolden } = props;
+  const { row, hint, column, isFirst, isLast, isNow, isPast, wait, isGolden } = props;
   const time = row.shown;
   const theme = useTheme();
   const { colors } = theme;
@@ -46,7 +46,7 @@ export const ReadTimelineRow = memo(function ReadTimelineRow(props: ReadTimeline
       <View style={[mirrored(rowLayout.beside, row), plain.beside]}>
         <WritablePart
           // Beside words, the hint would pass for their time.
-          text={time || (row.text ? '' : noTime)}
+          text={time || (row.text ? '' : hint)}
           focusKey={focusKeys.label(row.id)}
           place={mirrored(column, row)}
           style={{

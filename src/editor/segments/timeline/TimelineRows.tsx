@@ -1,4 +1,5 @@
 import { Fragment, type ReactNode, useCallback } from 'react';
+import type { ViewStyle } from 'react-native';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { RowList } from '@/editor/rows/RowList';
 import { type Timed, useTimedRows } from '@/editor/rows/useTimedRows';
@@ -8,21 +9,23 @@ import type { TimelineRow, TimelineSegment } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { ReadTimelineRow } from './ReadTimelineRow';
-import type { TimelineTimes } from './timelineProps';
+import { NO_TIME } from './timelineProps';
 import { useTravelChips } from './travel/useTravelChips';
 import { useGoldenRows } from './useGoldenRows';
 import { useTimelineDay } from './useTimelineDay';
 import { WrittenTimelineRow } from './WrittenTimelineRow';
 
-type TimelineRowsProps = SegmentViewProps<TimelineSegment> &
-  TimelineTimes & {
-    /** The time of each row as it is shown. */
-    times: readonly string[];
-  };
+type TimelineRowsProps = SegmentViewProps<TimelineSegment> & {
+  /** The time of each row as it is shown. */
+  times: readonly string[];
+  /** Stands for the time of the first row while that is missing. */
+  firstHint: string;
+  column: ViewStyle;
+};
 
 /** While it is written, a timeline tells nothing but what stands in it. */
 export function TimelineRows(props: TimelineRowsProps) {
-  const { block, seg, editing, startEdit, a11y, times, noTime, column } = props;
+  const { block, seg, editing, startEdit, a11y, times, firstHint, column } = props;
   const { id: blockId } = block;
   const { id: segId, items } = seg;
   const page = useNotes(({ data }) => own(data.pages, block.pageId ?? ''));
@@ -37,12 +40,13 @@ export function TimelineRows(props: TimelineRowsProps) {
   const renderWritten = useCallback(
     (row: Timed<TimelineRow>, index: number, handle: ReactNode) => (
       <WrittenTimelineRow
-        {...{ blockId, segId, index, row, noTime, column, handle }}
+        {...{ blockId, segId, index, row, column, handle }}
+        hint={index === 0 ? firstHint : NO_TIME}
         isFirst={index === 0}
         isLast={row.id === last}
       />
     ),
-    [blockId, segId, noTime, column, last],
+    [blockId, segId, firstHint, column, last],
   );
   return (
     <RowList
@@ -54,7 +58,8 @@ export function TimelineRows(props: TimelineRowsProps) {
         <Fragment key={row.id}>
           {!editing && travel.before(index)}
           <ReadTimelineRow
-            {...{ row, noTime, column, startEdit, a11y }}
+            {...{ row, column, startEdit, a11y }}
+            hint={index === 0 ? firstHint : NO_TIME}
             isFirst={index === 0}
             isLast={row.id === last}
             isNow={!editing && marks?.now === index}

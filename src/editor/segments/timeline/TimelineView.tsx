@@ -1,15 +1,14 @@
 import { timeTyped } from '@/editor/edits/typedRows';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { useLabelColumn } from '@/editor/rows/useLabelColumn';
+import { proposedTime } from '@/model/plans/proposedTime';
 import { showTimelineLabels } from '@/model/plans/timelineMinutes';
 import type { TimelineSegment } from '@/model/records';
-import { showTime } from '@/model/time/clockTime';
+import { showLabel } from '@/model/time/showLabel';
 import { useTheme } from '@/theme/useTheme';
 import { useClockPref } from '@/ui/time/useClockPref';
 import { TimelineRows } from './TimelineRows';
-
-/** Stands where a time isn't known yet. */
-const TWO_PM = { hours: 14, minutes: 0 };
+import { NO_TIME } from './timelineProps';
 
 /** What happens when. On its own day it shows where the day stands. */
 export function TimelineView(view: SegmentViewProps<TimelineSegment>) {
@@ -22,15 +21,16 @@ export function TimelineView(view: SegmentViewProps<TimelineSegment>) {
     pref,
   );
   const times = items.map(({ id, label }, index) => (timeTyped(id) ? label : settled[index]) ?? '');
-  const noTime = showTime(TWO_PM, pref);
+  const proposed = proposedTime(items);
+  const firstHint = proposed ? showLabel(proposed, pref) : NO_TIME;
   const { column, measure } = useLabelColumn(
-    times.map((time) => time || noTime),
+    times.map((time, index) => time || (index === 0 ? firstHint : NO_TIME)),
     [content.body, content.bodyBold],
   );
   return (
     <>
       {measure}
-      <TimelineRows {...view} times={times} noTime={noTime} column={column} />
+      <TimelineRows {...view} times={times} firstHint={firstHint} column={column} />
     </>
   );
 }

@@ -13,7 +13,7 @@ import { TIMELINE_WORDS, type TimelineRowProps } from './timelineProps';
 type WrittenTimelineRowProps = RowPlace & TimelineRowProps & { handle: ReactNode };
 
 export function WrittenTimelineRow(props: WrittenTimelineRowProps) {
-  const { blockId, segId, index, row, noTime, column, isFirst, isLast, handle } = props;
+  const { blockId, segId, index, row, hint, column, isFirst, isLast, handle } = props;
   const { content, colors } = useTheme();
   return (
     <View role="listitem" style={mirrored(styles.row, row)}>
@@ -22,7 +22,7 @@ export function WrittenTimelineRow(props: WrittenTimelineRowProps) {
         <TimeField
           {...{ blockId, segId, row }}
           time={row.shown}
-          placeholder={noTime}
+          placeholder={hint}
           accessibilityLabel={`Time for row ${index + 1}`}
           style={[
             content.body,

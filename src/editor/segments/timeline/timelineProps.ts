@@ -9,15 +9,14 @@ export const TIMELINE_WORDS: RowWords = {
   next: 'Next',
 };
 
-/** How the times of a timeline are shown. */
-export type TimelineTimes = {
-  /** Stands for a time that is missing. */
-  readonly noTime: string;
-  readonly column: ViewStyle;
-};
+/** Stands for a time that is missing. */
+export const NO_TIME = 'Time';
 
 /** What a row needs to know, read or written. */
-export type TimelineRowProps = TimelineTimes & {
+export type TimelineRowProps = {
+  /** Stands for its time while that is missing. */
+  readonly hint: string;
+  readonly column: ViewStyle;
   readonly row: Timed<TimelineRow>;
   readonly isFirst: boolean;
   readonly isLast: boolean;
