@@ -150,7 +150,10 @@ export function createPull(
       ),
       (row): row is { id: string } => typeof Object(row).id === 'string',
     );
-    const ended = missing.filter(({ info }) => left && !left.some(({ id }) => id === info.id));
+    const gone = missing.filter(({ info }) => left && !left.some(({ id }) => id === info.id));
+    // A note that is no longer shared moves to its day, and would take the text field with it.
+    const ended = gone.filter((entry) => !isWritten(entry));
+    if (ended.length < gone.length) onWaiting();
     for (const entry of ended) {
       notes.getState().changeNotes((data) => endShare(data, entry));
       setBase(entry.info.id, null);

@@ -198,6 +198,21 @@ it('lets whoever writes finish when they may only read from now on', async () =>
   expect(rowsOn(bo)).toEqual(['Milk', 'Bread', 'Figs', 'Oats']);
 });
 
+it('leaves a note where it is while somebody writes there, though they were removed', async () => {
+  stops.push(bo.startShareSync());
+  bo.edit('n', focusKeys.item('l0'));
+  await anna.client.from('shared_members').delete().eq('item_id', itemId).throwOnError();
+  add(bo, 'Figs');
+  await bo.refreshAll();
+  add(bo, 'Oats');
+  await bo.refreshAll();
+  expect([bo.notes().data.days, bo.toasts]).toEqual([{}, []]);
+  bo.edit(null);
+  await soon(() => expect(bo.toasts).toEqual([expect.stringMatching(/no longer shared/)]));
+  expect(bo.notes().data.days).toEqual({ '2026-03-02': ['n'] });
+  expect(rowsOn(bo)).toEqual(['Milk', 'Bread', 'Figs', 'Oats']);
+});
+
 it.each([
   ['is no longer shared', () => anna.client.from('shared_members').delete()],
   ['can now only be read', () => anna.client.from('shared_members').update({ role: 'view' })],
