@@ -1,18 +1,18 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { cpSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach } from 'vitest';
 import type { Files } from '@/platform/files/types';
 import { createCloud } from './cloud';
 import { type Device, startDevice } from './device';
-import { memoryFiles } from './memoryFiles';
+import { copyFiles, memoryFiles } from './memoryFiles';
 
 /** A cloud and its devices, new for each test. One that begins again has all that it kept. */
 export function household() {
   let folder = '';
   let files = new Map<string, Files>();
   const devices: Device[] = [];
-  const home = { cloud: createCloud(), begin };
+  const home = { cloud: createCloud(), begin, backUp };
 
   beforeEach(() => {
     folder = mkdtempSync(join(tmpdir(), 'vellumary-sync-'));
@@ -32,6 +32,19 @@ export function household() {
     device.releaseAll();
     devices.push(device);
     return device;
+  }
+
+  /** Keeps all that a device has, which must have ended. The returned function brings that to it, or to another. */
+  async function backUp(name: string): Promise<(to?: string) => Promise<Device>> {
+    const copy = join(folder, `copy of ${name}`);
+    const kept = await copyFiles(files.get(name) ?? memoryFiles());
+    cpSync(join(folder, name), copy, { recursive: true });
+    return async (to = name) => {
+      rmSync(join(folder, to), { recursive: true, force: true });
+      cpSync(copy, join(folder, to), { recursive: true });
+      files.set(to, await copyFiles(kept));
+      return begin(to);
+    };
   }
   return home;
 }

@@ -18,3 +18,13 @@ export function memoryFiles(): Files {
     remove: async (path) => void files.delete(path),
   };
 }
+
+/** The same files once more, as a backup of the whole device has them. */
+export async function copyFiles(files: Files): Promise<Files> {
+  const copy = memoryFiles();
+  for (const path of await files.list('')) {
+    const text = (await files.read(path)) ?? '';
+    await copy.write(path, (add) => add(text));
+  }
+  return copy;
+}

@@ -1,16 +1,17 @@
 // Several people write on several devices, and everything goes wrong that can.
-import { mkdtempSync, rmSync } from 'node:fs';
+import { cpSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { isSame } from '@/model/isSame';
 import type { NoteData } from '@/model/records';
+import type { Files } from '@/platform/files/types';
 import { clearForCloudReset, undoCloudReset } from '@/storage/sync/cloudReset';
 import { backupText } from '@/testing/backupText';
 import { type Dice, dice } from '../dice.ts';
 import { createCloud, type Fault } from './cloud.ts';
 import { ACCOUNT, type Device, startDevice } from './device.ts';
 import { createLedger, valuesIn } from './ledger.ts';
-import { memoryFiles } from './memoryFiles.ts';
+import { copyFiles, memoryFiles } from './memoryFiles.ts';
 import { act, DEEDS, type Person, removeNote, removePage, thingsOf, type Undo } from './person.ts';
 import { restoreOn } from './restoreOn.ts';
 import { shorten } from './shorten.ts';
@@ -26,7 +27,9 @@ const FAULTS: readonly Fault[] = ['refuses', 'loses its answer', 'does it twice'
 type Seat = {
   device: Device;
   readonly folder: string;
-  readonly files: ReturnType<typeof memoryFiles>;
+  files: Files;
+  /** What its files were at an earlier time, beside a copy of its folder. */
+  backup: Files | null;
   busy: Promise<unknown> | null;
   /** Nobody writes while notes are restored or reset. */
   isClosed: boolean;
@@ -47,6 +50,8 @@ const EVENTS = {
   'turns sync on or off': 3,
   'changes the account': 1,
   'is reset': 1,
+  'is copied': 1,
+  'is put back': 1,
   'resets everything': 0.3,
   'sets its clock': 2,
   'goes into a drawer': 0.5,
@@ -129,8 +134,8 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     const folder = before?.folder ?? join(root, String(index));
     const files = before?.files ?? memoryFiles();
     const device = await startDevice({ folder, files, cloud, off, account });
-    const { awayUntil = 0 } = before ?? {};
-    return { device, folder, files, busy: null, isClosed: false, undos: [], awayUntil };
+    const { awayUntil = 0, backup = null } = before ?? {};
+    return { device, folder, files, backup, busy: null, isClosed: false, undos: [], awayUntil };
   }
 
   function occupy(seat: Seat, work: Promise<unknown>, isClosed = false) {
@@ -160,6 +165,41 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
     await device.kill();
     seats[index] = await open(index, device.clock.off, device.google.account);
   }
+
+  /** Ends the device once all that it has is in the cloud, changes its files, and lets it sync again. */
+  async function changeFiles(index: number, change: (seat: Seat) => Promise<unknown>) {
+    const { device, busy } = seats[index] as Seat;
+    // What only the cloud held may be gone, and another account has other notes.
+    if (busy || isForgetful || !isOurs(device.google.account)) return;
+    isFaulty = false;
+    device.releaseAll();
+    if (await pass(device)) {
+      await device.flushSaves();
+      await device.kill();
+      await change(seats[index] as Seat);
+      const seat = await open(index, device.clock.off, device.google.account);
+      seats[index] = seat;
+      seat.device.releaseAll();
+      await seat.device.run((sync) => sync.connect('google'));
+      const { state, message } = seat.device.status();
+      if (state !== 'idle') throw new Error(`With other files: ${state}, ${message}`);
+    }
+    (seats[index] as Seat).device.holdAgain();
+    isFaulty = true;
+  }
+
+  const copyDevice = async (seat: Seat) => {
+    rmSync(`${seat.folder} before`, { recursive: true, force: true });
+    cpSync(seat.folder, `${seat.folder} before`, { recursive: true });
+    seat.backup = await copyFiles(seat.files);
+  };
+
+  const putBack = async (seat: Seat) => {
+    if (!seat.backup) return;
+    rmSync(seat.folder, { recursive: true });
+    cpSync(`${seat.folder} before`, seat.folder, { recursive: true });
+    seat.files = await copyFiles(seat.backup);
+  };
 
   const restore = (index: number, text: string) =>
     restoreOn((seats[index] as Seat).device, text, (before, after) =>
@@ -341,6 +381,10 @@ async function runStorm({ seed, devices: count, steps }: Storm): Promise<void> {
       case 'is reset':
         if (!isForgetful) return syncProvider && occupy(seat, reset(seat), true);
         return cloud.drive(ACCOUNT).forget(chance.pick(cloud.drive(ACCOUNT).files())?.id ?? '');
+      case 'is copied':
+        return changeFiles(by, copyDevice);
+      case 'is put back':
+        return changeFiles(by, putBack);
       case 'resets everything':
         return syncProvider && occupy(seat, resetEverywhere(by), true);
       case 'sets its clock':

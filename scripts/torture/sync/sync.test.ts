@@ -36,7 +36,7 @@ it('brings notes from device to device, and asks for no more than what changed',
   expect(await requestsOf(phone)).toBe('LIST');
 
   tablet.notes().setTitle(id, 'Milk and honey');
-  expect(await requestsOf(tablet)).toBe('LIST LIST POST');
+  expect(await requestsOf(tablet)).toBe('LIST LIST POST LIST');
   expect(await requestsOf(tablet)).toBe('LIST');
   expect(await requestsOf(phone)).toBe('LIST GET');
   expect(titles(phone)).toEqual(['Milk and honey']);
@@ -113,7 +113,7 @@ it('counts as never synced until an upload has succeeded', async () => {
   expect(phone.status()).toEqual({ state: 'error', message: 'Google Drive answered 503' });
   expect(phone.notes().settings.syncLastAt).toBeNull();
   home.cloud.misbehave(() => null);
-  expect(await requestsOf(phone)).toBe('LIST LIST POST');
+  expect(await requestsOf(phone)).toBe('LIST LIST POST LIST');
 });
 
 it('writes and applies nothing once syncing was turned off', async () => {
@@ -228,6 +228,60 @@ it('forgets no deletion because the clock of another device is years ahead', asy
   await sync(tablet);
   expect([titles(phone), titles(tablet)]).toEqual([['Honey'], ['Honey']]);
   expect(phone.notes().settings.syncTombstones).toHaveProperty(id);
+});
+
+it.each([
+  ['syncs at once', []],
+  ['is written on first', ['Honey']],
+])('loses nothing when a phone is put back to an earlier state and %s', async (_, written) => {
+  const [old, tablet] = [await begin('phone'), await begin('tablet')];
+  const gone = write(old, 'Gone');
+  write(old, 'Milk');
+  await connect(old);
+  await connect(tablet);
+  await old.flushSaves();
+  await old.kill();
+  const putBack = await home.backUp('phone');
+
+  const phone = await begin('phone');
+  phone.notes().deleteBlock(gone);
+  write(phone, 'Bread');
+  await sync(phone);
+  await sync(tablet);
+  // Only the phone's own file in the cloud has this.
+  write(phone, 'Salt');
+  await sync(phone);
+  await phone.flushSaves();
+  await phone.kill();
+
+  const again = await putBack();
+  expect(titles(again)).toEqual(['Gone', 'Milk']);
+  for (const title of written) write(again, title);
+  for (const device of [again, tablet, again]) await sync(device);
+  const all = ['Bread', ...written, 'Milk', 'Salt'];
+  expect([titles(again), titles(tablet)]).toEqual([all, all]);
+  expect(await requestsOf(again)).toBe('LIST');
+});
+
+it('loses nothing when a phone is copied to a new one, and both go on', async () => {
+  const first = await begin('phone');
+  write(first, 'Milk');
+  await connect(first);
+  await sync(first);
+  await first.flushSaves();
+  await first.kill();
+  const copyTo = await home.backUp('phone');
+  const phones = [await begin('phone'), await copyTo('new phone')] as const;
+  for (const round of [1, 2]) {
+    for (const [at, phone] of phones.entries()) {
+      write(phone, `${round} on ${at}`);
+      await sync(phone);
+    }
+  }
+  for (const phone of phones) await sync(phone);
+  const all = ['1 on 0', '1 on 1', '2 on 0', '2 on 1', 'Milk'];
+  expect(phones.map(titles)).toEqual([all, all]);
+  expect(drive().files()).toHaveLength(2);
 });
 
 describe('at the next start', () => {
