@@ -6,7 +6,7 @@ import { isSame } from '@/model/isSame';
 import { makeBlock } from '@/model/notes/makeBlock';
 import type { Block, Page, Segment } from '@/model/records';
 import { mayChangeNote, shareAccess } from '@/sharing/shareAccess';
-import { docFor, notesIn, wordsOf } from '@/sharing/shareDoc';
+import { docFor, docHash, notesIn, wordsOf } from '@/sharing/shareDoc';
 import { sharedList } from '@/sharing/sharedItems';
 import { backupText } from '@/testing/backupText';
 import { startBackend } from '../../../backend/standIn/startBackend.ts';
@@ -207,7 +207,7 @@ export async function stormOfPeople(seed: number, actions: number): Promise<void
         places.push(place);
         const device = await startSharer(place);
         devices.push(device);
-        if (count > 1) await device.run((sync) => sync.connect('google'));
+        await device.run((sync) => sync.connect('google'));
       }
     }
     for (let done = 0; done < actions; done += 1) {
@@ -215,7 +215,7 @@ export async function stormOfPeople(seed: number, actions: number): Promise<void
       await act(below(devices.length));
     }
     await Promise.all(devices.map((device) => busy.get(device)));
-    await settle(devices, time.pass);
+    await settle(devices, [...clouds.values()], time.pass, seed % 2 === 0);
     check();
   } catch (error) {
     throw new Error(`Storm ${seed} of ${actions} actions: ${(error as Error).message}`, {
@@ -263,42 +263,71 @@ function takeTime() {
   };
 }
 
-/** Everybody is online and rests. Then all who share something have the same. */
-async function settle(devices: readonly Sharer[], pass: (ms: number) => void): Promise<void> {
+/**
+ * After so many passes nothing may change any more. In the first everybody sends what they have, in the second it
+ * reaches everybody else, and what it is joined to there goes the same way back.
+ */
+const MOST_PASSES = 6;
+
+/**
+ * Brings all devices online, one after the other or at once, until another pass changes nothing on any device, on
+ * the server or in a cloud. To stop at the first agreement would miss what goes round for ever.
+ */
+async function settle(
+  devices: readonly Sharer[],
+  clouds: readonly Cloud[],
+  pass: (ms: number) => void,
+  areAtOnce: boolean,
+): Promise<void> {
   for (const device of devices) {
     device.write(null);
     Object.assign(device.line, { isGone: false, isBad: false });
+    // A device that was killed soon after its first start has forgotten that it syncs.
+    if (!device.notes().settings.syncProvider) await device.run((sync) => sync.connect('google'));
   }
+  const open = async (device: Sharer) => {
+    await device.run(() => device.refreshAll());
+    await device.run((sync) => sync.syncNow());
+    await device.run(() => device.refreshAll());
+  };
   let problem = '';
-  for (let round = 0; round < 12; round += 1) {
+  for (let passes = 0; passes < MOST_PASSES; passes += 1) {
     pass(MINUTE);
-    for (const device of devices) {
-      // They are opened one after the other. What somebody's other phone brings goes to the people at once.
-      await device.run(() => device.refreshAll());
-      if (device.notes().settings.syncProvider) await device.run((sync) => sync.syncNow());
-      await device.run(() => device.refreshAll());
-    }
-    problem = firstDifference(devices);
+    const before = devices.map(({ notes }) => notes().data);
+    for (const { requests } of clouds) requests.length = 0;
+    if (areAtOnce) await Promise.all(devices.map(open));
+    else for (const device of devices) await open(device);
+    const changed = devices.filter(({ notes }, at) => notes().data !== before[at]);
+    const requests = clouds.flatMap((cloud) => cloud.requests.filter((kind) => kind !== 'LIST'));
+    const restless = [...changed.map(({ email }) => email), ...requests];
+    problem = firstDifference(devices) || (restless.length > 0 ? `No rest: ${restless}` : '');
     if (!problem) return;
   }
   throw new Error(problem);
 }
 
 function firstDifference(devices: readonly Sharer[]): string {
-  const seen = new Map<string, { readonly said: unknown; readonly email: string }>();
+  const seen = new Map<string, { readonly said: unknown; readonly who: string }>();
+  const compare = (what: string, said: unknown, who: string): string => {
+    const first = seen.get(what) ?? { said, who };
+    seen.set(what, first);
+    if (isSame(first.said, said)) return '';
+    return `${first.who} and ${who} differ in ${what}: ${JSON.stringify([first.said, said])}`;
+  };
   for (const { notes, email } of devices) {
-    const { data, settings } = notes();
+    const { data } = notes();
+    const ownNotes = Object.entries(data.blocks).toSorted(([a], [b]) => (a < b ? -1 : 1));
+    const all = ownNotes.map(([, note]) => wordsOf(note));
+    const ownProblem = compare(`the notes of ${email}`, all, email);
+    if (ownProblem) return ownProblem;
     for (const entry of sharedList(data)) {
-      const { kind, localId, info } = entry;
+      const { info } = entry;
       const doc = docFor(data, entry);
-      // What somebody wrote before they were only to read stays on their phone.
-      if (!doc || (shareAccess(info) === 'read' && info.id in settings.shareBases)) continue;
+      // What somebody wrote before they were only to read stays on their devices.
+      if (!doc || (shareAccess(info) === 'read' && docHash(doc) !== info.sent)) continue;
       const said = notesIn(doc).map(wordsOf);
-      const first = seen.get(info.id);
-      if (!first) seen.set(info.id, { said, email });
-      else if (!isSame(first.said, said)) {
-        return `${first.email} and ${email} differ in ${kind} ${localId}: ${JSON.stringify([first.said, said])}`;
-      }
+      const problem = compare(`share ${info.id}`, said, `${email} (${info.role})`);
+      if (problem) return problem;
     }
   }
   return '';

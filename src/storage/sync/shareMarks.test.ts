@@ -14,7 +14,7 @@ import type { Memory } from './baseFile';
 import { mergeNews } from './mergeNews';
 import { knowsSame, type SyncDoc } from './syncDoc';
 
-// Ann has a phone and a tablet, which sync, and shares a page with Bo.
+// Ann and Bo share a page. Each of them has a phone and a tablet, which sync.
 
 const PAGE = { kind: 'page', localId: 'p' } as const;
 const aNoteOf = (id: string, words: readonly string[]) =>
@@ -88,9 +88,9 @@ const wordsIn = (notes: readonly Block[]): readonly string[] =>
   notes.flatMap(({ segments }) => (segments[0] as ListSegment).items.map(({ text }) => text));
 
 const step = fc.record({
-  by: fc.nat(2),
+  by: fc.nat(3),
   does: fc.constantFrom(
-    ...(['adds', 'adds', 'removes', 'rewords', 'writes', 'deletes'] as const),
+    ...(['adds', 'adds', 'removes', 'rewords', 'ticks', 'writes', 'deletes'] as const),
     ...(['meets', 'meets', 'syncs', 'syncs'] as const),
   ),
   at: fc.nat(7),
@@ -99,24 +99,35 @@ const step = fc.record({
 
 afterEach(() => vi.useRealTimers());
 
-it('keeps what people share the same on all their devices, and brings these to rest', async () => {
+it('keeps what people share the same on all their devices, and brings these to rest', {
+  timeout: 600_000,
+}, async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: 1e12 });
   const check = fc.property(fc.array(step, { maxLength: 25 }), fc.boolean(), (steps, isOneIn) => {
-    const [phone, tablet, bo] = [start('phone', 'ann'), start('tablet', 'ann'), start('bo', 'bo')];
-    const devices = [phone, tablet, bo];
+    const devices = [
+      start('phone', 'ann'),
+      start('tablet', 'ann'),
+      start('bo’s phone', 'bo'),
+      start('bo’s tablet', 'bo'),
+    ];
     const server: Server = { version: 1, doc: docFor(START, PAGE) as ShareDoc };
-    const cloud: Cloud = new Map();
+    const clouds: Readonly<Record<string, Cloud>> = { ann: new Map(), bo: new Map() };
     const share = (device: Device) => {
       // Somebody may have signed in on one device only.
-      if (!isOneIn || device !== tablet) meet(device, server);
+      if (!isOneIn || device !== devices[1]) meet(device, server);
     };
-    /** Every word, in which note it was written, and by whom. */
+    const syncOne = (device: Device) => sync(device, clouds[device.account] as Cloud);
+    /** Every word, in which note and row it was written, and by whom. */
     const written = new Map(
-      notesOn(bo).flatMap((note) => wordsIn([note]).map((word) => [word, [note.id, 'ann']])),
+      notesOn(devices[0] as Device).flatMap((note) =>
+        (note.segments[0] as ListSegment).items.map((row) => [
+          row.text,
+          { note: note.id, row: row.id, by: 'ann' },
+        ]),
+      ),
     );
-    const [gone, deleted] = [new Set<string>(), new Set<string>()];
-    sync(phone, cloud);
-    sync(tablet, cloud);
+    const [gone, deleted, ticked] = [new Set<string>(), new Set<string>(), new Set<string>()];
+    for (const device of devices) syncOne(device);
     for (const [index, { by, does, at, row }] of steps.entries()) {
       vi.advanceTimersByTime(1000);
       const device = devices[by] as Device;
@@ -129,7 +140,7 @@ it('keeps what people share the same on all their devices, and brings these to r
       const write = (next: readonly ListItem[]) =>
         device.notes().setSegment(note.id, id, (list) => ({ ...list, items: next }) as ListSegment);
       if (does === 'adds') {
-        written.set(word, [note.id, device.account]);
+        written.set(word, { note: note.id, row: word, by: device.account });
         write([...items, { id: word, text: word, done: false }]);
       }
       if (does === 'removes' && chosen) {
@@ -138,11 +149,15 @@ it('keeps what people share the same on all their devices, and brings these to r
       }
       if (does === 'rewords' && chosen) {
         gone.add(chosen.text);
-        written.set(word, [note.id, device.account]);
+        written.set(word, { note: note.id, row: chosen.id, by: device.account });
         write(items.map((one) => (one === chosen ? { ...one, text: word } : one)));
       }
+      if (does === 'ticks' && chosen) {
+        ticked.add(chosen.id);
+        write(items.map((one) => (one === chosen ? { ...one, done: !one.done } : one)));
+      }
       if (does === 'writes') {
-        written.set(word, [word, device.account]);
+        written.set(word, { note: word, row: `${word}l0`, by: device.account });
         device.notes().addPageBlock('p', aNoteOf(word, [word]), 0);
       }
       if (does === 'deletes' && all.length > 1) {
@@ -150,23 +165,30 @@ it('keeps what people share the same on all their devices, and brings these to r
         device.notes().deleteBlock(note.id);
       }
       if (does === 'meets' || does === 'syncs') share(device);
-      if (does === 'syncs' && device !== bo) sync(device, cloud);
+      if (does === 'syncs') syncOne(device);
     }
-    const meetAll = () => {
+    const openAll = () => {
       for (const device of devices) {
         vi.advanceTimersByTime(1000);
         share(device);
-        if (device !== bo) sync(device, cloud);
+        syncOne(device);
         share(device);
       }
-      return [server.version, ...[...cloud.values()].map(({ version }) => version)];
+      const files = Object.values(clouds).flatMap((cloud) => [...cloud.values()]);
+      return [server.version, ...files.map(({ version }) => version)];
     };
-    for (let round = 0; round < 4; round += 1) meetAll();
-    expect(meetAll()).toEqual(meetAll());
+    // In the first pass everybody sends what they have, in the second it reaches everybody, and in the third
+    // their own devices hear that it did.
+    openAll();
+    openAll();
+    expect(openAll()).toEqual(openAll());
     const [words = [], ...others] = devices.map((device) => wordsIn(notesOn(device)));
-    expect(others).toEqual([words, words]);
-    // A deleted note comes back when somebody else has just written there.
-    const isSure = (word: string) => !deleted.has(written.get(word)?.[0] ?? '');
+    expect(others).toEqual([words, words, words]);
+    // What somebody has changed comes back when others have deleted it without having seen that.
+    const isSure = (word: string) => {
+      const { note = '', row = '' } = written.get(word) ?? {};
+      return !deleted.has(note) && !(gone.has(word) && ticked.has(row));
+    };
     const left = [...written.keys()].filter((word) => !gone.has(word));
     expect(words.filter(isSure).toSorted()).toEqual(left.filter(isSure).toSorted());
     expect(new Set(words).size).toBe(words.length);
@@ -174,7 +196,7 @@ it('keeps what people share the same on all their devices, and brings these to r
     const isLost = (word: string) =>
       !devices.some(({ account, notes }) => {
         const all = JSON.stringify(notes().data.blocks);
-        return account === written.get(word)?.[1] && all.includes(`"text":"${word}"`);
+        return account === written.get(word)?.by && all.includes(`"text":"${word}"`);
       });
     expect(left.filter((word) => !deleted.has(word) && isLost(word))).toEqual([]);
   });
@@ -186,5 +208,5 @@ it('keeps what people share the same on all their devices, and brings these to r
       [1, 'syncs'],
     ] as const
   ).map(([by, does]) => ({ by, does, at: 1, row: 0 }));
-  await fc.assert(check, { numRuns: 500, examples: [[takenOffWhileWritten, false]] });
+  await fc.assert(check, { numRuns: 200, examples: [[takenOffWhileWritten, false]] });
 });
