@@ -22,6 +22,9 @@ const BACKUP = backupText({ data: START, exportedAt: 2, settings: {} });
 
 const rowsIn = (segment: Segment): string[] => {
   if (segment.type === 'text') return [segment.text];
+  if (segment.type === 'link') return [`${segment.url} ${segment.title ?? ''}`.trim()];
+  if (segment.type === 'location') return [segment.address];
+  if (segment.type === 'sketch') return [`${segment.strokes.length} strokes`];
   if (segment.type !== 'checklist' && segment.type !== 'bullets') return [];
   return segment.items.map(({ text, done }) => (done ? `✓ ${text}` : text));
 };
@@ -154,6 +157,48 @@ const CASES: readonly Case[] = [
       tick(tablet, 'list', 0);
     },
     ['List: ✓ Milk, Bread at **3pm**', 'Text: Rain', 'Trip (0)'],
+  ],
+  [
+    'a row in which leaving it made a time bold, and that was rewritten or removed there',
+    async (phone, tablet) => {
+      setRows(phone, 'Milk at 2pm', 'Bread at 3pm', 'Salt');
+      for (const device of [phone, tablet]) await sync(device);
+      phone.notes().finishEditing('list', ['l']);
+      setRows(tablet, 'Milk at 4pm');
+    },
+    ['List: Milk at 4pm', 'Text: Rain', 'Trip (0)'],
+  ],
+  [
+    'an address, a link and a drawing that both changed',
+    async (phone, tablet) => {
+      const set = (device: Device, place: string, ...strokes: readonly number[]) =>
+        device.notes().setSegments('text', () => [
+          { id: 'a', type: 'location', name: '', address: place },
+          { id: 'b', type: 'link', url: `${place}.example` },
+          {
+            ...{ id: 'c', type: 'sketch', aspect: 1 },
+            strokes: strokes.map((x) => ({ ink: 'blue', width: 4, points: [x, x, x, 9] })),
+          },
+        ]);
+      set(phone, 'Rome', 1);
+      for (const device of [phone, tablet]) await sync(device);
+      set(phone, 'Bonn', 1, 2);
+      set(tablet, 'Oslo', 1, 3, 4);
+    },
+    ['List: Milk, Bread', 'Text: Oslo, Bonn, Oslo.example, Bonn.example, 4 strokes', 'Trip (0)'],
+  ],
+  [
+    'a link whose title was found here, and that became another there',
+    async (phone, tablet) => {
+      const link = (url: string, title?: string) => [
+        { id: 'b', type: 'link', url, ...(title && { title }) } as const,
+      ];
+      phone.notes().setSegments('text', () => link('rome.example'));
+      for (const device of [phone, tablet]) await sync(device);
+      phone.notes().setSegments('text', () => link('rome.example', 'Rome'));
+      tablet.notes().setSegments('text', () => link('oslo.example'));
+    },
+    ['List: Milk, Bread', 'Text: oslo.example', 'Trip (0)'],
   ],
   [
     'a repeating note that both ticked, each in a copy of its own',

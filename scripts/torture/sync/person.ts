@@ -136,6 +136,16 @@ function rewordText(person: Person) {
   );
 }
 
+/** As leaving a note does to times and names. */
+function boldText(person: Person) {
+  const isPlain = (one: Segment) => one.type === 'text' && !one.text.includes('*');
+  const block = pickNote(person, ({ segments }) => segments.some(isPlain));
+  const text = block?.segments.find(isPlain);
+  if (!block || text?.type !== 'text') return;
+  const bold = { ...text, text: `**${text.text}**` };
+  notesOf(person).setSegment(block.id, text.id, () => bold);
+}
+
 const addRow = (person: Person) =>
   editList(person, ({ items, type }, _, { id }) =>
     items.toSpliced(
@@ -334,6 +344,7 @@ function makeCopies(person: Person) {
 export const DEEDS = {
   'writes a note': [14, writeNote],
   'rewords a text': [10, rewordText],
+  'makes a text bold': [5, boldText],
   'adds a row': [12, addRow],
   'rewords a row': [8, rewordRow],
   'removes a row': [5, removeRow],

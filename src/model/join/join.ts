@@ -20,14 +20,16 @@ import {
   hasHeard,
   lastOrder,
   latest,
+  latestWritten,
   type Marks,
   namedMarks,
   orderMarks,
   orderOf,
   packMarks,
   partMarks,
+  uniteMarks,
 } from './marks';
-import { markedAs, type Way, type Ways, wayOf } from './ways';
+import { isWritten, markedAs, type Way, type Ways, wayOf } from './ways';
 
 /** A value as one side knows it. */
 export type Version<T = unknown> = {
@@ -53,7 +55,8 @@ export function join(a: Version, b: Version, way: Way): Joined {
   if (ways && membersWays(b.value, way)) return joinRecords(a, b, ways);
   const [first, second] = weLead(a, b) ? [a, b] : [b, a];
   const value = (areApart(a, b) ? joinApart(first, second, way) : undefined) ?? first.value;
-  return { value, marks: (value === first.value ? first : second).marks };
+  const [only, both] = [first, second].filter((one) => isSame(one.value, value));
+  return { value, marks: only && !both ? only.marks : uniteMarks(a.marks, b.marks) };
 }
 
 const areApart = (a: Version, b: Version): boolean =>
@@ -208,9 +211,6 @@ function losesWords(ours: Version, theirs: Version, joined: Joined, way: Way): b
 
 const wordsOf = ({ value }: Version): string => (isText(value) ? value : '');
 
-/** What people write. Their words stay, whoever changed them last. */
-const isWritten = (way: Way) => way === 'text' || way === 'words' || way === 'line';
-
 /** The texts of a segment or row, without those of its rows. */
 const textsIn = (entry: Version, way: Way): readonly (readonly [Version, Way])[] =>
   Object.entries(membersWays(entry.value, way) ?? {}).flatMap(([member, memberWay]) => {
@@ -225,7 +225,7 @@ function asCopy(version: Version, way: Way): Version {
   return {
     ...version,
     value: copy,
-    marks: 'items' in copy ? latest(version.marks) : marksOfText(version, way),
+    marks: 'items' in copy ? latestWritten(version.marks) : marksOfText(version, way),
   };
 }
 
@@ -233,7 +233,7 @@ function asCopy(version: Version, way: Way): Version {
 function marksOfText({ value, marks }: Version, way: Way): Marks {
   const ways = Object.entries(membersWays(value, way) ?? {});
   const texts = ways.filter(([, one]) => isWritten(one) || one === 'cells');
-  const written = latest(...texts.map(([member]) => partMarks(marks, member)));
+  const written = latestWritten(...texts.map(([member]) => partMarks(marks, member)));
   const others = Object.entries(namedMarks(marks)).filter(([, part]) => latest(part) > written);
   return packMarks(
     written,

@@ -13,7 +13,8 @@ type Side = Pick<Version, 'value' | 'before'>;
 
 /**
  * One value of two that were changed apart, the one that counts first. Undefined where they can't become one.
- * Most need what both sides had in common: without that, only one that holds all words of the other can stay.
+ * Words and counts need what both sides had in common: without that, only a text that holds all words of the other
+ * can stay.
  */
 export function joinApart(
   { value: first, before }: Side,
@@ -23,7 +24,7 @@ export function joinApart(
   const old = before?.value;
   if (isText(first) && isText(second)) return joinWords(before && (old ?? ''), first, second, way);
   if (way === 'tick') return first || second;
-  if (way === 'all' && before) return joinAll([old ?? []].flat(), first, second);
+  if (way === 'all') return joinAll([old ?? []].flat(), first, second);
   const areCounts = way === 'count' && isNumber(old) && isNumber(first) && isNumber(second);
   return areCounts ? Math.max(0, first + second - old) : undefined;
 }

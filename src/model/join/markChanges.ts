@@ -2,8 +2,19 @@ import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import { isSame } from '@/model/isSame';
 import type { Entries } from '@/model/layeredMap';
 import { own } from '@/model/own';
-import { latest, type Marks, namedMarks, orderMarks, orderOf, packMarks, partMarks } from './marks';
-import { CELLS, markedAs, type Way, type Ways, wayOf, waysIn } from './ways';
+import { visibleText } from '@/model/text/inlineMarks';
+import {
+  cameAlong,
+  latest,
+  type Marks,
+  namedMarks,
+  orderMarks,
+  orderOf,
+  packMarks,
+  partMarks,
+  uniteMarks,
+} from './marks';
+import { CELLS, isWritten, markedAs, type Way, type Ways, wayOf, waysIn } from './ways';
 
 /** The ways of the members of something that is changed member by member. */
 export function membersWays(value: unknown, way: Way): Ways | null {
@@ -43,7 +54,9 @@ export function markChanges(
     return packMarks(whole, { ...parts, ...orderMarks(order) });
   }
   const ways = membersWays(after, way);
-  if (!ways || !membersWays(before, way)) return mark;
+  if (!ways || !membersWays(before, way)) {
+    return looksSame(before, after, way) ? withSmallChange(marks, mark) : mark;
+  }
   const [old, recent] = [before as Entries<unknown>, after as Entries<unknown>];
   for (const member of Object.keys({ ...old, ...recent })) {
     const part = markedAs(ways, member);
@@ -51,10 +64,22 @@ export function markChanges(
     const changed = partMarks(mark, part);
     if (memberWay === 'time' || isSame(parts[part], changed)) continue;
     const [was, is] = [own(old, member), own(recent, member)];
-    parts[part] = markChanges(partMarks(marks, part), was, is, changed, memberWay);
+    const known = parts[part] ?? partMarks(marks, part);
+    const isFetched = member !== part && wayOf(ways, part) === 'whole' && !isSame(was, is);
+    parts[part] = isFetched
+      ? withSmallChange(known, changed)
+      : markChanges(known, was, is, changed, memberWay);
   }
   return packMarks(whole, { ...namedMarks(marks), ...parts });
 }
+
+/** Names and times become bold by themselves when somebody leaves a note. */
+const looksSame = (before: unknown, after: unknown, way: Way): boolean =>
+  isWritten(way) && isText(before) && isText(after) && visibleText(before) === visibleText(after);
+
+/** A change that reaches everybody, but gives way to whatever others have made of the value. */
+const withSmallChange = (marks: Marks, mark: Marks): Marks =>
+  uniteMarks(marks, cameAlong(latest(mark)));
 
 /** The same for a list of notes, of which nothing counts but the order: a note says itself where it is. */
 export function markOrder(

@@ -7,6 +7,7 @@ import type { Block, ColumnSide, ListItem, Page, Segment } from '@/model/records
  * - `later`: the later change counts.
  * - `text`: what each changed, sentence by sentence. Of one that both rewrote, both versions stay.
  * - `words`: both versions stay, in a row of their own.
+ * - `whole`: both versions stay as they are, in a segment of their own.
  * - `line`: there is room for one, so both stay in it: "Rome / Summer".
  * - `cells`: such lines, one beside the other.
  * - `tick`: a tick or a lock counts for more than none.
@@ -23,6 +24,7 @@ export type Way =
   | 'later'
   | 'text'
   | 'words'
+  | 'whole'
   | 'line'
   | 'cells'
   | 'tick'
@@ -62,10 +64,10 @@ const SEGMENTS: { readonly [Kind in Segment['type']]: WaysOf<Extract<Segment, { 
   tally: { items: { text: 'line', count: 'count' }, smartFormatOptOut },
   sum: { items: { text: 'line', amount: 'line' }, split: 'later', smartFormatOptOut },
   location: {
-    ...{ address: 'later', name: 'with address' },
+    ...{ address: 'whole', name: 'with address' },
     ...{ latitude: 'with address', longitude: 'with address' },
   },
-  link: { url: 'later', image: 'with url', title: 'line' },
+  link: { url: 'whole', image: 'with url', title: 'with url' },
   photo: {
     ...{ file: 'later', width: 'with file', height: 'with file' },
     ...{ caption: 'line', asks: 'all' },
@@ -109,6 +111,10 @@ export const waysIn = (ways: Ways, entry: unknown): Ways => {
   const { type } = Object(entry) as { type?: string };
   return type === undefined ? ways : ((own(ways, type) ?? {}) as Ways);
 };
+
+/** What people write. Their words stay, whoever changed them last. */
+export const isWritten = (way: Way): boolean =>
+  way === 'text' || way === 'words' || way === 'line' || way === 'whole';
 
 /** The member whose mark this one shares. */
 export function markedAs(ways: Ways, member: string): string {
