@@ -2,6 +2,7 @@ import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import type { ShareInfo } from '@/model/records';
 import { plainAddress } from '@/sharing/addresses';
 import { endShare } from '@/sharing/applyDoc';
+import { isTooLong } from '@/sharing/isTooLong';
 import { basesIn, withBase } from '@/sharing/shareBases';
 import { docFor, docHash } from '@/sharing/shareDoc';
 import { boundElsewhere, sharedList } from '@/sharing/sharedItems';
@@ -55,6 +56,7 @@ export function createActions(device: ShareDevice, others: Others) {
   async function begin(server: ShareClient, account: string, item: Shareable): Promise<ShareInfo> {
     const doc = docFor(notes.getState().data, item);
     if (!doc) throw new Error('That note is gone.');
+    if (isTooLong(doc)) throw new Error('That’s too long to share. Send a copy instead.');
     const row = { kind: item.kind, local_id: item.localId, title: titleOf(doc), doc };
     const added: unknown = await orFail(
       server.from('shared_items').insert(row).select('id,version').single(),

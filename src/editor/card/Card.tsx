@@ -19,6 +19,7 @@ import { CardFrame } from './CardFrame';
 import { CardMenu } from './CardMenu';
 import { cardMarks } from './cardMarks';
 import { MarksLine } from './MarksLine';
+import { NoteBoundary } from './NoteBoundary';
 import { FooterOffers } from './offers/FooterOffers';
 import { TitleRow } from './TitleRow';
 import { TypedCard } from './TypedCard';
@@ -37,7 +38,13 @@ export const CurrentPlace = createContext<CardPlace>({});
 export function Card({ id }: { id: string }) {
   const place = useContext(CurrentPlace);
   const block = useNotes((notes) => own(notes.data.blocks, id));
-  return block && <CardContent {...place} block={block} />;
+  return (
+    block && (
+      <NoteBoundary block={block}>
+        <CardContent {...place} block={block} />
+      </NoteBoundary>
+    )
+  );
 }
 
 function CardContent({ block, savedSticker = true, ...handlers }: CardPlace & { block: Block }) {

@@ -1,3 +1,4 @@
+import { isTooLong } from '@/sharing/isTooLong';
 import { withRemoved } from '@/sharing/mergeDocs';
 import { readShareDoc } from '@/sharing/readShareDoc';
 import { shareAccess } from '@/sharing/shareAccess';
@@ -71,6 +72,10 @@ export function createPush(
       // What was sent before may have arrived, and only the answer was lost.
       if (isKnown && !base.underway) {
         const sent = withRemoved(doc, base, state.settings.syncTombstones, account.user.id);
+        if (isTooLong(sent)) {
+          tellOnce(`${id}:large`, TOO_LARGE);
+          return true;
+        }
         setBase(id, { ...base, underway: sent });
         onSending(id, info.version + 1);
         // Others would take it for damage.

@@ -1,6 +1,7 @@
 import { focusKeys } from '@/model/notes/focusKeys';
 import { own } from '@/model/own';
 import type { NoteData, ShareInfo } from '@/model/records';
+import { isTooLong } from '@/sharing/isTooLong';
 import { leavesField } from '@/sharing/leavesField';
 import { readShareDoc } from '@/sharing/readShareDoc';
 import { receiveDoc } from '@/sharing/receiveDoc';
@@ -11,6 +12,7 @@ import type { ShareDevice } from '../shareDevice';
 
 const NEWER =
   'A shared note was changed in a newer Vellumary. Update Vellumary to see the changes.';
+const TOO_LONG = 'Somebody made a shared note too long to show. What you have of it stays as it is.';
 
 type Events = {
   /** Something waits until the user has left the field that it would change. */
@@ -73,6 +75,10 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     if (doc === 'newer') {
       tellOnce(mark.id, NEWER);
       return 'later';
+    }
+    if (isTooLong(doc)) {
+      tellOnce(`${mark.id}:long`, TOO_LONG);
+      return 'unreadable';
     }
     const before = notes.getState();
     const { data, settings } = receiveDoc(before, doc, mark, Date.now());

@@ -30,9 +30,19 @@ const JOBS: readonly (() => () => void)[] = [
   playTricks,
 ];
 
+/** A job that throws keeps no other from beginning. */
+function startAlone(start: () => () => void): () => void {
+  try {
+    return start();
+  } catch (error) {
+    console.error(error);
+    return () => {};
+  }
+}
+
 /** Starts all of them, and returns what stops them. */
 export function startJobs(): () => void {
-  const stops = JOBS.map((start) => start());
+  const stops = JOBS.map(startAlone);
   void askAboutCrashReportsOnce();
   return () => {
     for (const stop of stops) stop();
