@@ -259,6 +259,61 @@ it('gives an invite only to who has proven that the address is theirs', async ()
   await members(client).delete().eq('email', UNPROVEN);
 });
 
+it('ends a password that was set before its address was proven', async () => {
+  const { query } = backend.database;
+  const passwordOf = async (email: string) =>
+    (
+      await query<{ password: string }>(
+        'select encrypted_password as password from auth.users where email = $1',
+        [email],
+      )
+    ).rows[0]?.password;
+  const signUp = 'insert into auth.users (email, encrypted_password) values ($1, $2)';
+  await query(signUp, ['gil@example.com', 'of Eve']);
+  await openDevice('gil@example.com');
+  expect(await passwordOf('gil@example.com')).toBe('');
+
+  // Whoever has proven it may set one, and signs in with a code as before.
+  const change = 'update auth.users set encrypted_password = $2 where email = $1';
+  await query(change, ['gil@example.com', 'of Gil']);
+  await openDevice('gil@example.com');
+  expect(await passwordOf('gil@example.com')).toBe('of Gil');
+
+  // The dashboard makes the account with which a store reviews the application in one go.
+  await backend.database.together(async (transaction) => {
+    await transaction.query(signUp, ['review@example.com', 'of the store']);
+    const confirm = 'update auth.users set email_confirmed_at = now() where email = $1';
+    await transaction.query(confirm, ['review@example.com']);
+  });
+  expect(await passwordOf('review@example.com')).toBe('of the store');
+});
+
+it('lets nobody say that somebody else deleted a note', async () => {
+  const { client } = people.anna;
+  const docOf = (removedBy: object) => ({ kind: 'page', removedBy });
+  const row = (removedBy: object) => ({ kind: 'page', local_id: 'p', doc: docOf(removedBy) });
+  expect((await items(client).insert(row({ a: idOf('bo') }))).error?.code).toBe('23514');
+  const inserted = items(client)
+    .insert(row({ a: idOf('anna') }))
+    .select('id');
+  const { id } = (await inserted.single<{ id: string }>().throwOnError()).data;
+  await members(client)
+    .insert({ item_id: id, email: emailOf('dee'), role: 'edit' })
+    .throwOnError();
+  const dee = people.dee.client;
+  await dee.rpc('accept_invite', { p_item: id, p_name: '' }).throwOnError();
+  const write = async (removedBy: object, p_base: number) => {
+    const sent = { p_id: id, p_doc: docOf(removedBy), p_title: '', p_base };
+    const { data, error } = await dee.rpc('save_doc', sent);
+    return error?.code ?? data;
+  };
+  expect(await write({ a: idOf('anna'), b: idOf('anna') }, 1)).toBe('23514');
+  expect(await write({ a: idOf('anna'), b: idOf('dee') }, 1)).toBe(2);
+  expect(await write({ a: idOf('bo'), b: idOf('dee') }, 2)).toBe('23514');
+  expect(await write({}, 2)).toBe(3);
+  await items(client).delete().eq('id', id).throwOnError();
+});
+
 /** Joins a channel, or is refused. */
 async function join(device: SharingDevice, topic: string, hear = (_: Heard) => {}) {
   await device.client.realtime.setAuth();
@@ -289,6 +344,33 @@ it.each(topics)('lets %s join %s: %s', async (name, topic, may) => {
   expect(isIn).toBe(may);
 });
 
+it('moves photos to another channel when somebody is removed', async () => {
+  const { client } = people.anna;
+  const id = await shareNote(client, 'photos');
+  for (const name of ['bo', 'dee'] as const) {
+    await members(client).insert({ item_id: id, email: emailOf(name), role: 'edit' });
+    await people[name].client.rpc('accept_invite', { p_item: id, p_name: name }).throwOnError();
+  }
+  const lineOf = async (name: Name) =>
+    (await items(people[name].client).select('line').eq('id', id)).data?.[0]?.line;
+  expect(await lineOf('dee')).toBe(null);
+  await members(client)
+    .delete()
+    .match({ item_id: id, email: emailOf('bo') })
+    .throwOnError();
+  const line = await lineOf('dee');
+  expect(await lineOf('bo')).toBe(undefined);
+  const mayJoin = async (name: Name, topic: string) => {
+    const { channel, isIn } = await join(people[name], `photo:${topic}`);
+    await people[name].client.removeChannel(channel);
+    return isIn;
+  };
+  expect(await mayJoin('dee', line)).toBe(true);
+  expect(await mayJoin('dee', id)).toBe(false);
+  expect(await mayJoin('bo', line)).toBe(false);
+  await items(client).delete().eq('id', id).throwOnError();
+});
+
 it('tells of a change only whom it concerns, and nobody can pretend one', async () => {
   const heard = new Map<Name, string[]>(NAMES.map((name) => [name, []]));
   for (const name of NAMES) {
@@ -315,7 +397,7 @@ it('tells of a change only whom it concerns, and nobody can pretend one', async 
 
   expect(await whoHears(diary, write(anna, diary, 1))).toBe('anna');
   expect(await whoHears(note, write(people.dee.client, note, 1))).toBe('anna bo dee');
-  expect(await whoHears(note, members(anna).delete().match(ofNote('bo')))).toBe('anna bo');
+  expect(await whoHears(note, members(anna).delete().match(ofNote('bo')))).toBe('anna bo dee');
   expect(await whoHears(note, write(anna, note, 2))).toBe('anna dee');
   expect(await whoHears(note, members(anna).insert({ ...ofNote('eve'), role: 'edit' }))).toBe(
     'anna eve',

@@ -4,13 +4,18 @@ import { fileURLToPath } from 'node:url';
 import { PGlite, type Transaction } from '@electric-sql/pglite';
 
 const MIGRATIONS = fileURLToPath(new URL('../supabase/migrations/', import.meta.url));
-const PLATFORM = fileURLToPath(new URL('platform.sql', import.meta.url));
+/** In the order in which they came: a database of an earlier version lacks only the last ones. */
+const PLATFORM = ['platform.sql', 'passwords.sql'].map((name) =>
+  fileURLToPath(new URL(name, import.meta.url)),
+);
 
 export type Database = {
   /** Asks as the platform itself, which may do everything. */
   readonly query: PGlite['query'];
   /** Asks as somebody, or as nobody who is signed in: the database's own rules decide then. */
   as<T>(userId: string | null, ask: (transaction: Transaction) => Promise<T>): Promise<T>;
+  /** The same for several questions that belong together. */
+  readonly together: PGlite['transaction'];
   readonly listen: PGlite['listen'];
   close(): Promise<void>;
 };
@@ -22,6 +27,7 @@ export async function openDatabase(folder?: string): Promise<Database> {
   await bringUpToDate(database);
   return {
     query: database.query.bind(database),
+    together: database.transaction.bind(database),
     as: (userId, ask) =>
       database.transaction(async (transaction) => {
         await transaction.query("select set_config('request.jwt.claim.sub', $1, true)", [userId]);
@@ -41,7 +47,7 @@ async function bringUpToDate(database: PGlite): Promise<void> {
   const { rows } = await database.query<{ name: string }>('select name from stand_in.files');
   const known = new Set(rows.map(({ name }) => name));
   for (const file of [
-    PLATFORM,
+    ...PLATFORM,
     ...readdirSync(MIGRATIONS)
       .sort()
       .map((name) => MIGRATIONS + name),

@@ -22,9 +22,9 @@ export const sharedList = ({ blocks, pages }: NoteData): readonly SharedEntry[] 
   ...entriesOf('page', sharedPages(pages)),
 ];
 
-/** The ids of what is shared and has photos, whoever added them. */
-export const relayShareIds = (data: NoteData): readonly string[] =>
-  photosToShare(data.blocks).flatMap(({ id }) => blockShare(data, id)?.id ?? []);
+/** The shares that have photos, whoever added them. */
+export const relayShares = (data: NoteData): readonly ShareInfo[] =>
+  photosToShare(data.blocks).flatMap(({ id }) => blockShare(data, id) ?? []);
 
 /** Whether the share belongs to another account than the one that is signed in. */
 export const boundElsewhere = ({ account }: ShareInfo, userId: string | undefined): boolean =>

@@ -14,8 +14,8 @@ import {
   photosAskedFor,
   validPart,
 } from '@/sharing/photoParts';
-import { relayShareIds } from '@/sharing/sharedItems';
-import type { ShareDevice } from '../shareDevice';
+import { relayShares } from '@/sharing/sharedItems';
+import type { ShareClient, ShareDevice } from '../shareDevice';
 
 /** Long enough for a phone on a bad line to join. */
 const JOIN_MS: Millis = 5000;
@@ -28,12 +28,24 @@ const MOST_AT_ONCE = 3;
 
 type Arriving = { readonly parts: Map<number, string>; readonly total: number; at: Millis };
 
+/**
+ * The channel on which the people of a share hand each other its photos. They move to another one when somebody
+ * was removed, who may stay connected to the old one for an hour.
+ */
+async function channelOf(server: ShareClient, shareId: string): Promise<string> {
+  const asked = server.from('shared_items').select('line').eq('id', shareId).maybeSingle();
+  const data: unknown = (await asked).data;
+  return `photo:${isPlainRecord(data) && isText(data.line) ? data.line : shareId}`;
+}
+
 /** Where the people of a share hand each other its photos. */
 type Line = {
+  /** Who else was there when it was opened. */
+  readonly people: string;
   readonly joined: Promise<RealtimeChannel>;
   /** Hear of everybody who has got a photo. */
   readonly answers: Set<(answer: unknown) => void>;
-  readonly close: () => void;
+  readonly close: () => Promise<unknown>;
 };
 
 export type PhotoPlace = {
@@ -58,6 +70,8 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
   const enqueue = createQueue();
   /** By share. The same channel can't be opened twice, so whoever sends uses that on which they hear. */
   const lines = new Map<string, Line>();
+  /** A channel of the same name can be opened only once the last one is closed. */
+  let closed: Promise<unknown> = Promise.resolve();
 
   const tell = (message: string, durationMs: Millis) =>
     showToast({ kind: 'info', message, durationMs });
@@ -160,14 +174,15 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
 
     function follow(): void {
       const { user } = share.getState();
-      const wanted = new Set(user ? relayShareIds(notes.getState().data) : []);
-      for (const [id, { close }] of lines) {
-        if (wanted.has(id)) continue;
-        close();
+      const shares = user ? relayShares(notes.getState().data) : [];
+      const wanted = new Map(shares.map((info) => [info.id, info.with.join('\n')]));
+      for (const [id, { people, close }] of lines) {
+        if (wanted.get(id) === people) continue;
+        closed = Promise.all([closed, close()]);
         lines.delete(id);
       }
-      for (const id of wanted) {
-        if (!lines.has(id)) lines.set(id, openLine(id, arriving));
+      for (const [id, people] of wanted) {
+        if (!lines.has(id)) lines.set(id, openLine(id, people, arriving));
       }
     }
 
@@ -180,22 +195,24 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
     follow();
     return () => {
       for (const stop of stops) stop();
-      for (const { close } of lines.values()) close();
+      for (const { close } of lines.values()) void close();
       lines.clear();
     };
   }
 
-  function openLine(shareId: string, arriving: Map<string, Arriving>): Line {
+  function openLine(shareId: string, people: string, arriving: Map<string, Arriving>): Line {
     const answers: Line['answers'] = new Set();
-    let close = () => {};
+    let close = async (): Promise<unknown> => undefined;
     let isClosed = false;
     async function join(joined: (channel: RealtimeChannel) => void): Promise<void> {
+      await closed;
       const server = await client();
       await server?.realtime.setAuth().catch(() => {});
-      if (!server || isClosed) return;
+      const name = server && (await channelOf(server, shareId));
+      if (!name || isClosed) return;
       const config = { private: true, broadcast: { self: false } };
-      const channel = server.channel(`photo:${shareId}`, { config });
-      close = () => void server.removeChannel(channel);
+      const channel = server.channel(name, { config });
+      close = () => server.removeChannel(channel);
       channel.on('broadcast', { event: 'part' }, async ({ payload }) => {
         const file = await take(arriving, shareId, payload).catch(() => null);
         if (file === null) return;
@@ -211,11 +228,12 @@ export function createPhotoRelay(device: ShareDevice, { files, arrived, handOver
       channel.subscribe((status) => status === 'SUBSCRIBED' && joined(channel));
     }
     return {
+      people,
       answers,
       joined: new Promise((resolve) => void join(resolve).catch(() => {})),
       close: () => {
         isClosed = true;
-        close();
+        return close();
       },
     };
   }

@@ -118,10 +118,12 @@ export function createPush(
     const known = entry && knownShare(state, entry, entry.info);
     if (!known || mended.has(id) || shareAccess(entry.info) === 'read') return true;
     mended.add(id);
-    const { base, doc } = known;
+    const { doc } = known;
+    // The server takes from each person only what they deleted themselves.
+    const base = known.base?.kind === 'page' ? { ...known.base, removedBy: {} } : known.base;
     const whole = withRemoved(doc, base, state.settings.syncTombstones, account.user.id);
     const sent = { ...whole, since: entry.info.version };
-    if (!readShareDoc(sent, entry)) return true;
+    if (!readShareDoc(sent, entry) || isTooLong(sent)) return true;
     const outcome = await saveDoc(account.server, id, sent, version);
     if (typeof outcome === 'object' && 'saved' in outcome) settle(entry, sent, outcome.saved);
     return true;

@@ -12,7 +12,8 @@ import type { ShareDevice } from '../shareDevice';
 
 const NEWER =
   'A shared note was changed in a newer Vellumary. Update Vellumary to see the changes.';
-const TOO_LONG = 'Somebody made a shared note too long to show. What you have of it stays as it is.';
+const TOO_LONG =
+  'Somebody made a shared note too long to show. What you have of it stays as it is.';
 
 type Events = {
   /** Something waits until the user has left the field that it would change. */

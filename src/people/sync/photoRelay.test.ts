@@ -113,3 +113,48 @@ it('brings a guest’s photo to all who are there, and lets who is away go on as
   expect([asksOn(bo), asksOn(anna)]).toEqual([[['Di']], [['Di']]]);
   for (const stop of stops) stop();
 });
+
+it('sends nothing to who was removed, however long they stay connected', async () => {
+  const [anna, bo, cy] = await Promise.all(
+    ['anna', 'bo', 'cy'].map((name) => openDevice(`${name}@example.net`)),
+  );
+  if (!anna || !bo || !cy) throw new Error('Somebody is missing.');
+  anna.platform.notes.setState({ data: noteData([aNote('n1', { segments: [cake] })]) });
+  await anna.shareWith(
+    { kind: 'note', localId: 'n1' },
+    ['bo@example.net', 'cy@example.net'],
+    'edit',
+  );
+  for (const guest of [bo, cy]) {
+    await guest.loadInvites();
+    for (const invite of guest.share().invites) await guest.acceptInvite(invite);
+  }
+  await anna.refreshAll();
+  const share = anna.notes().data.blocks.n1?.shared as ShareInfo;
+  await cy.client.realtime.setAuth();
+  const heard: unknown[] = [];
+  const channel = cy.client.channel(`photo:${share.id}`, { config: { private: true } });
+  channel.on('broadcast', { event: '*' }, (part) => heard.push(part));
+  await new Promise((resolve) => channel.subscribe(resolve));
+
+  const [annas, bos] = [photosOf(anna, { 'cake.jpg': '/9j/cake' }), photosOf(bo)];
+  const stops = [annas.startPhotoRelay(), bos.startPhotoRelay()];
+  const send = async () => {
+    bos.askForPhoto('n1', 'p');
+    await bo.refreshAll();
+    await anna.refreshAll();
+    await annas.sendPhoto(share, 'n1', photosOn(anna)[0] as PhotoSegment, PERMIT);
+    expect(anna.toasts.at(-1)).toBe('Sent to Bo 📷');
+    for (const device of [anna, bo, anna]) await device.refreshAll();
+  };
+  await send();
+  expect(heard).not.toEqual([]);
+
+  heard.length = 0;
+  delete bos.photos['cake.jpg'];
+  const members = anna.client.from('shared_members');
+  await members.delete().match({ item_id: share.id, email: 'cy@example.net' }).throwOnError();
+  await send();
+  expect(heard).toEqual([]);
+  for (const stop of stops) stop();
+});

@@ -1,0 +1,1 @@
+alter table auth.users add column encrypted_password text;

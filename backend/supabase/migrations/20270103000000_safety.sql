@@ -1,0 +1,67 @@
+-- What one person could still do to another.
+
+-- Anybody can sign up with an address of somebody else and a password of their own. It dies when the owner of the
+-- address proves that it is theirs. An account that the platform's dashboard makes is confirmed in the transaction
+-- that creates it, and keeps its password: a store reviews the application with one.
+create function private.drop_unproven_password() returns trigger
+language plpgsql security definer set search_path = '' as $$
+begin
+  if tg_op = 'INSERT' then
+    perform set_config('private.new_user', new.id::text, true);
+  elsif old.email_confirmed_at is null and new.email_confirmed_at is not null
+    and current_setting('private.new_user', true) is distinct from new.id::text then
+    new.encrypted_password := '';
+  end if;
+  return new;
+end $$;
+create trigger drop_unproven_password before insert or update of email_confirmed_at on auth.users
+  for each row execute function private.drop_unproven_password();
+
+
+-- A page's document says who deleted notes from it, and the other devices of that person delete them, too. So
+-- nobody may say it of somebody else. What stood there before may stay.
+create function private.hold_removed() returns trigger
+language plpgsql security definer set search_path = '' as $$
+begin
+  if auth.uid() is not null and exists (
+    select from json_each(case when json_typeof(new.doc) = 'object' then new.doc end) member,
+      json_each_text(member.value) entry
+    where member.key = 'removedBy' and entry.value is distinct from auth.uid()::text
+      and (tg_op = 'INSERT' or (old.doc #>> array['removedBy', entry.key]) is distinct from entry.value)
+  ) then
+    raise exception 'removed by somebody else' using errcode = 'check_violation';
+  end if;
+  return new;
+end $$;
+create trigger hold_removed before insert or update of doc on shared_items
+  for each row execute function private.hold_removed();
+
+
+-- The platform asks only once an hour whether somebody may still hear a channel. So with each person who is removed
+-- the others move to a new one. Until then its name is the item's own id.
+alter table shared_items add column line uuid unique;
+
+create function private.change_line() returns trigger
+language plpgsql security definer set search_path = '' as $$
+begin
+  update public.shared_items set line = gen_random_uuid() where id = old.item_id;
+  return null;
+end $$;
+-- At the end of the transaction: an item that is being deleted can't be updated.
+create constraint trigger change_line after delete on shared_members
+  deferrable initially deferred for each row
+  when (old.status = 'joined') execute function private.change_line();
+
+create or replace function private.photo_item() returns uuid
+language sql stable security definer set search_path = '' as $$
+  select item.id from public.shared_items item, (
+    select case when realtime.topic() ~ '^photo:[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$'
+      then substr(realtime.topic(), 7)::uuid end
+  ) topic (line)
+  where item.line = topic.line or (item.line is null and item.id = topic.line)
+$$;
+
+
+revoke execute on function
+  private.drop_unproven_password, private.hold_removed, private.change_line
+  from public, anon, authenticated;
