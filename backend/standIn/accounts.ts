@@ -7,19 +7,16 @@ export type Mail = { readonly to: string; readonly code: string; readonly link: 
 
 type User = { readonly id: string; readonly email: string; readonly created_at: Date };
 
-type Sent = {
-  readonly email: string;
-  readonly code: string;
-  readonly until: number;
-  tries: number;
-};
+type Sent = { readonly code: string; readonly until: number };
 
 /** A link belongs to the device that asked for it: only that one knows what answers the challenge. */
 type Link = { readonly email: string; readonly challenge: string; readonly back: string };
 
 const TOKEN_SECONDS = 3600;
 const CODE_MS = 3_600_000;
-const MOST_TRIES = 5;
+/** For one address, however many codes are asked for. */
+const TRIES_A_MINUTE = 5;
+const MINUTE_MS = 60_000;
 
 const expired = () => new Refusal(403, 'otp_expired', 'Token has expired or is invalid');
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
@@ -27,6 +24,8 @@ const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('b
 export async function createAccounts(database: Database, send: (mail: Mail) => void) {
   const secret = await keepSecret(database);
   const codes = new Map<string, Sent>();
+  /** When codes were tried lately, by address. */
+  const tries = new Map<string, readonly number[]>();
   const links = new Map<string, Link>();
   /** Where the links led that were followed once. */
   const followed = new Map<string, string>();
@@ -113,7 +112,7 @@ export async function createAccounts(database: Database, send: (mail: Mail) => v
       switch (path) {
         case 'otp': {
           const code = String(randomInt(1_000_000)).padStart(6, '0');
-          codes.set(email, { email, code, until: Date.now() + CODE_MS, tries: 0 });
+          codes.set(email, { code, until: Date.now() + CODE_MS });
           const key = randomBytes(16).toString('hex');
           const back = url.searchParams.get('redirect_to') ?? url.origin;
           links.set(key, { email, challenge: asked.code_challenge ?? '', back });
@@ -121,11 +120,16 @@ export async function createAccounts(database: Database, send: (mail: Mail) => v
           return {};
         }
         case 'verify': {
+          const now = Date.now();
+          const lately = (tries.get(email) ?? []).filter((at) => at > now - MINUTE_MS);
+          if (lately.length >= TRIES_A_MINUTE) {
+            throw new Refusal(429, 'over_request_rate_limit', 'Request rate limit reached');
+          }
+          tries.set(email, [...lately, now]);
           const sent = codes.get(email);
-          if (!sent || sent.until < Date.now()) throw expired();
-          sent.tries += 1;
-          if (sent.tries > MOST_TRIES || sent.code !== asked.token) throw expired();
+          if (!sent || sent.until < now || sent.code !== asked.token) throw expired();
           codes.delete(email);
+          tries.delete(email);
           return signIn(email);
         }
         case 'token': {

@@ -110,9 +110,15 @@ export async function createChannels(
 
   return {
     connect(socket: WebSocket): void {
-      socket.on('message', (data, isBinary) => {
-        void hear(socket, readMessage(data, isBinary)).catch(() => socket.close());
+      socket.on('message', async (data, isBinary) => {
+        try {
+          await hear(socket, readMessage(data, isBinary));
+        } catch {
+          socket.close();
+        }
       });
+      // What is no message at all closes the connection by itself, but not before an error that ends the process.
+      socket.on('error', () => {});
       socket.on('close', () => {
         for (const members of channels.values()) members.delete(socket);
       });

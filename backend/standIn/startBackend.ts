@@ -11,12 +11,18 @@ import { answerTables } from './tables.ts';
 
 const LARGEST_BODY = 5_000_000;
 
-const HEADERS = {
-  'Access-Control-Allow-Origin': '*',
-  'Access-Control-Allow-Headers': '*, authorization',
-  'Access-Control-Allow-Methods': '*',
-  'Content-Type': 'application/json',
-};
+const HEADERS = { 'Content-Type': 'application/json' };
+
+const THIS_MACHINE = /^(127\.0\.0\.1|localhost)(:\d+)?$/;
+
+/**
+ * Any page that is open in a browser can reach this machine, also by a name that leads here. Only the application
+ * itself, which comes from the same address, may ask for something.
+ */
+function isForeign({ headers: { origin, host = '' } }: IncomingMessage): boolean {
+  if (!THIS_MACHINE.test(host)) return true;
+  return origin !== undefined && origin !== `http://${host}`;
+}
 
 async function readBody(request: IncomingMessage): Promise<string> {
   const chunks: Buffer[] = [];
@@ -40,7 +46,7 @@ export async function startBackend({ folder, onMail }: BackendOptions) {
   const database = await openDatabase(folder);
   const accounts = await createAccounts(database, onMail);
   const channels = await createChannels(database, accounts.readToken);
-  const sockets = new WebSocketServer({ noServer: true });
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: LARGEST_BODY });
 
   async function answer(request: IncomingMessage, url: URL) {
     const { method = 'GET', headers } = request;
@@ -64,9 +70,9 @@ export async function startBackend({ folder, onMail }: BackendOptions) {
     database,
 
     async handle(request: IncomingMessage, response: ServerResponse): Promise<void> {
+      if (isForeign(request)) return void response.writeHead(403).end();
       const url = new URL(request.url ?? '/', `http://${request.headers.host}`);
       try {
-        if (request.method === 'OPTIONS') return void response.writeHead(204, HEADERS).end();
         const key = url.searchParams.get('token');
         if (request.method === 'GET' && url.pathname === '/auth/v1/verify' && key) {
           return void response.writeHead(302, { Location: accounts.follow(key) }).end();
@@ -84,6 +90,7 @@ export async function startBackend({ folder, onMail }: BackendOptions) {
 
     /** Takes a connection that shall stay. */
     connect(request: IncomingMessage, socket: Duplex, head: Buffer): void {
+      if (isForeign(request)) return void socket.end('HTTP/1.1 403 Forbidden\r\n\r\n');
       sockets.handleUpgrade(request, socket, head, channels.connect);
     },
 

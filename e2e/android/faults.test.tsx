@@ -1,5 +1,5 @@
-import { act, fireEvent, screen } from 'expo-router/testing-library';
 import * as Clipboard from 'expo-clipboard';
+import { act, fireEvent, screen } from 'expo-router/testing-library';
 import type { Segment } from '@/model/records';
 import { startJobs } from '@/shell/later/startJobs';
 import { useNotes } from '@/state/useNotes';

@@ -17,6 +17,7 @@ export function bringSharing(server: Server, sharing: () => BackendOptions) {
   };
 
   server.on('upgrade', async (request, socket, head) => {
+    socket.on('error', () => socket.destroy());
     try {
       (await backend()).connect(request, socket, head);
     } catch {
