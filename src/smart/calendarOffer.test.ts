@@ -27,6 +27,9 @@ it.each([
     [6, 14, 5],
   ],
   ['Lunch :) tomorrow? 12:30 or 13:00?', 'Lunch :)?', [3, 12, 30]],
+  ["Friday's meeting 10:00", 'Meeting', [6, 10]],
+  ['Training Thu–Fri, 9:00', 'Training', [5, 9]],
+  ['Interview moved to Thursday 2pm (was Wednesday)', 'Interview moved', [5, 14]],
   ['Room 4-6: talk tomorrow 10-11am!', 'Room 4-6: talk!', [3, 10]],
 ] as const)('reads %s', (line, title, [day, hours, minutes = 0]) => {
   const start = new Date(2026, 2, day, hours, minutes);

@@ -303,6 +303,10 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Cottage 28 August to 4 September, arrive after 4pm | 2027-08-28 16:00
       New boiler fitted a week tomorrow, 8:30 | 2027-01-12 08:30
       Physio now 2pm instead of 3pm Tuesday | 2027-01-05 14:00
+      Shift swapped: Tuesday to Thursday 7:00 | 2027-01-07 07:00
+      Camp moved to 3 June to 6 June, 9:00 | 2027-06-03 09:00
+      Matthew 5:14 and Mark 4:35 | - -
+      Scored 15:12 in volleyball | - -
     `,
   ),
   ...typedOn(
@@ -479,6 +483,7 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Miete 1.2. | 2027-02-01 -
       Buy 1.5 l milk | - -
       Dinner 14/2 19:00 | 2027-02-14 19:00
+      Dentist 08.04. 10.30 | 2027-04-08 -
     `,
   ),
   ...typedOn(

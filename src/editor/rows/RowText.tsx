@@ -16,6 +16,8 @@ type RowTextProps = {
   /** Ticked off, and so struck through. */
   done?: boolean;
   style?: StyleProp<TextStyle>;
+  /** With less width than this, what stands beside the text goes below it. */
+  narrowest?: number;
   startEdit: StartEdit;
   /** Left out in a row that speaks for itself as a whole. */
   a11y?: CardAccess;
@@ -24,7 +26,7 @@ type RowTextProps = {
 };
 
 /** The text of a row while it is read. */
-export function RowText({ row, empty, done = false, style, ...tapped }: RowTextProps) {
+export function RowText({ row, empty, done, style, narrowest, ...tapped }: RowTextProps) {
   const { content, colors } = useTheme();
   return (
     <WritableText
@@ -32,10 +34,10 @@ export function RowText({ row, empty, done = false, style, ...tapped }: RowTextP
       text={row.text}
       empty={empty}
       focusKey={focusKeys.item(row.id)}
-      layout={wordsLayout()}
+      layout={wordsLayout(narrowest)}
       style={[emptySide(row), done && { color: colors.doneText }, style]}
     >
-      <DoneStrike done={done} style={content.body}>
+      <DoneStrike done={done === true} style={content.body}>
         <InlineText text={row.text || empty} />
       </DoneStrike>
     </WritableText>

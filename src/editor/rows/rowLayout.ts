@@ -4,10 +4,10 @@ import { PixelRatio, StyleSheet, type ViewStyle } from 'react-native';
 const NARROWEST = 110;
 
 /** The words of a row take the width that is left beside the rest of it. */
-export const wordsLayout = (): ViewStyle => ({
+export const wordsLayout = (narrowest = NARROWEST): ViewStyle => ({
   flexGrow: 1,
   flexShrink: 1,
-  flexBasis: NARROWEST * PixelRatio.getFontScale(),
+  flexBasis: narrowest * PixelRatio.getFontScale(),
 });
 
 export const rowLayout = StyleSheet.create({

@@ -21,7 +21,7 @@ const CLOCK_TIME = `\\d\\d?(?:[:.]\\d\\d)?${HALF}|\\d\\d?:\\d\\d|(?:12\\s)?(?:no
 const TIME_RE = new RegExp(`\\b(?:${LONG_NUMBER}|(${CLOCK_TIME})(?!\\w|:\\d))`, 'gi');
 
 const BEFORE_FIGURE_RE =
-  /\b(?:dilut(?:e|ed|ion)|mix|odds|ratio|scale|scores?)(?:\s(?:about|is|of|to|was))?:?\s$/i;
+  /\b(?:dilut(?:e|ed|ion)|mix|odds|ratio|scale|score[ds]?)(?:\s(?:about|is|of|to|was))?:?\s$/i;
 /** 'Lost 21:19', 'beat Dave 21:15', 'ran 5k in 22:45' */
 const RESULT_RE =
   /\b(?:(?:lost|won|drew|beat)(?:\s\p{L}+)?|(?:ran|swam|rowed|cycled|rode|finished)\s(?:\S+\s){0,3}in)\s$/iu;

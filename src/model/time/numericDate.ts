@@ -76,9 +76,9 @@ function isNamed(tokens: Tokens, { from, to }: Figures): boolean {
 
 /** '22/1' and '8/1' are neither fractions nor marks, as '3/4' and '7/10' may be, and '24/7' is always. */
 function looksLikeDate(tokens: Tokens, { a, b, sign, from, to }: Figures, isDotted: boolean) {
-  if (!endsAt(tokens, to) || tokens[from - 1]?.value !== undefined) return false;
-  if (sign === '/') return (a > b || b > 12) && !(a === 24 && b === 7);
-  return isDotted && phoneDate().sign === '.';
+  if (isDotted) return phoneDate().sign === '.';
+  if (sign !== '/' || !endsAt(tokens, to) || tokens[from - 1]?.value !== undefined) return false;
+  return (a > b || b > 12) && !(a === 24 && b === 7);
 }
 
 /** The two in the phone's order, or in the only one that makes a date. */

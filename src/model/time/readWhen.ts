@@ -94,12 +94,17 @@ function firstOfRange(text: string, days: readonly DayPhrase[], found: DayPhrase
 const CHANGED_RE =
   /\b(?:moved?|changed?|postponed|rescheduled|pushed|switched|shifted|swapped|brought forward|put back)\b/i;
 const FROM_RE = /\bfrom\s(?:the\s)?$/i;
+const TO_RE = /^\sto\s/i;
+const IS_NEW_RE = /\bto\s(?:the\s)?$/i;
 const NO_LONGER_RE = /\b(?:was|not|instead of|rather than|no longer)\s(?:on\s)?(?:the\s)?$/i;
 
-/** 'moved from Tuesday to Friday' and 'Friday (was Tuesday)' mean Friday. */
-function isStillMeant(text: string, { start }: TextRange): boolean {
+/** 'moved from Tuesday to Friday', 'moved: Tuesday to Friday' and 'Friday (was Tuesday)' mean Friday. */
+function isStillMeant(text: string, { start, end }: TextRange): boolean {
   const before = text.slice(Math.max(0, start - 24), start);
-  return !NO_LONGER_RE.test(before) && !(FROM_RE.test(before) && CHANGED_RE.test(text));
+  if (NO_LONGER_RE.test(before)) return false;
+  const isOld =
+    FROM_RE.test(before) || (TO_RE.test(text.slice(end, end + 4)) && !IS_NEW_RE.test(before));
+  return !(isOld && CHANGED_RE.test(text));
 }
 
 // ── Which hour is meant

@@ -17,6 +17,8 @@ const isBookOrName = wordSet(`
 const REFERENCE_RE =
   /(?<![\p{L}\d])([1-3] )?(\p{L}+)\.? \d{1,3}:(\d{1,3})(?:[-–](\d{1,3}))?(?![\d:]|[-–]\d|\s?[ap]\.?m)/giu;
 const READ_RE = /\b(?:read(?:ing)?|memori[sz]e|verses?|scripture|gospel(?: of)?)\s$/i;
+/** 'Matthew 5:14 and Mark 4:35' */
+const AFTER_VERSE_RE = /^(?:[,;&]|\s(?:and|&))\s$/;
 const OPENS_RE = /(?:^|[\n([“"–—,;:.&-]|\band)\s*$/i;
 const ENDS_RE = /^\s*(?:$|[\n)\],;.:”"–—&-]|and\b|\p{Lu})/u;
 
@@ -36,6 +38,8 @@ export function verseRanges(text: string): readonly TextRange[] {
     const isNamed = () => {
       const before = text.slice(Math.max(0, start - 16), start);
       if (Number(last) > Number(verse) || READ_RE.test(before)) return true;
+      const between = text.slice(found.at(-1)?.end ?? start, start);
+      if (AFTER_VERSE_RE.test(between)) return true;
       if (!OPENS_RE.test(before)) return false;
       // Hardly anybody meets at 3:16.
       return number !== undefined || (Number(verse) % 5 > 0 && ENDS_RE.test(text.slice(end)));

@@ -32,10 +32,12 @@ export function CalendarLine({ block }: { block: Block }) {
   );
 }
 
-/** 'Fri 6 Mar, 15:00' */
+/** 'Fri 6 Mar, 15:00', or '6 Mar 2028, 15:00' where there is no room for both */
 function whenText(start: Date, now: Date, clock: ClockPref): string {
   const [weekday, month] = start.toDateString().split(' ');
-  return `${weekday} ${start.getDate()} ${month}${otherYear(start, now)}, ${showMoment(start, clock)}`;
+  const date = `${start.getDate()} ${month}`;
+  const year = otherYear(start, now);
+  return `${year ? date + year : `${weekday} ${date}`}, ${showMoment(start, clock)}`;
 }
 
 /** Nobody can tell whether the event was saved: the offer goes, and can be had again. */

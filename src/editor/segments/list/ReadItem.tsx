@@ -1,10 +1,11 @@
 import { memo } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { toggleItem } from '@/editor/edits/rowEdits';
 import type { SegmentViewProps } from '@/editor/reading/segmentViewProps';
 import { STOPS_AT_TEXT } from '@/editor/reading/TapToWrite';
 import { mirrored } from '@/editor/rows/mirrored';
 import { RowText } from '@/editor/rows/RowText';
+import { rowLayout } from '@/editor/rows/rowLayout';
 import { askedBy } from '@/editor/rows/rowWords';
 import { namesTime } from '@/model/notices/namesTime';
 import { visibleText } from '@/model/text/inlineMarks';
@@ -14,10 +15,25 @@ import { ReminderChip } from './ReminderChip';
 
 type ReadItemProps = ListRowProps & Pick<SegmentViewProps, 'startEdit' | 'a11y'>;
 
+/** On a phone, a chip with a date has no room beside so much text, and one with a time has. */
+const BESIDE_CHIP = 190;
+
 /** A list item while the note is read. It can be ticked without opening the note. */
 export const ReadItem = memo(function ReadItem({ startEdit, a11y, ...row }: ReadItemProps) {
   const { blockId, segId, kind, item, index, fontScale } = row;
   const empty = askedBy(LIST_WORDS[kind], index);
+  const isTimed = namesTime(item);
+  const words = (
+    <RowText
+      row={item}
+      empty={empty}
+      label={kind === 'numbered' ? `${index + 1}. ${visibleText(item.text) || empty}` : undefined}
+      done={kind === 'checklist' && item.done}
+      startEdit={startEdit}
+      a11y={a11y}
+      narrowest={isTimed ? BESIDE_CHIP : undefined}
+    />
+  );
   return (
     <View style={mirrored(listRow.row, item)}>
       <Marker
@@ -25,15 +41,16 @@ export const ReadItem = memo(function ReadItem({ startEdit, a11y, ...row }: Read
         spoken={!STOPS_AT_TEXT}
         onToggle={() => toggleItem(blockId, item.id)}
       />
-      <RowText
-        row={item}
-        empty={empty}
-        label={kind === 'numbered' ? `${index + 1}. ${visibleText(item.text) || empty}` : undefined}
-        done={kind === 'checklist' && item.done}
-        startEdit={startEdit}
-        a11y={a11y}
-      />
-      {!item.done && namesTime(item) && <ReminderChip {...{ blockId, segId, item, fontScale }} />}
+      {isTimed ? (
+        <View style={[mirrored(rowLayout.beside, item), styles.timed]}>
+          {words}
+          {!item.done && <ReminderChip {...{ blockId, segId, item, fontScale }} />}
+        </View>
+      ) : (
+        words
+      )}
     </View>
   );
 });
+
+const styles = StyleSheet.create({ timed: { columnGap: 8 } });

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { mirrored } from '@/editor/rows/mirrored';
 import { looseEndKey } from '@/model/notes/looseEndKey';
 import { itemReminderAt } from '@/model/notices/itemReminderAt';
 import { mayRemind } from '@/model/notices/itemTimes';
@@ -35,7 +34,7 @@ export function ReminderChip({ blockId, segId, item, fontScale }: ReminderChipPr
 
   const text = reminderText(at, now);
   return (
-    <View style={[mirrored(styles.line, item), { height: content.body.lineHeight * fontScale }]}>
+    <View style={[styles.line, { height: content.body.lineHeight * fontScale }]}>
       <View
         role="img"
         aria-label={`Reminder at ${text}`}
@@ -51,7 +50,7 @@ export function ReminderChip({ blockId, segId, item, fontScale }: ReminderChipPr
 }
 
 const styles = StyleSheet.create({
-  line: { marginLeft: 8, justifyContent: 'center' },
+  line: { justifyContent: 'center' },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
