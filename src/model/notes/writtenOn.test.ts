@@ -1,5 +1,12 @@
 import { describe, expect, it } from 'vitest';
-import { aChecklist, aNote } from '@/testing/notes';
+import { EMPTY_DATA } from '@/model/kinds';
+import { readShareDoc } from '@/sharing/readShareDoc';
+import { docFor } from '@/sharing/shareDoc';
+import { mergeBackup } from '@/storage/backup/mergeBackup';
+import { parseBackup } from '@/storage/backup/parseBackup';
+import { readNotes, writeNotes } from '@/storage/sync/notesText';
+import { backupText } from '@/testing/backupText';
+import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { dayToCarry, putOnDay, typedToday } from './writtenOn';
 
 const MONDAY = '2027-01-04';
@@ -28,6 +35,23 @@ describe('the day from which an item counts', () => {
     const cake = list?.type === 'checklist' && list.items[0];
     // In a list of its own, nothing says "Friday" any more.
     expect(cake && dayToCarry(note, 'b', cake)).toBe(FRIDAY);
+  });
+
+  it('goes along to other devices and people, and into a backup', async () => {
+    const list = aChecklist('l', ['Surveyor tomorrow 10:00']);
+    const item = { id: 'l0', text: 'Surveyor tomorrow 10:00', done: false, writtenOn: MONDAY };
+    const data = noteData([
+      aNote('n', { dayKey: TUESDAY, segments: [{ ...list, items: [item] }] }),
+    ]);
+    const note = { kind: 'note', localId: 'n' } as const;
+    const doc = readShareDoc(JSON.parse(JSON.stringify(docFor(data, note))), note);
+    expect(doc).toMatchObject({ block: { segments: [{ items: [item] }] } });
+    const synced = await readNotes(await writeNotes(data), EMPTY_DATA);
+    expect(synced?.notes?.blocks).toEqual(data.blocks);
+    const backup = parseBackup(await backupText({ data, exportedAt: 0 }));
+    expect(mergeBackup(EMPTY_DATA, backup).data.blocks.n?.segments).toEqual(
+      data.blocks.n?.segments,
+    );
   });
 
   it.each([
