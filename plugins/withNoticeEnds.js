@@ -56,7 +56,7 @@ private class Scheduling(private val context: Context, private val scheduler: Sc
   SchedulingDelegate by scheduler {
   /** Called once the phone is on, and after an update of the application. */
   override fun setupScheduledNotifications() {
-    scheduler.getAllScheduledNotifications().filter(::isOverdue).forEach(::deliverLate)
+    scheduler.getAllScheduledNotifications().filter { isOverdue(it) }.forEach { deliverLate(it) }
     scheduler.setupScheduledNotifications()
   }
 
