@@ -8,17 +8,17 @@ import type { Block, NoteData, Page, ShareInfo } from '@/model/records';
 import type { NoteDoc, PageDoc, ShareDoc, SharedNote, SharedPage } from './shareDoc';
 import { type Shareable, setShareInfo, shareInfoOf } from './shareInfo';
 
-/** Puts what a document says in the place of what the note or page said, and marks it as shared. */
+/** Replaces the content of a note or page by that of a shared document, and stores its share info. */
 export const applyDoc = (data: NoteData, doc: ShareDoc, info: ShareInfo): NoteData =>
   doc.kind === 'note' ? applyNote(data, doc, info) : applyPage(data, doc, info);
 
 function applyNote(data: NoteData, { block }: NoteDoc, shared: ShareInfo): NoteData {
   const here = own(data.blocks, block.id);
-  // What others took off a page and now share by itself is as new.
+  // A note that was taken off a shared page, and is now shared by itself, counts as new.
   if (!here || (isAlone(here) && !shared.mine)) {
     const { pageId: _, ...note } = block;
     const added = withBlocks(data, [{ ...note, saved: false, shared }]);
-    // What comes from others stands above Today's own notes, and on no day.
+    // Notes that others share are shown above Today's own notes, and are on no day.
     return shared.mine ? onDay(added, note) : added;
   }
   const changed = withBlocks(data, [{ ...withWords(here, block), shared }]);
@@ -31,10 +31,10 @@ const onDay = (data: NoteData, { id, dayKey }: Pick<Block, 'id' | 'dayKey'>): No
     ? data
     : { ...data, days: insertOnDay(data.days, dayKey, id) };
 
-/** The note where it is, with what another version says. */
+/** Replaces the words of a note, but not its place. */
 function withWords(here: Block, { dayKey: _day, pageId: _page, ...words }: SharedNote): Block {
   const { titlePlaceholder: _, ...own } = here;
-  // The same list tells the screen that nothing changed.
+  // Keep the same array if nothing changed: views compare by identity.
   const segments = isSame(here.segments, words.segments) ? here.segments : words.segments;
   return { ...own, ...words, segments };
 }
@@ -66,30 +66,30 @@ function applyPage(data: NoteData, doc: PageDoc, shared: ShareInfo): NoteData {
   };
 }
 
-/** The note as the page has it. Null when it lives in another place here, where the user put it. */
+/** The note as it is on the shared page. Null when the user has moved it elsewhere on this device. */
 function placeOn(pageId: string, note: SharedNote, here: Block | undefined): Block | null {
-  // What others took off and put back is as new: what the user made of it has been set aside.
+  // A note that returns to the page counts as new. `withoutRewritten` has renamed the user's own copy.
   if (!here || isAlone(here)) return { ...note, pageId, saved: false };
   const isLoose = !here.pageId && here.shared?.mine === false;
   return here.pageId === pageId || isLoose ? { ...withWords(here, note), pageId } : null;
 }
 
-/** Whether the user deleted it from the page on another device. */
+/** Whether the user deleted the note on another device: then no copy is kept. */
 const isDeleted = (note: Block, { removedBy = {} }: PageDoc, { account }: ShareInfo) =>
   blockIsEmpty(note) || (account !== undefined && own(removedBy, note.id) === account);
 
-/** A note without a day or page, such as what others took off one. */
+/** Whether the note is on no day and no page, such as a copy of one that others took off a shared page. */
 export const isAlone = ({ pageId, standalone, shared }: Block): boolean =>
   Boolean(standalone) && !pageId && !shared;
 
-/** What others take off a page stays with the user, as a saved note of its own. */
+/** Keeps a copy of a note that others took off the page, in Saved. */
 function alone(note: Block, title: string): Block {
   if (!note.shared) return offPage(note, title);
   const { pageId: _, ...shared } = note;
   return shared;
 }
 
-/** Takes the mark off. What somebody else shared stays in sight: pinned, and on its day. */
+/** Ends a share on this device. A note of somebody else's stays visible: pinned, and on its day. */
 export function endShare(data: NoteData, item: Shareable): NoteData {
   const info = shareInfoOf(data, item);
   const ended = setShareInfo(data, item, undefined);

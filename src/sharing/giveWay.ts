@@ -4,8 +4,8 @@ import type { Block, NoteData } from '@/model/records';
 import type { Shareable } from './shareInfo';
 
 /**
- * Gives the user's own note or page another id, so that one with the same id can come from others. All devices
- * of the user choose the same.
+ * Gives the user's own note or page a new id, to make room for a shared one with the same id. The new id is derived from
+ * the old one, so all devices of the user choose the same.
  */
 export function giveWay(data: NoteData, { kind, localId: id }: Shareable): NoteData {
   const page = kind === 'page' ? own(data.pages, id) : undefined;

@@ -3,8 +3,8 @@ import { entriesIn } from '@/model/join/entryCopy';
 import type { Block } from '@/model/records';
 
 /**
- * Whether what somebody is just typing into says the same in another version of the note. Then that can take
- * its place under their hands. Where the key of the field names nothing of the note, nobody knows.
+ * Whether the segment or row with the keyboard focus is the same in another version of the note. Only then may that
+ * version replace the note while the user is typing. False when the focus key names nothing in the note.
  */
 export function leavesField(before: Block, after: Block | undefined, focusedKey: string): boolean {
   const ids = focusedKey.split(':');

@@ -15,8 +15,8 @@ import {
 } from './shareDoc';
 
 /**
- * What two sides made of a shared note or page. The base is what they last had in common. Without one all
- * that either side has stays, unless it is known to be deleted.
+ * Three-way merge of a shared note or page. `base` is the common version. Without one everything that either side has
+ * stays, except notes with a tombstone.
  */
 export function mergeDocs<D extends ShareDoc>(
   base: ShareDoc | null,
@@ -32,7 +32,7 @@ export function mergeDocs<D extends ShareDoc>(
   return mergePages(base?.kind === 'page' ? base : null, local, remote, deleted) as D;
 }
 
-/** Its day and its place are up to each device. */
+/** The day of a note isn't merged: it is up to each device. */
 function mergeNote(before: SharedNote | undefined, ours: SharedNote, theirs: SharedNote) {
   const said = (note: SharedNote) => ({ ...wordsOf(note), updatedAt: note.updatedAt });
   return sharedNote({
@@ -53,7 +53,7 @@ function mergePages(
     const side = (doc: PageDoc) => [what(doc), time(doc)] as const;
     return joinSince(base ? what(base) : undefined, side(local), side(remote), way);
   };
-  // A time that changed says nothing, so a note counts as changed only by its words.
+  // Compare the words only: `updatedAt` may change without them.
   const order = join(
     ({ blocks }) => blocks.map((note) => ({ id: note.id, said: wordsOf(note) })),
     {},
@@ -84,7 +84,7 @@ type Notes = ReadonlyMap<string, SharedNote>;
 const notesOf = (doc: PageDoc | null): Notes =>
   new Map(doc?.blocks.map((note) => [note.id, note] as const));
 
-/** What was deleted from the page, on this device and elsewhere. */
+/** The tombstones of notes on the page, of this device and of the others. */
 function removedFrom(
   ours: Notes,
   theirs: Notes,
@@ -96,8 +96,8 @@ function removedFrom(
 }
 
 /**
- * The document to send: with it goes that it is a new edit, and what was deleted here since the base, so that
- * nobody who knows no base brings it back.
+ * The document to send: adds an id for this edit, and tombstones for notes deleted since `base`, so that a device
+ * without a common version doesn't bring them back.
  */
 export function withRemoved(
   said: ShareDoc,

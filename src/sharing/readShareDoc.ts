@@ -11,7 +11,7 @@ import {
 } from './shareDoc';
 import type { Shareable } from './shareInfo';
 
-/** No note is nested half as deep. What is too deep can't be compared or saved, and stops all else with it. */
+/** Twice the depth of any real note. Comparing or saving a deeper one would overflow the stack. */
 const DEEPEST = 30;
 
 const isShallow = (value: unknown, levels = DEEPEST): boolean =>

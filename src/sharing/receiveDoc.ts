@@ -10,11 +10,11 @@ import { basesIn, knownShare, withBase } from './shareBases';
 import { docFor, docHash, type ShareDoc } from './shareDoc';
 import { shareInfoOf } from './shareInfo';
 
-/** Whether there is anything in it that the other document doesn't have. */
+/** Whether `doc` contains anything that `other` lacks. */
 const saysMore = (doc: ShareDoc, other: ShareDoc, deleted: Tombstones): boolean =>
   docHash(mergeDocs(null, doc, other, deleted)) !== docHash(other);
 
-/** Sets aside what the user made of notes that others took off a page, and now put back. */
+/** When a note returns to a shared page, renames the copy that the user kept and has changed since. */
 const withoutRewritten = (data: NoteData, doc: ShareDoc): NoteData =>
   (doc.kind === 'page' ? doc.blocks : []).reduce((left, block) => {
     const item = { kind: 'note', localId: block.id } as const;
@@ -26,8 +26,8 @@ const withoutRewritten = (data: NoteData, doc: ShareDoc): NoteData =>
   }, data);
 
 /**
- * The notes once a document from the server has arrived. What was changed here meanwhile stays, and goes to the
- * others with the next save.
+ * Merges a document from the server into the notes. Unsent changes of this device stay, and are sent with the next
+ * push.
  */
 export function receiveDoc(
   state: SavedState,
@@ -44,10 +44,10 @@ export function receiveDoc(
 
   const here = shareInfoOf(state.data, item);
   const known = here && knownShare(state, item, here);
-  // Without a mark it came from a backup, or stayed when an earlier share ended.
+  // A note with that id which isn't shared: it came from a backup, or stayed when an earlier share ended.
   const unmarked = known ? null : docFor(state.data, item);
   const isApart = unmarked !== null && !mark.mine && saysMore(unmarked, doc, syncTombstones);
-  // What somebody wrote for themselves since is not for the others.
+  // The user may have changed it for themselves. Rename it instead of sending it to the others.
   const data = isApart ? giveWay(state.data, item) : state.data;
 
   let merged = doc;
@@ -55,7 +55,7 @@ export function receiveDoc(
     merged = merge(null, known.doc);
   } else if (known?.isChanged) {
     const { underway } = own(basesIn(state.settings), info.id) ?? {};
-    // What was sent has arrived, and only the answer was lost.
+    // The last push has arrived, and only its response was lost: then what was sent is the common version.
     const hasArrived = underway && info.edits.includes(underway.edits?.at(-1) ?? '');
     const common = here?.sent === info.sent ? doc : known.base;
     merged = merge(hasArrived ? underway : common, known.doc);

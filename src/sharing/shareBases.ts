@@ -6,12 +6,12 @@ import { docFor, docHash, type ShareDoc } from './shareDoc';
 import { type Shareable, type ShareKind, shareInfoOf } from './shareInfo';
 
 /**
- * What a shared note or page said when it was last the same for all, and at which version. As long as nothing
- * was changed here since, that is what it says anyway, so only what the others are yet to hear of has one.
+ * The common version for the three-way merge: the shared note or page as the server last had it on this device. Only
+ * shares with unsent changes have one, since otherwise the note itself is the common version.
  */
 export type ShareBase = ShareDoc &
   Pick<ShareInfo, 'version' | 'sent'> & {
-    /** What was sent last. Nobody knows yet whether it has arrived. */
+    /** The document that is being sent, or whose response was lost. */
     readonly underway?: ShareDoc;
   };
 type ShareBases = Readonly<Record<string, ShareBase>>;
@@ -20,8 +20,8 @@ export const basesIn = (settings: SavedState['settings']): ShareBases =>
   settings.shareBases as ShareBases;
 
 /**
- * Keeps what a shared note or page said before its first change. It is asked with every typed character, so
- * nothing is compared or copied but what was changed.
+ * Stores the common version of a share before its first unsent change. This runs on every keystroke, so it only looks at
+ * records that have changed.
  */
 export function keepBases(before: SavedState, after: SavedState): ShareBases {
   if (before.data === after.data) return basesIn(after.settings);
@@ -61,7 +61,7 @@ function baseAfter(
   if (isMarked && docHash(docFor(after, item)) === is.sent) return null;
   if (base) return base;
   const doc = docFor(was ? before : after, item);
-  // It was changed before it was shared, so nobody here knows what was in common.
+  // Without an earlier mark the note has just been shared, and there is no hash of a common version.
   const { version = 0, edits } = was ?? is ?? {};
   return doc && { ...doc, version, sent: was?.sent ?? '', ...(edits && { edits }) };
 }
@@ -77,16 +77,16 @@ const looksOther = (before: Page, after: Page): boolean =>
     (name) => before[name] !== after[name],
   ) || isBrought(before.shared, after.shared);
 
-/** Whether somebody else has changed it, or has told which version this is. */
+/** Whether a document or version number from the server was applied. */
 const isBrought = (before: ShareInfo | undefined, after: ShareInfo | undefined): boolean =>
   after !== undefined && (before?.version !== after.version || before.sent !== after.sent);
 
-/** What there is of a share on this device, when it can be merged with what the others have. */
+/** A share on this device, with what the next merge or push needs. */
 export type KnownShare = {
   readonly doc: ShareDoc;
-  /** Something was changed that the others are yet to hear of. */
+  /** There are unsent changes. */
   readonly isChanged: boolean;
-  /** What both last had in common. Null when that can't be told. */
+  /** The common version, or null if it is unknown. */
   readonly base: ShareBase | null;
 };
 
@@ -100,13 +100,13 @@ export function knownShare(
   const { version, sent } = info;
   if (docHash(doc) === sent) return { doc, isChanged: false, base: { ...doc, version, sent } };
   const base = own(basesIn(settings), info.id);
-  // Another device of the user's may have brought an earlier version than was here already.
+  // The base is unusable if a sync with the user's other device has replaced the note by another version.
   const isRight =
     base?.kind === item.kind && base.version <= version && docHash(base) === base.sent;
   return { doc, isChanged: true, base: isRight ? base : null };
 }
 
-/** With another base for a share, or without one. */
+/** Sets the common version of a share, or removes it. */
 export const withBase = (bases: ShareBases, id: string, base: ShareBase | null): ShareBases => {
   if ((own(bases, id) ?? null) === base) return bases;
   if (base) return { ...bases, [id]: base };

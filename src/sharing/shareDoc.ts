@@ -6,21 +6,21 @@ import { hashOf } from '@/model/text/hashOf';
 import type { Shareable } from './shareInfo';
 
 /**
- * The newest form of documents that this version writes and reads. A new kind of segment is a new form: earlier
- * versions take what they can't read for damage, and mend it.
+ * The document format of this version. Raise it with each new type of segment: earlier versions refuse a newer format,
+ * but take an unknown segment in their own format for damage and overwrite it.
  */
 export const SHARE_FORMAT = 1;
 
-/** By then whoever sent one has heard what became of it. */
+/** How many ids of edits a document lists. A device that got no response looks for its own among them. */
 export const MOST_EDITS = 20;
 
-/** What of a note is shared. All else (its pin, its place among others) is up to each device. */
+/** The shared members of a note. All others, such as its pin, are up to each device. */
 export type SharedNote = Pick<
   Block,
   'id' | 'dayKey' | 'createdAt' | 'updatedAt' | 'title' | 'segments' | 'titlePlaceholder' | 'pageId'
 >;
 
-/** The same of a page. */
+/** The shared members of a page. */
 export type SharedPage = Pick<
   Page,
   | 'id'
@@ -38,11 +38,11 @@ export type SharedPage = Pick<
 type Form = {
   readonly format: number;
   /**
-   * The last version that its writer knew. Only in one that took the place of what nobody could read: who knows
-   * a later one has more.
+   * Only in a document that replaced a damaged one: the last version that its device knew. A device that knows a later
+   * one merges its own copy into it.
    */
   readonly since?: number;
-  /** The last edits that are in it. Whoever got no answer finds out from them that theirs has arrived. */
+  /** The ids of the last edits in it. They tell a device whose request got no response whether it has arrived. */
   readonly edits?: readonly string[];
 };
 
@@ -61,7 +61,7 @@ export type PageDoc = Form & {
   readonly removedBy?: Readonly<Record<string, string>>;
 };
 
-/** A shared note or page on its way between people. */
+/** The document of a shared note or page, as the server stores it. */
 export type ShareDoc = NoteDoc | PageDoc;
 
 export function sharedNote(note: SharedNote): SharedNote {
@@ -84,7 +84,7 @@ export function sharedPage(page: SharedPage): SharedPage {
   };
 }
 
-/** What the others get of a note or page. Null when there is none. */
+/** The document of a note or page as it is on this device. Null if it doesn't exist. */
 export function docFor(data: NoteData, { kind, localId }: Shareable): ShareDoc | null {
   const format = SHARE_FORMAT;
   if (kind === 'note') {
@@ -100,20 +100,20 @@ export function docFor(data: NoteData, { kind, localId }: Shareable): ShareDoc |
 export const notesIn = (doc: ShareDoc): readonly SharedNote[] =>
   doc.kind === 'note' ? [doc.block] : doc.blocks;
 
-/** What people see of a note. Its day is up to each of them, and its times say nothing. */
+/** The members of a note that count as its content, without its day and times. */
 export const wordsOf = ({ id, title, titlePlaceholder = '', segments }: SharedNote) => ({
   ...{ id, title, titlePlaceholder, segments },
 });
 
-/** What people see of a page, apart from its notes. */
+/** The members of a page that count as its content, without its notes. */
 const looksOf = ({ id, title, subtitle, color, shade, date, emoji }: SharedPage) => ({
   ...{ id, title, subtitle, color, shade, date, emoji },
 });
 
-/** Of a page with hundreds of notes only those that changed are read again. */
+/** Cached by identity: of a page with hundreds of notes, only changed ones are hashed again. */
 const signatureOf = perRecord((segments: readonly Segment[]) => signature(canonicalText(segments)));
 
-/** Tells whether two documents say the same: from them the same signature is made. */
+/** A hash of the content: equal for two documents with the same words and looks. */
 export function docHash(doc: ShareDoc | null): string {
   if (!doc) return '';
   const notes = notesIn(doc).map(({ segments, ...note }) => [

@@ -10,7 +10,7 @@ type Entry = { readonly id: string };
 export const textOf = (entry: unknown): string =>
   isPlainRecord(entry) && isText(entry.text) ? entry.text : '';
 
-/** All that has an id, in reading order: segments, and the rows in them. */
+/** Everything with an id, in reading order: segments and the rows in them. */
 export function entriesIn(value: unknown): readonly Entry[] {
   if (Array.isArray(value)) return value.flatMap(entriesIn);
   if (!isPlainRecord(value)) return [];
@@ -18,19 +18,19 @@ export function entriesIn(value: unknown): readonly Entry[] {
   return isText(value.id) ? [value as Entry, ...inside] : inside;
 }
 
-/** Lists become each other without losing anything. */
+/** The type of a segment. All lists are one kind, since converting one into another loses nothing. */
 export function kindOf(entry: unknown): unknown {
   const type = isPlainRecord(entry) && entry.type;
   return isListKind(type as Segment['type']) ? 'list' : type;
 }
 
-// Of a segment or row that two sides made different things of, one version moves into another of its own.
-// Its id comes from the old one and the content: so every device finds the same, and none has it twice. How
-// words look doesn't count, for names and days become bold by themselves when somebody leaves a note.
+// When two concurrent versions of a segment or row can't be merged, one of them becomes a copy with a new id. That id
+// is derived from the old id and the content, so every device that merges creates the same copy. Styles such as bold
+// are ignored: Smart Format may have applied them on one device only.
 
 const copyAsMade = (entry: Entry, id: string): string => {
   const said = visibleText(textOf(entry)) || canonicalText(entry);
-  // A copy of a copy is one of the same thing.
+  // A copy of a copy is derived from the original.
   const [origin = ''] = id.split('--');
   return `${origin.slice(0, 40)}--${importId(said)}`;
 };
@@ -40,16 +40,16 @@ export function copyId(entry: Entry, id = entry.id): string {
   return copy === id ? `${copy}-` : copy;
 }
 
-/** Whether nobody has written on in the copy since it was made. */
+/** Whether the entry is a copy whose text is unchanged since it was made. */
 export const isCopyAsMade = (entry: Entry): boolean =>
   entry.id.startsWith(copyAsMade(entry, entry.id));
 
-/** Whether it was made of the other one, or has come to say the same. */
+/** Whether `copy` was made from `entry`, or from the same original with the same text. */
 export const isCopyOf = (copy: Entry, entry: Entry): boolean =>
   copy.id === copyId(entry) ||
   (copy.id !== entry.id && copyAsMade(copy, copy.id) === copyAsMade(entry, entry.id));
 
-/** The other version may have the same rows, so those get ids of their own, too. */
+/** Copies an entry. Its rows get new ids too, since the other version may contain the same rows. */
 export function copyOf<T extends Entry>(entry: T): T {
   const rename = (value: unknown): unknown => {
     if (Array.isArray(value)) return value.map(rename);
@@ -64,8 +64,8 @@ export function copyOf<T extends Entry>(entry: T): T {
 }
 
 /**
- * The id of what Smart Format makes of a text: a segment is told by its kind, and a row by its words. So two
- * devices that leave one note make the same of it.
+ * The id of a segment or row that Smart Format creates from a text, derived from the text's id and from `what`: the
+ * type of a segment, or the words of a row. Two devices that format the same text create the same ids.
  */
 export function madeId(textId: string, what: string, taken = new Set<string>()): string {
   const id = importId(`${textId} makes ${what}`);

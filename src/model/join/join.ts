@@ -1,6 +1,6 @@
-// Two versions of anything that a note is made of become one: those of two devices, and those of two people.
-// What was done in knowledge of the other version replaces it. What was changed apart goes the way that
-// `ways.ts` names.
+// Merges two versions of a note, a page or any part of one, whether they come from two devices of one person or from
+// two people. A change made after seeing the other version replaces it. Two concurrent changes are merged as `ways.ts`
+// says for that member.
 
 import { canonicalText } from '@/model/exchange/canonicalText';
 import { isText } from '@/model/exchange/checkRecords';
@@ -16,27 +16,27 @@ import { joinApart } from './joinApart';
 import { type Entry, isList, keyOf, membersWays } from './markChanges';
 import {
   cameAlong,
-  type Heard,
-  hasHeard,
+  hasSeen,
   lastOrder,
   latest,
   latestWritten,
-  type Marks,
-  namedMarks,
-  orderMarks,
+  namedTimestamps,
   orderOf,
-  packMarks,
-  partMarks,
-  uniteMarks,
-} from './marks';
+  orderTimestamps,
+  packTimestamps,
+  partTimestamps,
+  type Timestamps,
+  uniteTimestamps,
+  type VersionVector,
+} from './timestamps';
 import { isWritten, markedAs, type Way, type Ways, wayOf } from './ways';
 
-/** A value as one side knows it. */
+/** A value on one side, with what tells whether that side has seen the other's changes. */
 export type Version<T = unknown> = {
   readonly value: T;
-  readonly marks: Marks;
-  readonly heard: Heard;
-  /** What both sides last had in common. People know that, devices don't. */
+  readonly marks: Timestamps;
+  readonly heard: VersionVector;
+  /** The common version, for a three-way merge. Known between people (`joinSince.ts`), not between one's own devices. */
   readonly before?: { readonly value: unknown };
 };
 export type Joined<T = unknown> = Pick<Version<T>, 'value' | 'marks'>;
@@ -56,19 +56,19 @@ export function join(a: Version, b: Version, way: Way): Joined {
   const [first, second] = weLead(a, b) ? [a, b] : [b, a];
   const value = (areApart(a, b) ? joinApart(first, second, way) : undefined) ?? first.value;
   const [only, both] = [first, second].filter((one) => isSame(one.value, value));
-  return { value, marks: only && !both ? only.marks : uniteMarks(a.marks, b.marks) };
+  return { value, marks: only && !both ? only.marks : uniteTimestamps(a.marks, b.marks) };
 }
 
 const areApart = (a: Version, b: Version): boolean =>
-  !hasHeard(a.heard, b.marks) && !hasHeard(b.heard, a.marks);
+  !hasSeen(a.heard, b.marks) && !hasSeen(b.heard, a.marks);
 
-/** Whose version counts: that of who knows the other one, or else the later. */
+/** Whether `a` wins: it was made after seeing `b`, or neither has seen the other and `a` is later. */
 function weLead(a: Version, b: Version): boolean {
-  const weKnow = hasHeard(a.heard, b.marks);
-  return weKnow === hasHeard(b.heard, a.marks) ? isLater(a, b) : weKnow;
+  const weKnow = hasSeen(a.heard, b.marks);
+  return weKnow === hasSeen(b.heard, a.marks) ? isLater(a, b) : weKnow;
 }
 
-/** Every device must choose the same one. */
+/** Compares the content when the timestamps are equal, so that every device chooses the same version. */
 export function isLater(a: Joined, b: Joined): boolean {
   const [ours, theirs] = [latest(a.marks), latest(b.marks)];
   return ours === theirs ? canonicalText(a.value) >= canonicalText(b.value) : ours > theirs;
@@ -82,18 +82,18 @@ const partOf = (
   mark = member,
 ): Version => ({
   value: own(membersOf(value), member),
-  marks: partMarks(marks, mark),
+  marks: partTimestamps(marks, mark),
   heard,
   ...(before && { before: { value: own(membersOf(before.value), member) } }),
 });
 
-const wholeMark = (a: Version, b: Version) =>
-  latest(partMarks(a.marks, ''), partMarks(b.marks, ''));
+const wholeTimestamp = (a: Version, b: Version) =>
+  latest(partTimestamps(a.marks, ''), partTimestamps(b.marks, ''));
 
 function joinRecords(a: Version, b: Version, ways: Ways): Joined {
   const value: Record<string, unknown> = {};
-  const marks: Record<string, Marks> = {};
-  const named = { ...namedMarks(a.marks), ...namedMarks(b.marks) };
+  const marks: Record<string, Timestamps> = {};
+  const named = { ...namedTimestamps(a.marks), ...namedTimestamps(b.marks) };
   for (const member of Object.keys(Object.assign({}, a.value, b.value, named))) {
     if (member === '') continue;
     const [way, mark] = [wayOf(ways, member), markedAs(ways, member)];
@@ -108,11 +108,11 @@ function joinRecords(a: Version, b: Version, ways: Ways): Joined {
   }
   return {
     value: Array.isArray(a.value) ? Object.values(value) : value,
-    marks: packMarks(wholeMark(a, b), marks),
+    marks: packTimestamps(wholeTimestamp(a, b), marks),
   };
 }
 
-/** Entry by entry. One that only one side has is new, or else the other has removed it. */
+/** Merges entry by entry. An entry that one side lacks was removed there if that side has seen it, else it is new. */
 function joinLists(a: Version<readonly Entry[]>, b: Version<readonly Entry[]>, way: Way): Joined {
   const [mine, other] = [entriesOf(a), entriesOf(b)];
   const [ours, theirs] = [meetMoved(mine, other, way), meetMoved(other, mine, way)];
@@ -121,18 +121,18 @@ function joinLists(a: Version<readonly Entry[]>, b: Version<readonly Entry[]>, w
     const [here, there] = [ours.get(key), theirs.get(key)];
     if (here && there) return joinEntries(here, there, way);
     const only = here ?? there;
-    return only && !hasHeard((here ? b : a).heard, only.marks) ? only : [];
+    return only && !hasSeen((here ? b : a).heard, only.marks) ? only : [];
   });
   const joined = withDistinctKeys(withoutTwins(all));
   const parts = joined.map(({ value, marks }) => [keyOf(value as Entry), marks] as const);
-  const marks = { ...namedMarks(order.marks), ...Object.fromEntries(parts) };
-  return { value: joined.map(({ value }) => value), marks: packMarks(wholeMark(a, b), marks) };
+  const marks = { ...namedTimestamps(order.marks), ...Object.fromEntries(parts) };
+  return {
+    value: joined.map(({ value }) => value),
+    marks: packTimestamps(wholeTimestamp(a, b), marks),
+  };
 }
 
-/**
- * Several devices may have moved the same words into copies of their own. Of a copy and another entry that says
- * the same, one is enough.
- */
+/** Drops unchanged copies whose text also stands in another entry: several devices may have made one. */
 function withoutTwins(entries: readonly Joined[]): readonly Joined[] {
   const texts = entries.map(({ value }) => visibleText(textOf(value)));
   if (new Set(texts).size === texts.length) return entries;
@@ -142,7 +142,7 @@ function withoutTwins(entries: readonly Joined[]): readonly Joined[] {
   return entries.filter((_, at) => !(texts[at] && hasTwin(texts[at], at) && isCopy(at)));
 }
 
-/** A copy may be made where somebody has written on in an earlier one. */
+/** Gives entries with the same id distinct ones. A new copy can get the id of an earlier copy that was edited since. */
 function withDistinctKeys(entries: readonly Joined[]): readonly Joined[] {
   const held = new Set<string>();
   return entries.map((entry) => {
@@ -161,26 +161,32 @@ function entriesOf({ value, marks, heard, before }: Version<readonly Entry[]>): 
   return new Map(
     value.map((one) => {
       const known = before && { before: { value: old.get(keyOf(one)) } };
-      return [keyOf(one), { value: one, marks: partMarks(marks, keyOf(one)), heard, ...known }];
+      return [
+        keyOf(one),
+        { value: one, marks: partTimestamps(marks, keyOf(one)), heard, ...known },
+      ];
     }),
   );
 }
 
-/** A list of which nothing counts but the order: that of who knows the other's, or moved something last. */
+/** Merges two orders of ids: that of the side which has seen the other's wins, else the last reordering. */
 export function joinIds(a: Version<readonly string[]>, b: Version<readonly string[]>) {
-  const weKnow = hasHeard(a.heard, orderMarks(b.marks));
-  const theyKnow = hasHeard(b.heard, orderMarks(a.marks));
+  const weKnow = hasSeen(a.heard, orderTimestamps(b.marks));
+  const theyKnow = hasSeen(b.heard, orderTimestamps(a.marks));
   const lastMoved = (one: Version) => ({ value: one.value, marks: lastOrder(one.marks) });
   const isOurs = weKnow === theyKnow ? isLater(lastMoved(a), lastMoved(b)) : weKnow;
   const [first, second] = isOurs ? [a, b] : [b, a];
   const ids = weave(first.value, second.value, 'top');
   return {
     value: isSame(ids, a.value) ? a.value : ids,
-    marks: packMarks(wholeMark(a, b), { ...orderMarks(a.marks, b.marks), ...orderOf(first.marks) }),
+    marks: packTimestamps(wholeTimestamp(a, b), {
+      ...orderTimestamps(a.marks, b.marks),
+      ...orderOf(first.marks),
+    }),
   };
 }
 
-/** A segment or a row. Of two that can't become one both stay: nobody's words are lost. */
+/** Merges two versions of a segment or row. What can't be merged into one stays as a copy: no text is lost. */
 function joinEntries(a: Version, b: Version, way: Way): Joined | Joined[] {
   const [first, second] = weLead(a, b) ? [a, b] : [b, a];
   if (kindOf(a.value) !== kindOf(b.value)) {
@@ -194,7 +200,7 @@ function joinEntries(a: Version, b: Version, way: Way): Joined | Joined[] {
   return [joined, ...replaced.map((version) => asCopy(version, way))];
 }
 
-/** Whether something was written here that the other side has replaced without knowing it. */
+/** Whether the merged entry lacks text of ours that the other side replaced without having seen it. */
 function losesWords(ours: Version, theirs: Version, joined: Joined, way: Way): boolean {
   const [others, left] = [textsIn(theirs, way), textsIn({ ...ours, ...joined }, way)];
   return textsIn(ours, way).some(([text, textWay], at) => {
@@ -211,7 +217,7 @@ function losesWords(ours: Version, theirs: Version, joined: Joined, way: Way): b
 
 const wordsOf = ({ value }: Version): string => (isText(value) ? value : '');
 
-/** The texts of a segment or row, without those of its rows. */
+/** The texts of a segment or row itself, without those of the rows in it. */
 const textsIn = (entry: Version, way: Way): readonly (readonly [Version, Way])[] =>
   Object.entries(membersWays(entry.value, way) ?? {}).flatMap(([member, memberWay]) => {
     const part = partOf(entry, member);
@@ -219,29 +225,34 @@ const textsIn = (entry: Version, way: Way): readonly (readonly [Version, Way])[]
     return isWritten(memberWay) ? [[part, memberWay] as const] : [];
   });
 
-/** The earlier version moves into a segment or row of its own. */
+/** Turns the version that lost into a segment or row with an id of its own. */
 function asCopy(version: Version, way: Way): Version {
   const copy = copyOf(version.value as Segment);
   return {
     ...version,
     value: copy,
-    marks: 'items' in copy ? latestWritten(version.marks) : marksOfText(version, way),
+    marks: 'items' in copy ? latestWritten(version.marks) : timestampsOfText(version, way),
   };
 }
 
-/** It exists since somebody wrote it. What was done to the row it was keeps nobody from removing it. */
-function marksOfText({ value, marks }: Version, way: Way): Marks {
+/**
+ * The timestamps of a copy. It exists since its text was written. Later changes of the original, such as a tick, come
+ * along, but don't bring the copy back once another device has removed it.
+ */
+function timestampsOfText({ value, marks }: Version, way: Way): Timestamps {
   const ways = Object.entries(membersWays(value, way) ?? {});
   const texts = ways.filter(([, one]) => isWritten(one) || one === 'cells');
-  const written = latestWritten(...texts.map(([member]) => partMarks(marks, member)));
-  const others = Object.entries(namedMarks(marks)).filter(([, part]) => latest(part) > written);
-  return packMarks(
+  const written = latestWritten(...texts.map(([member]) => partTimestamps(marks, member)));
+  const others = Object.entries(namedTimestamps(marks)).filter(
+    ([, part]) => latest(part) > written,
+  );
+  return packTimestamps(
     written,
     Object.fromEntries(others.map(([name, part]) => [name, cameAlong(latest(part))])),
   );
 }
 
-/** What the other side has moved already still stands in its old place here. */
+/** Renames entries of which the other side has already made a copy, so that the two meet instead of doubling. */
 function meetMoved(entries: Versions, others: Versions, way: Way): Versions {
   const moved = [...entries].map(([key, version]) => {
     const isThere = isSame(others.get(key)?.value, version.value);

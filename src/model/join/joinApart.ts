@@ -6,15 +6,15 @@ import type { Version } from './join';
 import { mergeTexts } from './mergeTexts';
 import type { Way } from './ways';
 
-/** Between what two people wrote in the same line. */
+/** Separates two versions that stay in one line. */
 const OR = ' / ';
 
 type Side = Pick<Version, 'value' | 'before'>;
 
 /**
- * One value of two that were changed apart, the one that counts first. Undefined where they can't become one.
- * Words and counts need what both sides had in common: without that, only a text that holds all words of the other
- * can stay.
+ * Merges two concurrent versions of a value, the winning one first. Undefined when they can't be merged into one.
+ * Texts and counts need the common version (`before`) for a three-way merge. Without it, a text is only merged when it
+ * contains all words of the other.
  */
 export function joinApart(
   { value: first, before }: Side,
@@ -32,7 +32,7 @@ export function joinApart(
 function joinWords(old: unknown, first: string, second: string, way: Way): string | undefined {
   if (way !== 'text' && way !== 'words' && way !== 'line') return undefined;
   if (isText(old)) {
-    // Names become bold by themselves when somebody leaves a note. That is no other text.
+    // A side that only changed how the text looks, such as bold names, hasn't rewritten it.
     const looks = visibleText(old);
     if (visibleText(first) === looks) return second;
     if (visibleText(second) === looks) return first;
@@ -46,7 +46,7 @@ function joinWords(old: unknown, first: string, second: string, way: Way): strin
   return joinAll(before ?? [], ...(sides as [string[], string[]])).join(OR) || undefined;
 }
 
-/** What either side added, without what one of them took away. Each is known by what it says alone. */
+/** The union of both sides without what either removed. Entries have no ids, so they are compared by content. */
 function joinAll<T>(old: readonly T[], ...sides: readonly [unknown, unknown]): readonly T[] {
   const byText = (values: unknown) =>
     new Map([values ?? []].flat().map((value) => [canonicalText(value), value as T] as const));

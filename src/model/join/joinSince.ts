@@ -1,5 +1,5 @@
-// People share through a server, so two sides always know what they last had in common. Whatever differs from
-// that is new to the other side, and nothing else is: these are all the marks that a join needs.
+// The three-way merge between people. They share through a server, so the common version is known. Whatever differs
+// from it is new to the other side, and nothing else is: the timestamps that `join` needs follow from that.
 
 import { canonicalText } from '@/model/exchange/canonicalText';
 import { isPlainRecord } from '@/model/exchange/checkRecords';
@@ -9,19 +9,19 @@ import { holdsWords } from '@/model/text/holdsWords';
 import { copyOf, entriesIn, isCopyOf, madeId, textOf } from './entryCopy';
 import { join, type Version } from './join';
 import { markChanges } from './markChanges';
-import { markOf, timeText, UNMARKED, writerOf } from './marks';
+import { timestampOf, timeText, UNMARKED, writerOf } from './timestamps';
 import { NOTE, type Way } from './ways';
 
-/** What a side has, and when that was last changed. */
+/** The value on one side, and when it was last changed. */
 type Side<T> = readonly [value: T, at: Millis];
 
 /**
- * What two sides made of what they had in common. Without that nobody can tell what is new from what the other
- * has removed, so all of it stays.
+ * Merges what two sides made of the common version `before`. Without one, a new entry can't be told from one that the
+ * other side removed, so everything stays.
  */
 export function joinSince<T>(before: T | undefined, ours: Side<T>, theirs: Side<T>, way: Way): T {
   const versionOf = ([value, at]: Side<T>, writer: string): Version<T> => {
-    const mark = markOf(at, writer);
+    const mark = timestampOf(at, writer);
     return {
       value,
       before: { value: before },
@@ -34,22 +34,22 @@ export function joinSince<T>(before: T | undefined, ours: Side<T>, theirs: Side<
   return join(versionOf(later, 'later'), versionOf(earlier, 'early'), way).value as T;
 }
 
-/** Every device must choose the same one. */
+/** Compares the content when the times are equal, so that every device chooses the same version. */
 function isLater<T>([value, at]: Side<T>, [other, otherAt]: Side<T>): boolean {
   return at === otherAt ? canonicalText(value) > canonicalText(other) : at > otherAt;
 }
 
 type Note = Pick<Block, 'segments' | 'updatedAt'>;
 
-/** The same for a note, whole or as much of it as is shared. */
+/** Three-way merge of two versions of a note. */
 export function joinNoteSince<T extends Note>(before: T | undefined, ours: T, theirs: T): T {
   if (isSame(ours, before) || (!before && isSame(ours, theirs))) return theirs;
   if (isSame(theirs, before)) return ours;
   const texts = (before?.segments ?? []).filter(({ type }) => type === 'text');
   const taken = new Set<string>();
   /**
-   * Smart Format makes something else of a text when somebody leaves it. So its words are still there, and only
-   * what others have written there since stays a text.
+   * When the user leaves a text, Smart Format may replace it by a list or plan with the same words. The text counts as
+   * emptied then, not as removed: what others have added to it since stays a text below the list.
    */
   const takeOut = (note: T): T => {
     const segments = texts.reduce((left: readonly Segment[], text) => {
@@ -86,14 +86,14 @@ const mapEntries = (value: unknown, change: (entry: Entry) => unknown[]): unknow
 };
 
 /**
- * What one side has moved into a copy still stands in its old place on the other, where somebody may have written
- * on, and in what both had.
+ * An earlier merge on one side may have moved an entry into a copy with a new id. Gives that id to the same entry on the
+ * other side and in the common version, so that the three are merged with each other.
  */
 function meetCopies<T extends Note>(before: T | undefined, ours: T, theirs: T) {
   const byId = (note?: T): Entries =>
     new Map(entriesIn(note?.segments).map((entry) => [entry.id, entry]));
   const [old, mine, other] = [byId(before), byId(ours), byId(theirs)];
-  /** Where the other side has moved it. What somebody has written on in its old place, nobody has moved. */
+  /** The id of the copy that the other side made of `was`, unless its original still contains the words. */
   const copyIn = (there: Entries, here: Entries, was: Entry): string | undefined => {
     const [next, now] = [textOf(there.get(was.id)), textOf(here.get(was.id))];
     const isThere = holdsWords(next, textOf(was)) || (now && holdsWords(next, now));
@@ -119,7 +119,7 @@ function meetCopies<T extends Note>(before: T | undefined, ours: T, theirs: T) {
   return [meet(before, old), meet(ours, mine), meet(theirs, other)] as const;
 }
 
-/** A row is there twice that one side moved to another list, and the other changed. */
+/** A row that one side moved to another list and the other side changed is there twice: the second gets a new id. */
 function withDistinctIds(segments: readonly Segment[]): readonly Segment[] {
   const ticked = new Set(
     entriesIn(segments).flatMap((one) => ('done' in one && one.done ? one.id : [])),

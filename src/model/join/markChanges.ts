@@ -6,17 +6,17 @@ import { visibleText } from '@/model/text/inlineMarks';
 import {
   cameAlong,
   latest,
-  type Marks,
-  namedMarks,
-  orderMarks,
+  namedTimestamps,
   orderOf,
-  packMarks,
-  partMarks,
-  uniteMarks,
-} from './marks';
+  orderTimestamps,
+  packTimestamps,
+  partTimestamps,
+  type Timestamps,
+  uniteTimestamps,
+} from './timestamps';
 import { CELLS, isWritten, markedAs, type Way, type Ways, wayOf, waysIn } from './ways';
 
-/** The ways of the members of something that is changed member by member. */
+/** How each member of a record merges. Null for a value that merges as a whole. */
 export function membersWays(value: unknown, way: Way): Ways | null {
   if (way === 'cells') return Array.isArray(value) ? CELLS : null;
   return typeof way === 'object' && isPlainRecord(value) ? waysIn(way, value) : null;
@@ -25,33 +25,36 @@ export function membersWays(value: unknown, way: Way): Ways | null {
 export type Entry = string | { readonly id: string };
 export const keyOf = (entry: Entry): string => (isText(entry) ? entry : entry.id);
 
-/** Whose entries can be told apart: by their ids, and tags by themselves. */
+/** Whether the value is a list whose entries have distinct keys: their ids, or in a list of tags the tags. */
 export const isList = (value: unknown, way: Way): value is readonly Entry[] =>
   Array.isArray(value) &&
   (way === 'tags' || typeof way === 'object') &&
   new Set(value.map(keyOf)).size === value.length;
 
-/** The marks of a value that was changed since: `mark`, or of each part its own. */
+/**
+ * The timestamps of a value after it was changed from `before` to `after`: parts that differ get `mark`, the rest keep
+ * theirs.
+ */
 export function markChanges(
-  marks: Marks,
+  marks: Timestamps,
   before: unknown,
   after: unknown,
-  mark: Marks,
+  mark: Timestamps,
   way: Way,
-): Marks {
+): Timestamps {
   if (isSame(before, after)) return marks;
   if (way === 'order') return markOrder(marks, before as string[], after as string[], mark);
-  const whole = latest(partMarks(marks, ''));
-  const parts: Record<string, Marks> = {};
+  const whole = latest(partTimestamps(marks, ''));
+  const parts: Record<string, Timestamps> = {};
   if (isList(before, way) && isList(after, way)) {
     const old = new Map(before.map((entry) => [keyOf(entry), entry]));
     for (const entry of after) {
       const key = keyOf(entry);
-      const [was, recent] = [old.get(key), partMarks(mark, key)];
-      parts[key] = was ? markChanges(partMarks(marks, key), was, entry, recent, way) : recent;
+      const [was, recent] = [old.get(key), partTimestamps(mark, key)];
+      parts[key] = was ? markChanges(partTimestamps(marks, key), was, entry, recent, way) : recent;
     }
     const order = markOrder(marks, before.map(keyOf), after.map(keyOf), mark);
-    return packMarks(whole, { ...parts, ...orderMarks(order) });
+    return packTimestamps(whole, { ...parts, ...orderTimestamps(order) });
   }
   const ways = membersWays(after, way);
   if (!ways || !membersWays(before, way)) {
@@ -61,39 +64,40 @@ export function markChanges(
   for (const member of Object.keys({ ...old, ...recent })) {
     const part = markedAs(ways, member);
     const memberWay = wayOf(ways, member);
-    const changed = partMarks(mark, part);
+    const changed = partTimestamps(mark, part);
     if (memberWay === 'time' || isSame(parts[part], changed)) continue;
     const [was, is] = [own(old, member), own(recent, member)];
-    const known = parts[part] ?? partMarks(marks, part);
+    const known = parts[part] ?? partTimestamps(marks, part);
+    // The title of a link is fetched for its address, so it doesn't count as a new address.
     const isFetched = member !== part && wayOf(ways, part) === 'whole' && !isSame(was, is);
     parts[part] = isFetched
       ? withSmallChange(known, changed)
       : markChanges(known, was, is, changed, memberWay);
   }
-  return packMarks(whole, { ...namedMarks(marks), ...parts });
+  return packTimestamps(whole, { ...namedTimestamps(marks), ...parts });
 }
 
-/** Names and times become bold by themselves when somebody leaves a note. */
+/** Smart Format makes names and times bold when the user leaves a note. That isn't rewriting. */
 const looksSame = (before: unknown, after: unknown, way: Way): boolean =>
   isWritten(way) && isText(before) && isText(after) && visibleText(before) === visibleText(after);
 
-/** A change that reaches everybody, but gives way to whatever others have made of the value. */
-const withSmallChange = (marks: Marks, mark: Marks): Marks =>
-  uniteMarks(marks, cameAlong(latest(mark)));
+/** For a change that reaches the other devices, but loses to any concurrent change there. */
+const withSmallChange = (marks: Timestamps, mark: Timestamps): Timestamps =>
+  uniteTimestamps(marks, cameAlong(latest(mark)));
 
-/** The same for a list of notes, of which nothing counts but the order: a note says itself where it is. */
+/** The same for a list of note ids. Only its order counts: where a note belongs is part of the note itself. */
 export function markOrder(
-  marks: Marks,
+  marks: Timestamps,
   before: readonly string[],
   after: readonly string[],
-  mark: Marks,
-): Marks {
+  mark: Timestamps,
+): Timestamps {
   if (isSame(before, after)) return marks;
   const [old, recent] = [new Set(before), new Set(after)];
   const stayed = after.filter((key) => old.has(key));
   const isMoved = before.filter((key) => recent.has(key)).some((key, at) => key !== stayed[at]);
-  return packMarks(latest(partMarks(marks, '')), {
-    ...orderMarks(mark),
+  return packTimestamps(latest(partTimestamps(marks, '')), {
+    ...orderTimestamps(mark),
     ...(isMoved ? {} : orderOf(marks)),
   });
 }

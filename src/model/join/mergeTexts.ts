@@ -1,19 +1,19 @@
 import { holdsWords } from '@/model/text/holdsWords';
 import { visibleText } from '@/model/text/inlineMarks';
 
-/** The sentences of the old text from one place up to another, and what somebody wrote instead. */
+/** Replaces the old sentences from index `from` up to `to` by the text `said`. */
 type Change = { readonly from: number; readonly to: number; readonly said: string };
 
-/** Each with the white space before it, so that what is added behind a sentence leaves it as it was. */
+/** Splits a text into sentences, each with the white space before it: appending a sentence changes no other. */
 const sentencesIn = (text: string) => text.split(/(?<!\n)(?=\n)|(?<=[.!?…])(?=[^\S\n])/);
 
-/** How a sentence looks doesn't count. */
+/** Sentences are compared without styles such as bold. */
 const wordsOf = (sentence: string) => visibleText(sentence).trim();
 
-/** More sentences than that are compared with fewer than their square of steps. */
+/** The longest common subsequence takes rows × columns steps. Above this limit it is skipped. */
 const MOST_STEPS = 200_000;
 
-/** For each of the old sentences, its place among the new ones, or -1 when it is gone. */
+/** For each old sentence its index among the new ones, or -1 when it is gone: a diff by common subsequence. */
 function placesIn(old: readonly string[], recent: readonly string[]): readonly number[] {
   const [before, after] = [old.map(wordsOf), recent.map(wordsOf)];
   let start = 0;
@@ -28,7 +28,7 @@ function placesIn(old: readonly string[], recent: readonly string[]): readonly n
   });
   if (rows * columns > MOST_STEPS) return places;
 
-  // How many sentences the rest of both texts have in common, from each pair of places on.
+  // The length of the longest common subsequence of what follows each pair of indexes.
   const width = columns + 1;
   const common = new Uint16Array((rows + 1) * width);
   const from = (row: number, column: number) => common[row * width + column] ?? 0;
@@ -57,7 +57,7 @@ function changesIn(places: readonly number[], recent: readonly string[]): readon
   for (const [to, place] of [...places, recent.length].entries()) {
     if (place < 0) continue;
     const said = recent.slice(next, place);
-    // One by one, for the other side may have changed only some of them.
+    // One change for each sentence: the other side may have changed only some of them.
     const isEach = said.join('') === '' || said.length === to - from;
     if (!isEach) changes.push({ from, to, said: said.join('') });
     for (let at = from; at < to && isEach; at += 1) {
@@ -71,8 +71,8 @@ function changesIn(places: readonly number[], recent: readonly string[]): readon
 const spaceBefore = (sentence: string) => /^\s*/.exec(sentence)?.[0] ?? '';
 
 /**
- * One text of two that were made from the same. Of a sentence that both rewrote, both versions stay. Null when
- * they have nothing else in common.
+ * Three-way merge of texts by sentence. Of a sentence that both sides rewrote, both versions stay. Null when they
+ * rewrote the whole text.
  *
  *     mergeTexts('Hi. See you.', 'Hi Bo. See you.', 'Hi. See you. Bring cake.') // 'Hi Bo. See you. Bring cake.'
  */
@@ -83,7 +83,7 @@ export function mergeTexts(base: string, first: string, second: string): string 
     const places = placesIn(old, recent);
     return { changes: changesIn(places, recent), at: (at: number) => recent[places[at] ?? -1] };
   });
-  /** As one side has it, or either: bold, or on a line of its own. */
+  /** An unchanged sentence with the style and white space of the side that changed those. */
   const seen = (at: number, of = sides) =>
     of.map((side) => side.at(at)).find((now) => now && now !== old[at]) ?? old[at] ?? '';
   const write = (from: number, to: number, changes: readonly Change[], of = sides): string => {
@@ -124,7 +124,7 @@ export function mergeTexts(base: string, first: string, second: string): string 
     );
     if (holdsWords(said, other)) return { from, to, said };
     if (holdsWords(other, said)) return { from, to, said: other };
-    // On lines of their own, so that each can go on with theirs.
+    // On separate lines, so that both writers can go on with theirs.
     const isAll = from < to && to - from === old.length;
     return isAll ? null : { from, to, said: `${said}\n${other.trimStart()}` };
   });

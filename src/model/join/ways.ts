@@ -2,23 +2,23 @@ import { own } from '@/model/own';
 import type { Block, ColumnSide, ListItem, Page, Segment } from '@/model/records';
 
 /**
- * How two versions of something become one when neither side knew of the other's change:
+ * How two concurrent changes of one value are merged. "Later" is decided by the time of the edit, not of the sync.
  *
- * - `later`: the later change counts.
- * - `text`: what each changed, sentence by sentence. Of one that both rewrote, both versions stay.
- * - `words`: both versions stay, in a row of their own.
- * - `whole`: both versions stay as they are, in a segment of their own.
- * - `line`: there is room for one, so both stay in it: "Rome / Summer".
- * - `cells`: such lines, one beside the other.
- * - `tick`: a tick or a lock counts for more than none.
- * - `count`: what each counted adds up.
- * - `all`: what either added, without what either took away.
- * - `tags`: the same, and each has a mark of its own.
- * - `order`: ids of which nothing counts but the order.
- * - `time`: the later one. It says nothing by itself.
- * - `with …`: says one thing together with another member. Two sides must never mix theirs.
+ * - `later`: the later change wins.
+ * - `text`: merged sentence by sentence. Of a sentence that both sides rewrote, both versions stay.
+ * - `words`: both versions stay, the earlier one in a new row or segment.
+ * - `whole`: like `words`, but never merged into one text: half an address leads nowhere.
+ * - `line`: both versions stay in one line, "Rome / Summer". Between one's own devices the later one wins.
+ * - `cells`: a list of such lines, merged by position.
+ * - `tick`: ticked wins over not ticked, and locked over not locked.
+ * - `count`: adds up what each side counted. Between one's own devices the later count wins.
+ * - `all`: the union of what both sides have, without what one of them removed.
+ * - `tags`: the same, with a timestamp for each entry.
+ * - `order`: a list of ids in which only the order counts.
+ * - `time`: the greater one. A record that differs only here counts as unchanged.
+ * - `with …`: always comes from the same side as the member named here, such as a latitude with its address.
  *
- * Of anything with members, and of lists of such things, each member goes its own way.
+ * A record lists the way of each member. So does a list of records, for the members of its entries.
  */
 export type Way =
   | 'later'
@@ -37,7 +37,7 @@ export type Way =
   | Ways;
 export type Ways = { readonly [member: string]: Way };
 
-/** A way for each member, so that nobody forgets one. */
+/** Requires a way for each member: a new member of a record doesn't type-check until it is listed below. */
 type WaysOf<T> = { readonly [Member in Exclude<keyof T, 'id' | 'type'>]-?: WayOf<T[Member]> };
 type WayOf<V> =
   NonNullable<V> extends readonly (infer Entry extends { readonly id: string })[]
@@ -60,7 +60,7 @@ const SEGMENTS: { readonly [Kind in Segment['type']]: WaysOf<Extract<Segment, { 
   numbered: LIST,
   timeline: { items: { label: 'later', text: 'words' }, smartFormatOptOut },
   log: { items: { time: 'later', text: 'words' }, smartFormatOptOut },
-  // Another row would count twice.
+  // Both names stay in one row: a second row would be counted, too.
   tally: { items: { text: 'line', count: 'count' }, smartFormatOptOut },
   sum: { items: { text: 'line', amount: 'line' }, split: 'later', smartFormatOptOut },
   location: {
@@ -98,25 +98,25 @@ export const PAGE: WaysOf<Page> = {
   ...{ pinned: 'later', locked: 'tick', shared: 'later' },
 };
 
-/** A row has four at most, and they can only be told apart by their places. */
+/** A table row has at most four cells. They have no ids, so they merge by position. */
 export const CELLS: Ways = { 0: 'line', 1: 'line', 2: 'line', 3: 'line' };
 
 export const waysOf = (record: Block | Page): Ways => ('segments' in record ? NOTE : PAGE);
 
-/** Of what a later version of the application adds, the later change counts. */
+/** Members that a later version of the application has added merge as `later`. */
 export const wayOf = (ways: Ways, member: string): Way => own(ways, member) ?? 'later';
 
-/** Segments go by their kind. */
+/** For segments the ways of their type. */
 export const waysIn = (ways: Ways, entry: unknown): Ways => {
   const { type } = Object(entry) as { type?: string };
   return type === undefined ? ways : ((own(ways, type) ?? {}) as Ways);
 };
 
-/** What people write. Their words stay, whoever changed them last. */
+/** Whether the value is text that a user wrote: neither version of it may be lost. */
 export const isWritten = (way: Way): boolean =>
   way === 'text' || way === 'words' || way === 'line' || way === 'whole';
 
-/** The member whose mark this one shares. */
+/** The member whose timestamp this one shares: itself, or for `with …` the one named there. */
 export function markedAs(ways: Ways, member: string): string {
   const way = wayOf(ways, member);
   return typeof way === 'string' && way.startsWith('with ') ? way.slice(5) : member;

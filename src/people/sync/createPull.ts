@@ -15,13 +15,13 @@ import { fetchDocs } from './fetchDocs';
 import { type ItemRow, shareableOf } from './itemRows';
 import { listShares, type Shares } from './listShares';
 
-/** Until then a deletion can be undone. */
+/** How long a deletion can be undone. After that the server is told. */
 const UNDO_MS: Millis = 15_000;
 
 const ONLY_VIEW =
   'You can now only view a shared note. Your latest changes there stay on this device only.';
 
-/** Makes what brings the changes of others, and takes note of what began or ended. */
+/** Fetches changes of other people, and shares that have begun or ended. */
 export function createPull(
   device: ShareDevice,
   shareNotes: ShareNotes,
@@ -32,8 +32,8 @@ export function createPull(
     shareNotes;
 
   /**
-   * Brings what is new. Answers under which id each shared note or page is here. `accepted` is the item
-   * whose invite the user has just accepted, even if they deleted it once.
+   * Merges all new versions into the notes. Resolves to the local id of each share. `accepted` is the share whose invite
+   * the user has just accepted: it is fetched even if they deleted it earlier.
    */
   async function pull(accepted?: string): Promise<ReadonlyMap<string, string>> {
     const placed = new Map<string, string>();
@@ -54,14 +54,14 @@ export function createPull(
       const { id } = row;
       const item = shareableOf(row);
       if (!isStillIn(device, account)) break;
-      // The user has ended it while the server was answering.
+      // The user has ended this share during the requests.
       if (before.has(id) && !entryOf(id)) continue;
       if (await isLeft(account, row, accepted)) continue;
       const found = docs.get(id);
       const mark = markOf(account, shares, row);
       if (entryOf(id) && !updateMark(item, mark)) continue;
       const here = shareInfoOf(notes.getState().data, item);
-      // Another share has the note, maybe one of another account.
+      // The note belongs to another share, maybe of another account.
       if (here && here.id !== id) continue;
       const version = found?.version ?? 0;
       if (found && version > (here?.version ?? -1)) {
@@ -89,8 +89,8 @@ export function createPull(
   }
 
   /**
-   * What somebody may do, and who the others are, changes without a new version. Answers false when that has
-   * to wait: whoever writes, and may only read from now on, would type words that nobody keeps.
+   * Updates role and members, which change without a new version. Returns false when that has to wait: if the user may
+   * only read from now on, everything they are typing would be lost.
    */
   function updateMark(item: Shareable, mark: Omit<ShareInfo, 'sent'>): boolean {
     const state = notes.getState();
@@ -111,14 +111,14 @@ export function createPull(
     return true;
   }
 
-  /** Whoever deleted a shared note has left it, or ended it when it was theirs. */
+  /** Whether the user has deleted the note. Deleting a shared note leaves the share, or ends it if they own it. */
   async function isLeft(account: Account, row: ItemRow, accepted?: string): Promise<boolean> {
     const { id, owner } = row;
     const item = shareableOf(row);
     const { data, settings, updateSettings } = notes.getState();
     const { [item.localId]: deletedAt, ...others } = settings.syncTombstones;
     if (deletedAt === undefined || docFor(data, item)) return false;
-    // Without a base this device never had it: the user has accepted it on another one.
+    // Without a base it wasn't deleted here: the user has accepted the share on another device.
     if (id === accepted || !own(basesIn(settings), id)) {
       updateSettings({ syncTombstones: others });
       return false;
@@ -133,7 +133,7 @@ export function createPull(
     return true;
   }
 
-  /** Shares that the server doesn't list any more have ended, once it says so when asked for them. */
+  /** Ends local shares that the server doesn't list any more, after asking for each of them by id. */
   async function endMissing({ user, server }: Account, { items }: Shares): Promise<void> {
     const listed = new Set(items.map(({ id }) => id));
     const missing = sharedList(notes.getState().data).filter(
@@ -151,7 +151,7 @@ export function createPull(
       (row): row is { id: string } => typeof Object(row).id === 'string',
     );
     const gone = missing.filter(({ info }) => left && !left.some(({ id }) => id === info.id));
-    // A note that is no longer shared moves to its day, and would take the text field with it.
+    // An ended share moves the note to its day, which would close the text field: wait while the user is typing there.
     const ended = gone.filter((entry) => !isWritten(entry));
     if (ended.length < gone.length) onWaiting();
     for (const entry of ended) {
@@ -166,7 +166,7 @@ export function createPull(
     showToast({ kind: 'info', message, durationMs: 3500 });
   }
 
-  /** Of what is neither here nor on the server nothing need be known. */
+  /** Removes the common versions of shares that exist neither here nor on the server. */
   function forgetBases({ items }: Shares): void {
     const listed = new Set(items.map(({ id }) => id));
     for (const id of Object.keys(basesIn(notes.getState().settings))) {

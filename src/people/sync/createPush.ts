@@ -4,13 +4,14 @@ import { readShareDoc } from '@/sharing/readShareDoc';
 import { shareAccess } from '@/sharing/shareAccess';
 import { basesIn, knownShare } from '@/sharing/shareBases';
 import { docFor, docHash, type ShareDoc } from '@/sharing/shareDoc';
-import { boundElsewhere, type SharedEntry } from '@/sharing/sharedItems';
+import type { SharedEntry } from '@/sharing/sharedItems';
 import { shareInfoOf } from '@/sharing/shareInfo';
 import { type Account, isStillIn, signedIn } from '../account/signedIn';
 import type { ShareDevice } from '../shareDevice';
 import type { ShareNotes } from './createShareNotes';
 import { fetchDocs } from './fetchDocs';
-import { saveDoc } from './saveDoc';
+import { type PushStep, planPush } from './planPush';
+import { type SaveOutcome, saveDoc } from './saveDoc';
 
 const MOST_TRIES = 3;
 /** The server takes no more, in bytes. */
@@ -25,16 +26,14 @@ const NO_ROOM =
 
 const bytesOf = (doc: ShareDoc) => new TextEncoder().encode(JSON.stringify(doc)).length;
 
-type Found = { readonly version: number; readonly doc: unknown };
-
 type Events = {
-  /** Which version a document will be if it arrives. */
+  /** Before a document is sent, with the version that it will get. */
   readonly onSending: (id: string, version: number) => void;
-  /** The server takes nothing more for something: its sharing has ended, or the user may only read it. */
+  /** The server refuses a share: it has ended, or the user may only read it now. */
   readonly onClosed: () => void;
 };
 
-/** Makes what sends all that was changed here. */
+/** Sends local changes of shared notes and pages to the server. */
 export function createPush(
   device: ShareDevice,
   { onLater, entryOf, setBase, setInfo, tellOnce, receive }: ShareNotes,
@@ -42,7 +41,7 @@ export function createPush(
 ) {
   const { notes } = device;
 
-  /** Sends what was changed here. What nobody has changed has no base, so it isn't even looked at. */
+  /** Sends all unsent changes. Only shares with a stored common version can have any. */
   async function push(): Promise<void> {
     for (const id of Object.keys(basesIn(notes.getState().settings))) {
       const account = await signedIn(device);
@@ -50,55 +49,23 @@ export function createPush(
     }
   }
 
-  /** Answers whether it makes sense to go on with others. */
+  /** Resolves to false when the server can't be reached, so that the other shares needn't be tried. */
   async function pushItem(account: Account, id: string): Promise<boolean> {
     for (let tries = 0; tries < MOST_TRIES; tries += 1) {
-      const state = notes.getState();
       const entry = entryOf(id);
-      // It was deleted here. The others hear of that once it can't be undone.
+      // A deleted note: `pull` tells the server once the deletion can't be undone.
       if (!entry) onLater();
-      if (!entry || !isStillIn(device, account) || boundElsewhere(entry.info, account.user.id))
-        return true;
-      const { info } = entry;
-      const known = knownShare(state, entry, info);
-      if (!known?.isChanged) {
-        if (known) setBase(id, null);
-        return true;
-      }
-      if (shareAccess(info) === 'read') return true;
-      const { doc, base } = known;
-      let found: Found | null = null;
-      const isKnown = base?.version === info.version && base.sent === info.sent;
-      // What was sent before may have arrived, and only the answer was lost.
-      if (isKnown && !base.underway) {
-        const sent = withRemoved(doc, base, state.settings.syncTombstones, account.user.id);
-        if (isTooLong(sent)) {
-          tellOnce(`${id}:large`, TOO_LARGE);
-          return true;
-        }
-        setBase(id, { ...base, underway: sent });
-        onSending(id, info.version + 1);
-        // Others would take it for damage.
-        if (!readShareDoc(sent, entry)) return true;
-        const outcome = await saveDoc(account.server, id, sent, info.version);
-        if (outcome === 'failed') {
-          onLater();
-          return false;
-        }
-        if (outcome === 'refused' && bytesOf(sent) > LARGEST) {
-          tellOnce(`${id}:large`, TOO_LARGE);
-        } else if (outcome === 'refused' || outcome === 'gone') onClosed();
-        if (outcome === 'full') tellOnce(`${id}:full`, info.mine ? NO_ROOM_OF_OURS : NO_ROOM);
-        if (typeof outcome === 'string') return true;
-        if ('saved' in outcome) {
-          settle(entry, sent, outcome.saved);
-          return true;
-        }
-        found = outcome.stale;
-      }
-      found ??= (await fetchDocs(account.server, [id]))?.get(id) ?? null;
-      const { sent: _, ...mark } = info;
+      if (!entry || !isStillIn(device, account)) return true;
+      const step = planPush(notes.getState(), entry, account.user.id);
+      if (step.do === 'forget base') setBase(id, null);
+      if (step.do === 'nothing' || step.do === 'forget base') return true;
+
+      const outcome = step.do === 'send' ? await send(account, entry, step) : { stale: null };
+      if (typeof outcome === 'string') return outcome !== 'failed';
+      if ('saved' in outcome) return true;
+      const found = outcome.stale ?? (await fetchDocs(account.server, [id]))?.get(id);
       if (!found || !isStillIn(device, account)) return true;
+      const { sent: _, ...mark } = entry.info;
       const received = receive(entry, found.doc, { ...mark, version: found.version });
       if (received === 'unreadable') return mend(account, id, found.version);
       if (received === 'later') return true;
@@ -106,11 +73,31 @@ export function createPush(
     return true;
   }
 
+  async function send(
+    { server }: Account,
+    entry: SharedEntry,
+    { doc, base }: Extract<PushStep, { do: 'send' }>,
+  ): Promise<SaveOutcome> {
+    const { id, version, mine } = entry.info;
+    if (isTooLong(doc)) tellOnce(`${id}:large`, TOO_LARGE);
+    // Other devices would take a document that they can't read for damage, and overwrite it.
+    if (isTooLong(doc) || !readShareDoc(doc, entry)) return 'refused';
+    setBase(id, { ...base, underway: doc });
+    onSending(id, version + 1);
+    const outcome = await saveDoc(server, id, doc, version);
+    if (outcome === 'failed') onLater();
+    else if (outcome === 'full') tellOnce(`${id}:full`, mine ? NO_ROOM_OF_OURS : NO_ROOM);
+    else if (outcome === 'refused' && bytesOf(doc) > LARGEST) tellOnce(`${id}:large`, TOO_LARGE);
+    else if (outcome === 'refused' || outcome === 'gone') onClosed();
+    else if ('saved' in outcome) settle(entry, doc, outcome.saved);
+    return outcome;
+  }
+
   const mended = new Set<string>();
 
   /**
-   * Puts what is here in the place of a version that nobody can read: whoever may write there can have left
-   * anything, past the application. Once in a run, or two devices could go on for ever.
+   * Replaces a damaged document on the server by the one of this device. Any member can save one there without the
+   * application. Only once per share until the application ends: two devices might overwrite each other for ever.
    */
   async function mend(account: Account, id: string, version: number): Promise<true> {
     const state = notes.getState();
@@ -129,7 +116,7 @@ export function createPush(
     return true;
   }
 
-  /** The others have what was sent. What was changed here meanwhile goes next. */
+  /** Stores the new version after a successful save. Changes made since then stay unsent. */
   function settle(entry: SharedEntry, doc: ShareDoc, version: number) {
     const { id } = entry.info;
     const { data } = notes.getState();

@@ -16,18 +16,18 @@ const TOO_LONG =
   'Somebody made a shared note too long to show. What you have of it stays as it is.';
 
 type Events = {
-  /** Something waits until the user has left the field that it would change. */
+  /** A change was postponed until the user has left the field. */
   readonly onWaiting: () => void;
-  /** Something is to be done a little later, such as what the server gave no answer to. */
+  /** Something failed, or isn't due yet, and must be tried again. */
   readonly onLater: () => void;
 };
 
-/** What this device has of all that is shared. */
+/** Reads and changes the shared notes and pages in the store, for pull and push. */
 export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Events) {
   const { notes, showToast } = device;
   const told = new Set<string>();
 
-  /** Once for a note or page in a run. */
+  /** Shows a toast once per key until the application ends. */
   function tellOnce(key: string, message: string): void {
     if (told.has(key)) return;
     told.add(key);
@@ -45,7 +45,7 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
   const setInfo = (item: Shareable, info: ShareInfo | undefined): void =>
     notes.getState().changeNotes((data) => setShareInfo(data, item, info));
 
-  /** Whether the user writes in a shared note, or anywhere on a shared page. */
+  /** Whether the user is typing in this shared note, or anywhere on this shared page. */
   function isWritten({ kind, localId }: Shareable): boolean {
     const { data } = notes.getState();
     const written = own(data.blocks, device.editing() ?? '');
@@ -53,19 +53,19 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     return written?.pageId === localId || pageAt(data, device.focusedKey() ?? '')?.id === localId;
   }
 
-  /** Whether the user would write on as if nothing had happened. */
+  /** Whether the change would affect the text field in which the user is typing. */
   function disturbs(before: NoteData, after: NoteData): boolean {
     const key = device.focusedKey() ?? '';
     if (pageWords(before, key) !== pageWords(after, key)) return true;
     const written = own(before.blocks, device.editing() ?? '');
     const now = written && own(after.blocks, written.id);
     if (!written || now === written) return false;
-    // Off its page it would go from the screen, with the field and all that is typed next.
+    // A note that leaves its page disappears from the screen, with its text field.
     if (now?.pageId !== written.pageId) return true;
     return !leavesField(written, now, key);
   }
 
-  /** Takes in what the server has of a note or page, and tells whether it has. */
+  /** Merges a document from the server into the notes, unless that would disturb the user's typing. */
   function receive(
     item: Shareable,
     value: unknown,
@@ -89,7 +89,7 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
     }
     before.changeNotes(() => data);
     before.updateSettings({ syncTombstones: settings.syncTombstones });
-    // A note can be shared by itself and lie on a shared page: then the others there are yet to hear of it.
+    // Only the base of this share: the note may also be on a shared page, to which the change must still be sent.
     setBase(mark.id, own(basesIn(settings), mark.id) ?? null);
     return 'taken';
   }
@@ -97,7 +97,7 @@ export function createShareNotes(device: ShareDevice, { onWaiting, onLater }: Ev
   return { onWaiting, onLater, tellOnce, entryOf, setBase, setInfo, isWritten, receive };
 }
 
-/** The page of which the field of that key holds the title or the line under it. */
+/** The page whose title or subtitle has this focus key. */
 const pageAt = ({ pages }: NoteData, key: string) => own(pages, key.slice(key.indexOf(':') + 1));
 
 function pageWords(data: NoteData, key: string): string | undefined {

@@ -13,19 +13,19 @@ import { createPull } from './createPull';
 import { createPush } from './createPush';
 import { createShareNotes } from './createShareNotes';
 
-/** So long several changes wait for each other. */
+/** Debounces the push after a change. */
 const SEND_MS: Millis = 200;
-/** Whoever writes is left alone until they pause. */
+/** The same while the user is typing. */
 const WRITING_MS: Millis = 600;
 const HEAR_MS: Millis = 100;
-/** After a server that gave no answer. */
+/** Before another try after a failed request. */
 const AGAIN_MS: Millis = 15_000;
-/** The server tells of a device's own changes, too. */
+/** For how long a broadcast of a version that this device has just sent is ignored. */
 const ECHO_MS: Millis = 10_000;
 
 type Sent = { readonly version: number; readonly at: Millis };
 
-/** Keeps what is shared the same for all who share it, while the application runs. */
+/** Syncs shared notes and pages with the server: pull, push, and the triggers for both. */
 export function createShareSync(device: ShareDevice, loadInvites: () => Promise<void>) {
   const { notes, share, client } = device;
   const enqueue = createQueue();
@@ -42,12 +42,12 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
     onSending: (id, version) => {
       sent.set(id, { version, at: Date.now() });
     },
-    // Without the sending that follows a refresh, or the two could go on for ever.
+    // Only pull: a push would be refused again, and call this again.
     onClosed: () => void enqueue(() => pull()).catch(() => {}),
   });
   const pull = createPull(device, shareNotes, mend);
 
-  /** Brings and sends all that is new. */
+  /** Runs pull, push and the loading of invites. Calls during a run share one more run after it. */
   const refreshAll = oneAtATime(() =>
     enqueue(async () => {
       await pull();
@@ -56,11 +56,11 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
     }).catch(() => {}),
   );
 
-  /** Brings what the user has just joined, and tells under which id it is here; null when it can't be had. */
+  /** Pulls an item that the user has just joined. Resolves to its local id, or null if that failed. */
   const pullAccepted = async (itemId: string): Promise<string | null> =>
     (await enqueue(() => pull(itemId))).get(itemId) ?? null;
 
-  /** Whether the server only tells what this device has told it. */
+  /** Whether a broadcast only repeats this device's own push. */
   function isEcho(payload: unknown): boolean {
     if (!isPlainRecord(payload) || !isText(payload.id) || !isNumber(payload.version)) return false;
     const last = sent.get(payload.id);
@@ -69,7 +69,7 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
     return Date.now() - last.at < ECHO_MS;
   }
 
-  /** Follows who is signed in, what is changed here, and what the server tells of others. */
+  /** Starts the triggers: sign-in, local changes, broadcasts, and the application's state. */
   function start(): () => void {
     const hear = debounced(() => void refreshAll());
     const send = debounced(() => void enqueue(push).catch(() => {}));
@@ -84,14 +84,14 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
       if (!account || isStopped || share.getState().user !== account.user) return;
       stopHearing();
       stopHearing = listen(account.server, account.user.id, (payload) => {
-        // Whoever begins to listen has missed the echoes of what they sent before.
+        // A new subscription has missed the broadcasts of earlier pushes.
         if (payload === null) sent.clear();
         if (!isEcho(payload)) hear.in(HEAR_MS);
       });
       hear.in(0);
     }
 
-    /** Who signed in on an earlier day still is, until the server ends that. */
+    /** Signs the user out here when the server has ended the session. */
     async function followSignIn(): Promise<void> {
       const server = await client();
       if (!server || isStopped) return;
@@ -132,7 +132,7 @@ export function createShareSync(device: ShareDevice, loadInvites: () => Promise<
   return { refreshAll, pullAccepted, startShareSync: start };
 }
 
-/** Whether something was changed that the others are yet to hear of. It is asked with every typed character. */
+/** Whether a change affects a share with unsent changes. Runs on every keystroke. */
 function concernsOthers(settings: Settings, before: NoteData, after: NoteData): boolean {
   const bases = Object.values(basesIn(settings));
   if (bases.length === 0) return false;
@@ -143,16 +143,16 @@ function concernsOthers(settings: Settings, before: NoteData, after: NoteData): 
   return changed.some(({ id, pageId = '' }) => notes.includes(id) || pages.includes(pageId));
 }
 
-/** The server tells there when something changes that the user can see. */
+/** Subscribes to the user's broadcast channel. Calls `hear` with null after each (re)connect. */
 function listen(server: ShareClient, userId: string, hear: (payload: unknown) => void): () => void {
   const channel = server.channel(`user:${userId}`, { config: { private: true } });
   channel.on('broadcast', { event: 'changed' }, ({ payload }) => hear(payload));
-  // Whoever was away for a while has missed something.
+  // Broadcasts sent before this moment are lost.
   channel.subscribe((status) => status === 'SUBSCRIBED' && hear(null));
   return () => void server.removeChannel(channel);
 }
 
-/** Runs something once after a pause. */
+/** Debounces `run`. `now` runs it at once if it is due. */
 function debounced(run: () => void) {
   let cancel: (() => void) | null = null;
   const stop = () => {

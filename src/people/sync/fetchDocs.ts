@@ -7,10 +7,10 @@ type DocRow = { readonly id: string; readonly version: number; readonly doc: unk
 const isDoc = (row: unknown): row is DocRow =>
   isPlainRecord(row) && isText(row.id) && isNumber(row.version) && 'doc' in row;
 
-/** Whole pages may come, and a slow line brings so many in time. */
+/** Documents per request: pages can be large, and a request has a time limit. */
 const AT_ONCE = 20;
 
-/** Documents by the ids of their items. Null when not all of them could be asked for. */
+/** Downloads documents by their share ids. Null when any request failed. */
 export async function fetchDocs(
   server: ShareClient,
   ids: readonly string[],

@@ -4,10 +4,10 @@ import type { ShareDoc } from '@/sharing/shareDoc';
 import type { ShareClient } from '../shareDevice';
 import { type ItemRow, isItem } from './itemRows';
 
-/** What became of a document that was sent. */
+/** The result of sending a document. */
 export type SaveOutcome =
   | { readonly saved: number }
-  /** Somebody else was faster. With it comes what they saved, if the server told. */
+  /** The server has a later version, which is returned if the server sent it. */
   | { readonly stale: StoredItem | null }
   /** The share has ended. */
   | 'gone'
@@ -15,7 +15,7 @@ export type SaveOutcome =
   | 'refused'
   /** Its owner has no room left there. */
   | 'full'
-  /** Nobody knows whether it arrived. */
+  /** No usable response: the document may or may not have arrived. */
   | 'failed';
 
 type StoredItem = ItemRow & { readonly doc: unknown };
@@ -28,11 +28,11 @@ const REFUSALS = /^(22|23|54)[0-9A-Z]{3}$/;
 
 const isVersion = (value: unknown): value is number => Number.isInteger(value) && Number(value) > 0;
 
-/** What others read of a note or page before they join it. */
+/** The title that is shown in an invite. */
 export const titleOf = (doc: ShareDoc): string =>
   cutText((doc.kind === 'note' ? doc.block : doc.page).title, LONGEST_TITLE);
 
-/** Stores a document over the version that it was made from. */
+/** Saves a document if the server still has `version`, the one it is based on. */
 export async function saveDoc(
   server: ShareClient,
   id: string,

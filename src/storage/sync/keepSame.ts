@@ -9,7 +9,7 @@ export function sameNotes(ours: NoteData, theirs: NoteData): boolean {
   return isSame(here, there) && isSame(ours.days, theirs.days) && isSame(ours.pages, theirs.pages);
 }
 
-/** The notes after a change, in the lists and pages they were in before where those say the same. */
+/** Reuses the day lists and pages of `before` where they are equal, so that a later comparison by identity works. */
 export function keepSame(before: NoteData, after: NoteData): NoteData {
   const data = {
     blocks: after.blocks,
@@ -31,7 +31,7 @@ function keepSameEntries<V>(before: Readonly<Record<string, V>>, after: typeof b
   return isSameMap ? before : Object.fromEntries(kept);
 }
 
-/** Whether every note stands where it stood, so that none has to be put in its place. */
+/** Whether no note has moved to another day or page, so that the lists needn't be rebuilt. */
 export function keepsPlaces(before: NoteData, after: NoteData): boolean {
   if (before.days !== after.days || before.pages !== after.pages) return false;
   const [old, recent] = whereTheyDiffer(before.blocks, after.blocks);

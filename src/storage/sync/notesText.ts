@@ -1,6 +1,6 @@
-// The notes as JSON, for the cloud and for the next start. There can be megabytes of them, of which next
-// to nothing changes from one time to the next. So each note has a line of its own: its text is kept, and
-// only lines that differ are read.
+// Notes as JSON, for sync files and for the result of the last pass. That can be megabytes, of which hardly anything
+// changes between two passes. So each note has a line of its own: its text is cached, and only lines that differ are
+// parsed.
 
 import { isPlainRecord } from '@/model/exchange/checkRecords';
 import { parseJson, parseRecord } from '@/model/exchange/parseJson';
@@ -16,7 +16,7 @@ import { keepSame, keepsPlaces } from './keepSame';
 const noteText = perRecord((block: Block) => JSON.stringify(block));
 const entryText = perRecord((block: Block) => `${JSON.stringify(block.id)}:${noteText(block)}`);
 
-/** Thousands of notes in one go would take longer than a frame. */
+/** Pause after so many notes: thousands would block the screen for longer than a frame. */
 const AT_ONCE = 100;
 
 /** Every note, in no certain order. */
@@ -33,16 +33,16 @@ export async function writeNotes({ blocks, days, pages }: NoteData): Promise<str
   return `{"blocks":{\n${text}\n},${others}}`;
 }
 
-/** What a text holds beside its notes, and these in their own shape. */
+/** A parsed file: its notes, and all other members as they are. */
 export type NotesFile = {
   readonly members: Readonly<Record<string, unknown>>;
-  /** Null when any note or page is damaged: such notes are never half used. */
+  /** Null when any note or page is damaged. */
   readonly notes: NoteData | null;
 };
 
 /**
- * Reads a text with the notes in it, or in its member `data`. They come as changes of the notes that are
- * here, so that whoever compares them next has only those to look at.
+ * Parses a file whose notes are at the top level or in its member `data`. Notes that equal those in `here` keep their
+ * identity, so comparing the two only visits the ones that differ.
  */
 export async function readNotes(text: string, here: NoteData): Promise<NotesFile | null> {
   const found = await readBlocks(text, here.blocks);
@@ -69,8 +69,8 @@ function allReadable<T extends { readonly id: string }>(
 }
 
 /**
- * The notes of a text as `writeNotes` makes it, and the text without them. Null for any other text, and
- * for damaged notes: whoever reads those as a whole finds the same.
+ * Parses notes line by line, as `writeNotes` writes them, and returns the remaining text. Null for any other format and
+ * for damaged notes: the caller then parses the whole text.
  */
 async function readBlocks(text: string, here: NoteData['blocks']) {
   const begin = text.indexOf('\n') + 1;

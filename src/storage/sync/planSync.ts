@@ -17,7 +17,7 @@ export type SyncPlan =
   | { readonly do: 'ask' }
   | { readonly do: 'merge'; readonly docs: readonly FoundDoc[] };
 
-/** Whether to merge with what the cloud holds. Whenever that is in doubt, nothing is written there. */
+/** Decides whether to merge with the files in the cloud. When in doubt, nothing is written there. */
 export async function planSync(found: {
   readonly cloud: CloudNotes;
   readonly here: NoteData;

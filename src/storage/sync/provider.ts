@@ -1,41 +1,41 @@
 import type { Millis } from '@/model/records';
 import type { BackupStore } from '../backup/backupStore';
 
-/** The notes that the devices of a user keep in a cloud. */
+/** The sync files in a user's cloud. */
 export type CloudNotes = {
   /** All files, newest first. */
   readonly found: readonly (FileVersion & { readonly modifiedAt: Millis })[];
-  /** Those that were wanted. */
+  /** The files that were downloaded. */
   readonly files: readonly CloudFile[];
 };
 
 export type FileVersion = {
   readonly name: string;
-  /** Another content has another version. */
+  /** Changes with the content. */
   readonly version: string;
 };
 
 type CloudFile = FileVersion & {
-  /** Nothing may be written without it. That holds for the newest file of all. */
+  /** The pass must stop if it can't be read. True for the newest file. */
   readonly isNeeded: boolean;
   /** Null when it couldn't be read. */
   readonly text: string | null;
 };
 
-/** A cloud of the user's own, in which their devices keep the notes in step. */
+/** A cloud storage of the user's through which their devices sync. */
 export type SyncProvider = {
   readonly id: 'google';
   readonly label: string;
-  /** Lets the user sign in, and gives the account's name; null when they don't. */
+  /** Shows the sign-in. Resolves to the account's name, or null when the user cancels. */
   connect(): Promise<string | null>;
-  /** Signs in as before, without asking. */
+  /** Signs in silently. */
   resume(): Promise<string | null>;
-  /** Every request fails unless this is the account that is signed in. */
+  /** From now on requests fail unless this account is signed in. */
   bind(account: string | null): void;
   disconnect(): Promise<void>;
-  /** Finds the files and reads those that are wanted. */
+  /** Lists the files and downloads those that `isWanted` accepts. */
   read(isWanted: (file: FileVersion) => boolean): Promise<CloudNotes>;
-  /** Stores the text as this device's file. */
+  /** Uploads the text as this device's file. */
   write(text: string, deviceId: string): Promise<void>;
   readonly backups: BackupStore;
 };

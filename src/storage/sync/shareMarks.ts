@@ -1,20 +1,21 @@
-// What people share reaches each of their devices by itself, and there it looks as if it had been written anew.
-// So devices hear of a share, too, version by version: who has one knows all that it says, and all that it
-// says no more.
+// Shared notes reach each device of a user twice: from the sharing server, and from the user's other devices. Without
+// this file, a device would take what it gets from the server for its own edit and sync it as new, and a removed row
+// would come back for ever. So the version vector also contains the version of each share: a device that has received
+// that version has seen every change in it, and every removal.
 
 import { isSame } from '@/model/isSame';
 import { markChanges } from '@/model/join/markChanges';
 import {
   hasVersion,
-  heardOf,
-  joinHeard,
+  joinVectors,
   latest,
-  type Marks,
-  namedMarks,
-  packMarks,
-  partMarks,
+  namedTimestamps,
+  packTimestamps,
+  partTimestamps,
+  type Timestamps,
   toldBy,
-} from '@/model/join/marks';
+  vectorOf,
+} from '@/model/join/timestamps';
 import { markedAs, waysOf } from '@/model/join/ways';
 import { type Entries, entryOf, withChanges } from '@/model/layeredMap';
 import { own } from '@/model/own';
@@ -25,9 +26,9 @@ import { notesIn } from '@/sharing/shareDoc';
 import { type SharedEntry, sharedList } from '@/sharing/sharedItems';
 import type { KnownNotes } from './joinNotes';
 
-type Tell = (marks: Marks) => Marks;
+type Tell = (marks: Timestamps) => Timestamps;
 
-/** The notes with marks that name the version of a share in which others have got them. */
+/** Adds to the timestamps of shared notes the version of the share that contains the change. */
 export function withShareMarks<T extends KnownNotes>(
   notes: T,
   settings: Settings,
@@ -43,7 +44,7 @@ export function withShareMarks<T extends KnownNotes>(
     const tell: Tell = (one) => toldBy(id, base.version, one);
     const said = notesIn(base).map((note) => ({ ...note, saved: false }));
     const pages = base.kind === 'page' ? [base.page] : [];
-    heard = joinHeard(heard, heardOf(id, base.version));
+    heard = joinVectors(heard, vectorOf(id, base.version));
     marks = {
       days: marks.days,
       blocks: tellEach<Block>(marks.blocks, data.blocks, said, tell),
@@ -53,7 +54,7 @@ export function withShareMarks<T extends KnownNotes>(
   return { ...notes, heard, marks };
 }
 
-/** To compare hundreds of shared notes takes longer than a frame, and hardly any have changed. */
+/** Whether the share is unchanged since the last pass. Comparing hundreds of them would take longer than a frame. */
 function isAsBefore({ data, heard }: KnownNotes, now: NoteData, entry: SharedEntry): boolean {
   const { kind, localId, info } = entry;
   const page = kind === 'page' ? own(now.pages, localId) : undefined;
@@ -66,11 +67,11 @@ function isAsBefore({ data, heard }: KnownNotes, now: NoteData, entry: SharedEnt
 }
 
 function tellEach<R extends Block | Page>(
-  marks: Entries<Marks>,
+  marks: Entries<Timestamps>,
   records: Entries<R>,
   said: readonly R[],
   tell: Tell,
-): Entries<Marks> {
+): Entries<Timestamps> {
   const changes = said.flatMap((one) => {
     const [here, known] = [own(records, one.id), own(marks, one.id)];
     const told = here && known && markTold(known, here, { ...one, shared: here.shared }, tell);
@@ -79,12 +80,17 @@ function tellEach<R extends Block | Page>(
   return changes.length > 0 ? withChanges(marks, Object.fromEntries(changes)) : marks;
 }
 
-/** Whatever differs here from what the share says keeps its own marks: nobody else has got it yet. */
-function markTold(marks: Marks, here: Block | Page, said: Block | Page, tell: Tell): Marks {
+/** Parts that differ from the shared version keep their timestamps: they haven't been sent yet. */
+function markTold(
+  marks: Timestamps,
+  here: Block | Page,
+  said: Block | Page,
+  tell: Tell,
+): Timestamps {
   const ways = waysOf(here);
   const parts = Object.keys(said).map((member) => markedAs(ways, member));
-  const told = parts.map((part) => [part, tell(partMarks(marks, part))] as const);
-  const whole = latest(tell(latest(partMarks(marks, ''))));
-  const all = packMarks(whole, { ...namedMarks(marks), ...Object.fromEntries(told) });
+  const told = parts.map((part) => [part, tell(partTimestamps(marks, part))] as const);
+  const whole = latest(tell(latest(partTimestamps(marks, ''))));
+  const all = packTimestamps(whole, { ...namedTimestamps(marks), ...Object.fromEntries(told) });
   return markChanges(all, said, here, marks, ways);
 }

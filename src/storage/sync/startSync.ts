@@ -5,7 +5,7 @@ import { hearOf } from '@/state/happenings';
 
 /** After the first screen. */
 const AT_START_MS: Millis = 500;
-/** Whoever types goes on typing. */
+/** Restarts with each change, so that typing isn't interrupted. */
 const AFTER_CHANGE_MS: Millis = 4000;
 const AFTER_EDITING_MS: Millis = 1500;
 const ON_RETURN_MS: Millis = 300;
@@ -19,7 +19,7 @@ type Triggers = {
   readonly currentAppState: CurrentAppState;
 };
 
-/** Decides when to sync: soon after a change, and once a minute to hear of those of other devices. */
+/** Starts a pass soon after a change, and once a minute to fetch changes of other devices. */
 export function startSyncing(triggers: Triggers): () => void {
   const { sync, isOn, onOwnChange, onAppState, currentAppState } = triggers;
   let cancelSoon = () => {};
@@ -44,7 +44,7 @@ export function startSyncing(triggers: Triggers): () => void {
     hearOf('editEnded', () => syncIn(AFTER_EDITING_MS)),
     onAppState((state) => {
       if (state === 'active') syncIn(ON_RETURN_MS);
-      // Soon the phone lets no time pass here any more.
+      // Sync at once: timers stop soon after the application is in the background.
       if (state === 'background') syncAtOnce();
     }),
   ];
