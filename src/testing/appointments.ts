@@ -307,6 +307,9 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Camp moved to 3 June to 6 June, 9:00 | 2027-06-03 09:00
       Matthew 5:14 and Mark 4:35 | - -
       Scored 15:12 in volleyball | - -
+      Chase the invoice of 12 December 2026 on Friday 10:00 | 2027-01-08 10:00
+      Book a table for dinner at 10:00 | - 10:00
+      Dinner Friday 7:30 | 2027-01-08 19:30
     `,
   ),
   ...typedOn(
@@ -394,6 +397,8 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Order 2x4s and 5/8 plywood | - -
       Wear size 9/10 on Friday | 2027-01-08 -
       1/2 price pizza Tuesday | 2027-01-05 -
+      Alarm 5:45 | - 05:45
+      Yoga tomorrow morning 5:30 | 2027-01-05 05:30
     `,
   ),
   ...typedOn(

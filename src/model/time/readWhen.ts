@@ -48,7 +48,7 @@ export function findWhen(text: string): WhenWords {
 export function readWhen(text: string, written: DayKey): When {
   const words = findWhen(text);
   if (words === NOTHING) return NEVER;
-  const day = dayIn(text, words)?.means(written) ?? null;
+  const day = dayIn(text, words, written)?.means(written) ?? null;
   return { ...words, day, time: timeIn(text, words), isOver: day !== null && day < written };
 }
 
@@ -70,17 +70,19 @@ const RANGE_RE = /^\s?(?:[-–—/&,]|to|and|or|until|till)?\s?$/i;
  * A day belongs to the time in its part of the line: 'report by 3pm, dentist tomorrow 18:00'. One that has
  * no time there is that of the whole line: 'Friday: dentist, 3pm'.
  */
-function dayIn(text: string, { days, times }: WhenWords): DayPhrase | undefined {
-  const [time] = times;
-  const meant = days.length > 1 ? days.filter((day) => isStillMeant(text, day)) : days;
-  if (!time || meant.length === 0) return meant[0];
+function dayIn(text: string, { days, times }: WhenWords, written: DayKey): DayPhrase | undefined {
+  if (days.length < 2 && times.length < 2) return days[0];
+  const meant = days.filter((day) => isStillMeant(text, day));
+  // 'Chase the invoice of 12 December 2026 on Friday'
+  const firstToCome = (some: readonly DayPhrase[]) =>
+    some.find((day) => day.means(written) >= written) ?? some[0];
 
   const ends = Array.from(text.matchAll(NEXT_THING_RE), ({ index }) => index);
   const partOf = (words: TextRange) => ends.filter((end) => end < words.end).length;
-  const timed = new Set(times.map(partOf));
+  const [part, ...others] = times.map(partOf);
   const found =
-    meant.find((day) => partOf(day) === partOf(time)) ??
-    meant.find((day) => !timed.has(partOf(day)));
+    firstToCome(meant.filter((day) => partOf(day) === part)) ??
+    firstToCome(meant.filter((day) => !others.includes(partOf(day))));
   return found && firstOfRange(text, meant, found);
 }
 
@@ -125,7 +127,10 @@ function withBareStart(text: string, time: FoundTime): FoundTime {
 
 const RANGE_WORD_RE = /\s(?:to|till?|until|and)\s/i;
 const DASH_RE = /^\s?[-–—]\s?$/;
-const LATE_RE = /\b(?:afternoon|evening|tonight|night|dinner|supper)\b/i;
+const LATE_RE = /\b(?:afternoon|evening|tonight|night)\b/i;
+const DINNER_RE = /\b(?:dinner|supper)\b/i;
+const EARLY_RE = /\b(?:morning|alarm|wake|sunrise|dawn)\b/i;
+const DAWN: ClockTime = { hours: 4, minutes: 0 };
 const NOON: ClockTime = { hours: 12, minutes: 0 };
 
 /** An hour that says neither am nor pm is the first one at which people make plans. */
@@ -134,8 +139,9 @@ function timeIn(text: string, { times: [time, next] }: WhenWords): ClockTime | n
   const isRange = next && DASH_RE.test(text.slice(time.end, next.start));
   const written = text.slice(time.start, isRange ? next.end : time.end);
   const label = time.figures ?? written.replace(RANGE_WORD_RE, '-');
-  const isLate = LATE_RE.test(text);
+  const isLate = LATE_RE.test(text) || (time.hours < 10 && DINNER_RE.test(text));
+  const earliest = EARLY_RE.test(text) ? DAWN : MORNING;
   // Words and evenings have 12 hours on every phone.
   const pref = isLate || time.figures ? '12' : clockPref();
-  return startOf(neutralLabel(label, 0, pref, isLate ? NOON : MORNING)) ?? time;
+  return startOf(neutralLabel(label, 0, pref, isLate ? NOON : earliest)) ?? time;
 }
