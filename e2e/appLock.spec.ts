@@ -24,6 +24,9 @@ test('a locked application shows and takes nothing until it is opened', async ({
   await setHidden(page, false);
   await unlock.waitFor();
   await page.keyboard.type('?');
+  // On the page and on the button alike, no key takes back what was written behind the lock.
+  await page.keyboard.press('Control+z');
+  await unlock.press('Control+z');
   await expect(title).toHaveCount(0);
   await unlock.click();
   await expect(page.getByText('Front door 4711!', { exact: true })).toBeVisible();

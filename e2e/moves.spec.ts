@@ -96,6 +96,12 @@ test('what goes behind a lock comes back only to who may open it', async ({ open
   await page.keyboard.type('Back door 0815');
   await expect(page.getByText('Front door 4711')).toBeVisible();
 
+  await press(page, 'Page options');
+  await press(page, /Save as Template/);
+  await expect(page.getByRole('radio', { checked: true })).toHaveAccessibleName(/^Layout only/);
+  await expect(page.getByText('can be read without unlocking')).toBeVisible();
+  await expect(page.getByText('empty, to fill in').first()).toBeVisible();
+
   for (const sheet of ['duplicate-date', 'save-template', 'templates']) {
     await page.goto(new URL(`/${sheet}?id=codes`, page.url()).href);
     await expect(page.getByRole('tab', { name: 'Today', selected: true })).toBeVisible();

@@ -118,6 +118,9 @@ test('the way back from what was found leads to the results, and then on', async
     await expect(tab(start)).toHaveAttribute('aria-selected', 'true');
     await expect(field(screen).and(inFront(screen))).toHaveValue('mus');
     await expect(button(screen, 'Filter: Saved')).toHaveAttribute('aria-pressed', 'true');
+    // The browser keeps addresses long after "Clear".
+    await expect(screen).toHaveURL(/search/);
+    await expect(screen).not.toHaveURL(/mus/);
     await screen.goBack();
     await expect(field(screen).and(inFront(screen))).toHaveCount(0);
     await expect(tab(start)).toHaveAttribute('aria-selected', 'true');

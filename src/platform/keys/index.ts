@@ -9,6 +9,8 @@ type KeysModule = {
 /** Only builds that bring the module know shortcuts. */
 const module = requireOptionalNativeModule<KeysModule>('Keys');
 
+let isHeld = false;
+
 export const keys: Keys = {
   available: module !== null,
 
@@ -32,5 +34,15 @@ export const keys: Keys = {
   // It tells of nothing but the press.
   released: async () => {},
 
-  onKey: (handler) => module?.addListener('onKey', ({ id }) => handler(id)) ?? { remove: () => {} },
+  hold: () => {
+    isHeld = true;
+    return () => {
+      isHeld = false;
+    };
+  },
+
+  onKey: (handler) =>
+    module?.addListener('onKey', ({ id }) => {
+      if (!isHeld) handler(id);
+    }) ?? { remove: () => {} },
 };

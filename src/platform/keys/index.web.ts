@@ -15,6 +15,17 @@ const ALT = isMac ? 'Option' : 'Alt';
 
 let registered: readonly Shortcut[] = [];
 
+const PRESSES_BUTTONS = ['Tab', 'Enter', ' '];
+
+function holdBack(event: KeyboardEvent): void {
+  const { key, ctrlKey, metaKey, altKey } = event;
+  const isCommand = ctrlKey || metaKey || altKey;
+  if (!isCommand && PRESSES_BUTTONS.includes(key)) return;
+  event.stopImmediatePropagation();
+  // The browser's own Undo and Redo change the field that was typed in last, also where nobody sees it.
+  if (isCommand && /^[yz]$/i.test(key)) event.preventDefault();
+}
+
 export const keys: Keys = {
   available: true,
 
@@ -41,6 +52,12 @@ export const keys: Keys = {
       // Whoever goes to another window lets go there.
       for (const type of ['keyup', 'blur']) window.addEventListener(type, () => resolve(), options);
     }),
+
+  hold: () => {
+    // On the window and while capturing: before every listener of the page.
+    window.addEventListener('keydown', holdBack, { capture: true });
+    return () => window.removeEventListener('keydown', holdBack, { capture: true });
+  },
 
   onKey: (handler) => {
     const pressed = (event: KeyboardEvent) => {

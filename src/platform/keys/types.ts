@@ -17,6 +17,11 @@ export type Keys = {
   readonly whileWriting: readonly { readonly title: string; readonly names: string }[];
   /** Calls the handler with the id of each registered shortcut that is pressed. */
   onKey(handler: (id: string) => void): { remove(): void };
+  /**
+   * Until the returned function is called, keys do nothing but reach and press a button. For what lies
+   * over the whole application: shortcuts work wherever the focus is.
+   */
+  hold(): () => void;
   /** Waits until the keys that are pressed now are no longer held. */
   released(): Promise<void>;
 };

@@ -10,9 +10,10 @@ import { WayBack } from '../WayBack';
 import { FilterChips } from './FilterChips';
 import { goOnIn } from './goOnIn';
 import { Hits } from './Hits';
+import { searchLeft } from './leftSearches';
 import { remember } from './openHit';
 import { RecentSearches } from './RecentSearches';
-import { type FilterId, SEARCH_FILTERS } from './searchFilters';
+import type { FilterId } from './searchFilters';
 import type { SearchParams } from './useLeaveForTab';
 import { useSearch } from './useSearch';
 
@@ -23,11 +24,9 @@ const STEP = 20;
 /** Finds any note or page while its words are typed. */
 export function SearchScreen() {
   const styles = themed(useTheme());
-  const before = useLocalSearchParams<SearchParams>();
-  const [typed, setTyped] = useState(String(before.query ?? ''));
-  const [filter, setFilter] = useState<FilterId>(
-    () => SEARCH_FILTERS.find(({ id }) => id === before.filter)?.id ?? 'all',
-  );
+  const before = searchLeft(useLocalSearchParams<SearchParams>().left);
+  const [typed, setTyped] = useState(before?.query ?? '');
+  const [filter, setFilter] = useState<FilterId>(before?.filter ?? 'all');
   // The letters are there at once; what is found follows as soon as it can.
   const query = useDeferredValue(typed);
   const found = useSearch(query, filter);
@@ -40,7 +39,7 @@ export function SearchScreen() {
       <ScrollColumn {...scroll}>
         <View style={styles.tools}>
           <SearchField
-            autoFocus={before.query === undefined}
+            autoFocus={!before}
             label="Search Vellumary"
             text={typed}
             onChangeText={setTyped}

@@ -2,19 +2,21 @@ import { type Href, router, useNavigation, useNavigationContainerRef } from 'exp
 import { Platform } from 'react-native';
 import { onBack } from '@/platform/back';
 import { showTab } from '@/ui/showTab';
+import { leaveSearch, type Search } from './leftSearches';
 
-/** What a search begins with when somebody comes back to it. */
-export type SearchParams = { readonly query?: string; readonly filter?: string };
+/** The search that somebody comes back to, as `leaveSearch` calls it. */
+export type SearchParams = { readonly left?: string };
 
 export type LeaveForTab = (path: '/' | '/saved') => void;
 
 const ROOTS = { '/': 'index', '/saved': 'saved' } as const;
 
 /** Shows a tab's own screen in place of the search. From there, Back leads to the results again. */
-export function useLeaveForTab(search: SearchParams): LeaveForTab {
+export function useLeaveForTab(search: Search): LeaveForTab {
   const navigation = useNavigation();
   const container = useNavigationContainerRef();
   return (path) => {
+    const params: SearchParams = { left: leaveSearch(search) };
     const screens = navigation.getState();
     const root = screens?.routes[0];
     const tabs = navigation.getParent();
@@ -22,14 +24,14 @@ export function useLeaveForTab(search: SearchParams): LeaveForTab {
     if (!tabs || !state) return showTab(path);
     if (Platform.OS !== 'web') {
       const pathname = `/(tabs)/${state.routes[state.index]?.name}/search`;
-      leadBack(container, tabs, { pathname, params: search } as Href);
+      leadBack(container, tabs, { pathname, params } as Href);
       return showTab(path);
     }
     // A browser goes back from one tab to another by itself.
     if (root?.name !== ROOTS[path]) return showTab(path);
     // The router would go back to what lies under the search, and the browser with it. So it first goes
     // on to the same screen, and then forgets what that lies on.
-    navigation.dispatch({ type: 'SET_PARAMS', payload: { params: search } });
+    navigation.dispatch({ type: 'SET_PARAMS', payload: { params } });
     navigation.dispatch({ type: 'PUSH', payload: { name: root.name } });
     const routes = state.routes.map((tab) =>
       tab.state?.key === screens?.key

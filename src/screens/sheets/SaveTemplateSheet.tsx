@@ -33,11 +33,17 @@ const MODES: readonly { mode: PresetMode; label: string; detail: string }[] = [
   { mode: 'layout', label: 'Layout only', detail: 'Headings and blocks, ready to fill in' },
 ];
 
+/** Of a locked page no words are proposed. */
+const MODES_IF_LOCKED = MODES.toReversed();
+const IN_THE_OPEN =
+  'This page is locked, and templates aren’t: words kept in one can be read without unlocking.';
+
 function SaveTemplate({ pageId }: { pageId: string }) {
   const closeSheets = useCloseSheets();
   const data = useNotes((notes) => notes.data);
   const [name, setName] = useState(() => own(data.pages, pageId)?.title.trim() || 'My template');
-  const [mode, setMode] = useState<PresetMode>('content');
+  const isLocked = own(data.pages, pageId)?.locked ?? false;
+  const [mode, setMode] = useState<PresetMode>(isLocked ? 'layout' : 'content');
   const parts = useMemo(
     () => presetFromPage(data, pageId, '', mode)?.blocks ?? [],
     [data, pageId, mode],
@@ -65,8 +71,8 @@ function SaveTemplate({ pageId }: { pageId: string }) {
         />
       </Section>
       <View role="radiogroup" aria-label="Keep">
-        <Section title="KEEP">
-          {MODES.map(({ label, detail, ...choice }) => (
+        <Section title="KEEP" footer={isLocked ? IN_THE_OPEN : undefined}>
+          {(isLocked ? MODES_IF_LOCKED : MODES).map(({ label, detail, ...choice }) => (
             <Row
               key={choice.mode}
               label={label}

@@ -32,7 +32,7 @@ export function useKeyboardShortcuts(): void {
   const path = usePathname();
   const pressed = useEffectEvent((id: string) => {
     const shortcut = SHORTCUTS.find((each) => each.id === id);
-    if (!shortcut || useUI.getState().appLocked || isIntroducing()) return;
+    if (!shortcut || isIntroducing()) return;
     if (useUI.getState().editing) doneEditing();
     COMMANDS[shortcut.id](path);
   });

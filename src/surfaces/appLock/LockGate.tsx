@@ -5,6 +5,7 @@ import { leaveApplication, onBack } from '@/platform/back';
 import { after } from '@/platform/clock';
 import { closeDateDialogs } from '@/platform/dateDialogs';
 import { dismissKeyboard } from '@/platform/keyboard';
+import { keys } from '@/platform/keys';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { UnlockButton } from './UnlockButton';
@@ -21,7 +22,11 @@ export function LockGate() {
     // What is typed or chosen next would still reach the note.
     dismissKeyboard();
     closeDateDialogs();
-    return holdBack();
+    const [giveBack, giveKeys] = [holdBack(), keys.hold()];
+    return () => {
+      giveBack();
+      giveKeys();
+    };
   }, [isLocked]);
 
   if (!cover) return null;

@@ -18,12 +18,18 @@ it.each([
   ],
   ['Unexpected "My secret is', 'Unexpected "…'],
   ['Call +49 (0)30 or +49 171 2345678', 'Call +49 (0)30 or <number>'],
+  [
+    'No answer from https://ann:pw@clinic.example/results?id=7 or exp+app://x (www.clinic.example)',
+    'No answer from <link> or <link> (<link>',
+  ],
+  ['Failed to connect to clinic.example:443/results', 'Failed to connect to <link>'],
+  ['e.blocks.map is not a function', 'e.blocks.map is not a function'],
   ['x'.repeat(500), 'x'.repeat(300)],
 ])('takes the words of the user out of %.40s', (text, scrubbed) => {
   expect(scrubText(text)).toBe(scrubbed);
 });
 
-it.each(['a', 'a.', '1-', `"a`, '+', 'a@'])(
+it.each(['a', 'a.', '1-', `"a`, '+', 'a@', 'a:', 'w/'])(
   'takes no longer for each letter of a long text: %s',
   (part) => {
     expect(growsEvenly((size) => scrubText(part.repeat(size)), 5000)).toBe(true);

@@ -24,6 +24,8 @@ const MARK = `["“”„«»\`‘]|(?<!\\p{L})['’]|['’](?!\\p{L})`;
  * the first mark to the last, and to the end where only one is left of a text that was cut off.
  */
 const QUOTED_RE = new RegExp(`(${MARK})(?:[^]*(${MARK})|[^]*)`, 'u');
+/** 'https://example.com/a', 'www.example.com' and 'example.com:443/a': an address tells what somebody reads. */
+const LINK_RE = /(?<![\w+.-])(?:[a-z][\w+.-]*:\/\/|www\.|[\w-]+(?:\.[\w-]+)+(?::\d+)?\/)\S*/gi;
 // One begins where its letters do: tried from each of them, a long word would take seconds.
 const EMAIL_RE = /(?<![\w.+-])[\w.+-]+@[\w-]+\.[\w.-]+/g;
 const LONG_NUMBER_RE = /\+?\d[\d\s-]{6,}\d/g;
@@ -34,6 +36,7 @@ const LONG_NUMBER_RE = /\+?\d[\d\s-]{6,}\d/g;
 export function scrubText(text: string): string {
   return text
     .replace(QUOTED_RE, (_, first: string, last = '') => `${first}…${last}`)
+    .replace(LINK_RE, '<link>')
     .replace(EMAIL_RE, '<email>')
     .replace(LONG_NUMBER_RE, '<number>')
     .slice(0, LONGEST_TEXT);

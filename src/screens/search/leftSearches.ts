@@ -1,0 +1,15 @@
+import type { FilterId } from './searchFilters';
+
+export type Search = { readonly query: string; readonly filter: FilterId };
+
+/**
+ * Searches that led to something, for the way back to their results. The route only says which one: words in
+ * its address would stay in the browser's history.
+ */
+const left: Search[] = [];
+
+/** Keeps the search, and gives what the route calls it. */
+export const leaveSearch = (search: Search): string => `${left.push(search)}`;
+
+/** Undefined for a new search, and after the page was loaded anew. */
+export const searchLeft = (name?: string): Search | undefined => left[Number(name) - 1];
