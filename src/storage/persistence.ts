@@ -14,6 +14,7 @@ export const {
   startPersistence,
   flushSaves,
   retrySaves,
+  sweepDeleted,
   forgetDeleted,
   whenChecked,
   takeRecovery,

@@ -4,6 +4,7 @@ import { startSharing } from '@/people/startSharing';
 import { startFunToasts } from '@/play/funToasts/startFunToasts';
 import { startAutoBackup } from '@/storage/backups';
 import { startSync } from '@/storage/cloudSync';
+import { startSweeping } from '@/storage/startSweeping';
 import { renameIcon } from '@/surfaces/appIcon/renameIcon';
 import { askAboutCrashReportsOnce } from '@/surfaces/crashReports/crashReports';
 import { startNotices } from '@/surfaces/notices/startNotices';
@@ -26,6 +27,7 @@ const JOBS: readonly (() => () => void)[] = [
   startSync,
   startSharing,
   startAutoBackup,
+  startSweeping,
   startFunToasts,
   playTricks,
 ];

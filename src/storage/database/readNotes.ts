@@ -43,6 +43,7 @@ export type MetaKey =
   | 'store_version'
   | 'note_count'
   | 'backup_at'
+  | 'swept_at'
   | 'is_copied'
   | 'legacy_imported'
   | 'last_words'
@@ -60,6 +61,8 @@ export type Meta = Origin &
     readonly legacyImported: boolean;
     /** When it was last copied, and whether nothing was written since. */
     readonly backupAt: Millis | null;
+    /** When deleted words were last taken out of the file. */
+    readonly sweptAt: Millis | null;
     readonly isCopied: boolean;
     /** The number of the last words that these notes already have. */
     readonly lastWords: number;
@@ -80,6 +83,7 @@ export async function readMeta(db: Database): Promise<Meta> {
     writtenBy: meta.get('written_by') ?? null,
     legacyImported: meta.has('legacy_imported'),
     backupAt: parseNumber(meta.get('backup_at')),
+    sweptAt: parseNumber(meta.get('swept_at')),
     isCopied: meta.get('is_copied') === 'yes',
     lastWords: parseNumber(meta.get('last_words')) ?? 0,
   };

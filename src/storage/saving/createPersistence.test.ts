@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { createStore } from 'zustand/vanilla';
 import { EMPTY_DATA } from '@/model/kinds';
-import { insertBlock } from '@/model/notes/noteOperations';
+import { insertBlock, removeBlock } from '@/model/notes/noteOperations';
 import type { Block } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import type { AppState } from '@/platform/appState/types';
@@ -47,6 +47,7 @@ function startApplication(
     ...persistence,
     notes: store.getState,
     add: (block: Block) => store.setState(({ data }) => ({ data: insertBlock(data, block) })),
+    remove: (id: string) => store.setState(({ data }) => ({ data: removeBlock(data, id).data })),
     reset: () => store.setState({ data: EMPTY_DATA }),
     set: (patch: Partial<Settings>) =>
       store.setState(({ settings }) => ({ settings: { ...settings, ...patch } })),
@@ -314,6 +315,29 @@ it('leaves no word of deleted notes in any file for whoever starts over', async 
   for (const name of readdirSync(databases.folder)) {
     expect(readFileSync(join(databases.folder, name)).includes('xylophone'), name).toBe(false);
   }
+});
+
+it('takes deleted words out of the file and its newest copy within the day', async () => {
+  const databases = temporaryDatabases();
+  const application = startApplication(databases);
+  await application.startPersistence();
+  application.add(written('xylophone'));
+  application.add(written('milk'));
+  await vi.advanceTimersByTimeAsync(3000);
+  const has = (word: string) =>
+    readdirSync(databases.folder)
+      .filter((name) => /^ruvo(-last-good)?\.db/.test(name))
+      .some((name) => readFileSync(join(databases.folder, name)).includes(word));
+  const sweepAfter = async (hours: number) => {
+    vi.setSystemTime(Date.now() + hours * 3_600_000);
+    await application.sweepDeleted();
+    return [has('xylophone'), has('milk')];
+  };
+  expect(await sweepAfter(0)).toEqual([true, true]);
+  application.remove('xylophone');
+  await application.flushSaves();
+  expect(await sweepAfter(1)).toEqual([true, true]);
+  expect(await sweepAfter(12)).toEqual([false, true]);
 });
 
 it('opens what it wrote itself at once, and sets damaged notes aside when it comes to them', async () => {

@@ -47,6 +47,8 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
   let opened: { readonly live: LiveNotes; readonly saver: Saver } | null = null;
   let recovery: LaunchRecovery | null = null;
   let housekeeping: Promise<void> = Promise.resolve();
+  /** After damage the copies may be all there is of something, so they stay as they are. */
+  let mayReplaceCopies = false;
 
   function currentState(): SavedState {
     const { data, settings } = notes.getState();
@@ -72,17 +74,18 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     const saver = saveChanges(live, found.state, unsaved);
     opened = { live, saver };
     fillStore(unsaved.takeUp(found.state ?? currentState()));
-    // After a recovery the copies may be all there is of something, so they stay as they are.
     if (recovery) return;
     housekeeping = new Promise((resolve) => {
       after(HOUSEKEEPING_DELAY_MS, async () => {
         const isWhole = !found.state || (await checkAll(live, saver).catch(() => false));
+        mayReplaceCopies = isWhole;
         resolve();
-        const count = countNotes(notes.getState().data);
-        if (isWhole) await saver.enqueue(() => live.backUp(count)).catch(() => {});
+        if (isWhole) await saver.enqueue(() => live.backUp(noteCount())).catch(() => {});
       });
     });
   }
+
+  const noteCount = () => countNotes(notes.getState().data);
 
   /** Checks all notes, sets damaged ones aside as a launch would, and tells whether there were none. */
   async function checkAll(live: LiveNotes, saver: Saver): Promise<boolean> {
@@ -159,6 +162,17 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     );
   }
 
+  /**
+   * Takes deleted words out of the notes' file and its newest copy, twice a day at most. Call it when nobody
+   * writes. Older copies keep them for their two days more: they are there for what damage takes.
+   */
+  async function sweepDeleted(): Promise<void> {
+    await housekeeping;
+    if (!opened || !mayReplaceCopies) return;
+    const { live, saver } = opened;
+    await saver.enqueue(() => live.sweep(noteCount())).catch(() => {});
+  }
+
   /** Leaves no word of deleted notes in their files, but for what was set aside as damaged. */
   async function forgetDeleted(): Promise<void> {
     await flushSaves();
@@ -212,6 +226,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     startPersistence,
     flushSaves,
     retrySaves,
+    sweepDeleted,
     forgetDeleted,
     whenChecked,
     takeRecovery,

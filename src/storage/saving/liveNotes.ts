@@ -1,11 +1,13 @@
 import { isOf } from '@/model/exchange/settingsKinds';
 import { isSame } from '@/model/isSame';
+import type { Millis } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import { now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
+import { ageOf, DAY_MS } from '../copies/ageOf';
 import { backUpDatabase, moveDatabaseAside } from '../copies/copies';
 import { classifyOpenError } from '../database/damage';
-import { applyPlan, checkPages, copyAside, writeMeta } from '../database/notesDatabase';
+import { applyPlan, checkPages, copyAside, sweep, writeMeta } from '../database/notesDatabase';
 import {
   closeQuietly,
   LIVE_NAME,
@@ -27,7 +29,15 @@ export type LiveNotes = {
   keepAside(ids: readonly string[]): Promise<void>;
   /** Makes the newest last-good copy, unless nothing was written since the last one. */
   backUp(noteCount: number): Promise<void>;
+  /**
+   * Takes deleted words out of the file, and makes a new last-good copy without them. Does nothing when
+   * nothing was written since the last time, or that was less than half a day ago.
+   */
+  sweep(noteCount: number): Promise<void>;
 };
+
+/** Saves wait while all notes are written anew. */
+const SWEEP_AGAIN_MS: Millis = DAY_MS / 2;
 
 /**
  * The notes on disk while the application runs. They are all in memory too, so when their database is
@@ -67,6 +77,12 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
     }
   }
 
+  async function copy(noteCount: number): Promise<void> {
+    await backUpDatabase(databases, db, noteCount, now());
+    mayBeCopied = true;
+    await writeMeta(db, 'is_copied', 'yes');
+  }
+
   return {
     get db() {
       return db;
@@ -89,9 +105,16 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
     async backUp(noteCount) {
       // After damage the copies may be all there is of something.
       if (db !== opened || (await readMeta(db)).isCopied) return;
-      await backUpDatabase(databases, db, noteCount, now());
-      mayBeCopied = true;
-      await writeMeta(db, 'is_copied', 'yes');
+      await copy(noteCount);
+    },
+    async sweep(noteCount) {
+      const { isCopied, backupAt, sweptAt } = await readMeta(db);
+      const isSwept = isCopied && sweptAt !== null && sweptAt >= (backupAt ?? 0);
+      if (db !== opened || isSwept || ageOf(sweptAt, now()) < SWEEP_AGAIN_MS) return;
+      await whereSound(() => sweep(db));
+      if (db !== opened) return;
+      await copy(noteCount);
+      await writeMeta(db, 'swept_at', String(now()));
     },
   };
 }
