@@ -16,8 +16,15 @@ flushCompileCache();
 hurry(HURRY);
 const databases = nodeDatabases(folder);
 let isCopying = false;
+let isSweeping = false;
 const application = runApplication({
   ...databases,
+  // Every life is the first of its day, in which deleted words are taken out of the file.
+  open: async (name) => {
+    const db = await databases.open(name);
+    await db.run(`DELETE FROM meta WHERE key = 'swept_at'`).catch(() => {});
+    return db;
+  },
   backup: async (from, name) => {
     isCopying = true;
     await databases.backup(from, name);
@@ -25,18 +32,23 @@ const application = runApplication({
   },
 });
 /**
- * How long the user has typed, by the pauses that were meant: a busy machine makes them longer. While a
- * copy is made, saves wait for the disk, and this stands still.
+ * How long the user has typed, by the pauses that were meant: a busy machine makes them longer. While all
+ * notes are copied or written anew, saves wait for the disk, and this stands still.
  */
 let typingTime = 0;
 tell('ready');
 await application.startPersistence();
+void application.whenChecked().then(async () => {
+  isSweeping = true;
+  await application.sweepDeleted();
+  isSweeping = false;
+});
 for (;;) {
   const step = application.type();
   tell('typed', step, typingTime);
   const ms = 1 + Math.floor(Math.random() * 8);
   await pause(ms);
-  if (!isCopying) typingTime += ms;
+  if (!isCopying && !isSweeping) typingTime += ms;
   if (Math.random() < 0.1) {
     const wanted = application.notes().settings.typedCardCount;
     await application.flushSaves();

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { openNotes } from '@/model/pages/openNotes';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import {
   bookHtml,
@@ -41,11 +42,11 @@ it('holds the days on which something is written', () => {
     ],
     [aPage('page', { title: 'Gone', date: { ...date, start: '2026-02-27', end: '2026-03-01' } })],
   );
-  const [cover, day, ...pages] = [...bookPieces(data, march, true)];
+  const [cover, day, ...pages] = [...bookPieces(openNotes(data), march, true)];
   expect(cover).toContain('>1 note · 1 day · 1 page<');
   expect(day).toMatch(/^<h2 class="day">Tuesday 31 March 2026<\/h2>.*Milk/);
   expect(pages).toEqual([expect.stringMatching(/Pages<\/h1><div class="page">.*Gone/s)]);
-  expect([...bookPieces(noteData([]), march, true)]).toEqual([
+  expect([...bookPieces(openNotes(noteData([])), march, true)]).toEqual([
     expect.stringContaining('>0 notes · 0 days<'),
     '<p class="meta">No notes in these days.</p>',
   ]);
@@ -66,7 +67,7 @@ it('holds the pages of those days, and no locked one', () => {
 });
 
 it('counts its sheets on from those printed before', () => {
-  const pieces = [...bookPieces(noteData([]), march, false)];
+  const pieces = [...bookPieces(openNotes(noteData([])), march, false)];
   expect(bookHtml(march, pieces, { footer: true })).not.toContain('counter-reset');
   expect(bookHtml(march, pieces, { footer: true }, 12)).toContain('counter-reset: page 12');
 });

@@ -1,5 +1,6 @@
 import { blockIsEmpty } from '@/model/notes/emptiness';
 import { blocksForDay } from '@/model/notes/noteOperations';
+import type { OpenNotes } from '@/model/pages/openNotes';
 import { pageEditedAt } from '@/model/pages/pageFigures';
 import { sortedPages } from '@/model/pages/pageOrder';
 import type { Block, DayKey, NoteData, Page } from '@/model/records';
@@ -84,7 +85,7 @@ export function bookPages(data: NoteData, { from, to }: DayRange): readonly Page
  * for, since a year of them takes a while.
  */
 export function* bookPieces(
-  data: NoteData,
+  data: OpenNotes,
   range: DayRange,
   withPages: boolean,
 ): Generator<string, void> {

@@ -1,6 +1,7 @@
 // Sends pages to the printer, and pages and books out of the application as PDFs.
 
 import { own } from '@/model/own';
+import { openNotes } from '@/model/pages/openNotes';
 import { pageBlocks } from '@/model/pages/pages';
 import type { NoteData } from '@/model/records';
 import { fileName } from '@/model/text/fileName';
@@ -60,7 +61,7 @@ export async function shareBookPdf(
   const css = await fontCss();
   const pieces: string[] = [];
   const pace = inSlices(() => {});
-  for (const piece of bookPieces(useNotes.getState().data, range, withPages)) {
+  for (const piece of bookPieces(openNotes(useNotes.getState().data), range, withPages)) {
     pieces.push(piece);
     await pace(0);
   }

@@ -1,6 +1,7 @@
 import { oneAtATime } from '@/model/oneAtATime';
 import { own } from '@/model/own';
 import { lockedPageOf } from '@/model/pages/lockedPageOf';
+import { openNotes } from '@/model/pages/openNotes';
 import type { Block, DayKey, NoteData } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { now } from '@/platform/clock';
@@ -21,8 +22,8 @@ export const mayFollow = (data: NoteData, block: Block): boolean =>
 
 function noticeFor(blockId: string): Notice | null {
   const { data, settings } = useNotes.getState();
-  const block = own(data.blocks, blockId);
-  if (!block || hideOutside(settings) || lockedPageOf(data, { blockId })) return null;
+  const block = own(openNotes(data).blocks, blockId);
+  if (!block || hideOutside(settings)) return null;
   const state = liveChecklistState(block);
   return state && listNotice(blockId, state, todayKey(now()));
 }

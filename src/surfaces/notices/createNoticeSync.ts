@@ -1,5 +1,6 @@
 import type { NoticePlan, ScheduledEntry } from '@/model/notices/planNotices';
 import { oneAtATime } from '@/model/oneAtATime';
+import { type OpenNotes, openNotes } from '@/model/pages/openNotes';
 import type { Millis } from '@/model/records';
 import { now } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
@@ -13,9 +14,12 @@ export type PlannedNotice = Notice & { readonly at: Millis };
 /** The end of what is only true on the day on which it comes: "Tomorrow: Island trip". */
 export const endOfItsDay = (at: Millis): Millis => new Date(at).setHours(24, 0, 0, 0);
 
+/** What a notice may be made of. */
+export type Seen = Pick<NotesState, 'settings'> & { readonly data: OpenNotes };
+
 export type NoticeKind = {
   /** What shall be delivered later than `after`. */
-  wanted(notes: NotesState, after: Date): readonly PlannedNotice[];
+  wanted(notes: Seen, after: Date): readonly PlannedNotice[];
   plan(
     wanted: readonly PlannedNotice[],
     scheduled: readonly ScheduledEntry[],
@@ -38,11 +42,11 @@ const planned = new Set<string>();
 export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<void> {
   const sync = async (ask: boolean) => {
     const scheduled = (await notifications.scheduled()).map(entryOf);
-    const notes = useNotes.getState();
-    if (!notes.hydrated) return;
+    const { hydrated, data, settings } = useNotes.getState();
+    if (!hydrated) return;
 
     const moment = now();
-    const wanted = wantedAt(moment, kind, notes, scheduled);
+    const wanted = wantedAt(moment, kind, { data: openNotes(data), settings }, scheduled);
     const { cancel, schedule } = kind.plan(wanted, scheduled);
     for (const id of cancel) await notifications.cancel(id);
     const toPlan = wanted.filter(
@@ -61,7 +65,7 @@ export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<v
 function wantedAt(
   moment: Millis,
   { wanted }: NoticeKind,
-  notes: NotesState,
+  notes: Seen,
   scheduled: readonly ScheduledEntry[],
 ): readonly PlannedNotice[] {
   const toCome = wanted(notes, new Date(moment));

@@ -4,7 +4,8 @@ import { blocksForDay } from '@/model/notes/noteOperations';
 import { decideTopOfMind, topOfMindSummary } from '@/model/notices/topOfMind';
 import { oneAtATime } from '@/model/oneAtATime';
 import { own } from '@/model/own';
-import type { Block, DayKey, NoteData } from '@/model/records';
+import { type OpenNotes, openNotes } from '@/model/pages/openNotes';
+import type { Block, DayKey } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { now } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
@@ -31,12 +32,10 @@ const CHANNEL: Channel = {
 };
 
 /** What stands on Today, the pinned notes first. */
-function notesOnToday(data: NoteData, today: DayKey): Block[] {
+function notesOnToday(data: OpenNotes, today: DayKey): Block[] {
   const pinned = pinnedBlockIds(data).flatMap((id) => own(data.blocks, id) ?? []);
   const fromOtherDays = pinned.filter(({ dayKey }) => dayKey !== today);
-  return [...fromOtherDays, ...blocksForDay(data, today)].filter(
-    (block) => !blockIsEmpty(block) && !own(data.pages, block.movedTo ?? '')?.locked,
-  );
+  return [...fromOtherDays, ...blocksForDay(data, today)].filter((block) => !blockIsEmpty(block));
 }
 
 /**
@@ -50,7 +49,7 @@ async function sync(isLeaving: boolean): Promise<void> {
   const { hydrated, data, settings, updateSettings } = useNotes.getState();
   if (!hydrated) return;
   const today = todayKey(now());
-  const notes = notesOnToday(data, today);
+  const notes = notesOnToday(openNotes(data), today);
   const decision = decideTopOfMind({
     enabled: settings.topOfMind,
     todayHasContent: notes.length > 0,

@@ -1,4 +1,5 @@
 import { oneAtATime } from '@/model/oneAtATime';
+import { openNotes } from '@/model/pages/openNotes';
 import type { Millis } from '@/model/records';
 import { onAppState } from '@/platform/appState';
 import { after } from '@/platform/clock';
@@ -19,7 +20,7 @@ async function send(): Promise<void> {
   const { data, settings } = useNotes.getState();
   const before = state;
   const hidden = hideOutside(settings);
-  const plan = spotlightPlan(before, hidden ? [] : spotlightItems(data), hidden);
+  const plan = spotlightPlan(before, hidden ? [] : spotlightItems(openNotes(data)), hidden);
   const isDone =
     (!plan.removeAll || (await system.removeAll())) &&
     (await system.remove(plan.remove)) &&

@@ -1,5 +1,6 @@
 import { own } from '@/model/own';
-import type { Millis, NoteData, Page } from '@/model/records';
+import { type OpenNotes, openNotes } from '@/model/pages/openNotes';
+import type { Millis, Page } from '@/model/records';
 import { onAppState } from '@/platform/appState';
 import { after, now } from '@/platform/clock';
 import { useNotes } from '@/state/useNotes';
@@ -12,13 +13,14 @@ const PAUSE_MS: Millis = 1500;
 const ignore = () => {};
 
 /** The day's run sheet, when its page is to be followed on the lock screen. */
-function livePage(data: NoteData, time: Millis): Page | null {
+function livePage(data: OpenNotes, time: Millis): Page | null {
   const page = runSheetPage(data, time);
   return page?.date?.liveActivity ? page : null;
 }
 
 function sheetToShow() {
-  const { data, settings } = useNotes.getState();
+  const { data: all, settings } = useNotes.getState();
+  const data = openNotes(all);
   if (hideOutside(settings) || !livePage(data, now())) return null;
   const sheet = runSheetSnapshot(data, now());
   const steps = sheet.state === 'live' ? liveEntries(sheet.entries, now()) : null;

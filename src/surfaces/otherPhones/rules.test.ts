@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { makeTextSegment } from '@/model/notes/makeBlock';
+import { openNotes } from '@/model/pages/openNotes';
 import type { RunSheetEntry } from '@/surfaces/snapshots/records';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { liveEntries, liveNotificationPlan } from './liveRunSheet';
@@ -54,7 +55,7 @@ describe('a watch', () => {
 
   it('would show the day, or nothing but how much is left', () => {
     const data = noteData([list(['Milk', '✓ Bread']), aNote('stub', { movedTo: 'trip' })]);
-    const day = watchSnapshot(data, DAY, NOW);
+    const day = watchSnapshot(openNotes(data), DAY, NOW);
     expect(day).toMatchObject({ notes: 1, left: 1, runSheet: { state: 'none' } });
     expect(coverWatch(day)).toMatchObject({ notes: 1, left: 1, items: [] });
     expect(JSON.stringify(coverWatch(day))).not.toContain('Milk');
@@ -73,7 +74,7 @@ describe('the system’s search', () => {
   );
 
   it('finds notes and pages, but nothing behind a lock', () => {
-    const items = spotlightItems(data);
+    const items = spotlightItems(openNotes(data));
     expect(items.map(({ title, text }) => [title, text])).toEqual([
       ['Diary', ''],
       ['Call Anna', 'Call Anna\nat nine'],
@@ -81,7 +82,7 @@ describe('the system’s search', () => {
   });
 
   it('is sent what is new to it, and nothing while words are hidden', () => {
-    const items = spotlightItems(data);
+    const items = spotlightItems(openNotes(data));
     const first = spotlightPlan(SPOTLIGHT_START, items, false);
     expect([first.removeAll, first.index.length]).toEqual([true, 2]);
     const [diary, note] = items;

@@ -1,9 +1,10 @@
 import { goDayUrl, goPageUrl } from '@/model/arrivals/appLinks';
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import { blockPlainText } from '@/model/notes/plainText';
+import type { OpenNotes } from '@/model/pages/openNotes';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import { perRecord } from '@/model/perRecord';
-import type { Block, NoteData, Page } from '@/model/records';
+import type { Block, Page } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import { visibleText } from '@/model/text/inlineMarks';
 import { isWritten } from '@/model/text/isWritten';
@@ -18,17 +19,16 @@ const shown = (text: string) => visibleText(text).trim();
 const nameOf = ({ title }: Pick<Page, 'title'>) => title.trim() || UNTITLED_PAGE;
 
 /** Everything that the system's search can find. Of a locked page that is only its title. */
-export const spotlightItems = (data: NoteData): readonly SearchItem[] => [
+export const spotlightItems = (data: OpenNotes): readonly SearchItem[] => [
   ...Object.values(data.pages).map((page) => pageItem(data, page)),
   ...Object.values(data.blocks).flatMap((block) => noteItem(block) ?? []),
 ];
 
-function pageItem(data: NoteData, page: Page): SearchItem {
+function pageItem(data: OpenNotes, page: Page): SearchItem {
   const link = goPageUrl(page.id);
-  const notes = page.locked ? [] : pageBlocks(data, page.id);
   const texts = [
-    page.locked ? '' : page.subtitle,
-    ...notes.flatMap((block) => [shown(block.title), blockPlainText(block)]),
+    page.subtitle,
+    ...pageBlocks(data, page.id).flatMap((block) => [shown(block.title), blockPlainText(block)]),
   ];
   const text = cutText(texts.filter(isWritten).join('\n'), MAX_TEXT);
   return { id: link, title: nameOf(page), text, link, kind: 'page' };

@@ -1,7 +1,8 @@
 import { isBoolean, isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
 import { parseJson } from '@/model/exchange/parseJson';
 import { own } from '@/model/own';
-import type { DayKey, Millis, NoteData } from '@/model/records';
+import type { OpenNotes } from '@/model/pages/openNotes';
+import type { DayKey, Millis } from '@/model/records';
 import { cutText } from '@/model/text/wholeCharacters';
 import type { Parsed } from '@/storage/inbox/planInbox';
 import { coverRunSheet, LOCKED_LINE } from '@/surfaces/covers/covers';
@@ -50,7 +51,7 @@ export type WatchSnapshot = {
   readonly runSheet: RunSheetSnapshot;
 };
 
-export function watchSnapshot(data: NoteData, day: DayKey, now: Millis): WatchSnapshot {
+export function watchSnapshot(data: OpenNotes, day: DayKey, now: Millis): WatchSnapshot {
   const list = todayChecklist(data, day);
   const notes = (own(data.days, day) ?? []).filter((id) => {
     const block = own(data.blocks, id);

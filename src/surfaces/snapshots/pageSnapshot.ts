@@ -1,6 +1,7 @@
 import { DEFAULT_TEXT_TITLE, isListSegment } from '@/model/kinds';
 import { segmentPlainText } from '@/model/notes/plainText';
 import { own } from '@/model/own';
+import type { OpenNotes } from '@/model/pages/openNotes';
 import { sortedPages } from '@/model/pages/pageOrder';
 import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import type { NoteData, Page, Segment } from '@/model/records';
@@ -38,7 +39,7 @@ function linesOf(segment: Segment): readonly PageWidgetLine[] {
 
 /** The beginning of a page. Of a locked one there is only its head. */
 export function pageWidgetSnapshot(
-  data: NoteData,
+  data: OpenNotes,
   pageId: string | undefined,
   limit = PAGE_WIDGET_MAX_LINES,
 ): PageWidgetSnapshot {

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { openNotes } from '@/model/pages/openNotes';
 import type { Page } from '@/model/records';
 import { parseDayKey } from '@/model/time/dayKey';
 import { inTimeZones } from '@/testing/inTimeZones';
@@ -18,7 +19,7 @@ const dated = (id: string, fields: Partial<Page> = {}) =>
     ...fields,
   });
 const data = (page: Page, ...rows: readonly (readonly [string, string])[]) =>
-  noteData([aNote('a', { pageId: page.id, segments: [timeline(rows)] })], [page]);
+  openNotes(noteData([aNote('a', { pageId: page.id, segments: [timeline(rows)] })], [page]));
 
 const midnightOf = (day: string) => new Date(parseDayKey(day)).setHours(0, 0, 0, 0);
 
@@ -73,10 +74,12 @@ it('follows the pinned page of the day, or the one edited last', () => {
     aPage('undated', { updatedAt: 12 }),
   ];
   const notes = pages.map(({ id }) => aNote(`of-${id}`, { pageId: id, segments }));
-  expect(runSheetPage(noteData(notes, pages), midnightOf(DAY))?.id).toBe('newer');
+  expect(runSheetPage(openNotes(noteData(notes, pages)), midnightOf(DAY))?.id).toBe('newer');
   const pinned = pages.map((page) => (page.id === 'older' ? { ...page, pinned: true } : page));
-  expect(runSheetPage(noteData(notes, pinned), midnightOf(DAY))?.id).toBe('older');
-  expect(runSheetSnapshot(noteData([], pages), midnightOf(DAY))).toEqual({ state: 'none' });
+  expect(runSheetPage(openNotes(noteData(notes, pinned)), midnightOf(DAY))?.id).toBe('older');
+  expect(runSheetSnapshot(openNotes(noteData([], pages)), midnightOf(DAY))).toEqual({
+    state: 'none',
+  });
 });
 
 inTimeZones(() => {

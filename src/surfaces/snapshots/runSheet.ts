@@ -1,3 +1,4 @@
+import type { OpenNotes } from '@/model/pages/openNotes';
 import { sortedPages } from '@/model/pages/pageOrder';
 import { LAST_ROW_MINUTES, timelineNow } from '@/model/plans/nowNext';
 import {
@@ -17,16 +18,16 @@ const labelsOf = (data: NoteData, page: Page) =>
   (pageTimeline(data, page) ?? []).map(({ label }) => label);
 
 /** The page that tells how the day goes: the pinned one, or else the one edited last. */
-export const runSheetPage = (data: NoteData, now: Millis): Page | null =>
+export const runSheetPage = (data: OpenNotes, now: Millis): Page | null =>
   sortedPages(data).find((page) => {
-    const labels = page.locked || !page.date ? [] : labelsOf(data, page);
+    const labels = !page.date ? [] : labelsOf(data, page);
     return labels.length > 0 && pageTime(page, labels, new Date(now)) !== null;
   }) ?? null;
 
 type Steps = Omit<RunSheetEntry, 'at'>;
 
 /** What is on at a time, and what comes next. */
-export function runSheetAt(data: NoteData, page: Page, time: Millis): Steps {
+export function runSheetAt(data: OpenNotes, page: Page, time: Millis): Steps {
   const rows = pageTimeline(data, page) ?? [];
   const labels = rows.map(({ label }) => label);
   const from = page.date?.from;
@@ -44,7 +45,7 @@ export function runSheetAt(data: NoteData, page: Page, time: Millis): Steps {
 }
 
 /** The whole of this moment's day. */
-export function runSheetSnapshot(data: NoteData, now: Millis): RunSheetSnapshot {
+export function runSheetSnapshot(data: OpenNotes, now: Millis): RunSheetSnapshot {
   const page = runSheetPage(data, now);
   if (!page) return { state: 'none' };
   const midnight = new Date(now).setHours(0, 0, 0, 0);

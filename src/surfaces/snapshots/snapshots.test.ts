@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { makeTextSegment } from '@/model/notes/makeBlock';
+import { openNotes } from '@/model/pages/openNotes';
 import type { Block } from '@/model/records';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { pageWidgetChoices, pageWidgetSnapshot } from './pageSnapshot';
@@ -20,16 +21,16 @@ describe('the checklists of a day', () => {
     ['Today', []],
   ])('are called %s', (title, notes) => {
     const data = noteData(notes.map((fields, index) => aNote(`n${index}`, fields)));
-    expect(todayChecklist(data, DAY).title).toBe(title);
+    expect(todayChecklist(openNotes(data), DAY).title).toBe(title);
   });
 
   it('show open items first, and count all', () => {
     const texts = Array.from({ length: 15 }, (_, index) => `${index < 3 ? '✓ ' : ''}${index}`);
     const data = noteData([aNote('a', { segments: [aChecklist('l', texts)] })]);
-    const { items, done, total } = todayChecklist(data, DAY);
+    const { items, done, total } = todayChecklist(openNotes(data), DAY);
     expect([items.length, items[0]?.text, done, total]).toEqual([12, '3', 3, 15]);
     expect(items.every((item) => !item.done)).toBe(true);
-    expect(todayChecklist(data, 'constructor').total).toBe(0);
+    expect(todayChecklist(openNotes(data), 'constructor').total).toBe(0);
   });
 });
 
@@ -51,7 +52,7 @@ describe('a page', () => {
   );
 
   it('is read line by line, up to where there is room', () => {
-    const page = pageWidgetSnapshot(data, 'trip', 4);
+    const page = pageWidgetSnapshot(openNotes(data), 'trip', 4);
     expect(page).toMatchObject({ state: 'live', title: 'Untitled page', emoji: '🏝️', more: 1 });
     expect(page.state === 'live' && page.lines).toEqual([
       { kind: 'heading', text: 'Packing' },
@@ -63,9 +64,9 @@ describe('a page', () => {
 
   it('says nothing behind its lock, when it is gone, or before it is chosen', () => {
     const head = { pageId: 'diary', title: 'Diary', emoji: null };
-    expect(pageWidgetSnapshot(data, 'diary')).toEqual({ state: 'locked', ...head });
-    expect(pageWidgetSnapshot(data, 'constructor')).toEqual({ state: 'gone' });
-    expect(pageWidgetSnapshot(data, undefined)).toEqual({ state: 'choose' });
+    expect(pageWidgetSnapshot(openNotes(data), 'diary')).toEqual({ state: 'locked', ...head });
+    expect(pageWidgetSnapshot(openNotes(data), 'constructor')).toEqual({ state: 'gone' });
+    expect(pageWidgetSnapshot(openNotes(data), undefined)).toEqual({ state: 'choose' });
     expect(pageWidgetChoices(data).map(({ locked }) => locked)).toEqual([false, true]);
   });
 });

@@ -1,5 +1,6 @@
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import { own } from '@/model/own';
+import type { OpenNotes } from '@/model/pages/openNotes';
 import type { Block, DayKey, NoteData, Segment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import type { ChecklistSnapshot, ChecklistSnapshotItem } from './records';
@@ -43,7 +44,7 @@ function titleOf({ title }: Block, before?: Segment): string {
 }
 
 /** What is on a day's checklists, open items first. A day with one list is named after it. */
-export function todayChecklist(data: NoteData, day: DayKey): ChecklistSnapshot {
+export function todayChecklist(data: OpenNotes, day: DayKey): ChecklistSnapshot {
   const lists = listsOf(data, day);
   const all = lists.flatMap(({ items }) => items);
   const open = all.filter(({ done }) => !done);

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { own } from '@/model/own';
 import { countdownsFor } from '@/model/pages/countdowns';
+import { openNotes } from '@/model/pages/openNotes';
 import { todayKey } from '@/model/time/dayKey';
 import { now } from '@/platform/clock';
 import type { Drawing, WidgetInfo } from '@/platform/widgets/types';
@@ -31,26 +32,27 @@ import { TodayWidget } from './TodayWidget';
 
 // What each widget may show right now: nothing of a note while words are hidden outside.
 
+const notesNow = () => openNotes(useNotes.getState().data);
 const isHidden = () => hideOutside(useNotes.getState().settings);
 
 export function checklistNow(): ChecklistSnapshot {
-  const list = todayChecklist(useNotes.getState().data, todayKey(now()));
+  const list = todayChecklist(notesNow(), todayKey(now()));
   return isHidden() ? coverChecklist(list) : list;
 }
 
 export function runSheetNow(): RunSheetSnapshot {
-  const sheet = runSheetSnapshot(useNotes.getState().data, now());
+  const sheet = runSheetSnapshot(notesNow(), now());
   return isHidden() ? coverRunSheet(sheet) : sheet;
 }
 
 export function pageNow(widgetId: string): PageWidgetSnapshot {
-  const { data, settings } = useNotes.getState();
-  const page = pageWidgetSnapshot(data, own(settings.pageWidgets, widgetId));
+  const { pageWidgets } = useNotes.getState().settings;
+  const page = pageWidgetSnapshot(notesNow(), own(pageWidgets, widgetId));
   return isHidden() ? coverPage(page) : page;
 }
 
 export function countdownNow() {
-  const [next] = countdownsFor(useNotes.getState().data, todayKey(now()));
+  const [next] = countdownsFor(notesNow(), todayKey(now()));
   return next && isHidden() ? { ...next, title: LOCKED_LINE, emoji: undefined } : next;
 }
 
