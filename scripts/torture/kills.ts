@@ -72,10 +72,12 @@ function readLife(told: string): Life {
  * What a power cut leaves of the journal: everything up to the last save that was waited for, and
  * after that as much as had reached the disk, the rest missing or garbage.
  */
-function tearJournal(folder: string, safeSize: number): void {
+function tearJournal(folder: string, savedSize: number): void {
   const journal = join(folder, `${LIVE_NAME}-wal`);
   if (!existsSync(journal)) return;
   const { size } = statSync(journal);
+  // A journal that became shorter was emptied into the file since then.
+  const safeSize = size < savedSize ? 0 : savedSize;
   const cut = safeSize + Math.floor(Math.random() * (size - safeSize));
   if (Math.random() < 0.5) truncateSync(journal, cut);
   else {

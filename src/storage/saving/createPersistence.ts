@@ -164,7 +164,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
 
   /**
    * Takes deleted words out of the notes' file and its newest copy, twice a day at most. Call it when nobody
-   * writes. Older copies keep them for their two days more: they are there for what damage takes.
+   * writes. The older copies keep them until they are replaced: they are there for what damage takes.
    */
   async function sweepDeleted(): Promise<void> {
     await housekeeping;
