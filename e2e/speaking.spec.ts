@@ -26,10 +26,11 @@ async function giveEars(page: Page, allowed = true): Promise<void> {
         processLocally ? 'available' : 'unavailable';
       onresult?: (event: unknown) => void;
       onend?: () => void;
-      start() {}
-      stop() {
+      start() {
         const transcript = localStorage.getItem('said');
-        this.onresult?.({ results: [[{ transcript }]] });
+        setTimeout(() => this.onresult?.({ results: [[{ transcript }]] }));
+      }
+      stop() {
         this.onend?.();
       }
       abort() {}
@@ -39,9 +40,15 @@ async function giveEars(page: Page, allowed = true): Promise<void> {
   await page.reload();
 }
 
-async function say(page: Page, words: string): Promise<void> {
+/** Speaks, and doesn't tap again. */
+async function beginToSay(page: Page, words: string): Promise<void> {
   await page.evaluate((said) => localStorage.setItem('said', said), words);
   await page.getByRole('button', { name: 'Speak' }).click();
+  await expect(page.getByRole('button', { name: 'Listening. Tap to add the words' })).toBeVisible();
+}
+
+async function say(page: Page, words: string): Promise<void> {
+  await beginToSay(page, words);
   await page.getByRole('button', { name: 'Listening. Tap to add the words' }).click();
 }
 
@@ -90,4 +97,25 @@ test('without a microphone nobody listens, the note says why, and is written on'
   await expect(field).toBeFocused();
   await page.keyboard.type('-');
   await expect(field).toHaveText('Te-a');
+});
+
+test('leaving the note adds the words that were spoken', async ({ open }) => {
+  const page = await open({ now: NOW, notes });
+  await giveEars(page);
+  await newNote(page);
+  await beginToSay(page, 'call the bank');
+  await page.getByRole('button', { name: 'Done', exact: true }).click();
+  await expect(page.getByText('Call the bank')).toBeVisible();
+
+  await newNote(page);
+  await beginToSay(page, 'water the plants');
+  // The first closes the block picker.
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Water the plants')).toBeVisible();
+
+  await newNote(page);
+  await beginToSay(page, 'buy bread');
+  await page.getByText('Call the bank').click();
+  await expect(page.getByText('Buy bread')).toBeVisible();
 });

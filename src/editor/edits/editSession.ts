@@ -12,6 +12,7 @@ import { tellOf } from '@/state/happenings';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import type { InsertedKind } from './addInsideBlock';
+import { insertHeard } from './heardWords';
 import { recordLeaving } from './history';
 import { maybeOfferLock } from './maybeOfferLock';
 import { noteOf } from './noteOf';
@@ -44,6 +45,7 @@ export function goOnWriting(blockId: string): void {
 
 /** Ends the edit: the note is tidied and formatted, or goes when nothing was written in it. */
 export function finishEdit(): void {
+  insertHeard();
   settleRow();
   const { editing, editedSegIds, stopEditing } = useUI.getState();
   if (!editing) return;

@@ -7,7 +7,7 @@ import { voiceRefusal } from '@/smart/speech/voiceRefusal';
 import { useUI } from '@/state/useUI';
 import { tell } from '@/ui/dialog/dialog';
 import { impactAsync } from '@/ui/haptics';
-import { insertSpoken } from '../../edits/insertSpoken';
+import { insertHeard, keepHeard, takesWords } from '../../edits/heardWords';
 import { offerLanguage } from './offerLanguage';
 
 /** One turn of speaking: from the tap that asks for it until its words are in the note. */
@@ -22,6 +22,7 @@ const MICROPHONE_OFF = {
 export function useDictation() {
   const current = useRef<Turn>(null);
   const [listening, setListening] = useState(false);
+  // Leaving the note has put what was heard into it.
   useEffect(
     () => () => {
       current.current?.listening?.abort();
@@ -31,6 +32,11 @@ export function useDictation() {
   );
 
   const start = async () => {
+    if (!takesWords()) {
+      const message = 'Tap where the words should go, then speak.';
+      useUI.getState().showToast({ kind: 'info', message, durationMs: 3000 });
+      return;
+    }
     const turn: Turn = {};
     current.current = turn;
     // Another tap takes it back, and may have begun the next one.
@@ -56,14 +62,11 @@ export function useDictation() {
         await tell(refusal.title, refusal.message);
         return;
       }
-      let words = '';
       turn.listening = speech.listen(language, {
-        onWords: (heard) => {
-          words = heard;
-        },
+        onWords: keepHeard,
         onEnd: () => {
           end();
-          insertSpoken(words);
+          insertHeard();
         },
         onError: (lacksLanguage) => {
           if (!lacksLanguage) return fail();

@@ -1,9 +1,10 @@
-import { isListSegment, isRowSegment } from '@/model/kinds';
+import { isListSegment } from '@/model/kinds';
 import { blockIsEmpty } from '@/model/notes/emptiness';
 import { focusKeys } from '@/model/notes/focusKeys';
+import { textsOfSegment } from '@/model/notes/textsOfSegment';
+import { withFieldText } from '@/model/notes/withFieldText';
 import { own } from '@/model/own';
-import type { Block, Row, Segment } from '@/model/records';
-import { withRows } from '@/model/rows/segmentRows';
+import type { Block, Segment } from '@/model/records';
 import { appendSpoken } from '@/smart/speech/appendSpoken';
 import { applyVoiceCommand } from '@/smart/speech/applyVoiceCommand';
 import { parseVoiceCommand, type VoiceCommand } from '@/smart/speech/parseVoiceCommand';
@@ -14,16 +15,35 @@ import { noteOf } from './noteOf';
 import { segmentOfKey } from './segmentOfKey';
 import { isWritable, writeSegment, writeSegments, writeTitle } from './writeNote';
 
+/** What the microphone has understood so far, and the field that had the caret then. */
+let heard: { readonly key: string; readonly words: string } | null = null;
+
+/** The open block picker stands in the place of the keyboard. */
+const caretKey = () => {
+  const { focusedKey, picker } = useUI.getState();
+  return focusedKey ?? picker?.returnKey;
+};
+
+/** Whether the caret is where words can go: not in an address, nor in a sketch. */
+export const takesWords = (): boolean => !/^(?:link|sketch):/.test(caretKey() ?? '');
+
+/** Keeps what was understood until now, in place of what was kept before. */
+export function keepHeard(words: string): void {
+  const key = caretKey() ?? heard?.key;
+  heard = key ? { key, words } : null;
+}
+
 /**
- * Puts spoken words where the caret is. In a note that is still empty they may ask for a list or a
- * note, or for more on a list that stands there already.
+ * Puts the words that were heard into the open note, when the speaker ends or leaves the note. In a note
+ * that is still empty they may ask for a list or a note, or for more on a list that stands there already.
  */
-export function insertSpoken(words: string): void {
-  const { editing, focusedKey, picker } = useUI.getState();
-  // The open block picker stands in the place of the keyboard.
-  const key = focusedKey ?? picker?.returnKey;
+export function insertHeard(): void {
+  const { editing } = useUI.getState();
   const block = editing && noteOf(editing.blockId);
-  if (!block || !key || !words.trim()) return;
+  const spoken = heard;
+  heard = null;
+  if (!block || !spoken?.words.trim()) return;
+  const { key, words } = spoken;
   const command = blockIsEmpty(block) && !block.pageId ? parseVoiceCommand(words) : null;
   if (!command || !obey(command, block)) append(block, key, words);
 }
@@ -61,29 +81,20 @@ function lastFieldOf(segment: Segment | undefined) {
 }
 
 function append({ id, title, segments }: Block, focusKey: string, words: string): void {
-  const end = (text: string) => ({ start: text.length, end: text.length });
   const { markEdited, requestFocus } = useUI.getState();
+  const goOnAfter = (text: string) =>
+    requestFocus(focusKey, { start: text.length, end: text.length });
   if (focusKey === focusKeys.title(id)) {
     const text = appendSpoken(title, words);
     writeTitle(id, text);
-    requestFocus(focusKey, end(text));
+    goOnAfter(text);
     return;
   }
   const segment = segmentOfKey(segments, focusKey);
-  const [field, rowId] = focusKey.split(':');
-  if (segment?.type === 'text') {
-    const text = appendSpoken(segment.text, words);
-    writeSegment(id, segment.id, () => ({ ...segment, text }));
-    requestFocus(focusKey, end(text));
-  } else if (segment && isRowSegment(segment) && field === 'item') {
-    const rows: readonly Row[] = segment.items;
-    const row = rows.find((item) => item.id === rowId);
-    if (!row) return;
-    const text = appendSpoken(row.text, words);
-    writeSegment(id, segment.id, () =>
-      withRows(segment, rows.with(rows.indexOf(row), { ...row, text })),
-    );
-    requestFocus(focusKey, end(text));
-  } else return;
+  const field = segment && textsOfSegment(segment).find(([key]) => key === focusKey);
+  if (!field) return;
+  const text = appendSpoken(field[1], words);
+  writeSegment(id, segment.id, (now) => withFieldText(now, focusKey, text));
   markEdited(segment.id);
+  goOnAfter(text);
 }
