@@ -261,6 +261,33 @@ test('a sketch follows the pen and is taken back stroke by stroke', async ({ ope
   await expect(strokes(1)).toBeVisible();
 });
 
+test('a hand that rests on the paper doesn’t draw, and the pen beside it does', async ({
+  open,
+}) => {
+  const page = await open(withNote(sketch([1, 1, 2, 2])));
+  await page.getByRole('img', { name: /^Sketch/ }).click();
+  await page.getByRole('button', { name: 'Undo stroke' }).click();
+  const paper = page.locator('[data-sketch]');
+  const box = await paper.boundingBox();
+  if (!box) throw new Error('The paper must be on screen.');
+
+  const touches = await page.context().newCDPSession(page);
+  const hand = { id: 1, x: box.x + 250, y: box.y + 150 };
+  const pen = (x: number) => ({ id: 2, x: box.x + x, y: box.y + 40 });
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: object[]) =>
+    touches.send('Input.dispatchTouchEvent', { type, touchPoints: touchPoints as never });
+  await send('touchStart', hand);
+  await send('touchStart', hand, pen(50));
+  for (let x = 60; x <= 150; x += 10) await send('touchMove', hand, pen(x));
+  await send('touchEnd', hand);
+  await send('touchEnd');
+
+  const line = await paper.locator('path').last().boundingBox();
+  expect(line?.x).toBeCloseTo(box.x + 50, -1);
+  expect(line?.width).toBeCloseTo(100, -1);
+  expect(line?.height).toBeLessThan(5);
+});
+
 for (const dark of [false, true]) {
   test(`everyone can read and write a page, ${dark ? 'dark' : 'light'}`, async ({ open }) => {
     const divider: Segment = { id: 'divider', type: 'divider' };

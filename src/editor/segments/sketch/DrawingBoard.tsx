@@ -1,12 +1,25 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import {
+  GestureDetector,
+  type GestureTouchEvent,
+  usePanGesture,
+} from 'react-native-gesture-handler';
 import { changeSegment } from '@/editor/edits/segmentEdits';
 import type { SketchSegment } from '@/model/records';
 import { Canvas } from './Canvas';
 import { LiveLine, type ShowStroke } from './LiveLine';
 import { SketchTools, type Tool } from './SketchTools';
-import { addPoint, addStroke, CANVAS_WIDTH, eraseAt, NO_STROKE, pointAt } from './strokes';
+import {
+  addPoint,
+  addStroke,
+  CANVAS_WIDTH,
+  eraseAt,
+  isDab,
+  type LiveStroke,
+  NO_STROKE,
+  pointAt,
+} from './strokes';
 import { useSketchFocus } from './useSketchFocus';
 
 type DrawingBoardProps = {
@@ -36,37 +49,50 @@ export function DrawingBoard({ blockId, seg, width, onWidth }: DrawingBoardProps
 }
 
 /**
- * Follows the finger. Until it leaves the paper, only the line behind it is drawn anew; then that line
- * becomes part of the sketch.
+ * Follows one finger or pen. Until it leaves the paper, only the line behind it is rendered again; then that
+ * line becomes part of the sketch.
  */
 function useDrawing(blockId: string, seg: SketchSegment, width: number, tool: Tool) {
   const line = useRef<ShowStroke>(null);
   const stroke = useRef(NO_STROKE);
+  const pointer = useRef<number>(null);
 
-  const follow = ({ x, y }: { x: number; y: number }) => {
-    if (width === 0) return;
+  const show = (next: LiveStroke) => {
+    stroke.current = next;
+    line.current?.(next);
+  };
+
+  const follow = ({ changedTouches }: GestureTouchEvent) => {
+    const touch = changedTouches.find(({ id }) => id === pointer.current);
+    if (!touch || width === 0) return;
     const scale = width / CANVAS_WIDTH;
-    const point = pointAt(x, y, scale, seg.aspect);
-    if (tool === 'eraser') {
-      changeSegment(blockId, seg, (sketch) => eraseAt(sketch, point));
-      return;
-    }
-    stroke.current = addPoint(stroke.current, point, scale);
-    line.current?.(stroke.current);
+    const point = pointAt(touch.x, touch.y, scale, seg.aspect);
+    if (tool === 'eraser') changeSegment(blockId, seg, (sketch) => eraseAt(sketch, point));
+    else show(addPoint(stroke.current, point, scale));
+  };
+
+  const end = () => {
+    pointer.current = null;
+    const { points } = stroke.current;
+    if (tool === 'eraser' || points.length === 0) return;
+    changeSegment(blockId, seg, (sketch) => addStroke(sketch, tool, points));
+    show(NO_STROKE);
   };
 
   const gesture = usePanGesture({
     minDistance: 0,
     disableReanimated: true,
-    onBegin: follow,
-    onUpdate: follow,
-    onFinalize: () => {
-      const { points } = stroke.current;
-      if (tool === 'eraser' || points.length === 0) return;
-      changeSegment(blockId, seg, (sketch) => addStroke(sketch, tool, points));
-      stroke.current = NO_STROKE;
-      line.current?.(NO_STROKE);
+    onTouchesDown: (touches) => {
+      if (pointer.current !== null && !isDab(stroke.current)) return;
+      pointer.current = touches.changedTouches[0]?.id ?? null;
+      show(NO_STROKE);
+      follow(touches);
     },
+    onTouchesMove: follow,
+    onTouchesUp: ({ changedTouches }) => {
+      if (changedTouches.some(({ id }) => id === pointer.current)) end();
+    },
+    onFinalize: end,
   });
   return { gesture, line };
 }

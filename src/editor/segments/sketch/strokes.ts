@@ -6,6 +6,8 @@ import type { SketchSegment, SketchStroke } from '@/model/records';
 export const CANVAS_WIDTH = 1000;
 /** How near to a stroke the eraser takes it away. */
 const ERASER_REACH = 24;
+/** How far a resting hand may move. */
+const DAB = 20;
 /** A stroke being drawn consists of pieces, so that a new point changes only the last one. */
 const PIECE = 64;
 
@@ -59,6 +61,15 @@ export function addPoint(
     points: longer,
     pieces: [...pieces.slice(0, last), strokePath(longer, scale, last * PIECE)],
   };
+}
+
+/**
+ * Whether all of a stroke lies where it began. A hand that rests on the paper draws no more than that, and
+ * the pen that follows it has the paper.
+ */
+export function isDab({ points }: LiveStroke): boolean {
+  const [startX = 0, startY = 0] = points;
+  return points.every((value, at) => Math.abs(value - (at % 2 === 0 ? startX : startY)) < DAB);
 }
 
 export const addStroke = (
