@@ -24,6 +24,8 @@ const rowsIn = (segment: Segment): string[] => {
   if (segment.type === 'text') return [segment.text];
   if (segment.type === 'link') return [`${segment.url} ${segment.title ?? ''}`.trim()];
   if (segment.type === 'location') return [segment.address];
+  if (segment.type === 'timeline')
+    return segment.items.map(({ label, text }) => `${label} ${text}`);
   if (segment.type === 'sketch') return [`${segment.strokes.length} strokes`];
   if (segment.type !== 'checklist' && segment.type !== 'bullets') return [];
   return segment.items.map(({ text, done }) => (done ? `✓ ${text}` : text));
@@ -167,6 +169,15 @@ const CASES: readonly Case[] = [
       setRows(tablet, 'Milk at 4pm');
     },
     ['List: Milk at 4pm', 'Text: Rain', 'Trip (0)'],
+  ],
+  [
+    'a text that became a plan on both when they left it',
+    async (phone, tablet) => {
+      reword(phone, '18:00 Dinner\n20:00 Film');
+      for (const device of [phone, tablet]) await sync(device);
+      for (const device of [phone, tablet]) device.notes().finishEditing('text', ['t']);
+    },
+    ['List: Milk, Bread', 'Text: 18:00 Dinner, 20:00 Film', 'Trip (0)'],
   ],
   [
     'an address, a link and a drawing that both changed',
