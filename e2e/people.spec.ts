@@ -71,13 +71,15 @@ test('one writes the shopping list, and the other ticks it in the shop', async (
   await expect(told).toBeVisible();
   await expect(anna.getByText('Can edit · Invited')).toBeVisible();
   expect(await faultsOf(anna)).toEqual([]);
-  await press(anna, 'Done');
 
   const bo = await open({ now, route: '/invites', settings: { onboarded: true } });
   await signIn(bo, 'bo@example.com', codes);
   await expect(bo.getByRole('heading', { name: 'Groceries' })).toBeVisible();
   expect(await faultsOf(bo)).toEqual([]);
   await press(bo, 'Join Note');
+  // He has no name yet, and is there all the same.
+  await expect(anna.getByText('Can edit · Invited')).toBeHidden();
+  await press(anna, 'Done');
   await item(bo, 'Milk').click();
   await expect(item(anna, 'Milk')).toBeChecked();
   await item(anna, 'Bread').click();
@@ -132,6 +134,36 @@ test('a page is shared to read, then to write, and stays with whoever leaves it'
   await press(cy, 'Stop Sharing');
   await press(cy, 'Stop Sharing');
   await expect(cy).toHaveURL(/\/$/);
+});
+
+test('a page that is shared to read can be read whole, and changed nowhere', async ({ open }) => {
+  const shared = { id: 'x', mine: false, role: 'view', from: 'Cy', with: ['Cy'] } as const;
+  const cells = ['Antoinette Featherstonehaugh', 'Third pier', '+44 20 7946 0958', 'Until noon'];
+  const notes = [
+    aNote('plan', {
+      pageId: 'lake',
+      segments: [
+        { id: 't', type: 'toggle', title: 'Where we meet', text: 'At the pier' },
+        { id: 'b', type: 'table', items: [{ id: 'r', cells }] },
+        { id: 'w', type: 'text', text: 'Bring sunscreen' },
+      ],
+    }),
+    pack,
+  ];
+  const read = { ...lake, shared: { ...shared, version: 1, sent: '' } };
+  const page = await open({ notes: noteData(notes, [read]), route: '/page/lake' });
+  await press(page, 'Where we meet');
+  await expect(page.getByText('At the pier')).toBeVisible();
+  const last = page.getByText('Until noon');
+  await expect(last).not.toBeInViewport();
+  await page.getByText('Third pier').hover();
+  await page.mouse.wheel(600, 0);
+  await expect(last).toBeInViewport();
+  await page.getByText('sunscreen').dblclick({ position: { x: 80, y: 8 } });
+  expect(await page.evaluate(() => String(getSelection()).trim())).toBe('sunscreen');
+  await item(page, 'Tent').click();
+  await expect(page.getByText('Shared with you to read')).toBeVisible();
+  await expect(item(page, 'Tent')).not.toBeChecked();
 });
 
 test('a note stays with the finger while somebody else writes on the page', async ({

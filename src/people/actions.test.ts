@@ -93,6 +93,23 @@ it('changes nothing when the server can’t be reached, or the share is another 
   await expect(anna.stopSharing(LIST)).rejects.toThrow(/different account/);
 });
 
+it('ends what others shared with one account when the user signs in with another', async () => {
+  const { bo } = await shareList('abe@example.com', 'ben@example.com');
+  await bo.acceptInvite(await firstInvite(bo));
+  await bo.signOut();
+  await bo.signIn('ben@example.org');
+  await bo.refreshAll();
+  expect(note(bo)).toMatchObject({ title: 'Groceries' });
+  expect(note(bo)).not.toHaveProperty('shared');
+  expect(bo.toasts).toEqual(['A note is no longer shared. Your copy stays.']);
+
+  await bo.signOut();
+  await bo.signIn('ben@example.com');
+  await bo.refreshAll();
+  expect(note(bo)?.shared).toMatchObject({ mine: false, role: 'edit' });
+  expect(Object.keys(bo.notes().data.blocks)).toEqual(['list']);
+});
+
 it('signs in with a code or a link, and remembers what somebody is called', async () => {
   const first = await openDevice('zoe@example.com');
   await first.setShareName('Zoe');

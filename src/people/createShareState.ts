@@ -20,8 +20,15 @@ export type ShareState = {
   /** Who is signed in. Undefined until the device has looked. */
   readonly user: { readonly id: string; readonly email: string } | null | undefined;
   readonly invites: readonly Invite[];
+  /** How often the server has told what is shared: whoever shows more of that asks for it again. */
+  readonly pulls: number;
 };
 
 /** Another store, for whoever needs several devices at once. */
 export const createShareState = (configured: boolean) =>
-  create<ShareState>()(() => ({ configured, user: configured ? undefined : null, invites: [] }));
+  create<ShareState>()(() => ({
+    configured,
+    user: configured ? undefined : null,
+    invites: [],
+    pulls: 0,
+  }));

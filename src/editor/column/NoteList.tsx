@@ -12,6 +12,7 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';
 import { DragList } from '../drag/DragList';
+import { SelectableText } from '../reading/InlineText';
 import { AddSection } from './AddSection';
 import { FlashWrap } from './FlashWrap';
 import { FocusFade } from './FocusFade';
@@ -26,6 +27,7 @@ type NoteListProps = {
   /** Below which notes there is a place to add one. */
   adds?: 'each' | 'last';
   canAdd: boolean;
+  canMove?: boolean;
   focusBlockId?: string;
   onReveal: ColumnHandle['reveal'];
   onDragActiveChange: (active: boolean) => void;
@@ -51,7 +53,7 @@ function useFirstThenAll(ids: readonly string[], allAtOnce: boolean): readonly s
 
 /** The notes of a day or a page under each other. Holding one lifts it. */
 export function NoteList(props: NoteListProps) {
-  const { place, adds = 'each', canAdd } = props;
+  const { place, adds = 'each', canAdd, canMove = true } = props;
   const { focusBlockId, onReveal, onDragActiveChange } = props;
   const ids = useFirstThenAll(props.ids, focusBlockId !== undefined);
   const onlyBelow = adds === 'last' ? ids.at(-1) : undefined;
@@ -83,18 +85,20 @@ export function NoteList(props: NoteListProps) {
 
   return (
     <CanAdd value={canAdd}>
-      <DragList
-        data={ids}
-        keyOf={itself}
-        renderItem={renderRow}
-        onReorder={reorder}
-        onDragActiveChange={onDragActiveChange}
-        enabled={!writing}
-        still={writing}
-        crumple={crumples}
-        animateRows
-        stackRows
-      />
+      <SelectableText value={!canMove}>
+        <DragList
+          data={ids}
+          keyOf={itself}
+          renderItem={renderRow}
+          onReorder={reorder}
+          onDragActiveChange={onDragActiveChange}
+          enabled={canMove && !writing}
+          still={writing}
+          crumple={crumples}
+          animateRows
+          stackRows
+        />
+      </SelectableText>
     </CanAdd>
   );
 }

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { createContext, useContext, useMemo } from 'react';
 import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
 import { type InlineLink, type InlineRun, mapsHref, parseInline } from '@/model/text/inlineLinks';
 import type { ThemeContext } from '@/theme/themeContext';
@@ -17,12 +17,16 @@ type InlineTextProps = {
   onTextLayout?: TextProps['onTextLayout'];
 };
 
+/** Whether a held finger selects words. Where notes can be lifted, it lifts them. */
+export const SelectableText = createContext(false);
+
 /** Text of a note as it is read, with what can be tapped in it. */
 export function InlineText({ text, style, onTextLayout }: InlineTextProps) {
   const theme = useTheme();
   const runs = useMemo(() => parseInline(text), [text]);
+  const selectable = useContext(SelectableText) || undefined;
   return (
-    <Text {...useSoughtLine(onTextLayout)} style={[style, sideOf(text)]}>
+    <Text {...useSoughtLine(onTextLayout)} selectable={selectable} style={[style, sideOf(text)]}>
       {runs.map((run, index) => {
         // biome-ignore-start lint/suspicious/noArrayIndexKey: a run is nothing but its place and text.
         if (!run.style && !run.link) return <Sought key={index} text={run.text} />;

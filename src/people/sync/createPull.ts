@@ -5,7 +5,7 @@ import { endShare } from '@/sharing/applyDoc';
 import { shareAccess } from '@/sharing/shareAccess';
 import { basesIn, knownShare } from '@/sharing/shareBases';
 import { docFor } from '@/sharing/shareDoc';
-import { boundElsewhere, sharedList } from '@/sharing/sharedItems';
+import { boundElsewhere, type SharedEntry, sharedList } from '@/sharing/sharedItems';
 import { type Shareable, shareInfoOf } from '@/sharing/shareInfo';
 import { type Account, isStillIn, signedIn } from '../account/signedIn';
 import { rowsOf } from '../server/rowsOf';
@@ -27,7 +27,7 @@ export function createPull(
   shareNotes: ShareNotes,
   mend: (account: Account, id: string, version: number) => Promise<unknown>,
 ) {
-  const { notes, showToast } = device;
+  const { notes, share, showToast } = device;
   const { onWaiting, onLater, entryOf, setBase, setInfo, tellOnce, isWritten, receive } =
     shareNotes;
 
@@ -42,6 +42,7 @@ export function createPull(
     const shares = account && (await listShares(account.server, account.user.id));
     if (account && !shares) onLater();
     if (!shares) return placed;
+    share.setState(({ pulls }) => ({ pulls: pulls + 1 }));
     const isNew = ({ id, version }: ItemRow) => version > (entryOf(id)?.info.version ?? -1);
     const isWanted = (item: ItemRow) => isNew(item) || item.id === accepted;
     const ids = shares.items.filter(isWanted).map(({ id }) => id);
@@ -133,15 +134,27 @@ export function createPull(
     return true;
   }
 
-  /** Ends local shares that the server doesn't list any more, after asking for each of them by id. */
-  async function endMissing({ user, server }: Account, { items }: Shares): Promise<void> {
+  /** Ends local shares that the server doesn't list any more. */
+  async function endMissing(account: Account, { items }: Shares): Promise<void> {
     const listed = new Set(items.map(({ id }) => id));
-    const missing = sharedList(notes.getState().data).filter(
-      ({ info }) => !listed.has(info.id) && !boundElsewhere(info, user.id),
+    const missing = sharedList(notes.getState().data).filter(({ info }) => !listed.has(info.id));
+    const isElsewhere = ({ info }: SharedEntry) => boundElsewhere(info, account.user.id);
+    const ended = await findEnded(
+      account,
+      missing.filter((entry) => !isElsewhere(entry)),
     );
-    if (missing.length === 0) return;
+    // What others shared with another account of the user's never changes under this one.
+    endHere([...ended, ...missing.filter((entry) => isElsewhere(entry) && !entry.info.mine)]);
+  }
+
+  /** Asks the server for each missing share by its id, and returns those that it doesn't know. */
+  async function findEnded(
+    { user, server }: Account,
+    missing: readonly SharedEntry[],
+  ): Promise<readonly SharedEntry[]> {
+    if (missing.length === 0) return [];
     const who = await server.auth.getUser().catch(() => null);
-    if (who?.data.user?.id !== user.id) return;
+    if (who?.data.user?.id !== user.id) return [];
     const asked = server.from('shared_items').select('id');
     const left = await rowsOf(
       asked.in(
@@ -150,7 +163,10 @@ export function createPull(
       ),
       (row): row is { id: string } => typeof Object(row).id === 'string',
     );
-    const gone = missing.filter(({ info }) => left && !left.some(({ id }) => id === info.id));
+    return missing.filter(({ info }) => left && !left.some(({ id }) => id === info.id));
+  }
+
+  function endHere(gone: readonly SharedEntry[]): void {
     // An ended share moves the note to its day, which would close the text field: wait while the user is typing there.
     const ended = gone.filter((entry) => !isWritten(entry));
     if (ended.length < gone.length) onWaiting();

@@ -46,17 +46,16 @@ export function PageView({ pageId, focusBlockId }: PageViewProps) {
       <LongColumn style={{ paddingTop: 20 }}>
         <FocusFade>{canChange && <PageTip />}</FocusFade>
         {canChange && isEmpty && <StartFrom pageId={pageId} />}
-        <LongColumn pointerEvents={canChange ? 'auto' : 'none'}>
-          <NoteList
-            ids={ids}
-            place={place}
-            adds="last"
-            canAdd={canChange && !dragging}
-            focusBlockId={focusBlockId}
-            onReveal={reveal}
-            onDragActiveChange={setDragging}
-          />
-        </LongColumn>
+        <NoteList
+          ids={ids}
+          place={place}
+          adds="last"
+          canAdd={canChange && !dragging}
+          canMove={canChange}
+          focusBlockId={focusBlockId}
+          onReveal={reveal}
+          onDragActiveChange={setDragging}
+        />
         {!isEmpty && (
           <FocusFade>
             <PageFooter pageId={pageId} shown={!dragging} />

@@ -45,7 +45,7 @@ export function Members(item: Shareable) {
   );
 }
 
-/** Null until they are known. They are asked for again when somebody comes or goes. */
+/** Null until they are known. They are asked for again when somebody comes, joins or goes. */
 function useMembers({ kind, localId }: Shareable) {
   const share = useShareOf({ kind, localId });
   const [members, setMembers] = useState<readonly ShareMember[] | null>(null);
@@ -54,8 +54,9 @@ function useMembers({ kind, localId }: Shareable) {
     setMembers((await people?.listMembers({ kind, localId })) ?? []);
   }, [kind, localId]);
   const known = share && `${share.id} ${share.with.join()}`;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: others may have come or gone.
-  useEffect(() => void load(), [load, known]);
+  const pulls = useShare((state) => state.pulls);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: others may have come, joined or gone.
+  useEffect(() => void load(), [load, known, pulls]);
   return { members: share ? members : [], load };
 }
 

@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useShare } from '@/people/useShare';
 import { withPeople } from '@/people/withPeople';
 import { hiddenAppleEmail } from '@/sharing/addresses';
 import { useNotes } from '@/state/useNotes';
 import { useTheme } from '@/theme/useTheme';
+import { useUIFont } from '@/theme/useUIFont';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
@@ -87,6 +88,8 @@ function You({ email }: { email: string | null }) {
 }
 
 function NameRow() {
+  const { colors } = useTheme();
+  const font = useUIFont();
   const saved = useNotes(({ settings }) => settings.shareName);
   const [name, setName] = useState(saved);
   const save = () => {
@@ -97,6 +100,9 @@ function NameRow() {
   return (
     <View style={styles.name}>
       <SettingsIcon kind="person" />
+      <Text aria-hidden style={[font('400', 17), { color: colors.text }]}>
+        Name
+      </Text>
       <TextRow
         {...NAME_FIELD}
         value={name}
@@ -147,5 +153,5 @@ function Account() {
 
 const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 20 },
-  field: { flex: 1, paddingHorizontal: 0 },
+  field: { flex: 1, paddingLeft: 0, textAlign: 'right' },
 });
