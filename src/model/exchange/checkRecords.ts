@@ -44,11 +44,6 @@ export const oneOf =
   (value) =>
     values.includes(value);
 
-export const optional =
-  (check: Check): Check =>
-  (value) =>
-    value === undefined || check(value);
-
 export const listOf =
   (check: Check, most = Number.POSITIVE_INFINITY): Check =>
   (value) => {
@@ -56,15 +51,3 @@ export const listOf =
     for (let index = 0; index < value.length; index += 1) if (!check(value[index])) return false;
     return true;
   };
-
-export function recordOf(members: Readonly<Record<string, Check>>): Check {
-  const names = Object.keys(members);
-  const checks = Object.values(members);
-  return (value) => {
-    if (!isPlainRecord(value)) return false;
-    for (let index = 0; index < names.length; index += 1) {
-      if (!checks[index]?.(value[names[index] as string])) return false;
-    }
-    return true;
-  };
-}

@@ -1,5 +1,5 @@
-// The one gate for notes, pages and their parts, whether they come from the database, a backup, the cloud or
-// other people. Each record is described once, with the types and bounds of its members.
+// The one gate for notes, pages and their parts, whether they come from the database, a backup, the cloud or other
+// people. Each record has one schema, with the types and bounds of its members.
 import { own } from '@/model/own';
 import type {
   Block,

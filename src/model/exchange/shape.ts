@@ -1,5 +1,5 @@
-// Describes what a record from outside looks like. The type-check holds each description against the
-// record's type: a member that is forgotten, unknown or of another type doesn't compile.
+// Schemas for records from outside. TypeScript holds each one against the type of its record: a member that is
+// forgotten, unknown or of another type doesn't compile.
 import { type Readable, sound } from '@/model/settings/fields';
 import { isNumber, isPlainRecord, oneOf } from './checkRecords';
 
