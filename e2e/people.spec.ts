@@ -162,7 +162,7 @@ test('a page that is shared to read can be read whole, and changed nowhere', asy
   await page.getByText('sunscreen').dblclick({ position: { x: 80, y: 8 } });
   expect(await page.evaluate(() => String(getSelection()).trim())).toBe('sunscreen');
   await item(page, 'Tent').click();
-  await expect(page.getByText('Shared with you to read')).toBeVisible();
+  await expect(page.getByText('Shared with you to read').first()).toBeVisible();
   await expect(item(page, 'Tent')).not.toBeChecked();
 });
 

@@ -153,5 +153,5 @@ function Account() {
 
 const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 20 },
-  field: { flex: 1, paddingLeft: 0, textAlign: 'right' },
+  field: { flex: 1, minWidth: 0, paddingLeft: 0, textAlign: 'right' },
 });
