@@ -279,7 +279,7 @@ test('a guest’s photo reaches all who share the page', async ({ open, codes })
   }
   await press(bo, / and \w+ asked for this photo. Send it$/);
   for (const asker of [anna, cy]) {
-    await expect(asker.getByRole('button', { name: 'Photo' })).toBeVisible();
+    await expect(asker.getByRole('button', { name: 'Photo', exact: true })).toBeVisible();
     await expect(asker.getByText(/asked for this photo/)).toBeHidden();
   }
   await expect(bo.getByText(/asked for this photo/)).toBeHidden();
