@@ -12,7 +12,7 @@ import { holdsWords } from '@/model/text/holdsWords';
 import { visibleText } from '@/model/text/inlineMarks';
 import { weave } from '@/model/weave';
 import { copyId, copyOf, isCopyAsMade, kindOf, textOf } from './entryCopy';
-import { joinApart } from './joinApart';
+import { joinConcurrent } from './joinConcurrent';
 import { type Entry, isList, keyOf, membersWays } from './markChanges';
 import {
   cameAlong,
@@ -53,19 +53,25 @@ export function join(a: Version, b: Version, way: Way): Joined {
   }
   const ways = membersWays(a.value, way);
   if (ways && membersWays(b.value, way)) return joinRecords(a, b, ways);
-  const [first, second] = weLead(a, b) ? [a, b] : [b, a];
-  const value = (areApart(a, b) ? joinApart(first, second, way) : undefined) ?? first.value;
-  const [only, both] = [first, second].filter((one) => isSame(one.value, value));
-  return { value, marks: only && !both ? only.marks : uniteTimestamps(a.marks, b.marks) };
+  const [first, second] = isWinner(a, b) ? [a, b] : [b, a];
+  const merged = areConcurrent(a, b) ? joinConcurrent(first, second, way) : undefined;
+  const value = merged ?? first.value;
+  const isFirst = isSame(value, first.value);
+  const isSecond = isSame(value, second.value);
+  if (isFirst && !isSecond) return { value, marks: first.marks };
+  if (isSecond && !isFirst) return { value, marks: second.marks };
+  return { value, marks: uniteTimestamps(a.marks, b.marks) };
 }
 
-const areApart = (a: Version, b: Version): boolean =>
+/** Whether neither side has seen the other's change. */
+const areConcurrent = (a: Version, b: Version): boolean =>
   !hasSeen(a.heard, b.marks) && !hasSeen(b.heard, a.marks);
 
 /** Whether `a` wins: it was made after seeing `b`, or neither has seen the other and `a` is later. */
-function weLead(a: Version, b: Version): boolean {
-  const weKnow = hasSeen(a.heard, b.marks);
-  return weKnow === hasSeen(b.heard, a.marks) ? isLater(a, b) : weKnow;
+function isWinner(a: Version, b: Version): boolean {
+  const hasSeenOther = hasSeen(a.heard, b.marks);
+  const isSeenByOther = hasSeen(b.heard, a.marks);
+  return hasSeenOther === isSeenByOther ? isLater(a, b) : hasSeenOther;
 }
 
 /** Compares the content when the timestamps are equal, so that every device chooses the same version. */
@@ -118,10 +124,12 @@ function joinLists(a: Version<readonly Entry[]>, b: Version<readonly Entry[]>, w
   const [ours, theirs] = [meetMoved(mine, other, way), meetMoved(other, mine, way)];
   const order = joinIds({ ...a, value: [...ours.keys()] }, { ...b, value: [...theirs.keys()] });
   const all = order.value.flatMap((key): Joined | Joined[] => {
-    const [here, there] = [ours.get(key), theirs.get(key)];
+    const here = ours.get(key);
+    const there = theirs.get(key);
     if (here && there) return joinEntries(here, there, way);
-    const only = here ?? there;
-    return only && !hasSeen((here ? b : a).heard, only.marks) ? only : [];
+    // One side lacks it: removed there, or new to that side.
+    if (here) return hasSeen(b.heard, here.marks) ? [] : here;
+    return there && !hasSeen(a.heard, there.marks) ? there : [];
   });
   const joined = withDistinctKeys(withoutTwins(all));
   const parts = joined.map(({ value, marks }) => [keyOf(value as Entry), marks] as const);
@@ -171,10 +179,11 @@ function entriesOf({ value, marks, heard, before }: Version<readonly Entry[]>): 
 
 /** Merges two orders of ids: that of the side which has seen the other's wins, else the last reordering. */
 export function joinIds(a: Version<readonly string[]>, b: Version<readonly string[]>) {
-  const weKnow = hasSeen(a.heard, orderTimestamps(b.marks));
-  const theyKnow = hasSeen(b.heard, orderTimestamps(a.marks));
+  const hasSeenOther = hasSeen(a.heard, orderTimestamps(b.marks));
+  const isSeenByOther = hasSeen(b.heard, orderTimestamps(a.marks));
   const lastMoved = (one: Version) => ({ value: one.value, marks: lastOrder(one.marks) });
-  const isOurs = weKnow === theyKnow ? isLater(lastMoved(a), lastMoved(b)) : weKnow;
+  const isOurs =
+    hasSeenOther === isSeenByOther ? isLater(lastMoved(a), lastMoved(b)) : hasSeenOther;
   const [first, second] = isOurs ? [a, b] : [b, a];
   const ids = weave(first.value, second.value, 'top');
   return {
@@ -188,9 +197,9 @@ export function joinIds(a: Version<readonly string[]>, b: Version<readonly strin
 
 /** Merges two versions of a segment or row. What can't be merged into one stays as a copy: no text is lost. */
 function joinEntries(a: Version, b: Version, way: Way): Joined | Joined[] {
-  const [first, second] = weLead(a, b) ? [a, b] : [b, a];
+  const [first, second] = isWinner(a, b) ? [a, b] : [b, a];
   if (kindOf(a.value) !== kindOf(b.value)) {
-    return areApart(a, b) ? [first, asCopy(second, way)] : first;
+    return areConcurrent(a, b) ? [first, asCopy(second, way)] : first;
   }
   const joined = join(a, b, way);
   const replaced = [
@@ -208,9 +217,9 @@ function losesWords(ours: Version, theirs: Version, joined: Joined, way: Way): b
     return (
       other &&
       now &&
-      areApart(text, other) &&
+      areConcurrent(text, other) &&
       !holdsWords(wordsOf(now), wordsOf(text)) &&
-      joinApart(text, other, textWay) === undefined
+      joinConcurrent(text, other, textWay) === undefined
     );
   });
 }

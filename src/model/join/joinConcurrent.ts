@@ -16,7 +16,7 @@ type Side = Pick<Version, 'value' | 'before'>;
  * Texts and counts need the common version (`before`) for a three-way merge. Without it, a text is only merged when it
  * contains all words of the other.
  */
-export function joinApart(
+export function joinConcurrent(
   { value: first, before }: Side,
   { value: second }: Side,
   way: Way,
