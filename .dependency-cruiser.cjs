@@ -139,6 +139,16 @@ module.exports = {
       to: { path: '^src/platform/database/' },
     },
     {
+      name: 'notes-leave-through-services-that-ask',
+      comment: 'These take a permit. Whoever went around them would go around the locks, too.',
+      severity: 'error',
+      from: {
+        path: '^src/',
+        pathNot: '^src/platform/(calendar|clipboard|paper|shareFile|shareText)/',
+      },
+      to: { path: '^node_modules/expo-(calendar|clipboard|mail-composer|print|sharing|sms)/' },
+    },
+    {
       name: 'no-browser-file-by-name',
       comment: 'The bundler picks the file of the place it builds for.',
       severity: 'error',
