@@ -1,9 +1,12 @@
 import type { Millis } from '@/model/records';
+import { after } from '@/platform/clock';
 import { every } from '@/platform/clock/every';
 import { whenNobodyWrites } from '@/state/whenNobodyWrites';
 import { sweepDeleted } from './persistence';
 
-const HOUR_MS: Millis = 3_600_000;
+/** After the check of all notes and their first copy, which a start begins with. */
+const FIRST_MS: Millis = 10_000;
+const AGAIN_MS: Millis = 3_600_000;
 
 /** The background job: what was deleted leaves the files within the day, however long the application runs. */
 export function startSweeping(): () => void {
@@ -12,9 +15,10 @@ export function startSweeping(): () => void {
     cancel();
     cancel = whenNobodyWrites(() => void sweepDeleted());
   };
-  sweep();
-  const stop = every(HOUR_MS, sweep);
+  const cancelFirst = after(FIRST_MS, sweep);
+  const stop = every(AGAIN_MS, sweep);
   return () => {
+    cancelFirst();
     stop();
     cancel();
   };
