@@ -47,7 +47,8 @@ it('goes back from Today to what it found there, until another tab was opened', 
     expect(screen).toHavePathname(start);
   }
   await show('/');
-  await act(() => router.push({ pathname: '/search', params: { query: 'must' } }));
+  await act(() => router.push('/search'));
+  await act(() => fireEvent.changeText(screen.getByLabelText('Search Vellumary'), 'must'));
   await open();
   await show('/pages');
   await back();
