@@ -399,6 +399,9 @@ export const APPOINTMENTS: readonly Appointment[] = [
       1/2 price pizza Tuesday | 2027-01-05 -
       Alarm 5:45 | - 05:45
       Yoga tomorrow morning 5:30 | 2027-01-05 05:30
+      Opening day 4/1 vs Mets 1:10 | 2027-04-01 13:10
+      Memorial Day 5/31 cookout 2-6 pm | 2027-05-31 14:00
+      Use 9/16 socket | - -
     `,
   ),
   ...typedOn(

@@ -74,11 +74,15 @@ function isNamed(tokens: Tokens, { from, to }: Figures): boolean {
   );
 }
 
-/** '22/1' and '8/1' are neither fractions nor marks, as '3/4' and '7/10' may be, and '24/7' is always. */
+/**
+ * '8/1' and '4/15' are neither fractions nor marks, as '3/4' and '7/10' may be. Tools come in sixteenths, and
+ * '24/7' means always.
+ */
 function looksLikeDate(tokens: Tokens, { a, b, sign, from, to }: Figures, isDotted: boolean) {
   if (isDotted) return phoneDate().sign === '.';
-  if (sign !== '/' || !endsAt(tokens, to) || tokens[from - 1]?.value !== undefined) return false;
-  return (a > b || b > 12) && !(a === 24 && b === 7);
+  const isAmongNumbers = [from - 1, to].some((at) => tokens[at]?.value !== undefined);
+  if (sign !== '/' || isAmongNumbers || (a === 24 && b === 7)) return false;
+  return a > b || (b > 12 && b !== 16);
 }
 
 /** The two in the phone's order, or in the only one that makes a date. */
