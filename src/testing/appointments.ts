@@ -310,6 +310,8 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Chase the invoice of 12 December 2026 on Friday 10:00 | 2027-01-08 10:00
       Book a table for dinner at 10:00 | - 10:00
       Dinner Friday 7:30 | 2027-01-08 19:30
+      Sun😀 and moon | - -
+      Sun 🎂 12:00 | 2027-01-10 12:00
     `,
   ),
   ...typedOn(

@@ -37,10 +37,17 @@ const weekdayAt = (tokens: Tokens, at: number) => WEEKDAYS.get(wordAt(tokens, at
 
 const isWordToo = (word: string) => /^(?:mon|wed|sat|sun)$/.test(word);
 
-/** 'Sat nav', 'the sun' and 'we sat' name no day, nor does 'monday.com'. */
+/** Part of something longer: 'monday.com', 'Sun😀' */
+function isGlued(tokens: Tokens, at: number): boolean {
+  const [day, sign, after] = tokens.slice(at, at + 3);
+  if (!day || !sign || sign.start > day.end) return false;
+  return sign.word === '.' ? after?.start === sign.end : /[\u2600-\uffff]/.test(sign.word);
+}
+
+/** 'Sat nav', 'the sun' and 'we sat' name no day. */
 function isWeekday(tokens: Tokens, at: number): boolean {
   const [before, word, next] = [at - 1, at, at + 1].map((place) => wordAt(tokens, place));
-  if (next === '.' && tokens[at + 2]?.start === tokens[at + 1]?.end) return false;
+  if (isGlued(tokens, at)) return false;
   if (!isWordToo(word ?? '')) return true;
   if (before === 'the' || isPronoun(before ?? '') || isThing(next ?? '')) return false;
   // Within a sentence the capital tells.
