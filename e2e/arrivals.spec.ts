@@ -1,4 +1,5 @@
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
+import { momentIn } from '../scripts/lib/application';
 import { expect, test } from './support/test';
 
 const DAY = '2027-01-31';
@@ -56,7 +57,8 @@ test('what another application shares is looked over, and then stands on Today',
 });
 
 test('whoever comes with nothing in mind can write at once', async ({ open }) => {
-  const settings = { onboarded: true, openToTyping: true };
+  // They were away for hours.
+  const settings = { onboarded: true, leftAt: momentIn(`${DAY}T05:00`).getTime() };
   const page = await open({ ...start, settings });
   await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await page.keyboard.type('Plant the beans');

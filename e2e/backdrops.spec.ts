@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { aNote, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 const CRAZY_SPACE = { onboarded: true, theme: 'space', crazyStyle: true };
 
@@ -24,6 +25,7 @@ test('what moves behind Today rests while somebody writes or looks at something 
   open,
 }) => {
   const page = await open({ settings: CRAZY_SPACE });
+  await putNoteAway(page);
   await expect.poll(() => moving(page)).toBeGreaterThan(20);
   await expect.poll(() => underWay(page)).toBeGreaterThan(2000);
 
@@ -64,11 +66,13 @@ test('nothing moves for those who want it calm, nor once nobody is there', async
   const calm = await open({
     settings: { ...CRAZY_SPACE, theme: 'ruby', gemsWon: ['ruby'], reduceMotion: true },
   });
+  await putNoteAway(calm);
   await expect(calm.getByText('Today', { exact: true }).first()).toBeVisible();
   await expect(calm.locator('radialGradient')).not.toHaveCount(0);
   expect(await moving(calm)).toBe(0);
 
   const page = await open({ settings: CRAZY_SPACE, now: '2027-01-31T10:00' });
+  await putNoteAway(page);
   await expect.poll(() => moving(page)).toBeGreaterThan(20);
   await page.clock.runFor('03:00');
   await expect.poll(() => moving(page)).toBe(0);

@@ -7,7 +7,7 @@ test('a second window waits until the first is closed, and has all that was type
   open,
 }) => {
   const first = await open();
-  await first.getByRole('button', { name: 'Start typing' }).click();
+  await expect(first.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await first.keyboard.type('Half a sent');
 
   const second = await first.context().newPage();
@@ -27,7 +27,7 @@ test('a second window waits until the first is closed, and has all that was type
 
 test('a reload in the middle of a word loses nothing', async ({ open }) => {
   const page = await open();
-  await page.getByRole('button', { name: 'Start typing' }).click();
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await page.keyboard.type('Call the plumb');
   await page.reload();
   await expect(page.getByText('Call the plumb')).toBeVisible();
@@ -41,7 +41,7 @@ test('a full disk is told, and what couldn’t be saved is kept and saved later'
   const browser = await page.context().newCDPSession(page);
   await browser.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: 1 });
 
-  await page.getByRole('button', { name: 'Start typing' }).click();
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await page.keyboard.insertText('Too much. '.repeat(2000));
   await page.keyboard.press('Escape');
   const banner = page.getByRole('alert');

@@ -1,6 +1,7 @@
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { momentIn } from '../scripts/lib/application';
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 const shopping = aNote('a', {
   dayKey: '2027-01-31',
@@ -59,6 +60,7 @@ test('the last seconds of a day are counted, and never over somebody who writes'
     now: '2027-01-31T23:30',
     settings: { ...CALM, crazyStyle: true },
   });
+  await putNoteAway(page);
   await expect(page.getByRole('button', { name: 'Streak, 1 day' })).toBeVisible();
   const newDay = page.getByText('NEW DAY!');
   await page.clock.pauseAt(momentIn('2027-01-31T23:59:52'));

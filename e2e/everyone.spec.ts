@@ -5,6 +5,7 @@ import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { momentIn } from '../scripts/lib/application';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 const TODAY = '2026-03-02';
 const NOW = `${TODAY}T10:20`;
@@ -282,6 +283,7 @@ test('every button and word has its place on a page of twice the size', async ({
     segments: [aChecklist('jobs', ['Plumber about the tap'])],
   };
   const page = await open({ now: NOW, notes: noteData([aNote('chores', chores)], [birthday]) });
+  await putNoteAway(page);
   await page.setViewportSize({ width: 195, height: 422 });
   await expect(page.getByText('Grandma’s birthday')).toBeVisible();
   expect(await brokenWords(page)).toEqual([]);

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 const TODAY = '2027-01-31';
 const NOW = `${TODAY}T10:00`;
@@ -58,6 +59,7 @@ test('what is to play with lies below the notes, and no note moves when it goes'
 
 test('who pulls Today far gets something else to play with', async ({ open }) => {
   const page = await open({ now: NOW, settings: CRAZY });
+  await putNoteAway(page);
   const geodes = heading(page, /GEODES/);
   await expect(geodes).toBeVisible();
   const finger = await page.context().newCDPSession(page);

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { aNote, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 const TODAY = '2026-03-02';
 const NOW = `${TODAY}T10:20`;
@@ -41,7 +42,7 @@ async function reduceMotion(page: Page): Promise<void> {
 }
 
 test('the drawing at the start keeps nobody from writing', async ({ open }) => {
-  const page = await open({ now: NOW, settings: { openToTyping: false } });
+  const page = await open({ now: NOW });
   const cover = page.getByTestId('launch');
   await expect(cover).toHaveCount(0);
 
@@ -49,7 +50,7 @@ test('the drawing at the start keeps nobody from writing', async ({ open }) => {
   await devTools.send('Animation.enable');
   await devTools.send('Animation.setPlaybackRate', { playbackRate: 0.001 });
   await page.reload();
-  await page.getByRole('button', { name: 'Start typing' }).click();
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await page.keyboard.type('Buy milk');
   await expect(page.getByText('Buy milk')).toBeVisible();
   await expect(cover).toHaveCSS('opacity', '1');
@@ -57,6 +58,7 @@ test('the drawing at the start keeps nobody from writing', async ({ open }) => {
 
 test('squiggles hop only before somebody who looks on and wants them to', async ({ open }) => {
   const page = await open({ now: NOW });
+  await putNoteAway(page);
   expect(await hopsOf(page)).toEqual([5, 5]);
 
   await page.getByRole('button', { name: 'Start typing' }).click();

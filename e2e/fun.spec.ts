@@ -1,9 +1,11 @@
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 test('a playful word waits until the note is written, the one before it gone, and no sheet open', async ({
   open,
 }) => {
   const page = await open({ now: '2026-12-20T09:00', settings: { onboarded: true } });
+  await putNoteAway(page);
   const toast = (words: string) => page.getByTestId('application').getByText(words);
   const holiday = toast('The Christmas theme is here for 6 days, in Settings › Theme');
   await expect(holiday).toBeVisible();

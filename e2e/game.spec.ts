@@ -3,6 +3,7 @@ import { PLAY_UNLOCK_MS } from '@/model/game/playTime';
 import { gameAt } from '@/testing/gameAt';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 const NOW = '2027-01-31T10:00';
 const CALM = { onboarded: true, installedAt: 1, funSeen: ['year-1'] } as const;
@@ -13,6 +14,7 @@ const goTo = (page: Page, place: string) => button(page, `Go to ${place}`).click
 
 test('somebody new chops twigs, makes a crown of them, and wears it', async ({ open }) => {
   const page = await open({ now: NOW, settings: CRAZY });
+  await putNoteAway(page);
   await button(page, 'Go to Wiggle Wood').scrollIntoViewIfNeeded();
   await goTo(page, 'Wiggle Wood');
   await expect(async () => {
@@ -39,6 +41,7 @@ test('somebody new chops twigs, makes a crown of them, and wears it', async ({ o
 test('buys seeds and plants them, and is told what a place still takes', async ({ open }) => {
   const wiggleton = gameAt({ mining: 40, fishing: 20 }, { coins: 5, actions: 20, nextEventAt: 40 });
   const page = await open({ now: NOW, settings: { ...CRAZY, wiggleton } });
+  await putNoteAway(page);
   await button(page, 'Go to Odds & Bobs').scrollIntoViewIfNeeded();
   await goTo(page, 'Odds & Bobs');
   await button(page, 'Buy Potato seeds for 4 coins').click();
@@ -64,5 +67,6 @@ test('stays on Today without Crazy Style for who has played for an hour', async 
   });
   await page.getByRole('switch', { name: /Sir Vuvazeruvud on Today/ }).click();
   await page.goto(new URL('/', page.url()).href);
+  await putNoteAway(page);
   await expect(button(page, 'Go to Wiggle Wood')).toBeVisible();
 });

@@ -1,6 +1,7 @@
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 const NOW = '2026-03-02T10:20';
 
@@ -8,6 +9,7 @@ test('somebody new is offered a tour of the blocks, and begins with one of them'
   open,
 }) => {
   const page = await open({ now: NOW });
+  await putNoteAway(page);
   await page.getByRole('button', { name: 'Show me the block tour' }).click();
   await expect(page.getByText(/^1 \/ /)).toBeVisible();
   const back = page.getByRole('button', { name: 'Previous block' });
@@ -27,6 +29,7 @@ test('somebody new is offered a tour of the blocks, and begins with one of them'
 
 test('the offer of a tour never moves a note that is written', async ({ open }) => {
   const page = await open({ now: NOW });
+  await putNoteAway(page);
   const later = page.getByRole('button', { name: 'Maybe later' });
   await expect(later).toBeVisible();
   // Whoever begins sooner finds it afterwards.

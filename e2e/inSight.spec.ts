@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 const NOW = '2026-03-02T10:20';
 
@@ -134,6 +135,7 @@ test('on a phone that lies on its side, the header makes room for what is writte
   open,
 }) => {
   const page = await open({ now: NOW });
+  await putNoteAway(page);
   await page.setViewportSize({ width: 640, height: 360 });
   await openKeyboard(page, 190);
   await page.getByRole('button', { name: 'Start typing' }).click();
@@ -151,6 +153,7 @@ test('on a phone that lies on its side, the header makes room for what is writte
 test('a list that somebody comes back to stands as it was left', async ({ open }) => {
   const notes = noteData([], [aPage('jams', { title: 'Jams' })]);
   const page = await open({ now: NOW, notes });
+  await putNoteAway(page);
   await page.getByRole('tab', { name: 'Pages' }).click();
   const card = page.getByRole('button', { name: /^Jams/ });
   await card.click();

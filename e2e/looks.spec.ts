@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { faultsOf } from './support/faultsOf';
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 const ground = (page: Page) =>
   page.getByTestId('application').evaluate((view) => getComputedStyle(view).backgroundColor);
@@ -58,11 +59,13 @@ test('a theme speaks from the first sight on, and plainly as long as its words c
   open,
 }) => {
   const page = await open({ now: '2026-10-30T09:00', settings: { theme: 'cat', onboarded: true } });
+  await putNoteAway(page);
   await expect(page.getByText('You may feed me')).toBeVisible();
 
   const words = '**/plusVoices*';
   await page.route(words, (route) => route.fulfill({ contentType: 'text/javascript', body: '' }));
   await page.reload();
+  await putNoteAway(page);
   await expect(page.getByText('Morning ☀️')).toBeVisible();
   await page.unroute(words);
   await page.clock.runFor(120_000);

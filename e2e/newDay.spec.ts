@@ -14,7 +14,7 @@ const dinner = aNote('dinner', {
 });
 
 /** Somebody who was away for hours finds a new note open. */
-const settings = { openToTyping: true, leftAt: momentIn(`${EVENING}T12:00`).getTime() };
+const settings = { leftAt: momentIn(`${EVENING}T12:00`).getTime() };
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Note text' });
 const todaysDate = (page: Page) => page.getByText(/Tuesday,? 3 March 2026/);
@@ -82,7 +82,7 @@ test('a day begins with its repeating notes, and never looks empty first', async
   const water = { id: 's', title: 'Water', segments, days: [0, 1, 2, 3, 4, 5, 6], createdAt: 1 };
   const page = await open({
     notes: noteData([dinner]),
-    settings: { schedules: [water], openToTyping: false },
+    settings: { schedules: [water] },
     now: `${EVENING}T23:59`,
   });
   await page.evaluate(() => {

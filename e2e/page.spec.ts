@@ -3,6 +3,7 @@ import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
 import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 const NOW = '2026-03-02T09:00';
 const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
@@ -60,6 +61,7 @@ test('a locked page opens only to who says yes, and until they look away', async
   for (const route of sheets) {
     await page.goto(new URL(route, page.url()).href);
     await expect(page).toHaveURL(/\/$/);
+    await putNoteAway(page);
     await expect(page.getByRole('tab', { name: 'Today' }).first()).toBeVisible();
   }
   await page.getByRole('tab', { name: 'Saved' }).first().click();

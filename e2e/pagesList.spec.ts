@@ -5,6 +5,7 @@ import { momentIn } from '../scripts/lib/application';
 import { faultsOf } from './support/faultsOf';
 import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 const NOW = '2026-03-02T11:30';
 const ODD = 'a%2Fb 50%? #1';
@@ -179,6 +180,7 @@ for (const dark of [false, true]) {
 
 test('the way back closes what lies over a screen, and not the screen', async ({ open }) => {
   const screen = await open({ now: NOW, notes });
+  await putNoteAway(screen);
   // Where something closed instead, the browser goes nowhere, and nobody waits for it.
   const goBack = () => void screen.goBack().catch(() => {});
   await row(screen, 'Settings').click();

@@ -57,7 +57,7 @@ test('a timeline follows the day, and the clock of the phone', async ({ open }) 
 test('a list of times runs forward, into the afternoon and past midnight', async ({ open }) => {
   const write = async (time: string, lines: string) => {
     const page = await open({ now: `${DAY}T${time}` });
-    await page.getByRole('button', { name: 'Start typing' }).click();
+    await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
     await page.keyboard.press('Enter');
     await page.keyboard.type(lines);
     await page.keyboard.press('Escape');

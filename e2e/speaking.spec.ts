@@ -57,9 +57,9 @@ const newNote = (page: Page) => page.getByRole('button', { name: 'Add block' }).
 test('an empty note becomes the list that was asked for, and takes more words', async ({
   open,
 }) => {
-  const page = await open({ now: NOW, settings: { openToTyping: false } });
+  const page = await open({ now: NOW });
   await giveEars(page);
-  await page.getByRole('button', { name: 'Start typing' }).click();
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await say(page, 'Make a packing list with tent, stove and map.');
   const items = page.getByRole('textbox', { name: /^Checklist item/ });
   await expect(items).toHaveText(['tent', 'stove', 'map']);
@@ -85,9 +85,9 @@ test('spoken items go to a list of the day, never to one shared to read', async 
 test('without a microphone nobody listens, the note says why, and is written on', async ({
   open,
 }) => {
-  const page = await open({ now: NOW, settings: { openToTyping: false } });
+  const page = await open({ now: NOW });
   await giveEars(page, false);
-  await page.getByRole('button', { name: 'Start typing' }).click();
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await page.keyboard.type('Tea');
   await page.keyboard.press('ArrowLeft');
   await page.getByRole('button', { name: 'Speak' }).click();

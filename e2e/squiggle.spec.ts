@@ -1,7 +1,9 @@
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 test('a pull that is held throws the title away, and it comes back', async ({ open }) => {
   const page = await open();
+  await putNoteAway(page);
   const top = async () =>
     (await page.getByRole('heading', { name: 'Vellumary' }).boundingBox())?.y ?? Number.NaN;
   const finger = await page.context().newCDPSession(page);
@@ -27,6 +29,7 @@ test('in Crazy Style the squiggle goes along from tab to tab, and leaves who wri
   open,
 }) => {
   const page = await open({ settings: { crazyStyle: true } });
+  await putNoteAway(page);
   const mascot = page.getByRole('button', { name: 'Squiggle, the tab mascot' });
   /** How far it stands from the middle of a tab. */
   const awayFrom = async (tab: string) => {

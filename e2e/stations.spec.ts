@@ -3,6 +3,7 @@ import { PLAY_UNLOCK_MS } from '@/model/game/playTime';
 import { gameAt } from '@/testing/gameAt';
 import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 const CRAZY = { onboarded: true, installedAt: 1, funSeen: ['year-1'], crazyStyle: true } as const;
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -18,6 +19,7 @@ test('heats a pan with less motion, too, and burns what was put on it, whatever 
     now: '2027-01-31T10:00',
     settings: { ...CRAZY, reduceMotion: true, squigOutside: true, wiggleton },
   });
+  await putNoteAway(page);
   await button(page, 'Go to The Wobbly Inn').scrollIntoViewIfNeeded();
   await button(page, 'Go to The Wobbly Inn').click();
   await button(page, 'Cook Hot dog').dblclick();
@@ -32,6 +34,7 @@ test('heats a pan with less motion, too, and burns what was put on it, whatever 
 
 test('fishes only while somebody looks', async ({ open }) => {
   const page = await open({ now: '2027-01-31T10:00', settings: CRAZY });
+  await putNoteAway(page);
   await button(page, 'Go to Loopy Lake').scrollIntoViewIfNeeded();
   await button(page, 'Go to Loopy Lake').click();
   await expect(button(page, /^Float on the water/)).toBeVisible();
@@ -48,6 +51,7 @@ test('lets nobody work during an event, by key either, and shows what was chosen
 }) => {
   const wiggleton = gameAt({ woodcutting: 30 }, { actions: 14, nextEventAt: 15 });
   const page = await open({ now: '2027-01-31T10:00', settings: { ...CRAZY, wiggleton } });
+  await putNoteAway(page);
   // The last thing that can happen anywhere: he falls asleep.
   await page.evaluate(() => {
     Math.random = () => 0.999;

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { momentIn } from '../scripts/lib/application';
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 const TODAY = '2026-03-02';
 const NOW = `${TODAY}T09:00`;
@@ -109,6 +110,7 @@ test('any day can be opened by its address, at one of its notes', async ({ open 
 
 test('an empty Today can be coloured in', async ({ open }) => {
   const page = await open({ now: '2027-01-31T09:00' });
+  await putNoteAway(page);
   const letter = page.getByText('Nothing yet. Enjoy it.').locator('..').locator('path').first();
   await expect(letter).toHaveAttribute('fill', '#c3cad4');
   const colours = ['#9cb0da', '#7497e0', '#4d7de5', '#2563eb', '#2563eb'];

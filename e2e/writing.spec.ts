@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Segment } from '@/model/records';
 import { aChecklist, aNote, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
-import { compose, paste } from './support/typing';
+import { compose, paste, putNoteAway } from './support/typing';
 
 const NOW = '2026-03-02T09:00';
 
@@ -38,7 +38,7 @@ async function tapAfter(page: Page, words: string): Promise<void> {
 
 test('a note is written, ticked, and found again as it was', async ({ open }) => {
   const page = await open({ now: NOW });
-  await page.getByRole('button', { name: 'Start typing' }).click();
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await page.keyboard.type('Shopping');
   await page.keyboard.press('Enter');
   await page.keyboard.type('[] Milk');
@@ -58,6 +58,7 @@ test('a note is written, ticked, and found again as it was', async ({ open }) =>
 
 test('the lists of a starter wait until somebody fills them in', async ({ open }) => {
   const page = await open({ now: NOW });
+  await putNoteAway(page);
   await page.getByRole('button', { name: 'Add block' }).click();
   await page.getByRole('button', { name: 'Start from Packing list' }).click();
   await page.keyboard.type('Shirts');
@@ -190,7 +191,7 @@ test('rows are typed as on paper', async ({ open }) => {
       await page.keyboard.press('Enter');
     }
   };
-  await page.getByRole('button', { name: 'Start typing' }).click();
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await write('1. sweep', '2. vacuum', '3. mop', '', '[x] milk', '[ ] bread', '- eggs');
   await expect(page.getByRole('textbox', { name: /^List item/ })).toHaveText([
     'sweep',
@@ -571,7 +572,7 @@ test('Focus Mode leaves only the note that is being written', async ({ open }) =
 
 test('half an emoji that a program types stays out of the note', async ({ open }) => {
   const page = await open({ now: NOW });
-  await page.getByRole('button', { name: 'Start typing' }).click();
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   const insert = (text: string) =>
     page.evaluate((typed) => document.execCommand('insertText', false, typed), text);
   await insert('Sun');

@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 
 /** Composes as an input method does: letters that change until one of its offers is taken. */
 export async function compose(page: Page, steps: readonly string[], taken: string): Promise<void> {
@@ -35,3 +35,13 @@ export const typeOnFocus = (page: Page, words: string) =>
     // First all is done that goes with the focus.
     document.addEventListener('focusin', () => queueMicrotask(type), { once: true });
   }, words);
+
+/**
+ * Who finds nothing on Today finds a new note open there. Somebody who has come for something else puts it
+ * away, and it is gone.
+ */
+export async function putNoteAway(page: Page): Promise<void> {
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('button', { name: 'Start typing' })).toBeVisible();
+}

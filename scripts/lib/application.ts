@@ -51,6 +51,9 @@ export function phoneOptions(start: Omit<Start, 'address'> = {}) {
   } as const;
 }
 
+/** Who was here so lately goes on with what stands on Today, and begins a note only where nothing does. */
+const LATELY_MS = 60 * 60_000;
+
 /** A fresh browser profile, like a phone that never had Vellumary. */
 export const newPhone = (browser: Browser, start: Omit<Start, 'address'> = {}) =>
   browser.newContext(phoneOptions(start));
@@ -59,14 +62,15 @@ export const newPhone = (browser: Browser, start: Omit<Start, 'address'> = {}) =
  * Puts notes where the first start finds them: in the older store, from which an application
  * without notes takes over what it holds.
  */
-async function giveNotes(context: BrowserContext, { notes, settings }: Start): Promise<void> {
+async function giveNotes(context: BrowserContext, start: Start): Promise<void> {
+  const { notes, settings, now, timeZone } = start;
   const data = notes ?? { blocks: {}, days: {}, pages: {} };
   const isEmpty = Object.keys({ ...data.blocks, ...data.pages }).length === 0;
+  const moment = now ? momentIn(now, timeZone) : new Date();
   const state = {
     data,
-    // A journey begins with what it is about, not with a note that opened by itself.
     // Whoever has none has seen the introduction, and whoever has some is spared the first tips too.
-    settings: { openToTyping: false, onboarded: isEmpty, ...settings },
+    settings: { onboarded: isEmpty, leftAt: moment.getTime() - LATELY_MS, ...settings },
   };
   const older = JSON.stringify({ state, version: 3 });
   await context.addInitScript((value) => {
