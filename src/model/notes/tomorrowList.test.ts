@@ -3,19 +3,26 @@ import { EMPTY_DATA } from '@/model/kinds';
 import { insertBlock } from './noteOperations';
 import { nameTomorrow, tomorrowList } from './tomorrowList';
 
+const at = (local: string) => new Date(local).getTime();
+const EVENING = at('2026-03-02T21:00');
+
 it('begins one list an evening, however often it is asked for', () => {
-  const list = tomorrowList(EMPTY_DATA, '2026-03-02', 1);
+  const list = tomorrowList(EMPTY_DATA, '2026-03-02', EVENING);
   expect(list).toMatchObject({ title: 'Tomorrow', pinned: true, dayKey: '2026-03-02' });
   const data = insertBlock(EMPTY_DATA, list);
-  expect(tomorrowList(data, '2026-03-02', 2)).toBe(list);
-  expect(tomorrowList(data, '2026-03-03', 3).id).not.toBe(list.id);
+  expect(tomorrowList(data, '2026-03-02', EVENING + 1)).toBe(list);
+  expect(tomorrowList(data, '2026-03-03', at('2026-03-03T21:00')).id).not.toBe(list.id);
 });
 
 it('names the list after its day once that has come', () => {
-  const list = tomorrowList(EMPTY_DATA, '2026-03-02', 1);
+  const list = tomorrowList(EMPTY_DATA, '2026-03-02', EVENING);
   const data = insertBlock(EMPTY_DATA, list);
   expect(nameTomorrow(data, '2026-03-02', 2)).toBe(data);
   const named = nameTomorrow(data, '2026-03-03', 3);
   expect(named.blocks[list.id]?.title).toBe('Tuesday');
   expect(nameTomorrow(named, '2026-03-04', 4)).toBe(named);
+
+  const night = at('2026-03-03T00:40');
+  expect(tomorrowList(named, '2026-03-03', night).id).toBe(list.id);
+  expect(tomorrowList(EMPTY_DATA, '2026-03-03', night).title).toBe('Tuesday');
 });

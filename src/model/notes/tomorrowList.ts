@@ -1,4 +1,5 @@
 import type { Block, DayKey, Millis, NoteData } from '@/model/records';
+import { isLater, MORNING, timeOfDay } from '@/model/time/clockTime';
 import { addDays } from '@/model/time/dayKey';
 import { formatWeekday } from '@/model/time/formatDay';
 import { makeBlock } from './makeBlock';
@@ -8,14 +9,18 @@ import { blocksForDay, updateBlock } from './noteOperations';
 const TITLE = 'Tomorrow';
 
 /**
- * The pinned checklist for tomorrow: the one begun today, by a first tap or on another device, or else
- * a new one, which is yet to be added.
+ * The pinned checklist for tomorrow: the one begun this evening, by a first tap or on another device, or else
+ * a new one, which is yet to be added. After midnight an evening goes on until the morning. Its tomorrow is the
+ * day that has begun by then, so the list has the name of that day.
  */
 export function tomorrowList(data: NoteData, today: DayKey, now: Millis): Block {
-  const begun = blocksForDay(data, today).find(
-    (block) => block.title === TITLE && block.pinned && standsOnToday(block),
-  );
-  return begun ?? { ...makeBlock('checklist', today, now), title: TITLE, pinned: true };
+  const isNight = isLater(MORNING, timeOfDay(now));
+  const title = isNight ? formatWeekday(today) : TITLE;
+  const evening = isNight ? [addDays(today, -1), today] : [today];
+  const begun = evening
+    .flatMap((dayKey) => blocksForDay(data, dayKey))
+    .find((block) => block.title === title && block.pinned && standsOnToday(block));
+  return begun ?? { ...makeBlock('checklist', today, now), title, pinned: true };
 }
 
 /** Such lists of days past take the name of the day they are for: it is no longer tomorrow. */

@@ -109,7 +109,7 @@ function dayBeforeReminder({ id, title, date, locked }: Page, now: Date): Desire
     itemId: '',
     at: at.getTime(),
     title: `Tomorrow: ${title || UNTITLED_PAGE}`,
-    body: formatPageDate(date),
+    body: formatPageDate(date, dayKeyFor(at)),
     ...(locked && { locked }),
   };
 }

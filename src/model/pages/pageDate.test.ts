@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import type { PageDate } from '@/model/records';
+import { setPhoneLocale } from '@/model/text/phoneLocale';
 import { inTimeZones } from '@/testing/inTimeZones';
 import {
   dayBeforeReminderAt,
@@ -58,17 +59,26 @@ it.each([
   [date('2026-03-02'), 'Mon 2 Mar'],
   [date('2026-03-02', '2026-03-04', { from: '09:00' }), 'Mon 2 – Wed 4 Mar · 9:00 am'],
   [date('2026-02-28', '2026-03-02'), 'Sat 28 Feb – Mon 2 Mar'],
-  [date('2026-03-02', '2027-03-03'), 'Mon 2 Mar – Wed 3 Mar'],
+  [date('2026-03-02', '2027-03-03'), 'Mon 2 Mar – Wed 3 Mar 2027'],
+  [date('2025-05-12'), 'Mon 12 May 2025'],
 ])('writes the days and times', (pageDate, text) => {
-  expect(formatPageDate(pageDate, 'en-US')).toBe(text);
+  expect(formatPageDate(pageDate, '2026-12-31', 'en-US')).toBe(text);
+});
+
+it('speaks one language also after the phone’s has changed', () => {
+  const texts = ['en-GB', 'de-DE', 'en-GB'].map((tag) => {
+    setPhoneLocale(tag);
+    return formatPageDate(date('2027-05-11'), '2027-05-01');
+  });
+  expect(texts).toEqual(['Tue 11 May', 'Di 11 Mai', 'Tue 11 May']);
 });
 
 it('keeps the times in their order beside days that are read from the right', () => {
   const pageDate = date('2026-03-02', undefined, { from: '09:00', to: '10:30' });
-  expect(formatPageDate(pageDate, 'he')).toBe(
+  expect(formatPageDate(pageDate, '2026-03-01', 'he')).toBe(
     '\u2068יום ב׳ 2 מרץ\u2069 · \u20689:00–10:30 am\u2069',
   );
-  expect(formatPageDate(date('2026-03-02'), 'he')).toBe('יום ב׳ 2 מרץ');
+  expect(formatPageDate(date('2026-03-02'), '2026-03-01', 'he')).toBe('יום ב׳ 2 מרץ');
 });
 
 it('tells where today stands', () => {

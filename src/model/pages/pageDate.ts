@@ -1,7 +1,8 @@
 import type { DayKey, PageDate } from '@/model/records';
 import { joinParts } from '@/model/text/joinParts';
-import { addDays, daysBetween, parseDayKey } from '@/model/time/dayKey';
-import { CALENDAR, weekdayLabels } from '@/model/time/formatDay';
+import { perLocale } from '@/model/text/phoneLocale';
+import { addDays, daysBetween, parseDayKey, todayKey } from '@/model/time/dayKey';
+import { CALENDAR, otherYear, weekdayLabels } from '@/model/time/formatDay';
 import { showLabel } from '@/model/time/showLabel';
 
 /** Wherever the days of a date are listed, a longer range ends here. */
@@ -51,11 +52,12 @@ export function formatTimes(from?: string, to?: string): string {
   return `${half && start.endsWith(half) ? start.slice(0, -half.length) : start}–${end}`;
 }
 
-/** 'Mon 2 – Wed 4 Mar · 9:00–10:30 am', with the names of the locale */
-export function formatPageDate(date: PageDate, locale?: string): string {
+/** 'Mon 2 – Wed 4 Mar · 9:00–10:30 am', with the names of the locale, and the year when it isn't this one */
+export function formatPageDate(date: PageDate, today = todayKey(), locale?: string): string {
   const { start } = date;
   const end = lastDay(date);
-  const last = formatWeekdayDate(end, locale);
+  const year = otherYear(parseDayKey(end), parseDayKey(today));
+  const last = formatWeekdayDate(end, locale) + year;
   const isOneMonth = start.slice(0, 7) === end.slice(0, 7);
   const first = isOneMonth ? formatShortDay(start, locale) : formatWeekdayDate(start, locale);
   const days = start === end ? last : `${first} – ${last}`;
@@ -72,18 +74,14 @@ export function formatShortDay(dayKey: DayKey, locale?: string): string {
 export const formatWeekdayDate = (dayKey: DayKey, locale?: string): string =>
   `${formatShortDay(dayKey, locale)} ${shortMonth(dayKey, locale)}`;
 
-const monthNames = new Map<string | undefined, string[]>();
+const monthNames = perLocale((locale) => {
+  const formatter = new Intl.DateTimeFormat(locale, { month: 'short', ...CALENDAR });
+  return Array.from({ length: 12 }, (_, month) => formatter.format(Date.UTC(2023, month, 1)));
+});
 
-/** 'Mar'. The names are kept: making a formatter for each would be slow. */
-function shortMonth(dayKey: DayKey, locale?: string): string {
-  let names = monthNames.get(locale);
-  if (!names) {
-    const formatter = new Intl.DateTimeFormat(locale, { month: 'short', ...CALENDAR });
-    names = Array.from({ length: 12 }, (_, month) => formatter.format(Date.UTC(2023, month, 1)));
-    monthNames.set(locale, names);
-  }
-  return names[parseDayKey(dayKey).getMonth()] ?? '';
-}
+/** 'Mar' */
+const shortMonth = (dayKey: DayKey, locale?: string): string =>
+  monthNames(locale)[parseDayKey(dayKey).getMonth()] ?? '';
 
 /** Where today stands: 'in 3 days', 'tomorrow', 'today', 'day 2 of 5', 'yesterday', '4 days ago' */
 export function relativeDay(date: PageDate, today: DayKey): string {

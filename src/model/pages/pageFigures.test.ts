@@ -61,5 +61,6 @@ inTimeZones(() => {
     expect(told(29, 0, 5)).toBe('Edited 12:05 AM');
     expect(told(28, 23, 55)).toBe('Edited yesterday');
     expect(told(27, 23, 55)).toBe(`Edited ${formatDayMonth('2026-03-27')}`);
+    expect(editedText(new Date(2025, 11, 31).getTime(), now)).toMatch(/2025/);
   });
 });

@@ -4,7 +4,7 @@ import { perRecord } from '@/model/perRecord';
 import type { Block, Millis, NoteData } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
-import { formatDayMonth, formatTime } from '@/model/time/formatDay';
+import { formatDaySeen, formatTime } from '@/model/time/formatDay';
 import { pageBlocks } from './pages';
 
 // What lists of pages tell about a page.
@@ -67,10 +67,10 @@ const inOneLine = (text: string) =>
     .filter((line) => line !== '')
     .join(' · ');
 
-/** 'Edited 9:41 AM', 'Edited yesterday' or 'Edited 3 March' */
+/** 'Edited 9:41 AM', 'Edited yesterday', 'Edited 3 March' or 'Edited 3 March 2025' */
 export function editedText(editedAt: Millis, now: Millis | Date): string {
   const day = dayKeyFor(editedAt);
   const today = dayKeyFor(now);
   if (day === today) return `Edited ${formatTime(editedAt)}`;
-  return day === addDays(today, -1) ? 'Edited yesterday' : `Edited ${formatDayMonth(day)}`;
+  return day === addDays(today, -1) ? 'Edited yesterday' : `Edited ${formatDaySeen(today, day)}`;
 }

@@ -1,9 +1,11 @@
+import { perLocale } from './phoneLocale';
+
 // Asking text for a locale comparison builds a new collator each time, which Hermes does slowly.
-const texts = new Intl.Collator();
-const names = new Intl.Collator(undefined, { sensitivity: 'base' });
+const texts = perLocale((locale) => new Intl.Collator(locale));
+const names = perLocale((locale) => new Intl.Collator(locale, { sensitivity: 'base' }));
 
 /** The order of texts in the phone's language. */
-export const compareTexts = (a: string, b: string) => texts.compare(a, b);
+export const compareTexts = (a: string, b: string) => texts().compare(a, b);
 
 /** The same, with letter case and accents ignored. */
-export const compareNames = (a: string, b: string) => names.compare(a, b);
+export const compareNames = (a: string, b: string) => names().compare(a, b);

@@ -1,5 +1,6 @@
 import { perRecord } from '@/model/perRecord';
 import { currencySymbol, withSymbol } from './currencies';
+import { phoneLocale } from './phoneLocale';
 
 // The rows of a sum keep their amounts as they were typed. Here they are read, added up and written.
 
@@ -166,7 +167,7 @@ export const holdsMoney = (text: string): boolean => MONEY_WITHIN_RE.test(text);
 /** Kept, since making a formatter costs far more than using it. */
 const formatters = new Map<string, Intl.NumberFormat>();
 
-function formatterFor(decimals: number, locale?: string): Intl.NumberFormat {
+function formatterFor(decimals: number, locale = phoneLocale()): Intl.NumberFormat {
   const key = `${decimals} ${locale ?? ''}`;
   const digits = { minimumFractionDigits: decimals, maximumFractionDigits: decimals };
   const formatter = formatters.get(key) ?? new Intl.NumberFormat(locale, digits);

@@ -1,43 +1,23 @@
 // How the phone writes days and times in figures. Danish, Finnish and Indonesian phones, among others,
 // write half past six in the evening as 18.30.
 
+import { perLocale } from '@/model/text/phoneLocale';
 import { isNumbered } from './dayWords';
 import { CALENDAR } from './formatDay';
-
-let locale: string | undefined;
-let writesDots: boolean | undefined;
-let dateOrder: PhoneDate | undefined;
-
-/** The phone's language and region, kept here for every text in which times are found. */
-export function setTimeLocale(tag: string): void {
-  if (tag !== locale) {
-    writesDots = undefined;
-    dateOrder = undefined;
-  }
-  locale = tag;
-}
 
 /** `sign` stands between the day and the month. */
 type PhoneDate = { readonly isMonthFirst: boolean; readonly sign: string };
 
 /** How the phone writes a date without its year: '4/15', or '15.4.' */
-export function phoneDate(): PhoneDate {
-  if (!dateOrder) {
-    const fields = { day: 'numeric', month: 'numeric', ...CALENDAR } as const;
-    const parts = new Intl.DateTimeFormat(locale, fields).formatToParts(0);
-    const [first, sign] = parts;
-    dateOrder = { isMonthFirst: first?.type === 'month', sign: sign?.value.trim() ?? '/' };
-  }
-  return dateOrder;
-}
+export const phoneDate = perLocale((locale): PhoneDate => {
+  const fields = { day: 'numeric', month: 'numeric', ...CALENDAR } as const;
+  const [first, sign] = new Intl.DateTimeFormat(locale, fields).formatToParts(0);
+  return { isMonthFirst: first?.type === 'month', sign: sign?.value.trim() ?? '/' };
+});
 
-/** Making a formatter takes long, and most texts hold no such number. */
-function phoneWritesDots(): boolean {
-  writesDots ??= /\d\.\d/.test(
-    new Intl.DateTimeFormat(locale, { hour: 'numeric', minute: '2-digit' }).format(0),
-  );
-  return writesDots;
-}
+const phoneWritesDots = perLocale((locale) =>
+  /\d\.\d/.test(new Intl.DateTimeFormat(locale, { hour: 'numeric', minute: '2-digit' }).format(0)),
+);
 
 const WORD_BEFORE_RE = /(\p{L}+)\s$/u;
 /** No part of a date or a longer number, no price or measure, and no date before its time: '15.04 14.00' */

@@ -17,12 +17,15 @@ inTimeZones(() => {
 
 describe('formatStamp', () => {
   it.each([
+    ['2025-05-12', 'en-GB', '12 MAY 2025'],
     ['2026-03-03', 'en-GB', '3 MAR'],
     ['2026-09-14', 'en-GB', '14 SEP'],
     ['2026-09-14', 'en-AU', '14 SEP'],
     ['2026-03-03', 'en-US', 'MAR 3'],
     ['2026-09-14', 'fr', '14 SEP'],
-  ])('%s in %s is %s', (dayKey, locale, stamp) => expect(formatStamp(dayKey, locale)).toBe(stamp));
+  ])('%s in %s is %s', (dayKey, locale, stamp) =>
+    expect(formatStamp('2026-12-31', dayKey, locale)).toBe(stamp),
+  );
 });
 
 it('writes the same months and distinct days wherever the phone is from', () => {

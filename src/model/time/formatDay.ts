@@ -1,6 +1,7 @@
 // Days in words, as the user's language writes them.
 
 import type { DayKey, Millis } from '@/model/records';
+import { phoneLocale } from '@/model/text/phoneLocale';
 import { showMoment } from './clockTime';
 import { readDayKey } from './dayKey';
 import type { WeekStart } from './monthGrid';
@@ -14,6 +15,7 @@ const FIELDS = {
   short: { weekday: 'short', day: 'numeric', month: 'short', year: 'numeric' },
   dayMonth: { day: 'numeric', month: 'long' },
   stamp: { day: 'numeric', month: 'short' },
+  stampYear: { day: 'numeric', month: 'short', year: 'numeric' },
   monthYear: { month: 'long', year: 'numeric' },
 } as const satisfies Record<string, Intl.DateTimeFormatOptions>;
 
@@ -29,7 +31,7 @@ const formatters = new Map<string, Intl.DateTimeFormat>();
  * Making a formatter costs far more than using it, so each is kept. A kept formatter stays in the
  * time zone it was made in: reading the calendar in UTC keeps the days right on a journey.
  */
-function formatterFor(fields: keyof typeof FIELDS, locale?: string): Intl.DateTimeFormat {
+function formatterFor(fields: keyof typeof FIELDS, locale = phoneLocale()): Intl.DateTimeFormat {
   const key = `${fields} ${locale ?? ''}`;
   let formatter = formatters.get(key);
   if (!formatter) {
@@ -59,13 +61,19 @@ export const formatShortDate = (dayKey: DayKey, locale?: string) => format('shor
 export const formatDayMonth = (dayKey: DayKey, locale?: string) =>
   format('dayMonth', dayKey, locale);
 
-/** '3 Mar' */
-export const formatShortDayMonth = (dayKey: DayKey, locale?: string) =>
-  format('stamp', dayKey, locale);
+const isThisYear = (dayKey: DayKey, today: DayKey) => dayKey.slice(0, 4) === today.slice(0, 4);
 
-/** '3 MAR'. Every month is as short as the others, so "Sept." becomes SEP. */
-export function formatStamp(dayKey: DayKey, locale?: string): string {
-  return formatterFor('stamp', locale)
+/** '3 March', or '3 March 2025' once that year is over */
+export const formatDaySeen = (today: DayKey, dayKey: DayKey, locale?: string) =>
+  format(isThisYear(dayKey, today) ? 'dayMonth' : 'dayMonthYear', dayKey, locale);
+
+/** '3 Mar', or '3 Mar 2025' */
+export const formatShortDaySeen = (today: DayKey, dayKey: DayKey, locale?: string) =>
+  format(isThisYear(dayKey, today) ? 'stamp' : 'stampYear', dayKey, locale);
+
+/** '3 MAR', or '3 MAR 2025'. Every month is as short as the others, so "Sept." becomes SEP. */
+export function formatStamp(today: DayKey, dayKey: DayKey, locale?: string): string {
+  return formatterFor(isThisYear(dayKey, today) ? 'stamp' : 'stampYear', locale)
     .formatToParts(Date.UTC(...readDayKey(dayKey)))
     .map(({ type, value }) => (type === 'month' ? shortenMonth(value) : value))
     .join('')

@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
 import { own } from '@/model/own';
 import type { Achievement } from '@/model/play/achievements';
-import { dayKeyFor } from '@/model/time/dayKey';
-import { formatShortDayMonth } from '@/model/time/formatDay';
+import { dayKeyFor, todayKey } from '@/model/time/dayKey';
+import { formatShortDaySeen } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
 import { Row } from '@/ui/sheet/Row';
 
@@ -14,7 +14,7 @@ export function AchievementRow({ id, emoji, name, about }: Achievement) {
     <Row
       label={isEarned ? name : '???'}
       detail={about}
-      value={isEarned ? formatShortDayMonth(dayKeyFor(at)) : undefined}
+      value={isEarned ? formatShortDaySeen(todayKey(), dayKeyFor(at)) : undefined}
       leading={
         <Text aria-hidden allowFontScaling={false} style={[styles.emoji, !isEarned && styles.dim]}>
           {isEarned ? emoji : '🔒'}

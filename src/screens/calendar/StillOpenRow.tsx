@@ -8,7 +8,8 @@ import { TickBox } from '@/editor/segments/list/TickBox';
 import type { LooseEnd } from '@/model/notes/looseEnds';
 import type { Millis } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
-import { formatDayMonth } from '@/model/time/formatDay';
+import { todayKey } from '@/model/time/dayKey';
+import { formatDaySeen } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -32,7 +33,7 @@ export const StillOpenRow = memo(function StillOpenRow({ entry }: { entry: Loose
 
   const text = visibleText(entry.text);
   const title = visibleText(entry.title);
-  const day = formatDayMonth(dayKey);
+  const day = formatDaySeen(todayKey(), dayKey);
 
   const tick = () => {
     if (ticking) return;

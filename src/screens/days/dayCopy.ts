@@ -1,9 +1,9 @@
 import type { DayKey } from '@/model/records';
-import { formatDayMonth } from '@/model/time/formatDay';
+import { formatDaySeen } from '@/model/time/formatDay';
 
 /** What a day other than today says while it is empty, and below its last note. */
 export function otherDayCopy(dayKey: DayKey, todayKey: DayKey, locale?: string) {
-  const day = formatDayMonth(dayKey, locale);
+  const day = formatDaySeen(todayKey, dayKey, locale);
   return dayKey > todayKey
     ? {
         empty: {

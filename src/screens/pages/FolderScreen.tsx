@@ -15,6 +15,7 @@ import { ScrollColumn } from '@/ui/scroll/ScrollColumn';
 import { useBatches } from '@/ui/scroll/useBatches';
 import { Touchable } from '@/ui/Touchable';
 import { TextField } from '@/ui/text/TextField';
+import { useMinute } from '@/ui/time/useMinute';
 import { useOnceLeft } from '@/ui/timing/useOnceLeft';
 import { useTabData } from '@/ui/useTabData';
 import { say } from '@/voice/say';
@@ -32,7 +33,7 @@ export function FolderScreen() {
   const data = useTabData();
   const pages = useMemo(() => pagesInFolder(sortedPages(data), name), [data, name]);
   const { limit, ...scroll } = useBatches(pages.length, 12, 30);
-  const now = new Date();
+  const now = useMinute();
 
   const remove = async () => {
     const answer = await ask(

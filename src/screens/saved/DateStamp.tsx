@@ -4,6 +4,7 @@ import { formatDayMonthYear, formatStamp } from '@/model/time/formatDay';
 import type { Colour } from '@/theme/colour';
 import { inGrey } from '@/theme/palette';
 import { useTheme } from '@/theme/useTheme';
+import { useTodayKey } from '@/ui/time/useTodayKey';
 
 type DateStampProps = {
   dayKey: DayKey;
@@ -39,12 +40,13 @@ const STAMPS: readonly [Stamp, Stamp, Stamp] = [
 /** Says where a saved note is from, as if stamped on by hand. */
 export function DateStamp({ dayKey, deleted = false, page, index }: DateStampProps) {
   const { brand, dark, lowSensory } = useTheme();
+  const today = useTodayKey();
   const { tilt, ...inks } = STAMPS[(index % 3) as 0 | 1 | 2];
   const colours = dark ? inks.dark : inks.light;
   const ink = lowSensory ? inGrey(colours) : colours;
   const text = page
     ? `${deleted ? 'FROM' : 'PAGE ·'} ${page.toLocaleUpperCase()}`
-    : `${formatStamp(dayKey)}${deleted ? ' · DAY DELETED' : ''}`;
+    : `${formatStamp(today, dayKey)}${deleted ? ' · DAY DELETED' : ''}`;
   const spoken = page
     ? `From the page ${page}`
     : `${formatDayMonthYear(dayKey)}${deleted ? ', day deleted' : ''}`;

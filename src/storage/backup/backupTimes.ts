@@ -2,7 +2,7 @@
 
 import type { Millis } from '@/model/records';
 import { addDays, dayKeyFor, isValidDayKey, parseDayKey } from '@/model/time/dayKey';
-import { formatShortDayMonth, formatTime } from '@/model/time/formatDay';
+import { formatShortDaySeen, formatTime } from '@/model/time/formatDay';
 import { ageOf, DAY_MS } from '../copies/ageOf';
 
 const BACKUP_EVERY_MS: Millis = 7 * DAY_MS;
@@ -77,5 +77,5 @@ function dayAndTime(at: Millis, now: Millis, locale?: string): string {
   const today = dayKeyFor(now);
   if (dayKeyFor(at) === today) return `today at ${formatTime(at)}`;
   if (dayKeyFor(at) === addDays(today, -1)) return `yesterday at ${formatTime(at)}`;
-  return formatShortDayMonth(dayKeyFor(at), locale);
+  return formatShortDaySeen(today, dayKeyFor(at), locale);
 }

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
+import { setPhoneLocale } from '@/model/text/phoneLocale';
 import { type ClockPref, clockPref, setClockPref } from '@/model/time/clockTime';
-import { setTimeLocale } from '@/model/time/dottedTimes';
 import { onAppState } from '@/platform/appState';
 import { readLocale } from '@/platform/locale';
 
@@ -13,7 +13,7 @@ export const useClockPref = (): ClockPref => useHeldPref((held) => held.pref);
 export function readPhoneClock(): void {
   const { hours: pref, tag } = readLocale();
   setClockPref(pref);
-  setTimeLocale(tag);
+  setPhoneLocale(tag);
   if (pref !== useHeldPref.getState().pref) useHeldPref.setState({ pref });
 }
 

@@ -4,7 +4,7 @@ import { own } from '@/model/own';
 import { sunDay } from '@/model/plans/sunTimes';
 import type { Block } from '@/model/records';
 import { showMoment } from '@/model/time/clockTime';
-import { formatDayMonth } from '@/model/time/formatDay';
+import { formatDaySeen } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
@@ -38,7 +38,7 @@ export function SunLine({ block, latitude, longitude }: SunLineProps) {
     <View
       accessible
       role="note"
-      aria-label={`${day === today ? 'Today' : formatDayMonth(day)}: ${texts}`}
+      aria-label={`${day === today ? 'Today' : formatDaySeen(today, day)}: ${texts}`}
       style={styles.line}
     >
       {chips.map(([icon, text]) => (

@@ -13,16 +13,20 @@ import { whoShares } from '@/sharing/shareLook';
 export function rowText(data: NoteData, page: Page, now: Date): string {
   const { date } = page;
   if (!date) return withAccess(page, editedText(pageEditedAt(data, page.id), now));
+  const today = dayKeyFor(now);
   const next = nextOnPage(data, page, now);
-  const where = next ? `Next: ${next}` : relativeDay(date, dayKeyFor(now));
-  return withAccess(page, joinParts(formatPageDate(date), where));
+  const where = next ? `Next: ${next}` : relativeDay(date, today);
+  return withAccess(page, joinParts(formatPageDate(date, today), where));
 }
 
 /** 'Mon 2 Mar · edited yesterday' or 'Edited yesterday · with Anna, Tom' */
 export function cardText(data: NoteData, page: Page, now: Date): string {
   const edited = editedText(pageEditedAt(data, page.id), now);
   const text = page.date
-    ? joinParts(formatPageDate(page.date), edited.charAt(0).toLowerCase() + edited.slice(1))
+    ? joinParts(
+        formatPageDate(page.date, dayKeyFor(now)),
+        edited.charAt(0).toLowerCase() + edited.slice(1),
+      )
     : joinParts(edited, page.shared ? whoShares(page.shared) || 'shared' : 'only you');
   return withAccess(page, text);
 }

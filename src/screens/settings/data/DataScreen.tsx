@@ -6,6 +6,7 @@ import { currentPlace } from '@/storage/backups';
 import { setAsideSummary } from '@/storage/persistence';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Section } from '@/ui/sheet/Section';
+import { useMinute } from '@/ui/time/useMinute';
 import { SwitchRow } from '../SettingRow';
 import {
   backUp,
@@ -25,6 +26,7 @@ const ON_THIS_PHONE =
 export function DataScreen() {
   const lastBackupAt = useNotes(({ settings }) => settings.lastBackupAt);
   const kept = useKeptAside();
+  const now = useMinute();
   const place = currentPlace();
   return (
     <GroupedScreen title="Backups & Export">
@@ -38,7 +40,7 @@ export function DataScreen() {
         <SwitchRow
           setting="backupAuto"
           label="Back Up Weekly"
-          detail={lastBackupText(lastBackupAt, place)}
+          detail={lastBackupText(lastBackupAt, place, now.getTime())}
         />
         <TaskRow
           label="Back Up Now"

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Millis } from '@/model/records';
-import { dayKeyFor } from '@/model/time/dayKey';
-import { formatShortDayMonth, formatTime } from '@/model/time/formatDay';
+import { dayKeyFor, todayKey } from '@/model/time/dayKey';
+import { formatShortDaySeen, formatTime } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
 import { connect, disconnect, syncNow } from '@/storage/cloudSync';
 import { availableProviders, providerById } from '@/storage/clouds';
@@ -77,7 +77,8 @@ function useFooter(): string | undefined {
   return lastAt === null ? undefined : `Last synced ${timeOf(lastAt)}.`;
 }
 
-const timeOf = (at: Millis) => `${formatShortDayMonth(dayKeyFor(at))}, ${formatTime(at)}`;
+const timeOf = (at: Millis) =>
+  `${formatShortDaySeen(todayKey(), dayKeyFor(at))}, ${formatTime(at)}`;
 
 /** What can be done with the account in use. The footer shows how it goes. */
 async function offer({ label }: SyncProvider): Promise<void> {

@@ -3,7 +3,8 @@ import { ruleLabel } from '@/model/notes/scheduleLabels';
 import { repeatOf, type ScheduleRule, scheduleOf } from '@/model/notes/schedules';
 import { own } from '@/model/own';
 import type { Schedule } from '@/model/records';
-import { formatDayMonth } from '@/model/time/formatDay';
+import { todayKey } from '@/model/time/dayKey';
+import { formatDaySeen } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { syncScheduleNotices } from '@/surfaces/notices/scheduleNotices';
@@ -122,7 +123,7 @@ function Choices({ schedule, onChoose, onPickDays }: ChoicesProps) {
 function dateNote(schedule: Schedule): string | undefined {
   const isByDate = ['month', 'year'].includes(repeatOf(schedule));
   if (!isByDate || !schedule.start) return undefined;
-  return `Set on ${formatDayMonth(schedule.start)}. Shorter months use their last day.`;
+  return `Set on ${formatDaySeen(todayKey(), schedule.start)}. Shorter months use their last day.`;
 }
 
 function tellRule(blockId: string): void {

@@ -1,6 +1,6 @@
 import { calendarEvents } from '@/model/plans/calendarEvents';
-import { dayKeyFor } from '@/model/time/dayKey';
-import { formatDayMonth, formatWeekday } from '@/model/time/formatDay';
+import { dayKeyFor, todayKey } from '@/model/time/dayKey';
+import { formatDaySeen, formatWeekday } from '@/model/time/formatDay';
 import { phoneCalendar } from '@/platform/calendar';
 import { pageLink } from '@/platform/links';
 import { useNotes } from '@/state/useNotes';
@@ -30,7 +30,7 @@ export async function addPageToCalendar(pageId: string): Promise<void> {
       if (!canReadPageNow({ pageId })) return;
       const day = dayKeyFor(event.start);
       const answer = await ask(
-        `Add ${formatWeekday(day)} ${formatDayMonth(day)} too?`,
+        `Add ${formatWeekday(day)} ${formatDaySeen(todayKey(), day)} too?`,
         `Day ${index + 2} of ${events.length}`,
         [{ label: 'Stop', kind: 'cancel' }, { label: 'Add Day' }],
       );
