@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
+import { insertBlock } from '@/model/notes/noteOperations';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
 import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
-import { putNoteAway } from './support/typing';
 
 const NOW = '2026-03-02T09:00';
 const text = (id: string, words: string) => ({ id, type: 'text', text: words }) as const;
@@ -35,7 +35,8 @@ const title = (page: Page) => page.getByRole('textbox', { name: 'Page title' });
 const secret = (page: Page) => page.getByText('Front door 4711');
 
 test('a locked page opens only to who says yes, and until they look away', async ({ open }) => {
-  const page = await open({ notes, now: NOW, route: '/page/codes' });
+  const withToday = insertBlock(notes, aNote('call', { title: 'Call' }));
+  const page = await open({ notes: withToday, now: NOW, route: '/page/codes' });
   await page.getByRole('button', { name: 'Cancel' }).click();
   await expect(page.getByText('Didn’t unlock. Tap to try again.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Page options' })).toBeHidden();
@@ -61,7 +62,6 @@ test('a locked page opens only to who says yes, and until they look away', async
   for (const route of sheets) {
     await page.goto(new URL(route, page.url()).href);
     await expect(page).toHaveURL(/\/$/);
-    await putNoteAway(page);
     await expect(page.getByRole('tab', { name: 'Today' }).first()).toBeVisible();
   }
   await page.getByRole('tab', { name: 'Saved' }).first().click();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { PLAY_UNLOCK_MS } from '@/model/game/playTime';
 import { gameAt } from '@/testing/gameAt';
+import { aNote, noteData } from '@/testing/notes';
 import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
 import { putNoteAway } from './support/typing';
@@ -33,8 +34,9 @@ test('heats a pan with less motion, too, and burns what was put on it, whatever 
 });
 
 test('fishes only while somebody looks', async ({ open }) => {
-  const page = await open({ now: '2027-01-31T10:00', settings: CRAZY });
-  await putNoteAway(page);
+  // Where nothing stands on Today, a new note would open at each return.
+  const notes = noteData([aNote('call', { dayKey: '2027-01-31', title: 'Call' })]);
+  const page = await open({ now: '2027-01-31T10:00', notes, settings: CRAZY });
   await button(page, 'Go to Loopy Lake').scrollIntoViewIfNeeded();
   await button(page, 'Go to Loopy Lake').click();
   await expect(button(page, /^Float on the water/)).toBeVisible();

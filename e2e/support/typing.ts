@@ -44,4 +44,6 @@ export async function putNoteAway(page: Page): Promise<void> {
   await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(page.getByRole('button', { name: 'Start typing' })).toBeVisible();
+  // Those around the note leave with it.
+  await expect(page.getByRole('button', { name: 'Add block' })).toHaveCount(1);
 }
