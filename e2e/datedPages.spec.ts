@@ -52,7 +52,7 @@ test('Today shows its pages and counts down to others, but never above a caret',
 
 test('a page of today tells what comes next on it, unless it is locked', async ({ open }) => {
   const page = await open({ notes, now: `${TODAY}T10:00` });
-  await expect(page.getByText('Page · 09:00 · Next: Boats 13:00')).toBeVisible();
+  await expect(page.getByText('Page · 09:00 · Next: 13:00 Boats')).toBeVisible();
   await expect(page.getByRole('link', { name: /Codes/ })).toHaveAccessibleName(
     'Page: Codes. Page. Opens the page',
   );

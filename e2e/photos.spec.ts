@@ -105,6 +105,14 @@ test('two photos that can’t be read are told once, and don’t hold up a third
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });
 
+test('a file that no note can take is told of', async ({ open }) => {
+  const page = await open({ now: NOW, notes: noteData([walk]), desk: true });
+  await page.clock.runFor(2000);
+  const plan = { name: 'plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') };
+  await hand(page, 'drop', 'Home', plan);
+  await expect(page.getByRole('alertdialog')).toContainText('Only photos can be dropped on a note');
+});
+
 test('a page wears a photo', async ({ open }) => {
   const notes = noteData([], [aPage('lake', { title: 'At the lake' })]);
   const page = await open({ now: NOW, notes, route: '/page/lake' });

@@ -17,10 +17,10 @@ const withNote = (...segments: Segment[]) => ({
 });
 const text = (words: string): Segment => ({ id: 'text', type: 'text', text: words });
 
-/** Taps between two characters of a text, the way a finger falls on it. */
-async function tapAfter(page: Page, words: string): Promise<void> {
+/** Where a text on the screen ends. */
+async function endOf(page: Page, words: string): Promise<{ x: number; y: number }> {
   await page.getByText(words).first().waitFor();
-  const place = await page.evaluate((before) => {
+  return page.evaluate((before) => {
     const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
     for (let node = walker.nextNode(); node; node = walker.nextNode()) {
       const at = node.textContent?.indexOf(before) ?? -1;
@@ -33,6 +33,11 @@ async function tapAfter(page: Page, words: string): Promise<void> {
     }
     throw new Error(`“${before}” isn’t on screen`);
   }, words);
+}
+
+/** Taps between two characters of a text, the way a finger falls on it. */
+async function tapAfter(page: Page, words: string): Promise<void> {
+  const place = await endOf(page, words);
   await page.mouse.click(place.x, place.y);
 }
 
@@ -311,6 +316,22 @@ test('undo takes everything back in its order, and redo brings it again', async 
   await expect(first).toHaveText('Milk');
   await page.keyboard.type('!');
   await expect(first).toHaveText('Milk!');
+});
+
+test('a word that is dragged comes back with one undo', async ({ open }) => {
+  const page = await open({ ...withNote(text('Buy milk and bread')), desk: true });
+  await tapAfter(page, 'bread');
+  const milk = await endOf(page, 'Buy milk');
+  await page.mouse.dblclick(milk.x - 10, milk.y);
+  const start = await endOf(page, 'B');
+  await page.mouse.move(milk.x - 10, milk.y);
+  await page.mouse.down();
+  await page.mouse.move(start.x - 20, start.y, { steps: 5 });
+  await page.mouse.move(start.x - 8, start.y);
+  await page.mouse.up();
+  await expect(noteText(page)).toHaveText(/^milk ?Buy +and bread$/);
+  await page.keyboard.press('Control+z');
+  await expect(noteText(page)).toHaveText('Buy milk and bread');
 });
 
 test('undo works wherever the focus is, and takes back what is named on screen', async ({

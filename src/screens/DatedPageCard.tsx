@@ -56,7 +56,7 @@ export function DatedPageCard({ page, isToday }: DatedPageCardProps) {
 }
 
 const wordsOf = ({ label, text }: TimelineRow) =>
-  [visibleText(text).trim(), label].filter(Boolean).join(' ');
+  [label, visibleText(text).trim()].filter(Boolean).join(' ');
 
 const themed = makeStyles(({ brand, colors, dark }) => ({
   card: {

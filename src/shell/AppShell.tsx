@@ -30,6 +30,7 @@ import { useUndoKey } from './keyboard/useUndoKey';
 import { LaunchOverlay } from './launch/LaunchOverlay';
 import { OnboardingGate } from './OnboardingGate';
 import { SaveFailedBanner } from './SaveFailedBanner';
+import { sheetLayout, useDesk } from './sheetLayout';
 import { SHEETS } from './sheets';
 import { Toast } from './toast/Toast';
 import { useKeptSheet } from './useKeptSheet';
@@ -65,7 +66,7 @@ export function AppShell() {
       <StatusBar barStyle={dark ? 'light-content' : 'dark-content'} />
       <BehindLock>
         <OnlySeen active={useIntroducing()} style={{ flex: 1 }}>
-          <Stack screenOptions={screenOptions} />
+          <Stack screenOptions={screenOptions} screenLayout={sheetLayout} />
         </OnlySeen>
 
         {/* Each of these lies above the ones before it. */}
@@ -98,12 +99,13 @@ function tellOfTouch(): boolean {
 function useScreenOptions() {
   const { colors } = useTheme();
   const stackOptions = useStackOptions();
+  const isDesk = useDesk();
   return useCallback(
     ({ route }: { route: { name: string } }) => ({
       ...stackOptions,
-      ...(route.name === '(tabs)' ? TABS_LOOK : own(SHEETS, route.name)?.(colors)),
+      ...(route.name === '(tabs)' ? TABS_LOOK : own(SHEETS, route.name)?.(colors, isDesk)),
     }),
-    [stackOptions, colors],
+    [stackOptions, colors, isDesk],
   );
 }
 

@@ -1,8 +1,10 @@
 import type { NativeStackNavigationOptions } from 'expo-router';
 import { Platform } from 'react-native';
+import { own } from '@/model/own';
 import type { Palette } from '@/theme/palette';
 
-type SheetLook = (colors: Palette) => NativeStackNavigationOptions;
+/** `isDesk` tells of a browser's window with room around a dialog. */
+type SheetLook = (colors: Palette, isDesk: boolean) => NativeStackNavigationOptions;
 
 /** Rows in groups, such as a menu or settings. */
 const grouped: SheetLook = ({ groupedBackground }) => ({
@@ -11,14 +13,20 @@ const grouped: SheetLook = ({ groupedBackground }) => ({
   contentStyle: { backgroundColor: groupedBackground },
 });
 
+/** Lets the screen below be seen around what `SheetFrame` draws. */
+const FRAMED: NativeStackNavigationOptions = {
+  presentation: 'transparentModal',
+  headerShown: false,
+  contentStyle: { backgroundColor: 'transparent' },
+};
+
+/** A few rows to choose from. At a desk they would be lost in the whole window: `SheetLayout` frames them. */
+const choice: SheetLook = (colors, isDesk) => (isDesk ? FRAMED : grouped(colors, isDesk));
+
 /** A few fields, over the screen they belong to. The browser's own are drawn by `SheetFrame`. */
 const form: SheetLook = ({ sheet }) =>
   Platform.OS === 'web'
-    ? {
-        presentation: 'transparentModal',
-        headerShown: false,
-        contentStyle: { backgroundColor: 'transparent' },
-      }
+    ? FRAMED
     : {
         presentation: 'formSheet',
         sheetAllowedDetents: 'fitToContents',
@@ -51,30 +59,32 @@ const passing: SheetLook = () => ({ animation: 'none', headerShown: false });
 
 /** The routes that open over the tabs, and how each is dressed. */
 export const SHEETS: Readonly<Record<string, SheetLook>> = {
-  'add-to-page': grouped,
+  'add-to-page': choice,
   'auth-callback': passing,
   'blocks-guide': whole,
-  'duplicate-date': grouped,
+  'duplicate-date': choice,
   import: grouped,
   'import-open': grouped,
   'import-review': grouped,
   invites: grouped,
   location: grouped,
-  'move-to-page': grouped,
-  'note-menu': grouped,
-  'new-folder': grouped,
-  'folder-look': grouped,
+  'move-to-page': choice,
+  'note-menu': choice,
+  'new-folder': choice,
+  'folder-look': choice,
   'page-date': form,
-  'page-folder': grouped,
-  'page-options': grouped,
+  'page-folder': choice,
+  'page-options': choice,
   'running-late': form,
-  'save-template': grouped,
+  'save-template': choice,
   'scan-places': grouped,
-  schedule: grouped,
+  schedule: choice,
   'send-copy': grouped,
   'share-card': grouped,
   'share-with': grouped,
   settings: stack,
   share: bare,
-  templates: grouped,
+  templates: choice,
 };
+
+export const isChoice = (route: string): boolean => own(SHEETS, route) === choice;

@@ -2,6 +2,7 @@ import { createQueue } from '@/model/createQueue';
 import { newId } from '@/model/newId';
 import { onBroughtPhoto } from '@/platform/broughtPhotos';
 import { useUI } from '@/state/useUI';
+import { tell } from '@/ui/dialog/dialog';
 import { tellWhy } from '@/ui/photo/pickPhoto';
 import { type CaretPlace, caretPlace, endOfNote, insertInPlace } from './insertInPlace';
 import { bringLostPhoto } from './lostPhoto';
@@ -13,17 +14,24 @@ export function takePhotos(): () => void {
   bringLostPhoto().catch(() => {});
   // One after the other: while it is made smaller, a large one takes up much memory.
   const inTurn = createQueue();
-  return onBroughtPhoto(({ noteId, keep }) => {
-    const place = placeFor(noteId);
-    if (!place || !mayWrite(place.block.id)) return;
-    void inTurn(async () => {
-      try {
-        insertInPlace(place, { id: newId(), type: 'photo', ...(await keep()) });
-      } catch (error) {
-        void tellWhy(error); // The next one needn't wait until that is read.
-      }
-    });
-  });
+  return onBroughtPhoto(
+    ({ noteId, keep }) => {
+      const place = placeFor(noteId);
+      if (!place || !mayWrite(place.block.id)) return;
+      void inTurn(async () => {
+        try {
+          insertInPlace(place, { id: newId(), type: 'photo', ...(await keep()) });
+        } catch (error) {
+          void tellWhy(error); // The next one needn't wait until that is read.
+        }
+      });
+    },
+    () =>
+      void tell(
+        'Only photos can be dropped on a note',
+        'Texts, documents and calendars become pages: Pages › + › Import file or link.',
+      ),
+  );
 }
 
 /** Where the caret is, or at the end of another note than the open one. */

@@ -28,4 +28,13 @@ const USER_EVENTS = [
   'visibilitychange',
   'pagehide',
 ];
-for (const type of USER_EVENTS) window.addEventListener(type, commitTyping, { capture: true });
+for (const type of USER_EVENTS) {
+  window.addEventListener(
+    type,
+    (event) => {
+      // Dragged words are taken out right before they are put in: that is one change.
+      if (!(event instanceof InputEvent && event.inputType === 'insertFromDrop')) commitTyping();
+    },
+    { capture: true },
+  );
+}

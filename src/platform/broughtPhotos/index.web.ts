@@ -21,7 +21,7 @@ function brought(picture: File, noteId?: string): BroughtPhoto {
   return { noteId, keep };
 }
 
-export const onBroughtPhoto: OnBroughtPhoto = (listener) => {
+export const onBroughtPhoto: OnBroughtPhoto = (listener, onOtherFiles) => {
   const pasted = (event: ClipboardEvent) => {
     const pictures = picturesIn(event.clipboardData);
     // Copied words often come with a picture of themselves.
@@ -41,7 +41,9 @@ export const onBroughtPhoto: OnBroughtPhoto = (listener) => {
     event.preventDefault();
     const noteId = noteAt(event);
     if (!noteId) return;
-    for (const picture of picturesIn(event.dataTransfer)) listener(brought(picture, noteId));
+    const pictures = picturesIn(event.dataTransfer);
+    for (const picture of pictures) listener(brought(picture, noteId));
+    if (pictures.length < event.dataTransfer.files.length) onOtherFiles();
   };
   const listening = new AbortController();
   const options = { capture: true, signal: listening.signal };

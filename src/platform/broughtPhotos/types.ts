@@ -7,5 +7,11 @@ export type BroughtPhoto = {
   keep(): Promise<PhotoFile>;
 };
 
-/** Tells of each picture that is pasted, or dropped on a note, until the returned function is called. */
-export type OnBroughtPhoto = (listener: (photo: BroughtPhoto) => void) => () => void;
+/**
+ * Tells of each picture that is pasted, or dropped on a note, until the returned function is called, and
+ * of other files that are dropped there.
+ */
+export type OnBroughtPhoto = (
+  listener: (photo: BroughtPhoto) => void,
+  onOtherFiles: () => void,
+) => () => void;

@@ -43,6 +43,7 @@ const themed = makeStyles(({ colors }) => ({
   sheet: {
     width: '100%',
     maxHeight: '94%',
+    overflow: 'hidden',
     borderTopLeftRadius: 28,
     borderTopRightRadius: 28,
     backgroundColor: colors.sheet,
