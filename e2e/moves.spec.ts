@@ -59,6 +59,26 @@ async function moveFromToday(page: Page, note: string, target: string | RegExp):
   await press(page, target);
 }
 
+test('at a desk, rows to choose from are a dialog over the screen they belong to', async ({
+  open,
+}) => {
+  const page = await open({ notes, now: NOW, desk: true });
+  const menu = page.getByRole('dialog', { name: 'This note' });
+  const openMenu = async () => {
+    await page.getByRole('button', { name: 'Actions for Call' }).press('Enter');
+    await page.getByRole('menuitem', { name: 'More actions' }).press('Enter');
+    await expect(menu.getByRole('button', { name: 'Move to a page…' })).toBeVisible();
+  };
+  await openMenu();
+  await expect(page.getByText('Ask Ana about Friday')).toBeVisible();
+  expect((await menu.boundingBox())?.width).toBeLessThan(500);
+  await page.keyboard.press('Escape');
+  await expect(menu).toBeHidden();
+  await openMenu();
+  await page.mouse.click(1200, 700);
+  await expect(menu).toBeHidden();
+});
+
 test('a note moves to a page and back, and leaves the way there', async ({ open }) => {
   const page = await open({ notes, now: NOW, desk: true });
   await moveFromToday(page, 'Call', /New page from this note/);

@@ -23,8 +23,8 @@ it.each([
   ['Call Tom\nDear Jo', 'Call **Tom**\nDear **Jo**'],
   ['9:00 Museum with Jo', '**9:00** Museum with **Jo**'],
   ['Hola Marta, 2 Bier', 'Hola **Marta**, 2 Bier'],
-  // A marker after the lone asterisk would make the text between them italic.
-  ['2*3 at 5pm\nTea at 4pm', '2*3 at **5pm**\nTea at **4pm**'],
+  ['2*3 at 5pm, code Anna*Friday*24', '2*3 at **5pm**, code Anna*Friday*24'],
+  ['pay $50/month (x==5pm) https://a.org/5pm', 'pay **$50**/month (x==5pm) https://a.org/5pm'],
 ])('%s', (typed, expected) => {
   expect(emphasize(typed)?.text).toBe(expected);
 });

@@ -74,6 +74,11 @@ function candidatesIn(text: string, capitalsTell: () => boolean): readonly Candi
   return [...moments.map(as(true)), ...[...others, ...names].map(as(false))].sort(byStart);
 }
 
+/** Part of a password or a formula: 'Anna*Friday*24', 'x==5pm'. */
+const SIGN_BESIDE_RE = /[*_~`=]/;
+const isByItself = (text: string, { start, end }: TextRange) =>
+  !SIGN_BESIDE_RE.test(text.charAt(start - 1) + text.charAt(end));
+
 /** Both lists are in order, so one walk along them finds what overlaps. */
 function outside(ranges: readonly Candidate[], taken: readonly TextRange[]) {
   let index = 0;
@@ -100,7 +105,9 @@ function emphasisRanges(text: string, capitalsTell: () => boolean): TextRange[] 
   // A text that is nothing but a name or a day needs no emphasis.
   const whole = text.trim().replace(/[:.!?]+$/, '');
   return kept
-    .filter(({ start, end }) => text.slice(start, end).trim() !== whole)
+    .filter(
+      (range) => text.slice(range.start, range.end).trim() !== whole && isByItself(text, range),
+    )
     .map(({ start, end }) => ({ start, end }));
 }
 
