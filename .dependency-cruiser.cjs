@@ -62,6 +62,7 @@ const PRESSED = [
   'surfaces/(notices/wantNotices|pageLock/askOwner)',
   'play/settings/setCrazy',
   'game/developer/\\w+',
+  'editor/edits/takePhotos',
   'shell/SaveFailedBanner',
 ];
 
