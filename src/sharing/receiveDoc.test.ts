@@ -164,6 +164,16 @@ describe('a shared page', () => {
     expect(merged.data.pages.p?.blockIds).toEqual(['a']);
   });
 
+  it('keeps a copy of what the user wrote in a note and deleted elsewhere, without a common version', () => {
+    const here = change(shared(start, PAGE), withNote('b', { title: 'More' }));
+    const unknown = { ...here, settings: DEFAULT_SETTINGS };
+    const blocks = page.blocks.filter(({ id }) => id !== 'b');
+    const without = { ...page, blocks, removed: { b: 7 }, removedBy: { b: 'me' } };
+    const { data } = receiveDoc(unknown, without, mark(), 9);
+    expect(data.pages.p?.blockIds).toEqual(['a', 'c']);
+    expect(data.blocks.b).toMatchObject({ title: 'More', saved: true, standalone: true });
+  });
+
   it('gets back what one deleted and another wrote on in', () => {
     const remove = (data: NoteData): NoteData => {
       const { b: _, ...blocks } = data.blocks;

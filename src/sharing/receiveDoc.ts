@@ -61,7 +61,10 @@ export function receiveDoc(
     merged = merge(hasArrived ? underway : common, known.doc);
   } else if (unmarked && mark.mine) merged = merge(null, unmarked);
 
-  const applied = applyDoc(withoutRewritten(data, merged), merged, info);
+  // Without a common version, a note that the user deleted on another device may have changed here since: keep a copy.
+  const isUnsure = known?.isChanged && !known.base && merged.kind === 'page';
+  const content = isUnsure ? { ...merged, removedBy: {} } : merged;
+  const applied = applyDoc(withoutRewritten(data, content), content, info);
   const isSettled = docHash(docFor(applied, item)) === info.sent;
   const base = isSettled ? null : { ...doc, version: info.version, sent: info.sent };
   const gone = (own(data.pages, id)?.blockIds ?? []).filter(
