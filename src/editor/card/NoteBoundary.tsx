@@ -25,7 +25,7 @@ export class NoteBoundary extends Component<Props, State> {
   }
 }
 
-const NO_WORDS = new Set(['id', 'type', 'file', 'ink', 'image']);
+const NO_WORDS = new Set(['id', 'type', 'file', 'ink', 'image', 'writtenOn']);
 
 /** Every text of a record, whatever its shape: rules for sound notes may be what failed. */
 function wordsIn(value: unknown): string[] {
