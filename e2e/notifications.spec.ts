@@ -3,6 +3,7 @@ import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
 import { faultsOf } from './support/faultsOf';
 import { setHidden } from './support/setHidden';
 import { expect, test } from './support/test';
+import { putNoteAway } from './support/typing';
 
 const DAY = '2026-03-02';
 
@@ -107,6 +108,7 @@ test('what was noted weeks ago rings on its day, also where only the worker may 
   const settings = { looseEndsHandled: ['letGo:letGo0'] };
   const page = await open({ notes, settings, now: `${DAY}T14:58` });
   await refuseFromPage(page);
+  await putNoteAway(page);
   await page.clock.runFor(10 * 60_000);
   await expect
     .poll(() => shownOn(page))

@@ -7,12 +7,11 @@ import { glideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useDrawMark } from '@/ui/timing/timingMarks';
 import { DayView } from '../days/DayView';
-import { OTHER_DAY } from '../days/otherDay';
 import { TabHeader } from '../TabHeader';
 import { AroundNotes } from './AroundNotes';
 import { BehindNotes } from './BehindNotes';
 import { OverNotes } from './OverNotes';
-import { NEW_TODAY, TODAY } from './todayLists';
+import { ENDING_DAY, NEW_TODAY, TODAY } from './todayLists';
 
 /** The current day. Whoever opens it for one of its notes names that as `block`. */
 export function TodayScreen() {
@@ -35,7 +34,7 @@ export function TodayScreen() {
         <AroundNotes>
           <DayView
             dayKey={dayKey}
-            lists={isToday ? (turned ? NEW_TODAY : TODAY) : OTHER_DAY}
+            lists={isToday ? (turned ? NEW_TODAY : TODAY) : ENDING_DAY}
             writable={isToday}
             focusBlockId={block}
           />

@@ -10,6 +10,7 @@ import { useVoice } from '@/voice/say';
 import { partOfDay } from '@/voice/voice';
 import { DayHeading } from '../days/DayHeading';
 import type { DayLists } from '../days/dayLists';
+import { OTHER_DAY } from '../days/otherDay';
 import { AboveNotes } from './AboveNotes';
 import { BelowNotes } from './BelowNotes';
 import { FreshPage } from './FreshPage';
@@ -19,6 +20,12 @@ export const TODAY: DayLists = { gathers: true, Heading, AboveNotes, NoNotes, Be
 
 /** The same when that day has just begun while somebody looked on. */
 export const NEW_TODAY: DayLists = { ...TODAY, NoNotes: FreshPage };
+
+/**
+ * The day before, while a note of it is still being written, and until Today turns. What stands above the note
+ * stays there.
+ */
+export const ENDING_DAY: DayLists = { ...OTHER_DAY, gathers: true, AboveNotes };
 
 function Heading({ dayKey, isEmpty }: { dayKey: DayKey; isEmpty: boolean }) {
   const { brand } = useTheme();
