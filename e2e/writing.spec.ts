@@ -602,3 +602,25 @@ test('half an emoji that a program types stays out of the note', async ({ open }
   await page.keyboard.press('Escape');
   await expect(page.getByText('Sun😀 and moon', { exact: true })).toBeVisible();
 });
+
+test('what is written on one tab scrolls no other', async ({ open }) => {
+  const days = Array.from({ length: 30 }, (_, index) =>
+    aNote(`n${index}`, {
+      dayKey: index < 15 ? '2026-03-02' : `2026-02-${index - 5}`,
+      segments: [text(`Line ${index}.`)],
+    }),
+  );
+  const page = await open({ now: NOW, notes: noteData(days) });
+  // The calendar is rendered ahead, and nobody has been there yet.
+  await expect(page.getByRole('main', { includeHidden: true })).toHaveCount(3);
+  await page.getByText('Line 14.').click();
+  // The column follows the caret down.
+  await page.keyboard.type('\n'.repeat(40));
+  await page.clock.runFor(1000);
+  await page.keyboard.type('Low on the screen');
+  await page.keyboard.press('Escape');
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await expect(page.getByText('Line 29.')).toBeVisible();
+  const column = page.getByRole('main').filter({ hasText: 'Line 29.' });
+  expect(await column.evaluate(({ scrollTop }) => scrollTop)).toBe(0);
+});

@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import { useCallback, useEffect, useRef } from 'react';
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useCaret } from '@/platform/caret';
@@ -31,7 +32,11 @@ type CaretKeeperProps = { scrollBy(distance: number): void };
  */
 export function CaretKeeper({ scrollBy }: CaretKeeperProps): null {
   const insets = useSafeAreaInsets();
-  const focusKey = useUI((ui) => ui.focusedKey ?? ui.picker?.returnKey ?? null);
+  // Screens behind this one have a column too, which must stay where it was scrolled to.
+  const isInFront = useIsFocused();
+  const focusKey = useUI((ui) =>
+    isInFront ? (ui.focusedKey ?? ui.picker?.returnKey ?? null) : null,
+  );
   const keyboard = useUI(coveredHeight);
   const writing = useUI((ui) => ui.editing !== null);
   const hasToast = useUI((ui) => ui.toastReach > 0);
