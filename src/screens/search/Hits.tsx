@@ -1,3 +1,4 @@
+import { router } from 'expo-router';
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { EmptyState } from '@/brand/EmptyState';
@@ -27,6 +28,11 @@ export const Hits = memo(function Hits({ found, limit, query, filter }: HitsProp
   const styles = themed(useTheme());
   const today = useTodayKey();
   const leaveForTab = useLeaveForTab({ query, filter });
+  // After many more screens this one is rendered anew on the way back.
+  const open = (lead: () => void) => {
+    router.setParams({ query, filter });
+    lead();
+  };
   const pages = found.pages.slice(0, limit);
   const notes = found.notes.slice(0, limit - pages.length);
   const hasHits = found.pages.length + found.notes.length > 0;
@@ -39,7 +45,12 @@ export const Hits = memo(function Hits({ found, limit, query, filter }: HitsProp
       {found.count !== '' && <Text style={styles.count}>{found.count}</Text>}
       {nothing && <EmptyState kind="search" {...nothing} />}
       {pages.map((hit, index) => (
-        <PageHitRow key={hit.page.id} hit={hit} index={index} onOpen={() => openPage(hit, query)} />
+        <PageHitRow
+          key={hit.page.id}
+          hit={hit}
+          index={index}
+          onOpen={() => open(() => openPage(hit, query))}
+        />
       ))}
       {pages.length > 0 && notes.length > 0 && <View style={styles.rule} />}
       {notes.map((hit, index) => (
@@ -48,7 +59,7 @@ export const Hits = memo(function Hits({ found, limit, query, filter }: HitsProp
           hit={hit}
           index={pages.length + index}
           today={today}
-          onOpen={() => openNote(hit.block, query, today, leaveForTab)}
+          onOpen={() => open(() => openNote(hit.block, query, today, leaveForTab))}
         />
       ))}
       {hasHits && isEnd && named && <EndLine top={8} text={`That’s everything for “${named}”`} />}

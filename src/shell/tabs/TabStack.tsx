@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react';
 import { useCramped } from '@/editor/column/useCramped';
 import { PassingAccent, usePassingAccent } from '@/theme/useTheme';
 import { useStackOptions } from '../useStackOptions';
+import { LetGo } from './LetGo';
 import { RestingTab } from './RestingTab';
 import { TABS } from './tabs';
 import { useFrontTab } from './useFrontTab';
@@ -13,7 +14,10 @@ export function TabStack({ segment }: { segment: string }) {
   return (
     <RestingTab group={segment}>
       <PartyInFront group={segment}>
-        <Stack screenOptions={{ ...useStackOptions(), headerShown: !useCramped() }}>
+        <Stack
+          screenOptions={{ ...useStackOptions(), headerShown: !useCramped() }}
+          screenLayout={letGo}
+        >
           {tab && (
             <Stack.Screen name={tab.root} options={{ headerShown: false, title: tab.label }} />
           )}
@@ -22,6 +26,10 @@ export function TabStack({ segment }: { segment: string }) {
     </RestingTab>
   );
 }
+
+const letGo = ({ route, children }: { route: { key: string }; children: ReactNode }) => (
+  <LetGo routeKey={route.key}>{children}</LetGo>
+);
 
 /** Tabs that nobody sees aren't drawn anew for each colour of a party, but only once it is over. */
 function PartyInFront({ group, children }: { group: string; children: ReactNode }) {
