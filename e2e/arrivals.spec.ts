@@ -27,6 +27,14 @@ test('a link adds a line once, however often the page is loaded', async ({ open 
   await expect(page.getByText('Call the plumber')).toBeVisible();
   await expect(page.getByTestId('launch')).toHaveCount(0);
   await expect(page.getByText('Call the plumber')).toHaveCount(1);
+
+  const trip = await open({ notes, settings, route: '/?add=text&page=trip1&text=Passport' });
+  await expect(trip.getByText('Passport')).toBeVisible();
+  for (const _ of ['once', 'twice']) {
+    await trip.reload();
+    await expect(trip.getByTestId('launch')).toHaveCount(0);
+    await expect(trip.getByText('Passport')).toHaveCount(1);
+  }
 });
 
 test('links lead to pages and days, and unknown ones to Today', async ({ open }) => {

@@ -136,6 +136,14 @@ test('a page that was never used is gone once it is left', async ({ open }) => {
   await page.clock.runFor(600);
   await page.goto(new URL('/page/empty', page.url()).href);
   await expect(page).toHaveURL(/\/pages\b/);
+
+  const other = await open({ notes, now: NOW, route: '/page/empty' });
+  await expect(title(other)).toBeVisible();
+  await other.getByRole('tab', { name: 'Today' }).click();
+  await other.reload();
+  await expect(other.getByRole('heading', { name: 'Today' })).toBeVisible();
+  await other.goto(new URL('/page/empty', other.url()).href);
+  await expect(other).toHaveURL(/\/pages\b/);
 });
 
 test('a page has its options, and its copy comes back unticked', async ({ open }) => {
