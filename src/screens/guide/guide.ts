@@ -9,6 +9,7 @@ import {
 } from '@/model/notes/makeBlock';
 import { callout, checklist, log, sum, tally, timeline } from '@/model/pages/sampleSegments';
 import type { ColumnSide, NoteTemplate, Segment } from '@/model/records';
+import { readsAnySite } from '@/platform/webPage';
 
 type GuideEntry = {
   readonly what: string;
@@ -119,7 +120,9 @@ export const GUIDE: Readonly<Record<TileKind, GuideEntry>> = {
   },
   link: {
     what: 'A link as a card.',
-    how: 'With Link Cards on, a link on its own line shows its title and picture.',
+    how: readsAnySite
+      ? 'With Link Cards on, a link on its own line shows its title and picture.'
+      : 'With Link Cards on, a link on its own line becomes a card with its address.',
     examples: ['https://example.com'],
     sample: () =>
       note('For Ben', { ...makeLinkSegment('https://example.com'), title: 'Vintage finds' }),

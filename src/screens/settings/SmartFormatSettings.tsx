@@ -1,3 +1,4 @@
+import { readsAnySite } from '@/platform/webPage';
 import type { SMART_GROUPS } from '@/smart/smartFormat';
 import { useNotes } from '@/state/useNotes';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
@@ -39,7 +40,11 @@ function Choices() {
       </Section>
       <Section
         title="Tidies"
-        footer="Link cards fetch a link’s title and picture from the web, so they’re off until you turn them on."
+        footer={
+          readsAnySite
+            ? 'Link cards fetch a link’s title and picture from the web, so they’re off until you turn them on.'
+            : 'Link cards show only the address here: a browser can’t fetch a link’s title and picture.'
+        }
       >
         <SwitchRow
           setting="smartBold"

@@ -1,5 +1,6 @@
 import { device } from '@/platform/device';
 import { position } from '@/platform/position';
+import { readsAnySite } from '@/platform/webPage';
 import { useNotes } from '@/state/useNotes';
 import { providerById } from '@/storage/clouds';
 import { crashReportsAvailable } from '@/surfaces/crashReports/crashReports';
@@ -19,7 +20,11 @@ export function WhatLeaves({ photos }: { photos: number }) {
       <SwitchRow
         setting="linkPreviews"
         label="Link Cards"
-        detail="A link on its own line fetches its title and picture from that website"
+        detail={
+          readsAnySite
+            ? 'A link on its own line fetches its title and picture from that website'
+            : 'They fetch nothing here: a browser can’t read a link’s title and picture'
+        }
       />
       {position.findsPlaces && (
         <Row label="Places" detail="A place you add is looked up with Google Maps" />
