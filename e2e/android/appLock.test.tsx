@@ -40,7 +40,7 @@ beforeAll(async () => {
   const settings = { ...DEFAULT_SETTINGS, onboarded: true, lockRuvo: true };
   const { db } = await launch({
     databases,
-    legacyStore: { get: async () => null, set: async () => {} },
+    legacyStore: { get: async () => null, set: async () => {}, keys: async () => [] },
   });
   await applyPlan(db, planWrites(null, { data, settings }));
   await db.close();

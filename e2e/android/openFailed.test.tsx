@@ -20,7 +20,7 @@ function writeVersion(version: string): void {
 it('leaves notes of a newer version alone, and opens them once it can', async () => {
   const note = aNote('a', { title: 'Plum pie', dayKey: todayKey() });
   const settings = { ...DEFAULT_SETTINGS, onboarded: true };
-  const legacyStore = { get: async () => null, set: async () => {} };
+  const legacyStore = { get: async () => null, set: async () => {}, keys: async () => [] };
   const { db } = await launch({ databases, legacyStore });
   await applyPlan(db, planWrites(null, { data: noteData([note]), settings }));
   await db.close();

@@ -11,7 +11,7 @@ import { aChecklist, aNote, noteData } from '@/testing/notes';
 // The phone starts the application for a widget or a notification, and draws nothing of it.
 jest.mock('expo-router/entry', () => ({}));
 
-const legacyStore = { get: async () => null, set: async () => {} };
+const legacyStore = { get: async () => null, set: async () => {}, keys: async () => [] };
 
 it('counts what is ticked while the application is closed, and saves it with the tick', async () => {
   const { db } = await launch({ databases, legacyStore });

@@ -15,7 +15,7 @@ const tags = () => useNotes.getState().data.pages.trip?.tags ?? [];
 async function onDisk() {
   const { state, db } = await launch({
     databases,
-    legacyStore: { get: async () => null, set: async () => {} },
+    legacyStore: { get: async () => null, set: async () => {}, keys: async () => [] },
   });
   await db.close();
   return state?.data.pages.trip?.tags;

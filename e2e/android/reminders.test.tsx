@@ -10,7 +10,7 @@ import { tray } from './expoNotifications';
 // For a button under a notification alone, the phone draws nothing.
 jest.mock('expo-router/entry', () => ({}));
 
-const legacyStore = { get: async () => null, set: async () => {} };
+const legacyStore = { get: async () => null, set: async () => {}, keys: async () => [] };
 const MINUTE = 60_000;
 
 /** The notes on the phone's disk, as the next start would find them. */

@@ -16,7 +16,7 @@ import { PHONE_FOLDER } from './folder';
 
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
 
-const legacyStore = { get: async () => null, set: async () => {} };
+const legacyStore = { get: async () => null, set: async () => {}, keys: async () => [] };
 
 it('keeps the notes and their copies in the phone’s own files', async () => {
   const data = noteData([aNote('a', { title: 'Äpfel 🍎' })]);

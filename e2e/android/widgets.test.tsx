@@ -38,7 +38,7 @@ const rowOf = (text: string) =>
     String(props.accessibilityLabel).startsWith(`${text},`),
   )?.props;
 
-const legacyStore = { get: async () => null, set: async () => {} };
+const legacyStore = { get: async () => null, set: async () => {}, keys: async () => [] };
 const widget = { widgetName: 'Checklist', widgetId: 7, width: 250, height: 400 };
 
 it('ticks an item on the home screen while the application is closed', async () => {

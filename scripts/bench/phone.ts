@@ -46,7 +46,7 @@ async function recordAnswers(folder: string): Promise<Record<string, unknown>> {
     };
     return { ...opened, all, each };
   };
-  const legacyStore = { get: async () => null, set: async () => {} };
+  const legacyStore = { get: async () => null, set: async () => {}, keys: async () => [] };
   const found = await launch({ databases: { ...databases, open }, legacyStore, version: 'bench' });
   await found.db.close();
   return answers;

@@ -16,7 +16,7 @@ import { launch } from '@/storage/launch/launch';
 import { rowsFor } from '../lib/compare.ts';
 
 const EDITS = 50;
-const legacyStore = { get: async () => null, set: async () => {} };
+const legacyStore = { get: async () => null, set: async () => {}, keys: async () => [] };
 
 /** Notes as people have them: ten a day, each with a title and a few lines. */
 export function manyNotes(count: number): NoteData {

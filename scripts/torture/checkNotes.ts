@@ -4,7 +4,7 @@ import { savedCopies } from '@/storage/copies/copies';
 import { launch } from '@/storage/launch/launch';
 import { stateAfter, stepsIn } from './typing.ts';
 
-const legacyStore = { get: async () => null, set: async () => {} };
+const legacyStore = { get: async () => null, set: async () => {}, keys: async () => [] };
 
 /**
  * Opens the notes in a folder as the next start would. They must be whole, exactly those after some

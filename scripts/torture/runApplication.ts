@@ -13,7 +13,7 @@ export function runApplication(databases: Databases) {
   const persistence = createPersistence(store, {
     databases,
     version: VERSION,
-    legacyStore: { get: async () => null, set: async () => {} },
+    legacyStore: { get: async () => null, set: async () => {}, keys: async () => [] },
     onAppState: () => () => {},
     lastWords: { keep: () => {}, read: () => null, forget: () => {} },
   });

@@ -5,6 +5,7 @@ import type { Secrets } from '@/platform/secrets/types';
 export const mapAsKeyValue = (map: Map<string, string>): KeyValue => ({
   get: async (key) => map.get(key) ?? null,
   set: async (key, value) => void map.set(key, value),
+  keys: async () => [...map.keys()],
   remove: async (keys) => {
     for (const key of keys) map.delete(key);
   },

@@ -38,7 +38,7 @@ async function openNotes(): Promise<void> {
   const { startPersistence } = createPersistence(store, {
     databases,
     version: 'bench',
-    legacyStore: { get: async () => null, set: nothing },
+    legacyStore: { get: async () => null, set: nothing, keys: async () => [] },
     onAppState: () => () => {},
     lastWords: { keep: () => {}, read: () => null, forget: () => {} },
   });

@@ -34,6 +34,7 @@ export async function startSharer(place: Place) {
       keyValue: {
         get: async (key) => kept.get(key) ?? null,
         set: async (key, value) => void kept.set(key, value),
+        keys: async () => [...kept.keys()],
         remove: async (keys) => {
           for (const key of keys) kept.delete(key);
         },

@@ -76,7 +76,7 @@ export async function startDevice(place: Place) {
           databases.backup(originals.get(from) ?? from, name),
       }),
       version: 'torture',
-      legacyStore: { get: async () => null, set: async () => {} },
+      legacyStore: { get: async () => null, set: async () => {}, keys: async () => [] },
       onAppState: () => () => {},
       lastWords: { keep: () => {}, read: () => null, forget: () => {} },
     });

@@ -20,6 +20,7 @@ function legacyStore(values: Record<string, string> = {}): KeyValueStore & typeo
     set: async (key: string, value: string) => {
       values[key] = value;
     },
+    keys: async () => Object.keys(values),
   });
 }
 

@@ -12,9 +12,12 @@ import type { LaunchRecovery } from './launchRecovery';
 export type KeyValueStore = {
   get(key: string): Promise<string | null>;
   set(key: string, value: string): Promise<void>;
+  keys(): Promise<readonly string[]>;
 };
 
 const LEGACY_KEY = 'ruvo-store-v1';
+/** Followed by the time at which a value couldn't be read. */
+const UNREADABLE = `${LEGACY_KEY}:unreadable:`;
 
 type Stored = { readonly state: SavedState; readonly dropped: number };
 
@@ -33,15 +36,27 @@ export async function readLegacyStore(
     store.get(`${LEGACY_KEY}:last-good`),
   ]);
   const { state, recovery, preserveMain } = decideLoad(main, lastGood);
-  if (preserveMain && main !== null) await store.set(`${LEGACY_KEY}:unreadable:${now()}`, main);
+  if (preserveMain && main !== null) await store.set(`${UNREADABLE}${now()}`, main);
   return { state, recovery };
 }
 
 /** Leaves no note there. They were taken over long ago, or are to be forgotten, too. */
 export async function clearLegacyStore(store: KeyValueStore): Promise<void> {
-  for (const key of [LEGACY_KEY, `${LEGACY_KEY}:last-good`]) {
+  const unreadable = (await store.keys()).filter((key) => key.startsWith(UNREADABLE));
+  for (const key of [LEGACY_KEY, `${LEGACY_KEY}:last-good`, ...unreadable]) {
     if (await store.get(key)) await store.set(key, '');
   }
+}
+
+/** The values that couldn't be read, in whole or in part, each as a file for somebody who can repair it. */
+export async function unreadableValues(
+  store: KeyValueStore,
+): Promise<readonly { readonly name: string; readonly text: string }[]> {
+  const keys = (await store.keys()).filter((key) => key.startsWith(UNREADABLE));
+  const values = await Promise.all(keys.map(async (key) => [key, await store.get(key)] as const));
+  return values.flatMap(([key, text]) =>
+    text ? { name: `older-notes-${key.slice(UNREADABLE.length)}.json`, text } : [],
+  );
 }
 
 /** A whole main value wins; then a damaged one, for what is left of it; then the last good one. */

@@ -37,6 +37,7 @@ function startApplication(
     legacyStore: {
       get: async (key) => older.get(key) ?? null,
       set: async (key, value) => void older.set(key, value),
+      keys: async () => [...older.keys()],
     },
     onAppState: (listener) => {
       listeners.push(listener);
@@ -306,9 +307,14 @@ it('leaves no word of deleted notes in any file for whoever starts over', async 
   application.add(written('xylophone'));
   // Where earlier versions kept them.
   older.set('ruvo-store-v1', 'xylophone');
+  older.set('ruvo-store-v1:unreadable:1000', 'xylophone');
   await vi.advanceTimersByTimeAsync(3000);
   vi.useRealTimers();
   await vi.waitFor(async () => expect(await databases.exists('ruvo-last-good.db')).toBe(true));
+  expect(await application.setAsideSummary()).toEqual({ files: 1, rows: 0 });
+  const [file] = await application.setAsideFiles();
+  expect(file?.name).toBe('older-notes-1000.json');
+  expect(String(Buffer.from((await file?.read()) ?? []))).toBe('xylophone');
   application.reset();
   await application.forgetDeleted();
   expect([...older.values()].join()).not.toContain('xylophone');

@@ -24,7 +24,7 @@ import { findDamaged } from '../launch/laterCheck';
 import { launch, NotesUnavailable, type Sources } from '../launch/launch';
 import { launchPruneTombstones } from '../launch/launchPrune';
 import type { LaunchRecovery } from '../launch/launchRecovery';
-import { clearLegacyStore } from '../launch/legacyStore';
+import { clearLegacyStore, unreadableValues } from '../launch/legacyStore';
 import { createLiveNotes, type LiveNotes } from './liveNotes';
 import { createSaver, SaveFailed, type Saver } from './saver';
 import { createUnsavedChanges, type UnsavedChanges } from './unsavedChanges';
@@ -196,8 +196,9 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
   /** How many databases, notes and pages were set aside because they couldn't be read. */
   async function setAsideSummary(): Promise<{ files: number; rows: number }> {
     const names = await platform.databases.list().catch(() => []);
+    const older = await unreadableValues(platform.legacyStore).catch(() => []);
     return {
-      files: names.filter((name) => setAsideTime(name) !== null).length,
+      files: names.filter((name) => setAsideTime(name) !== null).length + older.length,
       rows: opened ? await countSetAsideRows(opened.live.db).catch(() => 0) : 0,
     };
   }
@@ -213,11 +214,13 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     for (const name of names.flatMap((database) => [database, `${database}-wal`])) {
       if (await databases.exists(name)) files.push({ name, read: () => databases.read(name) });
     }
+    const texts = [...(await unreadableValues(platform.legacyStore).catch(() => []))];
     const rows = opened ? await readSetAsideRows(opened.live.db).catch(() => []) : [];
     if (rows.length > 0) {
-      const text = JSON.stringify(rows, null, 1);
-      const read = async () => new TextEncoder().encode(text);
-      files.push({ name: 'unreadable-rows.json', read });
+      texts.push({ name: 'unreadable-rows.json', text: JSON.stringify(rows, null, 1) });
+    }
+    for (const { name, text } of texts) {
+      files.push({ name, read: async () => new TextEncoder().encode(text) });
     }
     return files;
   }
