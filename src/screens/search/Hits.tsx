@@ -8,6 +8,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { useAnnounced } from '@/ui/useAnnounced';
+import { leaveSearch } from './leftSearches';
 import { NoteHitRow } from './NoteHitRow';
 import { openNote, openPage } from './openHit';
 import { PageHitRow } from './PageHitRow';
@@ -30,7 +31,7 @@ export const Hits = memo(function Hits({ found, limit, query, filter }: HitsProp
   const leaveForTab = useLeaveForTab({ query, filter });
   // After many more screens this one is rendered anew on the way back.
   const open = (lead: () => void) => {
-    router.setParams({ query, filter });
+    router.setParams({ left: leaveSearch({ query, filter }) });
     lead();
   };
   const pages = found.pages.slice(0, limit);
