@@ -229,3 +229,36 @@ test('a search without an answer says so', async ({ open }) => {
   await field(screen).fill('never '.repeat(2000));
   await expect(screen.getByRole('heading', { name: /“never .*…”$/ })).toBeInViewport();
 });
+
+test('after many screens the last ones stand as they were left, and the way back is whole', async ({
+  open,
+}) => {
+  const trip = Array.from({ length: 20 }, (_, index) =>
+    aNote(`stop${index}`, { pageId: 'trip', title: `Stop ${index}` }),
+  );
+  const screen = await open({
+    desk: true,
+    now: NOW,
+    notes: noteData(trip, [aPage('trip', { title: 'Trip' })]),
+  });
+  const column = screen.getByRole('main').and(inFront(screen));
+  for (let turn = 0; turn < 5; turn += 1) {
+    await screen.keyboard.press('Control+Alt+f');
+    await field(screen).and(inFront(screen)).fill('trip');
+    await button(screen, /Trip/).click();
+    await expect(words(screen, 'Stop 1')).toBeVisible();
+    await words(screen, 'Stop 19').scrollIntoViewIfNeeded();
+  }
+  // Those of the other tabs, Today, and the ones kept.
+  await screen.clock.runFor(2000);
+  const screens = screen.getByRole('main', { includeHidden: true });
+  await expect.poll(() => screens.count()).toBeLessThan(11);
+  for (let turn = 0; turn < 4; turn += 1) {
+    await screen.goBack();
+    await expect(field(screen).and(inFront(screen))).toHaveValue('trip');
+    await screen.goBack();
+    await expect(words(screen, 'Stop 1')).toBeAttached();
+    const top = await column.evaluate(({ scrollTop }) => scrollTop);
+    if (turn < 3) expect(top).toBeGreaterThan(0);
+  }
+});
