@@ -359,6 +359,45 @@ Costs 2
   });
 });
 
+it.each<[what: string, doc: ImportDoc, title: string, notes: string]>([
+  [
+    'a plain list',
+    read('Groceries\nMilk\nEggs\nBread\nButter'),
+    'Groceries',
+    'Notes\n○ Milk\n○ Eggs\n○ Bread\n○ Butter',
+  ],
+  ['a list without a title', read('- [x] Milk\n- Eggs'), 'plan.txt', 'Notes\n✓ Milk\n○ Eggs'],
+  [
+    'things without any marks',
+    read('Milk\nEggs\nBread'),
+    'plan.txt',
+    'Notes\n○ Milk\n○ Eggs\n○ Bread',
+  ],
+  [
+    'groups under a title',
+    read('To pack\n\nClothes\nSocks\nShirts\n\nPapers\nTickets\nMap'),
+    'To pack',
+    'Clothes\n• Socks\n• Shirts\n\nPapers\n• Tickets\n• Map',
+  ],
+  [
+    'groups without one',
+    read('Clothes:\n- Socks\nPapers:\n- Tickets'),
+    'plan.txt',
+    'Clothes\n○ Socks\n\nPapers\n○ Tickets',
+  ],
+  [
+    'a workbook of several sheets',
+    docOf(
+      { type: 'table', name: 'May', rows: [['Rent', '900']] },
+      { type: 'table', name: 'June', rows: [['Rent', '950']] },
+    ),
+    'plan.txt',
+    'May\nRent|900\n\nJune\nRent|950',
+  ],
+])('never takes an item for the title of %s', (_, doc, title, notes) => {
+  expect(proposed(doc)).toMatchObject({ title, notes, leftover: [] });
+});
+
 it('links to the web page once', () => {
   const url = 'https://example.com/pie';
   const recipe = { name: 'Pie', ingredients: ['Plums'], steps: [] };

@@ -1,7 +1,7 @@
 import type { ImportDoc } from '@/import/importDoc';
-import { DATE_LINE_RE } from '@/import/text/looksLikeHeading';
+import { DATE_LINE_RE } from '@/import/text/dateLine';
 import { detectKind } from './detectKind';
-import { genericSections } from './genericSections';
+import { genericSections, wordsAsSegments } from './genericSections';
 import type { KindBuilder } from './kinds/kindBuilder';
 import { meeting } from './kinds/meeting';
 import { recipeSections, textRecipe } from './kinds/recipe';
@@ -9,7 +9,7 @@ import { runSheet } from './kinds/runSheet';
 import { schedule } from './kinds/schedule';
 import { trip } from './kinds/trip';
 import { takeFurniture } from './pageFurniture';
-import { type ProposalPart, partsOf } from './parts';
+import { type PartLine, type ProposalPart, partsOf } from './parts';
 import type { ImportKind, ImportProposal, ProposalSection } from './proposal';
 
 const BUILDERS: Readonly<Record<ImportKind, KindBuilder>> = {
@@ -62,11 +62,30 @@ function takeTitle(declared: string, parts: readonly ProposalPart[], kind: KindB
   const { heading, lines, tables } = first;
   if (heading !== undefined) {
     // "Ingredients" is no title, and without it nobody would know them for what they are.
-    if (kind.needsHeading(first)) return { title: '', parts };
-    return { title: heading, parts: [{ lines, tables }, ...others] };
+    if (kind.needsHeading(first) || isOneOfSeveral(parts, kind)) return { title: '', parts };
+    return { title: heading, parts: [{ title: heading, lines, tables }, ...others] };
   }
   const [line, ...below] = lines;
-  return { title: line?.text ?? '', parts: [{ lines: below, tables }, ...others] };
+  if (!line || isItem(lines, kind)) return { title: '', parts };
+  return { title: line.text, parts: [{ title: line.text, lines: below, tables }, ...others] };
+}
+
+/** Whether a list or a table stands under the first heading, and others of its rank follow: "Saturday", "Sunday". */
+function isOneOfSeveral([first, ...others]: readonly ProposalPart[], kind: KindBuilder): boolean {
+  if (!first || !others.some(({ level = 4 }) => level <= (first.level ?? 1))) return false;
+  const [section] = [...kind.build([first]).sections, ...genericSections(first)];
+  return section !== undefined && section.segments[0]?.type !== 'text';
+}
+
+/** Whether the first line is one of a list, or of what the kind of page is known for. */
+function isItem(lines: readonly PartLine[], kind: KindBuilder): boolean {
+  const [first, next] = lines;
+  if (first?.kind !== 'para') return true;
+  const end = lines.findIndex((line) => line.kind !== 'para');
+  const [segment] = wordsAsSegments(end === -1 ? lines : lines.slice(0, end));
+  if (segment?.type !== 'text') return true;
+  const goesOn = next?.kind === 'para' && !next.begins;
+  return goesOn && kind.build([{ lines: [first], tables: [] }]).rest.length === 0;
 }
 
 /** A date near the top says when it all is. */

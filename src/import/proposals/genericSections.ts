@@ -1,4 +1,4 @@
-import { isRowSegment } from '@/model/kinds';
+import { isListSegment, isRowSegment } from '@/model/kinds';
 import { newId } from '@/model/newId';
 import { makeListSegment } from '@/model/notes/makeBlock';
 import type { Segment } from '@/model/records';
@@ -28,21 +28,21 @@ export function genericSections(part: ProposalPart): readonly ProposalSection[] 
   return [makeSection({ ...main, title, segments, lines })];
 }
 
-function piecesOf({ lines, tables }: ProposalPart): readonly Piece[] {
+function piecesOf({ heading, title, lines, tables }: ProposalPart): readonly Piece[] {
   const between: PartLine[][] = [[], ...tables.map(() => [])];
   // A kind of page may have taken the tables and left the lines.
   for (const line of lines) between[Math.min(line.tablesAbove ?? 0, tables.length)]?.push(line);
   return between.flatMap((words, index) => {
     const table = tables[index];
     return [
-      ...(words.length > 0 ? [wordsPiece(words)] : []),
+      ...(words.length > 0 ? [wordsPiece(words, heading ?? title)] : []),
       ...(table ? [tablePiece(table)] : []),
     ];
   });
 }
 
-function wordsPiece(lines: readonly PartLine[]): Piece {
-  const segments = runsOf(lines).flatMap(segmentsOfRun);
+function wordsPiece(lines: readonly PartLine[], heading?: string): Piece {
+  const segments = runsOf(lines).flatMap((run) => segmentsOfRun(run, heading));
   return { segments, ...labelFor(segments), lines: textsOf(lines) };
 }
 
@@ -74,9 +74,9 @@ function runsOf(lines: readonly PartLine[]): readonly (readonly PartLine[])[] {
   return runs;
 }
 
-function segmentsOfRun(run: readonly PartLine[]): readonly Segment[] {
+function segmentsOfRun(run: readonly PartLine[], heading?: string): readonly Segment[] {
   const texts = textsOf(run);
-  if (run[0]?.kind === 'para') return wordsAsSegments(run);
+  if (run[0]?.kind === 'para') return wordsAsSegments(run, heading);
   if (run[0]?.kind === 'ordered') return [makeListSegment('numbered', texts)];
   const hasBoxes = run.some(({ done }) => done) || run.every(({ done }) => done === false);
   if (!hasBoxes) return [makeListSegment('bullets', texts)];
@@ -84,11 +84,19 @@ function segmentsOfRun(run: readonly PartLine[]): readonly Segment[] {
   return [{ id: newId(), type: 'checklist', items }];
 }
 
-/** What is no list and no plan is a letter or a report, and keeps its paragraphs apart. */
-function wordsAsSegments(run: readonly PartLine[]): readonly Segment[] {
-  const segments = formatAsSegments(textsOf(run).join('\n'), { page: true });
-  const [first, ...others] = segments;
-  if (first?.type !== 'text' || others.length > 0) return segments;
-  const lines = run.map(({ text, begins }, index) => (begins && index > 0 ? `\n${text}` : text));
-  return [{ ...first, text: lines.join('\n') }];
+const ENDS_SENTENCE_RE = /[.!?,;]$/;
+
+/** What the words look like: a list, a plan, or a letter that keeps its paragraphs apart. */
+export function wordsAsSegments(lines: readonly PartLine[], heading = ''): readonly Segment[] {
+  const text = lines
+    .map((line, index) => (line.begins && index > 0 ? `\n${line.text}` : line.text))
+    .join('\n');
+  if (heading !== '' && !lines.some((line) => ENDS_SENTENCE_RE.test(line.text))) {
+    // Two things are a list only where something says so.
+    const label = `${heading}:`;
+    const [intro, ...lists] = formatAsSegments(`${label}\n${text}`, { page: true });
+    const isLabel = intro?.type === 'text' && intro.text === label;
+    if (isLabel && lists.every(isListSegment)) return lists;
+  }
+  return formatAsSegments(text, { page: true });
 }

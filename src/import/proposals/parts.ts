@@ -15,6 +15,10 @@ export type PartTable = readonly (readonly string[])[];
 /** A heading, and all that stands under it. */
 export type ProposalPart = {
   readonly heading?: string;
+  /** 1 for the highest. */
+  readonly level?: number;
+  /** The title of the page, where that was the part's heading. */
+  readonly title?: string;
   readonly lines: readonly PartLine[];
   readonly tables: readonly PartTable[];
 };
@@ -28,27 +32,22 @@ export const rowText = (cells: readonly string[]) =>
 export const isEmptyPart = ({ heading, lines, tables }: ProposalPart) =>
   heading === undefined && lines.length === 0 && tables.length === 0;
 
-type OpenPart = { heading?: string; lines: PartLine[]; tables: PartTable[] };
+type OpenPart = ProposalPart & { readonly lines: PartLine[]; readonly tables: PartTable[] };
 
 /** The document, cut at its headings and at the tables that have a name. */
 export function partsOf({ source, nodes }: ImportDoc): readonly ProposalPart[] {
-  const start = (heading?: string): OpenPart => ({
-    ...(heading && { heading }),
-    lines: [],
-    tables: [],
-  });
-  let part = start();
+  let part: OpenPart = { lines: [], tables: [] };
   const parts = [part];
-  const open = (heading: string) => {
-    part = start(heading);
+  const open = (heading: string, level: number) => {
+    part = { ...(heading && { heading, level }), lines: [], tables: [] };
     parts.push(part);
   };
   for (const node of isOnPaper(source) ? joinTables(nodes) : nodes) {
     if (node.type === 'heading') {
-      open(node.text.trim());
+      open(node.text.trim(), node.level);
     } else if (node.type === 'table') {
       const name = node.name?.trim();
-      if (name) open(name);
+      if (name) open(name, 1);
       part.tables.push(node.rows);
     } else {
       const tablesAbove = part.tables.length;

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import type { ImportNode, ImportSource } from '@/import/importDoc';
-import { DATE_LINE_RE, looksLikeHeading } from './looksLikeHeading';
+import { DATE_LINE_RE } from './dateLine';
 import { parseText } from './parseText';
 
 const source: ImportSource = { type: 'text', name: 'list.txt' };
@@ -111,24 +111,36 @@ describe('parseText', () => {
   });
 });
 
-test.each<[line: string, next: string | undefined, heads: boolean]>([
-  ['Ingredients:', '', true],
-  ['CALL SHEET', undefined, true],
-  ['Notes for the Meeting', 'We met at noon', true],
-  ['Notes for the Meeting', ' ', false],
-  ['To buy today', 'Milk', true],
-  ['To buy 3 things', 'Milk', false],
-  ['we met there', 'Milk', false],
-  ['Location: the old mill', 'Milk', false],
-  ['Is it true?', 'Milk', false],
-  ['12 March 2026', 'Milk', false],
-  ['9:30 AM Breakfast', 'Milk', false],
-  ['3 Eggs', 'Milk', false],
-  ['3D Printing', 'Milk', true],
-  ['One two three four five six seven:', 'Milk', false],
-  ['Äpfel', 'Milk', true],
-])('%j before %j heads it: %s', (line, next, heads) => {
-  expect(looksLikeHeading(line, next)).toBe(heads);
+test.each<[what: string, text: string, headings: string]>([
+  ['a list', 'Groceries\nMilk\nEggs\nBread\nButter', 'Groceries'],
+  ['a list without a title', 'Milk\n6 eggs\nBread\nOlive oil', ''],
+  ['a list with wide gaps', 'Tent\n\nStove\n\nMap', ''],
+  ['a list in capitals', 'TENT\nSTOVE\nMAP', ''],
+  ['a list named as its file', 'List\nLamp\nRug\nBike', 'List'],
+  [
+    'a packing list',
+    'To pack\n\nClothes\nSocks\nShirts\n\nPapers\nTickets',
+    'To pack, Clothes, Papers',
+  ],
+  ['groups of things to buy', 'Milk\nEggs\n\nNails\nScrews', ''],
+  ['marked headings', 'Clothes:\nSocks\nShirts\nPAPERS\nTickets', 'Clothes, PAPERS'],
+  ['lists with marks', 'Clothes\n- Socks\nPapers\n- Tickets', 'Clothes, Papers'],
+  [
+    'an article',
+    `Why we moved\n\nIt was time.\n\nOur new garden\n\nIt is green.`,
+    'Why we moved, Our new garden',
+  ],
+  ['a letter', 'Ana Lopes\nLisbon\n\nDear Ben,\nall is well.\n\nKind regards\nAna', ''],
+  ['a plan', 'Saturday\n9:00 Breakfast\n10:00 Walk', 'Saturday'],
+  ['facts', 'Our hotel\nPhone: 0171 234567\n12 March 2026', 'Our hotel'],
+  [
+    'a call to bring things',
+    'There is much to do for all of us at the lake,\nso please bring:\nTent',
+    '',
+  ],
+])('finds the headings of %s', (_, text, headings) => {
+  const found = read(text).flatMap((node) => (node.type === 'heading' ? node.text : []));
+  expect(found.join(', ')).toBe(headings);
 });
 
 test('knows lines that are a date and nothing else', () => {

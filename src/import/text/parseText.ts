@@ -1,5 +1,5 @@
 import type { ImportDoc, ImportNode, ImportSource } from '@/import/importDoc';
-import { looksLikeHeading } from './looksLikeHeading';
+import { plainHeadings } from './plainHeadings';
 import { plainMarkdown } from './plainMarkdown';
 
 const HEADING = /^(#{1,3})\s+(.*)$/;
@@ -32,6 +32,7 @@ export function parseText(
 ): ImportDoc {
   const written = text.replace(/\r\n?/g, '\n').replaceAll('\u00a0', ' ');
   const lines = (markdown ? plainMarkdown(written) : written).split('\n');
+  const headings = markdown ? null : plainHeadings(lines, source.name);
   let isCode = false;
   const nodes: ImportNode[] = [];
   let block: Block | undefined;
@@ -97,8 +98,7 @@ export function parseText(
       block.items.push(`${block.items.pop()} ${line}`.trim());
       continue;
     }
-    const mayHead = !markdown && (!block || block.type === 'table');
-    if (mayHead && looksLikeHeading(line, lines[at + 1])) {
+    if (headings?.has(at)) {
       begin(undefined);
       nodes.push({ type: 'heading', level: 2, text: line.replace(/:$/, '') });
       continue;

@@ -1,0 +1,120 @@
+import { splitTimeLabel } from '@/model/time/timeLabels';
+import { analyzeAll } from '@/smart/analysis/analyzeAll';
+import { isGrocery } from '@/smart/analysis/groceries';
+import { isLetter } from '@/smart/analysis/keepOut';
+import { IMPERATIVE_RE } from '@/smart/analysis/listKind';
+import { isMarked } from '@/smart/analysis/markedLines';
+import { DATE_LINE_RE } from './dateLine';
+import { isFurniture } from './furniture';
+
+// Plain text marks few of its headings. The others show by what is below them: a list has short lines,
+// too, and none of these heads the next.
+
+const LONGEST = 48;
+const MOST_WORDS = 6;
+const ENDS_SENTENCE_RE = /[.!?,;]$/;
+const LABEL_AND_VALUE_RE = /:\s+\S/;
+/** A time, or a count in front of words. */
+const NUMBER_FIRST_RE = /^\d{1,2}(?:[:.]\d{2})?(?: ?(?:am|pm))?\b/i;
+const SMALL_WORD_RE = /^(?:and|or|of|the|a|to|for|in|on|at|&)$/i;
+const TABLE_ROW_RE = /^\|.*\|$/;
+
+/** Lines without a blank one between them. */
+type Group = { readonly start: number; readonly lines: readonly string[] };
+
+/** The places of the lines that head what follows them. The file's name may say which one is its title. */
+export function plainHeadings(text: readonly string[], fileName = ''): ReadonlySet<number> {
+  const groups = groupsOf(text);
+  const titled = groups.flatMap(({ lines: [first = '', ...below] }) =>
+    below.length > 0 && looksLikeTitle(first) ? first : [],
+  );
+  const areHeaded =
+    titled.length > 1 &&
+    !titled.some((line) => isGrocery(line) || IMPERATIVE_RE.test(line)) &&
+    !isLetter(groups.flatMap(({ lines }) => lines));
+  const name = fileName.replace(/\.\w+$/, '').toLowerCase();
+  const headings = new Set<number>();
+  for (const [index, { start, lines }] of groups.entries()) {
+    const isTitle = (line: string) =>
+      lines.length === 1
+        ? isMore(groups[index + 1])
+        : looksLikeTitle(line) &&
+          (areHeaded || !lines.every(isShort) || line.toLowerCase() === name || headsList(lines));
+    for (const [at, line] of lines.entries()) {
+      const heads = isMarkedHeading(lines, at) || (at === 0 && !isLetter([line]) && isTitle(line));
+      if (heads && mayHead(line)) headings.add(start + at);
+    }
+  }
+  return headings;
+}
+
+function groupsOf(text: readonly string[]): readonly Group[] {
+  const groups: { start: number; lines: string[] }[] = [];
+  for (const [at, line] of text.entries()) {
+    if (line.trim() === '' || isFurniture(line.trim())) continue;
+    const last = groups.at(-1);
+    if (last && last.start + last.lines.length === at) last.lines.push(line.trim());
+    else groups.push({ start: at, lines: [line.trim()] });
+  }
+  return groups;
+}
+
+/** Under a line that stands alone. Otherwise that may be one thing of a list with wide gaps. */
+const isMore = (below: Group | undefined) =>
+  below !== undefined && (below.lines.length > 1 || !isShort(below.lines[0] ?? ''));
+
+function mayHead(line: string): boolean {
+  const isOther = LABEL_AND_VALUE_RE.test(line) || DATE_LINE_RE.test(line) || isRow(line);
+  return isBrief(line) && !isOther && !NUMBER_FIRST_RE.test(line);
+}
+
+const isBrief = (line: string) =>
+  line.length <= LONGEST && !ENDS_SENTENCE_RE.test(line) && line.split(/\s+/).length <= MOST_WORDS;
+
+const isRow = (line: string) => isMarked(line) || TABLE_ROW_RE.test(line);
+
+/** Whether a line may be one of a list without any marks. */
+const isShort = (line: string) =>
+  isBrief(line) &&
+  !isRow(line) &&
+  !line.includes(':') &&
+  !DATE_LINE_RE.test(line) &&
+  splitTimeLabel(line) === null;
+
+/** "Bathroom:", "BATHROOM", or a name between the marked rows of two lists. */
+function isMarkedHeading(lines: readonly string[], at: number): boolean {
+  const [first = '', line = '', above, below = ''] = [
+    lines[0],
+    lines[at],
+    lines[at - 1],
+    lines[at + 1],
+  ];
+  if (isRow(below)) return above === undefined || (isRow(above) && looksLikeTitle(line));
+  // Within running text, a colon or a shouted word is part of its sentence.
+  if (above !== undefined && !isBrief(above) && !isRow(above)) return false;
+  if (line.endsWith(':')) return true;
+  if (!isShouted(line) || (lines.length > 2 && lines.every(isShouted))) return false;
+  // Among things, "HDMI" is one of them, and so is "LONDON" in an address.
+  return at === 0 || ((first.endsWith(':') || isShouted(first)) && /\p{L}{5}/u.test(line));
+}
+
+function isShouted(text: string): boolean {
+  const letters = text.match(/\p{L}/gu) ?? [];
+  return letters.length >= 3 && letters.every((letter) => letter === letter.toUpperCase());
+}
+
+function looksLikeTitle(line: string): boolean {
+  const words = line.split(/\s+/);
+  const inTitleCase = words.every((word) => !/^\p{Ll}/u.test(word) || SMALL_WORD_RE.test(word));
+  return (
+    (words.length <= 4 && inTitleCase) ||
+    (words.length <= 3 && /^\p{Lu}/u.test(line) && !/\d/.test(line))
+  );
+}
+
+/** "Groceries" over "Milk" and "Eggs", but not "Milk" over "Eggs" and "Bread". */
+function headsList(lines: readonly string[]): boolean {
+  const [first = '', ...things] = lines;
+  if (things.every((thing) => /^\p{Ll}/u.test(thing))) return /^\p{Lu}/u.test(first);
+  return analyzeAll(lines.join('\n'))?.[0]?.intro === first;
+}
