@@ -171,6 +171,13 @@ export type PageOnlySegment =
 export type Segment =
   TextSegment | RowSegment | LocationSegment | LinkSegment | PhotoSegment | PageOnlySegment;
 
+/** The record of a kind of segment. `Extract` finds none for a checklist: three kinds share one record. */
+export type SegmentOf<Kind extends SegmentKind, S extends Segment = Segment> = S extends Segment
+  ? Kind extends S['type']
+    ? S
+    : never
+  : never;
+
 type ShareRole = 'owner' | 'edit' | 'view';
 
 /** Present on a note or page while it is shared with other people. */

@@ -9,8 +9,8 @@ import type {
   LocationSegment,
   NoteData,
   Page,
-  Segment,
   SegmentKind,
+  SegmentOf,
   TimelineRow,
 } from '@/model/records';
 import { crewColumns } from '@/model/rows/crew';
@@ -56,11 +56,16 @@ type Parts = ReturnType<typeof readParts>;
 function readParts(data: NoteData, page: Page) {
   const notes = pageBlocks(data, page.id).filter((block) => !blockIsEmpty(block));
   const segments = notes.flatMap((note) => note.segments);
-  const find = <K extends SegmentKind>(kind: K, test: (segment: Of<K>) => boolean = () => true) =>
-    segments.find((segment): segment is Of<K> => segment.type === kind && test(segment as Of<K>));
+  const find = <K extends SegmentKind>(
+    kind: K,
+    test: (segment: SegmentOf<K>) => boolean = () => true,
+  ) =>
+    segments.find(
+      (segment): segment is SegmentOf<K> => segment.type === kind && test(segment as SegmentOf<K>),
+    );
   const schedule = pageTimelineRef(data, page);
   const safetyNote = notes.find(({ title }) => SAFETY_RE.test(title));
-  const saysSafety = ({ text }: Of<'callout'>) => SAFETY_RE.test(visibleText(text));
+  const saysSafety = ({ text }: SegmentOf<'callout'>) => SAFETY_RE.test(visibleText(text));
   return {
     notes,
     scheduleId: schedule?.segId,
@@ -87,8 +92,6 @@ function readRows(rows: readonly TimelineRow[], after?: string) {
     hasTime: minutes[index] != null,
   }));
 }
-
-type Of<K extends SegmentKind> = Extract<Segment, { readonly type: K }>;
 
 function topHtml(title: string, { date, subtitle }: Page, { rows }: Parts): string {
   const lines = [date ? formatPageDate(date) : '', subtitle.trim()].filter(isWritten);

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { segmentPlainText } from '@/model/notes/plainText';
-import type { Segment, SegmentKind } from '@/model/records';
+import type { SegmentKind, SegmentOf } from '@/model/records';
 import { useTheme } from '@/theme/useTheme';
 import { SoughtText } from '../reading/Sought';
 import type { SegmentViewProps } from '../reading/segmentViewProps';
@@ -24,7 +24,7 @@ import { TimelineView } from './timeline/TimelineView';
 import { ToggleView } from './toggle/ToggleView';
 
 type Views = {
-  readonly [K in SegmentKind]?: ComponentType<SegmentViewProps<Extract<Segment, { type: K }>>>;
+  readonly [K in SegmentKind]?: ComponentType<SegmentViewProps<SegmentOf<K>>>;
 };
 
 /** The view of each kind of segment. */

@@ -25,6 +25,7 @@ import type {
   Schedule,
   Segment,
   SegmentKind,
+  SegmentOf,
   ShareInfo,
   SketchSegment,
   SketchStroke,
@@ -83,12 +84,6 @@ const listSegment = record<ListSegment>({
   smartFormatOptOut,
 });
 const columnSide = record<ColumnSide>({ title: text, items: list(record({ id, text })) });
-
-type SegmentOf<Kind, S = Segment> = S extends { readonly type: infer Type }
-  ? Kind extends Type
-    ? S
-    : never
-  : never;
 
 const SEGMENTS: { readonly [Kind in SegmentKind]: Readable<SegmentOf<Kind>> } = {
   text: record<TextSegment>({ id, type: choiceOf('text'), text, smartFormatOptOut }),

@@ -1,5 +1,5 @@
 import { own } from '@/model/own';
-import type { Block, ColumnSide, ListItem, Page, Segment } from '@/model/records';
+import type { Block, ColumnSide, ListItem, Page, SegmentKind, SegmentOf } from '@/model/records';
 
 /**
  * How two concurrent changes of one value are merged. "Later" is decided by the time of the edit, not of the sync.
@@ -53,7 +53,7 @@ const LIST = {
 } as const;
 const SIDE = { title: 'line', items: { text: 'words' } } as const;
 
-const SEGMENTS: { readonly [Kind in Segment['type']]: WaysOf<Extract<Segment, { type: Kind }>> } = {
+const SEGMENTS: { readonly [Kind in SegmentKind]: WaysOf<SegmentOf<Kind>> } = {
   text: { text: 'text', smartFormatOptOut },
   checklist: LIST,
   bullets: LIST,
