@@ -1,4 +1,4 @@
-import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { ShareInfo } from '@/model/records';
 import { plainAddress } from '@/sharing/addresses';
 import { endShare } from '@/sharing/applyDoc';

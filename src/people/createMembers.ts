@@ -1,4 +1,4 @@
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { type Shareable, setShareInfo, shareInfoOf } from '@/sharing/shareInfo';
 import { isMemberRole, type MemberRole } from './memberRole';
 import { plainError } from './server/plainError';

@@ -1,4 +1,4 @@
-import { oneOf } from '@/model/exchange/checkRecords';
+import { oneOf } from '@/model/exchange/checkValues';
 
 /** What somebody may do with what another shares with them. */
 export type MemberRole = 'edit' | 'view';

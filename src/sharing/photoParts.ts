@@ -1,5 +1,5 @@
 // How a photo travels between people who are both there: cut into parts that a channel takes.
-import { isPhotoName, isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isPhotoName, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { own } from '@/model/own';
 import type { Block, NoteData } from '@/model/records';
 

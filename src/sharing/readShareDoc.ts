@@ -1,4 +1,4 @@
-import { isId, isNumber, isPlainRecord, isText, listOf } from '@/model/exchange/checkRecords';
+import { isId, isNumber, isPlainRecord, isText, listOf } from '@/model/exchange/checkValues';
 import { readBlock, readPage } from '@/model/exchange/readRecords';
 import type { Millis, Segment } from '@/model/records';
 import {

@@ -1,6 +1,6 @@
 import { BULK_LIMITS } from '@/import/archive/limits';
 import { safeUnzip, unzipEach } from '@/import/archive/safeUnzip';
-import { isPlainRecord } from '@/model/exchange/checkRecords';
+import { isPlainRecord } from '@/model/exchange/checkValues';
 import { parseRecord } from '@/model/exchange/parseJson';
 import type { Millis } from '@/model/records';
 import { atOnce, type Pace } from '@/platform/nextTurn/pace';

@@ -1,4 +1,4 @@
-import { isId, isNumber, isPlainRecord } from '@/model/exchange/checkRecords';
+import { isId, isNumber, isPlainRecord } from '@/model/exchange/checkValues';
 import { DEFAULT_TEXT_TITLE } from '@/model/kinds';
 import { makeTextSegment } from '@/model/notes/makeBlock';
 import type { Block, DayKey, Millis } from '@/model/records';

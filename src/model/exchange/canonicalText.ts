@@ -1,4 +1,4 @@
-import { isPlainRecord } from './checkRecords';
+import { isPlainRecord } from './checkValues';
 
 /** A value as JSON in which the order of members doesn't show, for comparing and sorting. */
 export function canonicalText(value: unknown): string {

@@ -1,6 +1,6 @@
 import { own } from '@/model/own';
 import { DEFAULT_SETTINGS, readSettings, SETTINGS, type Settings } from '@/model/settings';
-import { isPlainRecord } from './checkRecords';
+import { isPlainRecord } from './checkValues';
 import { type CleanSettings, pick } from './settingsKinds';
 
 /** What can be used of the settings in a backup or another device's document. */

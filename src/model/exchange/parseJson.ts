@@ -1,4 +1,4 @@
-import { isPlainRecord, type PlainRecord } from './checkRecords';
+import { isPlainRecord, type PlainRecord } from './checkValues';
 
 /** The value of a text, or undefined when it isn't JSON. */
 export function parseJson(text: string): unknown {

@@ -5,7 +5,7 @@ import { makeBlock } from '@/model/notes/makeBlock';
 import { sampleData } from '@/model/pages/sampleData';
 import type { ListItem, PageColor, Segment, SegmentKind } from '@/model/records';
 import { frozen } from '@/testing/notes';
-import { isId, isPhotoName } from './checkRecords';
+import { isId, isPhotoName } from './checkValues';
 import { readBlock, readPage } from './readRecords';
 import { choiceOf, optional, record } from './shape';
 

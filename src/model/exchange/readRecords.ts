@@ -50,7 +50,7 @@ import {
   isPhotoName,
   isPlainRecord,
   isText,
-} from './checkRecords';
+} from './checkValues';
 import { between, choiceOf, list, optional, record, rightIfAny, where } from './shape';
 
 const text = sound<string>(isText);

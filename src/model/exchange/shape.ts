@@ -1,7 +1,7 @@
 // Schemas for records from outside. TypeScript holds each one against the type of its record: a member that is
 // forgotten, unknown or of another type doesn't compile.
 import { type Readable, sound } from '@/model/settings/fields';
-import { isNumber, isPlainRecord, oneOf } from './checkRecords';
+import { isNumber, isPlainRecord, oneOf } from './checkValues';
 
 /** It reads every value of T, not only some: a forgotten colour would be taken off people's pages. */
 type Exactly<T> = Readable<T> & { readonly takes?: (value: T) => void };

@@ -1,5 +1,5 @@
 import { canonicalText } from '@/model/exchange/canonicalText';
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { importId } from '@/model/importId';
 import { isListKind } from '@/model/kinds';
 import type { Segment } from '@/model/records';

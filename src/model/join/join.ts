@@ -3,7 +3,7 @@
 // says for that member.
 
 import { canonicalText } from '@/model/exchange/canonicalText';
-import { isText } from '@/model/exchange/checkRecords';
+import { isText } from '@/model/exchange/checkValues';
 import { isSame } from '@/model/isSame';
 import type { Entries } from '@/model/layeredMap';
 import { own } from '@/model/own';

@@ -1,5 +1,5 @@
 import { canonicalText } from '@/model/exchange/canonicalText';
-import { isNumber, isText } from '@/model/exchange/checkRecords';
+import { isNumber, isText } from '@/model/exchange/checkValues';
 import { holdsWords } from '@/model/text/holdsWords';
 import { visibleText } from '@/model/text/inlineMarks';
 import type { Version } from './join';

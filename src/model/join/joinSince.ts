@@ -2,7 +2,7 @@
 // from it is new to the other side, and nothing else is: the timestamps that `join` needs follow from that.
 
 import { canonicalText } from '@/model/exchange/canonicalText';
-import { isPlainRecord } from '@/model/exchange/checkRecords';
+import { isPlainRecord } from '@/model/exchange/checkValues';
 import { isSame } from '@/model/isSame';
 import type { Block, Millis, Segment } from '@/model/records';
 import { holdsWords } from '@/model/text/holdsWords';

@@ -1,4 +1,4 @@
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { isSame } from '@/model/isSame';
 import type { Entries } from '@/model/layeredMap';
 import { own } from '@/model/own';

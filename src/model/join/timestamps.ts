@@ -2,7 +2,7 @@
 // and each device knows the latest timestamp it has seen from every other device. From these two follows whether one
 // change was made after seeing the other, or both concurrently. No common earlier version is needed for that.
 
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { Entries } from '@/model/layeredMap';
 import { own } from '@/model/own';
 import type { Millis } from '@/model/records';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { isPhotoName } from '@/model/exchange/checkRecords';
+import { isPhotoName } from '@/model/exchange/checkValues';
 import { displayShape, photoFileName, resizeFor } from './photoSizes';
 
 const size = (width: number, height: number) => ({ width, height });

@@ -1,4 +1,4 @@
-import { isText } from '@/model/exchange/checkRecords';
+import { isText } from '@/model/exchange/checkValues';
 import { count, mapOf, maybe, maybeDay, record, sound } from '@/model/settings/fields';
 
 /** What the games and cards on Today remember. */

@@ -8,7 +8,7 @@ import {
   isPlainRecord,
   isText,
   oneOf,
-} from '@/model/exchange/checkRecords';
+} from '@/model/exchange/checkValues';
 import { own } from '@/model/own';
 import type { DayKey, Millis } from '@/model/records';
 

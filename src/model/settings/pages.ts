@@ -1,4 +1,4 @@
-import { isPlainRecord } from '@/model/exchange/checkRecords';
+import { isPlainRecord } from '@/model/exchange/checkValues';
 import type { FolderLook } from '@/model/records';
 import { choice, flag, mapOf, sound, text, texts } from './fields';
 import { deviceOnly, preference } from './setting';

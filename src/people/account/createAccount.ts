@@ -1,4 +1,4 @@
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { Invite } from '../createShareState';
 import { isMemberRole } from '../memberRole';
 import { rowsOf } from '../server/rowsOf';

@@ -1,4 +1,4 @@
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { GoogleIdentity } from '@/platform/googleAccount/types';
 import { plainAddress } from '@/sharing/addresses';
 import { signInLinkCode } from '@/sharing/signInLinkCode';

@@ -1,6 +1,6 @@
 import type { RealtimeChannel } from '@supabase/supabase-js';
 import { createQueue } from '@/model/createQueue';
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { Millis, PhotoSegment, ShareInfo } from '@/model/records';
 import { after } from '@/platform/clock';
 import type { Permit } from '@/platform/permit';

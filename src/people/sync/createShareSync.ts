@@ -1,5 +1,5 @@
 import { createQueue } from '@/model/createQueue';
-import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { whereTheyDiffer } from '@/model/layeredMap';
 import { oneAtATime } from '@/model/oneAtATime';
 import { own } from '@/model/own';

@@ -1,4 +1,4 @@
-import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { rowsOf } from '../server/rowsOf';
 import type { ShareClient } from '../shareDevice';
 

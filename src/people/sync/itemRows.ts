@@ -1,4 +1,4 @@
-import { isNumber, isPlainRecord, isText, oneOf } from '@/model/exchange/checkRecords';
+import { isNumber, isPlainRecord, isText, oneOf } from '@/model/exchange/checkValues';
 import type { Shareable, ShareKind } from '@/sharing/shareInfo';
 
 /** A shared note or page as the server lists it. */

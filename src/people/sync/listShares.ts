@@ -1,4 +1,4 @@
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { profileNames } from '../account/createAccount';
 import { isMemberRole, type MemberRole } from '../memberRole';
 import { rowsOf } from '../server/rowsOf';

@@ -1,4 +1,4 @@
-import { isNumber, isPlainRecord } from '@/model/exchange/checkRecords';
+import { isNumber, isPlainRecord } from '@/model/exchange/checkValues';
 import { cutText } from '@/model/text/wholeCharacters';
 import type { ShareDoc } from '@/sharing/shareDoc';
 import type { ShareClient } from '../shareDevice';

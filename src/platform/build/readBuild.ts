@@ -1,4 +1,4 @@
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { own } from '@/model/own';
 
 export type ShareServer = {

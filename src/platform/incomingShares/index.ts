@@ -1,5 +1,5 @@
 import { ShareIntentModule } from 'expo-share-intent';
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { IncomingShare, OnShare } from './types';
 
 export const onShare: OnShare = (listener) => {

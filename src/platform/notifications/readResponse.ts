@@ -1,5 +1,5 @@
 import type { NotificationRequest, NotificationResponse } from 'expo-notifications';
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { KnownNotice, NoticeAnswer } from './types';
 
 /** How the package names a tap on the notification itself. */

@@ -1,4 +1,4 @@
-import { isPhotoName } from '@/model/exchange/checkRecords';
+import { isPhotoName } from '@/model/exchange/checkValues';
 import { newId } from '@/model/newId';
 import { photoFileName } from '@/model/notes/photoSizes';
 import type { Files } from '@/platform/files/types';

@@ -1,4 +1,4 @@
-import { isNumber } from '@/model/exchange/checkRecords';
+import { isNumber } from '@/model/exchange/checkValues';
 import { isSame } from '@/model/isSame';
 import { newId } from '@/model/newId';
 import { withNewIds } from '@/model/notes/reuse';

@@ -5,7 +5,7 @@ import {
   isPlainRecord,
   isText,
   listOf,
-} from '@/model/exchange/checkRecords';
+} from '@/model/exchange/checkValues';
 import { parseJson } from '@/model/exchange/parseJson';
 import { readBlock, readPage } from '@/model/exchange/readRecords';
 import type { Block, DayKey, Page } from '@/model/records';

@@ -1,6 +1,6 @@
 // Small damage in a backup that the checks of single records refuse or don't see, and that can be mended without
 // touching a word. Each function returns the very record it was given when there is nothing to mend.
-import { isId, isNumber, isPlainRecord, type PlainRecord } from '@/model/exchange/checkRecords';
+import { isId, isNumber, isPlainRecord, type PlainRecord } from '@/model/exchange/checkValues';
 import { mapChanged } from '@/model/mapChanged';
 import { newId } from '@/model/newId';
 import type { Block } from '@/model/records';

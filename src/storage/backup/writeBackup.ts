@@ -1,4 +1,4 @@
-import { isPhotoName } from '@/model/exchange/checkRecords';
+import { isPhotoName } from '@/model/exchange/checkValues';
 import { isPageOnlyKind } from '@/model/kinds';
 import type { Block, Millis, NoteData, Page, SegmentKind } from '@/model/records';
 

@@ -1,4 +1,4 @@
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { pick } from '@/model/exchange/settingsKinds';
 import { own } from '@/model/own';
 import type { NoteData } from '@/model/records';

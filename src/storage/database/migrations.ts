@@ -1,4 +1,4 @@
-import { isPlainRecord } from '@/model/exchange/checkRecords';
+import { isPlainRecord } from '@/model/exchange/checkValues';
 
 /** The version of the saved state that this build writes. */
 export const STORE_VERSION = 3;

@@ -1,6 +1,6 @@
 // The tables in which the notes live, and how they are read. The browser loads this before everything
 // else, so that the notes are read while the application is still on its way.
-import { isText } from '@/model/exchange/checkRecords';
+import { isText } from '@/model/exchange/checkValues';
 import type { Millis } from '@/model/records';
 import type { Database, Databases } from '@/platform/database/types';
 import type { StoredRows, StoredSetting } from './assembleRows';

@@ -1,4 +1,4 @@
-import { isText } from '@/model/exchange/checkRecords';
+import { isText } from '@/model/exchange/checkValues';
 import { parseJson } from '@/model/exchange/parseJson';
 import type { Database } from '@/platform/database/types';
 

@@ -1,4 +1,4 @@
-import { isPlainRecord } from '@/model/exchange/checkRecords';
+import { isPlainRecord } from '@/model/exchange/checkValues';
 import { readBlock, readPage } from '@/model/exchange/readRecords';
 import { copyWithChanges } from '@/model/layeredMap';
 import { own } from '@/model/own';

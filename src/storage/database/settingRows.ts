@@ -1,6 +1,6 @@
 // Most settings share a row. One that is large or changes often has a row of its own: no other change
 // writes it again, and its changes write nothing else.
-import { isPlainRecord } from '@/model/exchange/checkRecords';
+import { isPlainRecord } from '@/model/exchange/checkValues';
 import { pick } from '@/model/exchange/settingsKinds';
 import { own } from '@/model/own';
 import { SETTINGS, type Settings } from '@/model/settings';

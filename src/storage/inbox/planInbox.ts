@@ -1,4 +1,4 @@
-import { isPlainRecord } from '@/model/exchange/checkRecords';
+import { isPlainRecord } from '@/model/exchange/checkValues';
 
 /** A change made outside the running application: a tick on a widget, on the lock screen, on a watch. */
 type InboxEntry = { readonly key: string; readonly body: unknown };

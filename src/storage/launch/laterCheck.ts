@@ -1,6 +1,6 @@
 // What this version wrote itself is whole, unless the disk has damaged it. To check thousands of notes
 // takes a phone longer than to read them, so most of them are checked only when the first screen stands.
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { readBlock } from '@/model/exchange/readRecords';
 import { own } from '@/model/own';
 import type { Block, DayKey, Millis, NoteData } from '@/model/records';

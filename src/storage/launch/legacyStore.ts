@@ -1,5 +1,5 @@
 // Where notes were kept before the database. It is read once, when there is nothing else.
-import { isPlainRecord } from '@/model/exchange/checkRecords';
+import { isPlainRecord } from '@/model/exchange/checkValues';
 import { parseRecord } from '@/model/exchange/parseJson';
 import type { Millis } from '@/model/records';
 import type { SavedState } from '@/model/savedState';

@@ -1,6 +1,6 @@
 // What was written in the last moment before a page closed, when no save could end any more.
 import { byId } from '@/model/byId';
-import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { parseRecord } from '@/model/exchange/parseJson';
 import { readBlock, readPage } from '@/model/exchange/readRecords';
 import { copyWithChanges } from '@/model/layeredMap';

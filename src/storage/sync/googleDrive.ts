@@ -1,4 +1,4 @@
-import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import type { GoogleAccount, OpenGoogleAccount } from '@/platform/googleAccount/types';

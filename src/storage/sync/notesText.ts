@@ -2,7 +2,7 @@
 // changes between two passes. So each note has a line of its own: its text is cached, and only lines that differ are
 // parsed.
 
-import { isPlainRecord } from '@/model/exchange/checkRecords';
+import { isPlainRecord } from '@/model/exchange/checkValues';
 import { parseJson, parseRecord } from '@/model/exchange/parseJson';
 import { readBlock, readPage } from '@/model/exchange/readRecords';
 import { isSame } from '@/model/isSame';

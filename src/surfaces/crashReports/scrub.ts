@@ -1,6 +1,6 @@
 // A report says what went wrong in the application, and nothing of what its user wrote. What isn't
 // known to be harmless stays here.
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { Breadcrumb, Report } from '@/platform/crashReporter/types';
 
 const BREADCRUMBS = new Set([

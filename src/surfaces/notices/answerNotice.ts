@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { isText } from '@/model/exchange/checkRecords';
+import { isText } from '@/model/exchange/checkValues';
 import { REMINDER_PREFIX } from '@/model/notices/desiredReminders';
 import { snooze } from '@/model/notices/withSnoozes';
 import { own } from '@/model/own';

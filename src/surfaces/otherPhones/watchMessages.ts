@@ -1,4 +1,4 @@
-import { isBoolean, isNumber, isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isBoolean, isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { parseJson } from '@/model/exchange/parseJson';
 import { own } from '@/model/own';
 import type { OpenNotes } from '@/model/pages/openNotes';

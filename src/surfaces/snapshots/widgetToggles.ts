@@ -1,4 +1,4 @@
-import { isBoolean, isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isBoolean, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { Parsed } from '@/storage/inbox/planInbox';
 
 /** A tick made outside the application. It says how the item shall be, so it may come twice. */

@@ -1,4 +1,4 @@
-import { isPlainRecord, isText } from '@/model/exchange/checkRecords';
+import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { findTick, type Tick, tickItems } from '@/model/notes/tickItems';
 import { todayKey } from '@/model/time/dayKey';
 import { now } from '@/platform/clock';
