@@ -243,7 +243,7 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Take pill daily 8am | - 08:00
       Last train Saturday 23:52 | 2027-01-09 23:52
       Last day of term 26 March, finish 13:30 | 2027-03-26 13:30
-      Since Friday 9am no heating | 2027-01-08 09:00
+      Since Friday 9am no heating | over
       We met last Thursday at 6pm | over
       Had lunch with Zoe yesterday 13:00 | over
       Yesterday's notes: send at 16:00 | - 16:00
@@ -312,6 +312,22 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Dinner Friday 7:30 | 2027-01-08 19:30
       Sun😀 and moon | - -
       Sun 🎂 12:00 | 2027-01-10 12:00
+      Friday drinks 22 Jan 6pm | 2027-01-22 18:00
+      Tuesday club: 9 Feb 7pm at the hall | 2027-02-09 19:00
+      Sunday roast on the 24th, 1pm | 2027-01-24 13:00
+      Sat league match v Ealing 16/1 10:30 | 2027-01-16 10:30
+      Thursday 3pm: book the cottage for 5 June | 2027-01-07 15:00
+      Every Friday 4pm until 29 January | 2027-01-08 16:00
+      Fri 9-11 toddler group | 2027-01-08 -
+      Physio: 12th, 19th & 26th Jan 4pm | 2027-01-12 16:00
+      Physio on the 2nd and 9th Feb 4pm | 2027-02-02 16:00
+      Dentist 12 Jan → 19 Jan 10:00 | 2027-01-19 10:00
+      Vet 3/4 with Rex, 10:00 | 2027-04-03 10:00
+      Went to the dentist Wednesday 3pm, no fillings | over
+      Had dinner with Zoe on Saturday 8pm | over
+      Had to move the dentist to Friday 3pm | 2027-01-08 15:00
+      I spoke to HMRC Tues 14:20, ref 4431 | over
+      Rent £950pm from 1 Feb | 2027-02-01 -
     `,
   ),
   ...typedOn(
@@ -404,6 +420,8 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Opening day 4/1 vs Mets 1:10 | 2027-04-01 13:10
       Memorial Day 5/31 cookout 2-6 pm | 2027-05-31 14:00
       Use 9/16 socket | - -
+      Dentist 1/12 130pm | 2027-01-12 13:30
+      Wed Jan 13 · 6 – 8 PM · Potluck | 2027-01-13 18:00
     `,
   ),
   ...typedOn(

@@ -20,7 +20,7 @@ import { lastPhrase, nextPhrase, nthPhrase, weekdayPhrase } from './weekdayPhras
 import { dateAt } from './writtenDate';
 
 /** Words that name a day, with their place in the text. */
-export type DayPhrase = TextRange & { readonly means: DayMeant };
+export type DayPhrase = TextRange & Pick<Read, 'means' | 'isWeekday'>;
 
 const near =
   (days: number): Reader =>
@@ -121,14 +121,20 @@ function phraseAt(tokens: Tokens, at: number): Read | null {
   return read?.(tokens, at) ?? null;
 }
 
-/** The 12 of '12–15 August', which has no month of its own. */
-function dayBefore(tokens: Tokens, at: number, read: Read): DayPhrase | null {
+const LIST_RE = /^(?:,|&|and|or)$/;
+
+/** The days that share the month of a date: 12 in '12–15 August', 5 and 12 in '5, 12 and 19 May'. */
+function daysBefore(tokens: Tokens, at: number, date: Read): readonly DayPhrase[] {
   const place = wordAt(tokens, at - 2) === '.' ? at - 3 : at - 2;
   const [first, last] = [tokens[place], tokens[at - 2]];
   const day = dayAt(tokens, place);
-  const isHead = read.day !== undefined && isRange(wordAt(tokens, at - 1));
-  if (!isHead || !day || !first || !last) return null;
-  return { start: first.start, end: last.end, means: besideDate(day, read.means) };
+  const joint = wordAt(tokens, at - 1);
+  // A comma joins only within a list: 'Flat 3, 21 June'
+  const isJoined = isRange(joint) || (joint === ',' && LIST_RE.test(wordAt(tokens, at + 1)));
+  if (date.day === undefined || !isJoined || !day || !first || !last) return [];
+  const means = besideDate(day, date.means);
+  const earlier = daysBefore(tokens, place, { to: at - 1, means, day });
+  return [...earlier, { start: first.start, end: last.end, means }];
 }
 
 /** The 21 of 'Jan 19–21'. */
@@ -150,20 +156,27 @@ function dayAfter(tokens: Tokens, read: Read): Read | null {
 export function findDays(text: string, times: readonly FoundTime[]): readonly DayPhrase[] {
   const tokens = tokensOf(text, times);
   const found: DayPhrase[] = [];
-  const add = (from: number, { to, means }: Read) => {
+  const add = (from: number, { to, means, isWeekday }: Read) => {
     // "Friday's meeting"
     const last = isOwner(tokens, to - 1) ? to + 1 : to - 1;
-    found.push({ start: tokens[from]?.start ?? 0, end: tokens[last]?.end ?? 0, means });
+    const [start, end] = [tokens[from]?.start ?? 0, tokens[last]?.end ?? 0];
+    found.push({ start, end, means, isWeekday });
   };
+  let dateEnd = -1;
   for (let at = 0; at < tokens.length; at++) {
     const read = phraseAt(tokens, at);
     if (!read) continue;
-    const before = tokens[at]?.value === undefined ? null : dayBefore(tokens, at, read);
-    if (before) found.push(before);
+    // '6/14-6/25' are two whole dates.
+    const isFirst = tokens[at]?.value !== undefined && dateEnd !== at - 1;
+    const before = isFirst ? daysBefore(tokens, at, read) : [];
+    // 'the 12th and 19th May': the 12th was read as one of any month.
+    while (before[0] && (found.at(-1)?.end ?? 0) > before[0].start) found.pop();
+    found.push(...before);
     add(at, read);
     const after = dayAfter(tokens, read);
     if (after) add(read.to + 1, after);
     at = (after ?? read).to - 1;
+    if (read.day !== undefined) dateEnd = at + 1;
   }
   return found;
 }

@@ -18,8 +18,15 @@ export type Token = TextRange & {
 
 export type Tokens = readonly Token[];
 
-/** A phrase that ends before the token `to`. A date has the `day` of its month too. */
-export type Read = { readonly to: number; readonly means: DayMeant; readonly day?: number };
+/** A phrase that ends before the token `to`. */
+export type Read = {
+  readonly to: number;
+  readonly means: DayMeant;
+  /** A date has the day of its month too. */
+  readonly day?: number;
+  /** No more than 'Friday', which may repeat a date further on. */
+  readonly isWeekday?: boolean;
+};
 
 /** Reads the phrase that begins at a token, null when there is none. */
 export type Reader = (tokens: Tokens, at: number) => Read | null;

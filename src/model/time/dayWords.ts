@@ -51,9 +51,9 @@ export const leadsToDate = wordSet('on, by, until, till, before, since, due, bac
 /** A number after one of these is no date, whatever it looks like: 'version 2.10', 'part no. 12/03/27' */
 export const isNumbered = wordSet(`
   android, apartment, apt, article, build, bus, ch, chapter(s), code, edition, ep, episode(s),
-  exercise(s), flat, form, gate, grade, ios, item(s), level, line, model, no, node, nr, number, page(s),
-  paragraph, part(s), platform, question(s), ref, room(s), route, score, section, serial, size(s),
-  step(s), unit, v, verse(s), version, windows
+  exercise(s), flat, form, gate, grade, ios, item(s), level, line, lot, model, no, node, nr, number, p,
+  page(s), paragraph, part(s), platform, pp, question(s), ref, room(s), route, score, seat(s), section,
+  serial, size(s), step(s), suite, unit, v, verse(s), version, windows
 `);
 
 /** 'Meet on 5th Avenue', 'the 12 May Street parcel', 'the 2nd floor' */
@@ -72,6 +72,11 @@ export const isThing = wordSet(`
 export const isAfterVerb = wordSet(`
   down, next, with, in, on, by, through, there, up, back, near, behind, beside, around, still, is, was,
   and, outside, inside, opposite, for
+`);
+
+/** What begins a line that tells of the past. */
+export const isPastVerb = wordSet(`
+  ate, called, came, drank, emailed, felt, rang, saw, slept, spoke, texted, visited, watched, went, woke
 `);
 
 export const isPronoun = wordSet('i, we, he, she, they, you, who, it');

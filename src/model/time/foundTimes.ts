@@ -17,7 +17,7 @@ export type FoundTime = ClockTime &
 // 1:10:15 is no quarter past ten. A dot needs an am or pm: "7.30" alone may be a price.
 const HALF = '\\s?(?:[ap]m|[ap]\\.m\\.)';
 const LONG_NUMBER = `\\d+(?:\\.\\d+(?!\\d|${HALF})|:\\d+:\\d+)`;
-const CLOCK_TIME = `\\d\\d?(?:[:.]\\d\\d)?${HALF}|\\d\\d?:\\d\\d|(?:12\\s)?(?:noon|midday|midnight)`;
+const CLOCK_TIME = `\\d\\d?(?:[:.]\\d\\d)?${HALF}|(?<![$€£])\\d{3,4}[ap]m|\\d\\d?:\\d\\d|(?:12\\s)?(?:noon|midday|midnight)`;
 const TIME_RE = new RegExp(`\\b(?:${LONG_NUMBER}|(${CLOCK_TIME})(?!\\w|:\\d))`, 'gi');
 
 const BEFORE_FIGURE_RE =

@@ -13,7 +13,7 @@ export function listDay(block: Block, segmentId: string, written: DayKey): DayKe
   const lines = visibleText(above ? above.text : block.title).split('\n');
   // The nearest line counts.
   for (const line of lines.reverse()) {
-    const { day, isOver } = readWhen(line, written);
+    const { day, isOver } = readWhen(line, above?.writtenOn ?? written);
     if (day && !isOver) return day;
   }
   return written;

@@ -60,8 +60,12 @@ function isPartOfNumber(tokens: Tokens, at: number): boolean {
   return isNumbered(/^[.:#]$/.test(before) ? wordAt(tokens, at - 2) : before);
 }
 
-/** Whether a weekday, a time or a word such as "by" stands beside it, or nothing else on its line. */
-function isNamed(tokens: Tokens, { from, to }: Figures): boolean {
+/**
+ * Whether a weekday, a time or a word such as "by" stands beside it, or nothing else on its line. A time further
+ * on will do for '3/4 with Rex, 10:00', not for '3/4 cup at 10:00'. 'Fri 9-11' are hours where the phone writes
+ * dates with another sign.
+ */
+function isNamed(tokens: Tokens, { from, to, sign }: Figures): boolean {
   const before = wordAt(tokens, from - 1);
   const last = /^[,.(–-]$/.test(before) ? from - 2 : from - 1;
   const isAlone = (from === 0 || before === '\n') && /^[\n:]?$/.test(wordAt(tokens, to));
@@ -69,8 +73,9 @@ function isNamed(tokens: Tokens, { from, to }: Figures): boolean {
     isAlone ||
     isTimeNear(tokens, to) ||
     tokens[last]?.isTime === true ||
-    WEEKDAYS.has(wordAt(tokens, last)) ||
-    (leadsToDate(before) && endsAt(tokens, to))
+    (WEEKDAYS.has(wordAt(tokens, last)) && (sign !== '-' || phoneDate().sign === '-')) ||
+    ((leadsToDate(before) || (sign === '/' && tokens.some(({ isTime }) => isTime))) &&
+      endsAt(tokens, to))
   );
 }
 

@@ -19,7 +19,7 @@ export type ClockLabelParse = {
   readonly dash?: string;
 };
 
-const MARKED = /^(\d{1,2})(?:[.:](\d{2}))?\s?(am|pm|a\.m\.|p\.m\.)$/i;
+const MARKED = /^(\d{1,2})(?:[.:]?(\d{2}))?\s?(am|pm|a\.m\.|p\.m\.)$/i;
 const CLOCK = /^(\d{1,2})[.:](\d{2})$/;
 const BARE_HOUR = /^\d{1,2}$/;
 const LATE_HOUR = /^(?:1[3-9]|2[0-3])$/;

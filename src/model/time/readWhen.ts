@@ -4,7 +4,7 @@
 import type { DayKey } from '@/model/records';
 import type { TextRange } from '@/model/text/textRange';
 import { type ClockTime, clockPref, MORNING } from './clockTime';
-import { readDayKey } from './dayKey';
+import { daysBetween, readDayKey } from './dayKey';
 import { type DayPhrase, findDays } from './dayPhrases';
 import { type FoundTime, findTimes } from './foundTimes';
 import { neutralLabel } from './neutralLabel';
@@ -74,8 +74,12 @@ function dayIn(text: string, { days, times }: WhenWords, written: DayKey): DayPh
   if (days.length < 2 && times.length < 2) return days[0];
   const meant = days.filter((day) => isStillMeant(text, day));
   // 'Chase the invoice of 12 December 2026 on Friday'
-  const firstToCome = (some: readonly DayPhrase[]) =>
-    some.find((day) => day.means(written) >= written) ?? some[0];
+  const firstToCome = (some: readonly DayPhrase[]) => {
+    const first = some.find((day) => day.means(written) >= written) ?? some[0];
+    if (!first?.isWeekday) return first;
+    const dates = some.filter(({ start }) => !UNTIL_RE.test(text.slice(0, start)));
+    return repeatedBy(dates, first, written) ?? first;
+  };
 
   const ends = Array.from(text.matchAll(NEXT_THING_RE), ({ index }) => index);
   const partOf = (words: TextRange) => ends.filter((end) => end < words.end).length;
@@ -84,6 +88,22 @@ function dayIn(text: string, { days, times }: WhenWords, written: DayKey): DayPh
     firstToCome(meant.filter((day) => partOf(day) === part)) ??
     firstToCome(meant.filter((day) => !others.includes(partOf(day))));
   return found && firstOfRange(text, meant, found);
+}
+
+/** 'Every Friday until 29 January' */
+const UNTIL_RE = /\b(?:until|till?)\s$/i;
+
+/** 'Sunday lunch 24 January' is on the 24th, which is a Sunday. */
+function repeatedBy(
+  days: readonly DayPhrase[],
+  weekday: DayPhrase,
+  written: DayKey,
+): DayPhrase | undefined {
+  const first = weekday.means(written);
+  return days.find((day) => {
+    const weeksLater = daysBetween(first, day.means(written)) / 7;
+    return !day.isWeekday && weeksLater > 0 && Number.isInteger(weeksLater);
+  });
 }
 
 /** Several days in a row begin with their first: 'Tues & Thurs 7:15' */
@@ -95,15 +115,16 @@ function firstOfRange(text: string, days: readonly DayPhrase[], found: DayPhrase
 
 const CHANGED_RE =
   /\b(?:moved?|changed?|postponed|rescheduled|pushed|switched|shifted|swapped|brought forward|put back)\b/i;
+const ARROW_RE = /^\s?(?:→|[-=]+>)/;
 const FROM_RE = /\bfrom\s(?:the\s)?$/i;
 const TO_RE = /^\sto\s/i;
 const IS_NEW_RE = /\bto\s(?:the\s)?$/i;
 const NO_LONGER_RE = /\b(?:was|not|instead of|rather than|no longer)\s(?:on\s)?(?:the\s)?$/i;
 
-/** 'moved from Tuesday to Friday', 'moved: Tuesday to Friday' and 'Friday (was Tuesday)' mean Friday. */
+/** 'moved from Tuesday to Friday', 'Tuesday → Friday' and 'Friday (was Tuesday)' mean Friday. */
 function isStillMeant(text: string, { start, end }: TextRange): boolean {
   const before = text.slice(Math.max(0, start - 24), start);
-  if (NO_LONGER_RE.test(before)) return false;
+  if (NO_LONGER_RE.test(before) || ARROW_RE.test(text.slice(end, end + 4))) return false;
   const isOld =
     FROM_RE.test(before) || (TO_RE.test(text.slice(end, end + 4)) && !IS_NEW_RE.test(before));
   return !(isOld && CHANGED_RE.test(text));
@@ -111,17 +132,19 @@ function isStillMeant(text: string, { start, end }: TextRange): boolean {
 
 // ── Which hour is meant
 
-/** With room around the dash, a number in the middle of a line may as well be that of a platform. */
+/**
+ * With room around the dash, the number must begin its part of the line: elsewhere it may as well be that of a
+ * platform.
+ */
 const BARE_START_RE =
   /(?:(?<![\w.,:/-])\d\d?(?:[-–—]|\s(?:to|till?|until)\s)|(?<=\bbetween\s)\d\d?\sand\s)$/i;
-const LINE_START_RE = /^\d\d?\s?[-–—]\s?$/;
+const PART_START_RE = /(?:^|\(|[·•|,;:]\s)(\d\d?\s?[-–—]\s?)$/;
 const LONGEST_START = 20;
 
 /** 'Swim 5-6pm' begins at five, though only its end is written as a time. */
 function withBareStart(text: string, time: FoundTime): FoundTime {
   const before = text.slice(Math.max(0, time.start - LONGEST_START), time.start);
-  const [hour] = BARE_START_RE.exec(before) ?? [];
-  const from = hour ?? (before.length === time.start && LINE_START_RE.test(before) ? before : '');
+  const from = BARE_START_RE.exec(before)?.[0] ?? PART_START_RE.exec(before)?.[1] ?? '';
   return from === '' ? time : { ...time, start: time.start - from.length };
 }
 

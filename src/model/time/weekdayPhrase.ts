@@ -22,6 +22,7 @@ import {
 } from './dayTokens';
 import {
   isAfterVerb,
+  isPastVerb,
   isPlace,
   isPronoun,
   isRange,
@@ -61,6 +62,14 @@ function isWeekday(tokens: Tokens, at: number): boolean {
   );
 }
 
+/** 'Went to the dentist on Friday' and 'no heating since Friday' tell of the one that is over. */
+function isTold(tokens: Tokens, at: number): boolean {
+  const verb = isPronoun(wordAt(tokens, 0)) ? 1 : 0;
+  const [word, next] = [wordAt(tokens, verb), wordAt(tokens, verb + 1)];
+  const isPast = word === 'had' ? !/^(?:to|better)$/.test(next) : isPastVerb(word);
+  return isPast || wordAt(tokens, at - 1) === 'since';
+}
+
 const weeksAfter =
   (weeks: number, day: DayMeant): DayMeant =>
   (written) =>
@@ -88,12 +97,14 @@ export const weekdayPhrase: Reader = (tokens, at) => {
   if (day && number === next && endsAt(tokens, after) && wordAt(tokens, after) !== '-')
     return { to: after, means: weekdayOrDate(weekday, day) };
 
-  const means = weekdayFrom(weekday);
+  const means = isTold(tokens, at) ? lastWeekday(weekday) : weekdayFrom(weekday);
   const word = wordAt(tokens, next);
   if (word === 'week') return { to: next + 1, means: weeksAfter(1, means) };
   if (word === 'fortnight') return { to: next + 1, means: weeksAfter(2, means) };
   const isNextWeek = word === 'next' && wordAt(tokens, next + 1) === 'week';
-  return isNextWeek ? { to: next + 2, means: weekdayOfNextWeek(weekday) } : { to: at + 1, means };
+  return isNextWeek
+    ? { to: next + 2, means: weekdayOfNextWeek(weekday) }
+    : { to: at + 1, means, isWeekday: true };
 };
 
 /** 'next Friday', 'next week', 'next week Friday' */
