@@ -14,14 +14,15 @@ export type PageOnlyKind =
   'heading' | 'divider' | 'table' | 'callout' | 'toggle' | 'columns' | 'quote' | 'sketch';
 export type SegmentKind = Segment['type'];
 
+/** The day from which a text counts ("tomorrow" is the day after), when that isn't its note's day. */
+type Written = { readonly writtenOn?: DayKey };
+
 /** An item of a list. */
-export type ListItem = {
+export type ListItem = Written & {
   readonly id: string;
   readonly text: string;
   /** Only on checklists. */
   readonly done?: boolean;
-  /** The day from which its text counts ("tomorrow" is the day after), when that isn't its note's day. */
-  readonly writtenOn?: DayKey;
 };
 
 /** `label` is a neutral time label once settled, or any short text. */
@@ -51,11 +52,12 @@ export type SketchStroke = {
 /** Smart Format leaves a segment alone once the user has undone what it made of it. */
 type Typed = { readonly smartFormatOptOut?: boolean };
 
-export type TextSegment = Typed & {
-  readonly id: string;
-  readonly type: 'text';
-  readonly text: string;
-};
+export type TextSegment = Typed &
+  Written & {
+    readonly id: string;
+    readonly type: 'text';
+    readonly text: string;
+  };
 export type ListSegment = Typed & {
   readonly id: string;
   readonly type: ListKind;

@@ -21,7 +21,7 @@ const HOUR = 3_600_000;
  * The day from which the lines of a note count their days. A page is written on for weeks: there it is
  * that of the last change.
  */
-const writtenOn = ({ pageId, dayKey, updatedAt }: Block): DayKey =>
+const dayOf = ({ pageId, dayKey, updatedAt }: Block): DayKey =>
   pageId ? dayKeyFor(updatedAt) : dayKey;
 
 /** The first line of a note that can still go into a calendar. */
@@ -30,9 +30,8 @@ export function calendarOffer(
   now: Date,
   dismissed: readonly string[],
 ): CalendarOffer | null {
-  const written = writtenOn(block);
-  for (const { key, line, title } of datedLines(block)) {
-    const when = readWhen(line, written);
+  for (const { key, line, title, writtenOn } of datedLines(block)) {
+    const when = readWhen(line, writtenOn ?? dayOf(block));
     const start = when.day && beginningOf(when, when.day);
     if (start && start > now && !dismissed.includes(key)) {
       return { key, title, start, end: new Date(start.getTime() + HOUR) };
@@ -41,16 +40,17 @@ export function calendarOffer(
   return null;
 }
 
-type DatedLine = { readonly key: string; readonly line: string; readonly title: string };
+type Line = { readonly line: string; readonly writtenOn?: DayKey | undefined };
+type DatedLine = Line & { readonly key: string; readonly title: string };
 
 const datedLines = perRecord(({ id, movedTo, segments }: Block): readonly DatedLine[] =>
   movedTo
     ? []
-    : segments.flatMap(linesOf).flatMap((line) => {
+    : segments.flatMap(linesOf).flatMap(({ line, writtenOn }) => {
         if (!isDated(line)) return [];
         const event = eventIn(line);
         const title = eventTitle(event);
-        return title ? [{ key: `${id}:${line.trim()}`, line: event, title }] : [];
+        return title ? [{ key: `${id}:${line.trim()}`, line: event, title, writtenOn }] : [];
       }),
 );
 
@@ -67,10 +67,17 @@ const eventIn = (line: string): string =>
     line.split(JOINT_RE).find((part) => isDated(part) && eventTitle(part) !== '')) ||
   line;
 
-function linesOf(segment: Segment): readonly string[] {
-  if (segment.type === 'text') return visibleText(segment.text).split('\n');
+function linesOf(segment: Segment): readonly Line[] {
+  if (segment.type === 'text') {
+    const { text, writtenOn } = segment;
+    return visibleText(text)
+      .split('\n')
+      .map((line) => ({ line, writtenOn }));
+  }
   const isList = segment.type === 'bullets' || segment.type === 'numbered';
-  return isList ? segment.items.map(({ text }) => visibleText(text)) : [];
+  return isList
+    ? segment.items.map(({ text, writtenOn }) => ({ line: visibleText(text), writtenOn }))
+    : [];
 }
 
 /** Stands where a day or a time was cut out. */

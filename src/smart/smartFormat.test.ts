@@ -40,6 +40,15 @@ describe('applySmartFormat', () => {
     expect(undo).toMatchObject([{ bolded: ['3pm'], title: { from: 'My Note', to: 'Shopping' } }]);
   });
 
+  it('keeps the day on which a text was written in an older note', () => {
+    const typed = { ...makeTextSegment('To do:\ncake tomorrow 3pm\nmilk'), writtenOn: TODAY };
+    const older = dataWith([typed], { dayKey: '2027-03-01' });
+    const { data } = applySmartFormat(older, 'note', [typed.id], OPTIONS);
+    const list = noteIn(data).segments.at(-1);
+    const days = list?.type === 'checklist' && list.items.map(({ writtenOn }) => writtenOn);
+    expect(days).toEqual([TODAY, undefined]);
+  });
+
   it('keeps a lead-in that means nothing without its list', () => {
     const { data } = leave('I need to get screws and nails');
     expect(noteIn(data).title).toBe('My Note');

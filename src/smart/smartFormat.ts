@@ -7,6 +7,7 @@ import { mapChanged } from '@/model/mapChanged';
 import { updateBlock } from '@/model/notes/noteOperations';
 import { segmentPlainText } from '@/model/notes/plainText';
 import { settleTypedTimes } from '@/model/notes/settleTypedTimes';
+import { madeOnDay } from '@/model/notes/writtenOn';
 import { own } from '@/model/own';
 import type {
   Block,
@@ -174,7 +175,8 @@ function formatText(
   const proposals = analyse(segment.text, { page: isOnPage(block), links });
   if (proposals && !proposals.some(({ kind }) => off.includes(kind))) {
     const taken = new Set(entriesIn(block.segments).map(({ id }) => id));
-    return proposalSegments(proposals, format, (what) => madeId(segment.id, what, taken));
+    const made = proposalSegments(proposals, format, (what) => madeId(segment.id, what, taken));
+    return madeOnDay(made, segment.writtenOn);
   }
   // Markers would change what code does, and how a poem sounds.
   const lines = linesOf(segment.text);

@@ -1,9 +1,11 @@
 import type { EditOutcome } from '@/model/notes/editOutcome';
 import { firstFocusKey } from '@/model/notes/focusKeys';
 import { makeListSegment, makePageSegment, makeTextSegment } from '@/model/notes/makeBlock';
+import { typedToday } from '@/model/notes/writtenOn';
 import type { Segment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { lineShortcut } from '@/model/text/lineShortcuts';
+import { todayKey } from '@/model/time/dayKey';
 import { useUI } from '@/state/useUI';
 import { applyOutcome } from './applyOutcome';
 import { noteOf } from './noteOf';
@@ -15,7 +17,11 @@ export function changeText(blockId: string, id: string, text: string): void {
   if (before?.type !== 'text') return;
   const { markEdited, setSelection } = useUI.getState();
   markEdited(id);
-  const write = (segment: Segment) => (segment.type === 'text' ? { ...segment, text } : segment);
+  const noteDay = noteOf(blockId)?.dayKey ?? todayKey();
+  const write = (segment: Segment) =>
+    segment.type === 'text'
+      ? typedToday(noteDay, segment, { ...segment, text }, todayKey())
+      : segment;
   writeSegment(blockId, id, write, 'typed');
 
   // Only what was just typed counts: pasted text stays as it is. The text was stored first, so that

@@ -77,16 +77,17 @@ const side: Readable<number> = {
 const TALLEST_SKETCH = 10;
 
 const smartFormatOptOut = optional(flag);
+const writtenOn = optional(dayKey);
 const listSegment = record<ListSegment>({
   id,
   type: choiceOf('checklist', 'bullets', 'numbered'),
-  items: list(record<ListItem>({ id, text, done: optional(flag), writtenOn: optional(dayKey) })),
+  items: list(record<ListItem>({ id, text, done: optional(flag), writtenOn })),
   smartFormatOptOut,
 });
 const columnSide = record<ColumnSide>({ title: text, items: list(record({ id, text })) });
 
 const SEGMENTS: { readonly [Kind in SegmentKind]: Readable<SegmentOf<Kind>> } = {
-  text: record<TextSegment>({ id, type: choiceOf('text'), text, smartFormatOptOut }),
+  text: record<TextSegment>({ id, type: choiceOf('text'), text, writtenOn, smartFormatOptOut }),
   checklist: listSegment,
   bullets: listSegment,
   numbered: listSegment,

@@ -54,7 +54,7 @@ const LIST = {
 const SIDE = { title: 'line', items: { text: 'words' } } as const;
 
 const SEGMENTS: { readonly [Kind in SegmentKind]: WaysOf<SegmentOf<Kind>> } = {
-  text: { text: 'text', smartFormatOptOut },
+  text: { text: 'text', writtenOn: 'later', smartFormatOptOut },
   checklist: LIST,
   bullets: LIST,
   numbered: LIST,

@@ -1,5 +1,6 @@
 import { newId } from '@/model/newId';
-import type { ColumnSide, ListItem, Segment } from '@/model/records';
+import type { ColumnSide, ListItem, Segment, TextSegment } from '@/model/records';
+import { withWrittenDay } from './writtenOn';
 
 /**
  * `preset` makes a fresh start of the copy: what templates, repeating notes and starters hold.
@@ -19,6 +20,8 @@ export function reuseSegment(segment: Segment, mode: ReuseMode, makeId?: MakeId)
     case 'bullets':
     case 'numbered':
       return withNewRows(segment, makeId, writtenAnew);
+    case 'text':
+      return withNewIds(writtenAnew(segment), makeId);
     case 'log':
       return withNewRows(segment, makeId, (row) => ({ ...row, time: '' }));
     case 'tally':
@@ -31,7 +34,8 @@ export function reuseSegment(segment: Segment, mode: ReuseMode, makeId?: MakeId)
 }
 
 /** In the copy "tomorrow" is the day after the copy's own. */
-const writtenAnew = ({ writtenOn: _, ...item }: ListItem): ListItem => item;
+const writtenAnew = <T extends ListItem | TextSegment>(text: T): T =>
+  withWrittenDay(text, undefined);
 
 /** The same segment under a new id, with new ids for everything in it that has one. */
 export function withNewIds(segment: Segment, makeId?: MakeId): Segment {

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { EMPTY_DATA } from '@/model/kinds';
 import { readShareDoc } from '@/sharing/readShareDoc';
 import { docFor } from '@/sharing/shareDoc';
+import { calendarOffer } from '@/smart/calendarOffer';
 import { mergeBackup } from '@/storage/backup/mergeBackup';
 import { parseBackup } from '@/storage/backup/parseBackup';
 import { readNotes, writeNotes } from '@/storage/sync/notesText';
@@ -22,13 +23,18 @@ describe('the day from which an item counts', () => {
         aChecklist('a', ['Surveyor tomorrow 10:00', 'Call at 3pm', 'Milk']),
         above,
         aChecklist('b', ['Cake 4:30pm', 'Candles']),
+        { id: 'text', type: 'text', text: 'Call at 3pm\nDentist tomorrow 5pm' },
       ],
     });
     const moved = putOnDay(note, TUESDAY);
-    const kept = moved.segments.flatMap((segment) =>
-      segment.type === 'checklist' ? segment.items.map(({ writtenOn }) => writtenOn) : [],
+    const kept = moved.segments.flatMap((segment) => {
+      if (segment.type === 'text') return [segment.writtenOn];
+      return segment.type === 'checklist' ? segment.items.map(({ writtenOn }) => writtenOn) : [];
+    });
+    expect(kept).toEqual([MONDAY, undefined, undefined, MONDAY, MONDAY, undefined, MONDAY]);
+    expect(calendarOffer(moved, new Date(2027, 0, 4, 12), [])?.start).toEqual(
+      new Date(2027, 0, 5, 17),
     );
-    expect(kept).toEqual([MONDAY, undefined, undefined, MONDAY, undefined]);
     expect(putOnDay(moved, MONDAY)).toEqual(note);
 
     const [, , list] = note.segments;
@@ -40,12 +46,13 @@ describe('the day from which an item counts', () => {
   it('goes along to other devices and people, and into a backup', async () => {
     const list = aChecklist('l', ['Surveyor tomorrow 10:00']);
     const item = { id: 'l0', text: 'Surveyor tomorrow 10:00', done: false, writtenOn: MONDAY };
+    const text = { id: 't', type: 'text', text: 'Vet tomorrow 9:00', writtenOn: MONDAY } as const;
     const data = noteData([
-      aNote('n', { dayKey: TUESDAY, segments: [{ ...list, items: [item] }] }),
+      aNote('n', { dayKey: TUESDAY, segments: [{ ...list, items: [item] }, text] }),
     ]);
     const note = { kind: 'note', localId: 'n' } as const;
     const doc = readShareDoc(JSON.parse(JSON.stringify(docFor(data, note))), note);
-    expect(doc).toMatchObject({ block: { segments: [{ items: [item] }] } });
+    expect(doc).toMatchObject({ block: { segments: [{ items: [item] }, text] } });
     const synced = await readNotes(await writeNotes(data), EMPTY_DATA);
     expect(synced?.notes?.blocks).toEqual(data.blocks);
     const backup = parseBackup(await backupText({ data, exportedAt: 0 }));
@@ -73,6 +80,7 @@ describe('the day from which an item counts', () => {
       'Call at 9:00 Sunday',
       MONDAY,
     ],
+    ['one more line', MONDAY, 'Vet Friday 9:00\n', undefined, 'Vet Friday 9:00\nJo 3pm', undefined],
     ['another day for it', FRIDAY, 'Call tomorrow 9:00', MONDAY, 'Call Monday 9:00', undefined],
   ])('is today’s for words that name one: %s', (_, noteDay, before, was, after, day) => {
     const item = { id: 'i', text: before, ...(was && { writtenOn: was }) };

@@ -1,18 +1,23 @@
 import { isListSegment } from '@/model/kinds';
 import { mapChanged } from '@/model/mapChanged';
-import type { Block, DayKey, ListItem, Segment } from '@/model/records';
+import type { Block, DayKey, ListItem, Segment, TextSegment } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { listDay } from '@/model/time/listDay';
 import { findWhen, readWhen } from '@/model/time/readWhen';
 
+type Written = ListItem | TextSegment;
+
 /**
- * The day from which an item's text counts once its note stands on another day: "tomorrow" stays the day after it was
- * written. Undefined for what is meant for any day, such as "Call at 3pm".
+ * The day from which a text counts once its note stands on another day: "tomorrow" stays the day after it was written.
+ * Undefined for what is meant for any day, such as "Call at 3pm".
  */
-function dayToKeep(block: Block, segId: string, { text, writtenOn }: ListItem): DayKey | undefined {
+function dayToKeep(block: Block, segId: string, { text, writtenOn }: Written): DayKey | undefined {
   if (writtenOn || !text.trim()) return writtenOn;
-  const { day, time } = readWhen(visibleText(text), block.dayKey);
-  const isForDay = day || (time && listDay(block, segId, block.dayKey) !== block.dayKey);
+  const isForOther = () => listDay(block, segId, block.dayKey) !== block.dayKey;
+  const isForDay = visibleText(text)
+    .split('\n')
+    .map((line) => readWhen(line, block.dayKey))
+    .some(({ day, time }) => day !== null || (time !== null && isForOther()));
   return isForDay ? block.dayKey : undefined;
 }
 
@@ -25,30 +30,43 @@ export function dayToCarry(block: Block, segId: string, item: ListItem): DayKey 
   return namesDay ? written : listDay(block, segId, written);
 }
 
-export const withWrittenDay = (
-  { writtenOn: _, ...item }: ListItem,
-  writtenOn: DayKey | undefined,
-): ListItem => (writtenOn ? { ...item, writtenOn } : item);
+export function withWrittenDay<T extends Written>(written: T, day: DayKey | undefined): T {
+  if (written.writtenOn === day) return written;
+  const { writtenOn: _, ...others } = written;
+  return { ...others, ...(day && { writtenOn: day }) } as T;
+}
 
-const changeItems = (
+/** Changes each text and each item of a list. */
+const changeWritten = (
   segments: readonly Segment[],
-  change: (item: ListItem, segId: string) => ListItem,
+  change: <T extends Written>(written: T, segId: string) => T,
 ): readonly Segment[] =>
   mapChanged(segments, (segment) => {
+    if (segment.type === 'text') return change(segment, segment.id);
     if (!isListSegment(segment)) return segment;
     const items = mapChanged(segment.items, (item) => change(item, segment.id));
     return items === segment.items ? segment : { ...segment, items };
   });
 
-/** The note on another day. What its items say of days stays true. */
+/** The note on another day. What it says of days stays true. */
 export function putOnDay(block: Block, dayKey: DayKey): Block {
-  const segments = changeItems(block.segments, (item, segId) => {
-    const day = dayToKeep(block, segId, item);
-    const writtenOn = day === dayKey ? undefined : day;
-    return writtenOn === item.writtenOn ? item : withWrittenDay(item, writtenOn);
+  const segments = changeWritten(block.segments, (written, segId) => {
+    const day = dayToKeep(block, segId, written);
+    return withWrittenDay(written, day === dayKey ? undefined : day);
   });
   return { ...block, dayKey, segments };
 }
+
+/** What was made of a text that was written on this day. */
+export const madeOnDay = (
+  segments: readonly Segment[],
+  day: DayKey | undefined,
+): readonly Segment[] =>
+  day
+    ? changeWritten(segments, (written) =>
+        whenWords(written.text) ? withWrittenDay(written, day) : written,
+      )
+    : segments;
 
 /** The words in which a text names days and times. */
 function whenWords(text: string): string {
@@ -58,18 +76,19 @@ function whenWords(text: string): string {
 }
 
 /**
- * An item in which the user has just typed. People write in a note for days, above all in a pinned one, and mean
- * the day after today by "tomorrow". Words that stay as they were keep their day.
+ * An item or a text in which the user has just typed. People write in a note for days, above all in a pinned one,
+ * and mean the day after today by "tomorrow". Words that stay as they were keep their day.
  */
-export function typedToday(
+export function typedToday<T extends Written>(
   noteDay: DayKey,
-  before: ListItem,
-  typed: ListItem,
+  before: T,
+  typed: T,
   today: DayKey,
-): ListItem {
+): T {
   const written = today > noteDay ? today : undefined;
   if (before.writtenOn === written || before.text === typed.text) return typed;
-  const words = whenWords(typed.text);
-  if (words === whenWords(before.text)) return typed;
+  const [words, wordsBefore] = [whenWords(typed.text), whenWords(before.text)];
+  const isOtherLine = wordsBefore !== '' && before.text.includes('\n');
+  if (words === wordsBefore || isOtherLine) return typed;
   return withWrittenDay(typed, words ? written : undefined);
 }
