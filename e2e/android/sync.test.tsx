@@ -4,8 +4,8 @@ import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { openGoogleAccount } from '@/platform/googleAccount';
 import { useNotes } from '@/state/useNotes';
+import { createCloud } from '@/testing/cloud';
 import { aNote, aPage, noteData } from '@/testing/notes';
-import { createDrive } from '../../scripts/torture/sync/cloud';
 
 jest.mock('@/ui/motion/hopClock', () => ({ useHopClock: () => {} }));
 jest.mock('expo-local-authentication', () => ({
@@ -40,15 +40,13 @@ jest.mock('@react-native-google-signin/google-signin', () => {
   };
 });
 
-const drive = createDrive();
-global.fetch = (async (
-  address: string,
-  { method = 'GET', body = '', headers }: RequestInit = {},
-) => {
-  const { Authorization } = headers as Record<string, string>;
-  if (Authorization !== 'Bearer token') return { ok: false, status: 401 };
-  const { status, text } = drive.answer(method, new URL(address), String(body));
-  return { ok: status === 200, status, text: async () => text, json: async () => JSON.parse(text) };
+const cloud = createCloud();
+const drive = cloud.drive('token');
+global.fetch = (async (address: string, options: RequestInit = {}) => {
+  const { Authorization } = options.headers as Record<string, string>;
+  return Authorization === 'Bearer token'
+    ? cloud.fetch(address, options)
+    : { ok: false, status: 401 };
 }) as typeof fetch;
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));

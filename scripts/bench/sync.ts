@@ -2,8 +2,8 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { nodeFiles } from '@/platform/files/node';
+import { createCloud } from '@/testing/cloud';
 import { rowsFor } from '../lib/compare.ts';
-import { createCloud } from '../torture/sync/cloud.ts';
 import { ACCOUNT, type Device, startDevice } from '../torture/sync/device.ts';
 import { manyNotes } from './storage.ts';
 

@@ -9,6 +9,7 @@ import { useNotes } from '@/state/useNotes';
 import { createBackups } from '@/storage/backup/createBackups';
 import { parseBackup } from '@/storage/backup/parseBackup';
 import { writeBackup } from '@/storage/backup/writeBackup';
+import { wholeText } from '@/testing/backupText';
 import { stateAfter } from './typing.ts';
 
 const EARLIER = 'Vellumary Backup 2020-01-01 0000.json';
@@ -63,7 +64,7 @@ export async function failEveryFileCall(): Promise<number> {
     const healthy = createBackups({ files, ...platform });
     const checkAll = async () => {
       const { store, names } = await healthy.listBackups();
-      for (const name of names) parseBackup((await store.read(name)) ?? '');
+      for (const name of names) parseBackup(await wholeText(await store.read(name)));
       if (!names.includes(EARLIER)) throw new Error(`The earlier backup is gone (${folder})`);
     };
     await files.write(`Backups/${EARLIER}`, (write) => writeBackup(CONTENT, write));

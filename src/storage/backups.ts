@@ -12,6 +12,7 @@ export const {
   currentPlace,
   backUpNow,
   backUpForReset,
+  forgetUnsent,
   startAutoBackup,
   shareBackup,
   listBackups,

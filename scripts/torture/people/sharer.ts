@@ -4,8 +4,8 @@ import { createShareState } from '@/people/createShareState';
 import { openConnection } from '@/people/server/openConnection';
 import type { ShareClient } from '@/people/shareDevice';
 import type { Files } from '@/platform/files/types';
+import type { Cloud } from '@/testing/cloud';
 import type { Backend } from '../../../backend/standIn/startBackend.ts';
-import type { Cloud } from '../sync/cloud.ts';
 import { startDevice } from '../sync/device.ts';
 import { openLine } from './openLine.ts';
 

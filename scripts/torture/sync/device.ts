@@ -9,7 +9,7 @@ import { createPersistence } from '@/storage/saving/createPersistence';
 import { createSync } from '@/storage/sync/createSync';
 import { createGoogleDrive } from '@/storage/sync/googleDrive';
 import type { SyncStatus } from '@/storage/sync/syncStatus';
-import type { Cloud } from './cloud.ts';
+import type { Cloud } from '@/testing/cloud';
 import { clocks } from './world.ts';
 
 export const ACCOUNT = 'somebody@example.com';

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach } from 'vitest';
 import type { Files } from '@/platform/files/types';
-import { createCloud } from './cloud';
+import { createCloud } from '@/testing/cloud';
 import { type Device, startDevice } from './device';
 import { copyFiles, memoryFiles } from './memoryFiles';
 

@@ -36,7 +36,7 @@ it('brings notes from device to device, and asks for no more than what changed',
   expect(await requestsOf(phone)).toBe('LIST');
 
   tablet.notes().setTitle(id, 'Milk and honey');
-  expect(await requestsOf(tablet)).toBe('LIST LIST POST LIST');
+  expect(await requestsOf(tablet)).toBe('LIST LIST POST PUT LIST');
   expect(await requestsOf(tablet)).toBe('LIST');
   expect(await requestsOf(phone)).toBe('LIST GET');
   expect(titles(phone)).toEqual(['Milk and honey']);
@@ -113,7 +113,7 @@ it('counts as never synced until an upload has succeeded', async () => {
   expect(phone.status()).toEqual({ state: 'error', message: 'Google Drive answered 503' });
   expect(phone.notes().settings.syncLastAt).toBeNull();
   home.cloud.misbehave(() => null);
-  expect(await requestsOf(phone)).toBe('LIST LIST POST LIST');
+  expect(await requestsOf(phone)).toBe('LIST LIST POST PUT LIST');
 });
 
 it('writes and applies nothing once syncing was turned off', async () => {

@@ -1,4 +1,11 @@
-import type { Files, WritePiece } from '@/platform/files/types';
+import type { Files, ReadText, WritePiece } from '@/platform/files/types';
+
+/** Where an upload goes on after an interruption, also when the application has ended since. */
+export type KeptUpload = {
+  /** The address that the cloud gave to the upload, or null for one that hasn't begun. */
+  address(): string | null;
+  keep(address: string): Promise<void>;
+};
 
 /** A place where backups are kept. */
 export type BackupStore = {
@@ -8,8 +15,13 @@ export type BackupStore = {
   readonly carriesPhotos: boolean;
   list(): Promise<string[]>;
   /** A backup that is cut off never takes the place of a whole one of that name. */
-  write(name: string, produce: (write: WritePiece) => Promise<void>): Promise<void>;
-  read(name: string): Promise<string | null>;
+  write(
+    name: string,
+    produce: (write: WritePiece) => Promise<void>,
+    kept?: KeptUpload,
+  ): Promise<void>;
+  /** Null where there is no such backup. */
+  read(name: string): Promise<ReadText | null>;
   remove(name: string): Promise<void>;
 };
 
@@ -21,6 +33,9 @@ export const deviceBackups = (files: Files, label = 'On this phone'): BackupStor
   carriesPhotos: false,
   list: () => files.list(FOLDER),
   write: (name, produce) => files.write(`${FOLDER}/${name}`, produce),
-  read: (name) => files.read(`${FOLDER}/${name}`),
+  read: async (name) => {
+    const text = await files.read(`${FOLDER}/${name}`);
+    return text === null ? null : (take) => take(text);
+  },
   remove: (name) => files.remove(`${FOLDER}/${name}`),
 });

@@ -64,8 +64,12 @@ it('is due after a week, and when the last backup lies in the future', () => {
 
 it('gives the date of an older backup', () => {
   const [at, now] = [new Date(2026, 2, 3).getTime(), new Date(2026, 2, 9).getTime()];
-  expect(lastBackupText(at, 'On this phone', now, 'en-GB')).toBe(
+  const inBritain = { locale: 'en-GB' };
+  expect(lastBackupText(at, 'On this phone', now, inBritain)).toBe(
     'Last backup 3 Mar · On this phone',
+  );
+  expect(lastBackupText(at, 'Google Drive', now, { ...inBritain, isMissed: true })).toBe(
+    'No backup since 3 Mar · Google Drive',
   );
   expect(lastBackupText(null, 'On this phone', now)).toBe('No backup yet · On this phone');
 });

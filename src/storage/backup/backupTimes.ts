@@ -5,7 +5,7 @@ import { addDays, dayKeyFor, isValidDayKey, parseDayKey } from '@/model/time/day
 import { formatShortDaySeen, formatTime } from '@/model/time/formatDay';
 import { ageOf, DAY_MS } from '../copies/ageOf';
 
-const BACKUP_EVERY_MS: Millis = 7 * DAY_MS;
+export const BACKUP_EVERY_MS: Millis = 7 * DAY_MS;
 /** How many backups a place keeps. */
 const BACKUP_KEEP = 8;
 
@@ -62,15 +62,15 @@ export function isBackupDue(lastAt: Millis | null, now: Millis): boolean {
   return ageOf(lastAt, now) >= BACKUP_EVERY_MS;
 }
 
-/** 'Last backup yesterday at 9:05 · On this phone' */
+/** 'Last backup yesterday at 9:05 · On this phone', or 'No backup since 3 Mar · …' when the next one is missing. */
 export function lastBackupText(
   at: Millis | null,
   place: string,
   now: Millis = Date.now(),
-  locale?: string,
+  { isMissed = false, locale }: { readonly isMissed?: boolean; readonly locale?: string } = {},
 ): string {
   if (at === null) return `No backup yet · ${place}`;
-  return `Last backup ${dayAndTime(at, now, locale)} · ${place}`;
+  return `${isMissed ? 'No backup since' : 'Last backup'} ${dayAndTime(at, now, locale)} · ${place}`;
 }
 
 function dayAndTime(at: Millis, now: Millis, locale?: string): string {

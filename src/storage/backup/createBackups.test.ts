@@ -3,13 +3,16 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import type { AppState } from '@/platform/appState/types';
 import { nodeFiles } from '@/platform/files/node';
-import type { ReadText } from '@/platform/files/types';
+import type { Files, ReadText } from '@/platform/files/types';
 import { grantPermit } from '@/platform/permit';
 import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
+import { wholeText } from '@/testing/backupText';
+import { accountOf, createCloud } from '@/testing/cloud';
 import { aNote, noteData } from '@/testing/notes';
 import { temporaryFolder } from '@/testing/storage';
 import { useDialogs } from '@/ui/dialog/dialog';
+import { createGoogleDrive } from '../sync/googleDrive';
 import { type BackupStore, deviceBackups } from './backupStore';
 import { createBackups } from './createBackups';
 import { offerPreferences } from './offerPreferences';
@@ -31,15 +34,21 @@ const fileOf =
   };
 
 /** A phone with a photo, and a drive for its backups when `cloud` is set. */
-function makePhone({ cloud = false } = {}) {
-  const files = { ...nodeFiles(temporaryFolder()) };
-  const drive: BackupStore = { ...deviceBackups(files), carriesPhotos: true, label: 'Drive' };
+function makePhone({
+  cloud = false,
+  files = { ...nodeFiles(temporaryFolder()) },
+  drive = cloud ? { ...deviceBackups(files), carriesPhotos: true, label: 'Drive' } : null,
+}: {
+  readonly cloud?: boolean;
+  readonly files?: Files;
+  readonly drive?: BackupStore | null;
+} = {}) {
   const leave: ((state: AppState) => void)[] = [];
   const shared: string[] = [];
   const backups = createBackups({
     files,
     bring: async (change) => change(),
-    cloudStore: () => (cloud ? drive : null),
+    cloudStore: () => drive,
     onAppState: (listener) => {
       leave.push(listener);
       return () => {};
@@ -66,7 +75,7 @@ it('keeps backups small on the phone and whole on a drive', async () => {
     await phone.files.writeBase64('photos/a.jpg', 'AAAA');
     expect(await phone.backUpNow()).toBe(cloud ? 'Drive' : 'On this phone');
     const { store, names } = await phone.listBackups();
-    const text = (await store.read(names[0] ?? '')) ?? '';
+    const text = await wholeText(await store.read(names[0] ?? ''));
     expect(JSON.parse(text).photos).toEqual(cloud ? { 'a.jpg': 'AAAA' } : undefined);
     expect(text.includes('\n')).toBe(cloud);
   }
@@ -124,6 +133,43 @@ it('backs up by itself when it is due, also when the user leaves', async () => {
   phone.leave();
   await vi.waitFor(async () => expect(await count()).toBe(1));
   stop();
+});
+
+it('goes on with an interrupted upload after the next start, with the very same notes', async () => {
+  const cloud = createCloud();
+  const { backups: drive, bind } = createGoogleDrive(accountOf('ada'), cloud.fetch);
+  bind('ada');
+  fill({ syncAccount: 'ada' });
+  const photos = { 'a.jpg': 'AAAA'.repeat(1_000_000) };
+  const phone = makePhone({ drive });
+  await phone.files.writeBase64('photos/a.jpg', photos['a.jpg']);
+  let parts = 0;
+  cloud.misbehave((request) => {
+    if (request === 'PUT') parts += 1;
+    return request === 'PUT' && parts > 1 ? 'refuses' : null;
+  });
+  await expect(phone.backUpNow()).rejects.toThrow('503');
+  const sent = cloud.traffic.up;
+
+  // Meanwhile the notes have changed, and a photo arrived that wasn't there.
+  useNotes.getState().setTitle('a', 'Later');
+  cloud.misbehave(() => null);
+  const next = makePhone({ drive, files: phone.files });
+  const stop = next.startAutoBackup();
+  await vi.waitFor(() => expect(useNotes.getState().settings.lastBackupAt).not.toBeNull());
+  stop();
+  expect(cloud.traffic.up - sent).toBeLessThan(2_500_000);
+  const [file] = cloud.drive('ada').files();
+  expect(JSON.parse(file?.text ?? '')).toMatchObject({
+    blocks: Object.values(data.blocks),
+    photos,
+  });
+  expect(await next.files.list('')).toEqual([]);
+
+  // What the user asks for holds what is there now.
+  await next.backUpNow();
+  const { names, store } = await next.listBackups();
+  expect(await wholeText(await store.read(names[0] ?? ''))).toContain('Later');
 });
 
 it('moves everything to another phone: notes, photos and settings', async () => {
@@ -189,7 +235,7 @@ describe('a restore over other notes', () => {
     // All eight are still there: one of them may be what is being restored.
     const { store, names } = await phone.listBackups();
     expect(names).toHaveLength(9);
-    const before = JSON.parse((await store.read(names[0] ?? '')) ?? '');
+    const before = JSON.parse(await wholeText(await store.read(names[0] ?? '')));
     expect(before.blocks).toEqual(Object.values(data.blocks));
 
     expect(await phone.importBackup(fileOf(file))).toMatchObject({ added: 0, unchanged: 2 });

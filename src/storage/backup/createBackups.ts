@@ -3,20 +3,33 @@ import { reviveRestored } from '@/model/exchange/tombstone';
 import type { Millis } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import type { OnAppState } from '@/platform/appState/types';
-import { now } from '@/platform/clock';
+import { after, now } from '@/platform/clock';
 import type { Files, ReadText } from '@/platform/files/types';
 import type { Permit } from '@/platform/permit';
 import { photoFiles } from '@/platform/photos/photoFiles';
 import type { ShareFile } from '@/platform/shareFile/types';
 import { useNotes } from '@/state/useNotes';
+import { ageOf } from '../copies/ageOf';
 import { countNotes } from '../database/writePlan';
 import { type BackupStore, deviceBackups } from './backupStore';
-import { backupFileName, backupsToPrune, isBackupDue, sortBackups } from './backupTimes';
+import {
+  BACKUP_EVERY_MS,
+  backupFileName,
+  backupsToPrune,
+  isBackupDue,
+  sortBackups,
+} from './backupTimes';
 import { mergeBackup } from './mergeBackup';
 import { BackupError, parseBackup } from './parseBackup';
 import type { RestoreReport } from './restoreReport';
 import { takeOutPhotos } from './takeOutPhotos';
+import { unsentBackups } from './unsentBackup';
 import { writeBackup } from './writeBackup';
+
+/** A backup that the user asks for holds their notes as of now, or continues an upload that began shortly before. */
+const ASKED_AGAIN_MS: Millis = 60 * 60_000;
+/** After a failure. Leaving the application is another occasion. */
+const RETRY_MS: Millis = 15 * 60_000;
 
 type Platform = {
   readonly files: Files;
@@ -34,37 +47,55 @@ type Platform = {
 export function createBackups(platform: Platform) {
   const { files, placeName, shareFile, onAppState, cloudStore, bring } = platform;
   const here = deviceBackups(files, placeName);
-  let running: Promise<void> | null = null;
+  let running: Promise<unknown> | null = null;
 
   const currentStore = (): BackupStore => cloudStore?.() ?? here;
   const { photoBase64, photoExists, writePhotoBase64 } = photoFiles(files);
   const readPhoto = (file: string) => photoBase64(file).catch(() => null);
+  const unsent = unsentBackups(files, { exists: photoExists, read: readPhoto });
 
-  /** Writes a backup to the current place, keeps the newest there, and gives the place's label. */
-  async function backUpNow(): Promise<string> {
+  /**
+   * Writes a backup to the current place, keeps the newest there, and gives the place's label. An interrupted upload goes
+   * on unless it is older than `maxAge`.
+   */
+  async function backUpNow(maxAge = ASKED_AGAIN_MS): Promise<string> {
     if (running) throw new Error('A backup is already running.');
     const store = currentStore();
-    const exportedAt = now();
-    await writeTo(store, exportedAt);
+    const writing = store.carriesPhotos ? uploadTo(store, maxAge) : writeTo(store, now());
+    const exportedAt = await runAlone(writing);
     await removeOldBackups(store, exportedAt).catch(() => {});
     useNotes.getState().updateSettings({ lastBackupAt: exportedAt });
     return store.label;
   }
 
-  async function writeTo(store: BackupStore, exportedAt: Millis): Promise<void> {
-    const { data, settings } = useNotes.getState();
-    const content = {
-      data,
-      exportedAt,
-      settings: settingsForBackup(settings),
-      ...(store.carriesPhotos ? { readPhoto } : { compact: true }),
-    };
-    running = store.write(backupFileName(exportedAt), (write) => writeBackup(content, write));
+  async function runAlone(writing: Promise<Millis>): Promise<Millis> {
+    running = writing;
     try {
-      await running;
+      return await writing;
     } finally {
       running = null;
     }
+  }
+
+  const contentAt = (exportedAt: Millis) => {
+    const { data, settings } = useNotes.getState();
+    return { data, exportedAt, settings: settingsForBackup(settings) };
+  };
+
+  async function writeTo(store: BackupStore, exportedAt: Millis): Promise<Millis> {
+    const content = { ...contentAt(exportedAt), compact: true };
+    await store.write(backupFileName(exportedAt), (write) => writeBackup(content, write));
+    return exportedAt;
+  }
+
+  async function uploadTo(store: BackupStore, maxAge: Millis): Promise<Millis> {
+    const { syncAccount } = useNotes.getState().settings;
+    const begun = await unsent.find(syncAccount);
+    const isRecent = begun && ageOf(begun.exportedAt, now()) <= maxAge;
+    const backup = isRecent ? begun : await unsent.begin(contentAt(now()), syncAccount);
+    await store.write(backupFileName(backup.exportedAt), backup.produce, backup.kept);
+    await unsent.forget();
+    return backup.exportedAt;
   }
 
   /**
@@ -73,7 +104,9 @@ export function createBackups(platform: Platform) {
    */
   async function keepWhatIsHere(): Promise<void> {
     await running?.catch(() => {});
-    if (countNotes(useNotes.getState().data) > 0) await writeTo(here, now());
+    if (countNotes(useNotes.getState().data) > 0) {
+      await runAlone(writeTo(here, now()));
+    }
   }
 
   /**
@@ -83,34 +116,48 @@ export function createBackups(platform: Platform) {
   async function backUpForReset(): Promise<string> {
     await running?.catch(() => {});
     if (!cloudStore?.()) return backUpNow();
-    await writeTo(here, now());
-    return backUpNow().catch(() => here.label);
+    await runAlone(writeTo(here, now()));
+    return backUpNow(0).catch(() => here.label);
   }
 
-  /** Makes a backup when one is due: now, and whenever the user leaves the application. */
+  /**
+   * Makes a backup when one is due: now, and whenever the user leaves the application. An upload that was interrupted goes
+   * on, also when the user had asked for it.
+   */
   function startAutoBackup(): () => void {
-    const backUpWhenDue = () => {
+    let cancelRetry = () => {};
+    const isDue = () => {
       const { data, settings } = useNotes.getState();
       const { backupAuto, onboarded, lastBackupAt } = settings;
-      if (!backupAuto || !onboarded || !isBackupDue(lastBackupAt, now())) return;
-      // A failure is silent, and the next occasion tries again.
-      if (countNotes(data) > 0) backUpNow().catch(() => {});
+      return backupAuto && onboarded && isBackupDue(lastBackupAt, now()) && countNotes(data) > 0;
     };
-    backUpWhenDue();
-    return onAppState((state) => {
-      if (state === 'background') backUpWhenDue();
+    const isUnsent = async () =>
+      (await unsent.find(useNotes.getState().settings.syncAccount)) !== null;
+    const backUpWhenDue = async () => {
+      cancelRetry();
+      if (running || !(isDue() || (await isUnsent()))) return;
+      await backUpNow(BACKUP_EVERY_MS).catch(() => {
+        cancelRetry = after(RETRY_MS, backUpWhenDue);
+      });
+    };
+    void backUpWhenDue();
+    const stop = onAppState((state) => {
+      if (state === 'background') void backUpWhenDue();
     });
+    return () => {
+      cancelRetry();
+      stop();
+    };
   }
 
   /** Hands the user one file with everything in it, photos too. */
   function shareBackup(permit: Permit): Promise<void> {
-    const { data, settings } = useNotes.getState();
     const exportedAt = now();
     const file = {
       name: `Vellumary Backup ${todayKey(exportedAt)}.json`,
       mimeType: 'application/json',
     };
-    const content = { data, exportedAt, settings: settingsForBackup(settings), readPhoto };
+    const content = { ...contentAt(exportedAt), readPhoto };
     return shareFile(file, (write) => writeBackup(content, write), permit);
   }
 
@@ -120,9 +167,9 @@ export function createBackups(platform: Platform) {
   }
 
   async function restoreBackup(store: BackupStore, name: string): Promise<RestoreReport> {
-    const text = await store.read(name);
-    if (text === null) throw new BackupError('That backup couldn’t be read.');
-    return importBackup(async (take) => take(text));
+    const read = await store.read(name);
+    if (!read) throw new BackupError('That backup couldn’t be read.');
+    return importBackup(read);
   }
 
   /**
@@ -163,6 +210,8 @@ export function createBackups(platform: Platform) {
     currentPlace: () => currentStore().label,
     backUpNow,
     backUpForReset,
+    /** Must be called after a reset: the text of the notes waits with it. */
+    forgetUnsent: unsent.forget,
     startAutoBackup,
     shareBackup,
     listBackups,

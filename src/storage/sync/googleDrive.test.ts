@@ -1,87 +1,134 @@
-import { expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
+import { wholeText } from '@/testing/backupText';
+import { accountOf, createCloud, type Fault } from '@/testing/cloud';
+import type { KeptUpload } from '../backup/backupStore';
 import { createGoogleDrive, googleDriveFor } from './googleDrive';
 
-const account = {
-  signIn: async () => 'ada@example.com',
-  signInSilently: async () => 'ada@example.com',
-  signOut: async () => {},
-  current: async () => 'ada@example.com',
-  accessToken: async () => 'token',
-};
-
-/** A drive that gives these answers in turn, and what it was asked. */
-function driveWith(...answers: readonly Response[]) {
-  const left = [...answers];
-  const send = vi.fn(async (_address: string, _options: RequestInit) => left.shift() as Response);
-  const drive = createGoogleDrive(account, send as unknown as typeof fetch);
+const ADA = 'ada@example.com';
+function openDrive() {
+  const clock = { now: 0 };
+  const cloud = createCloud(() => clock.now);
+  const drive = createGoogleDrive(accountOf(ADA), cloud.fetch);
   drive.bind('Ada@example.com ');
-  return { drive, send };
+  /** Each of these faults meets one request of that kind, in turn. */
+  const failNext = (kind: string, ...faults: readonly (Fault | null)[]) => {
+    const left = [...faults];
+    cloud.misbehave((request) => (request === kind ? (left.shift() ?? null) : null));
+  };
+  const texts = () =>
+    cloud
+      .drive(ADA)
+      .files()
+      .map(({ text }) => text);
+  return { drive, cloud, clock, failNext, texts };
 }
 
-const FILES = 'https://www.googleapis.com/drive/v3/files';
-const UPLOAD = 'https://www.googleapis.com/upload/drive/v3/files';
-const LISTING = `${FILES}?spaces=appDataFolder&q=name%20contains%20'vellumary-sync'&fields=files(id,name,modifiedTime)&pageSize=200`;
-const listing = (...files: readonly object[]) => Response.json({ files });
+/** Keeps the address of an upload as a phone does on disk. */
+function keptUpload(): KeptUpload {
+  let known: string | null = null;
+  return {
+    address: () => known,
+    keep: async (address) => {
+      known = address;
+    },
+  };
+}
+
+const MEGABYTE = 1024 * 1024;
+/** Five megabytes and a bit, in which each place can be told from the others. */
+const LONG = Array.from({ length: 55 }, (_, index) => `${index}ä😀`.padEnd(100_000, '.'));
+const writeLong = async (write: (piece: string) => Promise<void>) => {
+  for (const piece of LONG) await write(piece);
+};
 
 it('makes a file of its own, and from then on replaces what is in it', async () => {
-  const mine = { id: '7', name: 'vellumary-sync-phone.json' };
-  const { drive, send } = driveWith(listing(), Response.json({}), listing(mine), Response.json({}));
+  const { drive, cloud } = openDrive();
   await drive.write('{"a":1}', 'phone');
   await drive.write('{"a":2}', 'phone');
-  const [first, created, , replaced] = send.mock.calls;
-  expect(first?.[0]).toBe(LISTING);
-  expect(created?.[0]).toBe(`${UPLOAD}?uploadType=multipart&fields=id`);
-  expect(created?.[1]).toMatchObject({
-    method: 'POST',
-    headers: {
-      Authorization: 'Bearer token',
-      'Content-Type': 'multipart/related; boundary=vellumary-sync',
-    },
-    body: [
-      '--vellumary-sync',
-      'Content-Type: application/json; charset=UTF-8',
-      '',
-      '{"name":"vellumary-sync-phone.json","parents":["appDataFolder"]}',
-      '--vellumary-sync',
-      'Content-Type: application/json',
-      '',
-      '{"a":1}',
-      '--vellumary-sync--',
-      '',
-    ].join('\r\n'),
-  });
-  expect(replaced?.[0]).toBe(`${UPLOAD}/7?uploadType=media`);
-  expect(replaced?.[1]).toMatchObject({ method: 'PATCH', body: '{"a":2}' });
+  const files = cloud.drive(ADA).files();
+  expect(files).toMatchObject([{ name: 'vellumary-sync-phone.json', text: '{"a":2}' }]);
+  const { found } = await drive.read(() => true);
+  expect(found).toHaveLength(1);
 });
 
 it('keeps backups beside the notes', async () => {
+  const { drive, cloud } = openDrive();
   const name = "Vellumary Backup 'x'.json";
-  const { drive, send } = driveWith(
-    listing({ name }),
-    listing({ id: '3' }),
-    new Response('{}'),
-    listing(),
-  );
+  await drive.backups.write(name, writeLong);
   expect(await drive.backups.list()).toEqual([name]);
-  expect(await drive.backups.read(name)).toBe('{}');
+  expect(await wholeText(await drive.backups.read(name))).toBe(LONG.join(''));
   expect(await drive.backups.read('none')).toBeNull();
-  const search = encodeURIComponent("name='Vellumary Backup \\'x\\'.json'");
-  expect(send.mock.calls.map(([address]) => address).slice(1, 3)).toEqual([
-    `${FILES}?spaces=appDataFolder&q=${search}&fields=files(id)&pageSize=1`,
-    `${FILES}/3?alt=media`,
-  ]);
+  await drive.backups.remove(name);
+  expect(cloud.drive(ADA).files()).toEqual([]);
+});
+
+it('uploads a backup while it is written, and never holds more than a part of it', async () => {
+  const { drive, cloud } = openDrive();
+  let written = 0;
+  let most = 0;
+  await drive.backups.write('photos', async (write) => {
+    for (let index = 0; index < 40; index += 1) {
+      await write('A'.repeat(400_000));
+      written += 400_000;
+      most = Math.max(most, written - cloud.traffic.up);
+    }
+  });
+  expect(most).toBeLessThan(3 * MEGABYTE);
+  expect(cloud.drive(ADA).files()[0]?.text).toHaveLength(written);
+});
+
+it.each<[string, ...(Fault | null)[]]>([
+  ['in the middle of a part', 'takes a part'],
+  ['in the middle of the last part', null, null, 'takes a part'],
+  ['once all has arrived', null, null, 'loses its answer'],
+  ['between two parts', null, 'refuses'],
+  ['while asking what has arrived', 'loses its answer', 'loses its answer', null, 'takes a part'],
+])('goes on when the connection breaks %s', async (_, ...faults) => {
+  const { drive, cloud, failNext, texts } = openDrive();
+  failNext('PUT', ...faults);
+  const kept = keptUpload();
+  // Without a connection it is left for later, perhaps until the application starts again.
+  const upload = () => drive.backups.write('long', writeLong, kept);
+  await upload().catch(upload);
+  expect(texts()).toEqual([LONG.join('')]);
+  expect(cloud.traffic.up).toBeLessThan(9 * MEGABYTE);
+});
+
+it('goes on after the application has ended, and begins again when the drive has forgotten it', async () => {
+  const { drive, cloud, clock, failNext, texts } = openDrive();
+  const kept = keptUpload();
+  const cutOff = async () => {
+    failNext('PUT', null, null, 'refuses', 'refuses');
+    await expect(drive.backups.write('long', writeLong, kept)).rejects.toThrow('answered 503');
+  };
+  await cutOff();
+  const before = cloud.traffic.up;
+  await drive.backups.write('long', writeLong, kept);
+  expect(cloud.traffic.up - before).toBeLessThan(2 * MEGABYTE);
+  await drive.backups.write('long', writeLong, kept); // Its end was reached, but nobody noted that.
+  expect(texts()).toEqual([LONG.join('')]);
+
+  Object.assign(kept, keptUpload());
+  await cutOff();
+  clock.now += 7 * 24 * 60 * 60 * 1000;
+  await drive.backups.write('long', writeLong, kept);
+  expect(texts()).toEqual([LONG.join('')]);
 });
 
 it('asks nothing for another account, and says what Google answered', async () => {
-  const { drive, send } = driveWith(new Response('', { status: 507 }));
-  await expect(drive.write('', 'phone')).rejects.toThrow('Google Drive answered 507');
+  const { drive, cloud, failNext } = openDrive();
+  failNext('LIST', 'refuses');
+  await expect(drive.write('', 'phone')).rejects.toThrow('Google Drive answered 503');
   drive.bind('eve@example.com');
   await expect(drive.read(() => true)).rejects.toThrow(/different account/);
-  expect(send).toHaveBeenCalledTimes(1);
+  expect(cloud.requests).toHaveLength(1);
 });
 
 it('is there only for a build that is registered, where there is a sign-in', () => {
   expect(googleDriveFor('id', null)).toBeNull();
-  expect(googleDriveFor(null, () => account)).toBeNull();
-  expect(googleDriveFor('id', () => account)).toMatchObject({ id: 'google', label: 'Google' });
+  expect(googleDriveFor(null, () => accountOf(ADA))).toBeNull();
+  expect(googleDriveFor('id', () => accountOf(ADA))).toMatchObject({
+    id: 'google',
+    label: 'Google',
+  });
 });

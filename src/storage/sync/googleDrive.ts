@@ -1,9 +1,12 @@
 import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
+import type { WritePiece } from '@/platform/files/types';
 import type { GoogleAccount, OpenGoogleAccount } from '@/platform/googleAccount/types';
+import type { KeptUpload } from '../backup/backupStore';
 import { type DriveFile, deviceFileName, driveFilesToRead, sameAccount } from './driveFiles';
 import type { SyncProvider } from './provider';
+import { PART_BYTES, UploadGone, uploadInParts } from './uploadInParts';
 
 const HOST = 'https://www.googleapis.com';
 const FILES = `${HOST}/drive/v3/files`;
@@ -14,11 +17,16 @@ const SCOPE = `${HOST}/auth/drive.appdata`;
 
 /** A phone itself would wait for ever, and nothing would be synced any more. */
 const LIMIT_MS: Millis = 2 * 60_000;
-/** Backups hold photos. */
-const BACKUP_LIMIT_MS: Millis = 30 * 60_000;
 
 const OTHER_ACCOUNT =
   'Google is signed in to a different account than the one you sync with. Sync is paused: reconnect in Settings › Sync.';
+
+type DriveUpload = {
+  readonly id?: string | undefined;
+  readonly name: string;
+  readonly produce: (write: WritePiece) => Promise<void>;
+  readonly kept?: KeptUpload | undefined;
+};
 
 /** The Google Drive of the user, where the build is registered with Google and the place has a sign-in. */
 export const googleDriveFor = (
@@ -34,16 +42,13 @@ export const googleDriveFor = (
 export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): SyncProvider {
   let bound: string | null = null;
 
-  async function request(
-    address: string,
-    options: RequestInit = {},
-    limit: Millis = LIMIT_MS,
-  ): Promise<Response> {
+  /** Resolves to whatever the drive answers. */
+  async function ask(address: string, options: RequestInit = {}): Promise<Response> {
     if (!sameAccount(bound, await account.current())) throw new Error(OTHER_ACCOUNT);
     const sendWith = (token: string) => {
       const headers = { Authorization: `Bearer ${token}`, ...options.headers };
       const limiter = new AbortController();
-      const cancel = after(limit, () => limiter.abort());
+      const cancel = after(LIMIT_MS, () => limiter.abort());
       return (
         send(address, { ...options, headers, signal: limiter.signal })
           // What a phone says of its network is nothing for people.
@@ -53,8 +58,11 @@ export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): S
     };
     const token = await account.accessToken();
     const first = await sendWith(token);
-    const isRefused = first.status === 401;
-    const response = isRefused ? await sendWith(await account.accessToken(token)) : first;
+    return first.status === 401 ? sendWith(await account.accessToken(token)) : first;
+  }
+
+  async function request(address: string, options?: RequestInit): Promise<Response> {
+    const response = await ask(address, options);
     if (!response.ok) throw new Error(`Google Drive answered ${response.status}`);
     return response;
   }
@@ -71,30 +79,34 @@ export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): S
 
   const download = async (id: string) => (await request(`${FILES}/${id}?alt=media`)).text();
 
-  async function create(
-    name: string,
-    text: string,
-    boundary: string,
-    limit?: Millis,
-  ): Promise<void> {
-    const body = [
-      `--${boundary}`,
-      'Content-Type: application/json; charset=UTF-8',
-      '',
-      JSON.stringify({ name, parents: [FOLDER] }),
-      `--${boundary}`,
-      'Content-Type: application/json',
-      '',
-      text,
-      `--${boundary}--`,
-      '',
-    ].join('\r\n');
-    const headers = { 'Content-Type': `multipart/related; boundary=${boundary}` };
-    await request(
-      `${UPLOAD}?uploadType=multipart&fields=id`,
-      { method: 'POST', headers, body },
-      limit,
-    );
+  /**
+   * Uploads a file, in place of the one with that `id` if there is one. Simple uploads may only have 5 MB, so all are
+   * resumable. With `kept`, an upload that was interrupted in an earlier run of the application goes on.
+   */
+  async function upload({ id, name, produce, kept }: DriveUpload): Promise<void> {
+    const sendTo = (address: string, isNew: boolean) =>
+      uploadInParts(
+        (range, body) => ask(address, { method: 'PUT', headers: { 'Content-Range': range }, body }),
+        produce,
+        isNew,
+      );
+    const known = kept?.address();
+    if (known) {
+      const isGone = (error: unknown) => error instanceof UploadGone || Promise.reject(error);
+      if (!(await sendTo(known, false).then(() => false, isGone))) return;
+    }
+    const response = await request(`${UPLOAD}${id ? `/${id}` : ''}?uploadType=resumable`, {
+      method: id ? 'PATCH' : 'POST',
+      headers: {
+        'Content-Type': 'application/json; charset=UTF-8',
+        'X-Upload-Content-Type': 'application/json',
+      },
+      body: JSON.stringify(id ? {} : { name, parents: [FOLDER] }),
+    });
+    const address = response.headers.get('Location');
+    if (!address) throw new Error('Google Drive’s answer couldn’t be read.');
+    await kept?.keep(address);
+    await sendTo(address, true);
   }
 
   const syncFiles = async (): Promise<DriveFile[]> =>
@@ -102,9 +114,23 @@ export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): S
       readFile,
     );
 
-  async function idOf(name: string): Promise<string | null> {
-    const [file] = await find(`name='${name.replaceAll("'", "\\'")}'`, 'files(id)', 1);
-    return isPlainRecord(file) && isText(file.id) ? file.id : null;
+  async function fileNamed(name: string): Promise<{ id: string; size: number } | null> {
+    const [file] = await find(`name='${name.replaceAll("'", "\\'")}'`, 'files(id,size)', 1);
+    return isPlainRecord(file) && isText(file.id) ? { id: file.id, size: Number(file.size) } : null;
+  }
+
+  /** Downloads a text in parts: with photos it can be larger than the memory. */
+  async function readInParts(id: string, size: number, take: (piece: string) => Promise<void>) {
+    const decoder = new TextDecoder();
+    for (let at = 0; at < size; ) {
+      const headers = { Range: `bytes=${at}-${at + PART_BYTES - 1}` };
+      const response = await request(`${FILES}/${id}?alt=media`, { headers });
+      const bytes = new Uint8Array(await response.arrayBuffer());
+      if (bytes.length === 0) throw new Error('Google Drive’s answer couldn’t be read.');
+      at += bytes.length;
+      await take(decoder.decode(bytes, { stream: true }));
+    }
+    await take(decoder.decode());
   }
 
   return {
@@ -139,13 +165,7 @@ export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): S
     write: async (text, deviceId) => {
       const name = deviceFileName(deviceId);
       const own = (await syncFiles()).find((file) => file.name === name);
-      if (!own) return create(name, text, 'vellumary-sync');
-      const headers = { 'Content-Type': 'application/json' };
-      await request(`${UPLOAD}/${own.id}?uploadType=media`, {
-        method: 'PATCH',
-        headers,
-        body: text,
-      });
+      await upload({ id: own?.id, name, produce: (write) => write(text) });
     },
 
     backups: {
@@ -156,20 +176,17 @@ export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): S
         (await find("name contains 'Vellumary Backup '", 'files(name)', 100)).flatMap((file) =>
           isPlainRecord(file) && isText(file.name) ? file.name : [],
         ),
-      write: async (name, produce) => {
-        const pieces: string[] = [];
-        await produce(async (piece) => {
-          pieces.push(typeof piece === 'string' ? piece : new TextDecoder().decode(piece));
-        });
-        await create(name, pieces.join(''), 'vellumary-backup', BACKUP_LIMIT_MS);
+      write: async (name, produce, kept) => {
+        const id = (await fileNamed(name))?.id; // Two of one minute have one name.
+        await upload({ id, name, produce, kept });
       },
       read: async (name) => {
-        const id = await idOf(name);
-        return id === null ? null : download(id);
+        const file = await fileNamed(name);
+        return file && ((take) => readInParts(file.id, file.size, take));
       },
       remove: async (name) => {
-        const id = await idOf(name);
-        if (id !== null) await request(`${FILES}/${id}`, { method: 'DELETE' });
+        const file = await fileNamed(name);
+        if (file) await request(`${FILES}/${file.id}`, { method: 'DELETE' });
       },
     },
   };

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
-import { lastBackupText } from '@/storage/backup/backupTimes';
+import { isBackupDue, lastBackupText } from '@/storage/backup/backupTimes';
 import { currentPlace } from '@/storage/backups';
 import { setAsideSummary } from '@/storage/persistence';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
@@ -25,8 +25,10 @@ const ON_THIS_PHONE =
 /** Hands people all that they wrote, and takes it back in. */
 export function DataScreen() {
   const lastBackupAt = useNotes(({ settings }) => settings.lastBackupAt);
+  const isAutomatic = useNotes(({ settings }) => settings.backupAuto);
   const kept = useKeptAside();
-  const now = useMinute();
+  const now = useMinute().getTime();
+  const isMissed = isAutomatic && isBackupDue(lastBackupAt, now);
   const place = currentPlace();
   return (
     <GroupedScreen title="Backups & Export">
@@ -40,7 +42,7 @@ export function DataScreen() {
         <SwitchRow
           setting="backupAuto"
           label="Back Up Weekly"
-          detail={lastBackupText(lastBackupAt, place, now.getTime())}
+          detail={lastBackupText(lastBackupAt, place, now, { isMissed })}
         />
         <TaskRow
           label="Back Up Now"

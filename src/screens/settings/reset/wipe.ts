@@ -6,6 +6,7 @@ import { notifications } from '@/platform/notifications';
 import { forgetPicked } from '@/platform/pickFile';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
+import { forgetUnsent } from '@/storage/backups';
 import { disconnect, forgetSyncBase } from '@/storage/cloudSync';
 import { forgetDeleted } from '@/storage/persistence';
 import { unfollowChecklist } from '@/surfaces/lockScreen/followChecklist';
@@ -26,6 +27,7 @@ export async function wipe(): Promise<void> {
   useNotes.getState().resetAll();
   await forgetDeleted().catch(() => {}); // A save that fails is told as ever.
   await forgetSyncBase();
+  await forgetUnsent().catch(() => {});
   clearSpotlight();
   await forgetCopies().catch(() => {});
   void refreshAndroidWidgets();

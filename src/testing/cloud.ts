@@ -1,0 +1,213 @@
+// A Google Drive without a network, which can be told to misbehave. It keeps to the documented protocol for resumable
+// uploads and refuses what the documentation excludes:
+// https://developers.google.com/workspace/drive/api/guides/manage-uploads#resumable
+
+import type { GoogleAccount } from '@/platform/googleAccount/types';
+
+export type Fault =
+  | 'refuses'
+  | 'loses its answer'
+  | 'does it twice'
+  /** The connection breaks in the middle of an upload: some of it has arrived. */
+  | 'takes a part';
+
+type Stored = { readonly id: string; name: string; text: string; modifiedAt: number };
+/** An upload under way: what has arrived so far, and the file that it makes or replaces. */
+type Upload = {
+  readonly begunAt: number;
+  readonly name: string;
+  id: string | null;
+  size: number;
+  parts: Uint8Array[];
+  isComplete: boolean;
+};
+type Request = {
+  readonly method: string;
+  readonly url: URL;
+  readonly headers: Readonly<Record<string, string>>;
+  readonly body: string | Uint8Array;
+};
+
+const HOST = 'https://www.googleapis.com/upload/drive/v3/files';
+/** All parts of an upload but the last are a multiple of this. */
+const UNIT = 256 * 1024;
+const KEPT_MS = 7 * 24 * 60 * 60 * 1000;
+
+const MISSING = new Response('{}', { status: 404 });
+const answerWith = (status: number, headers = {}) => new Response(null, { status, headers });
+const ok = (value: unknown) => Response.json(value);
+
+/** What the drive keeps for one account, and how it answers. */
+export function createDrive(now: () => number = Date.now) {
+  let files: Stored[] = [];
+  const uploads: Upload[] = [];
+  let lastId = 0;
+  let lastTime = 0;
+
+  const touch = () => {
+    lastTime = Math.max(lastTime + 1, now());
+    return lastTime;
+  };
+
+  function answer(request: Request): Response {
+    const { method, url, headers } = request;
+    if (url.pathname.startsWith('/upload/')) return upload(request);
+    const file = files.find(({ id }) => id === url.pathname.split('/files/')[1]);
+    if (method === 'GET' && url.searchParams.get('alt') === 'media') {
+      return file ? download(file, headers.Range) : MISSING.clone();
+    }
+    if (method === 'GET') return ok({ files: find(url) });
+    files = files.filter((other) => other !== file);
+    return answerWith(204);
+  }
+
+  function download({ text }: Stored, range = ''): Response {
+    const [, from, to] = /^bytes=(\d+)-(\d+)$/.exec(range) ?? [];
+    if (from === undefined) return new Response(text);
+    const bytes = new TextEncoder().encode(text);
+    if (Number(from) >= bytes.length) return answerWith(416);
+    return new Response(bytes.slice(Number(from), Number(to) + 1), { status: 206 });
+  }
+
+  function upload({ method, url, headers, body }: Request): Response {
+    if (url.searchParams.get('uploadType') !== 'resumable') return answerWith(400);
+    const found = uploads[Number(url.searchParams.get('upload_id') ?? -1)];
+    if (method === 'PUT') {
+      return found && now() - found.begunAt < KEPT_MS
+        ? receive(found, headers['Content-Range'] ?? '', body as Uint8Array)
+        : MISSING.clone();
+    }
+    const id = url.pathname.split('/files/')[1] ?? null;
+    if (id !== null && !files.some((file) => file.id === id)) return MISSING.clone();
+    const { name = '' } = JSON.parse(String(body));
+    uploads.push({ begunAt: now(), name, id, size: 0, parts: [], isComplete: false });
+    const address = `${HOST}?uploadType=resumable&upload_id=${uploads.length - 1}`;
+    return answerWith(200, { Location: address });
+  }
+
+  function receive(upload: Upload, range: string, body: Uint8Array): Response {
+    const [, first, last, total = ''] = /^bytes (?:(\d+)-(\d+)|\*)\/(\d+|\*)$/.exec(range) ?? [];
+    if (!total || body.length !== (first === undefined ? 0 : Number(last) - Number(first) + 1)) {
+      return answerWith(400);
+    }
+    // What arrives a second time is there already.
+    if (!upload.isComplete && body.length > 0 && Number(first) >= upload.size) {
+      const isLast = Number(last) + 1 === Number(total);
+      if (Number(first) > upload.size || (!isLast && body.length % UNIT > 0))
+        return answerWith(400);
+      upload.parts.push(body);
+      upload.size += body.length;
+    }
+    if (!upload.isComplete && upload.size === Number(total)) complete(upload);
+    if (upload.isComplete) return ok({ id: upload.id });
+    return answerWith(308, upload.size > 0 ? { Range: `bytes=0-${upload.size - 1}` } : {});
+  }
+
+  function complete(upload: Upload): void {
+    const decoder = new TextDecoder();
+    const pieces = upload.parts.map((part) => decoder.decode(part, { stream: true }));
+    const text = pieces.join('') + decoder.decode();
+    const replaced = files.find(({ id }) => id === upload.id);
+    if (replaced) Object.assign(replaced, { text, modifiedAt: touch() });
+    else {
+      lastId += 1;
+      upload.id = `file${lastId}`;
+      files.push({ id: upload.id, name: upload.name, text, modifiedAt: touch() });
+    }
+    upload.parts = [];
+    upload.isComplete = true;
+  }
+
+  function find({ searchParams }: URL) {
+    const query = searchParams.get('q') ?? '';
+    const [, how, quoted = ''] = /^name( contains |=)'(.*)'$/.exec(query) ?? [];
+    const name = quoted.replaceAll("\\'", "'");
+    return files
+      .filter((file) => (how === '=' ? file.name === name : file.name.includes(name)))
+      .slice(0, Number(searchParams.get('pageSize')))
+      .map(({ id, name, text, modifiedAt }) => ({
+        id,
+        name,
+        ...(searchParams.get('fields')?.includes('size') && {
+          size: String(new TextEncoder().encode(text).length),
+        }),
+        modifiedTime: new Date(modifiedAt).toISOString(),
+      }));
+  }
+
+  return {
+    answer,
+    files: () => files,
+    forget: (id: string) => {
+      files = files.filter((file) => file.id !== id);
+    },
+  };
+}
+
+/** As much of an upload as arrives before the connection breaks. */
+function cutOff({ headers, body, ...request }: Request): Request {
+  const arrived = body.slice(0, Math.floor(body.length / 2 / UNIT) * UNIT) as Uint8Array;
+  const [, first = '', total = ''] =
+    /^bytes (\d+)-\d+(\/.*)$/.exec(headers['Content-Range'] ?? '') ?? [];
+  const range =
+    arrived.length > 0
+      ? `bytes ${first}-${Number(first) + arrived.length - 1}${total}`
+      : `bytes *${total}`;
+  return { ...request, headers: { ...headers, 'Content-Range': range }, body: arrived };
+}
+
+/** Somebody who is signed in, and whose token is their name. */
+export const accountOf = (name: string): GoogleAccount => ({
+  signIn: async () => name,
+  signInSilently: async () => name,
+  signOut: async () => {},
+  current: async () => name,
+  accessToken: async () => name,
+});
+
+export function createCloud(now: () => number = Date.now) {
+  const drives = new Map<string, ReturnType<typeof createDrive>>();
+  const driveOf = (account: string) => {
+    const drive = drives.get(account) ?? createDrive(now);
+    drives.set(account, drive);
+    return drive;
+  };
+  /** What goes wrong with the next request, if anything. */
+  let nextFault: (request: string) => Fault | null = () => null;
+  const requests: string[] = [];
+  /** How many bytes were sent to the drive. */
+  const traffic = { up: 0 };
+
+  async function send(address: string, options: RequestInit = {}): Promise<Response> {
+    const { method = 'GET', body } = options;
+    const headers = (options.headers ?? {}) as Record<string, string>;
+    const request = { method, url: new URL(address), headers, body: (body ?? '') as string };
+    const { answer } = driveOf((headers.Authorization ?? '').replace('Bearer ', ''));
+    const kind = method === 'GET' && request.url.searchParams.has('q') ? 'LIST' : method;
+    requests.push(kind);
+    traffic.up += request.body.length;
+    const fault = nextFault(kind);
+    if (fault === 'refuses') return answerWith(503);
+    if (fault === 'takes a part') {
+      if (method === 'PUT') answer(cutOff(request));
+      throw new TypeError('fetch failed');
+    }
+    const response = answer(request);
+    if (fault === 'does it twice') answer(request);
+    if (fault === 'loses its answer') throw new TypeError('fetch failed');
+    return response;
+  }
+
+  return {
+    fetch: send as typeof fetch,
+    /** What was asked, as its methods. */
+    requests,
+    traffic,
+    drive: driveOf,
+    misbehave: (choose: typeof nextFault) => {
+      nextFault = choose;
+    },
+  };
+}
+
+export type Cloud = ReturnType<typeof createCloud>;
