@@ -10,11 +10,12 @@ import { createSync } from './sync/createSync';
 import { startSyncing } from './sync/startSync';
 import { useSyncStatus } from './sync/syncStatus';
 
+const isEditing = () => useUI.getState().editing !== null;
 const sync = createSync({
   notes: useNotes,
   files,
   providerById,
-  isEditing: () => useUI.getState().editing !== null,
+  isEditing,
   flushSaves,
   setStatus: (status) => useSyncStatus.setState(status, true),
 });
@@ -28,6 +29,7 @@ export const startSync = (): (() => void) =>
   startSyncing({
     sync: syncNow,
     isOn: () => useNotes.getState().settings.syncProvider !== null,
+    isEditing,
     onOwnChange: sync.onOwnChange,
     onAppState,
     currentAppState,

@@ -14,12 +14,13 @@ function start() {
       delete tell[name];
     };
   };
-  const phone = { isOn: true, state: 'active' as AppState, passes: 0 };
+  const phone = { isOn: true, isEditing: false, state: 'active' as AppState, passes: 0 };
   const stop = startSyncing({
     sync: async () => {
       phone.passes += 1;
     },
     isOn: () => phone.isOn,
+    isEditing: () => phone.isEditing,
     onOwnChange: listen('change'),
     onAppState: listen('state'),
     currentAppState: () => phone.state,
@@ -59,6 +60,21 @@ it('syncs at once when the application is left, and not while it is away', () =>
   expect(passesIn(120_000)).toBe(0);
   go('active');
   expect(passesIn(300)).toBe(1);
+});
+
+it('waits until the note that is being written is left, or the application', () => {
+  const { passesIn, go, tell, phone } = start();
+  passesIn(1000);
+  phone.isEditing = true;
+  tell('change');
+  expect(passesIn(300_000)).toBe(0);
+  go('background');
+  expect(phone.passes).toBe(2);
+  go('active');
+  tell('change');
+  phone.isEditing = false;
+  tellOf('editEnded', 'a');
+  expect(passesIn(1500)).toBe(1);
 });
 
 it('does nothing while syncing is off', () => {

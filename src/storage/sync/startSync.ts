@@ -5,7 +5,7 @@ import { hearOf } from '@/state/happenings';
 
 /** After the first screen. */
 const AT_START_MS: Millis = 500;
-/** Restarts with each change, so that typing isn't interrupted. */
+/** Restarts with each change, such as the ticks in a list. */
 const AFTER_CHANGE_MS: Millis = 4000;
 const AFTER_EDITING_MS: Millis = 1500;
 const ON_RETURN_MS: Millis = 300;
@@ -14,27 +14,34 @@ const AT_LEAST_EVERY_MS: Millis = 60_000;
 type Triggers = {
   readonly sync: () => Promise<void>;
   readonly isOn: () => boolean;
+  readonly isEditing: () => boolean;
   readonly onOwnChange: (listener: () => void) => () => void;
   readonly onAppState: OnAppState;
   readonly currentAppState: CurrentAppState;
 };
 
-/** Starts a pass soon after a change, and once a minute to fetch changes of other devices. */
+/**
+ * Starts a pass soon after a change, and once a minute to fetch changes of other devices. While a note is being edited
+ * there is none: it would upload half a sentence, and what it fetched would have to wait.
+ */
 export function startSyncing(triggers: Triggers): () => void {
-  const { sync, isOn, onOwnChange, onAppState, currentAppState } = triggers;
+  const { sync, isOn, isEditing, onOwnChange, onAppState, currentAppState } = triggers;
   let cancelSoon = () => {};
   let cancelTick = () => {};
 
   const syncAtOnce = () => {
     if (isOn()) void sync();
   };
+  const syncUnlessEditing = () => {
+    if (!isEditing()) syncAtOnce();
+  };
   const syncIn = (ms: Millis) => {
     cancelSoon();
-    if (isOn()) cancelSoon = after(ms, syncAtOnce);
+    if (isOn()) cancelSoon = after(ms, syncUnlessEditing);
   };
   const tick = () => {
     cancelTick = after(AT_LEAST_EVERY_MS, () => {
-      if (currentAppState() === 'active') syncAtOnce();
+      if (currentAppState() === 'active') syncUnlessEditing();
       tick();
     });
   };
