@@ -1,10 +1,15 @@
-import { aNote, noteData } from '@/testing/notes';
+import { aNote, aPage, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
 
 const TODAY = '2026-03-02';
-const notes = noteData([aNote('milk', { dayKey: TODAY, title: 'Buy milk' })]);
+const notes = noteData(
+  [aNote('milk', { dayKey: TODAY, title: 'Buy milk' })],
+  [aPage('diary', { title: 'Diary', locked: true })],
+);
 
-test('starting over asks twice, and leaves nothing but a backup', async ({ open }) => {
+test('starting over asks twice, and the owner of locked pages, and leaves nothing but a backup', async ({
+  open,
+}) => {
   const page = await open({ notes, now: `${TODAY}T09:00`, route: '/settings' });
   const reset = page.getByRole('button', { name: 'Reset Vellumary' });
   await reset.click();
@@ -17,6 +22,8 @@ test('starting over asks twice, and leaves nothing but a backup', async ({ open 
   await reset.click();
   await page.getByRole('button', { name: 'Reset', exact: true }).click();
   await page.getByRole('button', { name: 'Reset Vellumary' }).last().click();
+  await expect(page.getByText('Reset includes your locked pages')).toBeVisible();
+  await page.getByRole('button', { name: 'Continue' }).click();
   const told = page
     .getByTestId('application')
     .getByText('Fresh start. Your old notes are backed up (In this browser).');

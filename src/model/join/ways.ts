@@ -10,7 +10,7 @@ import type { Block, ColumnSide, ListItem, Page, SegmentKind, SegmentOf } from '
  * - `whole`: like `words`, but never merged into one text: half an address leads nowhere.
  * - `line`: both versions stay in one line, "Rome / Summer". Between one's own devices the later one wins.
  * - `cells`: a list of such lines, merged by position.
- * - `tick`: ticked wins over not ticked, and locked over not locked.
+ * - `tick`: ticked wins over not ticked.
  * - `count`: adds up what each side counted. Between one's own devices the later count wins.
  * - `all`: the union of what both sides have, without what one of them removed.
  * - `tags`: the same, with a timestamp for each entry.
@@ -95,7 +95,7 @@ export const PAGE: WaysOf<Page> = {
   ...{ createdAt: 'later', updatedAt: 'time', blockIds: 'order' },
   ...{ color: 'later', shade: 'with color', coverPhoto: 'later', date: 'later' },
   ...{ folder: 'later', folders: 'with folder', tags: 'tags' },
-  ...{ pinned: 'later', locked: 'tick', shared: 'later' },
+  ...{ pinned: 'later', locked: 'later', shared: 'later' },
 };
 
 /** A table row has at most four cells. They have no ids, so they merge by position. */

@@ -11,7 +11,10 @@ import { canReadPageNow } from './usePageUnlocks';
  *     const permit = await askPermit({ pageId });
  *     if (permit) await shareText(text, permit);
  */
-export async function askPermit(leaving: PageRef | 'all notes'): Promise<Permit | null> {
+export async function askPermit(
+  leaving: PageRef | 'all notes',
+  reason = 'Export includes your locked pages',
+): Promise<Permit | null> {
   const { data } = useNotes.getState();
   if (leaving !== 'all notes' && !canReadPageNow(leaving)) return null;
   const isLocked =
@@ -19,6 +22,6 @@ export async function askPermit(leaving: PageRef | 'all notes'): Promise<Permit 
       ? Object.values(data.pages).some(({ locked }) => locked)
       : lockedPageOf(data, leaving) !== null;
   if (!isLocked) return grantPermit('nothing in it is locked');
-  const agreed = await askOwner('Export includes your locked pages');
+  const agreed = await askOwner(reason);
   return agreed ? grantPermit('the owner agreed') : null;
 }

@@ -1,5 +1,6 @@
 import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
+import { askPermit } from '@/surfaces/pageLock/askPermit';
 import { ask } from '@/ui/dialog/dialog';
 import { resetEverywhere } from './resetEverywhere';
 import { resetPhone } from './resetPhone';
@@ -67,5 +68,7 @@ async function askAgain(message: string, go: string): Promise<boolean> {
     { label: 'Keep My Notes', kind: 'cancel' },
     { label: go, kind: 'destructive' },
   ]);
-  return answer === go;
+  if (answer !== go) return false;
+  // The locks go with the notes, and a backup from before them would then bring everything back in the open.
+  return (await askPermit('all notes', 'Reset includes your locked pages')) !== null;
 }

@@ -26,7 +26,7 @@ export function SyncSection() {
     return used === id ? (account ?? 'On') : 'Off';
   };
   const turnOn = async ({ id }: SyncProvider) => {
-    const permit = await askPermit('all notes');
+    const permit = await askPermit('all notes', 'Sync includes your locked pages');
     if (!permit) return;
     setConnecting(id);
     try {

@@ -1,5 +1,5 @@
 import { useNavigationContainerRef } from 'expo-router';
-import { UNTITLED_PAGE } from '@/model/pages/pages';
+import { pageBlocks, UNTITLED_PAGE } from '@/model/pages/pages';
 import type { ShareInfo } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { ask } from '@/ui/dialog/dialog';
@@ -12,14 +12,16 @@ import type { PageOptionsProps } from './pageOptionsProps';
 type OpenRoute = { readonly params?: { readonly id?: string } };
 
 /** Asks, and then leaves no screen of the page behind. */
-export function DeletePage({ page: { id, title, shared } }: PageOptionsProps) {
+export function DeletePage({ page: { id, title, shared, locked } }: PageOptionsProps) {
   const closeSheets = useCloseSheets();
   const screens = useNavigationContainerRef();
 
   const confirm = async () => {
+    const hasSaved = pageBlocks(useNotes.getState().data, id).some(({ saved }) => saved);
+    const inTheOpen = locked && hasSaved ? ', where they can be read without unlocking' : '';
     const answer = await ask(
       `Delete “${title || UNTITLED_PAGE}”?`,
-      `Its saved blocks stay in Saved. Everything else on the page goes.${whatOthersKeep(shared)}`,
+      `Its saved blocks stay in Saved${inTheOpen}. Everything else on the page goes.${whatOthersKeep(shared)}`,
       [
         { label: 'Cancel', kind: 'cancel' },
         { label: 'Delete Page', kind: 'destructive' },
