@@ -1,5 +1,5 @@
 import type { ImportNode } from '@/import/importDoc';
-import { elementsIn, piecesAt, tagsIn } from './markup';
+import { elementsIn, isInline, piecesAt, tagsIn } from './markup';
 import { tableRows } from './tableRows';
 import { textOf } from './textOf';
 
@@ -14,11 +14,6 @@ const HEADINGS = new Map([
 const NESTING = new Set(['ul', 'ol', 'table', 'blockquote', 'dl']);
 const BLOCKS = new Set([...HEADINGS.keys(), ...NESTING, 'p', 'pre']);
 
-/** What stands within a line of text. */
-const INLINE = new Set(
-  `a abbr b bdi bdo big br cite code data del dfn em font i img ins kbd label mark q s samp small span
-  strike strong sub sup time tt u var wbr !`.split(/\s+/),
-);
 /** A heading's own link, which is seen only under a mouse. */
 const LINK_TO_ITSELF_RE = /\s+[¶§#🔗]$/u;
 /** A text of so many letters outside of all blocks is no button and no menu. */
@@ -74,7 +69,7 @@ function linesIn(html: string): string[] {
     lines.push(isSeenAsWritten ? line : line.replace(/\s*\n\s*/g, ' '));
   };
   for (const tag of tagsIn(html)) {
-    if (INLINE.has(tag.name.replace(/^\/(?=.)/, ''))) continue;
+    if (isInline(tag)) continue;
     addUntil(tag.start);
     end = tag.end;
     isSeenAsWritten = tag.name === 'pre';

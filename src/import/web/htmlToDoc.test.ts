@@ -73,6 +73,15 @@ describe('htmlToDoc', () => {
     ]);
   });
 
+  test('leaves no gap where a link or a bold word ends', () => {
+    const html = `<p><b>O</b>nce to <a href="/l">Lisbon</a>, then <i>Porto</i><svg><path/></svg>.
+      The <a>hotel</a>&rsquo;s<!-- --> garden</p><ul><li>Milk, <em>2 l</em>!</li></ul>`;
+    expect(nodes(html)).toEqual([
+      para('Once to Lisbon, then Porto. The hotel’s garden'),
+      list('Milk, 2 l!'),
+    ]);
+  });
+
   test('reads the words of a page without what surrounds them', () => {
     const html = `<!doctype html><html><head>
       <title>Pies &amp; more</title>

@@ -2,7 +2,7 @@ import type { ImportDoc, ImportSource } from '@/import/importDoc';
 import { decodeEntities } from '@/model/text/decodeEntities';
 import { extractRecipe } from './extractRecipe';
 import { htmlNodes, isMenu } from './htmlNodes';
-import { attributeOf, type Element, elementsIn, type Tag, tagsIn } from './markup';
+import { attributeOf, type Element, elementsIn, isInline, type Tag, tagsIn } from './markup';
 import { textOf } from './textOf';
 
 const NOISE = new Set(
@@ -120,8 +120,9 @@ function without(
   const pieces: string[] = [];
   let end = 0;
   for (const element of elementsIn(html, isNoise)) {
+    const gap = isInline(element) ? '' : ' ';
     const kept = saysMuch(element) ? element.content : '';
-    pieces.push(html.slice(end, element.start), ` ${kept} `);
+    pieces.push(html.slice(end, element.start), gap, kept, gap);
     end = element.end;
   }
   return pieces.join('') + html.slice(end);

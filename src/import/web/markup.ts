@@ -12,6 +12,15 @@ export type Element = Pick<Tag, 'name' | 'attributes' | 'start' | 'end'> & {
   readonly content: string;
 };
 
+const INLINE = new Set(
+  `a abbr b bdi bdo big br cite code data del dfn em font i img ins kbd label mark q s samp script small
+  span strike strong style sub sup svg template time tt u var wbr !`.split(/\s+/),
+);
+
+/** Whether a tag stands within a line of text, where a reader sees no gap. */
+export const isInline = ({ name }: Pick<Tag, 'name'>): boolean =>
+  INLINE.has(name.replace(/^\/(?=.)/, ''));
+
 const TAG_START = /<(\/?[a-z][a-z0-9:-]*|!|\?)/gi;
 const EQUALS = 61;
 const BRACKET = 62;

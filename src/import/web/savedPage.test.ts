@@ -37,6 +37,9 @@ it('knows a page that was saved by itself, and leaves any other text', () => {
   const html = '<!DOCTYPE html>\n<!-- saved from url=(0021)https://cake.example/ -->\n<p>Cake</p>';
   expect(savedPage(html)).toEqual({ html, url: 'https://cake.example/' });
   expect(savedPage('<html><p>Cake</p>')).toEqual({ html: '<html><p>Cake</p>' });
+  const strict =
+    '<?xml version="1.0" encoding="UTF-8"?>\n<!DOCTYPE html PUBLIC "-//W3C//DTD"><p>Cake</p>';
+  expect(savedPage(strict)).toEqual({ html: strict });
   expect(savedPage('Subject: cake\n\n<html> is what pages begin with')).toBeNull();
   expect(savedPage('')).toBeNull();
 });

@@ -4,7 +4,8 @@ export type SavedPage = {
   readonly url?: string;
 };
 
-const HTML_RE = /^\s*<(?:!doctype|html)/i;
+/** Some programs write a line for machines above it. */
+const HTML_RE = /^\s*(?:<\?xml[^>]{0,200}>\s*)?<(?:!doctype html|html)\b/i;
 const SAVED_FROM_RE = /<!-- saved from url=\(\d+\)(https?:\/\/\S+) -->/;
 
 export const isHtml = (text: string): boolean => HTML_RE.test(text);

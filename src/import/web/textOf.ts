@@ -1,5 +1,5 @@
 import { decodeEntities } from '@/model/text/decodeEntities';
-import { tagsIn } from './markup';
+import { isInline, tagsIn } from './markup';
 
 /** The words of a piece of a page. Its line breaks stay, those of the source as well. */
 export function textOf(html: string): string {
@@ -8,7 +8,8 @@ export function textOf(html: string): string {
     const pieces: string[] = [];
     let end = 0;
     for (const tag of tagsIn(html)) {
-      pieces.push(html.slice(end, tag.start), tag.name === 'br' ? '\n' : ' ');
+      const gap = isInline(tag) ? '' : ' ';
+      pieces.push(html.slice(end, tag.start), tag.name === 'br' ? '\n' : gap);
       end = tag.end;
     }
     text = pieces.join('') + html.slice(end);
