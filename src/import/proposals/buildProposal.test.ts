@@ -96,6 +96,27 @@ describe('a call sheet', () => {
     expect(proposal.sections.map(({ include }) => include).lastIndexOf(true)).toBe(4);
   });
 
+  it('keeps the days of its calls apart, and the hyphens of its crew', () => {
+    const text = `Saturday
+07:00 Crew call
+Sunday:
+08:00 Talent
+
+Cast and crew
+Make-up: Chloé Dubois
+Set-up - Ben`;
+    expect(proposed(read(text), 'run-sheet').notes).toBe(`Saturday
+07:00 → Crew call
+
+Sunday
+08:00 → Talent
+
+Cast and crew
+Role|Name
+Make-up|Chloé Dubois
+Set-up|Ben`);
+  });
+
   it('puts all people into one table, whatever order their columns have', () => {
     const doc = docOf(
       table('Name|Position|Mobile|Call|Email', 'Ana|Director|0171 234567|07:00|ana@example.com'),
@@ -180,7 +201,7 @@ ${url}`,
   });
 });
 
-it('makes a timeline of each shooting day, and one list of all shots', () => {
+it('makes a timeline of each shooting day, with its shots below', () => {
   const doc = docOf(
     { type: 'heading', level: 1, text: 'Day 1' },
     { type: 'para', text: '07:00 Crew call\nScene 4 kitchen\nShot 2 close' },
@@ -198,12 +219,24 @@ it('makes a timeline of each shooting day, and one list of all shots', () => {
 08:00 → Rehearsal
 09:00 → Scene 4
 
-Day 2
-Fri → travel
-
 Shot list
 ○ Scene 4 kitchen
-○ Shot 2 close`,
+○ Shot 2 close
+
+Day 2
+Fri → travel`,
+  });
+  const shots = 'Saturday\nShot 1 the lake\nShot 2 a boat\n\nSunday\nScene 3 kitchen\nShot 3 a cup';
+  expect(proposed(read(shots))).toMatchObject({
+    kind: 'schedule',
+    title: 'plan.txt',
+    notes: `Saturday
+○ Shot 1 the lake
+○ Shot 2 a boat
+
+Sunday
+○ Scene 3 kitchen
+○ Shot 3 a cup`,
   });
 });
 

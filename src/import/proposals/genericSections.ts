@@ -5,7 +5,7 @@ import type { Segment } from '@/model/records';
 import { formatAsSegments } from '@/smart/proposalSegments';
 import { type PartLine, type PartTable, type ProposalPart, rowText, textsOf } from './parts';
 import { makeSection, type ProposalSection, SEGMENT_LABELS } from './proposal';
-import { tableOrTimeline, timelineSegment } from './tables';
+import { countTimes, filledRows, tableSegment, timedRows, timelineSegment } from './tables';
 
 /** Words between tables, or a table. */
 type Piece = Pick<ProposalSection, 'segments' | 'label' | 'count'> & {
@@ -47,12 +47,22 @@ function wordsPiece(lines: readonly PartLine[], heading?: string): Piece {
 }
 
 function tablePiece(table: PartTable): Piece {
-  const { segment, ...about } = tableOrTimeline(table);
-  return {
-    segments: [segment.type === 'timeline' ? timelineSegment(segment.items) : segment],
-    ...about,
-    lines: table.map(rowText).filter((line) => line !== ''),
-  };
+  const rows = filledRows(table);
+  const lines = rows.map(rowText);
+  const timed = timedRows(rows);
+  return timed
+    ? {
+        segments: [timelineSegment(timed)],
+        label: SEGMENT_LABELS.timeline,
+        count: countTimes(timed),
+        lines,
+      }
+    : {
+        segments: [tableSegment(rows)],
+        label: SEGMENT_LABELS.table,
+        count: Math.max(0, rows.length - 1),
+        lines,
+      };
 }
 
 /** The first thing in it that is more than text gives a note its label. */

@@ -2,8 +2,13 @@
 
 import { splitTimeLabel, type TimeLabelSplit } from '@/model/time/timeLabels';
 
-const LOCATION_RE =
-  /^(locations?|unit base|base camp|base|parking|set|venue|address|meeting point|where)\s*[:–-]\s*(\S.*)$/i;
+/** Between a label and what it names. A hyphen within a word is none: "Make-up", "Set-up". */
+const SIGN = '(?:\\s*[:–]|\\s+-(?=\\s))\\s*';
+
+const LOCATION_RE = new RegExp(
+  `^(locations?|unit base|base camp|base|parking|set|venue|address|meeting point|where)${SIGN}(\\S.*)$`,
+  'i',
+);
 const SAFETY_RE =
   /\b(?:nearest hospital|hospital|safety|emergency|first aid|hazard|fire exit|ambulance|police)\b/i;
 const WEATHER_RE = /\b(?:weather|forecast|sunrise|sunset|°|degrees|rain|cloudy|sunny|wind)\b/i;
@@ -24,8 +29,9 @@ export function placeName(line: string): string {
   return /^locations?$/i.test(label) ? place : `${label}: ${place}`;
 }
 
-const CREW_RE =
-  /^([^:–-]{2,32}?)\s*[:–-]\s*([^\d+()]{2,40}?)(?:[\s,:–-]{1,5}([+\d][\d ()-]{6,}))?$/;
+const CREW_RE = new RegExp(
+  `^([^:–]{2,32}?)${SIGN}([^\\d+()]{2,40}?)(?:[\\s,:–-]{1,5}([+\\d][\\d ()-]{6,}))?$`,
+);
 
 /** crewRow('Gaffer - Ana Lopes 0171 234567') // ['Gaffer', 'Ana Lopes', '0171 234567'] */
 export function crewRow(line: string): readonly string[] | null {
@@ -38,7 +44,7 @@ const SHOT_RE = /^(?:shot|scene|sc)\.?\s*\d/i;
 export const isShot = (line: string) => SHOT_RE.test(line);
 
 const BOOKING_RE =
-  /^(flight|hotel|car hire|rental car|ferry|train|bus|tour|airbnb|accommodation|booking|confirmation|pnr|reference|ref)\b\s*[:–-]?\s*(.*)$/i;
+  /^(flight|hotel|car hire|rental car|ferry|train|bus|tour|airbnb|accommodation|booking|confirmation|pnr|reference|ref)\b(?!-\w)\s*[:–-]?\s*(.*)$/i;
 
 /** bookingRow('Flight: BA 12') // ['Flight', 'BA 12'] */
 export const bookingRow = (line: string): readonly string[] | undefined =>

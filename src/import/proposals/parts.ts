@@ -66,7 +66,7 @@ function joinTables(nodes: readonly ImportNode[]): readonly ImportNode[] {
   for (const node of nodes) {
     if (node.type !== 'table') {
       joined.push(node);
-    } else if (joined.at(-1)?.type === 'table') {
+    } else if (joined.at(-1)?.type === 'table' && !node.name) {
       for (const row of node.rows) rows.push(row);
     } else {
       rows = [...node.rows];

@@ -1,10 +1,9 @@
 import { newId } from '@/model/newId';
 import { settleTimes } from '@/model/notes/settleTypedTimes';
-import type { Segment, TableSegment, TimelineRow, TimelineSegment } from '@/model/records';
+import type { Segment, TableSegment, TimelineRow } from '@/model/records';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import { rowIds } from '@/smart/proposalSegments';
 import { type PartTable, rowText } from './parts';
-import { SEGMENT_LABELS } from './proposal';
 
 /** More columns don't fit beside each other on a phone. */
 const MOST_COLUMNS = 4;
@@ -36,43 +35,37 @@ export function tableSegment(rows: PartTable): TableSegment {
   return { id: newId(), type: 'table', items };
 }
 
-/** A timeline whose times were typed elsewhere, in the form in which notes keep them. */
-export function timelineSegment(items: readonly TimelineRow[]): Segment {
-  const segment: Segment = { id: newId(), type: 'timeline', items };
-  return settleTimes(segment, rowIds([segment]), null);
-}
-
-export type TableReading = {
-  readonly segment: TableSegment | TimelineSegment;
-  readonly label: string;
-  readonly count: number;
-};
+/** A row of a timeline, its time still as typed, and the line that it was made from. */
+export type TimedLine = { readonly row: TimelineRow; readonly line: string };
 
 const isTimed = ([first = '']: readonly string[]) =>
   first.trim() !== '' && splitTimeLabel(`${first} x`) !== null;
 
-/** A table whose rows begin with times is a timeline. Its times are still as typed. */
-export function tableOrTimeline(table: PartTable): TableReading {
-  const rows = table.filter((row) => rowText(row) !== '');
+/** A timeline whose times were typed elsewhere, in the form in which notes keep them. */
+export function timelineSegment(timed: readonly TimedLine[]): Segment {
+  const items = timed.map(({ row }) => row);
+  const segment: Segment = { id: newId(), type: 'timeline', items };
+  return settleTimes(segment, rowIds([segment]), null);
+}
+
+/** The rows of a table that begin with times; null for any other table. */
+export function timedRows(table: PartTable): readonly TimedLine[] | null {
+  const rows = filledRows(table);
   const timed = rows.filter(isTimed).length;
-  if (rows.length < 2 || timed < Math.max(2, Math.ceil((rows.length - 1) * 0.6))) {
-    const count = Math.max(0, rows.length - 1);
-    return { segment: tableSegment(rows), label: SEGMENT_LABELS.table, count };
-  }
+  if (rows.length < 2 || timed < Math.max(2, Math.ceil((rows.length - 1) * 0.6))) return null;
   const [header = []] = rows;
   const names = widthOf(rows) > MOST_COLUMNS && !isTimed(header) ? header.slice(1) : [];
-  const items = rows.map((row, index) =>
-    index === 0 && !isTimed(row)
-      ? { id: newId(), label: '', text: rowText(row) }
-      : {
-          id: newId(),
-          label: (row[0] ?? '').replace(/\s*\n\s*/g, ' '),
-          text: joined(row.slice(1), names),
-        },
-  );
-  return {
-    segment: { id: newId(), type: 'timeline', items },
-    label: SEGMENT_LABELS.timeline,
-    count: items.filter(({ label }) => label !== '').length,
-  };
+  return rows.map((cells, index) => {
+    const line = rowText(cells);
+    if (index === 0 && !isTimed(cells))
+      return { row: { id: newId(), label: '', text: line }, line };
+    const label = (cells[0] ?? '').replace(/\s*\n\s*/g, ' ');
+    return { row: { id: newId(), label, text: joined(cells.slice(1), names) }, line };
+  });
 }
+
+export const filledRows = (table: PartTable): PartTable =>
+  table.filter((row) => rowText(row) !== '');
+
+export const countTimes = (timed: readonly TimedLine[]): number =>
+  timed.filter(({ row }) => row.label !== '').length;

@@ -5,55 +5,63 @@ import { type PartTable, rowText } from '../parts';
 import { makeSection, type ProposalSection, SEGMENT_LABELS } from '../proposal';
 import { tableSegment } from '../tables';
 
-const HEADER_RE = /\b(?:role|name|phone|mobile|position)\b/i;
-const PHONE_RE = /\d[\d ()-]{5,}/;
-
-/** Whether a row names the columns of a list of people. */
-export const isCrewHeader = (cells: readonly string[]) =>
-  cells.some((cell) => HEADER_RE.test(cell)) && !cells.some((cell) => PHONE_RE.test(cell));
-
 const COLUMNS = [
-  { title: 'Role', known: /\b(?:role|position)\b/i },
-  { title: 'Name', known: /\bname\b/i },
-  { title: 'Phone', known: /\b(?:phone|mobile)\b/i },
+  { title: 'Role', known: /^(?:role|position)$/i },
+  { title: 'Name', known: /^(?:full )?name$/i },
+  { title: 'Phone', known: /^(?:phone|mobile)(?: number| no\.?)?$/i },
 ] as const;
 
-type People = {
-  /** Role, name and phone, and then whatever else is told of them. */
-  readonly rows: readonly (readonly string[])[];
-  /** What their further columns are called. */
-  readonly more: readonly string[];
-};
+const isFilled = (cell = '') => cell.trim() !== '';
+const columnOf = (name: string) => COLUMNS.findIndex(({ known }) => known.test(name.trim()));
 
-function peopleIn(table: PartTable): People {
-  const [header = [], ...body] = table;
-  if (!isCrewHeader(header)) return { rows: table, more: [] };
-  const places = COLUMNS.map(({ known }) => header.findIndex((cell) => known.test(cell)));
-  const isOther = (_: string, index: number) => !places.includes(index);
-  return {
-    rows: body.map((row) => [...places.map((place) => row[place] ?? ''), ...row.filter(isOther)]),
-    more: header.filter(isOther),
-  };
+/** Whether a table begins with the names of columns in which people are listed. */
+export const isCrewTable = ([header = [], ...people]: PartTable) =>
+  header.some((name) => columnOf(name) >= 0) &&
+  !header.some((name) => /\d/.test(name)) &&
+  people.some((row) => row.some(isFilled));
+
+/**
+ * The place of each of a table's columns among those of all people. Columns that are new there are
+ * added to the titles.
+ */
+function placesIn(titles: string[], header: readonly string[]): readonly number[] {
+  const places: number[] = [];
+  for (const name of header) {
+    const known = columnOf(name);
+    const same = titles.findIndex((title, at) => title === name.trim() && !places.includes(at));
+    if (known >= 0 && !places.includes(known)) places.push(known);
+    else if (same >= 0) places.push(same);
+    else places.push(titles.push(name.trim()) - 1);
+  }
+  return places;
 }
 
-export function crewSection(tables: readonly PartTable[]): readonly ProposalSection[] {
-  const lists = tables.map(peopleIn);
-  const rows = lists.flatMap((list) => list.rows).filter((row) => rowText(row) !== '');
-  if (rows.length === 0) return [];
-  const more = lists.find((list) => list.more.length > 0)?.more ?? [];
-  const header = [...COLUMNS.map(({ title }) => title), ...more];
-  const width = rows.reduce((most, row) => Math.max(most, row.findLastIndex(isFilled) + 1), 2);
-  const hasRoles = rows.some(([role = '']) => isFilled(role));
-  const columns = [header, ...rows].map((row) => row.slice(hasRoles ? 0 : 1, width));
-  return [
-    makeSection({
-      title: 'Crew',
-      segments: [tableSegment(columns)],
-      label: SEGMENT_LABELS.table,
-      count: rows.length,
-      lines: tables.flatMap((table) => table.map(rowText)),
-    }),
-  ];
+export function crewSection(title: string, tables: readonly PartTable[]): ProposalSection {
+  const titles: string[] = COLUMNS.map(({ title }) => title);
+  const rows: string[][] = [];
+  for (const table of tables) {
+    const [header = [], ...people] = isCrewTable(table) ? table : [titles.slice(0, 3), ...table];
+    const width = people.reduce((most, row) => Math.max(most, row.length), header.length);
+    const names = Array.from({ length: width }, (_, column) => header[column] ?? '');
+    const places = placesIn(titles, names);
+    for (const row of people.filter((cells) => cells.some(isFilled))) {
+      const cells: string[] = [];
+      for (const [column, place] of places.entries()) cells[place] = row[column] ?? '';
+      rows.push(cells);
+    }
+  }
+  const isUsed = (column: number) =>
+    column === 1 ||
+    isFilled(titles.slice(3)[column - 3]) ||
+    rows.some((row) => isFilled(row[column]));
+  const columns = titles.map((_, column) => column).filter(isUsed);
+  return makeSection({
+    title,
+    segments: [
+      tableSegment([titles, ...rows].map((row) => columns.map((column) => row[column] ?? ''))),
+    ],
+    label: SEGMENT_LABELS.table,
+    count: rows.length,
+    lines: tables.flatMap((table) => table.map(rowText)),
+  });
 }
-
-const isFilled = (cell: string) => cell.trim() !== '';

@@ -1,9 +1,9 @@
 import { newId } from '@/model/newId';
 import { makeListSegment } from '@/model/notes/makeBlock';
-import type { TimelineRow } from '@/model/records';
+import type { TimeLabelSplit } from '@/model/time/timeLabels';
 import type { ProposalPart } from '../parts';
 import { makeSection, type ProposalSection, SEGMENT_LABELS } from '../proposal';
-import { timelineSegment } from '../tables';
+import { countTimes, type TimedLine, timelineSegment } from '../tables';
 
 type Built = {
   readonly sections: readonly ProposalSection[];
@@ -18,10 +18,9 @@ export type KindBuilder = {
   readonly needsHeading: (part: ProposalPart) => boolean;
 };
 
-export const timelineRow = (label: string, text: string): TimelineRow => ({
-  id: newId(),
-  label,
-  text,
+export const timedLine = ({ label, text }: TimeLabelSplit, line: string): TimedLine => ({
+  row: { id: newId(), label, text },
+  line,
 });
 
 /** A note of one list. */
@@ -39,17 +38,13 @@ export const listSection = (
     lines,
   });
 
-export const timelineSection = (
-  title: string,
-  items: readonly TimelineRow[],
-  lines: readonly string[],
-): ProposalSection =>
+export const timelineOf = (title: string, found: readonly TimedLine[]): ProposalSection =>
   makeSection({
     title,
-    segments: [timelineSegment(items)],
+    segments: [timelineSegment(found)],
     label: SEGMENT_LABELS.timeline,
-    count: items.length,
-    lines,
+    count: countTimes(found),
+    lines: found.map(({ line }) => line),
   });
 
 export const calloutSection = (title: string, lines: readonly string[]): ProposalSection =>

@@ -51,18 +51,23 @@ export const isIngredients = (heading: string) => INGREDIENTS_RE.test(heading);
 /** "Step 2: ", "2. " */
 const STEP_RE = /^\s*(?:step\s*\d{1,2}[.):]?|\d{1,2}[.):])\s+/i;
 
-/** A number without any sign is that of its step only where it counts: "10 minutes later" doesn't. */
-const withoutNumber = ({ text, kind }: PartLine, index: number): string =>
-  kind === 'para' && text.startsWith(`${index + 1} `)
-    ? text.slice(`${index + 1} `.length).trimStart()
-    : text.replace(STEP_RE, '');
+/** The steps without their numbers. One without any sign counts only from 1 on: "2 eggs" has none. */
+function stepsIn(lines: readonly PartLine[]): readonly string[] {
+  const isCounted = lines[0]?.text.startsWith('1 ');
+  return lines.map(({ text, kind }, index) => {
+    const number = `${index + 1} `;
+    return isCounted && kind === 'para' && text.startsWith(number)
+      ? text.slice(number.length).trimStart()
+      : text.replace(STEP_RE, '');
+  });
+}
 
 function sectionOf({ heading = '', lines, tables }: ProposalPart): ProposalSection | undefined {
   if (lines.length === 0 || tables.length > 0) return undefined;
   const texts = textsOf(lines);
   if (isIngredients(heading)) return listSection(heading, 'checklist', texts);
   if (METHOD_RE.test(heading)) {
-    return listSection(heading, 'numbered', lines.map(withoutNumber), texts);
+    return listSection(heading, 'numbered', stepsIn(lines), texts);
   }
   return NOTES_RE.test(heading) ? calloutSection(heading, texts) : undefined;
 }

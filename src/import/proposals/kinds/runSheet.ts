@@ -1,118 +1,94 @@
 import { makeLocationSegment, makeTextSegment } from '@/model/notes/makeBlock';
-import type { TimelineRow } from '@/model/records';
 import { clockLine, crewRow, isLocation, isSafety, isWeather, placeName } from '../lineShapes';
-import { type PartTable, type ProposalPart, rowText, textsOf } from '../parts';
-import { makeSection, type ProposalSection, SEGMENT_LABELS } from '../proposal';
-import { tableOrTimeline } from '../tables';
-import { crewSection, isCrewHeader } from './crewTable';
-import { calloutSection, type KindBuilder, timelineRow, timelineSection } from './kindBuilder';
+import { type PartTable, type ProposalPart, textsOf } from '../parts';
+import { makeSection, SEGMENT_LABELS } from '../proposal';
+import { type TimedLine, timedRows } from '../tables';
+import { collect } from './collect';
+import { crewSection, isCrewTable } from './crewTable';
+import { calloutSection, type KindBuilder, timedLine, timelineOf } from './kindBuilder';
 
 const CREW_HEADING_RE = /\b(?:crew|talent|cast|contacts?|team|people)\b/i;
 const LOCATIONS_HEADING_RE = /\blocation/i;
 
-/** Headings that say no more than the titles of the notes made here. */
-const SAYS_NO_MORE_RE = /\b(?:call|times?|schedule|weather|safety|emergency|hospital)\b/i;
+const isCrew = (heading: string) => CREW_HEADING_RE.test(heading);
+const isPlaces = (heading: string) => LOCATIONS_HEADING_RE.test(heading);
 
-const saysMore = (part: ProposalPart) =>
-  part.heading !== undefined &&
-  !SAYS_NO_MORE_RE.test(part.heading) &&
-  !LOCATIONS_HEADING_RE.test(part.heading) &&
-  !isCrewPart(part);
-
-const isCrewPart = ({ heading = '' }: ProposalPart) => CREW_HEADING_RE.test(heading);
-
-/** All that is found in the parts, whichever of them it stands in. */
-class CallSheet {
-  readonly calls: TimelineRow[] = [];
-  readonly callLines: string[] = [];
-  /** Each list of people, as it came. */
-  readonly crew: PartTable[] = [];
-  readonly places: string[] = [];
-  readonly weather: string[] = [];
-  readonly safety: string[] = [];
-
-  /** Whether the line was one of a call sheet's own. */
-  takeLine(text: string, part: ProposalPart): boolean {
-    const call = clockLine(text);
-    const isPlain = !isLocation(text) && !isSafety(text) && !isWeather(text);
-    const person = isCrewPart(part) && isPlain ? crewRow(text) : null;
-    if (call) {
-      this.calls.push(timelineRow(call.label, call.text));
-      this.callLines.push(text);
-    } else if (person) {
-      this.crew.push([person]);
-    } else if (isLocation(text) || LOCATIONS_HEADING_RE.test(part.heading ?? '')) {
-      this.places.push(placeName(text));
-    } else if (isSafety(text)) {
-      this.safety.push(text);
-    } else if (isWeather(text)) {
-      this.weather.push(text);
-    } else {
-      return false;
-    }
-    return true;
-  }
-
-  takeTable(table: PartTable, part: ProposalPart): boolean {
-    if (isCrewPart(part) || isCrewHeader(table[0] ?? [])) {
-      this.crew.push(table);
-      return true;
-    }
-    const { segment } = tableOrTimeline(table);
-    if (segment.type !== 'timeline') return false;
-    for (const row of segment.items) if (row.label !== '') this.calls.push(row);
-    for (const row of table) this.callLines.push(rowText(row));
-    return true;
-  }
-
-  sections(): readonly ProposalSection[] {
-    const { calls, callLines, crew, places, weather, safety } = this;
-    return [
-      ...(calls.length > 0 ? [timelineSection('Call times', calls, callLines)] : []),
-      ...crewSection(crew),
-      ...(places.length > 0 ? [placesSection(places)] : []),
-      ...(weather.length > 0 ? [weatherSection(weather)] : []),
-      ...(safety.length > 0 ? [calloutSection('Safety', safety)] : []),
-    ];
-  }
-}
-
-const placesSection = (places: readonly string[]) =>
+const placesSection = (title: string, places: readonly string[]) =>
   makeSection({
-    title: 'Locations',
+    title,
     segments: places.map((name) => makeLocationSegment({ name, address: '' })),
     label: SEGMENT_LABELS.location,
     count: places.length,
     lines: places,
   });
 
-const weatherSection = (lines: readonly string[]) =>
+const weatherSection = (title: string, lines: readonly string[]) =>
   makeSection({
-    title: 'Weather',
+    title,
     segments: [makeTextSegment(lines.join('\n'))],
     label: 'Weather',
     lines,
   });
 
+/** All that is found in the parts, whichever of them it stands in. */
+function callSheet() {
+  const isOther = (heading: string) =>
+    isCrew(heading) || isPlaces(heading) || isWeather(heading) || isSafety(heading);
+  const calls = collect<TimedLine>('Call times', (heading) => !isOther(heading), timelineOf);
+  const crew = collect<PartTable>('Crew', isCrew, crewSection);
+  const places = collect<string>('Locations', isPlaces, placesSection);
+  const weather = collect<string>('Weather', isWeather, weatherSection);
+  const safety = collect<string>('Safety', isSafety, calloutSection);
+
+  return {
+    /** Whether the part's heading is said with the line, or null for a line that is none of a call sheet's own. */
+    takeLine(text: string, part: ProposalPart): boolean | null {
+      const { heading = '' } = part;
+      const call = clockLine(text);
+      if (call) return calls.take(timedLine(call, text), part);
+      const isPlain = !isLocation(text) && !isSafety(text) && !isWeather(text);
+      const person = isCrew(heading) && isPlain ? crewRow(text) : null;
+      if (person) return crew.take([person], part);
+      if (isLocation(text) || isPlaces(heading)) return places.take(placeName(text), part);
+      if (isSafety(text)) return safety.take(text, part);
+      return isWeather(text) ? weather.take(text, part) : null;
+    },
+
+    takeTable(table: PartTable, part: ProposalPart): boolean | null {
+      if (isCrew(part.heading ?? '') || isCrewTable(table)) return crew.take(table, part);
+      const timed = timedRows(table);
+      return timed ? timed.map((row) => calls.take(row, part)).includes(true) : null;
+    },
+
+    sections: () =>
+      [calls, crew, places, weather, safety].flatMap((collected) => collected.sections()),
+  };
+}
+
 export const runSheet: KindBuilder = {
-  needsHeading: (part) => {
-    if (LOCATIONS_HEADING_RE.test(part.heading ?? '')) return part.lines.length > 0;
-    const hasPeople = part.tables.length > 0 || textsOf(part.lines).some((line) => crewRow(line));
-    return isCrewPart(part) && hasPeople;
+  needsHeading: ({ heading = '', lines, tables }) => {
+    if (isPlaces(heading)) return lines.length > 0;
+    const hasPeople = tables.length > 0 || textsOf(lines).some((line) => crewRow(line));
+    return isCrew(heading) && hasPeople;
   },
   build: (parts) => {
-    const sheet = new CallSheet();
+    const sheet = callSheet();
     const rest: ProposalPart[] = [];
     for (const part of parts) {
-      if (part.lines.length + part.tables.length === 0) rest.push(part);
-      const under = part.heading === undefined ? {} : { heading: part.heading };
-      for (const table of part.tables) {
-        if (!sheet.takeTable(table, part)) rest.push({ ...under, lines: [], tables: [table] });
-      }
-      const lines = part.lines.filter(({ text }) => !sheet.takeLine(text, part));
+      const { heading } = part;
+      const under = heading === undefined ? {} : { heading };
+      let isSaid = heading === undefined;
+      const isTaken = (said: boolean | null) => {
+        isSaid ||= said === true;
+        return said !== null;
+      };
+      const tables = part.tables.filter((table) => !isTaken(sheet.takeTable(table, part)));
+      const lines = part.lines.filter(({ text }) => !isTaken(sheet.takeLine(text, part)));
+      for (const table of tables) rest.push({ ...under, lines: [], tables: [table] });
       const isWhole = lines.length === part.lines.length;
-      if (!isWhole && saysMore(part)) rest.push({ ...under, lines: [], tables: [] });
       if (lines.length > 0) rest.push({ ...(isWhole && under), lines, tables: [] });
+      const isKept = isSaid || tables.length > 0 || (isWhole && lines.length > 0);
+      if (!isKept) rest.push({ ...under, lines: [], tables: [] });
     }
     return { sections: sheet.sections(), rest };
   },

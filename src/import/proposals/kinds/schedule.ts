@@ -1,52 +1,42 @@
-import type { TimelineRow } from '@/model/records';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import { isShot } from '../lineShapes';
-import { type ProposalPart, rowText } from '../parts';
+import { type ProposalPart, textsOf } from '../parts';
 import type { ProposalSection } from '../proposal';
-import { tableOrTimeline } from '../tables';
-import { type KindBuilder, listSection, timelineRow, timelineSection } from './kindBuilder';
+import { type TimedLine, timedRows } from '../tables';
+import { type KindBuilder, listSection, timedLine, timelineOf } from './kindBuilder';
 
 const DAY_RE = /^day \d/i;
 
-/** A timeline for each part, and one list of all shots. */
+/** A timeline for each part, and a list of its shots. */
 export const schedule: KindBuilder = {
   // "Day 1" names the first day and not the whole shoot.
   needsHeading: ({ heading = '' }) => DAY_RE.test(heading),
   build: (parts) => {
     const sections: ProposalSection[] = [];
     const rest: ProposalPart[] = [];
-    const shots: string[] = [];
-
-    for (const part of parts) {
-      const { heading, lines, tables } = part;
-      if (lines.length + tables.length === 0) rest.push(part);
+    for (const { heading, lines, tables } of parts) {
       const under = heading === undefined ? {} : { heading };
-      const items: TimelineRow[] = [];
-      const sources: string[] = [];
+      const shots = textsOf(lines).filter(isShot);
+      const timed: TimedLine[] = [];
       const left = lines.filter(({ text }) => {
         const split = isShot(text) ? null : splitTimeLabel(text);
-        if (isShot(text)) shots.push(text);
-        if (split) {
-          items.push(timelineRow(split.label, split.text));
-          sources.push(text);
-        }
+        if (split) timed.push(timedLine(split, text));
         return !isShot(text) && !split;
       });
       for (const table of tables) {
-        const { segment } = tableOrTimeline(table);
-        if (segment.type === 'timeline') {
-          for (const row of segment.items) items.push(row);
-          for (const row of table) sources.push(rowText(row));
-        } else {
-          rest.push({ ...under, lines: [], tables: [table] });
-        }
+        const rows = timedRows(table);
+        if (rows) for (const row of rows) timed.push(row);
+        else rest.push({ ...under, lines: [], tables: [table] });
       }
-      if (items.length > 0) sections.push(timelineSection(heading ?? 'Schedule', items, sources));
-      if (left.length > 0) {
-        rest.push({ ...(items.length === 0 && under), lines: left, tables: [] });
+      if (timed.length > 0) sections.push(timelineOf(heading ?? 'Schedule', timed));
+      if (shots.length > 0) {
+        const title = timed.length === 0 && heading ? heading : 'Shot list';
+        sections.push(listSection(title, 'checklist', shots));
       }
+      const isSaid = timed.length + shots.length > 0;
+      const isEmpty = lines.length + tables.length === 0;
+      if (left.length > 0 || isEmpty) rest.push({ ...(!isSaid && under), lines: left, tables: [] });
     }
-    if (shots.length > 0) sections.push(listSection('Shot list', 'checklist', shots));
     return { sections, rest };
   },
 };
