@@ -130,3 +130,30 @@ test('the browser’s own print has a long list to its end', async ({ open }) =>
   const isWhole = (main: Element) => main.clientHeight >= main.scrollHeight;
   expect(await paper.locator('main').evaluate(isWhole)).toBe(true);
 });
+
+test('Control and P print all photos of a page, also those far below', async ({ open }) => {
+  const segments = Array.from({ length: 12 }, (_, at) => ({ ...photo, id: `p${at}` }));
+  const album = noteData(
+    [aNote('sea', { pageId: 'lake', segments })],
+    [aPage('lake', { title: 'At the lake' })],
+  );
+  const page = await open({ notes: album, route: '/page/lake', desk: true });
+  await keepPhoto(page);
+  await page.reload();
+  await page.getByRole('button', { name: 'Photo' }).first().waitFor();
+  await page.evaluate(() => {
+    window.print = () => window.dispatchEvent(new Event('beforeprint'));
+  });
+  const paper = page.locator('[data-paper]');
+  // What listens to these keys is fetched a moment after the start.
+  await expect(async () => {
+    await page.keyboard.press('Control+p');
+    await expect(paper).toHaveCount(1, { timeout: 1000 });
+  }).toPass();
+  const shown = paper.locator('img').filter({ visible: true });
+  await expect(shown).toHaveCount(12);
+  const isLoaded = (photos: Element[]) =>
+    photos.every((each) => (each as HTMLImageElement).naturalWidth > 0);
+  expect(await shown.evaluateAll(isLoaded)).toBe(true);
+  if (process.env.PDF) await page.pdf({ path: process.env.PDF });
+});

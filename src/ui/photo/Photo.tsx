@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
 import { useNearScreen } from '../scroll/nearScreen';
+import { useIsPrinted } from '../scroll/useIsPrinted';
 import { Picture } from './Picture';
 
 type PhotoProps = {
@@ -12,10 +13,11 @@ type PhotoProps = {
   label?: string;
 };
 
-/** A photo that is in memory only while it is on the screen or close to it. */
+/** A photo that is in memory only while it is on the screen, close to it, or printed. */
 export function Photo({ uri, style, label }: PhotoProps) {
   const { colors } = useTheme();
   const [view, near] = useNearScreen();
+  const isPrinted = useIsPrinted();
   return (
     <View
       ref={view}
@@ -24,7 +26,7 @@ export function Photo({ uri, style, label }: PhotoProps) {
       aria-label={label}
       style={[styles.frame, { backgroundColor: colors.subtle }, style]}
     >
-      {near && uri && <Picture uri={uri} fit="cover" />}
+      {(near || isPrinted) && uri && <Picture uri={uri} fit="cover" />}
     </View>
   );
 }

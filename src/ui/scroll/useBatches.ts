@@ -1,4 +1,3 @@
-import { useNavigation } from 'expo-router';
 import {
   startTransition,
   useEffect,
@@ -14,7 +13,7 @@ import {
 } from 'react-native';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
-import { hearOf } from '@/state/happenings';
+import { useIsPrinted } from './useIsPrinted';
 
 /** What the screen shows has been drawn by then. */
 const BELOW_MS: Millis = 300;
@@ -57,14 +56,7 @@ export function useBatches(total: number, first: number, step: number, on = true
     if (on) onSeen();
   }, [on]);
 
-  // On paper nobody scrolls.
-  const navigation = useNavigation();
-  const [isPrinted, setPrinted] = useState(false);
-  useEffect(
-    () => hearOf('printed', (isPrinting) => setPrinted(isPrinting && navigation.isFocused())),
-    [navigation],
-  );
-
+  const isPrinted = useIsPrinted();
   return {
     limit: isPrinted ? total : limit,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
