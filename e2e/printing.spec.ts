@@ -155,5 +155,4 @@ test('Control and P print all photos of a page, also those far below', async ({ 
   const isLoaded = (photos: Element[]) =>
     photos.every((each) => (each as HTMLImageElement).naturalWidth > 0);
   expect(await shown.evaluateAll(isLoaded)).toBe(true);
-  if (process.env.PDF) await page.pdf({ path: process.env.PDF });
 });

@@ -25,7 +25,7 @@ p, td { orphans: 3; widows: 3; }
 li, tr, figure, svg, blockquote, .callout { break-inside: avoid; }
 li { orphans: 3; widows: 3; }
 /* What leads to a list stays with it, and the last row is never alone. */
-li:first-child, tbody tr:first-child { break-after: avoid; }
+li:first-child:not(:last-child), tbody tr:first-child:not(:last-child) { break-after: avoid; }
 li:last-child:not(:first-child), tr:last-child:not(:first-child) { break-before: avoid; }
 ul { padding: 0; padding-inline-start: 18pt; }
 ol { padding: 0; padding-inline-start: 4ch; }

@@ -1,7 +1,8 @@
 // Addresses as people type them. The card of a link is lenient with them.
 
 const SCHEME = /^[a-z][a-z\d+.-]*:/i;
-const HOST = /^[a-z][a-z\d+.-]*:\/\/([^/?#:]*)/i;
+/** A name and a password may stand before the host, and browsers take a backslash for a slash. */
+const HOST = /^[a-z][a-z\d+.-]*:\/\/(?:[^/\\?#]*@)?([^/\\?#:]*)/i;
 const WEB_PAGE = /^https?:\/\/[^\s/?#]+\.[^\s/?#]/i;
 
 /** normalizeUrl(' example.com/a ') // 'https://example.com/a' */
