@@ -6,11 +6,11 @@ import { decodeText } from '@/import/letters/decodeText';
 import { docxToDoc } from '@/import/office/docxToDoc';
 import { xlsxToDoc } from '@/import/office/xlsxToDoc';
 import { fragmentsToDoc } from '@/import/scans/fragmentsToDoc';
-import { parseCsv } from '@/import/text/parseCsv';
 import { parseText } from '@/import/text/parseText';
 import { tablesDoc } from '@/import/text/tablesDoc';
 import { htmlToDoc } from '@/import/web/htmlToDoc';
 import { isHtml, savedPage } from '@/import/web/savedPage';
+import { parseCsv } from '@/model/text/parseCsv';
 import { reader } from '@/platform/reader';
 import { NO_WORDS } from './limits';
 

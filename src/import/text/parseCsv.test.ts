@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { parseCsv } from './parseCsv';
+import { parseCsv } from '@/model/text/parseCsv';
 import { tablesDoc } from './tablesDoc';
 
 test.each<[what: string, text: string, rows: string[][]]>([

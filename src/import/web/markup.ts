@@ -1,4 +1,4 @@
-import { finder } from '@/import/text/finder';
+import { finder } from '@/model/text/finder';
 
 export type Tag = {
   /** In small letters. That of a closing tag begins with "/", and a comment's is "!". */

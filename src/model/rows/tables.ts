@@ -2,6 +2,7 @@
 
 import { newId } from '@/model/newId';
 import type { Segment, TableRow, TableSegment } from '@/model/records';
+import { parseCsv } from '@/model/text/parseCsv';
 import type { EditOutcome } from '../notes/editOutcome';
 import { focusKeys } from '../notes/focusKeys';
 import { writeBelow } from '../notes/writeBelow';
@@ -29,8 +30,7 @@ export function addColumn(table: TableSegment): TableSegment {
 
 /** Typing in a cell. Rows pasted from another table fill the cells to the right and below. */
 export function changeCell(table: TableSegment, { row, column }: Cell, text: string): TableSegment {
-  const lines = text.includes('\t') ? text.replace(/\n$/, '').split('\n') : [inOneCell(text)];
-  const pasted = lines.map((line) => line.split('\t'));
+  const pasted = text.includes('\t') ? parseCsv(text, '\t') : [[text]];
   const columns = Math.min(
     Math.max(columnCount(table), ...pasted.map((cells) => column + cells.length)),
     MOST_COLUMNS,
@@ -41,14 +41,14 @@ export function changeCell(table: TableSegment, { row, column }: Cell, text: str
     const fitting =
       texts.length > room ? [...texts.slice(0, room - 1), texts.slice(room - 1).join(' ')] : texts;
     items[row + down] = fitting.reduce(
-      (filled, cell, right) => withCell(filled, columns, column + right, cell),
+      (filled, cell, right) => withCell(filled, columns, column + right, inOneLine(cell)),
       items[row + down] ?? makeRow(columns),
     );
   });
   return { ...table, items };
 }
 
-const inOneCell = (text: string) => text.replaceAll('\n', ' ');
+const inOneLine = (text: string) => text.replaceAll('\n', ' ');
 
 type Place = { readonly at: number; readonly table: TableSegment; readonly columns: number };
 

@@ -319,6 +319,7 @@ describe('analyzeAll', () => {
   describe('leaves as typed', () => {
     it.each([
       'City\tNights\tHotel/Ghent\t2\tYalo/Bruges\t1\tDukes',
+      'Hotels/City\tNights/Ghent\t2/Bruges\t1',
       'Item | Size/Tent | small/Stove | large',
       '| City | Nights |/|---|---|/| Ghent | 2 |',
       // Prose, letters and chats
@@ -450,6 +451,28 @@ describe('on a page', () => {
         rows: [
           ['Item', 'Qty'],
           ['Tent', '1'],
+        ],
+      },
+    ],
+    [
+      'Hotels/City\tNights\tHotel/Ghent\t2\tYalo/Bruges\t1\t/"Den Haag/centre"\t3\tNovo',
+      {
+        intro: 'Hotels',
+        rows: [
+          ['City', 'Nights', 'Hotel'],
+          ['Ghent', '2', 'Yalo'],
+          ['Bruges', '1', ''],
+          ['Den Haag centre', '3', 'Novo'],
+        ],
+      },
+    ],
+    [
+      '\tMon\tTue/Anna\t9\t/Ben\t\t10',
+      {
+        rows: [
+          ['', 'Mon', 'Tue'],
+          ['Anna', '9', ''],
+          ['Ben', '', '10'],
         ],
       },
     ],

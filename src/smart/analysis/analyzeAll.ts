@@ -28,14 +28,14 @@ type Proposals = readonly SegmentProposal[];
 export function analyzeAll(typed: string, options: AnalysisOptions = {}): Proposals | null {
   const text = normalise(typed);
   if (text === '' || text.length > MAX_ANALYSIS_LENGTH) return null;
-  const block = options.page ? pageBlock(text) : null;
+  const block = options.page ? (table(typed) ?? pageBlock(text)) : null;
   if (block) return [block];
   return (options.links && withLinks(text)) || plainBlocks(text);
 }
 
 function pageBlock(text: string): SegmentProposal | null {
   const lines = linesOf(text);
-  return columns(lines) ?? quote(text) ?? callout(text) ?? table(lines) ?? toggle(text);
+  return columns(lines) ?? quote(text) ?? callout(text) ?? toggle(text);
 }
 
 const URL_LINE_RE = /^(?:https?:\/\/|www\.)[^\s<>"]+$/i;

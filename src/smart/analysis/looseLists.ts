@@ -100,8 +100,8 @@ const CELLS_RE = /\t|\s\|\s|^\|.*\|$/;
 
 /** Short lines: a checklist, unless they read like prose, figures, facts, dates or a table. */
 export function plainLines(text: string, lines: readonly string[]): RowsProposal | null {
-  if (lines.length < 3 || lines.length > 40 || lines.every((line) => CELLS_RE.test(line)))
-    return null;
+  if (lines.length < 3 || lines.length > 40) return null;
+  if (lines.filter((line) => CELLS_RE.test(line)).length > 1) return null;
   const [first = '', ...rest] = lines;
   const areTasks = mostAreTasks(lines);
   const isLine = (line: string) =>

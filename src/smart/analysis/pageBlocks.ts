@@ -2,12 +2,13 @@
 
 import { capitalise } from '@/model/text/capitalise';
 import { visibleText } from '@/model/text/inlineMarks';
+import { parseCsv } from '@/model/text/parseCsv';
 import { splitTimeLabel } from '@/model/time/timeLabels';
 import { isCode, isLetter } from './keepOut';
 import { kindForLabel } from './listKind';
 import type { ProposedSide, SegmentProposal } from './proposal';
 import { splitSeries } from './splitSeries';
-import { END_PUNCT_RE, isOneLine, SENTENCE_WORD_RE, words } from './textShape';
+import { END_PUNCT_RE, isOneLine, linesOf, SENTENCE_WORD_RE, words } from './textShape';
 
 const PROS_LINE_RE = /^(pros?|for|\+)\s*:\s*(.*)$/i;
 const CONS_LINE_RE = /^(cons?|against|[-−–])\s*:\s*(.*)$/i;
@@ -61,27 +62,43 @@ export function callout(text: string): SegmentProposal | null {
 const MAX_TABLE_COLUMNS = 4;
 const RULE_CELL_RE = /^:?-{2,}:?$/;
 
-/** Lines whose cells are separated by tabs or vertical bars. */
-export function table(lines: readonly string[]): SegmentProposal | null {
-  if (lines.length < 2 || lines.length > 60) return null;
-  const sign = ['\t', '|'].find((mark) => lines.every((line) => line.includes(mark)));
-  if (!sign) return null;
+const MAX_TABLE_ROWS = 60;
 
-  const cellsOf = (line: string) =>
-    (sign === '|' ? line.replace(/^\|/, '').replace(/\|$/, '') : line)
-      .split(sign)
-      .map((cell) => cell.trim());
-  const rows = lines.map(cellsOf).filter((row) => !row.every((cell) => RULE_CELL_RE.test(cell)));
-  const width = rows[0]?.length ?? 0;
+/**
+ * Lines whose cells are separated by tabs, as copied from a spreadsheet, or by vertical bars. A line of its
+ * own may stand above them.
+ */
+export function table(typed: string): SegmentProposal | null {
+  const isPasted = typed.includes('\t');
+  const all = isPasted ? parseCsv(typed, '\t') : linesOf(typed).map(barredCells);
+  const isTitled = all[0]?.length === 1;
+  const rows = (isTitled ? all.slice(1) : all).filter((row) => !row.every(isRuleCell));
+  const width = Math.max(...rows.map((row) => row.length));
   const isTable =
     rows.length >= 2 &&
+    rows.length <= MAX_TABLE_ROWS &&
     width >= 2 &&
     width <= MAX_TABLE_COLUMNS &&
-    rows.every((row) => row.length === width && row.some(Boolean));
+    // Empty cells at the end of a row may have been left out.
+    rows.every((row) => (isPasted ? row.length >= 2 : row.length === width) && row.some(Boolean));
   // Two columns that begin with times are a timeline.
   if (!isTable || (width === 2 && rows.every(([first = '']) => isTimeLabel(first)))) return null;
-  return { kind: 'table', items: [], rows };
+  const filled = rows.map((row) =>
+    Array.from({ length: width }, (_, column) => (row[column] ?? '').replaceAll('\n', ' ')),
+  );
+  const intro = isTitled ? all[0]?.[0] : undefined;
+  return { ...(intro && { intro }), kind: 'table', items: [], rows: filled };
 }
+
+const isRuleCell = (cell: string) => RULE_CELL_RE.test(cell);
+
+/** barredCells('| Ghent | 2 |') // ['Ghent', '2'] */
+const barredCells = (line: string): string[] =>
+  line
+    .replace(/^\|/, '')
+    .replace(/\|$/, '')
+    .split('|')
+    .map((cell) => cell.trim());
 
 const isTimeLabel = (cell: string) => splitTimeLabel(`${visibleText(cell)} x`) !== null;
 

@@ -3,11 +3,16 @@ import { finder } from './finder';
 /** Spreadsheets may say in a line of its own what stands between cells. */
 const SEPARATOR_LINE_RE = /^\uFEFF?sep=(.)\r?\n/i;
 
-/** The rows of a CSV or TSV file, with their cells trimmed and without empty rows. */
-export function parseCsv(file: string): string[][] {
+/**
+ * The rows of a CSV or TSV file, with their cells trimmed and without empty rows. Without a delimiter, the
+ * first line tells it.
+ *
+ *     parseCsv('City\tNights\n"Ghent\nold town"\t2') // [['City', 'Nights'], ['Ghent\nold town', '2']]
+ */
+export function parseCsv(file: string, givenDelimiter?: string): string[][] {
   const named = SEPARATOR_LINE_RE.exec(file);
   const text = named ? file.slice(named[0].length) : file;
-  const delimiter = named?.[1] ?? delimiterOf(text);
+  const delimiter = givenDelimiter ?? named?.[1] ?? delimiterOf(text);
   const delimiterFrom = finder(text, delimiter);
   const lineFeedFrom = finder(text, '\n');
   const returnFrom = finder(text, '\r');
