@@ -140,7 +140,14 @@ test('a table is written cell by cell', async ({ open }) => {
   await page.keyboard.press('Control+z');
   await expect(cells).toHaveText(['Thing', 'How many', 'Shirts', '4', '靴', '']);
 
-  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Add column' }).click();
+  await expect(cells).toHaveCount(9);
+  await page.getByRole('button', { name: 'Remove empty column' }).click();
+  await expect(cells).toHaveCount(6);
+
+  await field(page, 'Row 2, column 2').click();
+  await page.keyboard.press('Tab');
+  await expect(field(page, 'Row 3, column 1')).toBeFocused();
   await page.keyboard.press('Backspace');
   await expect(cells).toHaveCount(6);
   await expect(field(page, 'Row 2, column 2')).toBeFocused();

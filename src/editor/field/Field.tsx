@@ -26,6 +26,8 @@ type FieldProps = FieldOptions & {
   rich?: boolean;
   /** Return calls `onReturn` and breaks no line. */
   returnSubmits?: boolean;
+  /** So does the Tab key. */
+  tabSubmits?: boolean;
   /** Its words stand in no note. They have their own Undo, and who goes there has left the open note. */
   outside?: boolean;
   style?: StyleProp<TextStyle>;
@@ -45,6 +47,7 @@ export function Field({
   value,
   rich = false,
   returnSubmits = false,
+  tabSubmits = false,
   outside = false,
   style,
   onChangeText,
@@ -110,6 +113,7 @@ export function Field({
       selectionColor={theme.colors.selection}
       isAwaited={request !== null}
       returnSubmits={returnSubmits}
+      tabSubmits={tabSubmits}
       onEdit={(edited) => {
         const text = dropHalfCharacters(edited);
         if (outside) ownUndo.record(text);

@@ -33,6 +33,7 @@ export function TextBox({
   selectionColor,
   isAwaited,
   returnSubmits,
+  tabSubmits: _tabSubmits,
   onEdit,
   onReturn,
   onBackspaceAtStart,

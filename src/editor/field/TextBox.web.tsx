@@ -110,6 +110,12 @@ export function TextBox(props: TextBoxProps) {
     redrawn.current = false;
     if (event.isComposing || !root.current) return;
     if (LEADS_ON.test(event.key)) flushSync(drawNextFields);
+    if (props.tabSubmits && isPlainTab(event)) {
+      event.preventDefault();
+      const selection = tellSelection();
+      if (selection) props.onReturn(selection);
+      return;
+    }
     const act = shortcut(event, props);
     if (act) {
       event.preventDefault();
@@ -226,6 +232,9 @@ const LEADS_ON = /^(Arrow|Tab)/;
 
 const markEmpty = (element: HTMLElement, isEmpty: boolean) =>
   element.toggleAttribute('data-empty', isEmpty);
+
+const isPlainTab = ({ key, shiftKey, ctrlKey, altKey, metaKey }: KeyboardEvent) =>
+  key === 'Tab' && !shiftKey && !ctrlKey && !altKey && !metaKey;
 
 /** Held down a little long, Return would add a row and leave the list again. */
 const isHeldReturn = ({ key, repeat }: KeyboardEvent, { returnSubmits }: TextBoxProps) =>

@@ -42,6 +42,8 @@ export type TextBoxProps = FieldOptions & {
   readonly isAwaited: boolean;
   /** Return is reported and not typed. */
   readonly returnSubmits: boolean;
+  /** The Tab key does what Return does. */
+  readonly tabSubmits: boolean;
   onEdit(text: string): void;
   onReturn(selection: TextSelection): void;
   /** Backspace where nothing is left to delete before the caret. */

@@ -2,7 +2,13 @@ import { describe, expect, it } from 'vitest';
 import type { Segment, TableSegment } from '@/model/records';
 import { frozen } from '@/testing/notes';
 import type { EditOutcome } from '../notes/editOutcome';
-import { addColumn, backspaceEmptyCell, changeCell, returnInCell } from './tables';
+import {
+  addColumn,
+  backspaceEmptyCell,
+  changeCell,
+  returnInCell,
+  withoutLastColumn,
+} from './tables';
 
 const table = (...rows: readonly string[][]): TableSegment =>
   frozen({ id: 't', type: 'table', items: rows.map((cells, at) => ({ id: `r${at}`, cells })) });
@@ -71,11 +77,19 @@ describe('typing in a cell', () => {
   });
 });
 
-it('has room for four columns', () => {
+it('has room for four columns, and gives back an empty one', () => {
   const wider = addColumn(table(['a', 'b', 'c'], ['d']));
   expect(cellsIn(wider)).toEqual([
     ['a', 'b', 'c', ''],
     ['d', '', '', ''],
   ]);
   expect(addColumn(wider)).toBe(wider);
+  expect(cellsIn(withoutLastColumn(wider))).toEqual([
+    ['a', 'b', 'c'],
+    ['d', '', ''],
+  ]);
+  const filled = table(['a', 'b', ''], ['c', 'd', 'e']);
+  expect(withoutLastColumn(filled)).toBe(filled);
+  const fewest = table(['a', ''], ['b', '']);
+  expect(withoutLastColumn(fewest)).toBe(fewest);
 });

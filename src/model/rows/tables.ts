@@ -10,6 +10,7 @@ import { cellsOf, columnCount, MOST_COLUMNS } from './tableCells';
 
 /** Its header, and one row to write in. */
 const FEWEST_ROWS = 2;
+const FEWEST_COLUMNS = 2;
 
 export type Cell = { readonly row: number; readonly column: number };
 
@@ -26,6 +27,17 @@ export function addColumn(table: TableSegment): TableSegment {
   if (columns === MOST_COLUMNS) return table;
   const items = table.items.map((row) => ({ ...row, cells: [...cellsOf(row, columns), ''] }));
   return { ...table, items };
+}
+
+/** Takes back a column that was added by mistake: the table itself when the last one isn't empty, or needed. */
+export function withoutLastColumn(table: TableSegment): TableSegment {
+  const last = columnCount(table) - 1;
+  const isFilled = table.items.some(({ cells }) => cells.slice(last).some((text) => text !== ''));
+  if (last < FEWEST_COLUMNS || isFilled) return table;
+  return {
+    ...table,
+    items: table.items.map((row) => ({ ...row, cells: row.cells.slice(0, last) })),
+  };
 }
 
 /** Typing in a cell. Rows pasted from another table fill the cells to the right and below. */

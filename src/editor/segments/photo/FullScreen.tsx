@@ -1,4 +1,4 @@
-import { Pressable, StatusBar, StyleSheet, Text } from 'react-native';
+import { Pressable, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTheme } from '@/theme/useTheme';
 import { circle } from '@/ui/circle';
@@ -29,11 +29,16 @@ export function FullScreen({ uri, caption, onClose }: FullScreenProps) {
         onPress={onClose}
       />
       {caption && (
-        <Text style={[content.body, styles.caption, { bottom: bottom + 20 }]}>{caption}</Text>
+        <View style={[styles.below, { bottom: bottom + 20 }]}>
+          <Text style={[content.body, styles.caption]}>{caption}</Text>
+        </View>
       )}
     </ModalFrame>
   );
 }
+
+/** Behind what is white, since photos may be light. */
+const SHADE = 'rgba(0,0,0,0.55)';
 
 const styles = StyleSheet.create({
   photo: { flex: 1, alignSelf: 'stretch' },
@@ -41,15 +46,22 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 16,
     ...circle(40),
-    backgroundColor: 'rgba(255,255,255,0.18)',
+    backgroundColor: SHADE,
   },
-  caption: {
+  below: {
     position: 'absolute',
     left: 24,
     right: 24,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  caption: {
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: 14,
     fontSize: 15,
     textAlign: 'center',
     color: '#FFFFFF',
-    pointerEvents: 'none',
+    backgroundColor: SHADE,
   },
 });

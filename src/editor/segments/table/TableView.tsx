@@ -7,7 +7,7 @@ import { focusKeys } from '@/model/notes/focusKeys';
 import type { TableSegment } from '@/model/records';
 import { crewColumns } from '@/model/rows/crew';
 import { columnCount, MOST_COLUMNS } from '@/model/rows/tableCells';
-import { addColumn } from '@/model/rows/tables';
+import { addColumn, withoutLastColumn } from '@/model/rows/tables';
 import { phonePicker } from '@/platform/contacts';
 import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Touchable } from '@/ui/Touchable';
@@ -61,14 +61,30 @@ function WrittenTable({ block, seg }: TableProps) {
     <View style={styles.written}>
       <TableFrame seg={seg} isWritten>
         {seg.items.map((row, index) => (
-          <WrittenRow key={row.id} {...place} {...{ row, index, columns }} />
+          <WrittenRow
+            key={row.id}
+            {...place}
+            {...{ row, index, columns }}
+            isLast={index === seg.items.length - 1}
+          />
         ))}
       </TableFrame>
       <View style={styles.tools}>
         {columns < MOST_COLUMNS && (
-          <AddButton what="Column" onPress={() => changeSegment(block.id, seg, addColumn)} />
+          <ToolButton
+            text="+ Column"
+            label="Add column"
+            onPress={() => changeSegment(block.id, seg, addColumn)}
+          />
         )}
-        <AddButton what="Row" onPress={() => addRow(block.id, seg.id)} />
+        {withoutLastColumn(seg) !== seg && (
+          <ToolButton
+            text="− Column"
+            label="Remove empty column"
+            onPress={() => changeSegment(block.id, seg, withoutLastColumn)}
+          />
+        )}
+        <ToolButton text="+ Row" label="Add row" onPress={() => addRow(block.id, seg.id)} />
         <View style={styles.between} />
         <RemoveButton {...place} label="table" />
       </View>
@@ -76,11 +92,13 @@ function WrittenTable({ block, seg }: TableProps) {
   );
 }
 
-function AddButton({ what, onPress }: { what: 'Column' | 'Row'; onPress: () => void }) {
+type ToolButtonProps = { text: string; label: string; onPress(): void };
+
+function ToolButton({ text, label, onPress }: ToolButtonProps) {
   const styles = tableStyles(useTheme());
   return (
-    <Touchable role="button" aria-label={`Add ${what.toLowerCase()}`} hitSlop={8} onPress={onPress}>
-      <Text style={[styles.add, { color: useAccentInk() }]}>+ {what}</Text>
+    <Touchable role="button" aria-label={label} hitSlop={8} onPress={onPress}>
+      <Text style={[styles.add, { color: useAccentInk() }]}>{text}</Text>
     </Touchable>
   );
 }

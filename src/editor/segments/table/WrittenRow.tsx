@@ -15,7 +15,8 @@ export const WrittenRow = memo(function WrittenRow({
   row,
   index,
   columns,
-}: TableRowProps & { blockId: string }) {
+  isLast,
+}: TableRowProps & { blockId: string; isLast: boolean }) {
   const styles = tableStyles(useTheme());
   const isHeader = index === 0;
   return (
@@ -31,6 +32,8 @@ export const WrittenRow = memo(function WrittenRow({
             <Field
               rich
               returnSubmits
+              // From its last cell the Tab key would leave the table.
+              tabSubmits={isLast && column === columns - 1}
               focusKey={focusKeys.cell(segId, index, column)}
               value={text}
               placeholder={isHeader ? `Column ${column + 1}` : undefined}
