@@ -128,6 +128,21 @@ test('what is read from the right is written from there', async ({ open }) => {
   await expect(item(page, 2)).toHaveCSS('text-align', 'right');
 });
 
+test('what is read from the right has the font of the system, also where it is bold', async ({
+  open,
+}) => {
+  const page = await open(withNote(text('לקנות **חלב** היום')));
+  const words = page.getByText('לקנות');
+  const milk = page.getByText('חלב', { exact: true });
+  for (const isWritten of [false, true]) {
+    if (isWritten) await words.click();
+    await expect(noteText(page)).toHaveCount(Number(isWritten));
+    await expect(words.last()).toHaveCSS('font-family', 'sans-serif');
+    await expect(milk).toHaveCSS('font-family', 'sans-serif');
+    await expect(milk).toHaveCSS('font-weight', '600');
+  }
+});
+
 test('the caret goes where the tap fell, also behind code', async ({ open }) => {
   const list = aChecklist('list', ['Milk and bread']);
   const page = await open(withNote(text('Ring `0042` and `0043` before noon'), list));

@@ -18,6 +18,8 @@ body {
 }
 /* Each text runs the way it is read, whatever stands around it. */
 h1, h2, h3, h4, p, li, td, th, cite, figcaption, li > span, .meta { unicode-bidi: plaintext; }
+/* The writing font lacks the letters of scripts that are read from the right. */
+[dir='rtl'] { font-family: sans-serif; }
 h1, h2, h3, h4 { break-after: avoid; break-inside: avoid; text-wrap: pretty; }
 /* Only rows of photos stand in a section itself, and each of them may be the last on its sheet. */
 section { orphans: 1; widows: 1; }

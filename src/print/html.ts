@@ -56,6 +56,6 @@ export function paragraphs(raw: string): string {
   return raw
     .split(/\n{2,}/)
     .filter(isWritten)
-    .map((part) => `<p>${part.split('\n').map(inlineHtml).join('<br>')}</p>`)
+    .map((part) => `<p${sideFor([part])}>${part.split('\n').map(inlineHtml).join('<br>')}</p>`)
     .join('');
 }

@@ -5,6 +5,7 @@ import { focusKeys } from '@/model/notes/focusKeys';
 import { blockAllDone } from '@/model/notes/writtenItems';
 import type { Block } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
+import { faceFromRight } from '@/theme/faceFromRight';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useTurnedOn } from '@/ui/motion/useTurnedOn';
@@ -73,7 +74,7 @@ function ReadTitle({ block, onPress, a11y }: Pick<TitleRowProps, 'block' | 'onPr
   const title = visibleText(block.title);
   const isDone = blockAllDone(block);
   const color = isDone ? colors.doneText : colors.accentText;
-  const style = [content.blockTitle, sideOf(title)];
+  const style = [content.blockTitle, sideOf(title), faceFromRight(title, content.blockTitle)];
   return (
     <TapToWrite
       a11y={a11y}

@@ -5,6 +5,7 @@ import type { TextSelection } from '@/model/text/inlineEdits';
 import { rawToVisible, toSpans } from '@/model/text/inlineMarks';
 import { dropHalfCharacters } from '@/model/text/wholeCharacters';
 import { type FocusRequest, useUI } from '@/state/useUI';
+import { faceFromRight } from '@/theme/faceFromRight';
 import { useTheme } from '@/theme/useTheme';
 import { applyInline } from '../edits/applyInline';
 import { finishEdit } from '../edits/editSession';
@@ -106,8 +107,8 @@ export function Field({
       ref={box}
       focusKey={focusKey}
       spans={spans}
-      looks={inlineLooks(theme)}
-      style={[{ color: theme.colors.text }, style]}
+      looks={inlineLooks(theme, value)}
+      style={[{ color: theme.colors.text }, style, faceFromRight(value, style)]}
       placeholderColor={theme.colors.secondary}
       accentColor={theme.colors.accent}
       selectionColor={theme.colors.selection}

@@ -1,6 +1,7 @@
 import { createContext, useContext, useMemo } from 'react';
 import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
 import { type InlineLink, type InlineRun, mapsHref, parseInline } from '@/model/text/inlineLinks';
+import { faceFromRight } from '@/theme/faceFromRight';
 import type { ThemeContext } from '@/theme/themeContext';
 import { useTheme } from '@/theme/useTheme';
 import { inlineLooks } from '../field/inlineLooks';
@@ -24,21 +25,29 @@ export const SelectableText = createContext(false);
 export function InlineText({ text, style, onTextLayout }: InlineTextProps) {
   const theme = useTheme();
   const runs = useMemo(() => parseInline(text), [text]);
+  const looks = inlineLooks(theme, text);
   const selectable = useContext(SelectableText) || undefined;
   return (
-    <Text {...useSoughtLine(onTextLayout)} selectable={selectable} style={[style, sideOf(text)]}>
+    <Text
+      {...useSoughtLine(onTextLayout)}
+      selectable={selectable}
+      style={[style, sideOf(text), faceFromRight(text, style)]}
+    >
       {runs.map((run, index) => {
         // biome-ignore-start lint/suspicious/noArrayIndexKey: a run is nothing but its place and text.
         if (!run.style && !run.link) return <Sought key={index} text={run.text} />;
-        return <StyledRun key={index} run={run} theme={theme} />;
+        return (
+          <StyledRun key={index} run={run} look={run.style && looks[run.style]} theme={theme} />
+        );
         // biome-ignore-end lint/suspicious/noArrayIndexKey: as above.
       })}
     </Text>
   );
 }
 
-function StyledRun({ run, theme }: { run: InlineRun; theme: ThemeContext }) {
-  const look = run.style && inlineLooks(theme)[run.style];
+type StyledRunProps = { run: InlineRun; look: TextStyle | undefined; theme: ThemeContext };
+
+function StyledRun({ run, look, theme }: StyledRunProps) {
   if (run.link) return <LinkedRun run={run} link={run.link} look={look} theme={theme} />;
   if (run.style === 'highlight') return markedWords(run.text, theme.colors.highlight);
   return (
@@ -54,12 +63,7 @@ const HINTS: Partial<Record<InlineLink['kind'], string>> = {
   code: 'Copies it',
 };
 
-type LinkedRunProps = {
-  run: InlineRun;
-  link: InlineLink;
-  look: TextStyle | undefined;
-  theme: ThemeContext;
-};
+type LinkedRunProps = StyledRunProps & { link: InlineLink };
 
 function LinkedRun({ run, link, look, theme }: LinkedRunProps) {
   const { colors } = theme;

@@ -1,6 +1,7 @@
 import { type ComponentRef, createContext, type RefObject, useContext, useRef } from 'react';
 import { Platform, Text, type TextProps, type View } from 'react-native';
 import { rangesFor } from '@/model/search/excerpt';
+import { faceFromRight } from '@/theme/faceFromRight';
 import { useTheme } from '@/theme/useTheme';
 import { Marked } from '@/ui/text/Marked';
 
@@ -37,11 +38,12 @@ export function Sought({ text }: { text: string }) {
 /** A text of a note without styles in it, in which words can be sought. */
 export function SoughtText({
   text,
+  style,
   onTextLayout,
   ...rest
 }: Omit<TextProps, 'ref'> & { text: string }) {
   return (
-    <Text {...rest} {...useSoughtLine(onTextLayout)}>
+    <Text {...rest} {...useSoughtLine(onTextLayout)} style={[style, faceFromRight(text, style)]}>
       <Sought text={text} />
     </Text>
   );
