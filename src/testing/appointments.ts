@@ -607,6 +607,9 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Build 2026.12.1 is out | - -
       Router is 192.168.1.12 | - -
       Marathon time 3:59:10 | - -
+      Half marathon in 1:45 | - -
+      Lap time 1:23.4 | - -
+      Sat phone charger | - -
       Take 1/2 tablet at 21:00 | - 21:00
       Ask May 2 questions | - -
       Sat next to Tom at 19:00 | - 19:00

@@ -64,8 +64,8 @@ export const isPlace = wordSet(`
 
 /** 'Sat nav', 'SAT prep', 'Sun cream' */
 export const isThing = wordSet(`
-  nav, navs, test(s), exam(s), prep, score(s), cream(s), screen, hat(s), glasses, lotion, block,
-  lounger(s), protection, umbrella
+  nav, navs, phone(s), test(s), exam(s), prep, score(s), cream(s), screen, hat(s), glasses, lotion, block,
+  lounger(s), protection, tan, umbrella
 `);
 
 /** 'Sat down', 'Wed in white', where a sentence begins. */

@@ -18,13 +18,13 @@ export type FoundTime = ClockTime &
 const HALF = '\\s?(?:[ap]m|[ap]\\.m\\.)';
 const LONG_NUMBER = `\\d+(?:\\.\\d+(?!\\d|${HALF})|:\\d+:\\d+)`;
 const CLOCK_TIME = `\\d\\d?(?:[:.]\\d\\d)?${HALF}|(?<![$€£])\\d{3,4}[ap]m|\\d\\d?:\\d\\d|(?:12\\s)?(?:noon|midday|midnight)`;
-const TIME_RE = new RegExp(`\\b(?:${LONG_NUMBER}|(${CLOCK_TIME})(?!\\w|:\\d))`, 'gi');
+const TIME_RE = new RegExp(`\\b(?:${LONG_NUMBER}|(${CLOCK_TIME})(?!\\w|[:.]\\d))`, 'gi');
 
 const BEFORE_FIGURE_RE =
   /\b(?:dilut(?:e|ed|ion)|mix|odds|ratio|scale|score[ds]?)(?:\s(?:about|is|of|to|was))?:?\s$/i;
-/** 'Lost 21:19', 'beat Dave 21:15', 'ran 5k in 22:45' */
+/** 'Lost 21:19', 'beat Dave 21:15', 'ran 5k in 22:45', 'marathon in 3:45' */
 const RESULT_RE =
-  /\b(?:(?:lost|won|drew|beat)(?:\s\p{L}+)?|(?:ran|swam|rowed|cycled|rode|finished)\s(?:\S+\s){0,3}in)\s$/iu;
+  /\b(?:(?:lost|won|drew|beat)(?:\s\p{L}+)?|(?:ran|swam|rowed|cycled|rode|finished)\s(?:\S+\s){0,3}in|(?:\d+k|marathon|miles?)\sin)\s$/iu;
 const AFTER_FIGURE_RE =
   /^\s?(?:(?:min(?:s|utes?|uten)?|format|ratio|aspect|parts|odds|screen)\b|\/\s?km\b)/i;
 const BETWEEN_FIGURES_RE = /^(?:,|\sand|\s?\/)?\s$/;
