@@ -296,7 +296,7 @@ test('passwords, codes to dial and links stay as they are typed, and any part ca
 }) => {
   const page = await open({ now: NOW });
   const words = 'Wifi _Gast_2024, divert with *21#, stop with *22#. https://youtu.be/_Zk8-x_Q2ab';
-  await page.getByRole('button', { name: 'Start typing' }).click();
+  await expect(noteText(page)).toBeFocused();
   await page.keyboard.type(words);
   await expect(noteText(page)).toHaveText(words);
   for (let letter = 0; letter < 4; letter += 1) await page.keyboard.press('Shift+ArrowLeft');

@@ -1,6 +1,8 @@
-import { expect, it } from 'vitest';
+import { afterAll, expect, it } from 'vitest';
 import { setClockPref } from '@/model/time/clockTime';
 import { reminderText } from './reminderText';
+
+afterAll(() => setClockPref('12'));
 
 it.each([
   ['2027-11-19T21:30', '21:30'],

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { afterAll, expect, it } from 'vitest';
 import type { PageDate } from '@/model/records';
 import { setPhoneLocale } from '@/model/text/phoneLocale';
 import { inTimeZones } from '@/testing/inTimeZones';
@@ -64,6 +64,8 @@ it.each([
 ])('writes the days and times', (pageDate, text) => {
   expect(formatPageDate(pageDate, '2026-12-31', 'en-US')).toBe(text);
 });
+
+afterAll(() => setPhoneLocale('en-US'));
 
 it('speaks one language also after the phone’s has changed', () => {
   const texts = ['en-GB', 'de-DE', 'en-GB'].map((tag) => {
