@@ -15,7 +15,7 @@ import { orFail } from './server/orFail';
 import { plainError } from './server/plainError';
 import type { ShareClient, ShareDevice } from './shareDevice';
 import type { createShareSync } from './sync/createShareSync';
-import { titleOf } from './sync/saveDoc';
+import { sendable } from './sync/saveDoc';
 
 type Others = Pick<ReturnType<typeof createAccount>, 'loadInvites' | 'declineInvite'> &
   Pick<ReturnType<typeof createMembers>, 'refreshMembers'> &
@@ -57,7 +57,7 @@ export function createActions(device: ShareDevice, others: Others) {
     const doc = docFor(notes.getState().data, item);
     if (!doc) throw new Error('That note is gone.');
     if (isTooLong(doc)) throw new Error('That’s too long to share. Send a copy instead.');
-    const row = { kind: item.kind, local_id: item.localId, title: titleOf(doc), doc };
+    const row = { kind: item.kind, local_id: item.localId, ...sendable(doc) };
     const added: unknown = await orFail(
       server.from('shared_items').insert(row).select('id,version').single(),
     );

@@ -1,5 +1,5 @@
-import { isNumber, isPlainRecord } from '@/model/exchange/checkValues';
-import { cutText } from '@/model/text/wholeCharacters';
+import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
+import { cutText, dropHalfCharacters } from '@/model/text/wholeCharacters';
 import type { ShareDoc } from '@/sharing/shareDoc';
 import type { ShareClient } from '../shareDevice';
 import { type ItemRow, isItem } from './itemRows';
@@ -28,18 +28,26 @@ const REFUSALS = /^(22|23|54)[0-9A-Z]{3}$/;
 
 const isVersion = (value: unknown): value is number => Number.isInteger(value) && Number(value) > 0;
 
-/** The title that is shown in an invite. */
-export const titleOf = (doc: ShareDoc): string =>
-  cutText((doc.kind === 'note' ? doc.block : doc.page).title, LONGEST_TITLE);
+/**
+ * A document as the server takes it, with the title that is shown in an invite. For one null character or half an
+ * emoji, as imported text may have, PostgreSQL would refuse it whole.
+ */
+export function sendable(said: ShareDoc): { readonly doc: ShareDoc; readonly title: string } {
+  const clean = (_: string, part: unknown) =>
+    isText(part) ? dropHalfCharacters(part).replaceAll('\0', '') : part;
+  const doc: ShareDoc = JSON.parse(JSON.stringify(said, clean));
+  return { doc, title: cutText((doc.kind === 'note' ? doc.block : doc.page).title, LONGEST_TITLE) };
+}
 
 /** Saves a document if the server still has `version`, the one it is based on. */
 export async function saveDoc(
   server: ShareClient,
   id: string,
-  doc: ShareDoc,
+  said: ShareDoc,
   version: number,
 ): Promise<SaveOutcome> {
-  const sent = { p_id: id, p_doc: doc, p_title: titleOf(doc), p_base: version };
+  const { doc, title } = sendable(said);
+  const sent = { p_id: id, p_doc: doc, p_title: title, p_base: version };
   const { data, error, status } = await server.rpc('save_doc', sent);
   if (!error) return outcomeOf(id, data);
   if (error.code === 'P0001') return 'gone';

@@ -150,6 +150,14 @@ it('tells when a note is too large for the others, and goes on without it', asyn
   expect(rowsOn(anna)).toEqual(['Milk', 'Bread']);
 });
 
+it('sends a text without the characters that the server doesn’t take', async () => {
+  const list = aChecklist('l', ['Null\0 and half \ud83d of one']);
+  anna.notes().setSegments('n', () => [list]);
+  await anna.refreshAll();
+  await bo.refreshAll();
+  expect(rowsOn(bo)).toEqual(['Null and half  of one']);
+});
+
 it('puts back what somebody overwrote past the application, with all that each of them had', async () => {
   const overwrite = (p_base: number) =>
     bo.client.rpc('save_doc', { p_id: itemId, p_doc: { ha: 'ha' }, p_title: '', p_base });
