@@ -11,7 +11,7 @@ import { type Account, isStillIn, signedIn } from '../account/signedIn';
 import { rowsOf } from '../server/rowsOf';
 import type { ShareDevice } from '../shareDevice';
 import type { ShareNotes } from './createShareNotes';
-import { fetchDocs } from './fetchDocs';
+import { type DocRow, fetchDocs } from './fetchDocs';
 import { type ItemRow, shareableOf } from './itemRows';
 import { listShares, type Shares } from './listShares';
 
@@ -53,25 +53,34 @@ export function createPull(
     forgetBases(shares);
     for (const row of shares.items) {
       const { id } = row;
-      const item = shareableOf(row);
       if (!isStillIn(device, account)) break;
       // The user has ended this share during the requests.
       if (before.has(id) && !entryOf(id)) continue;
       if (await isLeft(account, row, accepted)) continue;
-      const found = docs.get(id);
-      const mark = markOf(account, shares, row);
-      if (entryOf(id) && !updateMark(item, mark)) continue;
-      const here = shareInfoOf(notes.getState().data, item);
-      // The note belongs to another share, maybe of another account.
-      if (here && here.id !== id) continue;
-      const version = found?.version ?? 0;
-      if (found && version > (here?.version ?? -1)) {
-        const received = receive(item, found.doc, { ...mark, version });
-        if (received === 'unreadable') await mend(account, id, version);
-      }
-      if (entryOf(id)) placed.set(id, item.localId);
+      // One that fails keeps no other from arriving.
+      await update(account, row, markOf(account, shares, row), docs.get(id)).catch(console.error);
+      if (entryOf(id)) placed.set(id, row.local_id);
     }
     return placed;
+  }
+
+  /** Brings one share up to date. `found` is its document, if there is a new version. */
+  async function update(
+    account: Account,
+    row: ItemRow,
+    mark: Omit<ShareInfo, 'sent'>,
+    found: DocRow | undefined,
+  ): Promise<void> {
+    const { id } = row;
+    const item = shareableOf(row);
+    if (entryOf(id) && !updateMark(item, mark)) return;
+    const here = shareInfoOf(notes.getState().data, item);
+    // The note belongs to another share, maybe of another account.
+    if (here && here.id !== id) return;
+    if (!found || found.version <= (here?.version ?? -1)) return;
+    const { doc, version } = found;
+    const received = receive(item, doc, { ...mark, version });
+    if (received === 'unreadable') await mend(account, id, version);
   }
 
   function markOf(

@@ -2,7 +2,7 @@ import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { rowsOf } from '../server/rowsOf';
 import type { ShareClient } from '../shareDevice';
 
-type DocRow = { readonly id: string; readonly version: number; readonly doc: unknown };
+export type DocRow = { readonly id: string; readonly version: number; readonly doc: unknown };
 
 const isDoc = (row: unknown): row is DocRow =>
   isPlainRecord(row) && isText(row.id) && isNumber(row.version) && 'doc' in row;
