@@ -30,6 +30,7 @@ export function AddSection({ waveKey, shown = true, onAdd }: AddSectionProps) {
       <Bouncy
         role="button"
         aria-label="Add block"
+        tabIndex={shown ? 0 : -1}
         hitSlop={6}
         ripple={{ color: theme.colors.subtle, borderless: true, radius: 22 }}
         style={styles.button}
