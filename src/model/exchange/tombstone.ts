@@ -18,6 +18,9 @@ export function tombstone(settings: Settings, ids: readonly string[], now: Milli
   return { ...settings, syncTombstones: { ...settings.syncTombstones, ...deleted } };
 }
 
+/** The tombstone of a page's lock. A backup from before the lock may bring the page back. */
+export const lockOf = (pageId: string): string => `lock of ${pageId}`;
+
 /**
  * The same for notes that went because nothing stood in them. Nobody deleted what another device has
  * written into one since, so only the version that was empty is gone.

@@ -9,7 +9,7 @@ import { START_STATE } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
 import { wholeText } from '@/testing/backupText';
 import { accountOf, createCloud } from '@/testing/cloud';
-import { aNote, noteData } from '@/testing/notes';
+import { aNote, aPage, noteData } from '@/testing/notes';
 import { temporaryFolder } from '@/testing/storage';
 import { useDialogs } from '@/ui/dialog/dialog';
 import { createGoogleDrive } from '../sync/googleDrive';
@@ -79,6 +79,20 @@ it('keeps backups small on the phone and whole on a drive', async () => {
     expect(JSON.parse(text).photos).toEqual(cloud ? { 'a.jpg': 'AAAA' } : undefined);
     expect(text.includes('\n')).toBe(cloud);
   }
+});
+
+it('brings a page back behind the lock it had when it was deleted', async () => {
+  const phone = makePhone();
+  const onPage = noteData([aNote('a', { pageId: 'diary' })], [aPage('diary')]);
+  useNotes.setState({ data: onPage });
+  await phone.backUpNow();
+  const { store, names } = await phone.listBackups();
+  const { updatePage, deletePage } = useNotes.getState();
+  updatePage('diary', { locked: true });
+  deletePage('diary');
+  await phone.restoreBackup(store, names[0] ?? '');
+  const { blocks, pages } = useNotes.getState().data;
+  expect([Object.keys(blocks), pages.diary?.locked]).toEqual([['a'], true]);
 });
 
 /** A phone on which eight backups were made at the beginning of that year. */

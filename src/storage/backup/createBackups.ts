@@ -182,7 +182,7 @@ export function createBackups(platform: Platform) {
     const photosLost = await restorePhotos(read, backup.photos);
     return bring(() => {
       const { data, settings, importBackup } = useNotes.getState();
-      const { data: merged, counts } = mergeBackup(data, backup);
+      const { data: merged, counts } = mergeBackup(data, backup, settings.syncTombstones);
       const revived = reviveRestored(data, merged, settings.syncTombstones, now());
       const preferences = importBackup(revived, backup.settings);
       return { ...counts, repaired: backup.repaired, photosLost, preferences };

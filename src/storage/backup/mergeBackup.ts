@@ -1,4 +1,5 @@
 import { isNumber } from '@/model/exchange/checkValues';
+import { lockOf } from '@/model/exchange/tombstone';
 import { isSame } from '@/model/isSame';
 import { newId } from '@/model/newId';
 import { withNewIds } from '@/model/notes/reuse';
@@ -6,6 +7,7 @@ import { isUntouchedCopy } from '@/model/notes/schedules';
 import { own } from '@/model/own';
 import { lockedPageOf } from '@/model/pages/lockedPageOf';
 import type { Block, DayKey, NoteData, Page } from '@/model/records';
+import type { Tombstones } from '@/model/settings';
 import type { Backup } from './parseBackup';
 
 /** What became of a backup's notes. A page counts as its notes, and as one when it has none. */
@@ -24,6 +26,7 @@ export type MergeCounts = {
 type Merge = {
   readonly blocks: Record<string, Block>;
   readonly pages: Record<string, Page>;
+  readonly tombstones: Tombstones;
   /** What each day gets, after the notes it has. */
   readonly arrivals: Map<DayKey, string[]>;
   readonly counts: { -readonly [K in keyof MergeCounts]: number };
@@ -34,15 +37,17 @@ type Merge = {
 /**
  * Adds the notes of a backup to those on this device. Nothing that is here changes or goes: what is
  * the same stays as it is, and what differs comes as a copy beside it. The backup may be older than a
- * lock: what is locked here, or lies on a locked page by now, comes back behind that lock.
+ * lock: what is locked here, was when it was deleted, or lies on a locked page by now, comes back behind that lock.
  */
 export function mergeBackup(
   current: NoteData,
   backup: Backup,
+  tombstones: Tombstones = {},
 ): { readonly data: NoteData; readonly counts: MergeCounts } {
   const merge: Merge = {
     blocks: { ...current.blocks },
     pages: { ...current.pages },
+    tombstones,
     arrivals: new Map(),
     counts: { added: 0, unchanged: 0, conflictsKept: 0, skipped: 0, detached: 0 },
     hasCopy: copiesIn(current),
@@ -105,7 +110,7 @@ function addNote(merge: Merge, block: Block, onDay: boolean): void {
 }
 
 function addPage(merge: Merge, page: Page, all: readonly Block[]): void {
-  const { blocks, pages, counts, hasCopy } = merge;
+  const { blocks, pages, tombstones, counts, hasCopy } = merge;
   const isLockedElsewhere = ({ id }: Block) =>
     ![null, page.id].includes(lockedPageOf(merge, { blockId: id }));
   const notes = all.filter((note) => !isLockedElsewhere(note));
@@ -125,7 +130,8 @@ function addPage(merge: Merge, page: Page, all: readonly Block[]): void {
   });
   for (const note of placed) blocks[note.id] = note;
   const blockIds = placed.map((note) => note.id);
-  pages[id] = { ...unshared(page), id, blockIds, ...(here?.locked && { locked: true }) };
+  const isLocked = here ? here.locked : Object.hasOwn(tombstones, lockOf(page.id));
+  pages[id] = { ...unshared(page), id, blockIds, ...(isLocked && { locked: true }) };
 }
 
 const copyNote = (block: Block): Block => ({
