@@ -313,6 +313,10 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Sun😀 and moon | - -
       Sun 🎂 12:00 | 2027-01-10 12:00
       Friday drinks 22 Jan 6pm | 2027-01-22 18:00
+      sat 16 football 10:30 | 2027-01-16 10:30
+      Sat 6 eggs, 10:30 | 2027-01-09 10:30
+      parcel thurs am | 2027-01-07 -
+      Tea at four o’clock | - 16:00
       Tuesday club: 9 Feb 7pm at the hall | 2027-02-09 19:00
       Sunday roast on the 24th, 1pm | 2027-01-24 13:00
       Sat league match v Ealing 16/1 10:30 | 2027-01-16 10:30
@@ -421,6 +425,8 @@ export const APPOINTMENTS: readonly Appointment[] = [
       Memorial Day 5/31 cookout 2-6 pm | 2027-05-31 14:00
       Use 9/16 socket | - -
       Dentist 1/12 130pm | 2027-01-12 13:30
+      Seat 12 Jan 15 7:30pm | 2027-01-15 19:30
+      Pay December 31 invoice | 2027-12-31 -
       Wed Jan 13 · 6 – 8 PM · Potluck | 2027-01-13 18:00
     `,
   ),

@@ -70,6 +70,9 @@ function isTold(tokens: Tokens, at: number): boolean {
   return isPast || wordAt(tokens, at - 1) === 'since';
 }
 
+/** 'Sat 16 football' may be a date, 'Sat 6 eggs' is none. */
+const COUNTED_RE = /^(?:.*s|people|children|km|kg|x)$/;
+
 const weeksAfter =
   (weeks: number, day: DayMeant): DayMeant =>
   (written) =>
@@ -94,7 +97,8 @@ export const weekdayPhrase: Reader = (tokens, at) => {
   // 'Fri 5 - Sun 7 March'
   const other = day && isRange(wordAt(tokens, after)) ? datedAt(tokens, after + 1) : null;
   if (day && other?.day) return { to: after, means: besideDate(day, other.means) };
-  if (day && number === next && endsAt(tokens, after) && wordAt(tokens, after) !== '-')
+  const mayEnd = endsAt(tokens, after) || !COUNTED_RE.test(wordAt(tokens, after));
+  if (day && number === next && mayEnd && wordAt(tokens, after) !== '-')
     return { to: after, means: weekdayOrDate(weekday, day) };
 
   const means = isTold(tokens, at) ? lastWeekday(weekday) : weekdayFrom(weekday);

@@ -1,6 +1,7 @@
 import { everyYear, exactly } from './dayMeant';
 import { dayAt, endsAt, type Read, type Reader, skip, type Tokens, wordAt } from './dayTokens';
 import { isAsked, isPlace, MONTHS } from './dayWords';
+import { phoneDate } from './dottedTimes';
 import { numericDate } from './numericDate';
 
 /** '15 April', 'April 15th, 2028', '15/4' */
@@ -20,8 +21,10 @@ const dayFirst: Reader = (tokens, at) => {
   const month = MONTHS.get(wordAt(tokens, name));
   if (!day || month === undefined) return null;
   const next = name + 1;
-  // 'Dinner for 4 March 5th'
-  if (tokens[next]?.isOrdinal && !isPlace(wordAt(tokens, next + 1))) return null;
+  // 'Dinner for 4 March 5th', and in America 'Seat 12 Jan 15 7:30pm'
+  const isMonthFirst = phoneDate().isMonthFirst && endsAt(tokens, next + 1);
+  const belongsToMonth = tokens[next]?.isOrdinal || (isMonthFirst && dayAt(tokens, next) !== null);
+  if (belongsToMonth && !isPlace(wordAt(tokens, next + 1))) return null;
   // 'Windows 11 may restart'
   if (isVerb(tokens, name) && !endsAt(tokens, next) && !yearAt(tokens, next)) return null;
   return withYear(tokens, next, month, day);
@@ -37,7 +40,8 @@ const monthFirst: Reader = (tokens, at) => {
   // 'Lunch with May 5 June'
   if (MONTHS.has(wordAt(tokens, skip(tokens, next, 'of')))) return null;
   // 'Ask May 2 questions'
-  if (isAsked(wordAt(tokens, at - 1)) && !endsAt(tokens, next)) return null;
+  const isPerson = /^(?:may|april|june|jan)$/.test(wordAt(tokens, at));
+  if (isPerson && isAsked(wordAt(tokens, at - 1)) && !endsAt(tokens, next)) return null;
   return withYear(tokens, next, month, day);
 };
 

@@ -256,6 +256,7 @@ describe('over weeks, a reminder', () => {
     ]
   >([
     ['Dentist 15 April 10:30', '2027-03-25T09:00', [], ['2027-04-15T10:30']],
+    ['Fetch the kids at half past three', '2027-01-04T09:10', [], ['2027-01-04T15:30']],
     [
       'Dentist 15 April 10:30',
       '2027-03-25T09:00',
