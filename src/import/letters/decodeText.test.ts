@@ -48,6 +48,8 @@ it.each([
   ['windows-1252', 'Menü;Größe\nKäse;für Jürgen'],
   ['macintosh', 'Menü;Größe\nKäse;für Jürgen'],
   ['windows-1252', 'Crème brûlée, façon grand-mère: « très bon »'],
+  ['windows-1252', 'crème fraîche, Käse'],
+  ['windows-1252', 'Señor Muñoz, Jürgen, François'],
   ['windows-1250', 'Imię;Miasto\nŁukasz;Łódź\nMałgorzata;Kraków'],
   ['iso-8859-2', 'Příliš žluťoučký kůň'],
   ['windows-1254', 'Alışveriş: süt, ekmek, yoğurt'],

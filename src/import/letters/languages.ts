@@ -25,6 +25,8 @@ export const LANGUAGES: readonly Language[] = [
   { language: 'it', charsets: WESTERN, usual: 'àèéìòù' },
   { language: 'sv', charsets: WESTERN, usual: 'åäöéæø' },
   { language: 'is', charsets: WESTERN, usual: 'áðéíóúýþæö' },
+  // Several at once, as recipes, menus and lists of addresses have them.
+  { language: 'mul', charsets: WESTERN, usual: 'äöüßéèàêçâîôûùëïœáíóúñãõìòåæøýðþ' },
   { language: 'pl', charsets: CENTRAL, usual: 'ąćęłńóśźż' },
   { language: 'cs', charsets: CENTRAL, usual: 'áčďéěíňóřšťúůýž' },
   { language: 'sk', charsets: CENTRAL, usual: 'áäčďéíĺľňóôŕšťúýž' },

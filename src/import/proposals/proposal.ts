@@ -1,6 +1,7 @@
 // What is proposed to be made of a document: the user looks it over before there is a page.
 
 import type { ImportSource } from '@/import/importDoc';
+import { asOneLine } from '@/import/text/asOneLine';
 import { newId } from '@/model/newId';
 import type { Segment, SegmentKind } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
@@ -84,10 +85,7 @@ export const makeSection = ({
 const LONGEST_PREVIEW = 90;
 
 export function previewOf(lines: readonly string[]): string {
-  const text = lines
-    .slice(0, 4)
-    .map((line) => visibleText(line))
-    .join(' · ')
-    .replace(/\s*\n\s*/g, ' ');
+  const seen = lines.slice(0, 4).map((line) => visibleText(line));
+  const text = asOneLine(seen.join(' · '));
   return text.length > LONGEST_PREVIEW ? `${cutText(text, LONGEST_PREVIEW - 2)}…` : text;
 }

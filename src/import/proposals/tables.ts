@@ -1,3 +1,4 @@
+import { asOneLine } from '@/import/text/asOneLine';
 import { newId } from '@/model/newId';
 import { settleTimes } from '@/model/notes/settleTypedTimes';
 import type { Segment, TableSegment, TimelineRow } from '@/model/records';
@@ -59,7 +60,7 @@ export function timedRows(table: PartTable): readonly TimedLine[] | null {
     const line = rowText(cells);
     if (index === 0 && !isTimed(cells))
       return { row: { id: newId(), label: '', text: line }, line };
-    const label = (cells[0] ?? '').replace(/\s*\n\s*/g, ' ');
+    const label = asOneLine(cells[0] ?? '');
     return { row: { id: newId(), label, text: joined(cells.slice(1), names) }, line };
   });
 }

@@ -1,7 +1,8 @@
 import type { ImportRecipe } from '@/import/importDoc';
+import { asOneLine } from '@/import/text/asOneLine';
 import { decodeEntities } from '@/model/text/decodeEntities';
 import { isoDuration } from './isoDuration';
-import { attributeOf, elementsIn, tagsIn } from './markup';
+import { attributeOf, elementsIn, ownEnds, type Tag, tagsIn } from './markup';
 import { textOf } from './textOf';
 
 /** Nothing of a real recipe lies deeper than so many lists and objects. */
@@ -87,40 +88,69 @@ function recipeFromData(data: Fields): ImportRecipe | undefined {
   };
 }
 
-/** A list, or one text with a line for each. */
+/** A list, or one text of them all. */
 function ingredientsOf(value: unknown): string[] {
-  const texts = typeof value === 'string' ? textOfData(value).split('\n') : value;
-  if (!Array.isArray(texts)) return [];
-  return texts.map((item) => textOfValue(item)).filter((text) => text !== '');
+  const [first, ...others] = [value].flat();
+  if (typeof first === 'string' && others.length === 0) return apart(linesOf(first));
+  return [first, ...others].map((item) => textOfValue(item)).filter((text) => text !== '');
+}
+
+/** "2 eggs, 100 g flour" is two, and "1 onion, chopped" is one. */
+const apart = (lines: readonly string[]): string[] =>
+  lines.length === 1 ? lines.flatMap((line) => line.split(/,\s+(?=[\d¼½¾⅓⅔])/)) : [...lines];
+
+const BREAKS = new Set(['li', 'p', 'tr', 'br']);
+
+/** The lines of a text, which may be a list of a page. */
+function linesOf(html: string): string[] {
+  const pieces: string[] = [];
+  let end = 0;
+  for (const { name, ...tag } of tagsIn(html)) {
+    if (!BREAKS.has(name.replace(/^\//, ''))) continue;
+    pieces.push(html.slice(end, tag.start));
+    end = tag.end;
+  }
+  pieces.push(html.slice(end));
+  return pieces
+    .flatMap((piece) => textOfData(piece).split('\n'))
+    .map((line) => line.trim())
+    .filter((line) => line !== '');
 }
 
 function recipeFromMarkup(html: string): ImportRecipe | undefined {
-  if (!hasRecipeType(html)) return undefined;
+  const scope = recipeScope(html);
+  if (scope === undefined) return undefined;
 
-  const values = (property: string): string[] => {
-    const wanted = property.toLowerCase();
-    const isWanted = (tag: { name: string; attributes: string }) =>
-      !tag.name.startsWith('/') && attributeOf(tag, 'itemprop').toLowerCase() === wanted;
-    const texts = [...elementsIn(html, isWanted)].map(({ content }) => textOf(content));
-    return texts.filter((text) => text !== '');
+  const ends = ownEnds(scope);
+  const values = (property: string): string[][] => {
+    const isValue = (tag: Pick<Tag, 'attributes'>) =>
+      attributeOf(tag, 'itemprop').toLowerCase() === property.toLowerCase();
+    // The author has a name, too, and it isn't the recipe's.
+    const isWanted = (tag: Tag) =>
+      !tag.name.startsWith('/') && (isValue(tag) || /\bitemscope\b/i.test(tag.attributes));
+    const found = [...elementsIn(scope, isWanted, ends)].filter(isValue);
+    return found.map(({ content }) => linesOf(asOneLine(content))).filter(([line]) => line);
   };
-  const [name] = values('name');
-  const ingredients = [...values('recipeIngredient'), ...values('ingredients')];
+  const textOfFirst = (property: string) => values(property)[0]?.join(' ');
+  const name = textOfFirst('name');
+  const ingredients = [...values('recipeIngredient'), ...values('ingredients')].flat();
   if (!name || ingredients.length === 0) return undefined;
   return {
     name,
-    ingredients,
-    steps: values('recipeInstructions').flatMap(splitSteps),
-    ...filled({ yield: values('recipeYield')[0], author: values('author')[0] }),
+    ingredients: apart(ingredients),
+    steps: values('recipeInstructions').flatMap((lines) => splitSteps(lines.join('\n'))),
+    ...filled({ yield: textOfFirst('recipeYield'), author: textOfFirst('author') }),
   };
 }
 
-function hasRecipeType(html: string): boolean {
-  if (!/itemtype/i.test(html)) return false;
+/** What stands in the element that calls itself a recipe. */
+function recipeScope(html: string): string | undefined {
+  if (!/itemtype/i.test(html)) return undefined;
   for (const tag of tagsIn(html)) {
-    if (RECIPE_TYPE.test(attributeOf(tag, 'itemtype'))) return true;
+    if (!RECIPE_TYPE.test(attributeOf(tag, 'itemtype'))) continue;
+    return html.slice(tag.end, ownEnds(html, new Set([tag.name])).get(tag.start));
   }
-  return false;
+  return undefined;
 }
 
 /** Without the fields that say nothing. */
@@ -145,7 +175,7 @@ function textOfValue(value: unknown, depth = 0): string {
 }
 
 function stepsOf(value: unknown, depth = 0): string[] {
-  if (typeof value === 'string') return splitSteps(textOfData(value));
+  if (typeof value === 'string') return splitSteps(linesOf(value).join('\n'));
   if (!isFields(value) || depth > DEEPEST) return [];
   if (Array.isArray(value)) return value.flatMap((item) => stepsOf(item, depth + 1));
   const text = [value.text, value.name].find((field) => typeof field === 'string');

@@ -1,5 +1,6 @@
 import type { ImportNode } from '@/import/importDoc';
-import { elementsIn, isInline, piecesAt, tagsIn } from './markup';
+import { asOneLine } from '@/import/text/asOneLine';
+import { elementsIn, isInline, ownEnds, piecesAt, tagsIn } from './markup';
 import { tableRows } from './tableRows';
 import { textOf } from './textOf';
 
@@ -59,14 +60,14 @@ const boxesOf = (html: string): string[] =>
     .map(textOf)
     .filter((text) => text !== '');
 
-/** What stands between tags that begin a line. A source breaks its own lines where nobody sees it. */
+/** What stands between tags that begin a line. */
 function linesIn(html: string): string[] {
   const lines: string[] = [];
   let end = 0;
   let isSeenAsWritten = false;
   const addUntil = (start: number) => {
     const line = html.slice(end, start);
-    lines.push(isSeenAsWritten ? line : line.replace(/\s*\n\s*/g, ' '));
+    lines.push(isSeenAsWritten ? line : asOneLine(line));
   };
   for (const tag of tagsIn(html)) {
     if (isInline(tag)) continue;
@@ -115,18 +116,11 @@ function nodeOf(name: string, content: string): ImportNode | undefined {
  * their kind, and paragraphs after the last one that is closed. Those end where the next block begins.
  */
 function endsIn(html: string): Map<number, number> {
-  const ends = new Map<number, number>();
-  const open = new Map([...NESTING].map((name): [string, number[]] => [name, []]));
+  const ends = ownEnds(html, NESTING);
   let unclosed: number[] = [];
   for (const { name, start } of tagsIn(html)) {
     if (name === '/p') unclosed = [];
     else if (BLOCKS.has(name)) unclosed.push(start);
-    if (name.startsWith('/')) {
-      const begin = open.get(name.slice(1))?.pop();
-      if (begin !== undefined) ends.set(begin, start);
-    } else {
-      open.get(name)?.push(start);
-    }
   }
   for (const [at, start] of unclosed.entries()) {
     const isParagraph = /^<p(?![a-z])/i.test(html.slice(start, start + 3));

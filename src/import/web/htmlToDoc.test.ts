@@ -162,8 +162,13 @@ describe('htmlToDoc', () => {
     '<table><tr><td>',
     '<p itemprop="name" itemtype="https://schema.org/Recipe">',
     '&#',
+    ' ',
+    '<p> ',
+    '<br>\n ',
+    '<li itemscope itemprop="name">',
   ])('takes no longer than its length asks for with nothing but %j', (piece) => {
-    const read = (length: number) => htmlToDoc(piece.repeat(length / piece.length), source);
+    const read = (length: number) =>
+      htmlToDoc(`<p>${piece.repeat(length / piece.length)}</p>.`, source);
     expect(growsEvenly(read)).toBe(true);
   });
 });
@@ -249,5 +254,36 @@ Bake\tit"}`;
       yield: 'Serves 4',
       site: 'Pies & Co',
     });
+  });
+
+  test('takes the name of the recipe, not that of a menu or of its author, and each ingredient', () => {
+    const html = `<ul itemscope itemtype="http://schema.org/SiteNavigationElement">
+        <li itemprop="name">All recipes</li></ul>
+      <div itemscope itemtype="https://schema.org/Recipe">
+        <div itemprop="author" itemscope><div>By</div> <b itemprop="name">Ana</b></div>
+        <h1 itemprop="name">Plum pie</h1>
+        <ul itemprop="recipeIngredient"><li>2 eggs</li>
+          <li><span>500</span> <span>g</span>
+            plums</li></ul>
+        <div itemprop="recipeInstructions"><p>Stone the plums.</p><p>Bake.</p></div>
+      </div><p itemprop="recipeIngredient">Salt of another</p>`;
+    expect(htmlToDoc(html, source).recipe).toMatchObject({
+      name: 'Plum pie',
+      author: 'By Ana',
+      ingredients: ['2 eggs', '500 g plums'],
+      steps: ['Stone the plums.', 'Bake.'],
+    });
+  });
+
+  test.each([
+    [['2 eggs\n500 g plums, stoned']],
+    ['2 eggs<br>500 g plums, stoned'],
+    ['<ul><li>2 eggs</li><li>500 g plums, stoned</li></ul>'],
+    [['2 eggs, 500 g plums, stoned']],
+  ])('takes the ingredients in %j apart', (recipeIngredient) => {
+    expect(recipeOf({ ...pie, recipeIngredient })?.ingredients).toEqual([
+      '2 eggs',
+      '500 g plums, stoned',
+    ]);
   });
 });

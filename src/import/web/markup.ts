@@ -93,6 +93,25 @@ export function* elementsIn(
   }
 }
 
+/** Where elements end that may hold others of their name: at their own closing tags, by their starts. */
+export function ownEnds(html: string, names?: ReadonlySet<string>): Map<number, number> {
+  const ends = new Map<number, number>();
+  const open = new Map<string, number[]>();
+  for (const { name, start } of tagsIn(html)) {
+    const element = name.replace(/^\//, '');
+    if (names && !names.has(element)) continue;
+    const starts = open.get(element) ?? [];
+    open.set(element, starts);
+    if (name === element) {
+      starts.push(start);
+      continue;
+    }
+    const begin = starts.pop();
+    if (begin !== undefined) ends.set(begin, start);
+  }
+  return ends;
+}
+
 /** The value of a tag's attribute, as it is written there. */
 export function attributeOf({ attributes }: Pick<Tag, 'attributes'>, name: string): string {
   const value = `(?:"([^"]*)"|'([^']*)'|([^\\s"']+))`;

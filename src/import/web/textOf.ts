@@ -15,7 +15,7 @@ export function textOf(html: string): string {
     text = pieces.join('') + html.slice(end);
   }
   return decodeEntities(text)
-    .replace(/[ \t\u00a0]+/g, ' ')
+    .replace(/[^\S\n]+/g, ' ')
     .replace(/ ?\n ?/g, '\n')
     .trim();
 }
