@@ -1,12 +1,13 @@
 import { Platform } from 'react-native';
 import { BUILD } from '@/platform/build';
+import { files } from '@/platform/files';
 import { openGoogleAccount } from '@/platform/googleAccount';
 import { googleDriveFor } from './sync/googleDrive';
 import type { SyncProvider } from './sync/provider';
 
 /** Nobody can sign in to it in a browser, whose files come without it. */
 const googleDrive =
-  Platform.OS === 'web' ? null : googleDriveFor(BUILD.googleClientId, openGoogleAccount);
+  Platform.OS === 'web' ? null : googleDriveFor(BUILD.googleClientId, openGoogleAccount, files);
 
 /** The clouds that this build can sync through. */
 export const availableProviders: readonly SyncProvider[] = googleDrive ? [googleDrive] : [];

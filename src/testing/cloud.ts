@@ -37,6 +37,12 @@ const MISSING = new Response('{}', { status: 404 });
 const answerWith = (status: number, headers = {}) => new Response(null, { status, headers });
 const ok = (value: unknown) => Response.json(value);
 
+const metadataOf = ({ id, name, modifiedAt }: Stored) => ({
+  id,
+  name,
+  modifiedTime: new Date(modifiedAt).toISOString(),
+});
+
 /** What the drive keeps for one account, and how it answers. */
 export function createDrive(now: () => number = Date.now) {
   let files: Stored[] = [];
@@ -99,7 +105,8 @@ export function createDrive(now: () => number = Date.now) {
       upload.size += body.length;
     }
     if (!upload.isComplete && upload.size === Number(total)) complete(upload);
-    if (upload.isComplete) return ok({ id: upload.id });
+    const file = files.find(({ id }) => id === upload.id);
+    if (upload.isComplete) return ok(file ? metadataOf(file) : {});
     return answerWith(308, upload.size > 0 ? { Range: `bytes=0-${upload.size - 1}` } : {});
   }
 
@@ -125,13 +132,11 @@ export function createDrive(now: () => number = Date.now) {
     return files
       .filter((file) => (how === '=' ? file.name === name : file.name.includes(name)))
       .slice(0, Number(searchParams.get('pageSize')))
-      .map(({ id, name, text, modifiedAt }) => ({
-        id,
-        name,
+      .map((file) => ({
+        ...metadataOf(file),
         ...(searchParams.get('fields')?.includes('size') && {
-          size: String(new TextEncoder().encode(text).length),
+          size: String(new TextEncoder().encode(file.text).length),
         }),
-        modifiedTime: new Date(modifiedAt).toISOString(),
       }));
   }
 

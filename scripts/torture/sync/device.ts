@@ -91,6 +91,7 @@ export async function startDevice(place: Place) {
         current: async () => google.account,
         accessToken: async () => google.account ?? '',
       },
+      guardAll(files),
       hold(cloud.fetch),
     );
     const status: { now: SyncStatus } = { now: { state: 'off' } };

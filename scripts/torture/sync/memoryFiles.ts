@@ -9,7 +9,12 @@ export function memoryFiles(): Files {
     files.set(path, pieces.join(''));
   };
   return {
-    list: async () => [...files.keys()],
+    list: async (folder) => {
+      const begin = folder && `${folder}/`;
+      return [...files.keys()].flatMap((path) =>
+        path.startsWith(begin) ? path.slice(begin.length) : [],
+      );
+    },
     read: async (path) => files.get(path) ?? null,
     write,
     readBase64: async () => null,

@@ -21,7 +21,7 @@ const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 const YEAR = 365 * DAY;
 const OTHER_ACCOUNT = 'eve@example.com';
-const FAULTS: readonly Fault[] = ['refuses', 'loses its answer', 'does it twice'];
+const FAULTS: readonly Fault[] = ['refuses', 'loses its answer', 'does it twice', 'takes a part'];
 
 /** One device with all that the world knows of it. */
 type Seat = {

@@ -281,7 +281,11 @@ it('loses nothing when a phone is copied to a new one, and both go on', async ()
   for (const phone of phones) await sync(phone);
   const all = ['1 on 0', '1 on 1', '2 on 0', '2 on 1', 'Milk'];
   expect(phones.map(titles)).toEqual([all, all]);
-  expect(drive().files()).toHaveLength(2);
+  expect(
+    drive()
+      .files()
+      .filter(({ name }) => !name.includes('changes')),
+  ).toHaveLength(2);
 });
 
 describe('at the next start', () => {

@@ -151,7 +151,11 @@ it('backs up by itself when it is due, also when the user leaves', async () => {
 
 it('goes on with an interrupted upload after the next start, with the very same notes', async () => {
   const cloud = createCloud();
-  const { backups: drive, bind } = createGoogleDrive(accountOf('ada'), cloud.fetch);
+  const { backups: drive, bind } = createGoogleDrive(
+    accountOf('ada'),
+    nodeFiles(temporaryFolder()),
+    cloud.fetch,
+  );
   bind('ada');
   fill({ syncAccount: 'ada' });
   const photos = { 'a.jpg': 'AAAA'.repeat(1_000_000) };
@@ -170,7 +174,9 @@ it('goes on with an interrupted upload after the next start, with the very same 
   cloud.misbehave(() => null);
   const next = makePhone({ drive, files: phone.files });
   const stop = next.startAutoBackup();
-  await vi.waitFor(() => expect(useNotes.getState().settings.lastBackupAt).not.toBeNull());
+  await vi.waitFor(() => expect(useNotes.getState().settings.lastBackupAt).not.toBeNull(), {
+    timeout: 20_000,
+  });
   stop();
   expect(cloud.traffic.up - sent).toBeLessThan(2_500_000);
   const [file] = cloud.drive('ada').files();

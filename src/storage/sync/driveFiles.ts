@@ -12,6 +12,10 @@ export type DriveFile = { readonly id: string; readonly name: string; readonly m
 export const deviceFileName = (deviceId: string): string =>
   `vellumary-sync-${deviceId.replace(/[^A-Za-z0-9_-]/g, '')}.json`;
 
+/** The file with what has changed since that one was written. Earlier versions pass it over. */
+export const changesFileName = (deviceId: string): string =>
+  deviceFileName(deviceId).replace(/\.json$/, '.changes.json');
+
 const isSyncFile = ({ name }: DriveFile) =>
   name === LEGACY_FILE || /^vellumary-sync-[A-Za-z0-9_-]+\.json$/.test(name);
 
@@ -19,7 +23,7 @@ const isSyncFile = ({ name }: DriveFile) =>
  * The newest file and those that aren't much older. Whoever wrote it has read them, and whoever wrote after an
  * old one has read that: so it doesn't matter what this device takes for today.
  */
-export function driveFilesToRead(files: readonly DriveFile[]): readonly DriveFile[] {
+export function driveFilesToRead<T extends DriveFile>(files: readonly T[]): readonly T[] {
   const found = files.filter(isSyncFile).toSorted((a, b) => b.modifiedAt - a.modifiedAt);
   const newest = found[0]?.modifiedAt ?? 0;
   return found.filter(({ modifiedAt }) => modifiedAt >= newest - READ_FOR_MS);

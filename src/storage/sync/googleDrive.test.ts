@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest';
+import { nodeFiles } from '@/platform/files/node';
 import { wholeText } from '@/testing/backupText';
 import { accountOf, createCloud, type Fault } from '@/testing/cloud';
+import { temporaryFolder } from '@/testing/storage';
 import type { KeptUpload } from '../backup/backupStore';
 import { createGoogleDrive, googleDriveFor } from './googleDrive';
 
@@ -8,7 +10,7 @@ const ADA = 'ada@example.com';
 function openDrive() {
   const clock = { now: 0 };
   const cloud = createCloud(() => clock.now);
-  const drive = createGoogleDrive(accountOf(ADA), cloud.fetch);
+  const drive = createGoogleDrive(accountOf(ADA), nodeFiles(temporaryFolder()), cloud.fetch);
   drive.bind('Ada@example.com ');
   /** Each of these faults meets one request of that kind, in turn. */
   const failNext = (kind: string, ...faults: readonly (Fault | null)[]) => {
@@ -41,14 +43,36 @@ const writeLong = async (write: (piece: string) => Promise<void>) => {
   for (const piece of LONG) await write(piece);
 };
 
-it('makes a file of its own, and from then on replaces what is in it', async () => {
-  const { drive, cloud } = openDrive();
-  await drive.write('{"a":1}', 'phone');
-  await drive.write('{"a":2}', 'phone');
-  const files = cloud.drive(ADA).files();
-  expect(files).toMatchObject([{ name: 'vellumary-sync-phone.json', text: '{"a":2}' }]);
-  const { found } = await drive.read(() => true);
-  expect(found).toHaveLength(1);
+it('transfers only what has changed, and other devices read the whole text', async () => {
+  const { drive: phone, cloud, texts } = openDrive();
+  const tablet = createGoogleDrive(accountOf(ADA), nodeFiles(temporaryFolder()), cloud.fetch);
+  tablet.bind(ADA);
+  const read = async () => (await tablet.read(() => true)).files.map(({ text }) => text);
+  const linesOf = (changed: string) =>
+    Array.from({ length: 9000 }, (_, index) => (index === 5000 ? changed : `"${index}": "note"`));
+  const textOf = (changed: string) => ['{"savedAt": 1', ...linesOf(changed), '}'].join('\n');
+
+  await phone.write(textOf('one'), 'phone');
+  expect(await read()).toEqual([textOf('one')]);
+  const before = cloud.traffic.up;
+  for (const changed of ['two', 'three']) {
+    await phone.write(textOf(changed), 'phone');
+    expect(await read()).toEqual([textOf(changed)]);
+  }
+  expect(cloud.traffic.up - before).toBeLessThan(1000);
+
+  // Deleted words must not stay in the cloud when everything is deleted.
+  await phone.write(textOf('none'), 'phone', true);
+  expect(texts()).toEqual([textOf('none')]);
+  await phone.write(textOf('other'), 'phone');
+
+  // Changes to a file that was replaced since say nothing of the new one.
+  const [whole] = cloud.drive(ADA).files();
+  Object.assign(whole ?? {}, { text: '{"savedAt": 2\n}', modifiedAt: 50 });
+  expect(await read()).toEqual(['{"savedAt": 2\n}']);
+  await phone.write(textOf('four'), 'phone');
+  expect(texts()[0]).toBe(textOf('four'));
+  expect(await read()).toEqual([textOf('four')]);
 });
 
 it('keeps backups beside the notes', async () => {
@@ -125,9 +149,10 @@ it('asks nothing for another account, and says what Google answered', async () =
 });
 
 it('is there only for a build that is registered, where there is a sign-in', () => {
-  expect(googleDriveFor('id', null)).toBeNull();
-  expect(googleDriveFor(null, () => accountOf(ADA))).toBeNull();
-  expect(googleDriveFor('id', () => accountOf(ADA))).toMatchObject({
+  const files = nodeFiles(temporaryFolder());
+  expect(googleDriveFor('id', null, files)).toBeNull();
+  expect(googleDriveFor(null, () => accountOf(ADA), files)).toBeNull();
+  expect(googleDriveFor('id', () => accountOf(ADA), files)).toMatchObject({
     id: 'google',
     label: 'Google',
   });

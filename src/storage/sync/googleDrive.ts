@@ -1,10 +1,11 @@
 import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
-import type { WritePiece } from '@/platform/files/types';
+import type { Files, WritePiece } from '@/platform/files/types';
 import type { GoogleAccount, OpenGoogleAccount } from '@/platform/googleAccount/types';
 import type { KeptUpload } from '../backup/backupStore';
-import { type DriveFile, deviceFileName, driveFilesToRead, sameAccount } from './driveFiles';
+import { createDeviceFiles } from './deviceFiles';
+import { type DriveFile, sameAccount } from './driveFiles';
 import type { SyncProvider } from './provider';
 import { PART_BYTES, UploadGone, uploadInParts } from './uploadInParts';
 
@@ -13,6 +14,8 @@ const FILES = `${HOST}/drive/v3/files`;
 const UPLOAD = `${HOST}/upload/drive/v3/files`;
 /** A folder that only this application sees, in the user's own account. */
 const FOLDER = 'appDataFolder';
+/** What is asked of each file. */
+const DRIVE_FILE = 'id,name,modifiedTime';
 const SCOPE = `${HOST}/auth/drive.appdata`;
 
 /** A phone itself would wait for ever, and nothing would be synced any more. */
@@ -32,14 +35,19 @@ type DriveUpload = {
 export const googleDriveFor = (
   webClientId: string | null,
   openAccount: OpenGoogleAccount,
+  files: Files,
 ): SyncProvider | null =>
   openAccount && webClientId
-    ? createGoogleDrive(openAccount({ webClientId, scopes: [SCOPE] }), (...request) =>
+    ? createGoogleDrive(openAccount({ webClientId, scopes: [SCOPE] }), files, (...request) =>
         fetch(...request),
       )
     : null;
 
-export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): SyncProvider {
+export function createGoogleDrive(
+  account: GoogleAccount,
+  files: Files,
+  send: typeof fetch,
+): SyncProvider {
   let bound: string | null = null;
 
   /** Resolves to whatever the drive answers. */
@@ -77,13 +85,12 @@ export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): S
     return answer.files;
   }
 
-  const download = async (id: string) => (await request(`${FILES}/${id}?alt=media`)).text();
-
   /**
    * Uploads a file, in place of the one with that `id` if there is one. Simple uploads may only have 5 MB, so all are
-   * resumable. With `kept`, an upload that was interrupted in an earlier run of the application goes on.
+   * resumable. With `kept`, an upload that was interrupted in an earlier run of the application goes on. Resolves to what
+   * the drive tells of the file.
    */
-  async function upload({ id, name, produce, kept }: DriveUpload): Promise<void> {
+  async function upload({ id, name, produce, kept }: DriveUpload): Promise<unknown> {
     const sendTo = (address: string, isNew: boolean) =>
       uploadInParts(
         (range, body) => ask(address, { method: 'PUT', headers: { 'Content-Range': range }, body }),
@@ -92,10 +99,14 @@ export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): S
       );
     const known = kept?.address();
     if (known) {
-      const isGone = (error: unknown) => error instanceof UploadGone || Promise.reject(error);
-      if (!(await sendTo(known, false).then(() => false, isGone))) return;
+      const answer = await sendTo(known, false).catch((error: unknown) => {
+        if (error instanceof UploadGone) return null;
+        throw error;
+      });
+      if (answer) return answer.json();
     }
-    const response = await request(`${UPLOAD}${id ? `/${id}` : ''}?uploadType=resumable`, {
+    const query = `uploadType=resumable&fields=${DRIVE_FILE}`;
+    const response = await request(`${UPLOAD}${id ? `/${id}` : ''}?${query}`, {
       method: id ? 'PATCH' : 'POST',
       headers: {
         'Content-Type': 'application/json; charset=UTF-8',
@@ -106,13 +117,20 @@ export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): S
     const address = response.headers.get('Location');
     if (!address) throw new Error('Google Drive’s answer couldn’t be read.');
     await kept?.keep(address);
-    await sendTo(address, true);
+    return (await sendTo(address, true)).json();
   }
 
-  const syncFiles = async (): Promise<DriveFile[]> =>
-    (await find("name contains 'vellumary-sync'", 'files(id,name,modifiedTime)', 200)).flatMap(
-      readFile,
-    );
+  const remove = (id: string) => request(`${FILES}/${id}`, { method: 'DELETE' });
+
+  const deviceFiles = createDeviceFiles({
+    files,
+    list: async () =>
+      (await find("name contains 'vellumary-sync'", `files(${DRIVE_FILE})`, 200)).flatMap(readFile),
+    download: async (id) => (await request(`${FILES}/${id}?alt=media`)).text(),
+    upload: async (id, name, text) =>
+      readFile(await upload({ id, name, produce: (write) => write(text) }))[0] ?? null,
+    remove,
+  });
 
   async function fileNamed(name: string): Promise<{ id: string; size: number } | null> {
     const [file] = await find(`name='${name.replaceAll("'", "\\'")}'`, 'files(id,size)', 1);
@@ -141,32 +159,13 @@ export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): S
     bind: (name) => {
       bound = name;
     },
-    disconnect: () => {
+    disconnect: async () => {
       bound = null;
-      return account.signOut();
+      await deviceFiles.forget().catch(() => {});
+      await account.signOut();
     },
-
-    read: async (isWanted) => {
-      const found = driveFilesToRead(await syncFiles()).map((file, index) => ({
-        ...file,
-        version: `${file.id} ${file.modifiedAt}`,
-        isNeeded: index === 0,
-      }));
-      const files = [];
-      for (const { id, name, version, isNeeded } of found) {
-        if (!isWanted({ name, version })) continue;
-        const reading = download(id);
-        const text = await (isNeeded ? reading : reading.catch(() => null));
-        files.push({ name, version, isNeeded, text });
-      }
-      return { found, files };
-    },
-
-    write: async (text, deviceId) => {
-      const name = deviceFileName(deviceId);
-      const own = (await syncFiles()).find((file) => file.name === name);
-      await upload({ id: own?.id, name, produce: (write) => write(text) });
-    },
+    read: deviceFiles.read,
+    write: deviceFiles.write,
 
     backups: {
       id: 'google',
@@ -186,7 +185,7 @@ export function createGoogleDrive(account: GoogleAccount, send: typeof fetch): S
       },
       remove: async (name) => {
         const file = await fileNamed(name);
-        if (file) await request(`${FILES}/${file.id}`, { method: 'DELETE' });
+        if (file) await remove(file.id);
       },
     },
   };

@@ -22,6 +22,12 @@ const AT_ONCE = 100;
 /** Every note, in no certain order. */
 export const allOf = recordsWhere((_: Block) => true);
 
+/** The JSON of a map, with a line for each entry: only lines that have changed are uploaded. */
+export const textInLines = (entries: Readonly<Record<string, unknown>>): string =>
+  `{\n${Object.entries(entries)
+    .map(([key, value]) => `${JSON.stringify(key)}:${JSON.stringify(value)}`)
+    .join(',\n')}\n}`;
+
 export async function writeNotes({ blocks, days, pages }: NoteData): Promise<string> {
   const pace = inSlices(() => {});
   let text = '';
@@ -29,7 +35,7 @@ export async function writeNotes({ blocks, days, pages }: NoteData): Promise<str
     text += (index > 0 ? ',\n' : '') + entryText(block);
     if (index % AT_ONCE === 0) await pace(0);
   }
-  const others = `"days":${JSON.stringify(days)},"pages":${JSON.stringify(pages)}`;
+  const others = `"days":${textInLines(days)},"pages":${textInLines(pages)}`;
   return `{"blocks":{\n${text}\n},${others}}`;
 }
 

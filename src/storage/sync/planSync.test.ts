@@ -30,7 +30,7 @@ it.each([
   ],
   [
     'stops at notes of a newer version',
-    { cloud: cloud(written('a', 4)) },
+    { cloud: cloud(written('a', 5)) },
     error(SYNC_MESSAGES.newer),
   ],
   ['stops at damaged notes', { cloud: cloud('{') }, error(SYNC_MESSAGES.damaged)],
@@ -39,7 +39,7 @@ it.each([
 });
 
 it('reads the documents of all devices, and passes over those it can’t read', async () => {
-  const files = cloud(written('main'), written('other'), written('newer', 4), '{', null);
+  const files = cloud(written('main'), written('other'), written('newer', 5), '{', null);
   const plan = await planSync({ ...phone, cloud: files });
   expect(plan.do === 'merge' && plan.docs.map(({ doc }) => doc.device)).toEqual(['main', 'other']);
 });

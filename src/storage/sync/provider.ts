@@ -35,7 +35,7 @@ export type SyncProvider = {
   disconnect(): Promise<void>;
   /** Lists the files and downloads those that `isWanted` accepts. */
   read(isWanted: (file: FileVersion) => boolean): Promise<CloudNotes>;
-  /** Uploads the text as this device's file. */
-  write(text: string, deviceId: string): Promise<void>;
+  /** Uploads the text as this device's file. With `isAnew`, nothing of its earlier texts remains in the cloud. */
+  write(text: string, deviceId: string, isAnew?: boolean): Promise<void>;
   readonly backups: BackupStore;
 };

@@ -14,18 +14,22 @@ type SendPart = (range: string, part: Uint8Array<ArrayBuffer>) => Promise<Respon
 /**
  * Uploads a file in the parts of a resumable upload, while `produce` writes it: no more than one part is in memory.
  * After an interruption, within a part or between two, it asks what has arrived and goes on from there. To continue an
- * earlier upload, `produce` must write the same text again.
+ * earlier upload, `produce` must write the same text again. Resolves to the drive's answer to the last part.
  */
 export async function uploadInParts(
   send: SendPart,
   produce: (write: WritePiece) => Promise<void>,
   isNew: boolean,
-): Promise<void> {
+): Promise<Response> {
   const encoder = new TextEncoder();
   const part = new Uint8Array(PART_BYTES);
   let filled = 0;
-  const askReceived = async (total: number | '*' = '*') =>
-    receivedBy(await send(`bytes */${total}`, new Uint8Array()));
+  let answer = new Response();
+  const ask = async (range: string, bytes: Uint8Array<ArrayBuffer>) => {
+    answer = await send(range, bytes);
+    return receivedBy(answer);
+  };
+  const askReceived = (total: number | '*' = '*') => ask(`bytes */${total}`, new Uint8Array());
   /** Where in the file the part begins: the drive has everything before. */
   let start = isNew ? 0 : await askReceived();
   /** How much of the text to pass over, since an earlier upload brought it. */
@@ -34,12 +38,10 @@ export async function uploadInParts(
   async function sendPart(total: number | '*'): Promise<void> {
     const range = filled > 0 ? `bytes ${start}-${start + filled - 1}/${total}` : `bytes */${total}`;
     for (let failures = 1; ; failures += 1) {
-      const received = await send(range, part.slice(0, filled))
-        .then(receivedBy)
-        .catch((error: unknown) => {
-          if (error instanceof UploadGone || failures >= MAX_FAILURES) throw error;
-          return askReceived(total);
-        });
+      const received = await ask(range, part.slice(0, filled)).catch((error: unknown) => {
+        if (error instanceof UploadGone || failures >= MAX_FAILURES) throw error;
+        return askReceived(total);
+      });
       if (received < start) throw new UploadGone();
       const taken = Math.min(received - start, filled);
       part.copyWithin(0, taken, filled);
@@ -50,7 +52,7 @@ export async function uploadInParts(
     }
   }
 
-  if (start === COMPLETE) return;
+  if (start === COMPLETE) return answer;
   await produce(async (piece) => {
     const bytes = typeof piece === 'string' ? encoder.encode(piece) : piece;
     let at = Math.min(known, bytes.length);
@@ -67,6 +69,7 @@ export async function uploadInParts(
   if (known > 0) throw new UploadGone(); // The text is another one.
   const total = start + filled;
   while (start !== COMPLETE) await sendPart(total);
+  return answer;
 }
 
 /** Stands for the whole file, whose length the drive doesn't tell. */
