@@ -1,7 +1,9 @@
 import type { Millis } from '@/model/records';
+import { unescapeMarkdown } from '../text/unescapeMarkdown';
 import { type ImportItem, type ImportNote, type NoteSource, unixLines } from './importNote';
 
 const TASK = /^\s*[-*]\s+\[([ xX])\]\s+(\S.*)$/;
+const MARKDOWN_FILE = /\.(?:md|markdown)$/i;
 const LONGEST_TITLE = 60;
 
 /** A note of a text or Markdown file; none when it is empty. */
@@ -11,7 +13,8 @@ export function noteFromText(
   createdAt: Millis,
   source: NoteSource,
 ): ImportNote | null {
-  const whole = unixLines(text)
+  const written = MARKDOWN_FILE.test(name) ? unescapeMarkdown(text) : text;
+  const whole = unixLines(written)
     .replace(/^\uFEFF/, '')
     .trim();
   if (whole === '') return null;

@@ -3,6 +3,7 @@ import { newBudget, type UnzipBudget, unzipEach } from '@/import/archive/safeUnz
 import type { Millis } from '@/model/records';
 import { compareTexts } from '@/model/text/compareText';
 import { atOnce, type Pace, within } from '@/platform/nextTurn/pace';
+import { unescapeMarkdown } from '../text/unescapeMarkdown';
 import { baseName, type ImportNote } from './importNote';
 import { noteWithTitle } from './noteFromText';
 
@@ -35,7 +36,7 @@ async function readPages(
 ): Promise<void> {
   const decoder = new TextDecoder();
   for (const page of unzipEach(archive, endsIn('.md'), BULK_LIMITS, budget)) {
-    const note = pageOf(page.name, decoder.decode(page.bytes), now);
+    const note = pageOf(page.name, unescapeMarkdown(decoder.decode(page.bytes)), now);
     if (note) notes.push(note);
     await pace(page.index / page.count);
   }

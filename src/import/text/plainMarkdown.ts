@@ -1,3 +1,5 @@
+import { unescapeMarkdown } from './unescapeMarkdown';
+
 /** What programs write about a note above it, such as its title and its tags. */
 const FRONT_MATTER_RE = /^\uFEFF?---\n([\s\S]*?)\n(?:---|\.\.\.)(?:\n|$)/;
 const TITLE_RE = /^title:[ \t]*(["']?)(.+)\1[ \t]*$/im;
@@ -17,10 +19,11 @@ export function plainMarkdown(markdown: string): string {
     .replace(/\[(.*)\]$/gm, '$1')
     .trim();
   const head = [title && `# ${title}`, rest].filter(Boolean).join('\n\n');
-  const text = markdown
+  const linked = markdown
     .slice(all.length)
     .replace(LINK_RE, (_, words: string, address: string) =>
       words === address ? address : `${words} (${address})`,
     );
+  const text = unescapeMarkdown(linked);
   return head ? `${head}\n\n${text}` : text;
 }

@@ -34,6 +34,7 @@ describe('inline markers', () => {
 
   it.each([
     'Wifi _Gast_2024, aB3*dE_9*fG P4ss*word*2024 k!*ab*!9',
+    'Password: _Gast_ Passwort *Gast* WLAN-Key = _a_ The password is *b*',
     'Divert with *21#, stop with *22#, *#21# or **21*0171 234#. Dial *100*5*2#, *100#* and *21*',
     'x==1 and y==2, a == b && c == d, (a)==(b)&&(c)==(d), "a"=="b"||"c"=="d"',
     '2*3*4, 2 * 3 * 4, x**2 + y**2, (x)**2+(y)**(2), f(**a, **b), *a, *b',

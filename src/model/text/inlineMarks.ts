@@ -39,7 +39,11 @@ for (const style of ['bold', 'italic', 'strike', 'code', 'highlight'] as const) 
 /** Blanks, dashes, emoji and the like, and letters of scripts that write no blanks between words. */
 const GAP =
   '\\s|[^!-~\\u2060\\p{L}\\p{M}\\p{N}]|[\\u0e00-\\u0eff\\u1000-\\u109f\\u1780-\\u17ff\\u2e80-\\uffff]';
-const OUTSIDE_ADDRESS = '(?<!(?:[hH]ttps?://|[wW]ww\\.)\\S{0,300})';
+const OUTSIDE_ADDRESS = '(?<!(?:https?://|www\\.)\\S{0,300})';
+/** 'Password: _Gast_' names all that is typed. */
+const NO_PASSWORD =
+  '(?<!\\b(?:pass(?:wor[dt]|code)?|pwd?|pin|key|user(?:name)?|login|wi-?fi|wlan)(?:[ \\t]*[:=]|[ \\t]is)[ \\t]*' +
+  '|\\bpasswor[dt][ \\t])';
 /** Quotes, brackets and the end of a sentence may stand between a marker and the next blank. */
 const WORD_START = `(?:^|${GAP})["'([{]*`;
 const WORD_END = `[)\\]}"'.,;:!?]*(?:$|${GAP})`;
@@ -68,14 +72,14 @@ const doubled = (sign: string, marker: string) => {
 const sealed = (marker: string, sign: string) =>
   `${SEAL}${marker}${SEAL}[^${sign}\\n]+${SEAL}${marker}${SEAL}`;
 
-const anyOf = (...runs: readonly string[]) => new RegExp(runs.join('|'), 'uy');
+const anyOf = (...runs: readonly string[]) => new RegExp(runs.join('|'), 'iuy');
 
 /** Styled runs with their markers, by their first character. They stay on one line and don't nest. */
 const RUNS: Readonly<Record<string, RegExp>> = {
   // '*100#*' is a code to dial.
-  '*': anyOf(doubled('*', '\\*\\*'), atWord(`\\*(?![\\d#+]+\\*)${words('*')}\\*`)),
+  '*': anyOf(doubled('*', '\\*\\*'), atWord(`${NO_PASSWORD}\\*(?![\\d#+]+\\*)${words('*')}\\*`)),
   // The underscore at the end of an address belongs to it.
-  _: anyOf(atWord(`_(?![^_\\n]*(?:[hH]ttps?://|[wW]ww\\.))${words('_')}_`)),
+  _: anyOf(atWord(`${NO_PASSWORD}_(?![^_\\n]*(?:https?://|www\\.))${words('_')}_`)),
   '~': anyOf(doubled('~', '~~')),
   '`': anyOf(atWord(`\`(?!\\s)[^\`${SEAL}\\n]+(?<!\\s)\``)),
   '=': anyOf(atWord(`==${words('=')}==`)),

@@ -2,7 +2,10 @@ import { toSpans } from '@/model/text/inlineMarks';
 
 /** Characters between which other programs read a style, also within a word. An address is left as it is. */
 const STYLED_ELSEWHERE_RE =
-  /(?:https?:\/\/|www\.)\S+|(\*\*?|~~|`|(?<![\p{L}\p{N}_])__?)(?=\S)([^\n]{0,200}?\S)\1/gu;
+  /(?:https?:\/\/|www\.)\S+|(\*\*?|~~|(?<![\p{L}\p{N}_])__?)(?=\S)([^\n]{0,200}?\S)\1/gu;
+
+/** A backslash would escape the sign behind it, and a backtick begin code. */
+const SPECIAL_RE = /\\(?=[!-/:-@[-`{-~]|$)|`/g;
 
 /**
  * A text with its styles as Markdown, in which all other characters stand for themselves.
@@ -11,12 +14,14 @@ const STYLED_ELSEWHERE_RE =
  */
 export const markdownText = (raw: string): string =>
   toSpans(raw)
-    .map(({ text, marker }) => {
-      if (!marker) return text.replace(STYLED_ELSEWHERE_RE, escapeMarkers);
+    .map(({ text, style, marker = '' }) => {
       const mark = marker.replaceAll('\u2060', '');
-      return mark + text + mark;
+      return mark + (style === 'code' ? text : escapeText(text)) + mark;
     })
     .join('');
+
+const escapeText = (text: string) =>
+  text.replace(SPECIAL_RE, '\\$&').replace(STYLED_ELSEWHERE_RE, escapeMarkers);
 
 function escapeMarkers(found: string, marker: string | undefined, words: string): string {
   if (!marker) return found;

@@ -1,0 +1,14 @@
+import * as fc from 'fast-check';
+import { expect, it } from 'vitest';
+import { unescapeMarkdown } from '@/import/text/unescapeMarkdown';
+import { markdownText } from './markdownText';
+
+it('gives back the words when it is read again', async () => {
+  const pieces = ['*', '**', '_', '~~', '`', '==', '\\', '|', '#', ' ', '\n', 'a', '7', 'https://'];
+  const text = fc.array(fc.constantFrom(...pieces)).map((parts) => parts.join(''));
+  await fc.assert(
+    fc.property(text, (raw) => {
+      expect(unescapeMarkdown(markdownText(raw))).toBe(raw);
+    }),
+  );
+});
