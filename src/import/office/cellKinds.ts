@@ -4,7 +4,9 @@ import { attribute, readXml } from './readXml';
 
 /** An amount of money, which a cell holds as a bare number. */
 type Money = { readonly symbol: string; readonly decimals: number };
-export type CellKind = SerialKind | 'percent' | Money | undefined;
+/** A number such as that of an article, which begins with zeros. */
+type Digits = { readonly digits: number };
+export type CellKind = SerialKind | 'percent' | Money | Digits | undefined;
 
 const idOf = attribute('numFmtId');
 const codeOf = attribute('formatCode');
@@ -44,6 +46,7 @@ function kindOf(id: number, written: string | undefined): CellKind {
   const hasTime = TIME.test(code);
   if (/[dy]/.test(code)) return hasTime ? 'datetime' : 'date';
   if (hasTime) return 'time';
+  if (/^00+$/.test(code)) return { digits: code.length };
   return code.includes('%') ? 'percent' : moneyOf(written ?? '');
 }
 

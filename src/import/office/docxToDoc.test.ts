@@ -59,11 +59,34 @@ test('takes headings, titles and lists from their styles', () => {
     nodes: [
       { type: 'para', text: 'Second' },
       { type: 'heading', level: 3, text: 'Deep' },
-      { type: 'list', ordered: false, items: ['One', 'Two'] },
+      { type: 'list', ordered: false, items: ['One'] },
+      { type: 'list', ordered: true, items: ['Two'] },
     ],
   });
   const properties = { 'docProps/core.xml': '<x><dc:title> A &amp; B </dc:title></x>' };
   expect(read(paragraph('Words'), properties).title).toBe('A & B');
+});
+
+test('numbers a list by its style, and shows where links lead', () => {
+  const link = (id: string, text: string) =>
+    `<w:hyperlink r:id="${id}"><w:r><w:t>${text}</w:t></w:r></w:hyperlink>`;
+  const body = [
+    paragraph('Mix', 'Steps'),
+    paragraph('Bake', 'Steps'),
+    paragraph('See ', '', `${link('r1', 'the map')}<w:r><w:t>!</w:t></w:r>`),
+    paragraph('Or ', '', link('r1', 'a.org/map') + link('none', ' below')),
+  ];
+  const others = {
+    'word/styles.xml': `<w:style w:styleId="Steps"><w:name w:val="Steps"/><w:numPr><w:numId w:val="7"/></w:numPr></w:style>`,
+    'word/numbering.xml': `<w:abstractNum w:abstractNumId="1"><w:lvl w:ilvl="0"><w:numFmt w:val="decimal"/></w:lvl></w:abstractNum>
+      <w:num w:numId="7"><w:abstractNumId w:val="1"/></w:num>`,
+    'word/_rels/document.xml.rels': `<Relationship Id="r1" Target="https://a.org/map" TargetMode="External"/>`,
+  };
+  expect(read(body.join(''), others).nodes).toEqual([
+    { type: 'list', ordered: true, items: ['Mix', 'Bake'] },
+    { type: 'para', text: 'See the map (https://a.org/map)!' },
+    { type: 'para', text: 'Or a.org/map below' },
+  ]);
 });
 
 test('knows the styles of a Word that speaks another language', () => {

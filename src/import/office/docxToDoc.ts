@@ -6,7 +6,8 @@ import { footnotes } from './footnotes';
 import { orderedLists } from './orderedLists';
 import { type Paragraph, readBody } from './readBody';
 import { readXml } from './readXml';
-import { styleNames } from './styleNames';
+import { relations } from './relations';
+import { stylesIn } from './styles';
 
 const BODY = 'word/document.xml';
 const NUMBERING = 'word/numbering.xml';
@@ -14,13 +15,15 @@ const PROPERTIES = 'docProps/core.xml';
 const FOOTNOTES = 'word/footnotes.xml';
 const ENDNOTES = 'word/endnotes.xml';
 const STYLES = 'word/styles.xml';
-const PARTS = [BODY, NUMBERING, PROPERTIES, FOOTNOTES, ENDNOTES, STYLES];
+const LINKS = 'word/_rels/document.xml.rels';
+const PARTS = [BODY, NUMBERING, PROPERTIES, FOOTNOTES, ENDNOTES, STYLES, LINKS];
 
 /** What stands above and below the text of every sheet. */
 const MARGIN = /^word\/(?:header|footer)\d*\.xml$/;
 
 const HEADING_STYLE = /^heading ?(\d)$/i;
 const LIST_STYLE = /^list/i;
+const NUMBERED_STYLE = /^list ?number/i;
 const KNOWN_STYLE = /^(?:heading ?\d|title)$|^list/i;
 
 /** Reads a Word document. */
@@ -34,7 +37,8 @@ export function docxToDoc(bytes: Uint8Array, source: ImportSource): ImportDoc {
   if (body === undefined) throw new Error('This Word file has no document in it.');
 
   const ordered = orderedLists(parts.get(NUMBERING) ?? '');
-  const names = styleNames(parts.get(STYLES) ?? '');
+  const styles = stylesIn(parts.get(STYLES) ?? '');
+  const links = relations(parts.get(LINKS) ?? '');
   const nodes: ImportNode[] = [];
   let title = '';
   const notes = {
@@ -49,15 +53,15 @@ export function docxToDoc(bytes: Uint8Array, source: ImportSource): ImportDoc {
     noted.push(`${mark} ${note}`);
     return mark;
   };
-  for (const part of readBody(body, markOf)) {
+  for (const part of readBody(body, { markOf, addressOf: (id) => links.get(id) ?? '' })) {
     if ('rows' in part) {
       const rows = part.rows.filter((cells) => cells.some((cell) => cell !== ''));
       if (rows.length > 0) nodes.push({ type: 'table', rows });
     } else if (part.text !== '') {
-      const name = names.get(part.style) ?? '';
+      const { name = '', numbering = '' } = styles.get(part.style) ?? {};
       const style = KNOWN_STYLE.test(name) ? name : part.style;
       if (title === '' && style.toLowerCase() === 'title') title = part.text;
-      else addParagraph(nodes, { ...part, style }, ordered);
+      else addParagraph(nodes, { ...part, style, numbering: part.numbering || numbering }, ordered);
     }
   }
   for (const text of noted) nodes.push({ type: 'para', text });
@@ -87,9 +91,10 @@ function addParagraph(nodes: ImportNode[], paragraph: Paragraph, orderedIds: Rea
   if (level > 0) {
     nodes.push({ type: 'heading', level: Math.min(level, 3), text });
   } else if (isNumbered || LIST_STYLE.test(style)) {
-    const ordered = orderedIds.has(numbering);
+    const ordered = orderedIds.has(numbering) || NUMBERED_STYLE.test(style);
+    const goesOn = !isNumbered && !ordered;
     const last = nodes.at(-1);
-    const joins = last?.type === 'list' && (!isNumbered || last.ordered === ordered);
+    const joins = last?.type === 'list' && (goesOn || last.ordered === ordered);
     if (joins) (last.items as string[]).push(text);
     else nodes.push({ type: 'list', ordered, items: [text] });
   } else {

@@ -24,6 +24,15 @@ const idOf = attribute('id');
 /** Word's own limit. */
 const MOST_COLUMNS = 63;
 
+type References = {
+  /** What stands where the text refers to a footnote or an endnote. */
+  readonly markOf: (kind: string, id: string) => string;
+  /** Where a link leads, or nothing for one within the document. */
+  readonly addressOf: (id: string) => string;
+};
+
+const NOTHING_ELSE: References = { markOf: () => '', addressOf: () => '' };
+
 type Writing = { texts: string[]; style: string; numbering: string };
 
 /**
@@ -32,8 +41,7 @@ type Writing = { texts: string[]; style: string; numbering: string };
  */
 export function readBody(
   document: string,
-  /** What stands where the text refers to a footnote or an endnote. */
-  markOf: (kind: string, id: string) => string = () => '',
+  { markOf, addressOf }: References = NOTHING_ELSE,
 ): (Paragraph | Table)[] {
   const parts: (Writing | { rows: Writing[][][] })[] = [];
   const open: Writing[] = [];
@@ -42,6 +50,7 @@ export function readBody(
   let tables = 0;
   let skipped = 0;
   let isText = false;
+  let link = { address: '', from: 0 };
 
   readXml(document, {
     open: (name, attributes) => {
@@ -53,7 +62,9 @@ export function readBody(
       else if (name === 't') isText = true;
       else if (name.endsWith('noteReference'))
         paragraph?.texts.push(markOf(name, idOf(attributes) ?? ''));
-      else if (name === 'p') {
+      else if (name === 'hyperlink') {
+        link = { address: addressOf(idOf(attributes) ?? ''), from: paragraph?.texts.length ?? 0 };
+      } else if (name === 'p') {
         const begun = { texts: [], style: '', numbering: '' };
         open.push(begun);
         if (tables === 0) parts.push(begun);
@@ -78,6 +89,7 @@ export function readBody(
       if (SKIPPED.has(name)) skipped -= 1;
       if (skipped > 0) return;
       if (name === 't') isText = false;
+      else if (name === 'hyperlink') open.at(-1)?.texts.push(shownAddress(link, open.at(-1)));
       else if (name === 'p') open.pop();
       else if (name === 'tbl') tables = Math.max(0, tables - 1);
     },
@@ -90,6 +102,13 @@ export function readBody(
       ? { rows: part.rows.map((cells) => cells.map(textOfCell)) }
       : { text: textOf(part), style: part.style, numbering: part.numbering },
   );
+}
+
+/** An address, unless the words of the link show it already. */
+function shownAddress(link: { address: string; from: number }, paragraph: Writing | undefined) {
+  const words = paragraph?.texts.slice(link.from).join('').trim() ?? '';
+  const address = link.address.replace(/^mailto:/i, '');
+  return words === '' || address === '' || address.includes(words) ? '' : ` (${address})`;
 }
 
 function textOf({ texts }: Writing): string {

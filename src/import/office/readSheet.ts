@@ -105,6 +105,9 @@ function textOf(value: string, attributes: string, { strings, kinds, from1904 }:
 
   const kind = kinds[Number(styleOf(attributes) ?? 0)];
   if (kind === 'percent') return `${Number((number * 100).toFixed(2))}%`;
+  if (typeof kind === 'object' && 'digits' in kind) {
+    return `${number < 0 ? '-' : ''}${Math.abs(number).toFixed(0).padStart(kind.digits, '0')}`;
+  }
   if (typeof kind === 'object') {
     const size = withSymbol(kind.symbol, Math.abs(number).toFixed(kind.decimals));
     return number < 0 ? `-${size}` : size;

@@ -100,6 +100,11 @@ describe('cells', () => {
     expect(rowsOf([`<row>${cells}</row>`], styles(...formats))).toEqual([[shown]]);
   });
 
+  test('keep the zeros with which a number begins', () => {
+    const row = '<row><c s="0"><v>49171234</v></c><c s="1"><v>7</v></c></row>';
+    expect(rowsOf([row], styles('0000000000', '0'))).toEqual([[['0049171234', '7']]]);
+  });
+
   test('count their days from 1904 where the workbook says so', () => {
     const row = '<row><c s="0"><v>44631</v></c></row>';
     const settings = '<workbookPr date1904="1"/>';

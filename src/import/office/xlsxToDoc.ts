@@ -5,13 +5,12 @@ import { tablesDoc } from '@/import/text/tablesDoc';
 import { cellKinds } from './cellKinds';
 import { sheetReader } from './readSheet';
 import { attribute, readXml } from './readXml';
+import { relations } from './relations';
 import { sharedStrings } from './sharedStrings';
 
 const nameOf = attribute('name');
 const relationOf = attribute('id');
 const countsFrom1904 = attribute('date1904');
-const idOf = attribute('Id');
-const targetOf = attribute('Target');
 
 /** Reads an Excel workbook: a table for each sheet that says something. */
 export function xlsxToDoc(bytes: Uint8Array, source: ImportSource): ImportDoc {
@@ -21,14 +20,15 @@ export function xlsxToDoc(bytes: Uint8Array, source: ImportSource): ImportDoc {
   if (workbook === undefined) throw new Error('This Excel file has no workbook in it.');
 
   const { sheets, from1904 } = readWorkbook(workbook);
-  const targets = readTargets(parts.get('xl/_rels/workbook.xml.rels') ?? '');
+  const targets = relations(parts.get('xl/_rels/workbook.xml.rels') ?? '');
   const readSheet = sheetReader({
     strings: sharedStrings(parts.get('xl/sharedStrings.xml') ?? ''),
     kinds: cellKinds(parts.get('xl/styles.xml') ?? ''),
     from1904,
   });
+  const partOf = (id: string) => `xl/${targets.get(id)?.replace(/^\/?(?:xl\/)?/, '')}`;
   const tables = sheets
-    .map(({ name, id }) => ({ name, rows: readSheet(parts.get(`xl/${targets.get(id)}`) ?? '') }))
+    .map(({ name, id }) => ({ name, rows: readSheet(parts.get(partOf(id)) ?? '') }))
     .filter(({ rows }) => rows.length > 0);
   const isAlone = tables.length === 1;
   return tablesDoc(isAlone ? tables.map(({ rows }) => ({ rows })) : tables, {
@@ -52,17 +52,4 @@ function readWorkbook(xml: string): { sheets: Sheet[]; from1904: boolean } {
     },
   });
   return { sheets, from1904 };
-}
-
-/** Where the parts of a workbook lie, by the ids that it knows them by. */
-function readTargets(xml: string): Map<string, string> {
-  const targets = new Map<string, string>();
-  readXml(xml, {
-    open: (name, attributes) => {
-      if (name !== 'Relationship') return;
-      const target = targetOf(attributes) ?? '';
-      targets.set(idOf(attributes) ?? '', target.replace(/^\/?xl\//, '').replace(/^\//, ''));
-    },
-  });
-  return targets;
 }

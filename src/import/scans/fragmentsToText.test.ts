@@ -93,6 +93,12 @@ test('knows the headings of a PDF by their size', () => {
   expect(kinds(false)).toEqual(['para']);
 });
 
+test('takes no number of things for a heading', () => {
+  const fragments = [at(0, 0, '# 12 chairs'), at(0, 1, '# 3 tables')];
+  const { nodes } = fragmentsToDoc(fragments, { type: 'pdf', name: 'a.pdf' });
+  expect(nodes).toEqual([{ type: 'para', text: '# 12 chairs\n# 3 tables' }]);
+});
+
 test('reads a list beside a text on its own, and a table across', () => {
   const steps = Array.from({ length: 9 }, (_, line) => at(30, line, `Step ${line} of the work`));
   const list = Array.from({ length: 6 }, (_, line) => at(0, line * 1.3, `${line} ripe plums`));

@@ -46,7 +46,7 @@ export function joinLines(lines: readonly Line[]): string[] {
       continue;
     }
     if (line.hasGap) joined.push('');
-    joined.push(line.isHeading ? `## ${line.text}` : line.text);
+    joined.push(line.isHeading ? `## ${line.text}` : line.text.replace(/^#/, '\\#'));
   }
   return joined;
 }

@@ -1,5 +1,6 @@
+import * as fc from 'fast-check';
 import { describe, expect, test } from 'vitest';
-import type { ImportNode, ImportSource } from '@/import/importDoc';
+import { docLines, type ImportNode, type ImportSource } from '@/import/importDoc';
 import { DATE_LINE_RE } from './dateLine';
 import { parseText } from './parseText';
 
@@ -109,6 +110,39 @@ describe('parseText', () => {
     ];
     expect(read(lines.join('\n\n')).length).toBeGreaterThan(4);
   });
+});
+
+test.each([true, false])('keeps the words of any lines, as Markdown: %s', async (markdown) => {
+  const marks = [
+    '',
+    '',
+    '',
+    '  ',
+    '# ',
+    '### ',
+    '- ',
+    '* [x] ',
+    '1. ',
+    '2) ',
+    '| ',
+    '☑ ',
+    '\\# ',
+    '> ',
+  ];
+  const ends = ['', '', '', ':', ' |', ' | x |', ' ##', '.', ' [y](https://a.org)'];
+  const bare = ['', '', '---', '====', '|---|---|', '--- | ---', '```', '***', '|', '#'];
+  const said = fc
+    .tuple(fc.constantFrom(...marks), fc.nat(99), fc.constantFrom(...ends))
+    .map(([mark, number, end]) => `${mark}w${number}${end}`);
+  const text = fc.array(fc.oneof(said, fc.constantFrom(...bare)), { maxLength: 9 });
+  await fc.assert(
+    fc.property(text, (lines) => {
+      const words = lines.join('\n').match(/w\d+/g) ?? [];
+      const doc = parseText(lines.join('\n'), source, { markdown });
+      expect(docLines(doc).join('\n').match(/w\d+/g) ?? []).toEqual(words);
+    }),
+    { numRuns: 5000 },
+  );
 });
 
 test.each<[what: string, text: string, headings: string]>([

@@ -6,6 +6,8 @@ const HEADING = /^(#{1,3})\s+(.*)$/;
 const CHECKBOX_ITEM = /^(?:[-*]\s*)?(\[[ xX]\]|[☐☑✅✓]\uFE0F?)(?:\s+(.*))?$/;
 const BULLET_ITEM = /^[-*•·◦▪]\s+(.*)$/;
 const NUMBERED_ITEM = /^\d{1,3}[.)]\s+(.*)$/;
+/** '\\# 12 chairs' is no heading. */
+const ESCAPED = /^\\(?=#)/;
 const FENCE = /^(?:```|~~~)/;
 const RULE = /^([-*_])(?:\s*\1){2,}$/;
 const TICKED = /[xX☑✅✓]/;
@@ -13,9 +15,11 @@ const SEPARATOR_CELL = /^:?-{2,}:?$/;
 
 type Item = { readonly text: string; readonly ordered: boolean; readonly done: boolean };
 
+type Paragraph = { readonly type: 'para'; readonly lines: string[] };
+
 /** What lines are gathered into until one of another kind comes. */
 type Block =
-  | { readonly type: 'para'; readonly lines: string[] }
+  | Paragraph
   | {
       readonly type: 'list';
       readonly ordered: boolean;
@@ -59,9 +63,10 @@ export function parseText(
     const above = lines[at - 1]?.trim() ?? '';
     const last = block ?? nodes.at(-1);
     if (isUnderline(line, above, markdown) && (last?.type === 'heading' || isOneLine(last))) {
-      if (isOneLine(block)) {
+      if (block && isOneLine(block)) {
+        const [text = ''] = block.lines;
         block = undefined;
-        nodes.push({ type: 'heading', level: line.startsWith('=') ? 1 : 2, text: above });
+        nodes.push({ type: 'heading', level: line.startsWith('=') ? 1 : 2, text });
       }
       continue;
     }
@@ -104,7 +109,7 @@ export function parseText(
       continue;
     }
     const para = block?.type === 'para' ? block : begin({ type: 'para', lines: [] });
-    para.lines.push(line);
+    para.lines.push(line.replace(ESCAPED, ''));
   }
   begin(undefined);
   return { source, nodes };
@@ -116,7 +121,7 @@ const isUnderline = (line: string, above: string, markdown: boolean): boolean =>
   /^(?:=+|-+)$/.test(line) &&
   line.length >= (markdown ? 3 : Math.max(4, 0.8 * above.length));
 
-const isOneLine = (block: Block | ImportNode | undefined): boolean =>
+const isOneLine = (block: Block | ImportNode | undefined): block is Paragraph =>
   block?.type === 'para' && 'lines' in block && block.lines.length === 1;
 
 function nodeOf(block: Block): ImportNode {

@@ -49,7 +49,7 @@ describe('a segment as Markdown', () => {
           { id, text: 'Tea', amount: 'free' },
         ],
       },
-      '- Bus: $4\n- Tea: free\n**Total:** $4',
+      '- Bus: $4\n- Tea: free\n\n**Total:** $4',
     ],
     [
       { id, type: 'location', name: 'Pier', address: '1 Bay St', latitude: -33.5, longitude: 151 },

@@ -110,7 +110,11 @@ export function segmentMarkdown(segment: Segment): string {
       const total = formatTotal(sumAmounts(segment.items.map((row) => row.amount)));
       const rows = segment.items.map((row) => `- ${markdownText(row.text)}: ${row.amount}`);
       const missing = aboutTotal(segment.items);
-      return [...rows, `**Total:** ${total}`, ...(missing ? [missing] : [])].join('\n');
+      // Right below the list, the total would be a part of its last item.
+      return paragraphs([
+        rows.join('\n'),
+        [`**Total:** ${total}`, ...(missing ? [missing] : [])].join('\n'),
+      ]);
     }
     case 'location': {
       const { name, address, latitude, longitude } = segment;
