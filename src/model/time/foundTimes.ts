@@ -43,8 +43,6 @@ function isFigure(text: string, { start, end }: TextRange, lastEnd: number): boo
   );
 }
 
-/** Most texts have none of these, which is soon seen. */
-const MAY_HOLD_RE = /\d|noon|midday|midnight|past |quarter |clock/i;
 const MAY_BE_SPOKEN_RE = /past |quarter |clock/i;
 const HOUR = '(\\d\\d?|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve)\\b';
 const SPOKEN_RE = new RegExp(
@@ -75,6 +73,11 @@ function spokenTimes(text: string): readonly FoundTime[] {
   });
 }
 
+const MAY_HOLD_RE = /\d|noon|midday|midnight|past |quarter |clock/i;
+
+/** Most texts hold no time at all, which is soon seen. */
+export const mayHoldTime = (text: string): boolean => MAY_HOLD_RE.test(text);
+
 /**
  * Every clock time in a text. A bare number is none. Minutes need a colon, the phone's own sign, or a
  * dot before am or pm.
@@ -84,7 +87,7 @@ function spokenTimes(text: string): readonly FoundTime[] {
  */
 export function findTimes(text: string): readonly FoundTime[] {
   const found: FoundTime[] = [];
-  if (!MAY_HOLD_RE.test(text)) return found;
+  if (!mayHoldTime(text)) return found;
   let figureEnd = Number.POSITIVE_INFINITY;
   for (const match of withColons(text).matchAll(TIME_RE)) {
     const [whole, written = ''] = match;
