@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { createClient } from '@supabase/supabase-js';
-import { aNote, aPage } from '@/testing/notes';
+import { aNote, aPage, noteData } from '@/testing/notes';
 import { expect, test } from './support/test';
 
 const DAY = '2026-03-02';
@@ -142,6 +142,7 @@ test('whatever somebody shares past the application, all screens open, also afte
 
   const page = await open({
     now: `${DAY}T09:00`,
+    notes: noteData([aNote('own', { dayKey: DAY, title: 'Vic’s own' })]),
     route: '/settings/profile',
     settings: { onboarded: true },
   });
