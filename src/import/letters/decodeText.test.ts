@@ -50,6 +50,7 @@ it.each([
   ['windows-1252', 'Crème brûlée, façon grand-mère: « très bon »'],
   ['windows-1252', 'crème fraîche, Käse'],
   ['windows-1252', 'Señor Muñoz, Jürgen, François'],
+  ['windows-1252', 'Index,Value\nMicrocap®,395.77\nMicrocap® 2,397.94'],
   ['windows-1250', 'Imię;Miasto\nŁukasz;Łódź\nMałgorzata;Kraków'],
   ['iso-8859-2', 'Příliš žluťoučký kůň'],
   ['windows-1254', 'Alışveriş: süt, ekmek, yoğurt'],

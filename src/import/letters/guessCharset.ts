@@ -37,29 +37,32 @@ export async function guessCharset(bytes: Uint8Array, ownLanguage: string): Prom
 
 /** Signs that stand between words in any language. */
 const SIGNS = '–—‘’“”„‚…•€£§°«»¡¿™©®±×·\u00a0';
-const SIGNS_AT_WORDS = '’‘·—–\u00a0…«»“”„';
+const SIGNS_AT_WORDS = '’‘·—–\u00a0…«»“”„®™';
 
 const isSmall = (letter: string) => letter.toUpperCase() !== letter;
+const isLatin = (letter: string) => /[@-~]/.test(letter);
 const isAscii = (letter: string) => letter < '\x80';
 
 /** How likely a language writes these letters, as a logarithm. Each is looked at with the one before. */
 function oddsOf(text: string, { usual, rare, rareLetters = 1 }: Language): number {
   const usualOdds = Math.log((rare ? 0.6 : 0.97) / usual.length);
   const rareOdds = Math.log(0.4 / rareLetters);
-  const hasWords = rareLetters < 100;
+  // No word has letters of two scripts, but Japanese ones may stand right beside English ones.
+  const hasScript = rare !== undefined && rareLetters < 100;
   let odds = 0;
   let before = ' ';
   for (const letter of text) {
     if (isAscii(letter)) {
       if (SIGNS.includes(before))
         odds -= isSmall(letter) && !SIGNS_AT_WORDS.includes(before) ? 5 : 0;
-      else if (!isAscii(before) && rare && hasWords && /[@-~]/.test(letter)) odds -= 5;
+      else if (!isAscii(before) && hasScript && isLatin(letter)) odds -= 5;
     } else if (SIGNS.includes(letter)) {
       odds -= isSmall(before) && !SIGNS_AT_WORDS.includes(letter) ? 9 : 4.5;
     } else {
       const small = letter.toLowerCase();
       odds += usual.includes(small) ? usualOdds : rare?.test(small) ? rareOdds : -14;
       if (small !== letter) odds -= isSmall(before) ? 9 : 1.5;
+      if (hasScript && isLatin(before)) odds -= 5;
     }
     before = letter;
   }

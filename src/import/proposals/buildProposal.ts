@@ -66,7 +66,7 @@ function takeTitle(declared: string, parts: readonly ProposalPart[], kind: KindB
     return { title: heading, parts: [{ title: heading, lines, tables }, ...others] };
   }
   const [line, ...below] = lines;
-  if (!line || isItem(lines, kind)) return { title: '', parts };
+  if (!line || isContent(lines, kind)) return { title: '', parts };
   return { title: line.text, parts: [{ title: line.text, lines: below, tables }, ...others] };
 }
 
@@ -77,10 +77,13 @@ function isOneOfSeveral([first, ...others]: readonly ProposalPart[], kind: KindB
   return section !== undefined && section.segments[0]?.type !== 'text';
 }
 
-/** Whether the first line is one of a list, or of what the kind of page is known for. */
-function isItem(lines: readonly PartLine[], kind: KindBuilder): boolean {
+/** A longer line is a paragraph, which would be missing below. */
+const LONGEST_TITLE = 120;
+
+/** Whether the first line belongs to a list, to a text or to what the kind of page is known for. */
+function isContent(lines: readonly PartLine[], kind: KindBuilder): boolean {
   const [first, next] = lines;
-  if (first?.kind !== 'para') return true;
+  if (first?.kind !== 'para' || first.text.length > LONGEST_TITLE) return true;
   const end = lines.findIndex((line) => line.kind !== 'para');
   const [segment] = wordsAsSegments(end === -1 ? lines : lines.slice(0, end));
   if (segment?.type !== 'text') return true;
