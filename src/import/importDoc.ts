@@ -19,6 +19,8 @@ export type ImportNode =
       readonly type: 'list';
       readonly ordered: boolean;
       readonly items: readonly string[];
+      /** The number of the first item, where that isn't 1: a list may go on below a paragraph. */
+      readonly from?: number;
       /** One for each item, where the reader knows of ticks. */
       readonly done?: readonly boolean[];
     }

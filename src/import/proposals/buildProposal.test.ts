@@ -360,6 +360,14 @@ Costs 2
 09:00 → – · – · – · Sport · Sport`);
   });
 
+  it('keeps the numbers of a list that goes on below a paragraph', () => {
+    const text =
+      'Dough\n\n1. Mix.\n\n2. Knead.\n\nNow it has to rest for an hour.\n\n3. Roll it out.\n4. Bake.\n\n1. Eat.';
+    expect(proposed(read(text), 'blank').notes).toBe(
+      'Notes\n1. Mix.\n2. Knead.\nNow it has to rest for an hour.\n3. Roll it out.\n4. Bake.\n1. Eat.',
+    );
+  });
+
   it('keeps its order around a table, and each heading once', () => {
     const doc = docOf(
       { type: 'para', text: 'Dear Ana' },

@@ -1,6 +1,6 @@
 import { isListSegment, isRowSegment } from '@/model/kinds';
 import { newId } from '@/model/newId';
-import { makeListSegment } from '@/model/notes/makeBlock';
+import { makeListSegment, makeTextSegment } from '@/model/notes/makeBlock';
 import type { Segment } from '@/model/records';
 import { formatAsSegments } from '@/smart/proposalSegments';
 import { type PartLine, type PartTable, type ProposalPart, rowText, textsOf } from './parts';
@@ -73,12 +73,14 @@ function labelFor(segments: readonly Segment[]): Pick<ProposalSection, 'label' |
   return { label: SEGMENT_LABELS[main.type], ...(count !== undefined && { count }) };
 }
 
-/** The lines, cut where their kind changes. */
+/** The lines, cut where their kind changes or a list begins anew with 1. */
 function runsOf(lines: readonly PartLine[]): readonly (readonly PartLine[])[] {
   const runs: PartLine[][] = [];
   for (const line of lines) {
     const run = runs.at(-1);
-    if (run?.[0]?.kind === line.kind) run.push(line);
+    const last = run?.at(-1);
+    const beginsAnew = last?.number !== undefined && line.number === undefined;
+    if (last?.kind === line.kind && !beginsAnew) run?.push(line);
     else runs.push([line]);
   }
   return runs;
@@ -87,7 +89,12 @@ function runsOf(lines: readonly PartLine[]): readonly (readonly PartLine[])[] {
 function segmentsOfRun(run: readonly PartLine[], heading?: string): readonly Segment[] {
   const texts = textsOf(run);
   if (run[0]?.kind === 'para') return wordsAsSegments(run, heading);
-  if (run[0]?.kind === 'ordered') return [makeListSegment('numbered', texts)];
+  if (run[0]?.kind === 'ordered') {
+    // A list always begins with 1, so the numbers of one that goes on stay as written.
+    if (!run[0].number) return [makeListSegment('numbered', texts)];
+    const written = run.map(({ text, number }) => (number ? `${number}. ${text}` : text));
+    return [makeTextSegment(written.join('\n'))];
+  }
   const hasBoxes = run.some(({ done }) => done) || run.every(({ done }) => done === false);
   if (!hasBoxes) return [makeListSegment('bullets', texts)];
   const items = run.map(({ text, done = false }) => ({ id: newId(), text, done }));

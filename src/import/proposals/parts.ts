@@ -4,6 +4,8 @@ export type PartLine = {
   readonly text: string;
   readonly kind: 'para' | 'ordered' | 'item';
   readonly done?: boolean;
+  /** Of an ordered line, where its reader knows of one beyond 1. */
+  readonly number?: number;
   /** A paragraph begins with it. */
   readonly begins?: true;
   /** How many tables of its part stand above it. */
@@ -91,6 +93,7 @@ function linesOf(node: Extract<ImportNode, { type: 'para' | 'list' }>): readonly
           text: text.trim(),
           kind: node.ordered ? 'ordered' : 'item',
           ...(node.done && { done: node.done[index] === true }),
+          ...(node.from && { number: node.from + index }),
         }));
   return lines.filter(({ text }) => text !== '');
 }

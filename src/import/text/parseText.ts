@@ -5,7 +5,7 @@ import { plainMarkdown } from './plainMarkdown';
 const HEADING = /^(#{1,3})\s+(.*)$/;
 const CHECKBOX_ITEM = /^(?:[-*]\s*)?(\[[ xX]\]|[☐☑✅✓]\uFE0F?)(?:\s+(.*))?$/;
 const BULLET_ITEM = /^[-*•·◦▪]\s+(.*)$/;
-const NUMBERED_ITEM = /^\d{1,3}[.)]\s+(.*)$/;
+const NUMBERED_ITEM = /^(\d{1,3})[.)]\s+(.*)$/;
 /** '\\# 12 chairs' is no heading. */
 const ESCAPED = /^\\(?=#)/;
 const FENCE = /^(?:```|~~~)/;
@@ -13,7 +13,12 @@ const RULE = /^([-*_])(?:\s*\1){2,}$/;
 const TICKED = /[xX☑✅✓]/;
 const SEPARATOR_CELL = /^:?-{2,}:?$/;
 
-type Item = { readonly text: string; readonly ordered: boolean; readonly done: boolean };
+type Item = {
+  readonly text: string;
+  readonly ordered: boolean;
+  readonly done: boolean;
+  readonly number?: number;
+};
 
 type Paragraph = { readonly type: 'para'; readonly lines: string[] };
 
@@ -24,6 +29,7 @@ type Block =
       readonly type: 'list';
       readonly ordered: boolean;
       readonly items: string[];
+      readonly from?: number;
       readonly done: boolean[];
     }
   | { readonly type: 'table'; readonly rows: string[][] };
@@ -89,11 +95,11 @@ export function parseText(
     }
     const item = itemOf(line);
     if (item) {
-      const { ordered } = item;
+      const { ordered, number: from = 1 } = item;
       const list =
         block?.type === 'list' && block.ordered === ordered
           ? block
-          : begin({ type: 'list', ordered, items: [], done: [] });
+          : begin({ type: 'list', ordered, items: [], ...(from > 1 && { from }), done: [] });
       list.items.push(item.text);
       list.done.push(item.done);
       continue;
@@ -149,6 +155,6 @@ function itemOf(line: string): Item | undefined {
   if (box) return { text: task, ordered: false, done: TICKED.test(box) };
   const [, point] = BULLET_ITEM.exec(line) ?? [];
   if (point) return { text: point, ordered: false, done: false };
-  const [, step] = NUMBERED_ITEM.exec(line) ?? [];
-  return step ? { text: step, ordered: true, done: false } : undefined;
+  const [, number, step] = NUMBERED_ITEM.exec(line) ?? [];
+  return step ? { text: step, ordered: true, done: false, number: Number(number) } : undefined;
 }
