@@ -308,7 +308,10 @@ function changePage(person: Person) {
 export function removePage({ ledger, index }: Person, page: Page): Removal {
   ledger.reset(valuesIn({ pages: { [page.id]: page } }).keys(), index);
   ledger.losePage(page.id);
-  return ledger.remove([page.id], 'note', page.id, index);
+  const removal = ledger.remove([page.id], 'note', page.id, index);
+  // A page with a lock stays if another device has changed one of its notes.
+  if (page.locked) ledger.loosen(page.id, true);
+  return removal;
 }
 
 function deletePage(person: Person) {
