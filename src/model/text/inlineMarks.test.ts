@@ -36,6 +36,7 @@ describe('inline markers', () => {
     'Wifi _Gast_2024, aB3*dE_9*fG P4ss*word*2024 k!*ab*!9',
     'Password: _Gast_ Passwort *Gast* WLAN-Key = _a_ The password is *b*',
     'Divert with *21#, stop with *22#, *#21# or **21*0171 234#. Dial *100*5*2#, *100#* and *21*',
+    'Door code *1234# back door 4711*',
     'x==1 and y==2, a == b && c == d, (a)==(b)&&(c)==(d), "a"=="b"||"c"=="d"',
     '2*3*4, 2 * 3 * 4, x**2 + y**2, (x)**2+(y)**(2), f(**a, **b), *a, *b',
     'https://youtu.be/_Zk8-x_Q2ab https://a.org/-**b**-/*c*?d==e== www.a.org/日本_(a)_ _at https://a.org/b_',

@@ -76,8 +76,11 @@ const anyOf = (...runs: readonly string[]) => new RegExp(runs.join('|'), 'iuy');
 
 /** Styled runs with their markers, by their first character. They stay on one line and don't nest. */
 const RUNS: Readonly<Record<string, RegExp>> = {
-  // '*100#*' is a code to dial.
-  '*': anyOf(doubled('*', '\\*\\*'), atWord(`${NO_PASSWORD}\\*(?![\\d#+]+\\*)${words('*')}\\*`)),
+  // '*100#*' is a code to dial, and '*1234# back door 4711*' holds two for doors.
+  '*': anyOf(
+    doubled('*', '\\*\\*'),
+    atWord(`${NO_PASSWORD}\\*(?![\\d#+]+\\*|\\d+#)${words('*')}\\*`),
+  ),
   // The underscore at the end of an address belongs to it.
   _: anyOf(atWord(`${NO_PASSWORD}_(?![^_\\n]*(?:https?://|www\\.))${words('_')}_`)),
   '~': anyOf(doubled('~', '~~')),

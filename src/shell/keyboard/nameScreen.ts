@@ -10,5 +10,7 @@ export function nameScreen(screen: HTMLElement, name: string): void {
   const title = screen.querySelector(TITLE);
   const isHeading = title?.tagName === 'H1';
   screen.ariaLabel = (isHeading && title.ariaLabel) || title?.textContent || name;
+  // A dialog is told of by its name for as long as it is open.
+  if (screen.role === 'dialog') return;
   screen.addEventListener('blur', () => screen.removeAttribute('aria-label'), { once: true });
 }
