@@ -118,7 +118,8 @@ test('what goes behind a lock comes back only to who may open it', async ({ open
 
   await press(page, 'Page options');
   await press(page, /Save as Template/);
-  await expect(page.getByRole('radio', { checked: true })).toHaveAccessibleName(/^Layout only/);
+  const template = page.getByRole('dialog', { name: 'Save as Template' });
+  await expect(template.getByRole('radio', { checked: true })).toHaveAccessibleName(/^Layout only/);
   await expect(page.getByText('can be read without unlocking')).toBeVisible();
   await expect(page.getByText('empty, to fill in').first()).toBeVisible();
 
