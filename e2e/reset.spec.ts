@@ -3,7 +3,13 @@ import { expect, test } from './support/test';
 
 const TODAY = '2026-03-02';
 const notes = noteData(
-  [aNote('milk', { dayKey: TODAY, title: 'Buy milk' })],
+  [
+    aNote('milk', {
+      dayKey: TODAY,
+      title: 'Buy milk',
+      segments: [{ id: 'p', type: 'photo', file: 'milk.jpg', width: 4, height: 3 }],
+    }),
+  ],
   [aPage('diary', { title: 'Diary', locked: true })],
 );
 
@@ -11,6 +17,15 @@ test('starting over asks twice, and the owner of locked pages, and leaves nothin
   open,
 }) => {
   const page = await open({ notes, now: `${TODAY}T09:00`, route: '/settings' });
+  // One photo is in a note, and so in the backup, which names it only. The note of the other was deleted.
+  await page.evaluate(async () => {
+    const root = await navigator.storage.getDirectory();
+    const files = await root.getDirectoryHandle('files', { create: true });
+    const photos = await files.getDirectoryHandle('photos', { create: true });
+    for (const name of ['milk.jpg', 'deleted.jpg']) {
+      await photos.getFileHandle(name, { create: true });
+    }
+  });
   const reset = page.getByRole('button', { name: 'Reset Vellumary' });
   await reset.click();
   await page.getByRole('button', { name: 'Reset', exact: true }).click();
@@ -42,4 +57,12 @@ test('starting over asks twice, and the owner of locked pages, and leaves nothin
   });
   expect(files.join()).toContain('CREATE TABLE blocks');
   expect(files.join()).not.toContain('Buy milk');
+  const photos = await page.evaluate(async () => {
+    const root = await navigator.storage.getDirectory();
+    const folder = await (await root.getDirectoryHandle('files')).getDirectoryHandle('photos');
+    const names: string[] = [];
+    for await (const name of folder.keys()) names.push(name);
+    return names;
+  });
+  expect(photos).toEqual(['milk.jpg']);
 });

@@ -1,4 +1,4 @@
-import { Directory, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 import { authenticateAsync } from 'expo-local-authentication';
 import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
@@ -79,12 +79,14 @@ it('keeps the notes in the user’s own account, until they start over everywher
 
   const copies = ['maps', 'DocumentPicker'].map((name) => new Directory(Paths.cache, name));
   for (const copy of copies) copy.create({ intermediates: true });
+  const photo = new File(Paths.document, 'photos/deleted.jpg');
+  photo.create({ intermediates: true });
   await press('Reset Vellumary');
   await press('This Phone and Google Drive');
   await press('Delete Everywhere');
   await screen.findByText(/^Fresh start, here and in Google Drive\./);
   expect(synced()).not.toContain('Buy milk');
   expect(useNotes.getState().data.blocks).toEqual({});
-  expect(copies.filter(({ exists }) => exists)).toEqual([]);
+  expect([...copies, photo].filter(({ exists }) => exists)).toEqual([]);
   expect(drive.files().some(({ name }) => name.startsWith('Vellumary Backup '))).toBe(true);
 });

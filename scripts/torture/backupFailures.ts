@@ -32,6 +32,7 @@ function failingFiles(files: Files, failing: number) {
     };
   const guarded: Files = {
     list: guard(files.list),
+    paths: guard(files.paths),
     read: guard(files.read),
     write: guard((path, produce) =>
       files.write(path, (write) =>

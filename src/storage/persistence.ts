@@ -16,6 +16,7 @@ export const {
   retrySaves,
   sweepDeleted,
   forgetDeleted,
+  findStored,
   whenChecked,
   takeRecovery,
   setAsideSummary,

@@ -15,6 +15,7 @@ export function memoryFiles(): Files {
         path.startsWith(begin) ? path.slice(begin.length) : [],
       );
     },
+    paths: async () => [...files.keys()],
     read: async (path) => files.get(path) ?? null,
     write,
     readBase64: async () => null,

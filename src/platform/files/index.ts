@@ -31,6 +31,15 @@ export const files: Files = {
     const found = directory.list().filter((entry) => entry instanceof File);
     return found.map(({ name }) => name).filter((name) => !name.endsWith(UNFINISHED));
   },
+  paths: async () => {
+    const pathsIn = (folder: Directory, begin: string): string[] =>
+      folder
+        .list()
+        .flatMap((entry) =>
+          entry instanceof File ? begin + entry.name : pathsIn(entry, `${begin}${entry.name}/`),
+        );
+    return pathsIn(new Directory(Paths.document), '').filter((path) => !path.endsWith(UNFINISHED));
+  },
   read: async (path) => (fileAt(path).exists ? fileAt(path).text() : null),
   write: (path, produce) => writeWhole(path, (file) => produce(writerInto(file))),
   readBase64: async (path) => (fileAt(path).exists ? fileAt(path).base64() : null),

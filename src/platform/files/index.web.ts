@@ -31,6 +31,15 @@ async function bytesOf(base64: string): Promise<Blob> {
 
 export const files: Files = {
   list: async (folder) => fileNames(await privateFolder(`files/${folder}`)),
+  paths: async () => {
+    const paths: string[] = [];
+    for await (const { kind, name } of (await privateFolder('files')).values()) {
+      if (kind === 'file') continue; // Each file lies in a folder, also one whose path names none.
+      const names = await fileNames(await privateFolder(`files/${name}`));
+      paths.push(...names.map((file) => `${name}/${file}`));
+    }
+    return paths;
+  },
   read: async (path) => (await readFile(path))?.text() ?? null,
   write: async (path, produce) => {
     // The browser keeps the pieces outside the page's memory.

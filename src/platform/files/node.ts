@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import { mkdir, open, readdir, readFile, rename, rm } from 'node:fs/promises';
-import { dirname, join } from 'node:path';
+import { dirname, join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Files, WritePiece } from './types';
 
@@ -36,6 +36,13 @@ export function nodeFiles(root: string): Files {
       const entries = await readdir(pathOf(folder), { withFileTypes: true });
       const names = entries.filter((entry) => entry.isFile()).map(({ name }) => name);
       return names.filter((name) => !name.endsWith(UNFINISHED));
+    },
+    paths: async () => {
+      const entries = await readdir(root, { withFileTypes: true, recursive: true });
+      const paths = entries
+        .filter((entry) => entry.isFile())
+        .map(({ parentPath, name }) => relative(root, join(parentPath, name)));
+      return paths.filter((path) => !path.endsWith(UNFINISHED));
     },
     read: (path) => readAs(path, 'utf8'),
     write: writeWhole,

@@ -8,6 +8,8 @@ export type ReadText = (take: (piece: string) => Promise<void>) => Promise<void>
 export type Files = {
   /** The names of the files in a folder, and none where there is no such folder. */
   list(folder: string): Promise<string[]>;
+  /** The paths of all files, in whatever folder. */
+  paths(): Promise<string[]>;
   /** The text of a file, or null where there is none. */
   read(path: string): Promise<string | null>;
   /**

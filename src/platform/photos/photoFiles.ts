@@ -9,9 +9,15 @@ function pathOf(file: string): string {
   return `photos/${file}`;
 }
 
-export function photoFiles(files: Files): PhotoFiles {
-  // A browser makes a new address at every call, and holds each until the page is closed.
-  const known = new Map<string, string>();
+/** The addresses of photos. A browser makes a new one at every call, and holds each until the page is closed. */
+const addresses = new WeakMap<Files, Map<string, string>>();
+
+export function photoFiles(files: Files): PhotoFiles & {
+  /** Does nothing where there is no such photo. */
+  removePhoto(file: string): Promise<void>;
+} {
+  const known = addresses.get(files) ?? new Map<string, string>();
+  addresses.set(files, known);
 
   async function photoUri(file: string): Promise<string | null> {
     try {
@@ -27,6 +33,10 @@ export function photoFiles(files: Files): PhotoFiles {
   return {
     photoExists,
     photoUri,
+    removePhoto: async (file) => {
+      known.delete(file);
+      await files.remove(pathOf(file));
+    },
     photoBase64: async (file) => files.readBase64(pathOf(file)),
     writePhotoBase64: async (file, content) => {
       if (await photoExists(file)) throw new Error(`There is a photo ${file} already.`);

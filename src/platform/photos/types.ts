@@ -1,6 +1,6 @@
 import type { PhotoFile } from '@/model/records';
 
-/** The photos of all notes and pages: JPEG files that are written once and never changed or deleted. */
+/** The photos of all notes and pages: JPEG files that are written once and never changed. */
 export type PhotoFiles = {
   photoExists(file: string): Promise<boolean>;
   /** The address of a photo for image views and share sheets, or null for one that can't be had. */

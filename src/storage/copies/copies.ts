@@ -75,7 +75,7 @@ const countKnown: Count = (db, table) =>
     return counted?.rows ?? 0;
   });
 
-async function withCopy<T>(
+export async function withCopy<T>(
   databases: Databases,
   name: string,
   use: (db: Database) => Promise<T>,

@@ -9,14 +9,16 @@ import type { OnAppState } from '@/platform/appState/types';
 import { after, now } from '@/platform/clock';
 import type { LastWords } from '@/platform/lastWords/types';
 import type { NotesState } from '@/state/notesState';
-import { removeLastGood } from '../copies/copies';
+import { removeLastGood, withCopy } from '../copies/copies';
 import { setAsideTime } from '../copies/copyPlan';
+import { findTexts } from '../database/findTexts';
 import {
   countSetAsideRows,
   emptyJournal,
   readSetAsideRows,
   sweep,
 } from '../database/notesDatabase';
+import { LIVE_NAME } from '../database/readNotes';
 import { placeNotes } from '../database/recoverNotes';
 import { countNotes } from '../database/writePlan';
 import type { ZipEntry } from '../export/writeZip';
@@ -183,6 +185,27 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     });
   }
 
+  /**
+   * Hands over everything that contains these letters: in the notes' file, in each copy that could stand in for it, and in
+   * what older versions kept. Fails when one of them can't be read.
+   */
+  async function findStored(letters: string, take: (text: string) => void): Promise<void> {
+    await flushSaves();
+    const { databases, legacyStore } = platform;
+    await opened?.saver.enqueue(async () => {
+      if (opened) await findTexts(opened.live.db, letters, take);
+      // Behind the same queue, since a save may replace a copy.
+      for (const name of await databases.list()) {
+        if (name === LIVE_NAME || !name.startsWith('ruvo')) continue;
+        await withCopy(databases, name, (copy) => findTexts(copy, letters, take));
+      }
+    });
+    for (const key of await legacyStore.keys()) {
+      const text = await legacyStore.get(key);
+      if (text?.includes(letters)) take(text);
+    }
+  }
+
   /** Ends when all notes were checked. Then there may be a recovery to tell of. */
   const whenChecked = () => housekeeping;
 
@@ -231,6 +254,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     retrySaves,
     sweepDeleted,
     forgetDeleted,
+    findStored,
     whenChecked,
     takeRecovery,
     setAsideSummary,

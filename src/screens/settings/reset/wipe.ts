@@ -9,6 +9,7 @@ import { useUI } from '@/state/useUI';
 import { forgetUnsent } from '@/storage/backups';
 import { disconnect, forgetSyncBase } from '@/storage/cloudSync';
 import { forgetDeleted } from '@/storage/persistence';
+import { sweepPhotos } from '@/storage/photos';
 import { unfollowChecklist } from '@/surfaces/lockScreen/followChecklist';
 import { clearSpotlight } from '@/surfaces/otherPhones/feedSystem';
 import { refreshAndroidWidgets } from '@/surfaces/widgets/refreshAndroidWidgets';
@@ -28,6 +29,8 @@ export async function wipe(): Promise<void> {
   await forgetDeleted().catch(() => {}); // A save that fails is told as ever.
   await forgetSyncBase();
   await forgetUnsent().catch(() => {});
+  // Those in the backups on this device stay: backups there hold no photos.
+  await sweepPhotos({ atOnce: true }).catch(() => {});
   clearSpotlight();
   await forgetCopies().catch(() => {});
   void refreshAndroidWidgets();
