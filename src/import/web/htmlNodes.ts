@@ -15,8 +15,7 @@ const HEADINGS = new Map([
 const NESTING = new Set(['ul', 'ol', 'table', 'blockquote', 'dl']);
 const BLOCKS = new Set([...HEADINGS.keys(), ...NESTING, 'p', 'pre']);
 
-/** A heading's own link, which is seen only under a mouse. */
-const LINK_TO_ITSELF_RE = /\s+[¶§#🔗]$/u;
+const LINK_SIGN_RE = /^[¶§#🔗]$/u;
 /** A text of so many letters outside of all blocks is no button and no menu. */
 const A_SENTENCE = 60;
 
@@ -104,11 +103,18 @@ function nodeOf(name: string, content: string): ImportNode | undefined {
     const rows = tableRows(content, seenText);
     return rows.length > 0 ? { type: 'table', rows } : undefined;
   }
-  const text = name === 'pre' ? textOf(content) : seenText(content);
   const level = HEADINGS.get(name);
+  const seen = level ? withoutOwnLink(content) : content;
+  const text = name === 'pre' ? textOf(seen) : seenText(seen);
   if (text === '') return undefined;
-  if (!level) return { type: 'para', text };
-  return { type: 'heading', level, text: text.replace(LINK_TO_ITSELF_RE, '') };
+  return level ? { type: 'heading', level, text } : { type: 'para', text };
+}
+
+/** A heading without the link to itself, which is seen only under a mouse. */
+function withoutOwnLink(heading: string): string {
+  const links = [...elementsIn(heading, ({ name }) => name === 'a')];
+  const own = links.find(({ content }) => LINK_SIGN_RE.test(textOf(content)));
+  return own ? heading.slice(0, own.start) + heading.slice(own.end) : heading;
 }
 
 /**

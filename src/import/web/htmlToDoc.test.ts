@@ -74,9 +74,10 @@ describe('htmlToDoc', () => {
   });
 
   test('leaves no gap where a link or a bold word ends', () => {
-    const html = `<p><b>O</b>nce to <a href="/l">Lisbon</a>, then <i>Porto</i><svg><path/></svg>.
+    const html = `<h1>C#<a href="#c">#</a></h1><p><b>O</b>nce to <a href="/l">Lisbon</a>, then <i>Porto</i><svg><path/></svg>.
       The <a>hotel</a>&rsquo;s<!-- --> garden</p><ul><li>Milk, <em>2 l</em>!</li></ul>`;
     expect(nodes(html)).toEqual([
+      { type: 'heading', level: 1, text: 'C#' },
       para('Once to Lisbon, then Porto. The hotel’s garden'),
       list('Milk, 2 l!'),
     ]);
