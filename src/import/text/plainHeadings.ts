@@ -40,8 +40,10 @@ export function plainHeadings(text: readonly string[], fileName = ''): ReadonlyS
         ? isMore(groups[index + 1])
         : looksLikeTitle(line) &&
           (areHeaded || !lines.every(isShort) || line.toLowerCase() === name || headsList(lines));
+    const areShouted = lines.length > 2 && lines.every(isShouted);
     for (const [at, line] of lines.entries()) {
-      const heads = isMarkedHeading(lines, at) || (at === 0 && !isLetter([line]) && isTitle(line));
+      const heads =
+        isMarkedHeading(lines, at, areShouted) || (at === 0 && !isLetter([line]) && isTitle(line));
       if (heads && mayHead(line)) headings.add(start + at);
     }
   }
@@ -82,7 +84,7 @@ const isShort = (line: string) =>
   splitTimeLabel(line) === null;
 
 /** "Bathroom:", "BATHROOM", or a name between the marked rows of two lists. */
-function isMarkedHeading(lines: readonly string[], at: number): boolean {
+function isMarkedHeading(lines: readonly string[], at: number, areShouted: boolean): boolean {
   const [first = '', line = '', above, below = ''] = [
     lines[0],
     lines[at],
@@ -93,7 +95,7 @@ function isMarkedHeading(lines: readonly string[], at: number): boolean {
   // Within running text, a colon or a shouted word is part of its sentence.
   if (above !== undefined && !isBrief(above) && !isRow(above)) return false;
   if (line.endsWith(':')) return true;
-  if (!isShouted(line) || (lines.length > 2 && lines.every(isShouted))) return false;
+  if (areShouted || !isShouted(line)) return false;
   // Among things, "HDMI" is one of them, and so is "LONDON" in an address.
   return at === 0 || ((first.endsWith(':') || isShouted(first)) && /\p{L}{5}/u.test(line));
 }
