@@ -66,6 +66,18 @@ for (const [how, passNight] of Object.entries(nights)) {
   }
 }
 
+test('a typed list becomes one when the application ends before its note was left', async ({
+  open,
+}) => {
+  const page = await open({ now: `${MORNING}T07:30` });
+  await field(page).fill('Call the bank at 3pm\nBuy bread\nMilk');
+  await setHidden(page, true);
+  await page.clock.runFor(1000);
+  await page.reload();
+  await expect(page.getByRole('checkbox')).toHaveCount(3);
+  await expect(page.getByRole('img', { name: 'Reminder at 15:00' })).toBeVisible();
+});
+
 test('a note stays open over midnight while the user looks something up', async ({ open }) => {
   const page = await open({ notes: noteData([dinner]), settings, now: `${EVENING}T23:59` });
   await field(page).fill('The train leaves at ');

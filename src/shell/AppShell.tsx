@@ -22,6 +22,7 @@ import { cheerFinishedLists } from './cheerFinishedLists';
 import { useBegunDay } from './days/useBegunDay';
 import { useFreshToday } from './days/useFreshToday';
 import { useIntroducing } from './isIntroducing';
+import { keepOpenNote } from './keepOpenNote';
 import { useEscapeKey } from './keyboard/useEscapeKey';
 import { useKeptFocus } from './keyboard/useKeptFocus';
 import { useScreenFocus } from './keyboard/useScreenFocus';
@@ -51,6 +52,7 @@ export function AppShell() {
   useLaterJobs();
   useLayoutEffect(lockOnLeaving, []);
   useEffect(cheerFinishedLists, []);
+  useEffect(keepOpenNote, []);
   useOutsideCover();
 
   useEffect(() => {

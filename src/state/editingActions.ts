@@ -3,13 +3,27 @@ import { dropEmptyParts } from '@/model/notes/dropEmptyParts';
 import { isForgotten, removeBlock, updateBlock, withBlocks } from '@/model/notes/noteOperations';
 import { settleTypedTimes } from '@/model/notes/settleTypedTimes';
 import { own } from '@/model/own';
-import type { Block, Millis } from '@/model/records';
+import type { Block, Millis, NoteData } from '@/model/records';
 import type { Settings } from '@/model/settings';
 import { todayKey } from '@/model/time/dayKey';
 import { applySmartFormat, offKinds, type SmartFormatUndo } from '@/smart/smartFormat';
 import { undoSmartFormat } from '@/smart/undoSmartFormat';
 import { allowNoteChange } from './allowChange';
-import type { NotesAccess } from './notesState';
+import type { NotesAccess, NotesState } from './notesState';
+
+type Left = { readonly data: NoteData; readonly undo: readonly SmartFormatUndo[] };
+
+/** The notes once that one is left: tidied and, in the segments edited, formatted. */
+export function leaveNote(
+  { data, settings }: Pick<NotesState, 'data' | 'settings'>,
+  id: string,
+  editedSegIds: readonly string[],
+): Left {
+  const tidy = (written: Block) => dropEmptyParts(written, editedSegIds);
+  const tidied = updateBlock(data, id, tidy, Date.now());
+  if (!settings.smartFormat || editedSegIds.length === 0) return { data: tidied, undo: [] };
+  return applySmartFormat(tidied, id, editedSegIds, smartOptions(settings));
+}
 
 /** What happens to a note when the user leaves it. */
 export const editingActions = ({ read, write }: NotesAccess) => ({
@@ -35,19 +49,10 @@ export const editingActions = ({ read, write }: NotesAccess) => ({
       write({ data: removeBlock(data, id).data, settings: tombstoneEmpty(settings, gone) });
       return [];
     }
-    const tidy = (written: Block) => dropEmptyParts(written, editedSegIds);
-    const tidied = updateBlock(data, id, tidy, Date.now());
-    if (!settings.smartFormat || editedSegIds.length === 0) {
-      write({ data: tidied });
-      return [];
-    }
-    const formatted = applySmartFormat(tidied, id, editedSegIds, smartOptions(settings));
-    const firstUse = formatted.undo.length > 0 && !settings.smartUsed;
-    write({
-      data: formatted.data,
-      settings: firstUse ? { ...settings, smartUsed: true } : settings,
-    });
-    return formatted.undo;
+    const left = leaveNote(read(), id, editedSegIds);
+    const firstUse = left.undo.length > 0 && !settings.smartUsed;
+    write({ data: left.data, ...(firstUse && { settings: { ...settings, smartUsed: true } }) });
+    return left.undo;
   },
 
   undoSmartFormat: (undo: readonly SmartFormatUndo[]) => {

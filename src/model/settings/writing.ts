@@ -5,6 +5,8 @@ export const writingSettings = {
   showTimestamps: preference(flag(true)),
   openToTyping: preference(flag(true)),
   leftAt: deviceOnly(maybe(time())),
+  /** The note that was open when the application was last put away, and then its edited segments. */
+  leftOpen: deviceOnly(texts()),
   focusMode: preference(flag(false)),
   linkPreviews: preference(flag(false)),
 

@@ -64,7 +64,8 @@ export function openToTyping(isOnToday: () => boolean): OpenToTyping {
 
   const stopAppState = onAppState((state) => {
     if (state === 'background') {
-      leftAt = now();
+      // A browser tells so once more when it closes a hidden page.
+      leftAt ??= now();
       useNotes.getState().updateSettings({ leftAt });
       // The system may end the application at any moment from now on.
       void flushSaves().catch(() => {});

@@ -193,6 +193,23 @@ it('forgets notes in which nothing was written, and tells other devices of them'
   await db.close();
 });
 
+it('makes a list of what was typed in the note that was open when the application ended', async () => {
+  const databases = temporaryDatabases();
+  const first = startApplication(databases);
+  await first.startPersistence();
+  const typed = (id: string) =>
+    aNote(id, { segments: [{ id: `${id}1`, type: 'text', text: 'Milk\nBread\nEggs' }] });
+  first.add(typed('open'));
+  first.add(typed('left'));
+  first.set({ leftOpen: ['open', 'open1'] });
+  await first.flushSaves();
+
+  const second = startApplication(databases);
+  await second.startPersistence();
+  const { open, left } = second.notes().data.blocks;
+  expect([open?.segments[0]?.type, left?.segments[0]?.type]).toEqual(['checklist', 'text']);
+});
+
 it('forgets after months what was deleted, when no sync does', async () => {
   const databases = temporaryDatabases();
   vi.setSystemTime('2026-03-02');

@@ -8,6 +8,7 @@ import type { Settings } from '@/model/settings';
 import type { OnAppState } from '@/platform/appState/types';
 import { after, now } from '@/platform/clock';
 import type { LastWords } from '@/platform/lastWords/types';
+import { leaveNote } from '@/state/editingActions';
 import type { NotesState } from '@/state/notesState';
 import { removeLastGood, withCopy } from '../copies/copies';
 import { setAsideTime } from '../copies/copyPlan';
@@ -109,7 +110,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     const pruned = pruneIfWhole(data);
     const gone = launchPruneTombstones(data, pruned, settings.syncLastAt);
     notes.setState({
-      data: pruned,
+      data: leaveOpenNote({ data: pruned, settings }),
       settings: tombstoneEmpty(
         withoutOldTombstones(settings, now()),
         gone.flatMap((id) => own(data.blocks, id) ?? []),
@@ -267,6 +268,18 @@ function withoutOldTombstones(settings: Settings, now: Millis): Settings {
   const syncTombstones = pruneTombstones(settings.syncTombstones, now);
   const isSame = syncTombstones === settings.syncTombstones;
   return isSame || settings.syncMergedAt !== null ? settings : { ...settings, syncTombstones };
+}
+
+/** The note that was open when the application ended becomes what it would have when it was left. */
+function leaveOpenNote({ data, settings }: SavedState): NoteData {
+  const [id, ...editedSegIds] = settings.leftOpen;
+  if (!id || !own(data.blocks, id)) return data;
+  try {
+    return leaveNote({ data, settings }, id, editedSegIds).data;
+  } catch {
+    // It may be damaged, and is yet to be checked.
+    return data;
+  }
 }
 
 /** A damaged note may be among them that is yet to be checked. The next start gets rid of empty ones. */

@@ -8,6 +8,7 @@ import { now } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
 import type { NoticeAnswer } from '@/platform/notifications/types';
 import { useNotes } from '@/state/useNotes';
+import { useUI } from '@/state/useUI';
 import { changeOnce } from '@/storage/inbox/changeOnce';
 import { holdOpenToTyping } from '@/surfaces/arrivals/typingHold';
 import { LIST_PREFIX, PUT_AWAY, TICK_PREFIX } from '@/surfaces/lockScreen/listNames';
@@ -47,13 +48,24 @@ function changeFor({ id, button, data }: NoticeAnswer): (() => void) | null {
   }
   if (!id.startsWith(REMINDER_PREFIX)) return null;
   if (button === REMINDER_DONE_ACTION)
-    return () =>
-      tickItems([{ blockId: String(data.blockId), itemId: String(data.itemId), done: true }]);
+    return () => {
+      const blockId = String(data.blockId);
+      finishTyped(blockId);
+      tickItems([{ blockId, itemId: String(data.itemId), done: true }]);
+    };
   if (button !== REMINDER_SNOOZE_ACTION) return null;
   return () => {
     const { reminderSnoozes } = useNotes.getState().settings;
     updateSettings({ reminderSnoozes: snooze(reminderSnoozes, id, new Date(now())) });
   };
+}
+
+/** In a note that is still open, the item may be a line of typed text yet. */
+function finishTyped(blockId: string): void {
+  const { editing, editedSegIds } = useUI.getState();
+  if (editing?.blockId === blockId) {
+    useNotes.getState().finishEditing(blockId, [...editedSegIds]);
+  }
 }
 
 /** Shows Today, and there the list that it was about; one that is on a page is shown there. */

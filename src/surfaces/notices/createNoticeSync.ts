@@ -5,6 +5,7 @@ import type { Millis } from '@/model/records';
 import { now } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
 import type { KnownNotice, Notice } from '@/platform/notifications/types';
+import { notesAsLeft } from '@/state/notesAsLeft';
 import type { NotesState } from '@/state/notesState';
 import { useNotes } from '@/state/useNotes';
 import { mayPost } from './mayPost';
@@ -42,11 +43,11 @@ const planned = new Set<string>();
 export function createNoticeSync(kind: NoticeKind): (ask?: boolean) => Promise<void> {
   const sync = async (ask: boolean) => {
     const scheduled = (await notifications.scheduled()).map(entryOf);
-    const { hydrated, data, settings } = useNotes.getState();
+    const { hydrated, settings } = useNotes.getState();
     if (!hydrated) return;
 
     const moment = now();
-    const wanted = wantedAt(moment, kind, { data: openNotes(data), settings }, scheduled);
+    const wanted = wantedAt(moment, kind, { data: openNotes(notesAsLeft()), settings }, scheduled);
     const { cancel, schedule } = kind.plan(wanted, scheduled);
     for (const id of cancel) await notifications.cancel(id);
     const toPlan = wanted.filter(

@@ -12,6 +12,7 @@ import type { Settings } from '@/model/settings';
 import { inSlices } from '@/platform/nextTurn/pace';
 import { notifications } from '@/platform/notifications';
 import type { Buttons, Channel } from '@/platform/notifications/types';
+import { notesAsLeft } from '@/state/notesAsLeft';
 import { useNotes } from '@/state/useNotes';
 import { allOf } from '@/storage/sync/notesText';
 import { hideOutside, NOTICE_COVERS } from '@/surfaces/covers/covers';
@@ -63,13 +64,12 @@ const syncScheduled = createNoticeSync({
 async function dismissSettled(): Promise<void> {
   const shown = (await notifications.shown()).filter(({ id }) => id.startsWith(REMINDER_PREFIX));
   if (shown.length === 0) return;
-  const { data, settings } = useNotes.getState();
+  const { settings } = useNotes.getState();
   const ids = new Set(shown.map(({ id }) => id));
   const open = new Map(
-    withoutHandled(remindersWithIds(data, ids), settings.looseEndsHandled).map((reminder) => [
-      reminder.id,
-      toNotice(reminder, settings).title,
-    ]),
+    withoutHandled(remindersWithIds(notesAsLeft(), ids), settings.looseEndsHandled).map(
+      (reminder) => [reminder.id, toNotice(reminder, settings).title],
+    ),
   );
   for (const { id, title } of shown) {
     if (open.get(id) !== title) await notifications.dismiss(id);

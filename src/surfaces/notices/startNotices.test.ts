@@ -450,6 +450,27 @@ describe('a reminder', () => {
     await vi.advanceTimersByTimeAsync(0);
     expect(waiting('item:')).toHaveLength(0);
   });
+
+  it('comes for a list that is still the text it was typed as, and ticks it', async () => {
+    await start(`${DAY}T14:00`);
+    const text = 'Call the bank at 3pm\nBuy bread\nMilk';
+    notes().addBlock(
+      aNote('call', { dayKey: DAY, segments: [{ id: 'typed', type: 'text', text }] }),
+    );
+    useUI.getState().startEditing({ blockId: 'call', dayKey: DAY });
+    useUI.getState().markEdited('typed');
+    phone.go('background');
+    await vi.advanceTimersByTimeAsync(0);
+    vi.setSystemTime(moment(`${DAY}T15:00`));
+    phone.deliver();
+    phone.go('active');
+    await settle();
+    expect(notes().data.blocks.call?.segments).toMatchObject([{ text }]);
+    const [ring] = phone.shown.values();
+    expect(ring?.notice.title).toBe('Call the bank at 3pm');
+    if (ring) await phone.answer(ring, 'item-done');
+    expect(isDone()).toBe(true);
+  });
 });
 
 describe('the permission', () => {

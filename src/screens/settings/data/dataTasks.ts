@@ -1,8 +1,9 @@
 // What people do with all of their notes at once. Each task tells how it went, and fails without a
 // change. One that asks first says when its work begins.
 
+import { phoneLocale } from '@/model/text/phoneLocale';
 import { todayKey } from '@/model/time/dayKey';
-import { formatTime } from '@/model/time/formatDay';
+import { formatTime, otherYear } from '@/model/time/formatDay';
 import { device } from '@/platform/device';
 import type { Permit } from '@/platform/permit';
 import { pickTextFile } from '@/platform/pickFile';
@@ -75,11 +76,12 @@ export async function importBackup(begin: () => void): Promise<void> {
   await bringIn(() => backups.importBackup(read), words);
 }
 
-/** 'Mon, 2 Mar, 09:05' */
+/** 'Mon, 2 Mar, 09:05', with the year when it isn't this one */
 function timeOf(name: string): string {
   const time = backupTime(name);
-  const day = time?.toLocaleDateString(undefined, DAY);
-  return time ? `${day}, ${formatTime(time.getTime())}` : name;
+  if (!time) return name;
+  const day = time.toLocaleDateString(phoneLocale(), DAY) + otherYear(time, new Date());
+  return `${day}, ${formatTime(time.getTime())}`;
 }
 
 const DAY = { weekday: 'short', day: 'numeric', month: 'short', calendar: 'gregory' } as const;
