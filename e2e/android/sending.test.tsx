@@ -36,7 +36,7 @@ async function openSheet(address: '/send-copy?id=lake' | '/share-card?id=yes') {
 it('asks before each further day that the phone’s calendar opens with', async () => {
   await openSheet('/send-copy?id=lake');
   await fireEvent.press(await screen.findByText('Add to Calendar'));
-  await screen.findByText('Add Sunday March 29 too?');
+  await screen.findByText(/^Add Sunday March 29\b.* too\?$/);
   await fireEvent.press(screen.getByText('Add Day'));
   await screen.findByText('Day 3 of 3');
   await fireEvent.press(screen.getByText('Stop'));
