@@ -1,6 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { makeBlock, makeTextSegment } from '@/model/notes/makeBlock';
-import { pageEditedAt } from '@/model/pages/pageFigures';
 import type { Block, ShareInfo } from '@/model/records';
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import { aChecklist, aNote, aPage, noteData } from '@/testing/notes';
@@ -158,14 +157,6 @@ describe('the time of a change', () => {
       return block('a')?.updatedAt;
     });
     expect(times).toEqual([1, 2, 3, 4, 5].map((change) => AHEAD + change));
-  });
-
-  it('is right again once the clock is, for all of the page', () => {
-    const updatedAt = Date.now() + 300 * 24 * 60 * 60_000;
-    const onPage = [aNote('a', { pageId: 'p', updatedAt }), aNote('b', { pageId: 'p' })];
-    useNotes.setState({ data: noteData(onPage, [aPage('p', { updatedAt })]) });
-    notes().setTitle('b', 'Shopping');
-    expect(pageEditedAt(notes().data, 'p')).toBeLessThanOrEqual(Date.now());
   });
 
   it('of a deletion is not before the note’s', () => {

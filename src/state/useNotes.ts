@@ -1,6 +1,5 @@
 import { create } from 'zustand';
 import { applyPatch } from '@/model/applyPatch';
-import { withPossibleTimes } from '@/model/exchange/possibleTimes';
 import { withRisingTimes } from '@/model/exchange/risingTimes';
 import { keepBases } from '@/sharing/shareBases';
 import { dayActions } from './dayActions';
@@ -32,13 +31,7 @@ export function createNotes() {
       write: (change) =>
         set((state) => {
           const next = applyPatch(state, change);
-          if (next === state) return state;
-          const { data, settings } = withRisingTimes(state, next);
-          const { syncTombstones } = settings;
-          return applyPatch(next, {
-            data: withPossibleTimes(state.data, data, syncTombstones, Date.now()),
-            settings,
-          });
+          return next === state ? state : applyPatch(next, withRisingTimes(state, next));
         }),
     }),
   }));

@@ -105,7 +105,7 @@ function joinRecords(a: Version, b: Version, ways: Ways): Joined {
     const [way, mark] = [wayOf(ways, member), markedAs(ways, member)];
     const [mine, other] = [partOf(a, member, mark), partOf(b, member, mark)];
     if (way === 'time') {
-      value[member] = laterTime(a, b, mine.value as number, other.value as number);
+      value[member] = Math.max(mine.value as number, other.value as number);
       continue;
     }
     const joined = join(mine, other, way);
@@ -116,13 +116,6 @@ function joinRecords(a: Version, b: Version, ways: Ways): Joined {
     value: Array.isArray(a.value) ? Object.values(value) : value,
     marks: packTimestamps(wholeTimestamp(a, b), marks),
   };
-}
-
-/** Takes the time of the side that has seen the other one: a clock that was wrong may have been set right since. */
-function laterTime(a: Version, b: Version, mine: number, other: number): number {
-  const weKnow = hasSeen(a.heard, b.marks);
-  if (weKnow === hasSeen(b.heard, a.marks)) return Math.max(mine, other);
-  return weKnow ? mine : other;
 }
 
 /** Merges entry by entry. An entry that one side lacks was removed there if that side has seen it, else it is new. */

@@ -5,6 +5,7 @@ import type { Block, Millis, NoteData } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { formatDaySeen, formatTime } from '@/model/time/formatDay';
+import { possibleTime } from './pageOrder';
 import { pageBlocks } from './pages';
 
 // What lists of pages tell about a page.
@@ -38,9 +39,9 @@ const wordsOn = perRecord((block: Block) => countWords(`${block.title}\n${blockP
 export function pageEditedAt(data: NoteData, pageId: string): Millis {
   const page = own(data.pages, pageId);
   if (!page) return 0;
-  return pageBlocks(data, pageId).reduce(
-    (latest, block) => Math.max(latest, block.updatedAt),
-    page.updatedAt,
+  return [page, ...pageBlocks(data, pageId)].reduce(
+    (latest, { updatedAt }) => Math.max(latest, possibleTime(updatedAt)),
+    possibleTime(page.createdAt),
   );
 }
 

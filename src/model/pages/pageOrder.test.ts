@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { updateBlock } from '@/model/notes/noteOperations';
 import type { Page, PageDate } from '@/model/records';
 import { aNote, aPage, noteData } from '@/testing/notes';
+import { pageEditedAt } from './pageFigures';
 import { effectiveSort, groupPagesByDate, pagesOnDay, sortedPages, sortPagesBy } from './pageOrder';
 
 const on = (start: string, fields: Partial<PageDate> = {}): PageDate => ({
@@ -29,6 +30,16 @@ it('sorts pinned pages first, then by the latest edit of the page or a note on i
   expect(ids(sorted)).toEqual(['pinned', 'written', 'renamed', 'old', 'tied']);
   const typed = updateBlock(data, 'day', (note) => ({ ...note, title: 'A' }), Date.now());
   expect(sortedPages(typed)).toBe(sorted);
+});
+
+it('lets no page stay on top that was edited while the clock was ahead', () => {
+  const ahead = Date.now() + 300 * 24 * 60 * 60_000;
+  const data = noteData(
+    [aNote('note', { pageId: 'ahead', updatedAt: ahead })],
+    [aPage('ahead', { updatedAt: ahead }), aPage('edited', { updatedAt: 5 })],
+  );
+  expect(ids(sortedPages(data))).toEqual(['edited', 'ahead']);
+  expect(pageEditedAt(data, 'ahead')).toBe(data.pages.ahead?.createdAt);
 });
 
 it('sorts by name with untitled pages last', () => {

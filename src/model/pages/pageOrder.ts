@@ -17,11 +17,20 @@ function compareTitles(a: Page, b: Page): number {
 
 const findOnPages = recordsWhere((block: Block) => block.pageId !== undefined);
 
+/** Clocks that are right differ by minutes at most. */
+const WRONG_MS: Millis = 24 * 60 * 60_000;
+
+/**
+ * The time of a change, or 0 for one that is days ahead: a clock was wrong then, and the page would stay on top
+ * until that day. The record keeps its time, since sync compares the times of versions.
+ */
+export const possibleTime = (time: Millis): Millis => (time > Date.now() + WRONG_MS ? 0 : time);
+
 /** The latest change to a note of each page. */
 const latestEdits = perRecord((pageNotes: readonly Block[]) => {
   const latest = new Map<string, Millis>();
   for (const { pageId = '', updatedAt } of pageNotes) {
-    latest.set(pageId, Math.max(updatedAt, latest.get(pageId) ?? 0));
+    latest.set(pageId, Math.max(possibleTime(updatedAt), latest.get(pageId) ?? 0));
   }
   return latest;
 });
@@ -29,7 +38,7 @@ const latestEdits = perRecord((pageNotes: readonly Block[]) => {
 /** All pages, pinned ones first, then the latest edited. Writing in a day's note reorders nothing. */
 export const sortedPages = stableList(({ blocks, pages }: NoteData) => {
   const latest = latestEdits(findOnPages(blocks));
-  const editedAt = (page: Page) => Math.max(page.updatedAt, latest.get(page.id) ?? 0);
+  const editedAt = (page: Page) => Math.max(possibleTime(page.updatedAt), latest.get(page.id) ?? 0);
   return sortPagesBy(Object.values(pages), 'edited', editedAt);
 });
 
