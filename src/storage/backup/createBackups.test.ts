@@ -192,6 +192,18 @@ it('goes on with an interrupted upload after the next start, with the very same 
   expect(await wholeText(await store.read(names[0] ?? ''))).toContain('Later');
 });
 
+it('restores while an upload is under way', async () => {
+  const files = nodeFiles(temporaryFolder());
+  const upload = vi.fn(() => new Promise<never>(() => {}));
+  const drive = { ...deviceBackups(files), carriesPhotos: true, write: upload };
+  const phone = makePhone({ files, drive });
+  void phone.backUpNow();
+  await vi.waitFor(() => expect(upload).toHaveBeenCalled(), { timeout: 20_000 });
+  const backup = JSON.stringify({ app: 'ruvo', format: 4, days: {}, blocks: [aNote('c')] });
+  expect(await phone.importBackup(fileOf(backup))).toMatchObject({ added: 1 });
+  expect(await files.list('Backups')).toHaveLength(1);
+});
+
 it('moves everything to another phone: notes, photos and settings', async () => {
   fill({ theme: 'sea', gemsWon: ['ruby'], syncDevice: 'old phone', lockRuvo: true });
   const old = makePhone();

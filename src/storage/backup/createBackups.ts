@@ -103,10 +103,14 @@ export function createBackups(platform: Platform) {
    * one gives way to it: that may be the very one that is being restored.
    */
   async function keepWhatIsHere(): Promise<void> {
-    await running?.catch(() => {});
-    if (countNotes(useNotes.getState().data) > 0) {
-      await runAlone(writeTo(here, now()));
+    if (countNotes(useNotes.getState().data) === 0) return;
+    // An upload can take minutes, and writes nothing here.
+    if (currentStore().carriesPhotos) {
+      await writeTo(here, now());
+      return;
     }
+    await running?.catch(() => {});
+    await runAlone(writeTo(here, now()));
   }
 
   /**
