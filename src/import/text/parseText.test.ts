@@ -166,6 +166,11 @@ test.each<[what: string, text: string, headings: string]>([
   ],
   ['a letter', 'Ana Lopes\nLisbon\n\nDear Ben,\nall is well.\n\nKind regards\nAna', ''],
   ['a plan', 'Saturday\n9:00 Breakfast\n10:00 Walk', 'Saturday'],
+  [
+    'a plan with dates',
+    'Rome\n\nFri 4 June\n10:00 Flight\n14:00 Check-in\nSat 5 June\n9:00 Forum\n\nNext trip\n12 July',
+    'Rome, Fri 4 June, Sat 5 June, Next trip',
+  ],
   ['facts', 'Our hotel\nPhone: 0171 234567\n12 March 2026', 'Our hotel'],
   [
     'a call to bring things',

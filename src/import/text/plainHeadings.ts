@@ -33,7 +33,7 @@ export function plainHeadings(text: readonly string[], fileName = ''): ReadonlyS
     !titled.some((line) => isGrocery(line) || IMPERATIVE_RE.test(line)) &&
     !isLetter(groups.flatMap(({ lines }) => lines));
   const name = fileName.replace(/\.\w+$/, '').toLowerCase();
-  const headings = new Set<number>();
+  const headings = new Set(daysOf(groups));
   for (const [index, { start, lines }] of groups.entries()) {
     const isTitle = (line: string) =>
       lines.length === 1
@@ -59,6 +59,19 @@ function groupsOf(text: readonly string[]): readonly Group[] {
     else groups.push({ start: at, lines: [line.trim()] });
   }
   return groups;
+}
+
+/** The places of dates that each head a day's plan. A single date is that of the whole text. */
+function daysOf(groups: readonly Group[]): readonly number[] {
+  const days = groups.flatMap(({ start, lines }, index) =>
+    lines.flatMap((line, at) => {
+      if (!DATE_LINE_RE.test(line)) return [];
+      const below = lines[at + 1] ?? groups[index + 1]?.lines[0];
+      if (below === undefined || DATE_LINE_RE.test(below)) return [];
+      return at === 0 || splitTimeLabel(below) ? start + at : [];
+    }),
+  );
+  return days.length > 1 ? days : [];
 }
 
 /** Under a line that stands alone. Otherwise that may be one thing of a list with wide gaps. */
