@@ -70,8 +70,7 @@ function applyPage(data: NoteData, doc: PageDoc, shared: ShareInfo): NoteData {
 function placeOn(pageId: string, note: SharedNote, here: Block | undefined): Block | null {
   // A note that returns to the page counts as new. `withoutRewritten` has renamed the user's own copy.
   if (!here || isAlone(here)) return { ...note, pageId, saved: false };
-  const isLoose = !here.pageId && here.shared?.mine === false;
-  return here.pageId === pageId || isLoose ? { ...withWords(here, note), pageId } : null;
+  return here.pageId === pageId || isLoose(here) ? { ...withWords(here, note), pageId } : null;
 }
 
 /** Whether the user deleted the note on another device: then no copy is kept. */
@@ -81,6 +80,9 @@ const isDeleted = (note: Block, { removedBy = {} }: PageDoc, { account }: ShareI
 /** Whether the note is on no day and no page, such as a copy of one that others took off a shared page. */
 export const isAlone = ({ pageId, standalone, shared }: Block): boolean =>
   Boolean(standalone) && !pageId && !shared;
+
+/** Whether others have shared the note by itself: then it can still be placed on a shared page. */
+export const isLoose = ({ pageId, shared }: Block): boolean => !pageId && shared?.mine === false;
 
 /** Keeps a copy of a note that others took off the page, in Saved. */
 function alone(note: Block, title: string): Block {

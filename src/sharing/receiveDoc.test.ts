@@ -77,6 +77,22 @@ describe('a shared note', () => {
     expect(textsOf(receiveDoc(later, next, mark({ version: 3 }), 9))).toEqual(['Rye', 'Figs']);
   });
 
+  it('keeps what was written in it when it comes once more, on a page or in another share', () => {
+    const ours = change(shared(start, NOTE), withNote('n', list('Oats', 'Eggs')));
+    const page = noteData([aNote('n', { pageId: 'p', ...list('Milk', 'Figs') })], [aPage('p')]);
+    const onPage = receiveDoc(ours, docOf(page, PAGE), mark({ id: 'other' }), 9);
+    expect(textsOf(onPage)).toEqual(expect.arrayContaining(['Oats', 'Figs']));
+    expect(onPage.settings.shareBases).toHaveProperty('other');
+
+    // A sync with the user's other device has merged the note with one that is in another share.
+    const info = { ...mark({ id: 'other' }), sent: docHash(theirs) };
+    const merged = withNote('n', list('Oats', 'Figs'));
+    const moved = change(shared(ours.data, NOTE), (data) => setShareInfo(merged(data), NOTE, info));
+    const later = docOf(withNote('n', list('Milk', 'Rye'))(start), NOTE);
+    const next = receiveDoc(moved, later, mark({ id: 'other', version: 3 }), 9);
+    expect(textsOf(next)).toEqual(expect.arrayContaining(['Oats', 'Rye']));
+  });
+
   it('stands on no day while others share it, and on its own once that has ended', () => {
     const { data } = receiveDoc(
       { data: noteData([]), settings: DEFAULT_SETTINGS },

@@ -3,7 +3,7 @@ import { own } from '@/model/own';
 import type { Millis, NoteData, ShareInfo } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Settings, Tombstones } from '@/model/settings';
-import { applyDoc, isAlone } from './applyDoc';
+import { applyDoc, isAlone, isLoose } from './applyDoc';
 import { giveWay } from './giveWay';
 import { mergeDocs } from './mergeDocs';
 import { basesIn, knownShare, withBase } from './shareBases';
@@ -24,6 +24,25 @@ const withoutRewritten = (data: NoteData, doc: ShareDoc): NoteData =>
       ? giveWay(left, item)
       : left;
   }, data);
+
+/**
+ * A note on a shared page may already be here because it is also shared by itself. Either share can lack what was
+ * written in the other, so the two versions are merged.
+ */
+function withLooseNotes<D extends ShareDoc>(state: SavedState, doc: D): D {
+  if (doc.kind !== 'page') return doc;
+  const blocks = doc.blocks.map((block) => {
+    const item = { kind: 'note', localId: block.id } as const;
+    const note = own(state.data.blocks, block.id);
+    const known = note?.shared && isLoose(note) && knownShare(state, item, note.shared);
+    if (!known) return block;
+    const there = { ...item, format: doc.format, block };
+    const isCommon = docHash(known.base) === docHash(there);
+    const merged = mergeDocs(isCommon ? there : null, known.doc, there, {});
+    return merged.kind === 'note' ? { ...merged.block, pageId: block.pageId } : block;
+  });
+  return { ...doc, blocks };
+}
 
 /**
  * Merges a document from the server into the notes. Unsent changes of this device stay, and are sent with the next
@@ -63,7 +82,7 @@ export function receiveDoc(
 
   // Without a common version, a note that the user deleted on another device may have changed here since: keep a copy.
   const isUnsure = known?.isChanged && !known.base && merged.kind === 'page';
-  const content = isUnsure ? { ...merged, removedBy: {} } : merged;
+  const content = withLooseNotes(state, isUnsure ? { ...merged, removedBy: {} } : merged);
   const applied = applyDoc(withoutRewritten(data, content), content, info);
   const isSettled = docHash(docFor(applied, item)) === info.sent;
   const base = isSettled ? null : { ...doc, version: info.version, sent: info.sent };

@@ -45,18 +45,23 @@ export function keepBases(before: SavedState, after: SavedState): ShareBases {
   }
   return [...changed].reduce(
     (bases, [shareId, item]) =>
-      withBase(bases, shareId, baseAfter(own(bases, shareId), item, before.data, after.data)),
+      withBase(bases, shareId, baseAfter(own(bases, shareId), shareId, item, before.data, after.data)),
     basesIn(after.settings),
   );
 }
 
 function baseAfter(
   base: ShareBase | undefined,
+  shareId: string,
   item: Shareable,
   before: NoteData,
   after: NoteData,
 ): ShareBase | null {
-  const [was, is] = [shareInfoOf(before, item), shareInfoOf(after, item)];
+  // The note may have come into another share, of which its earlier content was never a version.
+  const [was, is] = [before, after].map((data) => {
+    const info = shareInfoOf(data, item);
+    return info?.id === shareId ? info : undefined;
+  });
   const isMarked = is !== undefined && isBrought(was, is);
   if (isMarked && docHash(docFor(after, item)) === is.sent) return null;
   if (base) return base;

@@ -16,6 +16,7 @@ import { joinConcurrent } from './joinConcurrent';
 import { type Entry, isList, keyOf, membersWays } from './markChanges';
 import {
   cameAlong,
+  compareShares,
   hasSeen,
   lastOrder,
   latest,
@@ -67,11 +68,17 @@ export function join(a: Version, b: Version, way: Way): Joined {
 const areConcurrent = (a: Version, b: Version): boolean =>
   !hasSeen(a.heard, b.marks) && !hasSeen(b.heard, a.marks);
 
-/** Whether `a` wins: it was made after seeing `b`, or neither has seen the other and `a` is later. */
-function isWinner(a: Version, b: Version): boolean {
+/** Whether `a` wins: it was made after seeing `b`, or that can't be told and `a` is later. */
+const isWinner = (a: Version, b: Version): boolean => isSuccessor(a, b) ?? isLater(a, b);
+
+/** Whether `a` was made after seeing `b`. Undefined when neither was made after the other. */
+function isSuccessor(a: Version, b: Version): boolean | undefined {
   const hasSeenOther = hasSeen(a.heard, b.marks);
-  const isSeenByOther = hasSeen(b.heard, a.marks);
-  return hasSeenOther === isSeenByOther ? isLater(a, b) : hasSeenOther;
+  if (hasSeenOther !== hasSeen(b.heard, a.marks)) return hasSeenOther;
+  // When people change a shared value back, it may return with its old timestamp. Then each side has seen the other's,
+  // and the later version of the share counts. Otherwise the two would replace each other for ever.
+  const order = hasSeenOther ? compareShares(a.heard, b.heard) : 0;
+  return order === 0 ? undefined : order > 0;
 }
 
 /** Compares the content when the timestamps are equal, so that every device chooses the same version. */
@@ -179,11 +186,9 @@ function entriesOf({ value, marks, heard, before }: Version<readonly Entry[]>): 
 
 /** Merges two orders of ids: that of the side which has seen the other's wins, else the last reordering. */
 export function joinIds(a: Version<readonly string[]>, b: Version<readonly string[]>) {
-  const hasSeenOther = hasSeen(a.heard, orderTimestamps(b.marks));
-  const isSeenByOther = hasSeen(b.heard, orderTimestamps(a.marks));
+  const orderIn = (one: Version) => ({ ...one, marks: orderTimestamps(one.marks) });
   const lastMoved = (one: Version) => ({ value: one.value, marks: lastOrder(one.marks) });
-  const isOurs =
-    hasSeenOther === isSeenByOther ? isLater(lastMoved(a), lastMoved(b)) : hasSeenOther;
+  const isOurs = isSuccessor(orderIn(a), orderIn(b)) ?? isLater(lastMoved(a), lastMoved(b));
   const [first, second] = isOurs ? [a, b] : [b, a];
   const ids = weave(first.value, second.value, 'top');
   return {

@@ -103,6 +103,14 @@ export const vectorOf = (shareId: string, version: number): VersionVector => ({
   [TOLD + shareId]: timeText(version),
 });
 
+/** Which device has received a later version of a share: 1 for the first, -1 for the second, 0 for neither. */
+export function compareShares(ours: VersionVector, theirs: VersionVector): number {
+  const shares = Object.keys({ ...ours, ...theirs }).filter((writer) => writer.startsWith(TOLD));
+  const hasLater = (a: VersionVector, b: VersionVector) =>
+    shares.some((share) => (own(a, share) ?? '') > (own(b, share) ?? ''));
+  return Number(hasLater(ours, theirs)) - Number(hasLater(theirs, ours));
+}
+
 /** Leaves out the versions of all shares but these. */
 export const withShares = (
   heard: VersionVector,
