@@ -68,7 +68,7 @@ function applyPage(data: NoteData, doc: PageDoc, shared: ShareInfo): NoteData {
 
 /** The note as it is on the shared page. Null when the user has moved it elsewhere on this device. */
 function placeOn(pageId: string, note: SharedNote, here: Block | undefined): Block | null {
-  // A note that returns to the page counts as new. `withoutRewritten` has renamed the user's own copy.
+  // A note that returns to the page counts as new. `withRoomFor` has renamed the user's own copy.
   if (!here || isAlone(here)) return { ...note, pageId, saved: false };
   return here.pageId === pageId || isLoose(here) ? { ...withWords(here, note), pageId } : null;
 }

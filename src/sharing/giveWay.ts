@@ -38,6 +38,9 @@ export function giveWay(data: NoteData, { kind, localId: id }: Shareable): NoteD
   return { ...data, blocks, days: day ? { ...data.days, [note.dayKey]: rename(day) } : data.days };
 }
 
+/** The id that a note or page had before it gave way, or null if it never did. */
+export const idBefore = (id: string): string | null => /^(.+)-own\d*$/.exec(id)?.[1] ?? null;
+
 function freeId(records: Readonly<Record<string, unknown>>, id: string): string {
   for (let count = 1; ; count += 1) {
     const free = `${id.slice(0, 50)}-own${count > 1 ? count : ''}`;

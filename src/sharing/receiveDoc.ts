@@ -7,22 +7,28 @@ import { applyDoc, isAlone, isLoose } from './applyDoc';
 import { giveWay } from './giveWay';
 import { mergeDocs } from './mergeDocs';
 import { basesIn, knownShare, withBase } from './shareBases';
-import { docFor, docHash, type ShareDoc } from './shareDoc';
+import { docFor, docHash, notesIn, type ShareDoc } from './shareDoc';
 import { shareInfoOf } from './shareInfo';
 
 /** Whether `doc` contains anything that `other` lacks. */
 const saysMore = (doc: ShareDoc, other: ShareDoc, deleted: Tombstones): boolean =>
   docHash(mergeDocs(null, doc, other, deleted)) !== docHash(other);
 
-/** When a note returns to a shared page, renames the copy that the user kept and has changed since. */
-const withoutRewritten = (data: NoteData, doc: ShareDoc): NoteData =>
+/**
+ * Renames notes of the user's own that have the id of a note which comes to the shared page: copies that they kept when
+ * it left the page and have changed since, and notes of an ended share, which lie on a day.
+ */
+const withRoomFor = (data: NoteData, doc: ShareDoc, base: ShareDoc | null | undefined): NoteData =>
   (doc.kind === 'page' ? doc.blocks : []).reduce((left, block) => {
     const item = { kind: 'note', localId: block.id } as const;
     const here = own(left.blocks, block.id);
-    const ours = here && isAlone(here) && docFor(left, item);
-    return ours && saysMore(ours, { ...item, format: doc.format, block }, {})
-      ? giveWay(left, item)
-      : left;
+    const ours = here && docFor(left, item);
+    if (!ours) return left;
+    const isRewritten = isAlone(here) && saysMore(ours, { ...item, format: doc.format, block }, {});
+    // A note that was on the page before was moved away by the user.
+    const wasThere = base === null || (base && notesIn(base).some(({ id }) => id === block.id));
+    const isElsewhere = !here.pageId && !here.shared && !isAlone(here) && !wasThere;
+    return isRewritten || isElsewhere ? giveWay(left, item) : left;
   }, data);
 
 /**
@@ -83,7 +89,7 @@ export function receiveDoc(
   // Without a common version, a note that the user deleted on another device may have changed here since: keep a copy.
   const isUnsure = known?.isChanged && !known.base && merged.kind === 'page';
   const content = withLooseNotes(state, isUnsure ? { ...merged, removedBy: {} } : merged);
-  const applied = applyDoc(withoutRewritten(data, content), content, info);
+  const applied = applyDoc(withRoomFor(data, content, known?.base), content, info);
   const isSettled = docHash(docFor(applied, item)) === info.sent;
   const base = isSettled ? null : { ...doc, version: info.version, sent: info.sent };
   const gone = (own(data.pages, id)?.blockIds ?? []).filter(

@@ -45,13 +45,13 @@ export function keepBases(before: SavedState, after: SavedState): ShareBases {
   }
   return [...changed].reduce(
     (bases, [shareId, item]) =>
-      withBase(bases, shareId, baseAfter(own(bases, shareId), shareId, item, before.data, after.data)),
+      withBase(bases, shareId, baseAfter(bases, shareId, item, before.data, after.data)),
     basesIn(after.settings),
   );
 }
 
 function baseAfter(
-  base: ShareBase | undefined,
+  bases: ShareBases,
   shareId: string,
   item: Shareable,
   before: NoteData,
@@ -64,6 +64,7 @@ function baseAfter(
   });
   const isMarked = is !== undefined && isBrought(was, is);
   if (isMarked && docHash(docFor(after, item)) === is.sent) return null;
+  const base = own(bases, shareId);
   if (base) return base;
   const doc = docFor(was ? before : after, item);
   // Without an earlier mark the note has just been shared, and there is no hash of a common version.

@@ -5,17 +5,14 @@ import { openConnection } from '@/people/server/openConnection';
 import type { ShareClient } from '@/people/shareDevice';
 import type { Files } from '@/platform/files/types';
 import type { Cloud } from '@/testing/cloud';
-import type { Backend } from '../../../backend/standIn/startBackend.ts';
 import { startDevice } from '../sync/device.ts';
-import { openLine } from './openLine.ts';
+import type { Network } from './network.ts';
 
 type Place = {
   readonly email: string;
   readonly folder: string;
-  readonly backend: Backend;
-  readonly codes: ReadonlyMap<string, string>;
-  readonly cloud: Cloud;
-  readonly random: () => number;
+  readonly network: Network;
+  readonly cloud: Pick<Cloud, 'fetch'>;
   readonly off: number;
   /** What it keeps beside its notes: who is signed in. */
   readonly kept: Map<string, string>;
@@ -23,10 +20,10 @@ type Place = {
 };
 
 export async function startSharer(place: Place) {
-  const { email, folder, backend, codes, cloud, random, off, kept, files } = place;
+  const { email, folder, network, cloud, off, kept, files } = place;
   const device = await startDevice({ folder, files, cloud, off, account: email });
   device.releaseAll();
-  const { line, url, close } = await openLine(backend, random);
+  const { line, url } = network.openLine();
   let isAlive = true;
   const connection = openConnection(
     { url, key: 'local' },
@@ -67,15 +64,14 @@ export async function startSharer(place: Place) {
   const { data } = await client.auth.getSession();
   let user = data.session?.user;
   if (!user) {
-    line.isBad = false;
     await client.auth.signInWithOtp({ email });
-    const token = codes.get(email) ?? '';
+    const token = network.codes.get(email) ?? '';
     const answer = await client.auth.verifyOtp({ email, token, type: 'email' });
     if (!answer.data.user) throw new Error(`${email} can't sign in: ${answer.error?.message}`);
     user = answer.data.user;
-    line.isBad = true;
   }
   share.setState({ user: { id: user.id, email } });
+  Object.assign(line, { isBad: true, isSlow: true });
 
   return {
     ...device,
@@ -93,7 +89,6 @@ export async function startSharer(place: Place) {
     async end() {
       isAlive = false;
       await device.kill();
-      close();
     },
   };
 }

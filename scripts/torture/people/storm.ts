@@ -1,23 +1,28 @@
-// Several people share notes, each on a device or two, and everything goes wrong that can.
+// Several people share notes, each on a device or two, and everything goes wrong that can. Sync and sharing run as in the
+// application, but all requests go through memory and time is made up, so a storm takes the same course each time.
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { isSame } from '@/model/isSame';
 import { makeBlock } from '@/model/notes/makeBlock';
-import type { Block, Page, Segment } from '@/model/records';
+import type { Block, NoteData, Page, Segment } from '@/model/records';
 import { mayChangeNote, shareAccess } from '@/sharing/shareAccess';
 import { docFor, docHash, notesIn, wordsOf } from '@/sharing/shareDoc';
 import { sharedList } from '@/sharing/sharedItems';
 import { backupText } from '@/testing/backupText';
 import { type Cloud, createCloud } from '@/testing/cloud';
-import { startBackend } from '../../../backend/standIn/startBackend.ts';
 import { dice } from '../dice.ts';
 import { memoryFiles } from '../sync/memoryFiles.ts';
 import { restoreOn } from '../sync/restoreOn.ts';
-import { clocks } from '../sync/world.ts';
+import { runShortest } from '../sync/shorten.ts';
+import { BEGIN, passTime, takeWorldTime, world } from '../sync/world.ts';
+import { type Network, openNetwork } from './network.ts';
 import { type Sharer, startSharer } from './sharer.ts';
 
 const MINUTE = 60_000;
+/** Time passes in steps of this, so that what devices do takes turns. */
+const MOMENT = 50;
+const LONGEST_WORK = 10 * MINUTE;
 const DAYS = ['2026-03-02', '2026-03-03'];
 /** How many devices each of them has. */
 const PEOPLE: Readonly<Record<string, number>> = {
@@ -27,15 +32,71 @@ const PEOPLE: Readonly<Record<string, number>> = {
   'di@example.com': 2,
 };
 
+/** What happens on a device, and how often in a hundred steps. */
+const DEEDS = {
+  edits: 45,
+  'writes a note': 5,
+  deletes: 2,
+  shares: 6,
+  accepts: 8,
+  parts: 2,
+  'meets others': 16,
+  syncs: 4,
+  'goes on- or offline': 3,
+  'opens or leaves a note': 3,
+  saves: 2,
+  'backs up': 1,
+  restores: 1,
+  'is restarted': 2,
+} as const;
+type Deed = keyof typeof DEEDS;
+
+function chooseDeed(at: number): Deed {
+  let left = at;
+  const found = Object.entries(DEEDS).find(([, often]) => {
+    left -= often;
+    return left < 0;
+  });
+  return (found?.[0] ?? 'edits') as Deed;
+}
+
 const wordsIn = (value: unknown): string[] => JSON.stringify(value)?.match(/«\d+»/g) ?? [];
 
-export async function stormOfPeople(seed: number, actions: number): Promise<void> {
-  const chance = dice(seed);
-  const { below, pick, random } = chance;
+/** Something that happens on a device. What it is follows from the seed. */
+type Step = { readonly by: number; readonly seed: number };
+
+/** Starting the server takes longer than a storm, so all storms share it. */
+let network: Promise<Network> | undefined;
+/** Who is signed in on each device, from the first storm on. */
+const signedIn = new Map<string, ReadonlyMap<string, string>>();
+
+export async function stormOfPeople(seed: number, length: number): Promise<void> {
+  const { below } = dice(seed);
+  const count = Object.values(PEOPLE).reduce((sum, devices) => sum + devices, 0);
+  const steps = Array.from({ length }, () => ({ by: below(count), seed: below(1e6) }));
+  await runShortest(`Storm ${seed} of ${length} steps`, steps, (some, tell) =>
+    runStorm(seed, some, tell),
+  );
+}
+
+/** Fails unless everything is on all devices in the end, once. `tell` hears of all that happens. */
+async function runStorm(
+  seed: number,
+  steps: readonly Step[],
+  tell: (line: string) => void,
+): Promise<void> {
+  let chance = dice(seed);
+  /** What happens by itself draws from dice of its own, so that leaving out a step changes the others little. */
+  let fate = dice(seed);
+  const random = () => fate.random();
+  const below = (end: number) => chance.below(end);
+  const pick = <T>(list: readonly T[]) => chance.pick(list);
   const folder = mkdtempSync(join(tmpdir(), 'vellumary-people-'));
-  const time = takeTime();
-  const codes = new Map<string, string>();
-  const backend = await startBackend({ onMail: ({ to, code }) => codes.set(to, code) });
+  const stopTime = takeWorldTime(random);
+  const { fetch } = globalThis;
+  network ??= openNetwork();
+  const { ask, begin, isBusy } = await network;
+  globalThis.fetch = ask;
   const clouds = new Map<string, Cloud>();
   const devices: Sharer[] = [];
   const places: Parameters<typeof startSharer>[0][] = [];
@@ -48,8 +109,43 @@ export async function stormOfPeople(seed: number, actions: number): Promise<void
 
   const occupy = (device: Sharer, work: Promise<unknown>) =>
     void busy.set(device, Promise.all([busy.get(device), work.catch(() => {})]));
-  const soon = (work: Promise<unknown>) =>
-    Promise.race([work.catch(() => {}), new Promise((resolve) => setTimeout(resolve, below(12)))]);
+
+  const say = (index: number, what: string) =>
+    tell(`${((world.time - BEGIN) / 1000).toFixed(1)} s, device ${index}: ${what}`);
+
+  /** Tells how notes change on a device, whatever changes them. */
+  function follow(device: Sharer, index: number) {
+    device.store.subscribe(({ data }, before) => {
+      const changes = changesIn(before.data, data);
+      if (changes) say(index, `  ${changes}`);
+    });
+  }
+
+  /** Lets everything go on until it waits for time to pass. */
+  async function calm() {
+    do await new Promise((resolve) => setImmediate(resolve));
+    while (isBusy());
+  }
+  async function pass(ms: number) {
+    for (let left = ms; left > 0; left -= MOMENT) {
+      passTime(Math.min(left, MOMENT));
+      await calm();
+    }
+  }
+  /** Lets time pass until the work is done. */
+  async function finish<T>(work: Promise<T>): Promise<T> {
+    let isDone = false;
+    const end = () => {
+      isDone = true;
+    };
+    work.then(end, end);
+    await calm();
+    for (let waited = 0; !isDone; waited += MOMENT) {
+      if (waited > LONGEST_WORK) throw new Error('It never ends');
+      await pass(MOMENT);
+    }
+    return work;
+  }
 
   function newWord({ email }: Sharer): string {
     const word = `«${words.size + 1}»`;
@@ -170,61 +266,73 @@ export async function stormOfPeople(seed: number, actions: number): Promise<void
     const after = new Set(wordsIn(next.notes().data));
     for (const word of wordsIn(before)) if (!after.has(word)) removed.add(word);
     devices[index] = next;
+    follow(next, index);
   }
 
-  async function act(index: number) {
+  async function act(index: number): Promise<void> {
     const device = devices[index] as Sharer;
+    const does = chooseDeed(below(100));
+    say(index, `${device.email} ${does}`);
     const run = <T>(work: (device: Sharer) => T): T => device.run(() => work(device));
-    const kind = below(100);
-    if (kind < 45) return run(edit);
-    if (kind < 50) return run(writeNote);
-    if (kind < 52) return run(deleteSomething);
-    if (kind < 58) return occupy(device, run(shareSomething));
-    if (kind < 66) return occupy(device, run(accept));
-    if (kind < 68) return occupy(device, run(part));
-    if (kind < 84) return soon(run(() => device.refreshAll()));
-    const sync = () => device.run((cloud) => cloud.syncNow());
-    if (kind < 88) return occupy(device, sync());
-    if (kind < 91) return Object.assign(device.line, { isGone: !device.line.isGone });
-    const written = below(2) === 0 ? pick(Object.keys(device.notes().data.blocks)) : undefined;
-    if (kind < 94) return device.write(written ?? null);
-    if (kind < 96) return device.flushSaves();
-    if (kind < 97) return backUp(device);
-    if (kind < 98) return occupy(device, run(restore));
-    return restart(index);
+    const begin = (work: (device: Sharer) => Promise<unknown>) => occupy(device, run(work));
+    if (does === 'edits') run(edit);
+    else if (does === 'writes a note') run(writeNote);
+    else if (does === 'deletes') run(deleteSomething);
+    else if (does === 'shares') begin(shareSomething);
+    else if (does === 'accepts') begin(accept);
+    else if (does === 'parts') begin(part);
+    else if (does === 'meets others') begin(() => device.refreshAll());
+    else if (does === 'syncs')
+      occupy(
+        device,
+        device.run((sync) => sync.syncNow()),
+      );
+    else if (does === 'goes on- or offline') device.line.isGone = !device.line.isGone;
+    else if (does === 'opens or leaves a note') {
+      const written = below(2) === 0 ? pick(Object.keys(device.notes().data.blocks)) : undefined;
+      device.write(written ?? null);
+    } else if (does === 'saves') await finish(device.flushSaves());
+    else if (does === 'backs up') await backUp(device);
+    else if (does === 'restores') begin(restore);
+    else await restart(index);
   }
 
   try {
+    await begin(random);
     for (const [email, count] of Object.entries(PEOPLE)) {
-      clouds.set(email, createCloud());
+      const cloud = createCloud(() => world.time);
+      clouds.set(email, cloud);
       for (let number = 0; number < count; number += 1) {
+        const name = `${email}${number}`;
         const place = {
-          ...{ email, backend, codes, random, kept: new Map(), files: memoryFiles() },
-          folder: join(folder, `${email}${number}`),
-          cloud: clouds.get(email) as Cloud,
+          ...{ email, network: await network, files: memoryFiles() },
+          kept: new Map(signedIn.get(name)),
+          folder: join(folder, name),
+          cloud,
           off: below(4 * MINUTE) - 2 * MINUTE,
         };
         places.push(place);
         const device = await startSharer(place);
+        signedIn.set(name, new Map(place.kept));
         devices.push(device);
-        await device.run((sync) => sync.connect('google'));
+        follow(device, places.length - 1);
+        await finish(device.run((sync) => sync.connect('google')));
       }
     }
-    for (let done = 0; done < actions; done += 1) {
-      time.pass(below(5000));
-      await act(below(devices.length));
+    for (const { by, seed } of steps) {
+      chance = dice(seed);
+      fate = dice(seed + 1);
+      await pass(below(4) === 0 ? below(10_000) : below(300));
+      await act(by);
     }
-    await Promise.all(devices.map((device) => busy.get(device)));
-    await settle(devices, [...clouds.values()], time.pass, seed % 2 === 0);
+    chance = dice(seed);
+    await finish(Promise.all(devices.map((device) => busy.get(device))));
+    await settle(devices, [...clouds.values()], pass, finish, seed % 2 === 0);
     check();
-  } catch (error) {
-    throw new Error(`Storm ${seed} of ${actions} actions: ${(error as Error).message}`, {
-      cause: error,
-    });
   } finally {
     for (const device of devices) await device.end();
-    await backend.stop();
-    time.stop();
+    stopTime();
+    globalThis.fetch = fetch;
     rmSync(folder, { recursive: true, force: true });
   }
 
@@ -248,21 +356,6 @@ export async function stormOfPeople(seed: number, actions: number): Promise<void
   }
 }
 
-/** Lets time pass faster than here. The clock of each device is off by a while. */
-function takeTime() {
-  const { now } = Date;
-  let passed = 0;
-  Date.now = () => now() + passed + (clocks.getStore()?.off ?? 0);
-  return {
-    pass: (ms: number) => {
-      passed += ms;
-    },
-    stop: () => {
-      Date.now = now;
-    },
-  };
-}
-
 /**
  * After so many passes nothing may change any more. In the first everybody sends what they have, in the second it
  * reaches everybody else, and what it is joined to there goes the same way back.
@@ -276,14 +369,16 @@ const MOST_PASSES = 6;
 async function settle(
   devices: readonly Sharer[],
   clouds: readonly Cloud[],
-  pass: (ms: number) => void,
+  pass: (ms: number) => Promise<void>,
+  finish: <T>(work: Promise<T>) => Promise<T>,
   areAtOnce: boolean,
 ): Promise<void> {
   for (const device of devices) {
     device.write(null);
     Object.assign(device.line, { isGone: false, isBad: false });
     // A device that was killed soon after its first start has forgotten that it syncs.
-    if (!device.notes().settings.syncProvider) await device.run((sync) => sync.connect('google'));
+    if (device.notes().settings.syncProvider) continue;
+    await finish(device.run((sync) => sync.connect('google')));
   }
   const open = async (device: Sharer) => {
     await device.run(() => device.refreshAll());
@@ -292,11 +387,11 @@ async function settle(
   };
   let problem = '';
   for (let passes = 0; passes < MOST_PASSES; passes += 1) {
-    pass(MINUTE);
+    await pass(MINUTE);
     const before = devices.map(({ notes }) => notes().data);
     for (const { requests } of clouds) requests.length = 0;
-    if (areAtOnce) await Promise.all(devices.map(open));
-    else for (const device of devices) await open(device);
+    if (areAtOnce) await finish(Promise.all(devices.map(open)));
+    else for (const device of devices) await finish(open(device));
     const changed = devices.filter(({ notes }, at) => notes().data !== before[at]);
     const requests = clouds.flatMap((cloud) => cloud.requests.filter((kind) => kind !== 'LIST'));
     const restless = [...changed.map(({ email }) => email), ...requests];
@@ -331,4 +426,17 @@ function firstDifference(devices: readonly Sharer[]): string {
     }
   }
   return '';
+}
+
+/** The words of all notes that changed, as they are now. Ticked ones are followed by ✓. */
+function changesIn(before: NoteData, { blocks }: NoteData): string {
+  const gone = Object.keys(before.blocks).filter((id) => !blocks[id]);
+  const changed = Object.values(blocks).filter(
+    ({ id, segments }) => segments !== before.blocks[id]?.segments,
+  );
+  const texts = changed.map(({ id, segments }) => {
+    const words = JSON.stringify(segments).match(/«\d+»(","done":true)?/g) ?? [];
+    return `${id.slice(-4)} says ${words.join(' ').replaceAll('","done":true', '✓')}`;
+  });
+  return [...texts, ...gone.map((id) => `${id.slice(-4)} is gone`)].join(', ');
 }

@@ -2,7 +2,7 @@
  * The shortest list it can find that still fails: it leaves out half of the steps, then smaller and smaller
  * pieces, as long as the rest fails without them.
  */
-export async function shorten<T>(
+async function shorten<T>(
   steps: readonly T[],
   fails: (steps: readonly T[]) => Promise<boolean>,
 ): Promise<readonly T[]> {
@@ -14,4 +14,25 @@ export async function shorten<T>(
     }
   }
   return left;
+}
+
+/** Runs a storm. If it fails, tells the shortest list of its steps that still does. */
+export async function runShortest<T>(
+  name: string,
+  steps: readonly T[],
+  run: (steps: readonly T[], tell: (line: string) => void) => Promise<void>,
+): Promise<void> {
+  const failureOf = (some: readonly T[], tell = (_line: string) => {}) =>
+    run(some, tell).then(
+      () => null,
+      (error: Error) => error,
+    );
+  const first = await failureOf(steps);
+  if (!first) return;
+  const least = await shorten(steps, async (some) => (await failureOf(some)) !== null);
+  const lines: string[] = [];
+  const last = (await failureOf(least, (line) => lines.push(`  ${line}`))) ?? first;
+  throw new Error([`${name}: ${first.message}`, ...lines, last.message].join('\n'), {
+    cause: last,
+  });
 }

@@ -14,7 +14,7 @@ import { createLedger, valuesIn } from './ledger.ts';
 import { copyFiles, memoryFiles } from './memoryFiles.ts';
 import { act, DEEDS, type Person, removeNote, removePage, thingsOf, type Undo } from './person.ts';
 import { restoreOn } from './restoreOn.ts';
-import { shorten } from './shorten.ts';
+import { runShortest } from './shorten.ts';
 import { BEGIN, passTime, takeWorldTime, world } from './world.ts';
 
 const MINUTE = 60_000;
@@ -94,23 +94,12 @@ function planStorm(seed: number, length: number): Storm {
   return { seed, devices, steps };
 }
 
-/** Fails with the shortest list of steps that it can find, unless everything went well. */
 export async function storm(seed: number, length: number): Promise<void> {
   const plan = planStorm(seed, length);
-  const failureOf = (steps: readonly Step[]) =>
-    runStorm({ ...plan, steps }).then(
-      () => null,
-      (error: Error) => error,
-    );
-  const first = await failureOf(plan.steps);
-  if (!first) return;
-  const steps = await shorten(plan.steps, async (some) => (await failureOf(some)) !== null);
-  const lines = steps.map(({ by, does, seed }) => `  ${by} ${does} (${seed})`);
-  const last = (await failureOf(steps)) ?? first;
-  throw new Error(
-    [`Storm ${seed} of ${length} steps: ${first.message}`, ...lines, last.message].join('\n'),
-    { cause: last },
-  );
+  await runShortest(`Storm ${seed} of ${length} steps`, plan.steps, (steps, tell) => {
+    for (const { by, does, seed } of steps) tell(`${by} ${does} (${seed})`);
+    return runStorm({ ...plan, steps });
+  });
 }
 
 /** Fails unless everything is on every device in the end, as its people left it. */
