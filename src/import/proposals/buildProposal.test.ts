@@ -360,6 +360,20 @@ Costs 2
 09:00 → – · – · – · Sport · Sport`);
   });
 
+  it('keeps the items of a list apart from a remark below it', () => {
+    const text = `Summer fair\n\nThe hall is booked.\n
+Action items\nAnna: book the castle\nJoe: call the band\nMia: print flyers by Friday\n
+Next meeting: 9 April, 7 pm`;
+    expect(proposed(read(text)).notes).toBe(`Notes
+The hall is booked.
+
+Action items
+○ Anna: book the castle
+○ Joe: call the band
+○ Mia: print flyers by Friday
+Next meeting: 9 April, 7 pm`);
+  });
+
   it('keeps the numbers of a list that goes on below a paragraph', () => {
     const text =
       'Dough\n\n1. Mix.\n\n2. Knead.\n\nNow it has to rest for an hour.\n\n3. Roll it out.\n4. Bake.\n\n1. Eat.';

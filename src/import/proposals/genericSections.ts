@@ -105,15 +105,27 @@ const ENDS_SENTENCE_RE = /[.!?,;]$/;
 
 /** What the words look like: a list, a plan, or a letter that keeps its paragraphs apart. */
 export function wordsAsSegments(lines: readonly PartLine[], heading = ''): readonly Segment[] {
-  const text = lines
-    .map((line, index) => (line.begins && index > 0 ? `\n${line.text}` : line.text))
-    .join('\n');
   if (heading !== '' && !lines.some((line) => ENDS_SENTENCE_RE.test(line.text))) {
-    // Two things are a list only where something says so.
-    const label = `${heading}:`;
-    const [intro, ...lists] = formatAsSegments(`${label}\n${text}`, { page: true });
-    const isLabel = intro?.type === 'text' && intro.text === label;
-    if (isLabel && lists.every(isListSegment)) return lists;
+    const lists = listsUnder(heading, lines);
+    if (lists) return lists;
+    // A remark may follow the list as a paragraph of its own.
+    const end = lines.findIndex(({ begins }, index) => begins && index > 1);
+    const above = end > 0 ? wordsAsSegments(lines.slice(0, end), heading) : [];
+    if (above.length > 0 && above.every(isListSegment)) {
+      return [...above, ...wordsAsSegments(lines.slice(end))];
+    }
   }
-  return formatAsSegments(text, { page: true });
+  return formatAsSegments(joined(lines), { page: true });
 }
+
+/** The lines as what their heading announces, or null where they are more than lists. */
+function listsUnder(heading: string, lines: readonly PartLine[]): readonly Segment[] | null {
+  // Two things are a list only where something says so.
+  const label = `${heading}:`;
+  const [intro, ...lists] = formatAsSegments(`${label}\n${joined(lines)}`, { page: true });
+  const isLabel = intro?.type === 'text' && intro.text === label;
+  return isLabel && lists.every(isListSegment) ? lists : null;
+}
+
+const joined = (lines: readonly PartLine[]): string =>
+  lines.map((line, index) => (line.begins && index > 0 ? `\n${line.text}` : line.text)).join('\n');
