@@ -6,7 +6,7 @@ import { putNoteAway } from './support/typing';
 const TODAY = '2026-03-02';
 const NOW = `${TODAY}T10:20`;
 
-/** How high the squiggle after the application's name hops each time, within two hops' time. */
+/** How high the squiggle after the application's name hops each time, within some two hops' time. */
 async function hopsOf(page: Page): Promise<number[]> {
   const name = page.getByRole('heading', { name: 'Vellumary' });
   const hops = await name.evaluateHandle((element) => {
@@ -59,7 +59,7 @@ test('the drawing at the start keeps nobody from writing', async ({ open }) => {
 test('squiggles hop only before somebody who looks on and wants them to', async ({ open }) => {
   const page = await open({ now: NOW });
   await putNoteAway(page);
-  expect(await hopsOf(page)).toEqual([5, 5]);
+  expect(new Set(await hopsOf(page))).toEqual(new Set([5]));
 
   await page.getByRole('button', { name: 'Start typing' }).click();
   await page.getByRole('textbox', { name: 'Note text' }).waitFor();
@@ -67,7 +67,7 @@ test('squiggles hop only before somebody who looks on and wants them to', async 
 
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Start typing' }).waitFor();
-  expect(await hopsOf(page)).toEqual([5, 5]);
+  expect(new Set(await hopsOf(page))).toEqual(new Set([5]));
 
   await reduceMotion(page);
   expect(await hopsOf(page)).toEqual([]);

@@ -37,7 +37,7 @@ test('a holiday is announced when the note is written, and takes no letter from 
   open,
 }) => {
   const page = await open({ now: '2026-12-20T09:00', settings: { randomTheme: 'seasonal' } });
-  await page.getByRole('button', { name: 'Start typing' }).click();
+  await expect(page.getByRole('textbox', { name: 'Note text' })).toBeFocused();
   await page.keyboard.type('Ring Anna ab');
   const notice = page.getByRole('alertdialog', { name: /^Christmas is here/ });
   for (const letter of 'out the cake') {

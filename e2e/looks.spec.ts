@@ -48,6 +48,7 @@ test('a theme is worn as soon as it is tapped, until the mix picks again', async
 test('a holiday brings its theme, and says so once', async ({ open }) => {
   const settings = { randomTheme: 'seasonal', onboarded: true };
   const page = await open({ now: '2026-12-24T09:00', settings });
+  await putNoteAway(page);
   await expect(page.getByText('Vellumary is wearing the Christmas theme (until 25')).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
   await page.reload();
