@@ -435,6 +435,12 @@ it.each<[what: string, doc: ImportDoc, title: string, notes: string]>([
     'Clothes\n• Socks\n• Shirts\n\nPapers\n• Tickets\n• Map',
   ],
   [
+    'a shopping list in groups',
+    read('Shopping\n\nDairy\nMilk\nButter\nYoghurt\n\nBakery\nBread\nCroissants'),
+    'Shopping',
+    'Dairy\n○ Milk\n○ Butter\n○ Yoghurt\n\nBakery\n○ Bread\n○ Croissants',
+  ],
+  [
     'groups without one',
     read('Clothes:\n- Socks\nPapers:\n- Tickets'),
     'plan.txt',

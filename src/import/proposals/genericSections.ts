@@ -2,6 +2,7 @@ import { isListSegment, isRowSegment } from '@/model/kinds';
 import { newId } from '@/model/newId';
 import { makeListSegment, makeTextSegment } from '@/model/notes/makeBlock';
 import type { Segment } from '@/model/records';
+import { isGrocery } from '@/smart/analysis/groceries';
 import { formatAsSegments } from '@/smart/proposalSegments';
 import { type PartLine, type PartTable, type ProposalPart, rowText, textsOf } from './parts';
 import { makeSection, type ProposalSection, SEGMENT_LABELS } from './proposal';
@@ -105,6 +106,10 @@ const ENDS_SENTENCE_RE = /[.!?,;]$/;
 
 /** What the words look like: a list, a plan, or a letter that keeps its paragraphs apart. */
 export function wordsAsSegments(lines: readonly PartLine[], heading = ''): readonly Segment[] {
+  // "Dairy" announces no checklist, but a shopping list is ticked off in each of its groups.
+  if (heading !== '' && lines.length > 1 && lines.every(({ text }) => isGrocery(text))) {
+    return [makeListSegment('checklist', textsOf(lines))];
+  }
   if (heading !== '' && !lines.some((line) => ENDS_SENTENCE_RE.test(line.text))) {
     const lists = listsUnder(heading, lines);
     if (lists) return lists;
