@@ -118,4 +118,9 @@ test('leaving the note adds the words that were spoken', async ({ open }) => {
   await beginToSay(page, 'buy bread');
   await page.getByText('Call the bank').click();
   await expect(page.getByText('Buy bread')).toBeVisible();
+
+  await newNote(page);
+  await beginToSay(page, 'feed the cat');
+  await page.reload();
+  await expect(page.getByText('Feed the cat')).toBeVisible();
 });

@@ -320,6 +320,8 @@ describe('analyzeAll', () => {
     it.each([
       'City\tNights\tHotel/Ghent\t2\tYalo/Bruges\t1\tDukes',
       'Hotels/City\tNights/Ghent\t2/Bruges\t1',
+      'Groceries/Item\tQty/Tea\t2/Milk\t1',
+      'Task\tWho/Call the bank\tAna/Buy milk\tBen',
       'Item | Size/Tent | small/Stove | large',
       '| City | Nights |/|---|---|/| Ghent | 2 |',
       // Prose, letters and chats

@@ -2,7 +2,14 @@ import { atStart } from '@/model/text/wordPattern';
 import { TIME_LEADS } from '@/smart/vocabulary/steps';
 import { labelled, titledLines } from './labelledLines';
 import { log } from './log';
-import { onlyGroceries, partlyBoxed, plainLines, spacedSeries, timedItems } from './looseLists';
+import {
+  areCells,
+  onlyGroceries,
+  partlyBoxed,
+  plainLines,
+  spacedSeries,
+  timedItems,
+} from './looseLists';
 import { explicitMarkerLines } from './markedLines';
 import type { RowsProposal } from './proposal';
 import { shopping, shoppingAtEnd } from './shopping';
@@ -34,7 +41,7 @@ export const rowsOf = firstFound([
 ]);
 
 /** From the most shaped text to the loosest. */
-const otherLists = firstFound([
+const looserLists = firstFound([
   labelled,
   (_, lines) => titledLines(lines),
   reminder,
@@ -51,6 +58,8 @@ const otherLists = firstFound([
   plainLines,
   shoppingAtEnd,
 ]);
+
+const otherLists: Reader = (text, lines) => (areCells(lines) ? null : looserLists(text, lines));
 
 const markedList: Reader = (_, lines) => explicitMarkerLines(lines);
 const listOf = firstFound([markedList, rowsOf, otherLists]);

@@ -95,13 +95,16 @@ const TRAILING_DATE_RE = new RegExp(
 /** Among tasks, 'dentist at 4:30 pm' is one, too. */
 const TIME_COLON_RE = /(?<=\b\d\d?):(?=[0-5]\d\b)/g;
 
-/** Pasted from a table: 'City\tNights', 'City | Nights', '|---|---|'. */
+/** 'City\tNights', 'City | Nights', '|---|---|' */
 const CELLS_RE = /\t|\s\|\s|^\|.*\|$/;
 
-/** Short lines: a checklist, unless they read like prose, figures, facts, dates or a table. */
+/** Lines pasted from a table, also below a title. As a list they would lose their columns. */
+export const areCells = (lines: readonly string[]): boolean =>
+  lines.filter((line) => CELLS_RE.test(line)).length > 1;
+
+/** Short lines: a checklist, unless they read like prose, figures, facts or dates. */
 export function plainLines(text: string, lines: readonly string[]): RowsProposal | null {
   if (lines.length < 3 || lines.length > 40) return null;
-  if (lines.filter((line) => CELLS_RE.test(line)).length > 1) return null;
   const [first = '', ...rest] = lines;
   const areTasks = mostAreTasks(lines);
   const isLine = (line: string) =>

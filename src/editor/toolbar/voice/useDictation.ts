@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { onClosing } from '@/platform/appState';
 import { device } from '@/platform/device';
 import { readLocale } from '@/platform/locale';
 import { speech } from '@/platform/speech';
@@ -22,6 +23,8 @@ const MICROPHONE_OFF = {
 export function useDictation() {
   const current = useRef<Turn>(null);
   const [listening, setListening] = useState(false);
+  // A page that is closed or reloaded doesn't end the edit first.
+  useEffect(() => onClosing(insertHeard), []);
   // Leaving the note has put what was heard into it.
   useEffect(
     () => () => {
