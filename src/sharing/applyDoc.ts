@@ -59,8 +59,14 @@ function applyPage(data: NoteData, doc: PageDoc, shared: ShareInfo): NoteData {
     );
   const changes = [...placed.map((note) => [note.id, note] as const), ...left];
   const page = { ...(here ? withLooks(here, doc.page) : doc.page), blockIds, shared };
+  const days = placed.reduce((left, { id: noteId }) => {
+    const before = own(data.blocks, noteId);
+    const isOnDay = before && !before.pageId && own(left, before.dayKey)?.includes(noteId);
+    return isOnDay ? removeFromDay(left, before.dayKey, noteId) : left;
+  }, data.days);
   return {
     ...data,
+    days,
     blocks: withChanges(data.blocks, Object.fromEntries(changes)),
     pages: { ...data.pages, [id]: page },
   };
@@ -81,8 +87,8 @@ const isDeleted = (note: Block, { removedBy = {} }: PageDoc, { account }: ShareI
 export const isAlone = ({ pageId, standalone, shared }: Block): boolean =>
   Boolean(standalone) && !pageId && !shared;
 
-/** Whether others have shared the note by itself: then it can still be placed on a shared page. */
-export const isLoose = ({ pageId, shared }: Block): boolean => !pageId && shared?.mine === false;
+/** Whether the note is shared by itself, and on no page: then it can still be placed on a shared one. */
+export const isLoose = ({ pageId, shared }: Block): boolean => !pageId && shared !== undefined;
 
 /** Keeps a copy of a note that others took off the page, in Saved. */
 function alone(note: Block, title: string): Block {

@@ -38,8 +38,8 @@ export function giveWay(data: NoteData, { kind, localId: id }: Shareable): NoteD
   return { ...data, blocks, days: day ? { ...data.days, [note.dayKey]: rename(day) } : data.days };
 }
 
-/** The id that a note or page had before it gave way, or null if it never did. */
-export const idBefore = (id: string): string | null => /^(.+)-own\d*$/.exec(id)?.[1] ?? null;
+/** Whether this is the new id of a note or page that gave way. */
+export const hasGivenWay = (id: string): boolean => /-own\d*$/.test(id);
 
 function freeId(records: Readonly<Record<string, unknown>>, id: string): string {
   for (let count = 1; ; count += 1) {

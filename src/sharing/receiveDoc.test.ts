@@ -93,6 +93,21 @@ describe('a shared note', () => {
     expect(textsOf(next)).toEqual(expect.arrayContaining(['Oats', 'Rye']));
   });
 
+  it('comes to a page of others, though the user has a note with its id on a day', () => {
+    const page = noteData([aNote('n', { pageId: 'p', ...list('Milk', 'Figs') })], [aPage('p')]);
+    const empty = noteData([aNote('n', list('Oats'))], [aPage('p')]);
+    const own = receiveDoc(shared(empty, PAGE), docOf(page, PAGE), mark(), 9);
+    expect(own.data.pages.p?.blockIds).toEqual(['n']);
+    expect([textsOf(own), textsOf(own, 'n-own')]).toEqual([['Milk', 'Figs'], ['Oats']]);
+
+    const info = { ...mark({ id: 'other', mine: true }), sent: docHash(docOf(empty, NOTE)) };
+    const both = shared(setShareInfo(empty, NOTE, info), PAGE);
+    const met = receiveDoc(both, docOf(page, PAGE), mark(), 9);
+    expect(met.data.pages.p?.blockIds).toEqual(['n']);
+    expect(textsOf(met)).toEqual(expect.arrayContaining(['Figs', 'Oats']));
+    expect(Object.values(met.data.days).flat()).toEqual([]);
+  });
+
   it('stands on no day while others share it, and on its own once that has ended', () => {
     const { data } = receiveDoc(
       { data: noteData([]), settings: DEFAULT_SETTINGS },
