@@ -18,8 +18,12 @@ const material: IconSet = require('@iconify-json/mdi/icons.json');
 const src = join(ROOT, 'src');
 const target = join(src, 'ui', 'iconShapes.ts');
 const added = process.argv.slice(2);
-const unknown = added.filter((name) => !own(ionicons.icons, name) && !own(material.icons, name));
-if (unknown.length > 0) throw new Trouble(`Neither set has an icon named ${unknown.join(' or ')}.`);
+const missing = added.filter((name) => !shapesFor(name, ionicons) && !shapesFor(name, material));
+if (missing.length > 0) {
+  throw new Trouble(
+    `Neither set has an icon named ${missing.join(' or ')} that can be drawn here.`,
+  );
+}
 const named = wordsInSources();
 
 writeFileSync(
@@ -45,14 +49,18 @@ function wordsInSources(): Set<string> {
   return new Set(texts.flatMap((text) => text.match(/(?<=['"])[a-z][a-z0-9-]+(?=['"])/g) ?? []));
 }
 
-function drawn(known: object, { icons }: IconSet): string {
+function drawn(known: object, set: IconSet): string {
   const kept = Object.keys(known).filter((name) => named.has(name));
   const drawings = [...new Set([...kept, ...added])].sort().flatMap((name) => {
-    const icon = own(icons, name);
-    const shapes = icon && shapesOf(icon.body);
+    const shapes = shapesFor(name, set);
     return shapes ? [[name, shapes]] : [];
   });
   return JSON.stringify(Object.fromEntries(drawings), null, 2);
+}
+
+function shapesFor(name: string, { icons }: IconSet): IconShape[] | undefined {
+  const icon = own(icons, name);
+  return icon && shapesOf(icon.body);
 }
 
 /** The shapes of an icon, lines of one width joined into one. A few icons need more than shapes. */
