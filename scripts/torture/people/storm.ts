@@ -282,11 +282,7 @@ async function runStorm(
     else if (does === 'accepts') begin(accept);
     else if (does === 'parts') begin(part);
     else if (does === 'meets others') begin(() => device.refreshAll());
-    else if (does === 'syncs')
-      occupy(
-        device,
-        device.run((sync) => sync.syncNow()),
-      );
+    else if (does === 'syncs') begin(({ run }) => run((sync) => sync.syncNow()));
     else if (does === 'goes on- or offline') device.line.isGone = !device.line.isGone;
     else if (does === 'opens or leaves a note') {
       const written = below(2) === 0 ? pick(Object.keys(device.notes().data.blocks)) : undefined;

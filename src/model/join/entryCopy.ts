@@ -40,9 +40,8 @@ export function copyId(entry: Entry, id = entry.id): string {
   return copy === id ? `${copy}-` : copy;
 }
 
-/** Whether the entry is a copy whose text is unchanged since it was made. */
-export const isCopyAsMade = (entry: Entry): boolean =>
-  entry.id.startsWith(copyAsMade(entry, entry.id));
+/** Whether the entry was made as a copy of another one. */
+export const isCopyId = (id: string): boolean => id.includes('--');
 
 /** Whether `copy` was made from `entry`, or from the same original with the same text. */
 export const isCopyOf = (copy: Entry, entry: Entry): boolean =>

@@ -11,7 +11,7 @@ import type { Segment } from '@/model/records';
 import { holdsWords } from '@/model/text/holdsWords';
 import { visibleText } from '@/model/text/inlineMarks';
 import { weave } from '@/model/weave';
-import { copyId, copyOf, isCopyAsMade, kindOf, textOf } from './entryCopy';
+import { copyId, copyOf, isCopyId, kindOf, textOf } from './entryCopy';
 import { joinConcurrent } from './joinConcurrent';
 import { type Entry, isList, keyOf, membersWays } from './markChanges';
 import {
@@ -147,11 +147,12 @@ function joinLists(a: Version<readonly Entry[]>, b: Version<readonly Entry[]>, w
   };
 }
 
-/** Drops unchanged copies whose text also stands in another entry: several devices may have made one. */
+/** Drops copies whose text also stands in another entry: devices may have merged the same two versions differently. */
 function withoutTwins(entries: readonly Joined[]): readonly Joined[] {
   const texts = entries.map(({ value }) => visibleText(textOf(value)));
   if (new Set(texts).size === texts.length) return entries;
-  const isCopy = (at: number) => isCopyAsMade(entries[at]?.value as Segment);
+  const keys = entries.map(({ value }) => keyOf(value as Entry));
+  const isCopy = (at: number) => isCopyId(keys[at] ?? '');
   const hasTwin = (text: string, at: number) =>
     texts.some((other, place) => other === text && place !== at && (place < at || !isCopy(place)));
   return entries.filter((_, at) => !(texts[at] && hasTwin(texts[at], at) && isCopy(at)));
