@@ -1,9 +1,11 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { convertLastLine } from '@/editor/edits/changeText';
 import { makeTextSegment } from '@/model/notes/makeBlock';
 import { applySmartFormat } from '@/smart/smartFormat';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { GUIDE } from './guide';
+
+vi.mock('@/platform/webPage', () => ({ readsAnySite: true }));
 
 const NOW = new Date(2026, 2, 2, 10, 20).getTime();
 

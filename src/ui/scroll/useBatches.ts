@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import {
   startTransition,
   useEffect,
@@ -56,7 +57,8 @@ export function useBatches(total: number, first: number, step: number, on = true
     if (on) onSeen();
   }, [on]);
 
-  const isPrinted = useIsPrinted();
+  const navigation = useNavigation();
+  const isPrinted = useIsPrinted() && navigation.isFocused();
   return {
     limit: isPrinted ? total : limit,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
