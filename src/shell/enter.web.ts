@@ -16,4 +16,4 @@ splash.hold();
 
 // The first one of a page takes the browser several milliseconds. Here it costs none: the rest is still on
 // its way.
-setTimeout(() => new Intl.DateTimeFormat(navigator.language, { hour: 'numeric' }));
+setTimeout(() => new Intl.DateTimeFormat(undefined, { hour: 'numeric' }));
