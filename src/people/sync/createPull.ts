@@ -1,22 +1,15 @@
-import { isSame } from '@/model/isSame';
-import { own } from '@/model/own';
-import type { Millis, ShareInfo } from '@/model/records';
+import type { ShareInfo } from '@/model/records';
 import { endShare } from '@/sharing/applyDoc';
-import { shareAccess } from '@/sharing/shareAccess';
-import { basesIn, knownShare } from '@/sharing/shareBases';
-import { docFor } from '@/sharing/shareDoc';
+import { basesIn } from '@/sharing/shareBases';
 import { boundElsewhere, type SharedEntry, sharedList } from '@/sharing/sharedItems';
-import { type Shareable, shareInfoOf } from '@/sharing/shareInfo';
 import { type Account, isStillIn, signedIn } from '../account/signedIn';
 import { rowsOf } from '../server/rowsOf';
 import type { ShareDevice } from '../shareDevice';
 import type { ShareNotes } from './createShareNotes';
-import { type DocRow, fetchDocs } from './fetchDocs';
+import { fetchDocs } from './fetchDocs';
 import { type ItemRow, shareableOf } from './itemRows';
 import { listShares, type Shares } from './listShares';
-
-/** How long a deletion can be undone. After that the server is told. */
-const UNDO_MS: Millis = 15_000;
+import { type ListedShare, planPull } from './planPull';
 
 const ONLY_VIEW =
   'You can now only view a shared note. Your latest changes there stay on this device only.';
@@ -25,7 +18,7 @@ const ONLY_VIEW =
 export function createPull(
   device: ShareDevice,
   shareNotes: ShareNotes,
-  mend: (account: Account, id: string, version: number) => Promise<unknown>,
+  mend: (account: Account, id: string, version: number) => Promise<void>,
 ) {
   const { notes, share, showToast } = device;
   const { onWaiting, onLater, entryOf, setBase, setInfo, tellOnce, isWritten, receive } =
@@ -56,34 +49,55 @@ export function createPull(
       if (!isStillIn(device, account)) break;
       // The user has ended this share during the requests.
       if (before.has(id) && !entryOf(id)) continue;
-      if (await isLeft(account, row, accepted)) continue;
+      const item = shareableOf(row);
+      const listed = {
+        item,
+        info: infoOf(account, shares, row),
+        found: docs.get(id),
+        isAccepted: id === accepted,
+        isWritten: isWritten(item),
+      };
       // One that fails keeps no other from arriving.
-      await update(account, row, markOf(account, shares, row), docs.get(id)).catch(console.error);
+      await update(account, listed).catch(console.error);
       if (entryOf(id)) placed.set(id, row.local_id);
     }
     return placed;
   }
 
-  /** Brings one share up to date. `found` is its document, if there is a new version. */
-  async function update(
-    account: Account,
-    row: ItemRow,
-    mark: Omit<ShareInfo, 'sent'>,
-    found: DocRow | undefined,
-  ): Promise<void> {
-    const { id } = row;
-    const item = shareableOf(row);
-    if (entryOf(id) && !updateMark(item, mark)) return;
-    const here = shareInfoOf(notes.getState().data, item);
-    // The note belongs to another share, maybe of another account.
-    if (here && here.id !== id) return;
-    if (!found || found.version <= (here?.version ?? -1)) return;
-    const { doc, version } = found;
-    const received = receive(item, doc, { ...mark, version });
-    if (received === 'unreadable') await mend(account, id, version);
+  /** Brings one share up to date, as `planPull` says. */
+  async function update(account: Account, listed: ListedShare): Promise<void> {
+    const { item, info } = listed;
+    for (const step of planPull(notes.getState(), listed, Date.now())) {
+      switch (step.do) {
+        case 'leave':
+          await leave(account, info);
+          break;
+        case 'forget deletion': {
+          const { settings, updateSettings } = notes.getState();
+          const { [item.localId]: _, ...syncTombstones } = settings.syncTombstones;
+          updateSettings({ syncTombstones });
+          break;
+        }
+        case 'wait':
+          onWaiting();
+          break;
+        case 'tell only view':
+          tellOnce(`${info.id}:view`, ONLY_VIEW);
+          break;
+        case 'update info':
+          setInfo(item, step.info);
+          break;
+        case 'merge': {
+          const { doc, version } = step.found;
+          const received = receive(item, doc, { ...info, version });
+          if (received === 'unreadable') await mend(account, info.id, version);
+        }
+      }
+    }
   }
 
-  function markOf(
+  /** How the server says that an item is shared. */
+  function infoOf(
     { user }: Account,
     { roles, others, names }: Shares,
     { id, owner, version }: ItemRow,
@@ -92,55 +106,22 @@ export function createPull(
     const before = entryOf(id)?.info;
     const from = mine ? undefined : (names.get(owner) ?? before?.from);
     return {
-      ...{ id, mine, version, account: user.id, with: others.get(id) ?? [] },
+      id,
+      mine,
+      version,
+      account: user.id,
+      with: others.get(id) ?? [],
       role: mine ? 'owner' : (roles.get(id) ?? 'view'),
       ...(from && { from }),
     };
   }
 
-  /**
-   * Updates role and members, which change without a new version. Returns false when that has to wait: if the user may
-   * only read from now on, everything they are typing would be lost.
-   */
-  function updateMark(item: Shareable, mark: Omit<ShareInfo, 'sent'>): boolean {
-    const state = notes.getState();
-    const before = shareInfoOf(state.data, item);
-    if (before?.id !== mark.id) return true;
-    const { version, sent, edits } = before;
-    const after = { ...mark, version, sent, ...(edits && { edits }) };
-    if (isSame(before, after)) return true;
-    const isDemoted = shareAccess(before) === 'full' && shareAccess(after) === 'read';
-    if (isDemoted && isWritten(item)) {
-      onWaiting();
-      return false;
-    }
-    if (isDemoted && knownShare(state, item, before)?.isChanged) {
-      tellOnce(`${mark.id}:view`, ONLY_VIEW);
-    }
-    setInfo(item, after);
-    return true;
-  }
-
-  /** Whether the user has deleted the note. Deleting a shared note leaves the share, or ends it if they own it. */
-  async function isLeft(account: Account, row: ItemRow, accepted?: string): Promise<boolean> {
-    const { id, owner } = row;
-    const item = shareableOf(row);
-    const { data, settings, updateSettings } = notes.getState();
-    const { [item.localId]: deletedAt, ...others } = settings.syncTombstones;
-    if (deletedAt === undefined || docFor(data, item)) return false;
-    // Without a base it wasn't deleted here: the user has accepted the share on another device.
-    if (id === accepted || !own(basesIn(settings), id)) {
-      updateSettings({ syncTombstones: others });
-      return false;
-    }
-    if (Date.now() - deletedAt <= UNDO_MS) return true;
-    const { user, server } = account;
-    const { error } =
-      owner === user.id
-        ? await server.from('shared_items').delete().eq('id', id)
-        : await server.from('shared_members').delete().eq('item_id', id).eq('user_id', user.id);
+  /** Leaves a share whose note the user has deleted, or ends it for everybody if they own it. */
+  async function leave({ user, server }: Account, { id, mine }: { id: string; mine: boolean }) {
+    const { error } = mine
+      ? await server.from('shared_items').delete().eq('id', id)
+      : await server.from('shared_members').delete().eq('item_id', id).eq('user_id', user.id);
     if (!error) setBase(id, null);
-    return true;
   }
 
   /** Ends local shares that the server doesn't list any more. */

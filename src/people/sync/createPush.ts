@@ -9,7 +9,7 @@ import { shareInfoOf } from '@/sharing/shareInfo';
 import { type Account, isStillIn, signedIn } from '../account/signedIn';
 import type { ShareDevice } from '../shareDevice';
 import type { ShareNotes } from './createShareNotes';
-import { fetchDocs } from './fetchDocs';
+import { type DocRow, fetchDocs } from './fetchDocs';
 import { type PushStep, planPush } from './planPush';
 import { type SaveOutcome, saveDoc } from './saveDoc';
 
@@ -57,20 +57,41 @@ export function createPush(
       if (!entry) onLater();
       if (!entry || !isStillIn(device, account)) return true;
       const step = planPush(notes.getState(), entry, account.user.id);
-      if (step.do === 'forget base') setBase(id, null);
-      if (step.do === 'nothing' || step.do === 'forget base') return true;
-
-      const outcome = step.do === 'send' ? await send(account, entry, step) : { stale: null };
-      if (typeof outcome === 'string') return outcome !== 'failed';
-      if ('saved' in outcome) return true;
-      const found = outcome.stale ?? (await fetchDocs(account.server, [id]))?.get(id);
-      if (!found || !isStillIn(device, account)) return true;
-      const { sent: _, ...mark } = entry.info;
-      const received = receive(entry, found.doc, { ...mark, version: found.version });
-      if (received === 'unreadable') return mend(account, id, found.version);
-      if (received === 'later') return true;
+      switch (step.do) {
+        case 'nothing':
+          return true;
+        case 'forget base':
+          setBase(id, null);
+          return true;
+        case 'merge':
+          if (!(await merge(account, entry, null))) return true;
+          break;
+        case 'send': {
+          const outcome = await send(account, entry, step);
+          if (outcome === 'failed') return false;
+          if (typeof outcome === 'string' || 'saved' in outcome) return true;
+          if (!(await merge(account, entry, outcome.stale))) return true;
+        }
+      }
     }
     return true;
+  }
+
+  /**
+   * Merges the server's later version, which is downloaded unless it is `known`. Resolves to whether the next step can
+   * be planned at once.
+   */
+  async function merge(
+    account: Account,
+    { info, ...item }: SharedEntry,
+    known: DocRow | null,
+  ): Promise<boolean> {
+    const found = known ?? (await fetchDocs(account.server, [info.id]))?.get(info.id);
+    if (!found || !isStillIn(device, account)) return false;
+    const { sent: _, ...rest } = info;
+    const received = receive(item, found.doc, { ...rest, version: found.version });
+    if (received === 'unreadable') await mend(account, info.id, found.version);
+    return received === 'taken';
   }
 
   async function send(
@@ -99,21 +120,20 @@ export function createPush(
    * Replaces a damaged document on the server by the one of this device. Any member can save one there without the
    * application. Only once per share until the application ends: two devices might overwrite each other for ever.
    */
-  async function mend(account: Account, id: string, version: number): Promise<true> {
+  async function mend(account: Account, id: string, version: number): Promise<void> {
     const state = notes.getState();
     const entry = entryOf(id);
     const known = entry && knownShare(state, entry, entry.info);
-    if (!known || mended.has(id) || shareAccess(entry.info) === 'read') return true;
+    if (!known || mended.has(id) || shareAccess(entry.info) === 'read') return;
     mended.add(id);
     const { doc } = known;
     // The server takes from each person only what they deleted themselves.
     const base = known.base?.kind === 'page' ? { ...known.base, removedBy: {} } : known.base;
     const whole = withRemoved(doc, base, state.settings.syncTombstones, account.user.id);
     const sent = { ...whole, since: entry.info.version };
-    if (!readShareDoc(sent, entry) || isTooLong(sent)) return true;
+    if (!readShareDoc(sent, entry) || isTooLong(sent)) return;
     const outcome = await saveDoc(account.server, id, sent, version);
     if (typeof outcome === 'object' && 'saved' in outcome) settle(entry, sent, outcome.saved);
-    return true;
   }
 
   /** Stores the new version after a successful save. Changes made since then stay unsent. */
