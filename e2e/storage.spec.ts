@@ -72,6 +72,32 @@ for (const [part, at] of [
   });
 }
 
+test('says so when the notes are gone and their copies are damaged, and keeps those', async ({
+  open,
+}) => {
+  const page = await open({ notes, settings: { onboarded: true }, now: '2026-03-02T09:00' });
+  const copies = async () => Object.keys(await filesIn(page, 'databases'));
+  await page.reload();
+  await page.getByTestId('application').waitFor();
+  await page.clock.runFor(3000);
+  await expect.poll(copies).toContain('ruvo-last-good.db');
+
+  const address = page.url();
+  await damageDatabase(page, 4096);
+  await page.evaluate(async () => {
+    const root = await navigator.storage.getDirectory();
+    await root.removeEntry('expo-sqlite', { recursive: true });
+    const folder = await root.getDirectoryHandle('databases');
+    const writer = await (await folder.getFileHandle('ruvo-last-good.db')).createWritable();
+    await writer.write('no database at all '.repeat(500));
+    await writer.close();
+  });
+  await page.goto(address);
+  await expect(page.getByText('Vellumary couldn’t read your notes')).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  expect(await copies()).toEqual([expect.stringMatching(/^ruvo-unreadable-/)]);
+});
+
 test('a database with a damaged index gives way to a new one at the first save', async ({
   open,
 }) => {

@@ -5,6 +5,7 @@ import { renderRouter, screen } from 'expo-router/testing-library';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { todayKey } from '@/model/time/dayKey';
 import { databases } from '@/platform/database';
+import { STORE_VERSION } from '@/storage/database/migrations';
 import { applyPlan } from '@/storage/database/notesDatabase';
 import { planWrites } from '@/storage/database/writePlan';
 import { launch } from '@/storage/launch/launch';
@@ -33,7 +34,7 @@ it('leaves notes of a newer version alone, and opens them once it can', async ()
   const again = await screen.findByRole('button', { name: 'Try Again' });
   expect(screen.queryByTestId('application')).toBeNull();
 
-  writeVersion('3');
+  writeVersion(String(STORE_VERSION));
   await user.press(again);
   expect(await screen.findByText('Plum pie')).toBeTruthy();
 });

@@ -7,6 +7,7 @@ import { databases } from '@/platform/database';
 import { keyValue } from '@/platform/keyValue';
 import { lastWords } from '@/platform/lastWords';
 import { useNotes } from '@/state/useNotes';
+import { STORE_VERSION } from './database/migrations';
 import { takeOpened } from './launch/openAhead';
 import { createPersistence } from './saving/createPersistence';
 
@@ -26,7 +27,7 @@ export const {
   onAppState,
   lastWords,
   legacyStore: keyValue,
-  // A build that knows other settings is another version, too.
-  version: APP_VERSION && `${APP_VERSION}/${Object.keys(SETTINGS).length}`,
+  // A build that knows other settings or writes another format is another version, too.
+  version: APP_VERSION && [APP_VERSION, STORE_VERSION, Object.keys(SETTINGS).length].join('/'),
   takeOpened,
 });

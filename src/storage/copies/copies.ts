@@ -41,7 +41,8 @@ async function inspect(
   count: Count,
   version?: string,
 ): Promise<SavedCopy | null> {
-  const isThere = await twice(() => databases.exists(name)).catch(() => false);
+  // If in doubt, a copy is there: without any, the notes would open as if they were new.
+  const isThere = await twice(() => databases.exists(name)).catch(() => true);
   if (!isThere) return null;
   const read = () =>
     withCopy(databases, name, async (db) => {
@@ -88,11 +89,16 @@ export async function withCopy<T>(
   }
 }
 
-export type Restored = {
-  readonly state: SavedState;
-  readonly savedAt: Millis | null;
-  /** How many notes and pages are lost in every copy. */
-  readonly dropped: number;
+type Restored = {
+  /** Null when no copy gives any notes. */
+  readonly found: {
+    readonly state: SavedState;
+    readonly savedAt: Millis | null;
+    /** How many notes and pages are lost in every copy. */
+    readonly dropped: number;
+  } | null;
+  /** The copies that failed or have lost something. */
+  readonly damaged: readonly SavedCopy[];
 };
 
 /**
@@ -104,32 +110,41 @@ export async function restoreBest(
   copies: readonly SavedCopy[],
   now: Millis,
   version?: string,
-): Promise<Restored | null> {
+): Promise<Restored> {
   const best = bestCandidate(
     copies.filter(({ newer }) => !newer),
     now,
   );
-  if (!best) return null;
+  if (!best) return { found: null, damaged: [] };
   const others = copies.filter((copy) => copy !== best);
   const read = () => withCopy(databases, best.name, (db) => readCopy(db, version));
   const copy = await twice(read).catch(() => null);
   // Without its notes a copy is of no use.
   if (!copy || countNotes(copy.state.data) === 0) {
-    return restoreBest(databases, others, now, version);
+    const next = await restoreBest(databases, others, now, version);
+    return { ...next, damaged: [best, ...next.damaged] };
   }
   const { rows, state, unreadableIds, unreadablePageIds } = copy;
   const { savedAt } = best;
   const unreadable = unreadableIds.length + unreadablePageIds.length;
   const missing = { ...copy.missing, notes: copy.missing.notes + unreadable };
   const dropped = countMissing(missing);
-  const older = dropped > 0 ? await restoreBest(databases, others, now, version) : null;
-  if (!older) return { state, savedAt, dropped };
-  const found = takeMissing(missing, state, older.state.data);
-  const { data } = assembleFromRows(rows, { found }).state;
-  const lost = pick(older.state.settings, (name) => missing.settings.includes(name));
+  if (dropped === 0) return { found: { state, savedAt, dropped }, damaged: [] };
+
+  const older = await restoreBest(databases, others, now, version);
+  const damaged = [best, ...older.damaged];
+  if (!older.found) return { found: { state, savedAt, dropped }, damaged };
+  const taken = takeMissing(missing, state, older.found.state.data);
+  const { data } = assembleFromRows(rows, { found: taken }).state;
+  const lost = pick(older.found.state.settings, (name) => missing.settings.includes(name));
   const settings = { ...state.settings, ...lost };
-  const returned = countNotes(found) + Math.min(missing.settings.length, 1);
-  return { state: { data, settings }, savedAt, dropped: Math.max(0, dropped - returned) };
+  const returned = countNotes(taken) + Math.min(missing.settings.length, 1);
+  const found = {
+    state: { data, settings },
+    savedAt,
+    dropped: Math.max(0, dropped - returned),
+  };
+  return { found, damaged };
 }
 
 const NO_META = { settings: [], count: null, version: null, writtenBy: null };
@@ -157,6 +172,21 @@ export async function removeLastGood(databases: Databases): Promise<void> {
 /** Keeps the closed database of the notes as one of the copies, because it is damaged. */
 export async function moveDatabaseAside(databases: Databases, now: Millis): Promise<void> {
   await databases.move(LIVE_NAME, setAsideName(now));
+}
+
+/** Puts damaged last-good copies where no newer copy replaces them, and where the user can share them. */
+export async function keepCopiesAside(
+  databases: Databases,
+  copies: readonly SavedCopy[],
+  now: Millis,
+): Promise<void> {
+  for (const { name, savedAt } of copies) {
+    if (setAsideTime(name) !== null) continue;
+    // The time in the name stands for the age of its notes from now on.
+    let time = savedAt !== null && savedAt > 0 ? savedAt : now;
+    while (await databases.exists(setAsideName(time))) time += 1;
+    await databases.move(name, setAsideName(time));
+  }
 }
 
 /** A copy is made under this name first: cut off halfway, it must not stand in for a whole one. */

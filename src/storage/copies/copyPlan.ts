@@ -29,12 +29,16 @@ export function setAsideTime(name: string): Millis | null {
   return digits === undefined ? null : Number(digits);
 }
 
-/** The latest copy that holds notes. Of equally old ones the first in the list wins. */
+/**
+ * The latest copy that holds notes, and the first in the list of equally old ones. Without any, one that
+ * couldn't be read: it may still give some of its notes, and it shows that there were notes.
+ */
 export function bestCandidate(copies: readonly SavedCopy[], now: Millis): SavedCopy | null {
   const age = (copy: SavedCopy) => ageOf(copy.savedAt, now);
-  return copies
+  const latest = copies
     .filter(({ notes }) => notes !== null && notes > 0)
     .reduce<SavedCopy | null>((best, copy) => (best && age(best) <= age(copy) ? best : copy), null);
+  return latest ?? copies.find(({ notes }) => notes === null) ?? null;
 }
 
 /**

@@ -38,7 +38,7 @@ export type Assembled = {
   /** What was written and no row holds. */
   readonly missing: Missing;
   /** What stands in the rows as this version writes it. Where it isn't the state, the rows are to be mended. */
-  readonly written: WrittenState | null;
+  readonly written: WrittenState;
 };
 
 type Assembling = {
@@ -76,16 +76,18 @@ export function assembleFromRows(
   const pages = keepReadable(data.pages, readPage);
   const placed = placeNotes(blocks.found, data.days, pages.found);
   const state = { data: placed, settings: completeSettings(settings) };
+  const isCurrent = version === STORE_VERSION && areAsWritten(settingRows);
+  // Migrations and checks make new records of those they change, so only those are written again.
   const written = {
-    data: data as NoteData,
-    settings: areAsWritten(settingRows) ? state.settings : {},
+    data: stored.data as NoteData,
+    settings: isCurrent ? state.settings : {},
   };
   return {
     state,
     unreadableIds: blocks.unreadable,
     unreadablePageIds: pages.unreadable,
     missing: { ...findMissing(data, rows.count), settings: lostSettings(settingRows, isOurs) },
-    written: version === STORE_VERSION ? written : null,
+    written,
   };
 }
 

@@ -1,7 +1,11 @@
 import { isPlainRecord } from '@/model/exchange/checkValues';
 
-/** The version of the saved state that this build writes. */
-export const STORE_VERSION = 3;
+/**
+ * The version of the saved state that this build writes. Raise it whenever something moves to where
+ * earlier builds don't look: they would open the notes without it, and save that. They refuse a later
+ * version instead.
+ */
+export const STORE_VERSION = 4;
 
 export type Origin = {
   /** Of the saved state; null when none is stored. */
@@ -35,6 +39,8 @@ const MIGRATIONS: Migrations = {
     if (!isPlainRecord(state) || !isPlainRecord(state.data)) return state;
     return { ...state, data: { ...state.data, pages: state.data.pages ?? {} } };
   },
+  // Large settings moved to rows of their own (settingRows.ts), which only the database knows.
+  3: (state) => state,
 };
 
 /**

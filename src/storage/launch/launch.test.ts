@@ -8,10 +8,12 @@ import { aNote, aPage, noteData } from '@/testing/notes';
 import { damagePage, savedNotes, temporaryDatabases } from '@/testing/storage';
 import { DAY_MS } from '../copies/ageOf';
 import { backUpDatabase } from '../copies/copies';
+import { STORE_VERSION } from '../database/migrations';
 import { applyPlan, readSetAsideRows, writeMeta } from '../database/notesDatabase';
 import { readMeta } from '../database/readNotes';
 import { planWrites } from '../database/writePlan';
 import { launch } from './launch';
+import { recoveryMessage } from './launchRecovery';
 import type { KeyValueStore } from './legacyStore';
 
 function legacyStore(values: Record<string, string> = {}): KeyValueStore & typeof values {
@@ -92,7 +94,7 @@ describe('launch', () => {
     await start(databases, write(savedNotes(aNote('a'))));
     await start(databases, run(`UPDATE meta SET value = '2' WHERE key = 'store_version'`));
     const found = await start(databases, async (db) => {
-      expect(await readMeta(db)).toMatchObject({ version: 3 });
+      expect(await readMeta(db)).toMatchObject({ version: STORE_VERSION });
     });
     expect(found).toEqual({ state: savedNotes(aNote('a')), recovery: null });
   });
@@ -118,7 +120,10 @@ describe('launch', () => {
   it('leaves notes of a newer version alone', async () => {
     const databases = temporaryDatabases();
     await start(databases, write(savedNotes(aNote('a'))));
-    await start(databases, run(`UPDATE meta SET value = '4' WHERE key = 'store_version'`));
+    await start(
+      databases,
+      run(`UPDATE meta SET value = '${STORE_VERSION + 1}' WHERE key = 'store_version'`),
+    );
     const before = readFileSync(join(databases.folder, 'ruvo.db'));
     await expect(start(databases)).rejects.toMatchObject({ why: 'newer' });
     expect(readFileSync(join(databases.folder, 'ruvo.db'))).toEqual(before);
@@ -137,7 +142,7 @@ describe('launch', () => {
     }
     const { db, ...found } = await open();
     expect(found).toMatchObject({ state: savedNotes(aNote('a')), recovery: null });
-    expect(await readMeta(db)).toMatchObject({ version: 3, writtenBy: '1.0.0' });
+    expect(await readMeta(db)).toMatchObject({ version: STORE_VERSION, writtenBy: '1.0.0' });
     await db.close();
   });
 
@@ -176,6 +181,8 @@ describe('launch with a damaged or missing database', () => {
     });
     return databases;
   }
+  const setAside = async (databases: Databases) =>
+    (await databases.list()).filter((name) => name.startsWith('ruvo-unreadable-'));
   const damage = (folder: string, name: string) =>
     writeFileSync(join(folder, name), 'no database at all '.repeat(500));
 
@@ -183,11 +190,52 @@ describe('launch with a damaged or missing database', () => {
     const databases = await withCopy();
     if (how === 'damaged') damage(databases.folder, 'ruvo.db');
     else await databases.remove('ruvo.db');
-    const recovery = { kind: 'lastGood', savedAt: 5000, dropped: 0 };
+    const isKept = how === 'damaged';
+    const recovery = { kind: 'lastGood', savedAt: 5000, dropped: 0, isKept } as const;
     expect(await start(databases)).toEqual({ state: old, recovery });
+    expect(recoveryMessage(recovery, String).message.includes('kept')).toBe(isKept);
     expect(await start(databases)).toEqual({ state: old, recovery: null });
-    const kept = (await databases.list()).filter((name) => name.startsWith('ruvo-unreadable-'));
-    expect(kept).toHaveLength(how === 'damaged' ? 1 : 0);
+    expect(await setAside(databases)).toHaveLength(isKept ? 1 : 0);
+  });
+
+  it('says that it couldn’t read the notes when only damaged copies are left, and keeps those', async () => {
+    const databases = await withCopy();
+    await start(databases, (db) => backUpDatabase(databases, db, 2, 5000 + 2 * DAY_MS));
+    damage(databases.folder, 'ruvo-last-good.db');
+    truncateSync(join(databases.folder, 'ruvo-last-good-2.db'), 5000);
+    const damaged = await Promise.all(
+      ['ruvo-last-good.db', 'ruvo-last-good-2.db'].map(databases.read),
+    );
+    await databases.remove('ruvo.db');
+    const found = await start(databases, write(savedNotes(aNote('new'))));
+    expect(found).toEqual({ state: null, recovery: { kind: 'unreadable' } });
+
+    // The copies of the days that follow take the names of the damaged ones.
+    for (const day of [3, 4, 5]) {
+      const { recovery } = await start(databases, (db) =>
+        backUpDatabase(databases, db, 1, day * DAY_MS),
+      );
+      expect(recovery).toBeNull();
+    }
+    const kept = await Promise.all((await setAside(databases)).map(databases.read));
+    expect(kept).toHaveLength(2);
+    expect(kept).toEqual(expect.arrayContaining(damaged));
+  });
+
+  it('keeps a damaged copy that gave way to an older one, and tells how many notes it lost', async () => {
+    const databases = await withCopy();
+    await start(databases, (db) => backUpDatabase(databases, db, 2, 5000 + 2 * DAY_MS));
+    damage(databases.folder, 'ruvo-last-good.db');
+    const older = await databases.open('ruvo-last-good-2.db');
+    await older.run(`INSERT INTO blocks VALUES ('b', '2026-03-02', '{')`);
+    await older.close();
+    await databases.remove('ruvo.db');
+    const found = await start(databases);
+    const recovery = { kind: 'lastGood', savedAt: 5000, dropped: 1, isKept: true } as const;
+    expect(found).toEqual({ state: old, recovery });
+    expect(await setAside(databases)).toHaveLength(2);
+    const { message } = recoveryMessage(recovery, () => 'Monday');
+    expect(message).toMatch(/on Monday\. One note in there couldn’t be read\. The unreadable copy/);
   });
 
   it('prefers the latest copy to one that was made while the clock was ahead', async () => {
@@ -211,7 +259,7 @@ describe('launch with a damaged or missing database', () => {
       databases,
       run(`UPDATE meta SET value = '2' WHERE key = 'store_version'`),
     );
-    await damagePage(databases, 'sqlite_autoindex_blocks_1');
+    await damagePage(databases, 'sqlite_autoindex_meta_1');
     const found = await start(databases);
     expect(found).toMatchObject({ state: latest.state, recovery: { kind: 'lastGood' } });
     expect(await start(databases)).toEqual({ state: latest.state, recovery: null });
@@ -343,7 +391,7 @@ describe('launch with a damaged or missing database', () => {
   it('refuses when the best copy is of a newer version', async () => {
     const databases = await withCopy();
     const copy = await databases.open('ruvo-last-good.db');
-    await copy.run(`UPDATE meta SET value = '4' WHERE key = 'store_version'`);
+    await copy.run(`UPDATE meta SET value = '${STORE_VERSION + 1}' WHERE key = 'store_version'`);
     await copy.close();
     damage(databases.folder, 'ruvo.db');
     await expect(start(databases)).rejects.toMatchObject({ why: 'newer' });
@@ -362,14 +410,14 @@ describe('launch with an older store', () => {
       'the last good value',
       { lastGood },
       'old',
-      { kind: 'lastGood', savedAt: 7000, dropped: 0 },
+      { kind: 'lastGood', savedAt: 7000, dropped: 0, isKept: false },
       0,
     ],
     [
       'the last good value for a damaged one',
       { main: '{', lastGood },
       'old',
-      { kind: 'lastGood', savedAt: 7000, dropped: 0 },
+      { kind: 'lastGood', savedAt: 7000, dropped: 0, isKept: true },
       1,
     ],
     ['nothing', { main: '{' }, undefined, { kind: 'unreadable' }, 1],

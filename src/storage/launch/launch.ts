@@ -1,7 +1,7 @@
 import type { SavedState } from '@/model/savedState';
 import { after, now } from '@/platform/clock';
 import type { Database, Databases } from '@/platform/database/types';
-import { moveDatabaseAside, restoreBest, savedCopies } from '../copies/copies';
+import { keepCopiesAside, moveDatabaseAside, restoreBest, savedCopies } from '../copies/copies';
 import type { SavedCopy } from '../copies/copyPlan';
 import { classifyOpenError } from '../database/damage';
 import { isNewer } from '../database/migrations';
@@ -99,9 +99,11 @@ async function startAnew(sources: Sources): Promise<Launched> {
   return orClose(db, async () => {
     const found = await fill(db, 'restore', sources, copies);
     const { recovery } = found;
-    const isLatest = recovery?.kind === 'lastGood' && recovery.savedAt === time;
-    if (!isLatest || recovery.dropped === 0) return { db, ...found };
-    return { db, ...found, recovery: { kind: 'partial', dropped: recovery.dropped } };
+    if (recovery?.kind !== 'lastGood') return { db, ...found };
+    const { savedAt, dropped } = recovery;
+    return savedAt === time && dropped > 0
+      ? { db, ...found, recovery: { kind: 'partial', dropped } }
+      : { db, ...found, recovery: { ...recovery, isKept: true } };
   });
 }
 
@@ -155,8 +157,11 @@ async function restore(
   copies: readonly SavedCopy[],
   version: string | undefined,
 ): Promise<Found> {
-  const restored = await restoreBest(databases, copies, now(), version);
-  if (!restored) return { state: null, recovery: { kind: 'unreadable' } };
-  const { state, savedAt, dropped } = restored;
-  return { state, recovery: { kind: 'lastGood', savedAt: savedAt ?? now(), dropped } };
+  const { found, damaged } = await restoreBest(databases, copies, now(), version);
+  // The notes open all the same when a copy can't be moved.
+  await keepCopiesAside(databases, damaged, now()).catch(() => {});
+  if (!found) return { state: null, recovery: { kind: 'unreadable' } };
+  const { state, savedAt, dropped } = found;
+  const isKept = damaged.length > 0;
+  return { state, recovery: { kind: 'lastGood', savedAt: savedAt ?? now(), dropped, isKept } };
 }

@@ -26,12 +26,8 @@ describe('planLaunch', () => {
     ['settings alone', { ...empty, hasSettings: true }, [copy(1)], { do: 'load' }],
     ['nothing beside a copy', empty, [copy(1)], { do: 'restore' }],
     ['nothing beside a newer copy', empty, [copy(1), copy(2, 5, true)], { do: 'newer' }],
-    [
-      'nothing beside copies of nothing',
-      empty,
-      [copy(1, 0), copy(2, null)],
-      { do: 'importLegacy' },
-    ],
+    ['nothing beside a copy of nothing', empty, [copy(1, 0)], { do: 'importLegacy' }],
+    ['nothing beside unreadable copies', empty, [copy(1, 0), copy(2, null)], { do: 'restore' }],
     ['nothing, again', { ...empty, legacyImported: true }, [], { do: 'fresh' }],
   ])('knows what to do with %s', (_, probe, copies, plan) => {
     expect(planLaunch(probe as OpenProbe, copies, 10)).toEqual(plan);

@@ -5,7 +5,13 @@ export type LaunchRecovery =
   /** Notes and pages that couldn't be read were set aside. */
   | { readonly kind: 'partial'; readonly dropped: number }
   /** The notes come from a copy made at that time. */
-  | { readonly kind: 'lastGood'; readonly savedAt: Millis; readonly dropped: number }
+  | {
+      readonly kind: 'lastGood';
+      readonly savedAt: Millis;
+      readonly dropped: number;
+      /** Whether something unreadable was set aside. There is nothing when the file was gone. */
+      readonly isKept: boolean;
+    }
   /** Notes and pages set aside earlier are back. */
   | { readonly kind: 'returned'; readonly count: number }
   | { readonly kind: 'unreadable' };
@@ -28,7 +34,15 @@ export function recoveryMessage(
     case 'lastGood':
       return {
         title: 'Your notes were restored',
-        message: `Vellumary couldn’t read its latest save, so it restored your notes as they were on ${formatDate(recovery.savedAt)}. The unreadable copy has been kept on this device (Settings › Backups & Export can share it).`,
+        message: [
+          `Vellumary couldn’t read its latest save, so it restored your notes as they were on ${formatDate(recovery.savedAt)}.`,
+          recovery.dropped === 1 && 'One note in there couldn’t be read.',
+          recovery.dropped > 1 && `${recovery.dropped} notes in there couldn’t be read.`,
+          recovery.isKept &&
+            'The unreadable copy has been kept on this device (Settings › Backups & Export can share it).',
+        ]
+          .filter(Boolean)
+          .join(' '),
       };
     case 'returned':
       return recovery.count === 1

@@ -70,8 +70,9 @@ function decideLoad(main: string | null, lastGood: string | null): LoadDecision 
   const preserveMain = main !== null;
   const good = readLastGood(lastGood);
   if (good) {
-    const recovery = { kind: 'lastGood', savedAt: good.savedAt, dropped: good.dropped } as const;
-    return { state: good.state, recovery, preserveMain };
+    const { state, savedAt, dropped } = good;
+    const recovery = { kind: 'lastGood', savedAt, dropped, isKept: preserveMain } as const;
+    return { state, recovery, preserveMain };
   }
   return { state: null, recovery: preserveMain ? { kind: 'unreadable' } : null, preserveMain };
 }

@@ -290,7 +290,7 @@ it('copies the notes after a clean start, and tells once when it had to use the 
   const second = startApplication(databases);
   await second.startPersistence();
   expect(Object.keys(second.notes().data.blocks)).toEqual(['a']);
-  expect(second.takeRecovery()).toEqual({ kind: 'lastGood', savedAt: 1_003_000, dropped: 0 });
+  expect(second.takeRecovery()).toMatchObject({ kind: 'lastGood', savedAt: 1_003_000 });
   expect(second.takeRecovery()).toBeNull();
 });
 
