@@ -9,7 +9,7 @@ import { every } from '@/platform/clock/every';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { exactImpactAsync } from '@/ui/haptics';
-import { type Clip, film } from '@/ui/motion/film';
+import { type Clip, makeKeyframes } from '@/ui/motion/keyframes';
 import { gently } from '@/ui/motion/motionCurves';
 import { whileIdle } from '@/ui/motion/whileIdle';
 import { Flying } from './effects/Flying';
@@ -129,16 +129,16 @@ const WOBBLE_MS: Millis = 310;
 function squashed(ms: Millis) {
   const squash = squashAt(ms);
   const scale = 1 + 0.25 * squash;
-  return { opacity: 1, scale, flat: (1 - 0.3 * squash) / scale };
+  return { opacity: 1, scale, scaleY: (1 - 0.3 * squash) / scale };
 }
-const landed = (ms: Millis) => ({ ...squashed(ms), turn: 14 * wobbleAt(ms) });
+const landed = (ms: Millis) => ({ ...squashed(ms), degrees: 14 * wobbleAt(ms) });
 
 const JUMP_MS: Millis = 520;
 const UPWARDS = leap({ x: 0, y: 0 }, 46, JUMP_MS);
 const JUMP = clipToRest(JUMP_MS + 70, (ms) => ({
   ...UPWARDS(ms),
   ...squashed(ms - JUMP_MS),
-  turn: 360 * gently(ms / JUMP_MS),
+  degrees: 360 * gently(ms / JUMP_MS),
 }));
 
 const BLINK_EVERY_MS: Millis = 3360;
@@ -146,14 +146,17 @@ const STIR_EVERY_MS: Millis = 7000;
 
 const BLINK: Clip = {
   duration: 160,
-  film: film(8, (progress) => ({ opacity: 1, flat: 1 - 0.9 * Math.sin(Math.PI * progress) })),
+  keyframes: makeKeyframes(8, (progress) => ({
+    opacity: 1,
+    scaleY: 1 - 0.9 * Math.sin(Math.PI * progress),
+  })),
 };
 const TILT = swing(
   [
     [160, 1],
     [360, -1],
   ],
-  (tilt) => ({ opacity: 1, turn: 11 * tilt }),
+  (tilt) => ({ opacity: 1, degrees: 11 * tilt }),
 );
 const LIFT = swing([[140, 1]], (lift) => ({ opacity: 1, y: -8 * lift }));
 

@@ -4,7 +4,7 @@ import { own } from '@/model/own';
 import { StillSvg } from '@/theme/marks/StillSvg';
 import { useDrawings } from '@/theme/marks/useDrawings';
 import { useAccent, useTheme } from '@/theme/useTheme';
-import { film } from '@/ui/motion/film';
+import { makeKeyframes } from '@/ui/motion/keyframes';
 import { PAW } from '../aura/auraLayers';
 import { Moving } from '../moving/Moving';
 import type { Size } from '../size';
@@ -44,7 +44,7 @@ function Piece({ at, piece, spec, w, h }: PieceProps) {
   const strongest = light * strength * piece.opacity;
   const way = useMemo(() => {
     const look = lookAt({ piece, at, count }, { w, h });
-    return film(pictures * seconds, (progress) => {
+    return makeKeyframes(pictures * seconds, (progress) => {
       const { opacity, ...place } = look(progress);
       return opacity === undefined ? place : { ...place, opacity: strongest * opacity };
     });
@@ -53,7 +53,7 @@ function Piece({ at, piece, spec, w, h }: PieceProps) {
   const ahead = motion === 'trail' ? (1 - piece.delay) % 1 : piece.delay;
   return (
     <Moving
-      film={way}
+      keyframes={way}
       seconds={seconds}
       rate={rate}
       ahead={ahead}

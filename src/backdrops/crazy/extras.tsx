@@ -3,13 +3,13 @@ import Svg from 'react-native-svg';
 import { parkMiller } from '@/model/draws';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { useAccent, useTheme } from '@/theme/useTheme';
-import { film } from '@/ui/motion/film';
+import { makeKeyframes } from '@/ui/motion/keyframes';
 import { Moving } from '../moving/Moving';
 import { RATE } from '../moving/movingProps';
 import { useBeat } from '../moving/useBeat';
 import type { Size } from '../size';
 
-const TWINKLE = film(14, (progress) => ({
+const TWINKLE = makeKeyframes(14, (progress) => ({
   // Words may stand on it.
   opacity: 0.05 + 0.15 * Math.sin(Math.PI * progress) ** 2,
 }));
@@ -26,7 +26,7 @@ export function Stars({ w, h }: Size) {
   return stars.map(({ left, top, ahead, size }) => (
     <Moving
       key={left}
-      film={TWINKLE}
+      keyframes={TWINKLE}
       seconds={3.5}
       rate={RATE}
       ahead={ahead}
@@ -49,17 +49,17 @@ export function ShootingStar({ w, h }: Size) {
   const accent = useAccent();
   const flight = useMemo(() => {
     // The tail lies along the way.
-    const turn = (-Math.atan2(0.22 * h, 0.8 * w) * 180) / Math.PI;
-    return film(12, (progress) => ({
+    const degrees = (-Math.atan2(0.22 * h, 0.8 * w) * 180) / Math.PI;
+    return makeKeyframes(12, (progress) => ({
       opacity: 0.55 * Math.sin(Math.PI * progress),
       x: w * (0.95 - 0.8 * progress),
       y: h * (0.06 + 0.22 * progress),
-      turn,
+      degrees,
     }));
   }, [w, h]);
   return (
     <Moving
-      film={flight}
+      keyframes={flight}
       seconds={0.81}
       beat={useBeat(9)}
       style={{
@@ -74,14 +74,14 @@ export function ShootingStar({ w, h }: Size) {
 
 /** From one crest to the next. */
 const WAVE = 37;
-const ROLL = film(1, (progress) => ({ x: -2 * WAVE * progress }));
+const ROLL = makeKeyframes(1, (progress) => ({ x: -2 * WAVE * progress }));
 
 /** Below the still waves of the aura one rolls on for ever: each crest comes to where another was. */
 export function Waves({ w, h }: Size) {
   const accent = useAccent();
   const count = Math.ceil(w / WAVE) + 2;
   return (
-    <Moving film={ROLL} seconds={6} style={{ top: 0.72 * h + 116 }}>
+    <Moving keyframes={ROLL} seconds={6} style={{ top: 0.72 * h + 116 }}>
       <Svg width={count * WAVE} height={28}>
         <PenStroke
           d={`M0 14${'c6.3 -8 12.2 -8 18.5 0s12.2 8 18.5 0'.repeat(count)}`}
@@ -100,16 +100,16 @@ const GLINT = 90;
 export function Glint({ w, h }: Size) {
   const pass = useMemo(
     () =>
-      film(16, (progress) => ({
+      makeKeyframes(16, (progress) => ({
         opacity: 0.07 * Math.sin(Math.PI * progress),
         x: w * (-0.6 + 1.8 * progress),
-        turn: 20,
+        degrees: 20,
       })),
     [w],
   );
   return (
     <Moving
-      film={pass}
+      keyframes={pass}
       seconds={2.1}
       beat={useBeat(7)}
       style={{

@@ -1,4 +1,4 @@
-import type { LookAt } from '@/ui/motion/film';
+import type { LookAt } from '@/ui/motion/keyframes';
 import { RATE } from '../moving/movingProps';
 import type { Size } from '../size';
 import type { BackdropPiece } from './backdropPieces';
@@ -25,7 +25,7 @@ const falling =
   (progress) => ({
     x: piece.x * w - piece.size / 2 + piece.sway * Math.sin(4 * Math.PI * progress),
     y: across(h, piece.size, progress),
-    turn: piece.spin * progress,
+    degrees: piece.spin * progress,
   });
 
 /** For what crosses the window. */
@@ -61,7 +61,7 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
           x: piece.x * w - piece.size / 2,
           y: piece.y * h - piece.size / 2,
           scale: 0.6 + 0.4 * glow,
-          turn: 20 * glow,
+          degrees: 20 * glow,
         };
       },
   },
@@ -77,7 +77,7 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
         return {
           x: way === 1 ? gone : w - gone,
           y: 0.5 * piece.y * h + 0.45 * h - 70 * Math.abs(Math.sin(7 * Math.PI * progress)),
-          turn: way * 720 * progress,
+          degrees: way * 720 * progress,
         };
       },
   },
@@ -93,7 +93,7 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
         opacity: Math.min(1, 40 * progress) * Math.max(0, 1 - progress / 0.45),
         x: w * (0.15 + 0.7 * along) + side - piece.size / 2,
         y: h * (0.85 - 0.7 * along) - piece.size / 2,
-        turn: 35,
+        degrees: 35,
       });
     },
   },

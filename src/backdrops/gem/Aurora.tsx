@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { type Colour, mix } from '@/theme/colour';
-import { film } from '@/ui/motion/film';
+import { makeKeyframes } from '@/ui/motion/keyframes';
 import { Moving } from '../moving/Moving';
 import { RATE } from '../moving/movingProps';
 import { useBeat } from '../moving/useBeat';
@@ -27,7 +27,7 @@ function AuroraLight({ light, w, h }: Size & { light: number }) {
   const r = 0.6 * w;
   const way = useMemo(
     () =>
-      film(PICTURES, (progress) => {
+      makeKeyframes(PICTURES, (progress) => {
         const t = 2 * Math.PI * progress;
         return {
           x: w * (0.5 + 0.4 * Math.sin((1 + light) * t + 2 * light)) - r,
@@ -37,7 +37,7 @@ function AuroraLight({ light, w, h }: Size & { light: number }) {
     [light, w, h, r],
   );
   return (
-    <Moving film={way} seconds={LOOP} rate={RATE}>
+    <Moving keyframes={way} seconds={LOOP} rate={RATE}>
       <Hue start={1.7 * light} r={r} />
     </Moving>
   );

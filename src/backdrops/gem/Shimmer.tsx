@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { film } from '@/ui/motion/film';
+import { makeKeyframes } from '@/ui/motion/keyframes';
 import { Moving } from '../moving/Moving';
 import { RATE } from '../moving/movingProps';
 import type { Size } from '../size';
@@ -21,7 +21,7 @@ export function Shimmer({ w, h }: Size) {
   const ways = useMemo(
     () =>
       PLACES.map((placeAt) =>
-        film(PICTURES, (progress) => {
+        makeKeyframes(PICTURES, (progress) => {
           const [x, y] = placeAt(2 * PI * progress);
           return { x: x * w - r, y: y * h - r };
         }),
@@ -30,7 +30,7 @@ export function Shimmer({ w, h }: Size) {
   );
   return ways.map((way, at) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: Each light has its own way.
-    <Moving key={at} film={way} seconds={LOOP} rate={RATE}>
+    <Moving key={at} keyframes={way} seconds={LOOP} rate={RATE}>
       <Pool color="#FB7185" opacity={0.2} r={r} />
     </Moving>
   ));

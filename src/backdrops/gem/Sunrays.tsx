@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import Svg, { G, Path } from 'react-native-svg';
-import { film } from '@/ui/motion/film';
+import { makeKeyframes } from '@/ui/motion/keyframes';
 import { Moving } from '../moving/Moving';
 import { raysPath } from '../raysPath';
 import type { Size } from '../size';
@@ -17,8 +17,8 @@ const SOFT_EDGE = [1.6, 1.3, 1, 0.7, 0.4];
 
 /** Sun that turns slowly above a royal hot dog. */
 export function Sunrays({ w, h }: Size) {
-  const turn = useMemo(
-    () => film(1, (progress) => ({ scale: SHRUNK, turn: STEP * (progress - 0.5) })),
+  const turning = useMemo(
+    () => makeKeyframes(1, (progress) => ({ scale: SHRUNK, degrees: STEP * (progress - 0.5) })),
     [],
   );
   // What the window can see of the fan while that turns by half a step to either side.
@@ -28,7 +28,7 @@ export function Sunrays({ w, h }: Size) {
   const reach = ((h + above) * Math.cos(lean) + (w / 2) * Math.sin(lean)) / SHRUNK;
   return (
     <Moving
-      film={turn}
+      keyframes={turning}
       seconds={TURN_SECONDS / RAYS}
       rate={30}
       style={{ left: w / 2 - half, top: -above, transformOrigin: 'top' }}

@@ -1,7 +1,7 @@
 import { useId, useMemo } from 'react';
 import Svg, { Defs, G, LinearGradient, Path, Stop } from 'react-native-svg';
 import { parkMiller } from '@/model/draws';
-import { film } from '@/ui/motion/film';
+import { makeKeyframes } from '@/ui/motion/keyframes';
 import { Moving } from '../moving/Moving';
 import { useBeat } from '../moving/useBeat';
 import { Still } from '../Still';
@@ -55,7 +55,7 @@ const HALF_GLEAM = 4;
  */
 const STEPS = STRIPS + 2 * HALF_GLEAM;
 const LIGHTS = Array.from({ length: STRIPS + 1 }, (_, at) =>
-  film(STEPS, (progress) => ({
+  makeKeyframes(STEPS, (progress) => ({
     opacity: Math.max(0, 1 - Math.abs(STEPS * progress - at - HALF_GLEAM) / HALF_GLEAM),
   })),
 );
@@ -72,7 +72,7 @@ function GleamingStrip({ d, at, beat, w, h }: StripProps) {
   const left = (at * w) / STRIPS - width / 2;
   return (
     <Moving
-      film={LIGHTS[at] ?? []}
+      keyframes={LIGHTS[at] ?? []}
       beat={beat}
       // The gleam begins its way a whole width before the window.
       after={(STRIPS - 2 * HALF_GLEAM) * STEP_SECONDS}

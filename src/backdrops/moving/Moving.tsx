@@ -1,16 +1,19 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { steps } from 'react-native-reanimated';
-import { keyframesOf } from '@/ui/motion/film';
+import { cssKeyframes } from '@/ui/motion/keyframes';
 import { type MovingProps, timing } from './movingProps';
 import { useRuns } from './runs';
 
 /** A still picture that is moved from the upper left corner, again and again. */
 export const Moving = memo(function Moving(props: MovingProps) {
-  const { film, seconds, beat, style, children } = props;
+  const { keyframes, seconds, beat, style, children } = props;
   const { delay, moves } = timing(props);
   const isOnce = beat !== undefined;
-  const animationName = useMemo(() => keyframesOf(film, (beat ?? 0) % 2 === 1), [film, beat]);
+  const animationName = useMemo(
+    () => cssKeyframes(keyframes, (beat ?? 0) % 2 === 1),
+    [keyframes, beat],
+  );
   const playing = {
     animationName,
     animationDuration: 1000 * seconds,

@@ -1,14 +1,14 @@
 import { type ComponentRef, memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { afterFrame } from '@/platform/afterFrame';
-import { framesOf } from '@/ui/motion/framesOf';
+import { browserKeyframes } from '@/ui/motion/browserKeyframes';
 import { writing } from '@/ui/motion/writing';
 import { type MovingProps, timing } from './movingProps';
 import { useRunStore } from './runs';
 
 /** Moved by the browser itself, and stopped without a word to the views. */
 export const Moving = memo(function Moving(props: MovingProps) {
-  const { film, seconds, beat, style, children } = props;
+  const { keyframes, seconds, beat, style, children } = props;
   const { delay, moves } = timing(props);
   const isOnce = beat !== undefined;
   const view = useRef<ComponentRef<typeof View>>(null);
@@ -22,7 +22,7 @@ export const Moving = memo(function Moving(props: MovingProps) {
     const whole = { delay, iterations: isOnce ? 1 : Infinity };
     const easing = moves ? `steps(${moves})` : 'linear';
     const animation = element.animate(
-      framesOf(film).map((frame) => ({ ...frame, easing })),
+      browserKeyframes(keyframes).map((keyframe) => ({ ...keyframe, easing })),
       { duration, ...whole, fill: 'both' },
     );
     animation.currentTime = reached.current.time;
@@ -73,7 +73,7 @@ export const Moving = memo(function Moving(props: MovingProps) {
       if (isMoving) stop();
       animation.cancel();
     };
-  }, [film, seconds, delay, moves, isOnce, beat, runs]);
+  }, [keyframes, seconds, delay, moves, isOnce, beat, runs]);
 
   return (
     <View ref={view} style={[styles.corner, style]}>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
-import type { Film } from '@/ui/motion/film';
+import type { Keyframes } from '@/ui/motion/keyframes';
 
 /**
  * How often a second a soft light moves, and what hardly leaves its place. The window is drawn no more often
@@ -9,7 +9,7 @@ import type { Film } from '@/ui/motion/film';
 export const RATE = 12;
 
 export type MovingProps = {
-  film: Film;
+  keyframes: Keyframes;
   /** How long it takes from its first picture to its last. */
   seconds: number;
   /** How much of the film has already gone by at the start, from 0 to 1. */
@@ -27,8 +27,8 @@ export type MovingProps = {
 };
 
 /** When a film starts, in milliseconds from the beginning, and in how many steps each picture goes over into the next. */
-export function timing({ film, seconds, ahead = 0, rate, after = 0 }: MovingProps) {
+export function timing({ keyframes, seconds, ahead = 0, rate, after = 0 }: MovingProps) {
   const begun = rate ? Math.round(rate * seconds * ahead) / rate : seconds * ahead;
-  const moves = rate && Math.round((rate * seconds) / (film.length - 1));
+  const moves = rate && Math.round((rate * seconds) / (keyframes.length - 1));
   return { delay: 1000 * (after - begun), moves };
 }

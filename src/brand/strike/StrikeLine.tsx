@@ -48,9 +48,14 @@ export function StrikeLine({ line, kind, color, drawsIn }: StrikeLineProps) {
   if (isStill) return stroke;
   return (
     <Animated.View
-      style={[styles.band, place, styles.window, shape.continuous ? films.window : films.fade]}
+      style={[
+        styles.band,
+        place,
+        styles.window,
+        shape.continuous ? animations.window : animations.fade,
+      ]}
     >
-      <Animated.View style={shape.continuous && films.stroke}>{stroke}</Animated.View>
+      <Animated.View style={shape.continuous && animations.stroke}>{stroke}</Animated.View>
     </Animated.View>
   );
 }
@@ -78,7 +83,7 @@ const drawing = {
  * A stroke grows from its start to its end: a window comes over it, while it stays where it is. So it is drawn
  * once. Marks that stand apart appear together.
  */
-const films = css.create({
+const animations = css.create({
   window: { animationName: slide('-100%'), ...drawing },
   stroke: { animationName: slide('100%'), ...drawing },
   fade: { animationName: css.keyframes({ from: { opacity: 0 }, to: { opacity: 1 } }), ...drawing },

@@ -1,6 +1,6 @@
 import { Component, createRef } from 'react';
-import type { Clip } from '@/ui/motion/film';
-import { framesOf } from '@/ui/motion/framesOf';
+import { browserKeyframes } from '@/ui/motion/browserKeyframes';
+import type { Clip } from '@/ui/motion/keyframes';
 import { LAYOUT_GLIDE } from '@/ui/motion/motionCurves';
 import type { GlidingRowsProps } from './glidingRowsProps';
 
@@ -42,12 +42,12 @@ export class GlidingRows extends Component<GlidingRowsProps> {
   }
 
   /** Shows a row that has left once more where it stood. */
-  private letLeave(row: HTMLElement, top: number, { duration, film }: Clip): void {
+  private letLeave(row: HTMLElement, top: number, { duration, keyframes }: Clip): void {
     if (row.inert) return; // It was shown once more, and is gone for good.
     row.inert = true;
     Object.assign(row.style, { position: 'absolute', top: `${top}px`, left: '0', right: '0' });
     this.place.current?.parentElement?.append(row);
-    const leaving = row.animate(framesOf(film), { duration, fill: 'forwards' });
+    const leaving = row.animate(browserKeyframes(keyframes), { duration, fill: 'forwards' });
     leaving.onfinish = () => row.remove();
   }
 

@@ -1,4 +1,4 @@
-import type { Clip } from '@/ui/motion/film';
+import type { Clip } from '@/ui/motion/keyframes';
 
 export type GlidingRowsProps = {
   glide: boolean;

@@ -15,7 +15,7 @@ export function ThisWay({ left, top }: ThisWayProps) {
   const runs = useRuns();
   return (
     <Animated.View
-      style={[styles.arrow, { left: left - 16, top: top - 38 }, runs && films.pointing]}
+      style={[styles.arrow, { left: left - 16, top: top - 38 }, runs && animations.pointing]}
     >
       <Svg width={32} height={38}>
         <Shapes of={ARROW} />
@@ -31,7 +31,7 @@ const POINT = css.keyframes({
   to: { transform: [{ translateY: 4 }] },
 });
 
-const films = css.create({
+const animations = css.create({
   pointing: {
     animationName: POINT,
     animationDuration: 450,

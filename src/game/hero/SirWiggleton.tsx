@@ -63,12 +63,12 @@ export function SirWiggleton({ w, skill, pose = 'idle', size = 1, swingKey, onPr
 
   const figure = (
     <>
-      <Moving film={pose === 'dance' ? DANCE : BOB} fast={isFast}>
+      <Moving keyframes={pose === 'dance' ? DANCE : BOB} fast={isFast}>
         <Layer size={size} of={capeOf(own(worn, 'cape'))} />
         {HIPS.map(([x, y], index) => (
           <Moving
             key={x}
-            film={isFast ? STRIDE : SHUFFLE}
+            keyframes={isFast ? STRIDE : SHUFFLE}
             fast={isFast}
             backwards={index === 1}
             around={[x, y]}
@@ -100,7 +100,7 @@ export function SirWiggleton({ w, skill, pose = 'idle', size = 1, swingKey, onPr
         <Layer size={size} of={HAND} />
       </Moving>
       {pet && (
-        <Moving film={HOP} fast={isFast}>
+        <Moving keyframes={HOP} fast={isFast}>
           <Layer size={size} of={PET_ART[pet.id]} at="translate(-20 99)" />
         </Moving>
       )}
@@ -161,7 +161,7 @@ function Layer({ size, of, at }: LayerProps) {
 }
 
 type MovingProps = {
-  film: ReturnType<typeof css.keyframes>;
+  keyframes: ReturnType<typeof css.keyframes>;
   fast: boolean;
   backwards?: boolean;
   around?: Point;
@@ -169,7 +169,7 @@ type MovingProps = {
 };
 
 /** To and fro without end. */
-function Moving({ film, fast, backwards = false, around = [48, 128], children }: MovingProps) {
+function Moving({ keyframes, fast, backwards = false, around = [48, 128], children }: MovingProps) {
   const runs = useRuns();
   return (
     <Animated.View
@@ -177,7 +177,7 @@ function Moving({ film, fast, backwards = false, around = [48, 128], children }:
         StyleSheet.absoluteFill,
         { transformOrigin: originOf(around) },
         runs && {
-          animationName: film,
+          animationName: keyframes,
           animationDuration: fast ? 220 : 1100,
           animationTimingFunction: 'ease-in-out',
           animationDirection: backwards ? 'alternate-reverse' : 'alternate',
@@ -193,7 +193,7 @@ function Moving({ film, fast, backwards = false, around = [48, 128], children }:
 function Blinking({ size }: { size: number }) {
   const runs = useRuns();
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, styles.open, runs && films.blinking]}>
+    <Animated.View style={[StyleSheet.absoluteFill, styles.open, runs && animations.blinking]}>
       <Layer size={size} of={LIDS} />
     </Animated.View>
   );
@@ -240,7 +240,7 @@ const BLINK = css.keyframes({
   '100%': { opacity: 0 },
 });
 
-const films = css.create({
+const animations = css.create({
   blinking: { animationName: BLINK, animationDuration: 3000, animationIterationCount: 'infinite' },
 });
 

@@ -41,7 +41,7 @@ export function FortuneCookie() {
       {isCracked ? (
         <Animated.View
           aria-live="polite"
-          style={[styles.paper, !wasCracked && !reduced && films.pulledOut]}
+          style={[styles.paper, !wasCracked && !reduced && animations.pulledOut]}
         >
           <CardText skin={SKIN} style={styles.fortune}>
             {ofTheDay(FORTUNES, today)}
@@ -72,7 +72,7 @@ const PULL_OUT = css.keyframes({
   to: { opacity: 1, transform: [{ translateY: 0 }, { scaleX: 1 }] },
 });
 
-const films = css.create({
+const animations = css.create({
   pulledOut: {
     animationName: PULL_OUT,
     animationDuration: 320,

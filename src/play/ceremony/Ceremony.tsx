@@ -15,7 +15,7 @@ import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { Celebrations } from '../effects/Celebrations';
 import { setOff } from '../effects/effects';
 import { GEM_HAPTICS } from '../gems/gemHaptics';
-import { flashing, rising } from './ceremonyFilms';
+import { flashing, rising } from './ceremonyAnimations';
 import { type CeremonySteps, ceremonySteps } from './ceremonySteps';
 import { Rays } from './Rays';
 import { Vault } from './Vault';

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import type { Millis } from '@/model/records';
-import { film, keyframesOf } from '@/ui/motion/film';
+import { cssKeyframes, makeKeyframes } from '@/ui/motion/keyframes';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useTurn } from '@/ui/timing/useTurn';
-import { appearing } from './ceremonyFilms';
+import { appearing } from './ceremonyAnimations';
 
 const REACH = 280;
 const RAYS = 18;
@@ -19,7 +19,7 @@ export function Rays({ color, opensAt }: { color: string; opensAt: Millis }) {
   if (!isLit) return null;
   return (
     <Animated.View style={[styles.middle, !reduced && appearing(opensAt)]} aria-hidden>
-      <Animated.View style={[styles.wheel, !reduced && films.turning]}>
+      <Animated.View style={[styles.wheel, !reduced && animations.turning]}>
         <Svg width={2 * REACH * DRAWN} height={2 * REACH * DRAWN} viewBox="-280 -280 560 560">
           <Path d={WHEEL} fill={color} fillOpacity={0.16} />
         </Svg>
@@ -37,11 +37,11 @@ const WHEEL = Array.from(
   (_, ray) => `M0 0L${at((360 / RAYS) * ray)}L${at((360 / RAYS) * ray + 5)}Z`,
 ).join('');
 
-const films = css.create({
+const animations = css.create({
   turning: {
     // After the way from one ray to the next it looks as before.
-    animationName: keyframesOf(
-      film(1, (progress) => ({ scale: 1 / DRAWN, turn: (360 / RAYS) * progress })),
+    animationName: cssKeyframes(
+      makeKeyframes(1, (progress) => ({ scale: 1 / DRAWN, degrees: (360 / RAYS) * progress })),
     ),
     animationDuration: 12_000 / RAYS,
     animationTimingFunction: 'linear',

@@ -9,7 +9,7 @@ import { circle } from '@/ui/circle';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useTurn } from '@/ui/timing/useTurn';
 import { CutGem } from '../gems/CutGem';
-import { opening, spinning } from './ceremonyFilms';
+import { opening, spinning } from './ceremonyAnimations';
 
 type VaultProps = { gem: GemId; opensAt: Millis; isGrand: boolean };
 

@@ -3,12 +3,12 @@ import { Text, useWindowDimensions, View } from 'react-native';
 import { type ChaosMove, chaosFor } from '@/model/play/themeEffects';
 import type { Millis } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
-import { film } from '@/ui/motion/film';
+import { makeKeyframes } from '@/ui/motion/keyframes';
 import { useEffects } from './effects';
 import { Flying } from './Flying';
 import { Handfuls } from './Handfuls';
 import { Show } from './Show';
-import { timedFilm } from './timedFilm';
+import { timedKeyframes } from './timedKeyframes';
 
 const LONGEST_MS: Millis = 3400;
 
@@ -47,7 +47,9 @@ function Chaos() {
         <Flying
           // biome-ignore lint/suspicious/noArrayIndexKey: a piece is nothing but its place.
           key={index}
-          film={many > 1 ? timedFilm(LONGEST_MS, piece, lookAt) : film(60, lookAt)}
+          keyframes={
+            many > 1 ? timedKeyframes(LONGEST_MS, piece, lookAt) : makeKeyframes(60, lookAt)
+          }
           duration={many > 1 ? LONGEST_MS : piece.duration}
           style={CORNER}
         >
@@ -96,7 +98,7 @@ type Move = {
     size: Size,
     piece: Piece,
     index: number,
-  ): ReturnType<Parameters<typeof film>[1]>;
+  ): ReturnType<Parameters<typeof makeKeyframes>[1]>;
 };
 
 const { abs, floor, min, random, sin } = Math;
@@ -123,7 +125,7 @@ const MOVES: Readonly<Record<ChaosMove, Move>> = {
         opacity: begun(progress) * min(1, (1 - t) / 0.15),
         x: x + drift * t,
         y: -30 + 0.9 * height * t,
-        turn: spin * t,
+        degrees: spin * t,
       };
     },
   },
@@ -142,7 +144,7 @@ const MOVES: Readonly<Record<ChaosMove, Move>> = {
       opacity: begun(t) * min(1, (1 - t) / 0.2),
       x: x + 18 * sin(8 * t + index) + drift * t,
       y: height + 20 - 0.85 * height * t,
-      turn: spin * sin(6 * t),
+      degrees: spin * sin(6 * t),
     }),
   },
   /** Takes off from left to right. */
@@ -169,7 +171,7 @@ const MOVES: Readonly<Record<ChaosMove, Move>> = {
       opacity: begun(t),
       x: width + 60 - (width + 140) * t,
       y: height - 170 - 14 * abs(sin(24 * t)),
-      turn: 8 * sin(24 * t),
+      degrees: 8 * sin(24 * t),
     }),
   },
   /** Crosses in four hops, each lower than the one before. */
@@ -185,7 +187,7 @@ const MOVES: Readonly<Record<ChaosMove, Move>> = {
         opacity: Number(t > 0 && t < 1),
         x: -60 + (width + 120) * t,
         y: height - 170 - 4 * high * along * (1 - along),
-        turn: 900 * t,
+        degrees: 900 * t,
       };
     },
   },

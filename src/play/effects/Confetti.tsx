@@ -10,7 +10,7 @@ import { GOLD } from '@/theme/catalogue/gemTiers';
 import { Flying } from './Flying';
 import { Handfuls } from './Handfuls';
 import { Show } from './Show';
-import { timedFilm } from './timedFilm';
+import { timedKeyframes } from './timedKeyframes';
 
 const STREAMERS = 36;
 const LONGEST_MS: Millis = 3000;
@@ -40,7 +40,7 @@ function Streamers() {
         <Flying
           // biome-ignore lint/suspicious/noArrayIndexKey: a streamer is nothing but its place.
           key={index}
-          film={timedFilm(LONGEST_MS, { delay, duration }, (progress) =>
+          keyframes={timedKeyframes(LONGEST_MS, { delay, duration }, (progress) =>
             falling(progress ** 2, height, spin, drift),
           )}
           duration={LONGEST_MS}
@@ -76,5 +76,5 @@ const falling = (t: number, height: number, spin: number, drift: number) => ({
   opacity: Math.min(1, (1 - t) / 0.15),
   x: drift * t,
   y: -30 + (height + 60) * t,
-  turn: spin * t,
+  degrees: spin * t,
 });

@@ -7,7 +7,7 @@ import { useEffects } from './effects';
 import { Flying } from './Flying';
 import { Handfuls } from './Handfuls';
 import { Show } from './Show';
-import { timedFilm } from './timedFilm';
+import { timedKeyframes } from './timedKeyframes';
 
 const DROPS = 22;
 const LONGEST_MS: Millis = 3100;
@@ -36,7 +36,7 @@ function Drops() {
         <Flying
           // biome-ignore lint/suspicious/noArrayIndexKey: a drop is nothing but its place.
           key={index}
-          film={timedFilm(LONGEST_MS, { delay, duration }, (progress) =>
+          keyframes={timedKeyframes(LONGEST_MS, { delay, duration }, (progress) =>
             falling(progress ** 2, height, spin),
           )}
           duration={LONGEST_MS}
@@ -55,5 +55,5 @@ function Drops() {
 const falling = (t: number, height: number, spin: number) => ({
   opacity: Math.min(1, (1 - t) / 0.15),
   y: -50 + (height + 100) * t,
-  turn: spin * t,
+  degrees: spin * t,
 });

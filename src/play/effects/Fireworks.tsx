@@ -4,7 +4,7 @@ import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import type { Colour } from '@/theme/colour';
 import { useTheme } from '@/theme/useTheme';
-import { film } from '@/ui/motion/film';
+import { makeKeyframes } from '@/ui/motion/keyframes';
 import { useEffects } from './effects';
 import { Flying } from './Flying';
 import { Show } from './Show';
@@ -49,12 +49,12 @@ const Burst = memo(function Burst({ accent, ...middle }: BurstProps) {
   );
   return (
     <View style={[styles.burst, middle]}>
-      <Flying film={FLASH} duration={BURST_MS} style={styles.flash} />
+      <Flying keyframes={FLASH} duration={BURST_MS} style={styles.flash} />
       {FLIGHTS.map((flight, spark) => (
         <Flying
           // biome-ignore lint/suspicious/noArrayIndexKey: a spark is nothing but its place.
           key={spark}
-          film={flight}
+          keyframes={flight}
           duration={BURST_MS}
           style={{ ...styles.spark, backgroundImage: tails[spark % tails.length] }}
         />
@@ -67,7 +67,7 @@ const Burst = memo(function Burst({ accent, ...middle }: BurstProps) {
 const FLIGHTS = Array.from({ length: SPARKS }, (_, spark) => {
   const angle = (spark / SPARKS) * 2 * Math.PI;
   const reach = 70 + 22 * (spark % 3);
-  return film(8, (progress) => {
+  return makeKeyframes(8, (progress) => {
     const t = slowed(progress);
     return {
       opacity: 1 - progress ** 3,
@@ -75,12 +75,12 @@ const FLIGHTS = Array.from({ length: SPARKS }, (_, spark) => {
       y: Math.sin(angle) * reach * t + 40 * t ** 2,
       // Its tail never reaches beyond the middle.
       scale: Math.min(1, 0.1 + 1.6 * t) * (1 - 0.5 * t),
-      turn: (angle * 180) / Math.PI,
+      degrees: (angle * 180) / Math.PI,
     };
   });
 });
 
-const FLASH = film(6, (progress) => ({
+const FLASH = makeKeyframes(6, (progress) => ({
   opacity: Math.max(0, 0.9 - 4 * progress),
   scale: 0.2 + slowed(progress),
 }));

@@ -1,20 +1,23 @@
 import { memo, useMemo } from 'react';
 import Animated from 'react-native-reanimated';
-import { keyframesOf } from '@/ui/motion/film';
+import { cssKeyframes } from '@/ui/motion/keyframes';
 import type { FlyingProps } from './flyingProps';
 
-/** A still picture that is moved once. Until then it is at the film's first picture, and then at its last. */
+/** Plays an animation once. Before it the children are at the first keyframe, and after it at the last. */
 export const Flying = memo(function Flying({
-  film,
+  keyframes,
   duration,
   delay = 0,
-  turn = 0,
+  replayKey = 0,
   style,
   children,
 }: FlyingProps) {
-  const pictures = useMemo(() => keyframesOf(film, turn % 2 === 1), [film, turn]);
+  const animationName = useMemo(
+    () => cssKeyframes(keyframes, replayKey % 2 === 1),
+    [keyframes, replayKey],
+  );
   const flight = {
-    animationName: pictures,
+    animationName,
     animationDuration: duration,
     animationDelay: delay,
     animationTimingFunction: 'linear',

@@ -1,28 +1,28 @@
 import { type ComponentRef, memo, useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import type { Look } from '@/ui/motion/film';
-import { framesOf } from '@/ui/motion/framesOf';
+import { browserKeyframes } from '@/ui/motion/browserKeyframes';
+import type { Look } from '@/ui/motion/keyframes';
 import type { FlyingProps } from './flyingProps';
 
 /** Moved by the browser itself, and without a rule in its style sheet for each of a hundred pieces. */
 export const Flying = memo(function Flying({
-  film,
+  keyframes,
   duration,
   delay = 0,
-  turn = 0,
+  replayKey = 0,
   style,
   children,
 }: FlyingProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each turn plays it again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new key plays it again.
   useLayoutEffect(() => {
     if (duration === 0) return;
     const element = view.current as unknown as HTMLElement;
     // The browser can forget a flight that ends where it began.
-    const fill = isHome(film.at(-1)) ? 'backwards' : 'both';
-    const flight = element.animate(framesOf(film), { duration, delay, fill });
+    const fill = isHome(keyframes.at(-1)) ? 'backwards' : 'both';
+    const flight = element.animate(browserKeyframes(keyframes), { duration, delay, fill });
     return () => flight.cancel();
-  }, [film, duration, delay, turn]);
+  }, [keyframes, duration, delay, replayKey]);
   return (
     <View ref={view} style={style}>
       {children}

@@ -14,7 +14,7 @@ import { useUI } from '@/state/useUI';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { exactImpactAsync, notificationAsync } from '@/ui/haptics';
-import { film } from '@/ui/motion/film';
+import { makeKeyframes } from '@/ui/motion/keyframes';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { onceSeen } from '@/ui/timing/onceSeen';
 import { useEffects } from './effects';
@@ -50,7 +50,7 @@ export function SquiggleRun() {
 function Runner({ x, y, onDone }: Omit<Start, 'key'> & { onDone: () => void }) {
   const { width, height } = useWindowDimensions();
   const mark = useWornMark();
-  const [{ way, limbs }] = useState(() => runFilms({ x, y }, width, 0.42 * height));
+  const [{ way, limbs }] = useState(() => runKeyframes({ x, y }, width, 0.42 * height));
   // biome-ignore lint/correctness/useExhaustiveDependencies: it runs once.
   useEffect(() => {
     squiggleAway.set(1);
@@ -72,13 +72,13 @@ function Runner({ x, y, onDone }: Omit<Start, 'key'> & { onDone: () => void }) {
   }, []);
   return (
     <View style={styles.over} aria-hidden>
-      <Flying film={way} duration={RUN_MS} style={styles.runner}>
-        <Flying film={limbs} duration={RUN_MS} style={styles.limbs}>
+      <Flying keyframes={way} duration={RUN_MS} style={styles.runner}>
+        <Flying keyframes={limbs} duration={RUN_MS} style={styles.limbs}>
           <Legs />
         </Flying>
         <Body mark={mark} />
         {!mark && (
-          <Flying film={limbs} duration={RUN_MS} style={styles.limbs}>
+          <Flying keyframes={limbs} duration={RUN_MS} style={styles.limbs}>
             <Eyes />
           </Flying>
         )}
@@ -89,10 +89,14 @@ function Runner({ x, y, onDone }: Omit<Start, 'key'> & { onDone: () => void }) {
 
 /** As large as it gets: what is enlarged while it moves is blurred. */
 const SIZE = { width: 13.5 * BIG, height: 5.7 * BIG };
-const PICTURES = 200;
+const RUN_STEPS = 200;
 
-function runFilms(home: { readonly x: number; readonly y: number }, width: number, ground: number) {
-  const way = film(PICTURES, (progress) => {
+function runKeyframes(
+  home: { readonly x: number; readonly y: number },
+  width: number,
+  ground: number,
+) {
+  const way = makeKeyframes(RUN_STEPS, (progress) => {
     const place = runPath(progress, home, width, ground);
     return {
       // Beyond one edge it goes to the other.
@@ -103,7 +107,9 @@ function runFilms(home: { readonly x: number; readonly y: number }, width: numbe
     };
   });
   /** It looks like itself when it leaves, and when it is back. */
-  const limbs = film(50, (progress) => ({ opacity: Number(progress > 0.12 && progress < 0.88) }));
+  const limbs = makeKeyframes(50, (progress) => ({
+    opacity: Number(progress > 0.12 && progress < 0.88),
+  }));
   return { way, limbs };
 }
 

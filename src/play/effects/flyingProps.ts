@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Millis } from '@/model/records';
-import type { Film } from '@/ui/motion/film';
+import type { Keyframes } from '@/ui/motion/keyframes';
 
 export type FlyingProps = {
-  film: Film;
+  keyframes: Keyframes;
   duration: Millis;
   delay?: Millis;
-  /** Another number plays the film again. */
-  turn?: number;
+  /** Another number plays the animation again. */
+  replayKey?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };

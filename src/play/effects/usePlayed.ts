@@ -1,18 +1,25 @@
 import { useCallback, useState } from 'react';
 import type { Millis } from '@/model/records';
-import { type Clip, clip, film, type Look, type LookAt } from '@/ui/motion/film';
+import { type Clip, clip, type Look, type LookAt, makeKeyframes } from '@/ui/motion/keyframes';
 import { BOUNCE, springAt } from '@/ui/motion/motionCurves';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
-export type Played = Clip & { readonly turn: number };
+export type Played = Clip & { readonly replayKey: number };
 
-const STILL: Played = { film: film(1, () => ({ opacity: 1 })), duration: 0, turn: 0 };
+const STILL: Played = {
+  keyframes: makeKeyframes(1, () => ({ opacity: 1 })),
+  duration: 0,
+  replayKey: 0,
+};
 
 /** For a `Flying` that plays a clip each time it is asked to. While motion is reduced it plays nothing. */
 export function usePlayed(): [Played, (clip: Clip) => void] {
   const reduced = useReducedMotion();
   const [played, set] = useState(STILL);
-  const play = useCallback((clip: Clip) => set(({ turn }) => ({ ...clip, turn: turn + 1 })), []);
+  const play = useCallback(
+    (clip: Clip) => set(({ replayKey }) => ({ ...clip, replayKey: replayKey + 1 })),
+    [],
+  );
   return [reduced ? STILL : played, play];
 }
 
@@ -41,7 +48,7 @@ export const clipToRest = (end: Millis, lookAt: (ms: Millis) => Partial<Look>): 
 /**
  * A clip of one such value:
  *
- *     swing([[60, 1], [140, -1]], (tilt) => ({ opacity: 1, turn: 9 * tilt }))
+ *     swing([[60, 1], [140, -1]], (tilt) => ({ opacity: 1, degrees: 9 * tilt }))
  */
 export function swing(keys: readonly Key[], lookAt: LookAt): Clip {
   const valueAt = swinging(keys);

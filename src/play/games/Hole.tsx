@@ -25,7 +25,7 @@ export const Hole = ({ isUp, hits, digit, onHit }: HoleProps) => (
   >
     {digit !== null && <Text style={styles.digit}>{digit}</Text>}
     {isUp && (
-      <Animated.View style={films.up}>
+      <Animated.View style={animations.up}>
         <Svg width={52} height={36} aria-hidden>
           <PenStroke d="M6 24C12 12 18 12 26 22S40 32 46 20" stroke="#22D3EE" strokeWidth={8} />
           <Circle cx={20} cy={10} r={5} fill="#FFFFFF" />
@@ -36,7 +36,7 @@ export const Hole = ({ isUp, hits, digit, onHit }: HoleProps) => (
       </Animated.View>
     )}
     {hits > 0 && (
-      <Animated.View key={hits} style={[styles.hit, films.hit]}>
+      <Animated.View key={hits} style={[styles.hit, animations.hit]}>
         <Text style={styles.plus}>+1</Text>
       </Animated.View>
     )}
@@ -54,7 +54,7 @@ const FLY_OFF = css.keyframes({
   '100%': { opacity: 0, transform: [{ translateY: -20 }, { scale: 1 }] },
 });
 
-const films = css.create({
+const animations = css.create({
   up: {
     animationName: COME_UP,
     animationDuration: 160,

@@ -32,7 +32,7 @@ export function PetFace({ mood }: { mood: PetMood }) {
         )}
         <PenStroke d={MOUTHS[mood]} stroke={NAVY} strokeWidth={3} />
       </Svg>
-      <Animated.View style={[styles.eyes, isAwake && runs && films.blinking]}>
+      <Animated.View style={[styles.eyes, isAwake && runs && animations.blinking]}>
         <Svg width={90} height={20}>
           {isAwake ? (
             [32, 58].map((x) => (
@@ -61,7 +61,7 @@ const BLINK = css.keyframes({
   '100%': { transform: [{ scaleY: 1 }] },
 });
 
-const films = css.create({
+const animations = css.create({
   blinking: {
     animationName: BLINK,
     animationDuration: 3400,

@@ -141,7 +141,7 @@ function Lane({ racer, x, width, picked, won, running, onPick }: LaneProps) {
         </Text>
       )}
       <Animated.View style={moved}>
-        <Animated.View style={[styles.racer, running && runs && films.wriggling]}>
+        <Animated.View style={[styles.racer, running && runs && animations.wriggling]}>
           <Svg width={48} height={22} aria-hidden>
             <PenStroke
               d="M4 13C8 5 13 5 17 11S26 17 30 11S39 5 43 11"
@@ -162,7 +162,7 @@ const WRIGGLE = css.keyframes({
   to: { transform: [{ scaleX: 0.86 }, { rotate: '3deg' }] },
 });
 
-const films = css.create({
+const animations = css.create({
   wriggling: {
     animationName: WRIGGLE,
     animationDuration: 170,

@@ -56,7 +56,7 @@ export function WhackASquiggle() {
         <View style={styles.foot}>
           {isOn ? (
             <View style={styles.time} aria-hidden>
-              <Animated.View style={[styles.left, films.left]} />
+              <Animated.View style={[styles.left, animations.left]} />
             </View>
           ) : (
             <Bouncy
@@ -79,7 +79,7 @@ const RUN_OUT = css.keyframes({
   to: { transform: [{ scaleX: 0 }] },
 });
 
-const films = css.create({
+const animations = css.create({
   left: {
     animationName: RUN_OUT,
     animationDuration: GAME_SECONDS * 1000,

@@ -7,7 +7,7 @@ import { GEM_COLOURS } from '@/theme/catalogue/gemColours';
 import { GOLD } from '@/theme/catalogue/gemTiers';
 import { sparkle } from '@/theme/marks/markShapes';
 import { gemSignature } from '@/ui/haptics';
-import { type Film, film } from '@/ui/motion/film';
+import { type Keyframes, makeKeyframes } from '@/ui/motion/keyframes';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { OVERLAY } from '@/ui/overlay';
 import { Flying } from '../effects/Flying';
@@ -26,7 +26,7 @@ export function TickBurst({ gem, size }: { gem: GemId; size: number }) {
   return (
     <View style={styles.over} aria-hidden>
       <Flying
-        film={FLASH}
+        keyframes={FLASH}
         duration={BURST_MS}
         style={{ ...styles.piece, width: size, height: size, borderRadius: size / 2 }}
       />
@@ -36,7 +36,7 @@ export function TickBurst({ gem, size }: { gem: GemId; size: number }) {
           <Flying
             // biome-ignore lint/suspicious/noArrayIndexKey: a spark is nothing but its place.
             key={spark}
-            film={flight}
+            keyframes={flight}
             duration={BURST_MS}
             style={styles.spark}
           >
@@ -52,7 +52,7 @@ export function TickBurst({ gem, size }: { gem: GemId; size: number }) {
 
 const STAR = sparkle([10, 10], 9.5);
 
-const FLASH = film(16, (progress) => {
+const FLASH = makeKeyframes(16, (progress) => {
   const t = slowed(progress);
   return { opacity: Math.max(0, t < 0.15 ? t / 0.15 : 1 - (t - 0.15) / 0.35) };
 });
@@ -68,23 +68,23 @@ const TURNS: Readonly<Record<GemId, number>> = {
   wiggleton: 1 / 10,
 };
 
-const flights = new Map<string, readonly Film[]>();
+const flights = new Map<string, readonly Keyframes[]>();
 
-function flightsOf(gem: GemId, size: number): readonly Film[] {
+function flightsOf(gem: GemId, size: number): readonly Keyframes[] {
   const key = `${gem} ${size}`;
   const known = flights.get(key);
   if (known) return known;
   const made = Array.from({ length: SPARKS }, (_, spark) => {
     const angle = ((spark + TURNS[gem]) / SPARKS) * 2 * Math.PI;
     const reach = 1.05 * size * (spark % 2 === 0 ? 1 : 0.7);
-    return film(16, (progress) => {
+    return makeKeyframes(16, (progress) => {
       const t = slowed(progress);
       return {
         opacity: Math.min(1, (1 - t) / 0.3),
         x: Math.cos(angle) * reach * t,
         y: Math.sin(angle) * reach * t,
         scale: 0.3 + 0.9 * (1 - Math.abs(0.5 - t)),
-        turn: 90 * t,
+        degrees: 90 * t,
       };
     });
   });

@@ -5,7 +5,7 @@ import { BRAND_ART } from '@/brand/art/brandArt';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { sparkle } from '@/theme/marks/markShapes';
-import { film } from '@/ui/motion/film';
+import { makeKeyframes } from '@/ui/motion/keyframes';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { whileIdle } from '@/ui/motion/whileIdle';
 import { Flying } from '../effects/Flying';
@@ -32,14 +32,14 @@ export function WordmarkGleam({ size }: { size: number }) {
   return (
     <View style={[styles.over, frame]} aria-hidden>
       {letters.map((letter, at) => (
-        <Flying key={letter} film={LIT[at] ?? []} duration={LIT_MS} style={styles.letter}>
+        <Flying key={letter} keyframes={LIT[at] ?? []} duration={LIT_MS} style={styles.letter}>
           <Svg {...frame} viewBox={`0 ${TOP} ${WIDTH} ${HEIGHT}`}>
             <Path d={letter} fill="#FFFBE6" />
           </Svg>
         </Flying>
       ))}
       <Flying
-        film={TWINKLE}
+        keyframes={TWINKLE}
         duration={STAR_MS}
         delay={WAY_MS}
         style={{ ...styles.letter, left: 0.92 * frame.width, top: -0.35 * star }}
@@ -76,15 +76,15 @@ const swell = (progress: number) => Math.sin(Math.PI * progress);
 const LIT_MS: Millis = WAY_MS + LETTER_MS;
 const LIT = letters.map((_, at) => {
   const from = (at * WAY_MS) / letters.length;
-  return film(28, (progress) => {
+  return makeKeyframes(28, (progress) => {
     const own = (progress * LIT_MS - from) / LETTER_MS;
     return { opacity: own > 0 && own < 1 ? 0.9 * swell(own) : 0 };
   });
 });
-const TWINKLE = film(14, (progress) => ({
+const TWINKLE = makeKeyframes(14, (progress) => ({
   opacity: swell(progress),
   scale: 0.6 + 0.6 * swell(progress),
-  turn: 45 * progress,
+  degrees: 45 * progress,
 }));
 
 const styles = StyleSheet.create({

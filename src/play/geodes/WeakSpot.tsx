@@ -16,7 +16,7 @@ export const WeakSpot = ({ x, y, onPress }: WeakSpotProps) => (
     style={[styles.spot, { left: x - SIZE / 2, top: y - SIZE / 2 }]}
     onPress={onPress}
   >
-    <Animated.View key={`${x} ${y}`} style={[styles.glow, useRuns() && films.pulsing]} />
+    <Animated.View key={`${x} ${y}`} style={[styles.glow, useRuns() && animations.pulsing]} />
   </Bouncy>
 );
 
@@ -25,7 +25,7 @@ const PULSE = css.keyframes({
   to: { opacity: 1, transform: [{ scale: 1.15 }] },
 });
 
-const films = css.create({
+const animations = css.create({
   pulsing: {
     animationName: PULSE,
     animationDuration: 650,

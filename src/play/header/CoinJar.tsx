@@ -8,7 +8,7 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { exactImpactAsync } from '@/ui/haptics';
-import { film } from '@/ui/motion/film';
+import { makeKeyframes } from '@/ui/motion/keyframes';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { useEffects } from '../effects/effects';
@@ -20,7 +20,7 @@ import { JarArt } from './JarArt';
 
 const DROP_MS = 380;
 
-const tilted = (tilt: number) => ({ opacity: 1, turn: 9 * tilt });
+const tilted = (tilt: number) => ({ opacity: 1, degrees: 9 * tilt });
 const RATTLE = swing(
   [
     [60, 1],
@@ -38,9 +38,9 @@ const ROCK = swing(
   ],
   tilted,
 );
-const DROP = film(10, (progress) => {
+const DROP = makeKeyframes(10, (progress) => {
   const t = progress ** 2;
-  return { opacity: progress > 0 && progress < 1 ? 1 : 0, y: -34 + 42 * t, turn: 200 * t };
+  return { opacity: progress > 0 && progress < 1 ? 1 : 0, y: -34 + 42 * t, degrees: 200 * t };
 });
 
 /** Fills with what somebody ticks off today. */
@@ -92,7 +92,7 @@ function Token({ coin }: { coin: number }) {
   const emoji = useNotes(({ settings }) => jarToken(settings.theme));
   if (coin === first || reduced) return null;
   return (
-    <Flying key={coin} film={DROP} duration={DROP_MS} style={styles.token}>
+    <Flying key={coin} keyframes={DROP} duration={DROP_MS} style={styles.token}>
       <Text allowFontScaling={false} style={styles.emoji}>
         {emoji}
       </Text>

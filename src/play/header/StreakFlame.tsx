@@ -5,7 +5,7 @@ import { howMany } from '@/model/text/howMany';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { exactImpactAsync } from '@/ui/haptics';
-import { type Clip, film } from '@/ui/motion/film';
+import { type Clip, makeKeyframes } from '@/ui/motion/keyframes';
 import { useTodayKey } from '@/ui/time/useTodayKey';
 import { swing, usePlayed } from '../effects/usePlayed';
 import { Badge } from './Badge';
@@ -16,7 +16,10 @@ import { SLOT } from './slot';
 const HOP = swing([[120, 1]], (hop) => ({ opacity: 1, y: -6 * hop }));
 const FLICKER: Clip = {
   duration: 600,
-  film: film(12, (progress) => ({ opacity: 1, scale: 1 + 0.05 * Math.sin(Math.PI * progress) })),
+  keyframes: makeKeyframes(12, (progress) => ({
+    opacity: 1,
+    scale: 1 + 0.05 * Math.sin(Math.PI * progress),
+  })),
 };
 
 /** For how many days in a row somebody was here. */

@@ -1,4 +1,4 @@
-import { type Clip, clip } from './film';
+import { type Clip, clip } from './keyframes';
 import { eased, gently, REDUCED_FADE_MS, SNAP } from './motionCurves';
 
 const FADE = clip(REDUCED_FADE_MS, (ms) => ({ opacity: 1 - ms / REDUCED_FADE_MS }));
@@ -16,7 +16,7 @@ const CRUMPLE = clip(600, (ms) => {
     opacity: 1 - gently((ms - 420) / 180),
     y: -26 * (1 - (1 - thrown) ** 2) + 446 * falling ** 2,
     scale: 1 - 0.45 * eased(SNAP.bezier, ms, 160) - 0.33 * eased(SNAP.bezier, ms - 160, 140),
-    turn: 38 * gently(ms / 600),
+    degrees: 38 * gently(ms / 600),
   };
 });
 

@@ -11,7 +11,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import type { Millis } from '@/model/records';
-import { type Clip, clip, keyframesOf, type Look } from './film';
+import { type Clip, clip, cssKeyframes, type Look } from './keyframes';
 import { leaving } from './leaving';
 import {
   BOUNCE,
@@ -74,7 +74,7 @@ export function stickOn(reduced: boolean): Entering | undefined {
 
 function jumping(ms: Millis, lean: number) {
   const arrived = springAt(BOUNCE, ms);
-  return { scale: 0.4 + 0.6 * arrived, turn: -lean * (1 - arrived) };
+  return { scale: 0.4 + 0.6 * arrived, degrees: -lean * (1 - arrived) };
 }
 
 /** Small for a moment, then back at its size: what a tick does. */
@@ -100,12 +100,12 @@ export function glideIn(reduced: boolean, index = 0, distance = 14): Entering {
 }
 
 /**
- * Comes from the left (-1) or from the right (1). A view that stays and shows something else comes in
- * anew with each `turn`: the same pictures wouldn't start again, so every other time they lie aside by
- * less than anybody can see.
+ * Slides in from the left (-1) or from the right (1). A view that stays mounted and shows something else
+ * slides in again with each new `replayKey`. Equal keyframes wouldn't restart the animation, so every other
+ * time they are a hundredth of a pixel aside.
  */
-export function slideIn(reduced: boolean, from: -1 | 1, turn = 0, distance = 28): Entering {
-  const aside = turn % 2 === 0 ? 0 : 0.01;
+export function slideIn(reduced: boolean, from: -1 | 1, replayKey = 0, distance = 28): Entering {
+  const aside = replayKey % 2 === 0 ? 0 : 0.01;
   if (reduced) return fadeIn(aside);
   return enter(`slide ${from * distance} ${aside}`, GLIDE.duration, 0, (ms) => ({
     opacity: eased(GLIDE.bezier, ms, 260),
@@ -135,25 +135,25 @@ type LeavingFrames = InstanceType<typeof Keyframe>;
 
 const entering = new Map<string, Entering>();
 const waysOut = new Map<Clip, LeavingFrames>();
-const films = new Map<string, ReturnType<typeof css.keyframes>>();
+const keyframesByName = new Map<string, ReturnType<typeof css.keyframes>>();
 
-/** Made once for each name: the rows of a list differ only in their delay. */
-function filmOf(name: string, duration: Millis, lookAt: LookAt) {
-  const known = films.get(name);
+/** Cached by name: the rows of a list differ only in their delay. */
+function cachedKeyframes(name: string, duration: Millis, lookAt: LookAt) {
+  const known = keyframesByName.get(name);
   if (known) return known;
-  const made = css.keyframes(keyframesOf(clip(duration, lookAt).film));
-  films.set(name, made);
+  const made = css.keyframes(cssKeyframes(clip(duration, lookAt).keyframes));
+  keyframesByName.set(name, made);
   return made;
 }
 
-/** Made once for each name and delay: a list asks for it anew at every drawing of every row. */
+/** Cached by name and delay: a list asks for it at every render of every row. */
 function enter(name: string, duration: Millis, delay: Millis, lookAt: LookAt): Entering {
   const key = `${name} after ${delay}`;
   const known = entering.get(key);
   if (known) return known;
 
   const made: Entering = {
-    animationName: filmOf(name, duration, lookAt),
+    animationName: cachedKeyframes(name, duration, lookAt),
     animationDuration: duration,
     animationDelay: delay,
     animationTimingFunction: 'linear',
@@ -163,12 +163,12 @@ function enter(name: string, duration: Millis, delay: Millis, lookAt: LookAt): E
   return made;
 }
 
-/** Made once, as what enters is. */
+/** Cached by clip, for the same reason as `enter`. */
 function leave(how: Clip): LeavingFrames {
   const known = waysOut.get(how);
   if (known) return known;
-  const pictures = Object.entries(keyframesOf(how.film));
-  const frames = pictures.map(([place, look]) => [Number.parseFloat(place), look]);
+  const keyframes = Object.entries(cssKeyframes(how.keyframes));
+  const frames = keyframes.map(([percentage, look]) => [Number.parseFloat(percentage), look]);
   const made = new Keyframe(Object.fromEntries(frames)).duration(how.duration);
   waysOut.set(how, made);
   return made;

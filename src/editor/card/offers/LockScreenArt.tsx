@@ -23,7 +23,9 @@ const BREATH = css.keyframes({ from: { opacity: 1 }, to: { opacity: 0.25 } });
 export function LiveDot({ color }: { color: Colour }) {
   const reduced = useReducedMotion();
   return (
-    <Animated.View style={[styles.dot, { backgroundColor: color }, !reduced && films.breathing]} />
+    <Animated.View
+      style={[styles.dot, { backgroundColor: color }, !reduced && animations.breathing]}
+    />
   );
 }
 
@@ -47,7 +49,7 @@ export function SwipeDemo({ color, ground }: { color: Colour; ground: Colour }) 
         style={[
           styles.note,
           { borderColor: color, backgroundColor: ground },
-          reduced ? styles.aside : films.sliding,
+          reduced ? styles.aside : animations.sliding,
         ]}
       >
         <View style={[styles.written, { backgroundColor: color }]} />
@@ -56,7 +58,7 @@ export function SwipeDemo({ color, ground }: { color: Colour; ground: Colour }) 
   );
 }
 
-const films = css.create({
+const animations = css.create({
   breathing: {
     animationName: BREATH,
     animationDuration: 900,

@@ -1,13 +1,13 @@
-import type { Film, Look } from './film';
+import type { Keyframes, Look } from './keyframes';
 
 /**
- * The pictures of a film as the browser's own animations take them. They say only what the film changes:
- * whatever else they named would be worked out anew in each frame, too.
+ * Keyframes for `Element.animate`. They name only the properties that change: the browser would compute any
+ * other anew in each frame, too.
  */
-export function framesOf(film: Film): Keyframe[] {
-  const names = new Set(film.flatMap(Object.keys));
+export function browserKeyframes(keyframes: Keyframes): Keyframe[] {
+  const names = new Set(keyframes.flatMap(Object.keys));
   const moves = MOVES.filter(([of]) => of.some((name) => names.has(name)));
-  return film.map((look) => ({
+  return keyframes.map((look) => ({
     ...(look.opacity !== undefined && { opacity: `${look.opacity}` }),
     ...(moves.length > 0 && { transform: moves.map(([, move]) => move(look)).join(' ') }),
   }));
@@ -18,6 +18,6 @@ type Move = (look: Partial<Look>) => string;
 const MOVES: readonly (readonly [of: readonly (keyof Look)[], Move])[] = [
   [['x', 'y'], ({ x = 0, y = 0 }) => `translate(${x}px, ${y}px)`],
   [['scale'], ({ scale = 1 }) => `scale(${scale})`],
-  [['turn'], ({ turn = 0 }) => `rotate(${turn}deg)`],
-  [['flat'], ({ flat = 1 }) => `scaleY(${flat})`],
+  [['degrees'], ({ degrees = 0 }) => `rotate(${degrees}deg)`],
+  [['scaleY'], ({ scaleY = 1 }) => `scaleY(${scaleY})`],
 ];
