@@ -1,6 +1,6 @@
 import { fnv1a } from './text/hashOf';
 
-/** The next draw of chance, from 0 up to 1. */
+/** A source of random numbers from 0 up to 1, like `Math.random`. */
 export type Draw = () => number;
 
 /** One of the list, by a draw. */
@@ -17,7 +17,7 @@ export function shuffled<T>(list: readonly T[], draw: Draw): T[] {
   return result;
 }
 
-// What these two draw is a fixed row, and so the same everywhere and at any time.
+// Seeded generators: from one seed they draw the same numbers on every device, at any time.
 
 /** The Park–Miller generator. Its products are exact in any JavaScript. */
 export function parkMiller(seed: number): Draw {

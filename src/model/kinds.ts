@@ -38,7 +38,7 @@ export const isRowSegment = (segment: Segment): segment is RowSegment => isRowKi
 /** The title of a new text note. It counts as no title. */
 export const DEFAULT_TEXT_TITLE = 'My Note';
 
-/** What new columns are called until somebody names them. */
+/** The titles of new columns, until the user names them. */
 export const COLUMN_TITLES = { left: 'For', right: 'Against' } as const;
 
 /** The hint under which a new note waits for its title. */

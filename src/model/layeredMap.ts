@@ -1,6 +1,6 @@
 // Copying a map of 10,000 notes takes several milliseconds, too long for every typed character. So a
 // large map in which a few entries changed is kept in two layers: the map as it was, and the changes
-// that cover its own entries. To everybody else it is a plain map that can't be changed.
+// that cover its own entries. Callers see a plain map that can't be changed.
 
 import { own } from './own';
 import { perRecord } from './perRecord';
@@ -48,11 +48,11 @@ export function withChanges<V>(map: Entries<V>, changes: Changes<V>): Entries<V>
   return layered;
 }
 
-/** The same as one plain map: for whoever reads all of it next, which takes long through layers. */
+/** Like `withChanges`, but a plain copy: faster for a caller that reads all of it next. */
 export const copyWithChanges = <V>(map: Entries<V>, changes: Changes<V>): Entries<V> =>
   copyLayers({ base: map, changes });
 
-/** An entry of the map. For whoever asks for thousands, this is faster than to read it as a record. */
+/** An entry of the map. For thousands of entries this is faster than `map[key]`. */
 export const entryOf = <V>(map: Entries<V>, key: string): V | undefined => find(layersOf(map), key);
 
 function copyLayers<V>({ base, changes }: Layers<V>): Entries<V> {
@@ -97,7 +97,8 @@ export function whereTheyDiffer<V>(
   before: Entries<V>,
   after: Entries<V>,
 ): readonly [before: Entries<V>, after: Entries<V>] {
-  const [old, recent] = [layersOf(before), layersOf(after)];
+  const old = layersOf(before);
+  const recent = layersOf(after);
   const candidates = [
     ...Object.keys(old.changes),
     ...Object.keys(recent.changes),

@@ -1,4 +1,4 @@
-/** The list with the items put in at the index, which is brought into the list; at its end without one. */
+/** The list with the items inserted at the index, or at its end without one. */
 export function insertAt<T>(list: readonly T[], items: readonly T[], index = list.length): T[] {
   const at = Math.max(0, index);
   return [...list.slice(0, at), ...items, ...list.slice(at)];

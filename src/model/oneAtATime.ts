@@ -1,6 +1,6 @@
 /**
- * Makes runs that never overlap. All calls during one together cause one more, which has the flag when any
- * of them had it. A call ends when nothing is left to run, with what the last run gave.
+ * Makes runs that never overlap. All calls during a run share one more run after it, which gets the flag
+ * when any of them had it. Each call resolves to the result of the last run.
  *
  *     const sync = oneAtATime(() => send().catch(tryLater));
  */
@@ -17,7 +17,7 @@ export function oneAtATime<T>(run: (flag: boolean) => Promise<T>): (flag?: boole
         if (wanted === null) return result;
       }
     } finally {
-      // At once: whoever calls from now on begins anew.
+      // Here, not in a later callback: the next call must start a new run.
       running = null;
     }
   }

@@ -1,6 +1,6 @@
-// The records in which every note, day and page lives. They are plain values that nobody changes in
-// place: an operation returns new records, or the ones it was given when nothing changed, so that
-// every holder can tell a change by identity.
+// The records in which every note, day and page lives. They are plain values that never change in place:
+// an operation returns new records, or the ones it was given when nothing changed, so stores and views
+// tell a change by identity.
 
 /** A local calendar date, "2027-01-31". Day keys compare as plain text. */
 export type DayKey = string;

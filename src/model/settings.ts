@@ -1,5 +1,5 @@
-// All that is remembered over a restart beside the notes: the user's choices, and what features need to
-// know. Each is declared once, in the file of its topic.
+// All that is saved beside the notes: the user's choices, and what features must know after a restart.
+// Each setting is declared once, in the file of its topic.
 import { gameSettings } from './game/gameSettings';
 import { playSettings } from './play/playSettings';
 import { copySettings } from './settings/copies';

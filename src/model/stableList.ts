@@ -1,9 +1,9 @@
-/** Two views of one selector may show different lists, each for its own day. */
-const REMEMBERED = 8;
+/** More than one, for views that use one selector for different days. */
+const CACHED_LISTS = 8;
 
 /**
- * Makes a selector return a list it returned before, as long as the items are the same: a view that
- * compares by identity isn't drawn again for a list that was only computed again.
+ * Makes a selector return a list it returned before, as long as the items are the same: a view doesn't
+ * re-render for a list that was only computed again.
  */
 export function stableList<A extends readonly unknown[], T>(
   select: (...args: A) => readonly T[],
@@ -13,7 +13,7 @@ export function stableList<A extends readonly unknown[], T>(
     const selected = select(...args);
     const list = latest.find((known) => isSameList(known, selected)) ?? selected;
     if (list !== latest[0]) {
-      latest = [list, ...latest.filter((known) => known !== list)].slice(0, REMEMBERED);
+      latest = [list, ...latest.filter((known) => known !== list)].slice(0, CACHED_LISTS);
     }
     return list;
   };

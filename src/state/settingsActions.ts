@@ -1,7 +1,7 @@
 import { applyPatch } from '@/model/applyPatch';
 import { cleanBackupSettings } from '@/model/exchange/cleanSettings';
 import type { CleanSettings } from '@/model/exchange/settingsKinds';
-import { mergeKept, preferencesFrom, reviveKept } from '@/model/exchange/settingsMerge';
+import { mergeSynced, preferencesFrom, reviveDeleted } from '@/model/exchange/settingsMerge';
 import { EMPTY_DATA } from '@/model/kinds';
 import { followRestored } from '@/model/notes/schedules';
 import type { NoteData } from '@/model/records';
@@ -20,7 +20,11 @@ export const settingsActions = ({ read, write }: NotesAccess) => ({
   importBackup: (data: NoteData, backupSettings?: unknown): CleanSettings => {
     const { settings } = read();
     const restored = cleanBackupSettings(backupSettings);
-    const merged = reviveKept(settings, mergeKept(settings, restored), settings.syncTombstones);
+    const merged = reviveDeleted(
+      settings,
+      mergeSynced(settings, restored),
+      settings.syncTombstones,
+    );
     write({
       data: followRestored(data, restored.schedules ?? [], merged.schedules, Date.now()),
       settings: applyPatch(settings, merged),

@@ -1,5 +1,5 @@
-// The addresses through which widgets, calendars and other applications open this one at a place, or
-// hand it a line. Anybody may write one, so only what has exactly this form is read.
+// Deep links: widgets, calendars and other applications open this one at a place with them, or hand it a
+// line. Any application can send one, so only links of exactly this form are read.
 
 import type { DayKey } from '@/model/records';
 import { cutText } from '@/model/text/wholeCharacters';
@@ -24,7 +24,7 @@ const DAY = '\\d{4}-\\d{2}-\\d{2}';
 const MAX_TEXT = 2000;
 const MAX_TICK = 200;
 
-/** The value of the first place in a link where the key has one of this form. */
+/** The first value of a query parameter that matches `form`, a regular expression. */
 function readValue(link: Link, key: string, form: string): string | undefined {
   if (!link || !SCHEME_RE.test(link)) return undefined;
   return new RegExp(`[?&]${key}=(${form})(?=[&#]|$)`).exec(link)?.[1];
@@ -72,7 +72,7 @@ export function systemLink(link: Link): LinkTarget | undefined {
   return { go: 'day', day, ...(blockId && { blockId }) };
 }
 
-/** Whether somebody who follows the link comes for something certain, and not to write. */
+/** Whether the link opens or adds something certain. Without one, Today may open a new note to write in. */
 export const leadsSomewhere = (link: Link): boolean =>
   Boolean(systemLink(link) || pageLink(link) || quickAddKind(link)) ||
   readValue(link, 'block', '[^&#]*') !== undefined;

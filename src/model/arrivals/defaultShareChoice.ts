@@ -2,7 +2,6 @@ import { shareHost } from './shareItem';
 
 export type ShareChoice = 'today' | 'page';
 
-/** They keep documents and files. */
 const DOCUMENT_HOSTS = [
   'docs.google.com',
   'drive.google.com',
@@ -26,7 +25,7 @@ const PAGE_PATH_RE =
 
 type Shared = { readonly file?: string; readonly url?: string };
 
-/** What somebody who shares this most likely wants: recipes and documents are for keeps. */
+/** Where the user most likely wants what they share: recipes and documents on a page, all else on Today. */
 export function defaultShareChoice({ file, url }: Shared): ShareChoice {
   if (file) return 'page';
   if (!url || !URL.canParse(url)) return 'today';

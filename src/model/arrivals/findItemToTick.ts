@@ -40,8 +40,8 @@ function score(item: string, wanted: string): number {
 }
 
 /**
- * The open checklist item that somebody means by a few words. It is looked for on the day, and then in
- * the notes named besides.
+ * The open checklist item that matches a few words best, among the day's notes and then those of
+ * `moreIds`.
  *
  *     findItemToTick(data, today, 'the milk') // 'Milk', or else 'Oat milk'
  */
@@ -55,10 +55,8 @@ export function findItemToTick(
   if (wanted === '') return undefined;
   let best: TickTarget | undefined;
   let bestScore = 0;
-  for (const { blockId, segId, item } of openItems(blocks, [
-    ...(own(days, dayKey) ?? []),
-    ...moreIds,
-  ])) {
+  const ids = [...(own(days, dayKey) ?? []), ...moreIds];
+  for (const { blockId, segId, item } of openItems(blocks, ids)) {
     const name = normalize(item.text);
     const points = name === '' ? 0 : score(name, wanted);
     if (points < LEAST_SCORE || points <= bestScore) continue;

@@ -26,20 +26,20 @@ const SHARE_FILE_RE =
   /^[\w .()'&,+-]{1,160}\.(?:pdf|docx|xlsx|csv|md|markdown|txt|jpg|jpeg|png|heic)$/i;
 const isFileName = (name: string) => SHARE_FILE_RE.test(name) && !name.includes('..');
 
-const textOf = (value: unknown) =>
+const readText = (value: unknown) =>
   typeof value === 'string' ? cutText(value, MAX_TEXT) : undefined;
 
 /** The item, or nothing when the value isn't one that holds anything. */
 export function parseShareItem(value: unknown): ShareItem | undefined {
   if (!isPlainRecord(value) || !isId(value.id) || value.id.length < MIN_ID) return undefined;
   const asPage = value.asPage === true;
-  const file = asPage ? textOf(value.file) : undefined;
+  const file = asPage ? readText(value.file) : undefined;
   const item: ShareItem = {
     id: value.id,
-    title: textOf(value.title),
-    text: textOf(value.text),
-    url: textOf(value.url),
-    pageTitle: textOf(value.pageTitle),
+    title: readText(value.title),
+    text: readText(value.text),
+    url: readText(value.url),
+    pageTitle: readText(value.pageTitle),
     createdAt: isNumber(value.createdAt) ? value.createdAt : undefined,
     ...(asPage && { asPage }),
     ...(file && isFileName(file) && { file }),
@@ -54,16 +54,16 @@ export function blockFromShare(item: ShareItem, dayKey: DayKey, now: Millis): Bl
     createdAt: item.createdAt ?? now,
     updatedAt: now,
     title: item.title?.trim() || DEFAULT_TEXT_TITLE,
-    segments: [makeTextSegment(linesOf(item).join('\n'))],
+    segments: [makeTextSegment(noteLines(item).join('\n'))],
     saved: false,
   };
 }
 
-/** Each thing once: many applications share a page's address in the text as well. */
-function linesOf(item: ShareItem): readonly string[] {
-  const [text = '', url = '', pageTitle = ''] = [item.text, item.url, item.pageTitle].map((part) =>
-    part?.trim(),
-  );
+/** The shared text, page title and address, each once: many applications repeat the address in the text. */
+function noteLines(item: ShareItem): readonly string[] {
+  const text = item.text?.trim() ?? '';
+  const url = item.url?.trim() ?? '';
+  const pageTitle = item.pageTitle?.trim() ?? '';
   const aboutPage = url !== '' && pageTitle !== url && pageTitle !== text ? pageTitle : '';
   return [text, aboutPage, text.includes(url) ? '' : url].filter(Boolean);
 }
@@ -73,8 +73,7 @@ const WEB_ADDRESS_RE = /https?:\/\/[^\s<>"]*[^\s<>".,;:!?)\]]/i;
 /** The first web address that stands in a text, as applications share their pages. */
 export const webAddressIn = (text: string): string | undefined => WEB_ADDRESS_RE.exec(text)?.[0];
 
-// Whatever a browser takes for the end of the host ends it here too: what stands behind may look like
-// another host.
+// The host ends where it does for a browser, so also at "\": what follows may look like another host.
 const HOST_RE = /^[a-z][a-z\d+.-]*:\/\/(?:[^/\\?#]*@)?(\[[^\]]*\]|[^/\\?#:]*)/i;
 
 /** shareHost('https://www.example.com/pie') // 'example.com' */
@@ -94,7 +93,7 @@ export function rotateImported(
   return fresh.length === 0 && ids.length <= keep ? ids : [...ids, ...fresh].slice(-keep);
 }
 
-/** The items that whoever keeps them may drop. */
+/** The items already handled, which the inbox may delete. */
 export const clearableShares = (
   items: readonly ShareItem[],
   handled: ReadonlySet<string>,

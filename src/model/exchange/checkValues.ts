@@ -29,7 +29,7 @@ export const isText = (value: unknown): value is string => typeof value === 'str
 export const isBoolean: Check = (value) => typeof value === 'boolean';
 export const isNumber = (value: unknown): value is number => Number.isFinite(value);
 
-/** Notes come in runs of one day, and asking the calendar takes longer than all other checks. */
+/** A cache of one: notes come in runs of one day, and no other check takes as long as that of a date. */
 let lastDayKey: DayKey | undefined;
 
 export function isDayKey(value: unknown): value is DayKey {

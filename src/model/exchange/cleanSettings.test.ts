@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { cleanBackupSettings } from './cleanSettings';
-import { KEPT, settingsForBackup } from './settingsKinds';
+import { SYNCED, settingsForBackup } from './settingsKinds';
 
 const text = { id: 's', type: 'text', text: 'Milk' };
 const schedule = { id: 'r', title: 'Bins', segments: [text], days: [1], createdAt: 1 };
@@ -10,7 +10,7 @@ describe('cleanBackupSettings', () => {
   it('takes back all that a backup carries', () => {
     const carried = settingsForBackup(DEFAULT_SETTINGS);
     expect(cleanBackupSettings(JSON.parse(JSON.stringify(carried)))).toEqual(carried);
-    expect(Object.keys(carried)).toEqual(expect.arrayContaining([...KEPT]));
+    expect(Object.keys(carried)).toEqual(expect.arrayContaining([...SYNCED]));
   });
 
   it.each([

@@ -13,8 +13,8 @@ export function cleanBackupSettings(raw: unknown): CleanSettings {
 }
 
 /**
- * The settings as this application saved them, with what has been added since. Lists stay as they are: an
- * entry that was refused would be gone with the next save.
+ * The settings as this application saved them, with defaults for those added since. Lists stay as they
+ * are: the next save would lose an entry that was refused here.
  */
 export function savedSettings(stored: unknown): Settings {
   const lists = pick(

@@ -41,7 +41,7 @@ import type {
   TimelineSegment,
   ToggleSegment,
 } from '@/model/records';
-import { type Readable, sound } from '@/model/settings/fields';
+import { checked, type Readable } from '@/model/settings/fields';
 import {
   isBoolean,
   isDayKey,
@@ -53,21 +53,21 @@ import {
 } from './checkValues';
 import { between, choiceOf, list, optional, record, rightIfAny, where } from './shape';
 
-const text = sound<string>(isText);
-const flag = sound<boolean>(isBoolean);
-const number = sound<number>(isNumber);
-const id = sound<string>(isId);
-const dayKey = sound<string>(isDayKey);
+const text = checked<string>(isText);
+const flag = checked<boolean>(isBoolean);
+const number = checked<number>(isNumber);
+const id = checked<string>(isId);
+const dayKey = checked<string>(isDayKey);
 
 /** The last day of the year 9999. A somewhat larger number is no date any more, and formatting it throws. */
 const LATEST: Millis = 253_402_214_400_000;
 const time = between(0, LATEST);
 
 const NEUTRAL_TIME = /^(?:[01]\d|2[0-3]):[0-5]\d$/;
-const clock = sound<string>((value) => isText(value) && NEUTRAL_TIME.test(value));
+const clock = checked<string>((value) => isText(value) && NEUTRAL_TIME.test(value));
 const color = choiceOf('blue', 'red', 'green', 'purple', 'orange', 'teal');
 
-const photoName = sound<string>(isPhotoName);
+const photoName = checked<string>(isPhotoName);
 /** A photo without area has no place on the screen. */
 const side: Readable<number> = {
   read: (value) => (isNumber(value) && value <= 0 ? 1 : number.read(value)),
@@ -170,7 +170,7 @@ const SEGMENTS: { readonly [Kind in SegmentKind]: Readable<SegmentOf<Kind>> } = 
   }),
 };
 
-/** A kind that only a later version knows can't be read. */
+/** Undefined for a kind that only a later version knows. */
 const segment: Readable<Segment> = {
   read: (value) =>
     isPlainRecord(value) && isText(value.type)

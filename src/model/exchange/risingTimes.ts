@@ -14,10 +14,11 @@ type Records<T> = Readonly<Record<string, T>>;
 /** When a record changes that was last changed at `before`. */
 export const laterThan = (before: Millis, now: Millis): Millis => Math.max(now, before + 1);
 
-/** What an action made of the notes, with no time in it that goes back. */
+/** The state after an action, with every changed or deleted record later than it was before. */
 export function withRisingTimes(before: SavedState, after: SavedState): SavedState {
   const data = before.data === after.data ? after.data : raiseData(before.data, after.data);
-  const [old, recent] = [before.settings.syncTombstones, after.settings.syncTombstones];
+  const old = before.settings.syncTombstones;
+  const recent = after.settings.syncTombstones;
   const syncTombstones = old === recent ? recent : raiseTombstones(before.data, old, recent);
   if (data === after.data && syncTombstones === recent) return after;
   return { data, settings: { ...after.settings, syncTombstones } };
@@ -25,7 +26,7 @@ export function withRisingTimes(before: SavedState, after: SavedState): SavedSta
 
 function raiseData(before: NoteData, after: NoteData): NoteData {
   const blocks = raise(before.blocks, after.blocks, (block) => block);
-  // Which notes a page has is said by the notes, too.
+  // Without `blockIds`: each note also names its page, so the page needs no new time for them.
   const pages = raise(before.pages, after.pages, (page) => ({ ...page, blockIds: [] }));
   const isUntouched = blocks === after.blocks && pages === after.pages;
   return isUntouched ? after : { ...after, blocks, pages };

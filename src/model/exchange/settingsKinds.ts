@@ -7,17 +7,17 @@ type NamesOf<K extends Kind> = {
   [Name in keyof Settings]: (typeof SETTINGS)[Name]['kind'] extends K ? Name : never;
 }[keyof Settings];
 
-/** The user's collections and progress. */
-export type KeptSettings = Pick<Settings, NamesOf<'kept'>>;
+/** The user's collections and progress, which devices merge. */
+export type SyncedSettings = Pick<Settings, NamesOf<'synced'>>;
 /** Settings from outside, as far as they could be read. */
 export type CleanSettings = Partial<Omit<Settings, NamesOf<'deviceOnly'>>>;
 
-/** Whether the setting is one of that kind. Nothing is known of those of a later version. */
-export const isOf = (kind: Kind, name: string) => own<Setting>(SETTINGS, name)?.kind === kind;
+/** Whether the setting is of that kind. A setting that only a later version knows is of none. */
+export const isKind = (kind: Kind, name: string) => own<Setting>(SETTINGS, name)?.kind === kind;
 
-export const KEPT = Object.keys(SETTINGS).filter((name) =>
-  isOf('kept', name),
-) as readonly (keyof KeptSettings)[];
+export const SYNCED = Object.keys(SETTINGS).filter((name) =>
+  isKind('synced', name),
+) as readonly (keyof SyncedSettings)[];
 
 /** The record with the chosen members only. */
 export function pick<T extends object>(
@@ -30,7 +30,7 @@ export function pick<T extends object>(
 }
 
 export const settingsForBackup = (settings: Settings): CleanSettings =>
-  pick(settings, (name) => !isOf('deviceOnly', name));
+  pick(settings, (name) => !isKind('deviceOnly', name));
 
-export const keptForSync = (settings: KeptSettings): KeptSettings =>
-  pick(settings, (name) => isOf('kept', name)) as KeptSettings;
+export const syncedSettings = (settings: SyncedSettings): SyncedSettings =>
+  pick(settings, (name) => isKind('synced', name)) as SyncedSettings;

@@ -4,10 +4,10 @@ import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import { frozen } from '@/testing/notes';
 import {
   applicablePreferences,
-  mergeKept,
-  mergeKeptSync,
+  mergeFromDevice,
+  mergeSynced,
   preferencesFrom,
-  reviveKept,
+  reviveDeleted,
 } from './settingsMerge';
 
 const settings = (fields: Partial<Settings> = {}): Settings =>
@@ -22,7 +22,7 @@ const schedule = (id: string, updatedAt: number, title = ''): Schedule => ({
   updatedAt,
 });
 
-describe('mergeKept', () => {
+describe('mergeSynced', () => {
   const ids = (count: number, first = 0) =>
     Array.from({ length: count }, (_, i) => `k${first + i}`);
 
@@ -32,7 +32,7 @@ describe('mergeKept', () => {
       looseEndsHandled: ids(250),
       userStarters: [starter('a', 'Ours')],
     });
-    const merged = mergeKept(local, {
+    const merged = mergeSynced(local, {
       gemsWon: ['jade', 'ruby'],
       looseEndsHandled: ids(100, 250),
       userStarters: [starter('b'), starter('a', 'Theirs')],
@@ -49,9 +49,9 @@ describe('mergeKept', () => {
     });
     const copy: Settings = JSON.parse(JSON.stringify(local));
     for (const merged of [
-      mergeKept(local, copy),
-      mergeKept(local, {}),
-      mergeKeptSync(local, copy, {}),
+      mergeSynced(local, copy),
+      mergeSynced(local, {}),
+      mergeFromDevice(local, copy, {}),
     ]) {
       for (const [name, value] of Object.entries(merged)) {
         expect(value, name).toBe(local[name as keyof Settings]);
@@ -64,7 +64,7 @@ describe('restoring what was deleted here', () => {
   it('brings it back as a new one, and only once', () => {
     const backup = { userStarters: [starter('gone', 'Trip'), starter('new')] };
     const restore = (local: Settings) =>
-      reviveKept(local, mergeKept(local, backup), { gone: 5 }).userStarters;
+      reviveDeleted(local, mergeSynced(local, backup), { gone: 5 }).userStarters;
     const first = restore(settings());
     expect(first.map(({ title }) => title)).toEqual(['Trip', '']);
     expect(first[0]?.id).not.toBe('gone');
@@ -74,13 +74,13 @@ describe('restoring what was deleted here', () => {
   });
 });
 
-describe('mergeKeptSync', () => {
+describe('mergeFromDevice', () => {
   it('takes newer schedules, drops what either side deleted and limits starters', () => {
     const local = settings({
       schedules: [schedule('old', 1, 'Ours'), schedule('same', 2, 'Ours'), schedule('gone', 1)],
       userStarters: Array.from({ length: 15 }, (_, i) => starter(`a${i}`)),
     });
-    const merged = mergeKeptSync(
+    const merged = mergeFromDevice(
       local,
       {
         schedules: [schedule('old', 2, 'Theirs'), schedule('same', 2, 'Theirs')],
@@ -101,8 +101,8 @@ describe('mergeKeptSync', () => {
     const [phone, tablet] = [starters.slice(1), starters.slice(0, 20)].map((userStarters) =>
       settings({ userStarters }),
     ) as [Settings, Settings];
-    expect(mergeKeptSync(phone, tablet, {}).userStarters).toEqual(phone.userStarters);
-    expect(mergeKeptSync(tablet, phone, {}).userStarters).toEqual(phone.userStarters);
+    expect(mergeFromDevice(phone, tablet, {}).userStarters).toEqual(phone.userStarters);
+    expect(mergeFromDevice(tablet, phone, {}).userStarters).toEqual(phone.userStarters);
   });
 });
 

@@ -2,45 +2,45 @@ import { isSame } from '@/model/isSame';
 import { mapChanged } from '@/model/mapChanged';
 import { newId } from '@/model/newId';
 import { SETTINGS, type Settings, type Tombstones } from '@/model/settings';
-import type { Kept, KeptRecords, Named } from '@/model/settings/setting';
-import { type CleanSettings, isOf, KEPT, type KeptSettings, pick } from './settingsKinds';
+import type { Named, Synced, SyncedRecords } from '@/model/settings/setting';
+import { type CleanSettings, isKind, pick, SYNCED, type SyncedSettings } from './settingsKinds';
 
-/** The local value when the merged one says the same: whoever compares by identity sees no change. */
+/** The local value when the merged one equals it: stores and views tell a change by identity. */
 const unlessSame = <T>(local: T, merged: T): T => (isSame(local, merged) ? local : merged);
 
-/** What `change` makes of each collection. */
-const mapKept = (
-  kept: KeptSettings,
-  change: (value: unknown, name: keyof KeptSettings, setting: Kept<unknown>) => unknown,
-): KeptSettings =>
+/** Applies `change` to each synced setting. */
+const mapSynced = (
+  kept: SyncedSettings,
+  change: (value: unknown, name: keyof SyncedSettings, setting: Synced<unknown>) => unknown,
+): SyncedSettings =>
   Object.fromEntries(
-    KEPT.map((name) => [name, change(kept[name], name, SETTINGS[name])]),
-  ) as KeptSettings;
+    SYNCED.map((name) => [name, change(kept[name], name, SETTINGS[name])]),
+  ) as SyncedSettings;
 
 /**
- * Merges the user's collections and progress with those from elsewhere. What says the same as before
- * stays the same record.
+ * Merges the user's collections and progress with those of a backup or another device. A value that
+ * doesn't change keeps its identity.
  */
-export const mergeKept = (local: KeptSettings, incoming: CleanSettings): KeptSettings =>
-  mapKept(local, (ours, name, { merge }) => {
+export const mergeSynced = (local: SyncedSettings, incoming: CleanSettings): SyncedSettings =>
+  mapSynced(local, (ours, name, { merge }) => {
     const theirs = incoming[name];
     return theirs === undefined ? ours : unlessSame(ours, merge(ours, theirs));
   });
 
 type Records = readonly Named[];
 
-/** What `change` makes of each collection of records that the user makes and deletes. */
+/** Applies `change` to each synced list of records: templates, starters and repeating notes. */
 const mapRecords = (
-  kept: KeptSettings,
+  kept: SyncedSettings,
   change: (
     list: Records,
-    name: keyof KeptSettings,
-    rules: KeptRecords<Named>['records'],
+    name: keyof SyncedSettings,
+    rules: SyncedRecords<Named>['records'],
   ) => Records,
-): KeptSettings =>
-  mapKept(kept, (value, name, setting) =>
+): SyncedSettings =>
+  mapSynced(kept, (value, name, setting) =>
     'records' in setting
-      ? change(value as Records, name, (setting as KeptRecords<Named>).records)
+      ? change(value as Records, name, (setting as SyncedRecords<Named>).records)
       : value,
   );
 
@@ -48,11 +48,11 @@ const mapRecords = (
  * Lets a restore bring back templates, starters and repeating notes that were deleted here: each
  * comes as a new one, for its old id stays deleted. One that came back before isn't doubled.
  */
-export const reviveKept = (
-  local: KeptSettings,
-  merged: KeptSettings,
+export const reviveDeleted = (
+  local: SyncedSettings,
+  merged: SyncedSettings,
   tombstones: Tombstones,
-): KeptSettings =>
+): SyncedSettings =>
   mapRecords(merged, (list, name) => {
     const ours = local[name] as Records;
     const revived = list.flatMap((entry) => {
@@ -63,7 +63,7 @@ export const reviveKept = (
     return unlessSame(list, revived);
   });
 
-/** An id begins with the time it was made at. By that each device keeps the same ones, in whatever order. */
+/** Picked by id, which begins with the time of its making, so that all devices keep the same records. */
 function newest(list: Records, count: number): Records {
   const ids = list.map(({ id }) => id);
   const byTime = ids.toSorted((a, b) => a.length - b.length || (a < b ? -1 : 1));
@@ -71,14 +71,14 @@ function newest(list: Records, count: number): Records {
   return list.filter(({ id }) => kept.has(id));
 }
 
-/** Merges the kept settings of two devices of one user: what was deleted on either stays deleted. */
-export const mergeKeptSync = (
-  local: KeptSettings,
+/** Merges with another device of the same user: what was deleted on either stays deleted. */
+export const mergeFromDevice = (
+  local: SyncedSettings,
   remote: CleanSettings,
   tombstones: Tombstones,
-): KeptSettings =>
+): SyncedSettings =>
   mapRecords(
-    mergeKept(local, remote),
+    mergeSynced(local, remote),
     (list, name, { changedAt, most = Number.POSITIVE_INFINITY }) => {
       const theirs = remote[name] as Records | undefined;
       const latest = mapChanged(list, (entry) => {
@@ -95,7 +95,7 @@ export const mergeKeptSync = (
 export const preferencesFrom = (current: Settings, restored: CleanSettings): CleanSettings =>
   pick(
     restored,
-    (name, value) => !isOf('kept', name) && !isSame(value, current[name as keyof Settings]),
+    (name, value) => !isKind('synced', name) && !isSame(value, current[name as keyof Settings]),
   );
 
 /**
@@ -107,7 +107,7 @@ export function applicablePreferences(
   offered: CleanSettings,
 ): { readonly preferences: CleanSettings; readonly turnOnLock: boolean } {
   const { lockRuvo, lockHideOutside: _hide, ...others } = offered;
-  const preferences = pick(others, (name) => !isOf('deviceOnly', name));
+  const preferences = pick(others, (name) => !isKind('deviceOnly', name));
   const { crazyStyle, reduceMotion, lowSensory } = { ...current, ...preferences };
   const tooLively = crazyStyle && (reduceMotion || lowSensory);
   return {

@@ -1,9 +1,9 @@
 // Schemas for records from outside. TypeScript holds each one against the type of its record: a member that is
 // forgotten, unknown or of another type doesn't compile.
-import { type Readable, sound } from '@/model/settings/fields';
+import { checked, type Readable } from '@/model/settings/fields';
 import { isNumber, isPlainRecord, oneOf } from './checkValues';
 
-/** It reads every value of T, not only some: a forgotten colour would be taken off people's pages. */
+/** Doesn't compile unless it reads every value of T: a forgotten colour would vanish from users' pages. */
 type Exactly<T> = Readable<T> & { readonly takes?: (value: T) => void };
 type Needed<T> = Exactly<T> & { readonly mayLack?: never; readonly mayDrop?: never };
 type Optional<T> = Exactly<T> & { readonly mayLack: true; readonly mayDrop: boolean };
@@ -28,7 +28,7 @@ export const rightIfAny = <T>({ read }: Exactly<T>): Optional<T> => ({
   mayDrop: false,
 });
 
-export const choiceOf = <const V>(...values: readonly V[]): Needed<V> => sound(oneOf(...values));
+export const choiceOf = <const V>(...values: readonly V[]): Needed<V> => checked(oneOf(...values));
 
 /** A number within bounds. One beyond them becomes the nearest that isn't. */
 export const between = (least: number, most: number): Needed<number> => ({

@@ -11,7 +11,7 @@ export function pruneTombstones(tombstones: Tombstones, now: Millis): Tombstones
   return recent.length === all.length ? tombstones : Object.fromEntries(recent);
 }
 
-/** Notes that something was deleted, so that neither a restore nor a sync brings it back. */
+/** Remembers the ids as deleted, so that neither a restore nor a sync brings them back. */
 export function tombstone(settings: Settings, ids: readonly string[], now: Millis): Settings {
   if (ids.length === 0) return settings;
   const deleted = Object.fromEntries(ids.map((id) => [id, now]));
@@ -22,8 +22,8 @@ export function tombstone(settings: Settings, ids: readonly string[], now: Milli
 export const lockOf = (pageId: string): string => `lock of ${pageId}`;
 
 /**
- * The same for notes that went because nothing stood in them. Nobody deleted what another device has
- * written into one since, so only the version that was empty is gone.
+ * Tombstones for notes that were removed because they were empty. They carry the time of the empty
+ * version, so a later one stays, in which another device has written since.
  */
 export const tombstoneEmpty = (settings: Settings, notes: readonly Block[]): Settings =>
   notes.reduce((all, { id, updatedAt }) => tombstone(all, [id], updatedAt), settings);
@@ -34,7 +34,7 @@ export const restoredAt = (settings: Settings, id: string, now: Millis): Millis 
 
 /**
  * Makes restored notes and pages, and those imported again, younger than their deletion on this
- * device: the next sync would delete them again.
+ * device, or the next sync would delete them again.
  */
 export function reviveRestored(
   before: NoteData,

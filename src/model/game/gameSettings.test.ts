@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { mergeKept } from '@/model/exchange/settingsMerge';
+import { mergeSynced } from '@/model/exchange/settingsMerge';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 import { type GameSave, NO_WIGGLETON, normalize } from './gameSave';
 import { levelOf, totalLevel, xpFor } from './levels';
@@ -52,7 +52,7 @@ describe('the game save', () => {
       playMs,
     });
     const winner = (ours: GameSave, theirs: GameSave) =>
-      mergeKept({ ...DEFAULT_SETTINGS, wiggleton: ours }, { wiggleton: theirs }).wiggleton;
+      mergeSynced({ ...DEFAULT_SETTINGS, wiggleton: ours }, { wiggleton: theirs }).wiggleton;
     expect(winner(game(11, 9e9), game(12))).toEqual(game(12));
     expect(winner(game(12), game(11, 9e9))).toEqual(game(12));
     expect(winner(game(12), game(13))).toEqual(game(13));

@@ -1,10 +1,10 @@
 import { flag } from '@/model/settings/fields';
-import { heavy, kept, preference } from '@/model/settings/setting';
+import { ownRow, preference, synced } from '@/model/settings/setting';
 import { gameSave } from './gameSave';
 import { furtherSave } from './levels';
 
 export const gameSettings = {
-  wiggleton: heavy(kept(gameSave, furtherSave)),
+  wiggleton: ownRow(synced(gameSave, furtherSave)),
   /** The game stays on Today outside Crazy Style, once it was played for an hour. */
   squigOutside: preference(flag(false)),
 };

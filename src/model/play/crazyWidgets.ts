@@ -1,11 +1,11 @@
 import { isText } from '@/model/exchange/checkValues';
-import { count, mapOf, maybe, maybeDay, record, sound } from '@/model/settings/fields';
+import { checked, count, mapOf, maybe, maybeDay, record } from '@/model/settings/fields';
 
 /** What the games and cards on Today remember. */
 export const crazyWidgets = record({
   /** The game and the card that are dealt. */
   pair: maybe(
-    sound<readonly [game: string, card: string]>(
+    checked<readonly [game: string, card: string]>(
       (value) => Array.isArray(value) && value.length === 2 && value.every(isText),
     ),
   ),

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { cleanBackupSettings } from '@/model/exchange/cleanSettings';
-import { mergeKept } from '@/model/exchange/settingsMerge';
+import { mergeSynced } from '@/model/exchange/settingsMerge';
 import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import { frozen } from '@/testing/notes';
 import { NO_PROGRESS } from './crazyProgress';
@@ -46,7 +46,7 @@ describe('merging', () => {
       geodes: { cracked: 3, shelf: { ruby: 1, opal: 4 } },
       crazyProgress: { ...NO_PROGRESS, xp: 10, earned: { first: 5, late: 9 } },
     });
-    const merged = mergeKept(local, {
+    const merged = mergeSynced(local, {
       crazyStreak: { ...NO_STREAK, last: '2026-03-02', count: 1, best: 9 },
       geodes: { cracked: 1, shelf: { ruby: 2, toString: 1 } },
       crazyProgress: { ...NO_PROGRESS, xp: 11, earned: { late: 7, toString: 3 } },
@@ -62,7 +62,7 @@ describe('merging', () => {
   it('ends with the same on two devices that have won as much', () => {
     const phone = settings({ crazyProgress: { ...NO_PROGRESS, xp: 50, ticks: 5 } });
     const tablet = settings({ crazyProgress: { ...NO_PROGRESS, xp: 50, lists: 1 } });
-    expect(mergeKept(phone, tablet)).toEqual(mergeKept(tablet, phone));
+    expect(mergeSynced(phone, tablet)).toEqual(mergeSynced(tablet, phone));
   });
 
   it('never takes a streak for later that can’t be counted on', () => {
@@ -70,6 +70,6 @@ describe('merging', () => {
       crazyStreak: { ...NO_STREAK, last: '2026-03-02', count: 2, best: 5 },
     });
     const damaged = cleanBackupSettings({ crazyStreak: { last: '2099-01-01', count: 'x' } });
-    expect(mergeKept(local, damaged).crazyStreak).toBe(local.crazyStreak);
+    expect(mergeSynced(local, damaged).crazyStreak).toBe(local.crazyStreak);
   });
 });

@@ -1,4 +1,4 @@
-import { deviceOnly, heavy, kept, preference } from '@/model/settings/setting';
+import { deviceOnly, ownRow, preference, synced } from '@/model/settings/setting';
 import { crazyJar } from './crazyJar';
 import { crazyProgress, mergeProgress } from './crazyProgress';
 import { crazyStreak, mergeStreaks } from './crazyStreak';
@@ -6,9 +6,9 @@ import { crazyWidgets } from './crazyWidgets';
 import { geodeLog, mergeGeodes } from './geodeLog';
 
 export const playSettings = {
-  crazyStreak: kept(crazyStreak, mergeStreaks),
-  crazyProgress: heavy(kept(crazyProgress, mergeProgress)),
+  crazyStreak: synced(crazyStreak, mergeStreaks),
+  crazyProgress: ownRow(synced(crazyProgress, mergeProgress)),
   crazyJar: deviceOnly(crazyJar),
-  geodes: kept(geodeLog, mergeGeodes),
+  geodes: synced(geodeLog, mergeGeodes),
   crazyWidgets: preference(crazyWidgets),
 };

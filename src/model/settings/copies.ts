@@ -1,5 +1,5 @@
 import { flag, mapOf, maybe, text, time } from './fields';
-import { deviceOnly, heavy, preference } from './setting';
+import { deviceOnly, ownRow, preference } from './setting';
 
 /** Syncing and backups. */
 export const copySettings = {
@@ -11,7 +11,7 @@ export const copySettings = {
   /** When notes from elsewhere, the cloud or a backup, were last merged into these. */
   syncMergedAt: deviceOnly(maybe(time())),
   /** Id to deletion time of everything that was deleted, so that nothing brings it back. */
-  syncTombstones: heavy(deviceOnly(mapOf(time()))),
+  syncTombstones: ownRow(deviceOnly(mapOf(time()))),
 
   backupAuto: preference(flag(false)),
   lastBackupAt: deviceOnly(maybe(time())),

@@ -1,5 +1,5 @@
-// What a saved value is at first, and how one from a file, the database or another device is read. The
-// type follows from that.
+// Fields of saved records. Each has a default (`first`) and reads a value from a file, the database or
+// another device. The types of the records follow from their fields.
 import {
   type Check,
   isBoolean,
@@ -23,16 +23,16 @@ export type ValuesOf<F> = {
   readonly [Name in keyof F]: F[Name] extends Field<infer T> ? T : never;
 };
 
-/** Takes a value that passes as it is. */
-export const sound = <T>(check: Check): Readable<T> => ({
+/** Takes a value as it is when it passes the check. */
+export const checked = <T>(check: Check): Readable<T> => ({
   read: (value) => (check(value) ? (value as T) : undefined),
 });
 
-export const flag = (first: boolean): Field<boolean> => ({ first, ...sound(isBoolean) });
-export const text = (first = ''): Field<string> => ({ first, ...sound(isText) });
-export const time = (first = 0): Field<Millis> => ({ first, ...sound(isNumber) });
+export const flag = (first: boolean): Field<boolean> => ({ first, ...checked(isBoolean) });
+export const text = (first = ''): Field<string> => ({ first, ...checked(isText) });
+export const time = (first = 0): Field<Millis> => ({ first, ...checked(isNumber) });
 
-/** A whole number from 0, small enough for one more to count. */
+/** A whole number from 0, small enough that adding 1 still changes it. */
 export const count = (first = 0): Field<number> => ({
   first,
   read: (value) =>
@@ -41,17 +41,17 @@ export const count = (first = 0): Field<number> => ({
       : undefined,
 });
 
-/** One of these values, at first the first. */
+/** One of these values. The first is the default. */
 export const choice = <const V extends readonly [unknown, ...unknown[]]>(
   ...values: V
-): Field<V[number]> => ({ first: values[0], ...sound(oneOf(...values)) });
+): Field<V[number]> => ({ first: values[0], ...checked(oneOf(...values)) });
 
-/** Nothing at first. */
+/** Null by default. */
 export const maybe = <T>({ read }: Readable<T>): Field<T | null> => ({
   first: null,
   read: (value) => (value === null ? null : read(value)),
 });
-export const maybeDay = () => maybe<DayKey>(sound(isDayKey));
+export const maybeDay = () => maybe<DayKey>(checked(isDayKey));
 
 /** The value in a list, or an empty one when it can't be read. */
 function found<T>({ read }: Readable<T>, value: unknown): readonly T[] {
@@ -72,7 +72,7 @@ export const mapOf = <T>(member: Readable<T>): Field<Readonly<Record<string, T>>
   first: {},
   read: (value) => {
     if (!isPlainRecord(value)) return undefined;
-    // Nearly always all is sound, and every start reads maps of thousands.
+    // Without a copy where possible: every start reads maps of thousands, and nearly all are sound.
     const isSound = Object.values(value).every((stored) => member.read(stored) === stored);
     if (isSound) return value as Readonly<Record<string, T>>;
     const members = Object.entries(value).flatMap(([name, stored]) =>
@@ -83,8 +83,8 @@ export const mapOf = <T>(member: Readable<T>): Field<Readonly<Record<string, T>>
 });
 
 /**
- * A record with these members. One that is missing or can't be used is as it is at first, and what only a
- * later version knows is carried along.
+ * A record with these members. One that is missing or unreadable gets its default, and members that only
+ * a later version knows stay in the record.
  *
  *     record({ count: count(), best: count() }).read({ count: 3, best: 'x' }) // { count: 3, best: 0 }
  */
@@ -101,7 +101,7 @@ export function record<F extends Fields>(fields: F): Field<ValuesOf<F>> {
   };
 }
 
-/** The same, but one that lacks a member can't be used. */
+/** Like `record`, but undefined when a member is missing or unreadable. */
 export const whole = <F extends Fields>(fields: F): Readable<ValuesOf<F>> => ({
   read: (value) =>
     isPlainRecord(value) &&

@@ -1,11 +1,11 @@
 import { flag, maybe, texts, time } from './fields';
-import { deviceOnly, kept, preference, unite } from './setting';
+import { deviceOnly, preference, synced, unite } from './setting';
 
 /** What this installation has been through, and what it may tell of itself. */
 export const installationSettings = {
   installedAt: deviceOnly(maybe(time())),
   onboarded: deviceOnly(flag(false)),
-  tipsSeen: kept(texts(), unite),
+  tipsSeen: synced(texts(), unite),
 
   lockRuvo: preference(flag(false)),
   /** With the lock on, nothing of a note shows outside the application. */

@@ -1,5 +1,5 @@
 import { choice, flag, maybe, text, texts, time } from './fields';
-import { deviceOnly, kept, preference, unite } from './setting';
+import { deviceOnly, preference, synced, unite } from './setting';
 
 export const lookSettings = {
   appearance: preference(choice('system', 'light', 'dark')),
@@ -7,10 +7,10 @@ export const lookSettings = {
   font: preference(text('geistMono')),
   randomTheme: preference(text('off')),
   themeMix: preference(texts()),
-  /** The themes that can only be worn by who has won them. */
-  gemsWon: kept(texts(), unite),
+  /** The gem themes that the user has won. One that isn't won can't be worn. */
+  gemsWon: synced(texts(), unite),
   themeBeforeSeasonal: preference(maybe(text())),
-  holidaysIntroduced: kept(texts(), unite),
+  holidaysIntroduced: synced(texts(), unite),
 
   lowSensory: preference(flag(false)),
   reduceMotion: preference(flag(false)),
@@ -19,6 +19,6 @@ export const lookSettings = {
   crazyStyle: preference(flag(false)),
   /** Voices of themes, and small surprises. */
   funExtras: preference(flag(true)),
-  funSeen: kept(texts(), unite),
+  funSeen: synced(texts(), unite),
   funLastAt: deviceOnly(maybe(time())),
 };

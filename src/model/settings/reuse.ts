@@ -1,13 +1,13 @@
 import { preset, schedule, starter } from '@/model/exchange/readRecords';
-import { heavy, keptRecords } from './setting';
+import { ownRow, syncedRecords } from './setting';
 
 export const MOST_STARTERS = 20;
 
 /** What the user has made to use again. */
 export const reuseSettings = {
-  userPresets: heavy(keptRecords(preset)),
-  userStarters: keptRecords(starter, { most: MOST_STARTERS }),
-  schedules: keptRecords(schedule, {
+  userPresets: ownRow(syncedRecords(preset)),
+  userStarters: syncedRecords(starter, { most: MOST_STARTERS }),
+  schedules: syncedRecords(schedule, {
     changedAt: ({ updatedAt, createdAt }) => updatedAt ?? createdAt,
   }),
 };

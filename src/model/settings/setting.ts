@@ -1,37 +1,39 @@
-// How a setting travels. Each is declared with one of these, in the file of its topic.
+// Says of each setting whether backups carry it and whether the user's devices sync it. Settings are
+// declared with `preference`, `synced` or `deviceOnly`, in the file of their topic.
 import type { Millis } from '@/model/records';
 import { type Field, listOf, type Readable } from './fields';
 
-type Weight = { readonly isHeavy?: true };
+type Saving = { readonly hasOwnRow?: true };
 
-/** A choice of the user. Backups carry it, and a restore only offers it. */
-type Preference<T> = Field<T> & Weight & { readonly kind: 'preference' };
+/** A choice of the user. Backups carry it, a restore only offers it, and it doesn't sync. */
+type Preference<T> = Field<T> & Saving & { readonly kind: 'preference' };
 
-/** What the user has gathered or reached. With backups and other devices it is merged, never replaced. */
-export type Kept<T> = Field<T> & Weight & { readonly kind: 'kept'; merge(ours: T, theirs: T): T };
+/** A collection or progress of the user. Backups and other devices merge into it, never replace it. */
+export type Synced<T> = Field<T> &
+  Saving & { readonly kind: 'synced'; merge(ours: T, theirs: T): T };
 
 /** It never leaves the device, and is never taken from outside. */
-type DeviceOnly<T> = Field<T> & Weight & { readonly kind: 'deviceOnly' };
+type DeviceOnly<T> = Field<T> & Saving & { readonly kind: 'deviceOnly' };
 
-export type Setting = Preference<unknown> | Kept<unknown> | DeviceOnly<unknown>;
+export type Setting = Preference<unknown> | Synced<unknown> | DeviceOnly<unknown>;
 
 export const preference = <T>(field: Field<T>): Preference<T> => ({ ...field, kind: 'preference' });
 export const deviceOnly = <T>(field: Field<T>): DeviceOnly<T> => ({ ...field, kind: 'deviceOnly' });
-export const kept = <T>(field: Field<T>, merge: (ours: T, theirs: T) => T): Kept<T> => ({
+export const synced = <T>(field: Field<T>, merge: (ours: T, theirs: T) => T): Synced<T> => ({
   ...field,
-  kind: 'kept',
+  kind: 'synced',
   merge,
 });
 
-/** One that can be large, or changes all the time: it is saved apart, so that others don't wait for it. */
-export const heavy = <S extends Setting>(setting: S): S => ({ ...setting, isHeavy: true });
+/** Saves a large setting, or one that changes often, in a database row of its own. */
+export const ownRow = <S extends Setting>(setting: S): S => ({ ...setting, hasOwnRow: true });
 
 export type Named = { readonly id: string };
 
 type RecordRules<T> = {
-  /** Of two versions on two devices the later one counts. Without it, each device keeps its own. */
+  /** When an entry was last changed: the later of two versions wins. Without it, each device keeps its own. */
   changedAt?(entry: T): Millis;
-  /** How many of them devices take from each other. */
+  /** How many entries a sync leaves, at most. */
   readonly most?: number;
 };
 
@@ -39,21 +41,21 @@ type RecordRules<T> = {
  * Records that the user makes and deletes. What was deleted on one device goes from all, and a restore
  * brings it back as a new one.
  */
-export type KeptRecords<T extends Named> = Kept<readonly T[]> & {
+export type SyncedRecords<T extends Named> = Synced<readonly T[]> & {
   readonly records: RecordRules<T>;
 };
 
-export function keptRecords<T extends Named>(
+export function syncedRecords<T extends Named>(
   entry: Readable<T>,
   records: RecordRules<T> = {},
-): KeptRecords<T> {
+): SyncedRecords<T> {
   const { first, read } = listOf(entry);
-  // Of those with one id the first counts.
+  // Of entries with the same id only the first stays.
   const readDistinct = (value: unknown) => {
     const list = read(value);
     return list && uniteById([], list);
   };
-  return { ...kept({ first, read: readDistinct }, uniteById), records };
+  return { ...synced({ first, read: readDistinct }, uniteById), records };
 }
 
 /** Our entries, then those of theirs that we lack. */
@@ -63,6 +65,7 @@ export function unite<T>(
   keyOf: (entry: T) => unknown = (entry) => entry,
 ): readonly T[] {
   const held = new Set(ours.map(keyOf));
+  // The set grows only with a key that is new, so an entry that stands in `theirs` twice is added once.
   const added = theirs.filter((entry) => held.size < held.add(keyOf(entry)).size);
   return added.length > 0 ? [...ours, ...added] : ours;
 }

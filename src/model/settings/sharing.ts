@@ -1,12 +1,12 @@
 import { flag, mapOf, text, texts } from './fields';
-import { deviceOnly, heavy, preference } from './setting';
+import { deviceOnly, ownRow, preference } from './setting';
 
 export const sharingSettings = {
   shareExplained: preference(flag(false)),
   /** The user's name for those who share with them. */
   shareName: preference(text()),
   /** Share id to the document that was last in common with the others. */
-  shareBases: heavy(deviceOnly(mapOf({ read: (value) => value }))),
+  shareBases: ownRow(deviceOnly(mapOf({ read: (value) => value }))),
 
   /** Texts and files from other applications that are in a note already. */
   sharesImported: deviceOnly(texts()),

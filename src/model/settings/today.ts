@@ -1,9 +1,9 @@
 import { HANDLED_MAX } from '@/model/notes/looseEnds';
 import { flag, maybe, maybeDay, text, texts } from './fields';
-import { deviceOnly, kept, preference, unite } from './setting';
+import { deviceOnly, preference, synced, unite } from './setting';
 
 export const todaySettings = {
-  looseEndsHandled: kept(texts(), (ours, theirs) => unite(ours, theirs).slice(-HANDLED_MAX)),
+  looseEndsHandled: synced(texts(), (ours, theirs) => unite(ours, theirs).slice(-HANDLED_MAX)),
   windDown: preference(flag(false)),
   windDownTime: preference(text('21:00')),
   windDownDismissed: deviceOnly(maybeDay()),

@@ -20,7 +20,7 @@ export const writingSettings = {
   typedCardKinds: preference(texts()),
   typedCardAlways: preference(flag(false)),
 
-  /** Notes and events of which nothing is to be asked again. */
+  /** Ids of notes and events whose offer the user has dismissed. */
   secretNudged: preference(texts()),
   aisleDismissed: preference(texts()),
   calendarDismissed: preference(texts()),

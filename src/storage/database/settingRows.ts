@@ -9,25 +9,25 @@ import type { Setting } from '@/model/settings/setting';
 export type SettingKey = 'settings' | `settings:${string}`;
 export type SettingRow = readonly [key: SettingKey, value: unknown];
 
-const isHeavy = (name: string) => own<Setting>(SETTINGS, name)?.isHeavy === true;
+const hasOwnRow = (name: string) => own<Setting>(SETTINGS, name)?.hasOwnRow === true;
 const keyOf = (name: string): SettingKey => `settings:${name}`;
 
 /** The rows to write so that they hold `next`, when they hold `before` now. */
 export function changedSettings(before: Partial<Settings>, next: Settings): readonly SettingRow[] {
   const names = Object.keys({ ...before, ...next }) as (keyof Settings)[];
   const changed = names.filter((name) => before[name] !== next[name]);
-  const heavy = changed.filter(isHeavy).map((name): SettingRow => [keyOf(name), next[name]]);
-  if (heavy.length === changed.length) return heavy;
-  return [['settings', pick(next, (name) => !isHeavy(name))], ...heavy];
+  const inOwnRows = changed.filter(hasOwnRow).map((name): SettingRow => [keyOf(name), next[name]]);
+  if (inOwnRows.length === changed.length) return inOwnRows;
+  return [['settings', pick(next, (name) => !hasOwnRow(name))], ...inOwnRows];
 }
 
 /** The settings in the rows. Earlier versions wrote all into one. */
 export function joinSettings(rows: readonly SettingRow[]): Readonly<Record<string, unknown>> {
   const common = rows.find(([key]) => key === 'settings')?.[1];
-  const heavy = rows.filter(([key]) => key !== 'settings');
+  const inOwnRows = rows.filter(([key]) => key !== 'settings');
   return {
     ...(isPlainRecord(common) ? common : {}),
-    ...Object.fromEntries(heavy.map(([key, value]) => [key.slice(keyOf('').length), value])),
+    ...Object.fromEntries(inOwnRows.map(([key, value]) => [key.slice(keyOf('').length), value])),
   };
 }
 
@@ -38,7 +38,7 @@ export function areAsWritten(rows: readonly SettingRow[]): boolean {
   const values = new Map(rows);
   const common = Object(values.get('settings'));
   return NAMES.every((name) =>
-    isHeavy(name) ? values.has(keyOf(name)) : Object.hasOwn(common, name),
+    hasOwnRow(name) ? values.has(keyOf(name)) : Object.hasOwn(common, name),
   );
 }
 

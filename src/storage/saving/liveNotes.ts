@@ -1,4 +1,4 @@
-import { isOf } from '@/model/exchange/settingsKinds';
+import { isKind } from '@/model/exchange/settingsKinds';
 import { isSame } from '@/model/isSame';
 import type { Millis } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
@@ -124,6 +124,6 @@ function isWorthACopy(plan: WritePlan, previous: SavedState | null, next: SavedS
   if (!previous || !isEmptyPlan({ ...plan, settings: [] })) return true;
   const names = Object.keys(next.settings) as (keyof SavedState['settings'])[];
   return names.some(
-    (name) => !isOf('deviceOnly', name) && !isSame(previous.settings[name], next.settings[name]),
+    (name) => !isKind('deviceOnly', name) && !isSame(previous.settings[name], next.settings[name]),
   );
 }
