@@ -2,26 +2,26 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
 import { CrazyBackdrop } from './crazy/CrazyBackdrop';
-import { inGem } from './gem/inGems';
+import { gemAnimation } from './gem/gemAnimation';
+import { RunWhileWatched } from './moving/RunWhileWatched';
 import { createRunStore, RunContext } from './moving/runs';
-import { SomebodyLooksOn } from './moving/SomebodyLooksOn';
 import { StillBackdrop } from './StillBackdrop';
 
 export { FadedEdge } from './FadedEdge';
 
 type BackdropProps = {
   crazy: boolean;
-  /** How high it is at most: bars that come and go move nothing in it. */
+  /** The window's height, not the view's own: so nothing moves when a bar appears or goes. */
   h: number;
 };
 
-/** All that lies behind the notes in a theme with decorations. Crazy Style lets things move in it. */
+/** Everything behind the notes in a theme with decorations. Only Crazy Style and gems have animations. */
 export function Backdrop({ crazy, h }: BackdropProps) {
   const { gem } = useTheme();
   const [w, setWidth] = useState(0);
   const size = { w, h };
   const [runs] = useState(createRunStore);
-  const InGem = inGem(gem);
+  const GemAnimation = gemAnimation(gem);
   return (
     <View
       style={styles.layer}
@@ -29,12 +29,12 @@ export function Backdrop({ crazy, h }: BackdropProps) {
       importantForAccessibility="no-hide-descendants"
       onLayout={({ nativeEvent: { layout } }) => setWidth(layout.width)}
     >
-      <SomebodyLooksOn store={runs} />
+      <RunWhileWatched store={runs} />
       {w > 0 && (
         <RunContext value={runs}>
           <StillBackdrop {...size} crazy={crazy} />
           {crazy && <CrazyBackdrop {...size} />}
-          {InGem && <InGem {...size} />}
+          {GemAnimation && <GemAnimation {...size} />}
         </RunContext>
       )}
     </View>

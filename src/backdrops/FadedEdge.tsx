@@ -2,15 +2,15 @@ import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
 import { useWindowHeight } from '@/ui/window/useWindowHeight';
-import { inGem } from './gem/inGems';
+import { gemAnimation } from './gem/gemAnimation';
 import { StillBackdrop } from './StillBackdrop';
 import { useBackdropOn } from './useBackdropOn';
 
 const HEIGHT = 22;
 
 /**
- * A strip of the backdrop that lies over the upper edge of the notes, so that what scrolls away fades into
- * it. A mask over the notes themselves would be worked out anew for every frame in which they move.
+ * A strip of the backdrop over the upper edge of the notes, into which they fade when they scroll away. A
+ * mask on the notes themselves would be computed anew in every frame in which they move.
  */
 export function FadedEdge() {
   const { colors, gem } = useTheme();
@@ -18,11 +18,11 @@ export function FadedEdge() {
   const h = useWindowHeight();
   const view = useRef<ComponentRef<typeof View>>(null);
   const [place, setPlace] = useState({ top: 0, w: 0 });
-  // Where it will rest: a new day is still moving in.
+  // `measure` ignores transforms, so this is right even while a new day still slides in.
   const measure = () =>
     view.current?.measure((_x, _y, w, _height, _left, top) => setPlace({ top, w }));
-  // One would see where the strip lies.
-  if (inGem(gem)) return null;
+  // Over a moving backdrop the still strip would be visible.
+  if (gemAnimation(gem)) return null;
   const { top, w } = place;
   return (
     <>
@@ -44,8 +44,8 @@ export function FadedEdge() {
 const FADES = { maskImage: 'linear-gradient(#000, transparent)' } as ViewStyle;
 
 const styles = StyleSheet.create({
-  // The notes' own height, which changes when they move down. Whatever lies over them all would have the
-  // browser look for them anew at each turn of the wheel, so this has no width, and the strip is no higher.
+  // As high as the notes, to notice when they move down, but without width: an element over all notes would
+  // have the browser hit-test them anew at each turn of the mouse wheel.
   height: { position: 'absolute', top: 0, bottom: 0, left: 0, width: 0 },
   strip: {
     position: 'absolute',

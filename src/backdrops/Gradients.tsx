@@ -2,14 +2,14 @@ import { Circle, Defs, LinearGradient, RadialGradient, Rect, Stop } from 'react-
 
 type Light = {
   readonly color: string;
-  /** At its middle; at its rim nothing is left of it. */
+  /** In the middle. At the rim it is 0. */
   readonly opacity: number;
   readonly x: number;
   readonly y: number;
   readonly r: number;
 };
 
-/** What is left of a light on the way to its rim. One that faded evenly would end in an edge. */
+/** The part of the opacity at each offset from the middle. A linear fade would show an edge at the rim. */
 const FADES = [
   [0, 1],
   [0.25, 0.84],
@@ -39,7 +39,7 @@ type BandProps = {
   readonly y: number;
   readonly width: number;
   readonly height: number;
-  /** From the top down: how far along, in which colour, and how strong. */
+  /** From top to bottom. */
   readonly stops: readonly (readonly [offset: number, color: string, opacity: number])[];
 };
 

@@ -9,10 +9,9 @@ const FILE = laterFile<typeof import('./Backdrop')>(
   Platform.OS === 'web' ? undefined : () => require('./Backdrop'),
 );
 
-/** Every theme with decorations has something behind Today. */
+/** Loads the backdrops only for themes with decorations: no other has one. */
 const useFile = () => FILE.use(useTheme().plus !== null);
 
-/** What a theme draws behind Today. */
 export function TodayBackdrop() {
   const file = useFile();
   const crazy = useBackdropOn();
@@ -20,7 +19,7 @@ export function TodayBackdrop() {
   return file && <file.Backdrop crazy={crazy} h={height} />;
 }
 
-/** Lets notes that scroll away fade into it. A phone does so by itself. */
+/** Notes that scroll away fade into this. Phones have a fading edge of their own. */
 export function TodayEdge() {
   const file = useFile();
   return Platform.OS === 'web' && file ? <file.FadedEdge /> : null;

@@ -1,6 +1,6 @@
 /**
- * The outline of rays of light that spread from a point, each `width` wide, as angles in radians. One
- * that is drawn a few times, each time a little narrower, has a soft edge.
+ * The outline of rays of light that spread from a point. `width` is the angle of each ray in radians. For
+ * soft edges, draw the rays several times, each time a little narrower.
  */
 export function raysPath(x: number, y: number, reach: number, count: number, width: number) {
   const at = (angle: number) =>

@@ -1,2 +1,2 @@
-/** How wide and high a backdrop is. */
+/** The size of a backdrop. */
 export type Size = { readonly w: number; readonly h: number };

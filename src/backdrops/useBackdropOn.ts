@@ -2,7 +2,7 @@ import { useTheme } from '@/theme/useTheme';
 import { useCrazy } from '@/ui/motion/crazy';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 
-/** Whether something moves through the window behind Today. */
+/** Whether the theme's check marks move behind Today. */
 export function useBackdropOn(): boolean {
   const { plus } = useTheme();
   const crazy = useCrazy();

@@ -4,12 +4,12 @@ import { useTheme } from '@/theme/useTheme';
 import { useBackdropOn } from './useBackdropOn';
 
 const AURA: Behind = { tint: 0.2, solid: false };
-/** Small and bright. */
+/** The stars of the Space theme: small and bright. */
 const STARS: Behind = { tint: 0.33, solid: false };
 const MOVING: Behind = { tint: 0.35, solid: false };
 const GEM: Behind = { tint: 0.35, solid: true };
 
-/** What is behind Today, as far as its notes must know. */
+/** What the colours of notes need to know about Today's backdrop. */
 export const useBehind = (): Behind | null => behindIn(useTheme(), useBackdropOn());
 
 export function behindIn({ id, plus, gem }: ThemeContext, moving: boolean): Behind | null {

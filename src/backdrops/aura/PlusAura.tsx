@@ -23,7 +23,7 @@ export const PlusAura = memo(function PlusAura({ w, h, crazy }: Size & { crazy: 
     wide,
     boost: dark ? 1.4 : 1,
   };
-  // In Crazy Style somebody walks there, and one trail is enough.
+  // In Crazy Style animated paw prints appear, and one trail is enough.
   const layers = auraLayers(auraRecipes(id)).filter((layer) => !(crazy && layer === 'paws'));
   return (
     <Still w={w} h={h}>

@@ -13,9 +13,9 @@ export type AuraLook = {
   readonly accent: string;
   readonly background: string;
   readonly dark: boolean;
-  /** Something else stands at the left, where a light that reached it would end in a line. */
+  /** Wide windows have a bar at the left. A light that reached it would end in a hard line. */
   readonly wide: boolean;
-  /** How much stronger the accent is drawn: on a dark ground it needs more. */
+  /** A factor for the accent's opacity: on dark backgrounds it needs more. */
   readonly boost: number;
 };
 
@@ -26,7 +26,7 @@ type Point = { readonly x: number; readonly y: number; readonly s: number; reado
 const scatter = (count: number, { w, h }: AuraLook, draw: Draw = parkMiller(17)): Point[] =>
   upTo(count).map(() => ({ x: draw() * w, y: draw() * h, s: draw(), t: draw() }));
 
-/** The same, each in a part of the window that is its own: none touch, and nowhere is a gap. */
+/** Like `scatter`, but one point in each cell of a grid: no two overlap, and there are no gaps. */
 function spread(count: number, { w, h }: AuraLook): Point[] {
   const draw = parkMiller(17);
   const columns = Math.max(1, Math.round(Math.sqrt((count * w) / h)));
@@ -59,7 +59,7 @@ const HEART =
 const dot = (x: number, y: number, r: number) =>
   `M${x - r} ${y}a${r} ${r} 0 1 0 ${2 * r} 0a${r} ${r} 0 1 0 ${-2 * r} 0Z`;
 
-/** A print around the origin. */
+/** A paw print around the origin. */
 export const PAW = [
   'M0 -2.4C3.2 -2.4 7 2 6.4 5C5.8 7.6 3 6.6 0 6.2C-3 6.6 -5.8 7.6 -6.4 5C-7 2 -3.2 -2.4 0 -2.4Z',
   ...[
@@ -70,10 +70,10 @@ export const PAW = [
   ].map(([x = 0, y = 0]) => dot(x, y, 2.5)),
 ].join('');
 
-/** How soft the edges of the rays are, from the widest to the narrowest. */
+/** The rays are drawn once with each of these widths, which makes their edges soft. */
 const PENUMBRA = [1.5, 1.3, 1.1, 0.9, 0.7, 0.5];
 
-/** Each of them fills the window; a `w` by `h` drawing is theirs. */
+/** Each layer draws into an SVG of the window's size, `w` by `h`. */
 export const AURA_LAYERS: Readonly<Record<AuraRecipe | 'fade', (look: AuraLook) => ReactNode>> = {
   fade: ({ w, top, background }) => (
     <Band
@@ -133,7 +133,7 @@ export const AURA_LAYERS: Readonly<Record<AuraRecipe | 'fade', (look: AuraLook) 
     );
   },
 
-  /** A pitch as it is mown and marked. */
+  /** A football pitch, mown in stripes. */
   stripes: ({ w, h, accent, boost }) => (
     <>
       {upTo(Math.ceil(h / 60))

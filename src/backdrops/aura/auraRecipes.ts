@@ -1,6 +1,5 @@
 import { own } from '@/model/own';
 
-/** What an aura is made of. */
 export type AuraRecipe =
   | 'glow'
   | 'stars'
@@ -37,13 +36,13 @@ const AURA_RECIPES: Readonly<Record<string, readonly AuraRecipe[]>> = {
 
 const GLOW: readonly AuraRecipe[] = ['glow'];
 
-/** What is drawn behind Today in a theme with decorations, from the back to the front. */
+/** The layers behind Today in a theme with decorations, from back to front. */
 export const auraRecipes = (themeId: string): readonly AuraRecipe[] =>
   own(AURA_RECIPES, themeId) ?? GLOW;
 
 const ABOVE_FADE: ReadonlySet<AuraRecipe> = new Set(['glow', 'sunset', 'waves']);
 
-/** The same in their order, with the fade that keeps patterns away from the top of the window. */
+/** The layers with the fade between them that keeps patterns away from the top of the window. */
 export const auraLayers = (recipes: readonly AuraRecipe[]): readonly (AuraRecipe | 'fade')[] => [
   ...recipes.filter((recipe) => !ABOVE_FADE.has(recipe)),
   'fade',

@@ -13,7 +13,7 @@ import { BACKDROPS, type BackdropSpec } from './backdropSpecs';
 import { Glint, ShootingStar, Stars, Waves } from './extras';
 import { PIECE_MOTIONS } from './pieceMotions';
 
-/** The theme's own check marks on their way through the window. */
+/** The theme's own check marks, moving through the window. */
 export const CrazyBackdrop = memo(function CrazyBackdrop(size: Size) {
   const { id } = useTheme();
   const spec = own(BACKDROPS, id);
@@ -24,7 +24,7 @@ export const CrazyBackdrop = memo(function CrazyBackdrop(size: Size) {
     <>
       {(extra === 'stars' || id === 'space') && <Stars {...size} />}
       {pieces.map((piece, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: A piece is what it is by its place.
+        // biome-ignore lint/suspicious/noArrayIndexKey: Pieces are never reordered.
         <Piece key={at} at={at} piece={piece} spec={spec} {...size} />
       ))}
       {extra === 'shootingStar' && <ShootingStar {...size} />}
@@ -38,24 +38,24 @@ type PieceProps = Size & { at: number; piece: BackdropPiece; spec: BackdropSpec 
 
 function Piece({ at, piece, spec, w, h }: PieceProps) {
   const { motion, count, seconds } = spec;
-  // A cut stone is white where it is lit.
+  // Gems have white facets, which would be too bright at full opacity.
   const light = useTheme().gem ? 0.5 : 1;
-  const { strength, pictures, rate, lookAt } = PIECE_MOTIONS[motion];
+  const { strength, keyframesPerSecond, fps, lookAt } = PIECE_MOTIONS[motion];
   const strongest = light * strength * piece.opacity;
   const way = useMemo(() => {
     const look = lookAt({ piece, at, count }, { w, h });
-    return makeKeyframes(pictures * seconds, (progress) => {
+    return makeKeyframes(keyframesPerSecond * seconds, (progress) => {
       const { opacity, ...place } = look(progress);
       return opacity === undefined ? place : { ...place, opacity: strongest * opacity };
     });
-  }, [pictures, seconds, lookAt, count, piece, at, w, h, strongest]);
-  // Of a trail the first print comes first; of everything else nobody can tell.
+  }, [keyframesPerSecond, seconds, lookAt, count, piece, at, w, h, strongest]);
+  // The prints of a trail appear in their order. Anywhere else the order doesn't matter.
   const ahead = motion === 'trail' ? (1 - piece.delay) % 1 : piece.delay;
   return (
     <Moving
       keyframes={way}
       seconds={seconds}
-      rate={rate}
+      fps={fps}
       ahead={ahead}
       style={{ width: piece.size, height: piece.size, opacity: strongest }}
     >

@@ -2,11 +2,11 @@ import { drawsOf } from '@/model/draws';
 import type { BackdropSpec } from './backdropSpecs';
 
 export type BackdropPiece = {
-  /** Where its middle is at rest, as parts of the width and of the height. */
+  /** The middle it moves around, as parts of the width and of the height. */
   readonly x: number;
   readonly y: number;
   readonly size: number;
-  /** How much of a pass it is ahead, from 0 to 1. */
+  /** The part of a pass that it is ahead of the others, from 0 to 1. */
   readonly delay: number;
   /** How far it swings to the side. */
   readonly sway: number;
@@ -17,7 +17,7 @@ export type BackdropPiece = {
 
 const between = (low: number, high: number, value: number) => Math.min(high, Math.max(low, value));
 
-/** Where a theme's pieces are and how they differ: the same at every start, on every phone. */
+/** A theme's pieces, drawn with a seed: the same at every start, on every phone. */
 export function backdropPieces(themeId: string, spec: BackdropSpec): readonly BackdropPiece[] {
   const draw = drawsOf(themeId);
   const { motion, count } = spec;

@@ -5,12 +5,12 @@ import { PenStroke } from '@/theme/marks/PenStroke';
 import { useAccent, useTheme } from '@/theme/useTheme';
 import { makeKeyframes } from '@/ui/motion/keyframes';
 import { Moving } from '../moving/Moving';
-import { RATE } from '../moving/movingProps';
+import { SLOW_FPS } from '../moving/movingProps';
 import { useBeat } from '../moving/useBeat';
 import type { Size } from '../size';
 
 const TWINKLE = makeKeyframes(14, (progress) => ({
-  // Words may stand on it.
+  // Faint, as words may be over it.
   opacity: 0.05 + 0.15 * Math.sin(Math.PI * progress) ** 2,
 }));
 
@@ -19,7 +19,9 @@ export function Stars({ w, h }: Size) {
   const stars = useMemo(() => {
     const draw = parkMiller(7);
     return Array.from({ length: 22 }, () => {
-      const [left, top, ahead] = [draw() * w, draw() * h, draw()];
+      const left = draw() * w;
+      const top = draw() * h;
+      const ahead = draw();
       return { left, top, ahead, size: draw() > 0.8 ? 3 : 2 };
     });
   }, [w, h]);
@@ -28,7 +30,7 @@ export function Stars({ w, h }: Size) {
       key={left}
       keyframes={TWINKLE}
       seconds={3.5}
-      rate={RATE}
+      fps={SLOW_FPS}
       ahead={ahead}
       style={{
         left,
@@ -44,11 +46,11 @@ export function Stars({ w, h }: Size) {
 
 const TAIL = 70;
 
-/** Once every nine seconds: whoever looks up has seen one. */
+/** Flies once every nine seconds. */
 export function ShootingStar({ w, h }: Size) {
   const accent = useAccent();
   const flight = useMemo(() => {
-    // The tail lies along the way.
+    // The tail points along the flight.
     const degrees = (-Math.atan2(0.22 * h, 0.8 * w) * 180) / Math.PI;
     return makeKeyframes(12, (progress) => ({
       opacity: 0.55 * Math.sin(Math.PI * progress),
@@ -74,9 +76,10 @@ export function ShootingStar({ w, h }: Size) {
 
 /** From one crest to the next. */
 const WAVE = 37;
+/** By two whole waves: each crest ends where another was, so the animation can loop. */
 const ROLL = makeKeyframes(1, (progress) => ({ x: -2 * WAVE * progress }));
 
-/** Below the still waves of the aura one rolls on for ever: each crest comes to where another was. */
+/** A wave that rolls on below the still ones of the aura. */
 export function Waves({ w, h }: Size) {
   const accent = useAccent();
   const count = Math.ceil(w / WAVE) + 2;

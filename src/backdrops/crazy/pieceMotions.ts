@@ -1,5 +1,5 @@
 import type { LookAt } from '@/ui/motion/keyframes';
-import { RATE } from '../moving/movingProps';
+import { SLOW_FPS } from '../moving/movingProps';
 import type { Size } from '../size';
 import type { BackdropPiece } from './backdropPieces';
 import type { Motion } from './backdropSpecs';
@@ -7,16 +7,16 @@ import type { Motion } from './backdropSpecs';
 type Placed = { readonly piece: BackdropPiece; readonly at: number; readonly count: number };
 
 type PieceMotion = {
-  /** How much stronger than a piece's own opacity. */
+  /** A factor for each piece's own opacity. */
   readonly strength: number;
-  /** Pictures in a second: so many that nobody sees the straight ways between them. */
-  readonly pictures: number;
-  /** How often a second it moves. What is fast does whenever the screen is drawn. */
-  readonly rate?: number;
+  /** As few as look smooth: between two keyframes a piece moves in a straight line. */
+  readonly keyframesPerSecond: number;
+  /** Without it a piece moves in every frame, which only fast ones need. */
+  readonly fps?: number;
   readonly lookAt: (placed: Placed, size: Size) => LookAt;
 };
 
-/** From before one edge to beyond the other. */
+/** From outside one edge to outside the other. */
 const across = (length: number, size: number, progress: number) =>
   -size + progress * (length + 2 * size);
 
@@ -28,17 +28,17 @@ const falling =
     degrees: piece.spin * progress,
   });
 
-/** For what crosses the window. */
-const DRIFT_RATE = 30;
+/** For pieces that drift across the window. */
+const DRIFT_FPS = 30;
 
-/** How the pieces of a backdrop move: where each is at any moment of its pass. */
+/** How the pieces of a backdrop move. `lookAt` gives a piece's place at each progress of its pass. */
 export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
-  fall: { strength: 1, pictures: 2, rate: DRIFT_RATE, lookAt: falling },
+  fall: { strength: 1, keyframesPerSecond: 2, fps: DRIFT_FPS, lookAt: falling },
 
   rise: {
     strength: 1,
-    pictures: 2,
-    rate: DRIFT_RATE,
+    keyframesPerSecond: 2,
+    fps: DRIFT_FPS,
     lookAt: (placed, size) => {
       const fall = falling(placed, size);
       return (progress) => {
@@ -50,8 +50,8 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
 
   twinkle: {
     strength: 1,
-    pictures: 4,
-    rate: RATE,
+    keyframesPerSecond: 4,
+    fps: SLOW_FPS,
     lookAt:
       ({ piece }, { w, h }) =>
       (progress) => {
@@ -68,7 +68,7 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
 
   bounce: {
     strength: 1,
-    pictures: 12,
+    keyframesPerSecond: 12,
     lookAt:
       ({ piece, at }, { w, h }) =>
       (progress) => {
@@ -84,8 +84,8 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
 
   trail: {
     strength: 1.5,
-    pictures: 4,
-    rate: RATE,
+    keyframesPerSecond: 4,
+    fps: SLOW_FPS,
     lookAt: ({ piece, at, count }, { w, h }) => {
       const along = at / Math.max(1, count - 1);
       const side = at % 2 === 1 ? 14 : -14;
@@ -100,8 +100,8 @@ export const PIECE_MOTIONS: Readonly<Record<Motion, PieceMotion>> = {
 
   sweep: {
     strength: 1.4,
-    pictures: 5,
-    rate: DRIFT_RATE,
+    keyframesPerSecond: 5,
+    fps: DRIFT_FPS,
     lookAt:
       ({ piece }, { w, h }) =>
       (progress) => ({

@@ -2,17 +2,17 @@ import { useMemo } from 'react';
 import { type Colour, mix } from '@/theme/colour';
 import { makeKeyframes } from '@/ui/motion/keyframes';
 import { Moving } from '../moving/Moving';
-import { RATE } from '../moving/movingProps';
+import { SLOW_FPS } from '../moving/movingProps';
 import { useBeat } from '../moving/useBeat';
 import type { Size } from '../size';
-import { LOOP, PICTURES } from './loop';
+import { LOOP_SECONDS, LOOP_STEPS } from './loop';
 import { Pool } from './Pool';
 
 const HUES = ['#A78BFA', '#5EEAD4', '#F9A8D4', '#93C5FD', '#FDE68A'];
-/** More would drown the words over it. */
+/** Any brighter, and the words over it would be hard to read. */
 const LIGHT = 0.26;
 
-/** The colour between two hues; after the last one comes the first again. */
+/** The colour at a position in `HUES`: 1.5 is halfway between the second and the third. It wraps around. */
 function hueAt(place: number): Colour {
   const before = Math.floor(place);
   const hue = (at: number) => HUES[at % HUES.length] ?? '#FFFFFF';
@@ -27,7 +27,7 @@ function AuroraLight({ light, w, h }: Size & { light: number }) {
   const r = 0.6 * w;
   const way = useMemo(
     () =>
-      makeKeyframes(PICTURES, (progress) => {
+      makeKeyframes(LOOP_STEPS, (progress) => {
         const t = 2 * Math.PI * progress;
         return {
           x: w * (0.5 + 0.4 * Math.sin((1 + light) * t + 2 * light)) - r,
@@ -37,14 +37,16 @@ function AuroraLight({ light, w, h }: Size & { light: number }) {
     [light, w, h, r],
   );
   return (
-    <Moving keyframes={way} seconds={LOOP} rate={RATE}>
+    <Moving keyframes={way} seconds={LOOP_SECONDS} fps={SLOW_FPS}>
       <Hue start={1.7 * light} r={r} />
     </Moving>
   );
 }
 
 function Hue({ start, r }: { start: number; r: number }) {
-  // With a new one each second, nobody sees it change.
+  // A new colour each second is so close to the last that no step is visible.
   const seconds = useBeat(1);
-  return <Pool color={hueAt(start + (HUES.length * seconds) / LOOP)} opacity={LIGHT} r={r} />;
+  return (
+    <Pool color={hueAt(start + (HUES.length * seconds) / LOOP_SECONDS)} opacity={LIGHT} r={r} />
+  );
 }

@@ -14,7 +14,7 @@ const GLOWS: Readonly<Record<string, string>> = {
   wiggleton: '#1E3A5F',
 };
 
-/** The still light of a gem behind Today, and what glitters in it. A gem is always worn dark. */
+/** The still light of a gem behind Today, with its texture. Gem themes are always dark. */
 export const GemGlow = ({ gem, w, h }: Size & { gem: string }) => (
   <>
     <Still w={w} h={h}>

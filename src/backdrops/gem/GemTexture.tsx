@@ -8,7 +8,7 @@ import { sparkle } from '@/theme/marks/markShapes';
 import { Still } from '../Still';
 import type { Size } from '../size';
 
-/** Sparkles and small cut stones, scattered so faintly that one sees them only between the notes. */
+/** Sparkles and small cut stones, so faint that they show only between the notes. */
 export const GemTexture = memo(function GemTexture({ gem, w, h }: Size & { gem: string }) {
   const line = own(GEM_COLOURS, gem)?.facet;
   const { stars, goldStars, stones } = scattered(w, h);
@@ -25,7 +25,9 @@ function scattered(w: number, h: number) {
   const draw = parkMiller(11);
   const paths = { stars: '', goldStars: '', stones: '' };
   for (let at = 0; at < 34; at += 1) {
-    const [x, y, size] = [draw() * w, draw() * h, 4 + 7 * draw()];
+    const x = draw() * w;
+    const y = draw() * h;
+    const size = 4 + 7 * draw();
     if (at % 3 > 0) {
       const side = 0.7 * size;
       paths.stones += `M${x} ${y - size}l${side} ${size}l${-side} ${size}l${-side} ${-size}Z`;

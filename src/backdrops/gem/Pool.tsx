@@ -2,9 +2,9 @@ import { View } from 'react-native';
 
 type PoolProps = { color: string; opacity: number; r: number };
 
-/** A round light that fades out towards its rim, `r` from its middle. Its colour has six digits. */
+/** A round light that fades out towards its rim. `color` must have six digits. */
 export function Pool({ color, opacity, r }: PoolProps) {
-  // In the colour itself it costs no layer.
+  // An opacity in the colour, unlike one in the style, costs no layer.
   const strength = Math.round(255 * opacity)
     .toString(16)
     .padStart(2, '0');

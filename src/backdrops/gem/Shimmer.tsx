@@ -1,14 +1,14 @@
 import { useMemo } from 'react';
 import { makeKeyframes } from '@/ui/motion/keyframes';
 import { Moving } from '../moving/Moving';
-import { RATE } from '../moving/movingProps';
+import { SLOW_FPS } from '../moving/movingProps';
 import type { Size } from '../size';
-import { LOOP, PICTURES } from './loop';
+import { LOOP_SECONDS, LOOP_STEPS } from './loop';
 import { Pool } from './Pool';
 
 const { sin, cos, PI } = Math;
 
-/** Where the middles of the lights are, as parts of the window, at an angle of the loop. */
+/** The middle of each light, as parts of the window, at an angle of the loop (0 to 2π). */
 const PLACES: readonly ((angle: number) => readonly [x: number, y: number])[] = [
   (t) => [0.3 + 0.2 * sin(3 * t), 0.3 + 0.1 * cos(2 * t)],
   (t) => [0.75 + 0.15 * cos(2 * t), 0.6 + 0.12 * sin(3 * t)],
@@ -21,7 +21,7 @@ export function Shimmer({ w, h }: Size) {
   const ways = useMemo(
     () =>
       PLACES.map((placeAt) =>
-        makeKeyframes(PICTURES, (progress) => {
+        makeKeyframes(LOOP_STEPS, (progress) => {
           const [x, y] = placeAt(2 * PI * progress);
           return { x: x * w - r, y: y * h - r };
         }),
@@ -30,7 +30,7 @@ export function Shimmer({ w, h }: Size) {
   );
   return ways.map((way, at) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: Each light has its own way.
-    <Moving key={at} keyframes={way} seconds={LOOP} rate={RATE}>
+    <Moving key={at} keyframes={way} seconds={LOOP_SECONDS} fps={SLOW_FPS}>
       <Pool color="#FB7185" opacity={0.2} r={r} />
     </Moving>
   ));

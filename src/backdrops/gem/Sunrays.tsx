@@ -7,10 +7,10 @@ import type { Size } from '../size';
 
 const RAYS = 16;
 const TURN_SECONDS = 40;
-/** After the way from one ray to the next the fan looks as it did before. */
+/** Turned by this, from one ray to the next, the fan looks the same as before, so the animation can loop. */
 const STEP = 360 / RAYS;
 
-/** Drawn so much smaller than it is shown, a fan is soft and takes little room. */
+/** The fan is drawn this many times smaller than shown: that makes it soft and takes less memory. */
 const SHRUNK = 4;
 
 const SOFT_EDGE = [1.6, 1.3, 1, 0.7, 0.4];
@@ -21,7 +21,7 @@ export function Sunrays({ w, h }: Size) {
     () => makeKeyframes(1, (progress) => ({ scale: SHRUNK, degrees: STEP * (progress - 0.5) })),
     [],
   );
-  // What the window can see of the fan while that turns by half a step to either side.
+  // The part of the fan that is visible while it turns by half a step to either side.
   const lean = (STEP / 2) * (Math.PI / 180);
   const above = 0.05 * h;
   const half = ((w / 2) * Math.cos(lean) + (h + above) * Math.sin(lean)) / SHRUNK;
@@ -30,7 +30,7 @@ export function Sunrays({ w, h }: Size) {
     <Moving
       keyframes={turning}
       seconds={TURN_SECONDS / RAYS}
-      rate={30}
+      fps={30}
       style={{ left: w / 2 - half, top: -above, transformOrigin: 'top' }}
     >
       <Svg width={2 * half} height={reach}>

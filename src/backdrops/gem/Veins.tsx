@@ -24,7 +24,7 @@ export function Veins({ w, h }: Size) {
   );
 }
 
-/** Each goes on as it came from the last bend, so that none has a corner. */
+/** Smooth curves (`S`): each continues in the direction of the one before, so that no vein has a corner. */
 function veinsPath(w: number, h: number): string {
   const draw = parkMiller(5);
   return Array.from({ length: 5 }, (_, vein) => {
@@ -41,17 +41,17 @@ function veinsPath(w: number, h: number): string {
   }).join('');
 }
 
-/** How long the gleam takes for its way, from beyond one edge to beyond the other: three widths. */
+/** How long the gleam takes from beyond one edge to beyond the other: three times the window's width. */
 const WAY_SECONDS = 10;
 const STRIPS = 20;
-/** From one strip to the next. */
+/** From the moment one strip is brightest until the next one is. */
 const STEP_SECONDS = WAY_SECONDS / 3 / STRIPS;
-/** From the middle of the gleam to its ends, in strips. */
+/** From the middle of the gleam to its end, in strips. */
 const HALF_GLEAM = 4;
 
 /**
- * Each strip has its rest before and after in its film, and all begin and end together: were each to do so
- * by itself, the browser would look after them in every frame.
+ * Each strip's keyframes include the pauses before and after it lights up, so that all animations start and
+ * end together: if each did so by itself, the browser would have work in every frame.
  */
 const STEPS = STRIPS + 2 * HALF_GLEAM;
 const LIGHTS = Array.from({ length: STRIPS + 1 }, (_, at) =>
@@ -63,8 +63,8 @@ const LIGHTS = Array.from({ length: STRIPS + 1 }, (_, at) =>
 type StripProps = Size & { d: string; at: number; beat: number };
 
 /**
- * The veins around a place of the width, bright there and fading to both sides. Lit one after the
- * other, all strips together look like one gleam that moves, and none is ever drawn again.
+ * The veins in one strip of the window, bright in its middle and fading to both sides. Lit one after the
+ * other, the strips look like one moving gleam, though only their opacity changes and none is redrawn.
  */
 function GleamingStrip({ d, at, beat, w, h }: StripProps) {
   const id = useId();
@@ -74,10 +74,10 @@ function GleamingStrip({ d, at, beat, w, h }: StripProps) {
     <Moving
       keyframes={LIGHTS[at] ?? []}
       beat={beat}
-      // The gleam begins its way a whole width before the window.
-      after={(STRIPS - 2 * HALF_GLEAM) * STEP_SECONDS}
+      // The gleam starts a whole width before the window.
+      delaySeconds={(STRIPS - 2 * HALF_GLEAM) * STEP_SECONDS}
       seconds={STEPS * STEP_SECONDS}
-      rate={30}
+      fps={30}
       style={{ left }}
     >
       <Svg width={width} height={h} viewBox={`${left} 0 ${width} ${h}`}>

@@ -1,5 +1,5 @@
-/** After so many seconds everything in a gem's light is back where it began. */
-export const LOOP = 60;
+/** How long the lights of a gem take until all are back where they began. */
+export const LOOP_SECONDS = 60;
 
-/** One a second is enough for what drifts, with so many steps between them. */
-export const PICTURES = 60;
+/** One keyframe a second is enough for slow lights. */
+export const LOOP_STEPS = 60;

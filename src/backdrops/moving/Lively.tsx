@@ -1,18 +1,18 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useWatchNear } from '@/ui/scroll/nearScreen';
+import { RunWhileWatched } from './RunWhileWatched';
 import { createRunStore, RunContext } from './runs';
-import { SomebodyLooksOn } from './SomebodyLooksOn';
 
 type LivelyProps = { style?: StyleProp<ViewStyle>; children: ReactNode };
 
 /**
- * A view in a column. What moves in it without end asks `useRuns`, and so does it only while it is seen.
- * Nothing else is drawn anew when it scrolls by.
+ * A view in a column whose endless animations ask `useRuns`, and so run only while it is on the screen. Only
+ * they re-render when it scrolls in or out.
  */
 export function Lively({ style, children }: LivelyProps) {
   const [runs] = useState(createRunStore);
-  const [looked] = useState(createRunStore);
+  const [watched] = useState(createRunStore);
   const [view, watch] = useWatchNear(0);
   useEffect(() => {
     let leave: (() => void) | null = null;
@@ -21,23 +21,23 @@ export function Lively({ style, children }: LivelyProps) {
       leave = null;
       runs.setState({ runs: false });
     };
-    // Where it is matters only then: looked for while somebody scrolls, it would cost each frame.
-    const follow = ({ runs: isLookedOn } = looked.getState()) => {
-      if (isLookedOn === (leave !== null)) return;
-      if (!isLookedOn) return stop();
-      // A phone may answer when it is too late.
-      leave = watch((isSeen) => runs.setState({ runs: isSeen && looked.getState().runs }));
+    // Measure the view's place only while the user doesn't scroll: otherwise it would cost every frame.
+    const follow = ({ runs: isWatched } = watched.getState()) => {
+      if (isWatched === (leave !== null)) return;
+      if (!isWatched) return stop();
+      // A phone may answer after `stop`, so ask the store again.
+      leave = watch((isSeen) => runs.setState({ runs: isSeen && watched.getState().runs }));
     };
     follow();
-    const forget = looked.subscribe((state) => follow(state));
+    const forget = watched.subscribe((state) => follow(state));
     return () => {
       forget();
       stop();
     };
-  }, [runs, looked, watch]);
+  }, [runs, watched, watch]);
   return (
     <View ref={view} style={style}>
-      <SomebodyLooksOn store={looked} />
+      <RunWhileWatched store={watched} />
       <RunContext value={runs}>{children}</RunContext>
     </View>
   );

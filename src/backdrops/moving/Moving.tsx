@@ -5,10 +5,10 @@ import { cssKeyframes } from '@/ui/motion/keyframes';
 import { type MovingProps, timing } from './movingProps';
 import { useRuns } from './runs';
 
-/** A still picture that is moved from the upper left corner, again and again. */
+/** Plays an animation of still children in a loop, or once for each beat, from the upper left corner. */
 export const Moving = memo(function Moving(props: MovingProps) {
   const { keyframes, seconds, beat, style, children } = props;
-  const { delay, moves } = timing(props);
+  const { delay, frames } = timing(props);
   const isOnce = beat !== undefined;
   const animationName = useMemo(
     () => cssKeyframes(keyframes, (beat ?? 0) % 2 === 1),
@@ -18,7 +18,7 @@ export const Moving = memo(function Moving(props: MovingProps) {
     animationName,
     animationDuration: 1000 * seconds,
     animationDelay: delay,
-    animationTimingFunction: moves ? steps(moves) : 'linear',
+    animationTimingFunction: frames ? steps(frames) : 'linear',
     animationIterationCount: isOnce ? 1 : 'infinite',
     animationFillMode: 'both',
     animationPlayState: useRuns() ? 'running' : 'paused',

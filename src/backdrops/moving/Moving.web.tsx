@@ -6,10 +6,10 @@ import { writing } from '@/ui/motion/writing';
 import { type MovingProps, timing } from './movingProps';
 import { useRunStore } from './runs';
 
-/** Moved by the browser itself, and stopped without a word to the views. */
+/** Played by the browser itself, and paused without a re-render. */
 export const Moving = memo(function Moving(props: MovingProps) {
   const { keyframes, seconds, beat, style, children } = props;
-  const { delay, moves } = timing(props);
+  const { delay, frames } = timing(props);
   const isOnce = beat !== undefined;
   const view = useRef<ComponentRef<typeof View>>(null);
   const reached = useRef({ beat, time: 0 });
@@ -20,7 +20,7 @@ export const Moving = memo(function Moving(props: MovingProps) {
     if (reached.current.beat !== beat) reached.current = { beat, time: 0 };
     const duration = 1000 * seconds;
     const whole = { delay, iterations: isOnce ? 1 : Infinity };
-    const easing = moves ? `steps(${moves})` : 'linear';
+    const easing = frames ? `steps(${frames})` : 'linear';
     const animation = element.animate(
       browserKeyframes(keyframes).map((keyframe) => ({ ...keyframe, easing })),
       { duration, ...whole, fill: 'both' },
@@ -34,8 +34,8 @@ export const Moving = memo(function Moving(props: MovingProps) {
       animation.effect?.updateTiming(whole);
       animation.currentTime = reached.current.time;
     };
-    // The browser looks after one that is paused in every frame, and lays out its layers anew when one is
-    // gone. So this one ends where it is, and stays at that picture.
+    // Shorten the animation to end where it is, in place of pausing or cancelling it: a paused animation
+    // costs the browser work in every frame, and a cancelled one has it lay out its layers anew.
     const stop = () => {
       const time = Number(animation.currentTime);
       reached.current.time = time;
@@ -44,8 +44,8 @@ export const Moving = memo(function Moving(props: MovingProps) {
         iterations: Math.min(whole.iterations, Math.max(0, (time - delay) / duration)),
       });
     };
-    // It stays at that picture without its layer and its animation.
-    const lieFlat = () => {
+    // Keep what is shown, but as plain styles: the animation and its layer go.
+    const flatten = () => {
       const { transform, opacity } = getComputedStyle(element);
       Object.assign(element.style, { transform, opacity, willChange: 'auto' });
       animation.cancel();
@@ -57,23 +57,23 @@ export const Moving = memo(function Moving(props: MovingProps) {
         if (should) start();
         else stop();
       }
-      if (!isMoving && writing.getState().writes && animation.playState !== 'idle') lieFlat();
+      if (!isMoving && writing.getState().writes && animation.playState !== 'idle') flatten();
     };
     follow();
-    // Whoever opens a tab or a note, or scrolls, sees that first.
-    let isHere = true;
-    const followIfHere = () => isHere && follow();
-    const followLater = () => afterFrame(followIfHere);
+    // A frame later: the tab or note that the user opens, or their scrolling, is drawn first.
+    let isMounted = true;
+    const followIfMounted = () => isMounted && follow();
+    const followLater = () => afterFrame(followIfMounted);
     const leaveRuns = runs.subscribe(followLater);
     const leaveWriting = writing.subscribe(followLater);
     return () => {
-      isHere = false;
+      isMounted = false;
       leaveRuns();
       leaveWriting();
       if (isMoving) stop();
       animation.cancel();
     };
-  }, [keyframes, seconds, delay, moves, isOnce, beat, runs]);
+  }, [keyframes, seconds, delay, frames, isOnce, beat, runs]);
 
   return (
     <View ref={view} style={[styles.corner, style]}>

@@ -3,32 +3,33 @@ import type { ViewStyle } from 'react-native';
 import type { Keyframes } from '@/ui/motion/keyframes';
 
 /**
- * How often a second a soft light moves, and what hardly leaves its place. The window is drawn no more often
- * when all do so in the same moments: each picture of their films lasts a whole number of moves.
+ * Frames per second for soft lights and whatever hardly moves. All of them move in the same frames, as each
+ * keyframe lasts a whole number of frames, so the window is drawn no more often than this.
  */
-export const RATE = 12;
+export const SLOW_FPS = 12;
 
 export type MovingProps = {
   keyframes: Keyframes;
-  /** How long it takes from its first picture to its last. */
+  /** From the first keyframe to the last. */
   seconds: number;
-  /** How much of the film has already gone by at the start, from 0 to 1. */
+  /** The progress at which the animation starts, from 0 to 1. */
   ahead?: number;
   /**
-   * Moves only so many times a second, in step with all that does so too. For what is slow or has soft
-   * edges that is enough, and in between the window needn't be drawn.
+   * Moves only this many times a second, in step with every `Moving` that has the same value. That is enough
+   * for slow things and soft edges, and the window isn't drawn in between.
    */
-  rate?: number;
-  /** Plays the film a single time with each beat, so many seconds later, and stays at its last picture. */
+  fps?: number;
+  /** Plays the animation once for each new number, and not in a loop. It stays at the last keyframe. */
   beat?: number;
-  after?: number;
+  /** How long after each beat the animation starts. */
+  delaySeconds?: number;
   style?: ViewStyle;
   children?: ReactNode;
 };
 
-/** When a film starts, in milliseconds from the beginning, and in how many steps each picture goes over into the next. */
-export function timing({ keyframes, seconds, ahead = 0, rate, after = 0 }: MovingProps) {
-  const begun = rate ? Math.round(rate * seconds * ahead) / rate : seconds * ahead;
-  const moves = rate && Math.round((rate * seconds) / (keyframes.length - 1));
-  return { delay: 1000 * (after - begun), moves };
+/** The animation's delay in milliseconds, and the number of frames from one keyframe to the next. */
+export function timing({ keyframes, seconds, ahead = 0, fps, delaySeconds = 0 }: MovingProps) {
+  const begun = fps ? Math.round(fps * seconds * ahead) / fps : seconds * ahead;
+  const frames = fps && Math.round((fps * seconds) / (keyframes.length - 1));
+  return { delay: 1000 * (delaySeconds - begun), frames };
 }

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
 import { createStore, type StoreApi, useStore } from 'zustand';
 
-/** Whether what is behind Today moves now. What doesn't stands where it was. */
+/** Whether endless animations run now. While they don't, they are paused. */
 export type RunStore = StoreApi<{ readonly runs: boolean }>;
 
 export const createRunStore = (): RunStore => createStore(() => ({ runs: false }));

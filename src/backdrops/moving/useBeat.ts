@@ -3,8 +3,8 @@ import { after, now } from '@/platform/clock';
 import { useRunStore } from './runs';
 
 /**
- * Counts up every so many seconds while things move. Whatever happens only now and then starts with a
- * beat: until the next one nothing runs but a timer.
+ * Counts up every `seconds` while animations run. For one that plays only now and then: between two beats
+ * nothing runs but a timer.
  */
 export function useBeat(seconds: number, firstAfter = seconds): number {
   const store = useRunStore();

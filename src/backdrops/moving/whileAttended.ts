@@ -2,10 +2,10 @@ import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { hearOf } from '@/state/happenings';
 
-/** Nobody looks on any more: what moves for ever would only warm the phone. */
+/** Without a touch for this long, the user has probably left, and animations would only warm the phone. */
 const UNTOUCHED_MS: Millis = 120_000;
 
-/** Tells whether somebody is there: the application was touched not long ago. */
+/** Tells whether the user is there, which means that they touched the application not long ago. */
 export function whileAttended(tell: (runs: boolean) => void): () => void {
   let cancel = () => {};
   const run = () => {

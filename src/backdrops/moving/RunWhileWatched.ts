@@ -6,10 +6,11 @@ import type { RunStore } from './runs';
 import { whileAttended } from './whileAttended';
 
 /**
- * Lets things move while the screen is in front, nobody writes or scrolls, and somebody is there. It draws
- * nothing: what moves isn't drawn anew because its screen comes or goes.
+ * Lets animations run while the screen is in front and the user neither writes nor scrolls, but has touched
+ * the application lately. A component without content, not a hook: so the animated views don't re-render
+ * when their screen comes or goes.
  */
-export function SomebodyLooksOn({ store }: { store: RunStore }) {
+export function RunWhileWatched({ store }: { store: RunStore }) {
   const reduced = useReducedMotion();
   const watched = useIsFocused() && !reduced;
   useEffect(

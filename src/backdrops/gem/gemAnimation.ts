@@ -6,12 +6,13 @@ import { Shimmer } from './Shimmer';
 import { Sunrays } from './Sunrays';
 import { Veins } from './Veins';
 
-const IN_GEMS: Readonly<Record<string, (size: Size) => ReactNode>> = {
+const GEM_ANIMATIONS: Readonly<Record<string, (size: Size) => ReactNode>> = {
   ruby: Shimmer,
   obsidian: Veins,
   opal: Aurora,
   royalhotdog: Sunrays,
 };
 
-/** What moves in the light of a gem, if anything does. */
-export const inGem = (gem: string | null) => (gem === null ? undefined : own(IN_GEMS, gem));
+/** The animation behind Today for themes of some gems. */
+export const gemAnimation = (gem: string | null) =>
+  gem === null ? undefined : own(GEM_ANIMATIONS, gem);
