@@ -10,7 +10,7 @@ import { useUI } from '@/state/useUI';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { useClockPref } from '@/ui/time/useClockPref';
-import { type CardHandlers, cardActions } from '../actions/cardActions';
+import { type CardHandlers, cardActions } from '../actions/noteActions';
 import { beginEdit } from '../edits/editSession';
 import { WritingSurface } from '../field/WritingSurface';
 import type { StartEdit } from '../reading/segmentViewProps';

@@ -18,7 +18,7 @@ export function CardMenu({ block, actions, editing }: CardMenuProps) {
   const hasSticker = useHasSticker(block);
   if (editing) return null;
 
-  const offered = isOpen ? actions.filter(({ canRun }) => !canRun || canRun()) : [];
+  const offered = isOpen ? actions.filter(({ canRun }) => canRun()) : [];
   const title = visibleText(block.title).trim();
   const hook = { dataSet: { cardMenu: isOpen ? 'open' : '' } };
   return (

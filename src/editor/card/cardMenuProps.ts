@@ -1,5 +1,5 @@
 import type { Block } from '@/model/records';
-import type { CardAction } from '../actions/cardActions';
+import type { CardAction } from '../actions/noteActions';
 
 /** A button for what a phone does by swiping and holding a card. */
 export type CardMenuProps = {

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useMemo, useRef } from 'react';
-import type { CardAction } from '../actions/cardActions';
+import type { CardAction } from '../actions/noteActions';
 import type { CardAccess } from '../reading/segmentViewProps';
 
 /**

@@ -43,6 +43,7 @@ export function TextBox({
   onStyle: _onStyle,
   onUndo: _onUndo,
   onRedo: _onRedo,
+  actions,
   ...options
 }: TextBoxProps) {
   const input = useRef<ComponentRef<typeof TextInput>>(null);
@@ -94,6 +95,10 @@ export function TextBox({
       {...options}
       {...hardwareKeys}
       ref={input}
+      accessibilityActions={actions?.map(({ name, label }) => ({ name, label }))}
+      onAccessibilityAction={({ nativeEvent }) =>
+        actions?.find(({ name }) => name === nativeEvent.actionName)?.run()
+      }
       autoFocus={wasAwaited}
       multiline
       scrollEnabled={false}

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { flushSync } from 'react-dom';
-import type { AccessibilityActionEvent, KeyboardTypeOptions, TextStyle } from 'react-native';
+import type { KeyboardTypeOptions, TextStyle } from 'react-native';
 import { unstable_createElement } from 'react-native-web';
 import { type InlineStyle, visibleOf } from '@/model/text/inlineMarks';
 import { commitAfterFrame } from './commitAfterFrame';
@@ -179,7 +179,7 @@ export function TextBox(props: TextBoxProps) {
     'aria-label': props.accessibilityLabel,
     'aria-multiline': !props.returnSubmits,
     'aria-placeholder': props.placeholder,
-    'aria-keyshortcuts': canMove(props) ? 'Alt+ArrowUp Alt+ArrowDown' : undefined,
+    'aria-keyshortcuts': props.actions?.map(({ key }) => `Alt+${key}`).join(' '),
     dataSet: { field: props.focusKey },
     contentEditable: EDITABLE,
     suppressContentEditableWarning: true,
@@ -242,7 +242,8 @@ const isHeldReturn = ({ key, repeat }: KeyboardEvent, { returnSubmits }: TextBox
 
 /** What a key does in a text together with Control, Command or Alt. */
 function shortcut(event: KeyboardEvent, props: TextBoxProps): (() => void) | null {
-  if (event.altKey) return moveRow(event.key, props);
+  // Browsers can't offer a field's actions to assistive technology, so keys stand for them.
+  if (event.altKey) return props.actions?.find(({ key }) => key === event.key)?.run ?? null;
   if (!(event.ctrlKey || event.metaKey)) return null;
   const style: Record<string, InlineStyle> = { b: 'bold', i: 'italic' };
   const key = event.key.toLowerCase();
@@ -250,15 +251,4 @@ function shortcut(event: KeyboardEvent, props: TextBoxProps): (() => void) | nul
   if (chosen) return () => props.onStyle(chosen);
   const asked = undoKey(event);
   return asked && (asked === 'undo' ? props.onUndo : props.onRedo);
-}
-
-const canMove = ({ accessibilityActions }: TextBoxProps) =>
-  accessibilityActions?.some(({ name }) => name === 'moveUp') ?? false;
-
-/** The browser can't offer a row's actions to assistive technology, so keys stand for them. */
-function moveRow(key: string, props: TextBoxProps): (() => void) | null {
-  const actionName = { ArrowUp: 'moveUp', ArrowDown: 'moveDown' }[key];
-  if (!actionName || !canMove(props)) return null;
-  const event = { nativeEvent: { actionName } } as AccessibilityActionEvent;
-  return () => props.onAccessibilityAction?.(event);
 }

@@ -9,18 +9,25 @@ import type {
 import type { TextSelection } from '@/model/text/inlineEdits';
 import type { InlineStyle, Span } from '@/model/text/inlineMarks';
 
-/** What a field may say about its keyboard and its names; every place understands these. */
+/** Something that can be done from a field besides typing. Phones offer it to assistive technology, browsers by key. */
+export type FieldAction = {
+  readonly name: string;
+  readonly label: string;
+  /** The key that does it while Alt is held, as `KeyboardEvent.key` names it. */
+  readonly key: string;
+  run(): void;
+};
+
+/** What a field may say about its keyboard and its names, on phones and in browsers. */
 export type FieldOptions = Pick<
   TextInputProps,
-  | 'accessibilityActions'
   | 'accessibilityLabel'
   | 'autoCapitalize'
   | 'autoCorrect'
   | 'keyboardType'
-  | 'onAccessibilityAction'
   | 'placeholder'
   | 'spellCheck'
->;
+> & { readonly actions?: readonly FieldAction[] };
 
 /** How each inline style looks while it is edited. */
 export type Looks = Readonly<Record<InlineStyle, TextStyle>>;

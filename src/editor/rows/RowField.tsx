@@ -2,18 +2,12 @@ import { type StyleProp, type TextStyle, View } from 'react-native';
 import { DoneStrike } from '@/brand/strike/DoneStrike';
 import { focusKeys } from '@/model/notes/focusKeys';
 import type { Row } from '@/model/records';
-import { announce } from '@/platform/announce';
 import { useTheme } from '@/theme/useTheme';
 import { goOnWriting } from '../edits/editSession';
-import {
-  backspaceAtStart,
-  backspaceEmptyItem,
-  changeItem,
-  moveItem,
-  returnInItem,
-} from '../edits/rowEdits';
+import { backspaceAtStart, backspaceEmptyItem, changeItem, returnInItem } from '../edits/rowEdits';
 import { Field } from '../field/Field';
 import { InlineText } from '../reading/InlineText';
+import { rowActions } from './rowActions';
 import { wordsLayout } from './rowLayout';
 import { emptySide } from './rowSides';
 import { askedBy, type RowPlace, type RowWords } from './rowWords';
@@ -24,7 +18,7 @@ type RowFieldProps = RowPlace & {
   accessibilityLabel?: string;
   /** Where the row is no part of a list of its own. */
   focusKey?: string;
-  /** What assistive technology can move up and down; nothing where the order tells something. */
+  /** What its actions call the row. It has none where the order of the rows has a meaning. */
   moves?: 'item' | 'row';
   /** Ticked off, and so struck through. */
   done?: boolean;
@@ -32,12 +26,6 @@ type RowFieldProps = RowPlace & {
   /** Instead of going on to the next row. */
   onReturn?: () => void;
 };
-
-const movesOf = (what: string) => [
-  { name: 'moveUp', label: `Move ${what} up` },
-  { name: 'moveDown', label: `Move ${what} down` },
-];
-const MOVES = { item: movesOf('item'), row: movesOf('row') };
 
 /** Where the text of a row is typed, in a list of any kind. */
 export function RowField({ blockId, segId, index, row, words, moves, ...field }: RowFieldProps) {
@@ -52,11 +40,7 @@ export function RowField({ blockId, segId, index, row, words, moves, ...field }:
         value={row.text}
         placeholder={askedBy(words, index)}
         accessibilityLabel={field.accessibilityLabel ?? `${words.name} ${index + 1}`}
-        accessibilityActions={moves && MOVES[moves]}
-        onAccessibilityAction={({ nativeEvent }) => {
-          const to = index + (nativeEvent.actionName === 'moveUp' ? -1 : 1);
-          if (moveItem(blockId, segId, index, to)) announce(`${words.name} ${to + 1}`);
-        }}
+        actions={moves && rowActions({ blockId, segId, index, name: words.name, what: moves })}
         autoCapitalize="sentences"
         style={[content.body, emptySide(row), done && { color: colors.doneText }, field.style]}
         onFocus={() => goOnWriting(blockId)}

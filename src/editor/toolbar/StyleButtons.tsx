@@ -4,7 +4,7 @@ import type { InlineStyle } from '@/model/text/inlineMarks';
 import { useNotes } from '@/state/useNotes';
 import { useAccentInk, useTheme } from '@/theme/useTheme';
 import { Icon, type MaterialIcon } from '@/ui/Icon';
-import { saveOrRemove } from '../actions/cardActions';
+import { saveOrRemove } from '../actions/saveOrRemove';
 import { applyInline } from '../edits/applyInline';
 import { BarButton, BarLetters } from './BarButton';
 

@@ -1,6 +1,6 @@
 import { useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
-import { noteActionsFor, runNoteAction } from '@/editor/actions/noteMenuActions';
+import { menuEntries, runMenuEntry } from '@/editor/actions/noteActions';
 import { own } from '@/model/own';
 import { device } from '@/platform/device';
 import { useNotes } from '@/state/useNotes';
@@ -30,16 +30,16 @@ export function NoteMenuSheet() {
 function Actions({ blockId }: { blockId: string }) {
   const { colors } = useTheme();
   const router = useRouter();
-  const [actions] = useState(() => noteActionsFor(blockId));
+  const [entries] = useState(() => menuEntries(blockId));
   const isOnPage = useNotes((notes) => Boolean(own(notes.data.blocks, blockId)?.pageId));
   const choose = (id: string) => {
     router.back();
-    setTimeout(() => runNoteAction(blockId, id), CLOSED_MS);
+    setTimeout(() => runMenuEntry(blockId, id), CLOSED_MS);
   };
   return (
     <CancelSheet title="This note">
       <Section footer={isOnPage ? undefined : IN_THE_BAR}>
-        {actions.map(({ id, label, icon }) => (
+        {entries.map(({ id, label, icon }) => (
           <Row
             key={id}
             label={label}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { saveOrRemove } from '@/editor/actions/cardActions';
 import { deleteNote } from '@/editor/actions/keepOrDelete';
+import { saveOrRemove } from '@/editor/actions/saveOrRemove';
 import { NOTE_RESTS } from './places';
 import { Swipeable } from './Swipeable';
 import { SwipePanels } from './SwipePanels';
