@@ -2,14 +2,11 @@
 // writes it again, and its changes write nothing else.
 import { isPlainRecord } from '@/model/exchange/checkValues';
 import { pick } from '@/model/exchange/settingsKinds';
-import { own } from '@/model/own';
-import { SETTINGS, type Settings } from '@/model/settings';
-import type { Setting } from '@/model/settings/setting';
+import { hasOwnRow, SETTINGS, type Settings } from '@/model/settings';
 
 export type SettingKey = 'settings' | `settings:${string}`;
 export type SettingRow = readonly [key: SettingKey, value: unknown];
 
-const hasOwnRow = (name: string) => own<Setting>(SETTINGS, name)?.hasOwnRow === true;
 const keyOf = (name: string): SettingKey => `settings:${name}`;
 
 /** The rows to write so that they hold `next`, when they hold `before` now. */

@@ -1,7 +1,6 @@
 import { Platform } from 'react-native';
 import { REMINDER_PREFIX } from '@/model/notices/desiredReminders';
 import type { Millis } from '@/model/records';
-import type { Settings } from '@/model/settings';
 import { onAppState } from '@/platform/appState';
 import { after } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
@@ -10,36 +9,22 @@ import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { hideOutside } from '@/surfaces/covers/covers';
 import { syncLockScreen } from '@/surfaces/lockScreen/followChecklist';
+import { mayChangeOutside } from '@/surfaces/mayChangeOutside';
 import { answerNotice } from './answerNotice';
 import { syncReminders } from './reminders';
 import { syncPlanned } from './syncPlanned';
 import { syncTopOfMind } from './topOfMind';
 
-/** The browser's files come without it. */
+/** Browsers have no lock screen, and their bundle leaves this out. */
 const syncLists = Platform.OS === 'web' ? async () => {} : syncLockScreen;
 
 const PAUSE_MS: Millis = 1200;
-/** By then the day may be another one, or the clock, without anybody touching the application. */
+/** The day or the phone's clock may have changed without any change to the notes. */
 const AT_LEAST_EVERY_MS: Millis = 60 * 60_000;
 
-/** The settings that decide about notices. */
-const DECIDING = [
-  'itemReminders',
-  'scheduleNotices',
-  'schedules',
-  'looseEndsHandled',
-  'checkIn',
-  'checkInTime',
-  'topOfMind',
-  'theme',
-  'funExtras',
-  'lockRuvo',
-  'lockHideOutside',
-] as const satisfies readonly (keyof Settings)[];
-
 /**
- * Keeps the phone's notifications in line with the notes, and answers them. Most of that can wait until
- * nobody writes, but not the reminders: a call noted for the next minute may come before.
+ * Keeps the phone's notifications in line with the notes, and answers them. While the user is editing, only the
+ * reminders are updated: the item being typed may be due within a minute.
  */
 export function startNotices(): () => void {
   let cancel = () => {};
@@ -58,16 +43,15 @@ export function startNotices(): () => void {
 
   const stops = [
     notifications.listen(answerNotice, (id) => id.startsWith(REMINDER_PREFIX)),
-    useNotes.subscribe(({ data, hydrated, settings }, before) => {
-      const isCovered = hideOutside(settings) && !hideOutside(before.settings);
+    useNotes.subscribe((notes, before) => {
+      const isCovered = hideOutside(notes.settings) && !hideOutside(before.settings);
       if (isCovered) notifications.dismissAll().catch(() => {});
-      const isOther = DECIDING.some((name) => settings[name] !== before.settings[name]);
-      if (isOther || data !== before.data || hydrated !== before.hydrated) syncSoon();
+      if (mayChangeOutside(notes, before)) syncSoon();
     }),
     hearOf('editEnded', syncSoon),
     onAppState((state) => {
       if (state === 'active') syncSoon();
-      // Soon the phone lets no time pass here any more.
+      // Android stops the timers of an application in the background.
       if (state === 'background') sync(true);
     }),
   ];

@@ -30,7 +30,7 @@ import { QuickAddWidget } from './QuickAddWidget';
 import { RunSheetWidget } from './RunSheetWidget';
 import { TodayWidget } from './TodayWidget';
 
-// What each widget may show right now: nothing of a note while words are hidden outside.
+// What the widgets show of the notes right now. While the user hides their words outside, that is none of them.
 
 const notesNow = () => openNotes(useNotes.getState().data);
 const isHidden = () => hideOutside(useNotes.getState().settings);
@@ -65,50 +65,78 @@ const inBoth = (face: (palette: WidgetPalette) => ReactElement): Drawing => ({
   dark: face(DARK),
 });
 
+type Widget = {
+  /** What it shows of the notes right now. It is redrawn when that changes. Without this, it shows nothing of them. */
+  readonly content?: () => unknown;
+  readonly draw: (widget: WidgetInfo) => Drawing;
+};
+
+const pagesNow = () => Object.keys(useNotes.getState().settings.pageWidgets).map(pageNow);
+
 const WIDGETS = {
-  Today: () => {
-    const today = todayKey(now());
-    return inBoth((palette) => <TodayWidget palette={palette} today={today} />);
+  Today: {
+    draw: () => {
+      const today = todayKey(now());
+      return inBoth((palette) => <TodayWidget palette={palette} today={today} />);
+    },
   },
-  QuickAdd: () => {
-    const today = todayKey(now());
-    return inBoth((palette) => <QuickAddWidget palette={palette} today={today} />);
+  QuickAdd: {
+    draw: () => {
+      const today = todayKey(now());
+      return inBoth((palette) => <QuickAddWidget palette={palette} today={today} />);
+    },
   },
-  NewNote: () => inBoth((palette) => <NewNoteWidget palette={palette} />),
-  Checklist: (widget) => {
-    const list = checklistNow();
-    const rows = Math.min(WIDGET_MAX_ITEMS, rowsIn(widget, 58, 32));
-    const drawn = now().toString(36);
-    return inBoth((palette) => (
-      <ChecklistWidget palette={palette} list={list} rows={rows} drawn={drawn} />
-    ));
+  NewNote: { draw: () => inBoth((palette) => <NewNoteWidget palette={palette} />) },
+  Checklist: {
+    content: checklistNow,
+    draw: (widget) => {
+      const list = checklistNow();
+      const rows = Math.min(WIDGET_MAX_ITEMS, rowsIn(widget, 58, 32));
+      const drawn = now().toString(36);
+      return inBoth((palette) => (
+        <ChecklistWidget palette={palette} list={list} rows={rows} drawn={drawn} />
+      ));
+    },
   },
-  RunSheet: () => {
-    const sheet = runSheetNow();
-    const time = now();
-    return inBoth((palette) => <RunSheetWidget palette={palette} sheet={sheet} now={time} />);
+  RunSheet: {
+    content: runSheetNow,
+    draw: () => {
+      const sheet = runSheetNow();
+      const time = now();
+      return inBoth((palette) => <RunSheetWidget palette={palette} sheet={sheet} now={time} />);
+    },
   },
-  Page: (widget) => {
-    const page = pageNow(String(widget.widgetId));
-    const rows = rowsIn(widget, 60, 27);
-    return inBoth((palette) => <PageWidget palette={palette} page={page} rows={rows} />);
+  Page: {
+    content: pagesNow,
+    draw: (widget) => {
+      const page = pageNow(String(widget.widgetId));
+      const rows = rowsIn(widget, 60, 27);
+      return inBoth((palette) => <PageWidget palette={palette} page={page} rows={rows} />);
+    },
   },
-  Countdown: () => {
-    const next = countdownNow();
-    return inBoth((palette) => <CountdownWidget palette={palette} next={next} />);
+  Countdown: {
+    content: countdownNow,
+    draw: () => {
+      const next = countdownNow();
+      return inBoth((palette) => <CountdownWidget palette={palette} next={next} />);
+    },
   },
-} satisfies Record<string, (widget: WidgetInfo) => Drawing>;
+} satisfies Record<string, Widget>;
 
 export type WidgetName = keyof typeof WIDGETS;
 export const WIDGET_NAMES = Object.keys(WIDGETS) as readonly WidgetName[];
 
-/** These are drawn without any note, and need none to be open. */
-export const readsNotes = (name: string): boolean =>
-  !['Today', 'QuickAdd', 'NewNote'].includes(name);
+const widgetCalled = (name: string) => own<Widget>(WIDGETS, name);
 
-/** A widget as it stands now. */
-export const draw = (name: WidgetName, widget: WidgetInfo): Drawing => WIDGETS[name](widget);
+/** Whether the notes must be loaded before this widget can be drawn. */
+export const readsNotes = (name: string): boolean => widgetCalled(name)?.content !== undefined;
 
-/** The same by the name that the home screen gives; nothing when there is no such widget. */
+/** What the widget shows of the notes right now, to compare it with later. */
+export const contentOf = (name: WidgetName): string =>
+  JSON.stringify(widgetCalled(name)?.content?.()) ?? '';
+
+export const draw = (name: WidgetName, widget: WidgetInfo): Drawing => WIDGETS[name].draw(widget);
+
+/** Draws a widget as the home screen names it. Undefined if there is no such widget. */
 export const render = (widget: WidgetInfo): Drawing | undefined =>
-  own<(info: WidgetInfo) => Drawing>(WIDGETS, widget.widgetName)?.(widget);
+  widgetCalled(widget.widgetName)?.draw(widget);
