@@ -1,6 +1,6 @@
 import { tombstoneEmpty } from '@/model/exchange/tombstone';
 import { dropEmptyParts } from '@/model/notes/dropEmptyParts';
-import { isForgotten, removeBlock, updateBlock, withBlocks } from '@/model/notes/noteOperations';
+import { canPrune, removeBlock, updateBlock, withBlocks } from '@/model/notes/noteOperations';
 import { settleTypedTimes } from '@/model/notes/settleTypedTimes';
 import { own } from '@/model/own';
 import type { Block, Millis, NoteData } from '@/model/records';
@@ -44,7 +44,7 @@ export const editingActions = ({ read, write }: NotesAccess) => ({
     const { data, settings } = read();
     const block = own(data.blocks, id);
     if (!block) return [];
-    if (isForgotten(block)) {
+    if (canPrune(block)) {
       const gone = mayComeBack(block, settings) ? [block] : [];
       write({ data: removeBlock(data, id).data, settings: tombstoneEmpty(settings, gone) });
       return [];

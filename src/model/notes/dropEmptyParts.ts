@@ -5,9 +5,9 @@ import { withRows } from '@/model/rows/segmentRows';
 import { rowIsEmpty, segmentIsEmpty } from './emptiness';
 
 /**
- * The note without the rows and segments nothing was written in. A note's only segment stays, and so
- * does one row in a list of empty ones. What waits to be filled in, as the lists of a starter do, goes
- * only once it was edited.
+ * The note without its empty rows and segments. A note's only segment stays, and so does one row in a
+ * list of empty ones. An empty segment that isn't a text, such as a starter's list, goes only if it was
+ * edited: until then it waits to be filled in.
  */
 export function dropEmptyParts(block: Block, editedSegIds: readonly string[]): Block {
   const tidied = mapChanged(block.segments, dropEmptyRows);

@@ -1,12 +1,12 @@
 import type { Segment } from '@/model/records';
 
-/** What a key made of a note. */
+/** What a key press makes of a note, and where the caret goes. */
 export type EditOutcome = {
   readonly segments: readonly Segment[];
   /** The field that takes the keyboard next. */
   readonly focus: string | null;
-  /** Where the caret goes in it. */
+  /** The caret's offset in that field. */
   readonly end?: number;
-  /** What stands between here and there is selected, so that typing replaces it. */
+  /** Selects the text from this offset to `end`, so that typing replaces it. */
   readonly from?: number;
 };

@@ -50,7 +50,7 @@ export function firstFocusKey(segment: Segment): string | null {
     default: {
       const first = segment.items[0];
       if (!first) return null;
-      // A time that was given waits for its words: typed behind it, they would spoil it.
+      // A row with a time but no text is next asked for its text: typed behind the time it would spoil it.
       const asksForTime = 'label' in first && (!first.label || first.text !== '');
       return asksForTime ? focusKeys.label(first.id) : focusKeys.item(first.id);
     }

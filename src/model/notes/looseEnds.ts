@@ -22,7 +22,7 @@ import { dayToCarry, withWrittenDay } from './writtenOn';
 
 /** How many days back an unticked item is still offered. */
 export const LOOSE_END_DAYS = 7;
-/** How many of the items dealt with are remembered. */
+/** How many items that were carried on or let go are remembered. */
 export const HANDLED_MAX = 300;
 
 /** A checklist item left unticked on one of the days just past. */
@@ -42,7 +42,7 @@ export type DayStatus = 'open' | 'done' | 'notes';
 const daysBefore = (dayKey: DayKey, count: number): DayKey[] =>
   Array.from({ length: count }, (_, index) => addDays(dayKey, -1 - index));
 
-/** Read once for each note: the same entries come back until the note itself is changed. */
+/** Cached for each note: the same entries come back until the note is changed. */
 const openItems = perRecord((block: Block): readonly LooseEnd[] =>
   block.segments.flatMap((segment) => {
     if (segment.type !== 'checklist') return [];
@@ -59,7 +59,7 @@ const openItems = perRecord((block: Block): readonly LooseEnd[] =>
   }),
 );
 
-/** What stands on Today anyway was not left behind. */
+/** The day's notes, except those that Today shows anyway: they weren't left behind. */
 const countedNotes = (data: NoteData, dayKey: DayKey) =>
   blocksForDay(data, dayKey).filter(
     (block) => !standsOnToday(block) && !block.pageId && !block.movedTo,
@@ -70,7 +70,7 @@ const openBefore = (data: NoteData, today: DayKey, days: number) =>
     .flatMap((dayKey) => countedNotes(data, dayKey))
     .flatMap(openItems);
 
-/** What is still open from the days before today, the latest day first. */
+/** The items still open from the days before today, the latest day first. */
 export const looseEnds = stableList(
   (
     data: NoteData,
@@ -128,7 +128,7 @@ export function addLooseEnds(
   return { data: result, blockId };
 }
 
-/** New items that say the same. Of a day they named they still speak: "tomorrow" isn't the day after today. */
+/** New items with the same texts. Each keeps the day it was written on, from which its "tomorrow" counts. */
 function carried(group: readonly LooseEnd[], source: Block | undefined): ListSegment {
   const list = makeListSegment(
     'checklist',
@@ -168,7 +168,7 @@ function withMoreItems(block: Block, added: ListSegment, today: DayKey): Block |
   return { ...block, segments: [checklist, ...others] };
 }
 
-/** Whether an item that was dealt with would remind once its key is forgotten. */
+/** Whether a handled item would remind the user again once its key is forgotten. */
 function wouldRemind({ blocks }: NoteData, key: string, today: DayKey): boolean {
   const [blockId = '', itemId] = key.split(':');
   const block = own(blocks, blockId);

@@ -56,7 +56,7 @@ const findWrittenDays = stableList((data: NoteData) =>
     .reverse(),
 );
 
-/** The last answer, and what it was made of. */
+/** The cached result of `daysWithContent`, and what it was computed from. */
 let written:
   | {
       readonly days: NoteData['days'];
@@ -67,7 +67,7 @@ let written:
 
 /**
  * The days on which something is written, newest first. Typing in a written note changes none of them,
- * so they are gone through again only when other notes stand on a day or other notes are empty.
+ * so they are computed again only when a day lists other notes or other notes are empty.
  */
 export function daysWithContent(data: NoteData): readonly DayKey[] {
   const { days } = data;

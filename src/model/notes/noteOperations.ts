@@ -121,13 +121,13 @@ export function moveBlock(data: NoteData, dayKey: DayKey, from: number, to: numb
   return moved === ids ? data : { ...data, days: { ...data.days, [dayKey]: moved } };
 }
 
-/** Whoever empties a shared list hasn't left it. */
-export const isForgotten = (block: Block) => !block.saved && !block.shared && blockIsEmpty(block);
+/** Whether the note is empty and may go. A shared one stays: to empty it is not to leave it. */
+export const canPrune = (block: Block) => !block.saved && !block.shared && blockIsEmpty(block);
 
 /** Removes the notes in which nothing was written, unless they are saved or shared. */
 export function pruneEmptyBlocks(data: NoteData): NoteData {
   return Object.values(data.blocks)
-    .filter(isForgotten)
+    .filter(canPrune)
     .reduce((rest, block) => removeBlock(rest, block.id).data, data);
 }
 

@@ -18,10 +18,10 @@ export function isUnderWay({ blocks }: NoteData, ids: readonly string[]): boolea
 }
 
 /**
- * How a note gets to the place of another one in the day's stored list. Notes that the screen doesn't
- * show may lie between the two; they make room like the others. Null when one of them is gone.
+ * The move in the day's stored list that brings a note to the place of another. Notes that the screen
+ * doesn't show may lie between the two; they make room like the others. Null when one of the two is gone.
  */
-export function placesOf(
+export function moveOnDay(
   data: NoteData,
   dayKey: DayKey,
   id: string,

@@ -1,10 +1,10 @@
-/** A stored photo has no longer edge than this. */
+/** The longest edge of a stored photo, in pixels. */
 export const PHOTO_MAX_EDGE = 1600;
 export const PHOTO_JPEG_QUALITY = 0.72;
 /** The tallest a photo is drawn in a note, in points. */
 const PHOTO_MAX_HEIGHT = 340;
-/** The shape of a photo whose size nobody knows. */
-const UNKNOWN_SHAPE = 1 / 0.66;
+/** The aspect ratio for a photo without a known size. */
+const DEFAULT_ASPECT_RATIO = 1 / 0.66;
 
 export type Size = { readonly width: number; readonly height: number };
 
@@ -20,6 +20,6 @@ export function resizeFor({ width, height }: Size): Size {
 
 /** The shape in which a photo fills a column, whatever its width: cropped nowhere, and never too tall. */
 export function displayShape({ width, height }: Size) {
-  const aspectRatio = width > 0 && height > 0 ? width / height : UNKNOWN_SHAPE;
+  const aspectRatio = width > 0 && height > 0 ? width / height : DEFAULT_ASPECT_RATIO;
   return { width: '100%', maxWidth: PHOTO_MAX_HEIGHT * aspectRatio, aspectRatio } as const;
 }

@@ -3,10 +3,10 @@ import type { Block, ColumnSide, PageOnlySegment, Row, Segment } from '@/model/r
 import { visibleText } from '@/model/text/inlineMarks';
 import { showLabel } from '@/model/time/showLabel';
 
-// Notes as they are read. Only some of their texts know inline styles: in headings, captions, names,
+// Notes as plain text. Only some of their texts have inline styles: in headings, captions, names,
 // addresses and amounts each character stands for itself.
 
-/** Reads a text that knows inline styles. */
+/** What to make of a text with inline styles: its visible text, or the text itself. */
 type Read = (raw: string) => string;
 
 const joinWritten = (texts: readonly string[], separator: string) =>
@@ -50,7 +50,7 @@ function textOnPage(segment: PageOnlySegment, read: Read): string {
   }
 }
 
-function textOf(segment: Segment, read: Read): string {
+function segmentText(segment: Segment, read: Read): string {
   if (isRowSegment(segment)) {
     return segment.items.map((row) => joinWritten(rowParts(row, read), ' ')).join('\n');
   }
@@ -68,14 +68,14 @@ function textOf(segment: Segment, read: Read): string {
   }
 }
 
-/** The parts a row is shown in, empty ones too; times are written as the phone's clock writes them. */
+/** The texts a row shows, empty ones too, with times in the phone's clock format. */
 export const rowStrings = (row: Row) => rowParts(row, visibleText);
 export const pageSegmentText = (segment: PageOnlySegment) => textOnPage(segment, visibleText);
-export const segmentPlainText = (segment: Segment) => textOf(segment, visibleText);
+export const segmentPlainText = (segment: Segment) => segmentText(segment, visibleText);
 
-/** With its styles, to be written on as a text. */
-export const segmentRawText = (segment: Segment) => textOf(segment, (raw) => raw);
+/** The segment's text with its inline styles, for a text segment that takes its place. */
+export const segmentRawText = (segment: Segment) => segmentText(segment, (raw) => raw);
 
-/** What stands under the title. */
+/** The note's text without its title. */
 export const blockPlainText = ({ segments }: Pick<Block, 'segments'>) =>
   joinWritten(segments.map(segmentPlainText), '\n');

@@ -5,7 +5,7 @@ import { firstFocusKey, focusKeys } from './focusKeys';
 import { makeTextSegment } from './makeBlock';
 import { textsOfSegment } from './textsOfSegment';
 
-/** Backspace in an empty text removes it. The line above it, which has no field, goes before it. */
+/** Backspace in an empty text removes it, but first a divider above it, which has no field of its own. */
 export function backspaceEmptyText(
   segments: readonly Segment[],
   segId: string,
@@ -15,7 +15,7 @@ export function backspaceEmptyText(
   return { segments: segments.toSpliced(at - 1, 1), focus: focusKeys.seg(segId), end: 0 };
 }
 
-/** The writer goes on beside it. In the place of a note's only segment there is a text to write in. */
+/** Removes a segment and focuses its neighbour. A note's only segment gives way to an empty text. */
 export function removeSegment(segments: readonly Segment[], segId: string): EditOutcome | null {
   const at = segments.findIndex((segment) => segment.id === segId);
   if (at < 0 || segments.length > 1) return removeAt(segments, at);
@@ -23,14 +23,14 @@ export function removeSegment(segments: readonly Segment[], segId: string): Edit
   return { segments: [text], focus: focusKeys.seg(text.id) };
 }
 
-/** Removes a segment that isn't the note's only one, and goes to its neighbour. */
+/** Removes a segment and focuses its neighbour. Null for a note's only segment. */
 export function removeAt(segments: readonly Segment[], at: number): EditOutcome | null {
   const neighbour = segments[at === 0 ? 1 : at - 1];
   if (at < 0 || !neighbour) return null;
   return { segments: segments.toSpliced(at, 1), ...endOfSegment(neighbour) };
 }
 
-/** Behind the last words of a segment; in a list those are its last row's, and no amount. */
+/** The end of a segment's last text; in a list that is its last row's text, not an amount. */
 function endOfSegment(segment: Segment): Pick<EditOutcome, 'focus' | 'end'> {
   const row = isRowSegment(segment) && segment.items.at(-1);
   if (row) return { focus: focusKeys.item(row.id), end: row.text.length };

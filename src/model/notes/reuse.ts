@@ -33,7 +33,7 @@ export function reuseSegment(segment: Segment, mode: ReuseMode, makeId?: MakeId)
   }
 }
 
-/** In the copy "tomorrow" is the day after the copy's own. */
+/** Forgets the day the text was written on: in the copy, "tomorrow" is the day after the copy's own. */
 const writtenAnew = <T extends ListItem | TextSegment>(text: T): T =>
   withWrittenDay(text, undefined);
 

@@ -16,12 +16,12 @@ export type ScheduleRule = Pick<Schedule, 'days' | 'every'>;
 
 type Repeat = NonNullable<Schedule['every']>;
 
-/** The repeating notes, and what was deleted. */
+/** The settings that decide which copies a day gets: the repeating notes, and what was deleted. */
 type Repeating = Pick<Settings, 'schedules' | 'syncTombstones'>;
 
 export const repeatOf = ({ every }: ScheduleRule): Repeat => every ?? 'week';
 
-/** By what a note repeats, if it does. */
+/** The schedule by which a note repeats, if it does. */
 export const scheduleOf = (
   { schedules }: Pick<Settings, 'schedules'>,
   block: Pick<Block, 'scheduleId'> | undefined,
@@ -76,7 +76,7 @@ function copiesToMake(
     .map((schedule) => makeCopy(schedule, dayKey, createdAt));
 }
 
-/** Whoever makes it, the ids in it are the same: two phones can both tick something before they sync. */
+/** Its ids follow from schedule and day: two phones can both make it and tick items before they sync. */
 function makeCopy(schedule: Schedule, dayKey: DayKey, createdAt: Millis): Block {
   const id = copyId(schedule.id, dayKey);
   return {
@@ -104,7 +104,7 @@ export function copyAsMade(
   return copy?.id === id ? copy : undefined;
 }
 
-/** Whether nobody has touched the copy of a repeating note since it was made. */
+/** Whether the copy of a repeating note is unchanged since it was made. */
 export const isUntouchedCopy = ({ scheduleId, createdAt, updatedAt }: Block): boolean =>
   scheduleId !== undefined && updatedAt < createdAt;
 
@@ -172,7 +172,7 @@ export function scheduleNotices(
 export type ScheduleChange = {
   readonly data: NoteData;
   readonly schedules: readonly Schedule[];
-  /** What must never come back, nor come at all. */
+  /** Ids to record as deleted: those of a stopped schedule, or of a copy that must never be made. */
   readonly gone: readonly string[];
 };
 

@@ -8,9 +8,9 @@ import { settleLog, settleTimeline } from '@/model/time/settleTimes';
 
 /**
  * Puts the times the user typed into their neutral form: labels of a timeline and times of a log,
- * each read as later than the row before it. Only what belongs to today looks at the clock, and no
- * timeline does among several, which stand for a day each. `typed` holds the ids of the rows whose
- * time was typed, `page` is the page on which the note lives.
+ * each read as later than the row before it. Times of today are also read with regard to the clock, but
+ * not in a note with several timelines, which stand for a day each. `typed` holds the ids of the rows
+ * whose time was typed, `page` is the page on which the note lives.
  */
 export function settleTypedTimes(
   block: Block,
@@ -40,7 +40,7 @@ const timeOf = (row: TimedRow) => ('label' in row ? row.label : row.time);
 const withTime = (row: TimedRow, time: string): TimedRow =>
   'label' in row ? { ...row, label: time } : { ...row, time };
 
-/** The same for one segment; `now` is null when it belongs to another day than today. */
+/** Settles the typed times of one segment; `now` is null when it belongs to another day than today. */
 export function settleTimes(
   segment: Segment,
   typed: ReadonlySet<string>,

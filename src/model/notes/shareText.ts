@@ -18,7 +18,7 @@ export type SharedLine = {
 
 export const DONE_BOX = '☑';
 
-/** A note's title for others: the one that every new note has says nothing. */
+/** A note's title for others, empty for the default title. */
 export function sharedTitle(title: string): string {
   const shown = visibleText(title).trim();
   return shown === DEFAULT_TEXT_TITLE ? '' : shown;

@@ -2,10 +2,10 @@ import { mapChanged } from '@/model/mapChanged';
 import type { Block, ListItem, Millis, NoteData, Segment } from '@/model/records';
 import { updateSegments } from './noteOperations';
 
-/** An item of a checklist, and how it shall be. It may come twice. */
+/** A checklist item, and whether it is or shall be ticked. */
 export type Tick = { readonly blockId: string; readonly itemId: string; readonly done: boolean };
 
-/** Ticks items, or takes their ticks away, as far as they still exist. Of two for one item the later counts. */
+/** Ticks or unticks items, as far as they still exist. Of two ticks for one item the later wins. */
 export function tickItems(data: NoteData, ticks: readonly Tick[], updatedAt: Millis): NoteData {
   let result = data;
   for (const blockId of new Set(ticks.map((tick) => tick.blockId))) {
@@ -30,11 +30,11 @@ function tickIn(segment: Segment, wanted: ReadonlyMap<string, boolean>): Segment
 const checklistItems = ({ segments }: Block): readonly ListItem[] =>
   segments.flatMap((segment) => (segment.type === 'checklist' ? segment.items : []));
 
-/** How the items of a note's checklists are. */
+/** The state of every checklist item in a note. */
 export const ticksIn = (block: Block): readonly Tick[] =>
   checklistItems(block).map(({ id, done = false }) => ({ blockId: block.id, itemId: id, done }));
 
-/** How an item is, wherever it stands; undefined when no checklist has it. */
+/** The state of an item in any note; undefined when no checklist has it. */
 export function findTick({ blocks }: NoteData, itemId: string): Tick | undefined {
   for (const block of Object.values(blocks)) {
     const tick = ticksIn(block).find((each) => each.itemId === itemId);

@@ -9,9 +9,9 @@ import { blocksForDay, updateBlock } from './noteOperations';
 const TITLE = 'Tomorrow';
 
 /**
- * The pinned checklist for tomorrow: the one begun this evening, by a first tap or on another device, or else
- * a new one, which is yet to be added. After midnight an evening goes on until the morning. Its tomorrow is the
- * day that has begun by then, so the list has the name of that day.
+ * The pinned checklist for tomorrow: the one begun this evening, by a first tap or on another device, or
+ * else a new one, which is yet to be added. Between midnight and morning "tomorrow" still means the day
+ * after the evening. That day is today by now, so the list is named after its weekday.
  */
 export function tomorrowList(data: NoteData, today: DayKey, now: Millis): Block {
   const isNight = isLater(MORNING, timeOfDay(now));
@@ -23,7 +23,7 @@ export function tomorrowList(data: NoteData, today: DayKey, now: Millis): Block 
   return begun ?? { ...makeBlock('checklist', today, now), title, pinned: true };
 }
 
-/** Such lists of days past take the name of the day they are for: it is no longer tomorrow. */
+/** Renames the "Tomorrow" lists of past days after the weekday they were for. */
 export const nameTomorrow = (data: NoteData, today: DayKey, now: Millis): NoteData =>
   pinnedBlockIds(data).reduce(
     (named, id) =>

@@ -20,7 +20,7 @@ export type WeekRecap = {
 /** A week with fewer notes has nothing to tell. */
 const LEAST_NOTES = 3;
 
-/** Read once for each note, until the note itself is changed. */
+/** Cached for each note, until the note is changed. */
 const figuresOf = perRecord((block: Block) => ({
   counts: !block.pageId && !block.movedTo && !blockIsEmpty(block),
   isDone: blockAllDone(block),

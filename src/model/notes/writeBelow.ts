@@ -4,7 +4,7 @@ import type { EditOutcome } from './editOutcome';
 import { focusKeys } from './focusKeys';
 import { makeTextSegment } from './makeBlock';
 
-/** Goes on in an empty text under a segment, which may be there already. */
+/** Focuses the empty text under a segment, and adds one where there is none. */
 export function writeBelow(segments: readonly Segment[], segId: string): EditOutcome | null {
   const at = segments.findIndex((segment) => segment.id === segId);
   if (at < 0) return null;

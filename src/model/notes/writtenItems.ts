@@ -1,7 +1,7 @@
 import { perRecord } from '@/model/perRecord';
 import type { Block, ListItem } from '@/model/records';
 
-/** The items of the note's checklists that say something. Today counts them with every typed character. */
+/** The note's checklist items that aren't blank. Cached: Today counts them with every typed character. */
 export const writtenItems = perRecord((block: Block): readonly ListItem[] =>
   block.segments
     .flatMap((segment) => (segment.type === 'checklist' ? segment.items : []))

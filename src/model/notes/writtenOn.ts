@@ -5,11 +5,14 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { listDay } from '@/model/time/listDay';
 import { findWhen, readWhen } from '@/model/time/readWhen';
 
+// `writtenOn` is the day from which the words of a text count, when that isn't its note's day. It keeps
+// "tomorrow" the day after it was written when the note moves, and when it is written in for days.
+
 type Written = ListItem | TextSegment;
 
 /**
- * The day from which a text counts once its note stands on another day: "tomorrow" stays the day after it was written.
- * Undefined for what is meant for any day, such as "Call at 3pm".
+ * The `writtenOn` for a text whose note moves to another day. Undefined for a text that is meant for any
+ * day, such as "Call at 3pm".
  */
 function dayToKeep(block: Block, segId: string, { text, writtenOn }: Written): DayKey | undefined {
   if (writtenOn || !text.trim()) return writtenOn;
@@ -21,10 +24,10 @@ function dayToKeep(block: Block, segId: string, { text, writtenOn }: Written): D
   return isForDay ? block.dayKey : undefined;
 }
 
-/** The same for an item that goes to a list of its own, without the "Friday" that stands above it here. */
+/** The `writtenOn` for an item that goes to another list, without the "Friday" that stands above it here. */
 export function dayToCarry(block: Block, segId: string, item: ListItem): DayKey | undefined {
   const written = dayToKeep(block, segId, item);
-  // The title goes along.
+  // Above the first segment stands only the note's title, which the new list gets too.
   if (!written || block.segments[0]?.id === segId) return written;
   const namesDay = readWhen(visibleText(item.text), written).day !== null;
   return namesDay ? written : listDay(block, segId, written);
@@ -48,7 +51,7 @@ const changeWritten = (
     return items === segment.items ? segment : { ...segment, items };
   });
 
-/** The note on another day. What it says of days stays true. */
+/** The note on another day. The days that its texts name stay the same. */
 export function putOnDay(block: Block, dayKey: DayKey): Block {
   const segments = changeWritten(block.segments, (written, segId) => {
     const day = dayToKeep(block, segId, written);
@@ -57,7 +60,7 @@ export function putOnDay(block: Block, dayKey: DayKey): Block {
   return { ...block, dayKey, segments };
 }
 
-/** What was made of a text that was written on this day. */
+/** Segments made from a text that was written on `day`. Those that name a day or a time remember it. */
 export const madeOnDay = (
   segments: readonly Segment[],
   day: DayKey | undefined,
@@ -76,8 +79,9 @@ function whenWords(text: string): string {
 }
 
 /**
- * An item or a text in which the user has just typed. People write in a note for days, above all in a pinned one,
- * and mean the day after today by "tomorrow". Words that stay as they were keep their day.
+ * An item or a text in which the user has just typed, with its `writtenOn`. People write in a note for
+ * days, above all in a pinned one, and mean the day after today by "tomorrow". Words for a day or a time
+ * that stay as they were keep their day.
  */
 export function typedToday<T extends Written>(
   noteDay: DayKey,
@@ -87,7 +91,8 @@ export function typedToday<T extends Written>(
 ): T {
   const written = today > noteDay ? today : undefined;
   if (before.writtenOn === written || before.text === typed.text) return typed;
-  const [words, wordsBefore] = [whenWords(typed.text), whenWords(before.text)];
+  const words = whenWords(typed.text);
+  const wordsBefore = whenWords(before.text);
   const isOtherLine = wordsBefore !== '' && before.text.includes('\n');
   if (words === wordsBefore || isOtherLine) return typed;
   return withWrittenDay(typed, words ? written : undefined);

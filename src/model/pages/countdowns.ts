@@ -15,7 +15,7 @@ export type CountdownRow = {
 /** countdownLeft(12) // '12 days to go' */
 const countdownLeft = (days: number): string => (days === 1 ? 'Tomorrow' : `${days} days to go`);
 
-/** The pages whose first day is still awaited, the nearest first. Of a locked one nothing is told. */
+/** The pages that count down to their first day, the nearest first. Locked pages are left out. */
 export function countdownsFor(
   { pages }: Pick<NoteData, 'pages'>,
   today: DayKey,

@@ -68,6 +68,6 @@ export function relabelDays(rows: Rows, date: PageDate, locale?: string): Rows {
   return isSame(relabelled, rows) ? rows : relabelled;
 }
 
-/** A date that became shorter has left names behind its end. */
+/** Not only the days of the date: one that became shorter has left rows named after later days. */
 const daysFrom = (start: DayKey): DayKey[] =>
   Array.from({ length: MAX_PAGE_DAYS }, (_, index) => addDays(start, index));

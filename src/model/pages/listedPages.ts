@@ -18,7 +18,7 @@ export type ListedPages = {
   readonly filed: number;
 };
 
-/** The pages to list, in the order given. Who searches, or chose a tag, finds those in folders too. */
+/** The pages to list, in the order given. A search or a tag also finds pages in folders. */
 export function listedPages(
   all: readonly Page[],
   { tag, searching, showFiled, focusPages }: PagesChoice,

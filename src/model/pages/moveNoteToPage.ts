@@ -64,7 +64,7 @@ export function moveNoteToPage(
   };
 }
 
-/** Whoever shares the note has it as a note, and not on a page of their own. */
+/** A shared note can't move to a page: the others have it as a note, not on a page. */
 export const canMoveToPage = ({ pageId, movedTo, standalone, shared }: Block): boolean =>
   !(pageId || movedTo || standalone || shared);
 
@@ -87,7 +87,7 @@ const makeStub = (block: Block, page: Page, updatedAt: number): Block => ({
   movedTo: page.id,
 });
 
-/** What the page of a stub is called now, else the note that moved there. Of what is locked that tells too much. */
+/** The present title of a stub's page, else that of the moved note, which a locked page keeps secret. */
 export function movedTitle({ title, movedTo = '' }: Block, pages: NoteData['pages']): string {
   const page = own(pages, movedTo);
   return page?.title || (!page?.locked && title) || 'a page';
@@ -104,7 +104,7 @@ export function undoMoveNote(
 ): NoteData {
   const { block: before, dayKey, stubId } = snapshot;
   const current = own(data.blocks, before.id);
-  // Back on a day or on another page by now: it would be listed twice.
+  // The note has since moved to a day or to another page, and would be listed twice.
   if (current && current.pageId !== snapshot.pageId && !current.standalone) return data;
 
   // A saved note whose page was deleted meanwhile is standalone; on a day it no longer is.

@@ -4,12 +4,12 @@ import type { Block, NoteData, Page } from '@/model/records';
 
 declare const isOpen: unique symbol;
 
-/** Notes without a word from behind a lock. Whatever is seen outside the application is made of these. */
+/** Notes without any text from locked pages: what widgets, notices and other applications may show. */
 export type OpenNotes = NoteData & { readonly [isOpen]: true };
 
 /**
- * The notes as anybody may see them who has the phone in front of them. Nobody can be asked there, so it makes
- * no difference whether a locked page is open at the moment. Its title and date are no secret.
+ * The notes as anyone who looks at the phone may see them. Outside the application there is no way to ask
+ * for the lock, so a page counts as locked even while it is open. Its title and date are no secret.
  */
 export const openNotes = perRecord((data: NoteData): OpenNotes => {
   const { blocks, days, pages } = data;

@@ -4,7 +4,7 @@ export type PageColorChoice = {
   readonly id: string;
   readonly name: string;
   readonly hex: string;
-  /** The plain colour that a record keeps in `color`, for whoever knows only those. */
+  /** The plain colour that a record keeps in `color`, for older versions, which know only those. */
   readonly near: PageColor;
 };
 
@@ -37,12 +37,13 @@ export const PAGE_COLOR_CHOICES: readonly PageColorChoice[] = [
 
 type ColorFields = Pick<Page & FolderLook, 'color' | 'shade'>;
 
-const choiceOf = (id: string | undefined) => PAGE_COLOR_CHOICES.find((choice) => choice.id === id);
+const findChoice = (id: string | undefined) =>
+  PAGE_COLOR_CHOICES.find((choice) => choice.id === id);
 
 /** The colour of a page or folder. A shade that belongs to another plain colour is passed over. */
 export function pageColorChoice(item: ColorFields | undefined): PageColorChoice | undefined {
-  const shade = choiceOf(item?.shade);
-  return shade && shade.near === item?.color ? shade : choiceOf(item?.color);
+  const shade = findChoice(item?.shade);
+  return shade && shade.near === item?.color ? shade : findChoice(item?.color);
 }
 
 /**
@@ -51,6 +52,6 @@ export function pageColorChoice(item: ColorFields | undefined): PageColorChoice 
  *     pageColorFields('lavender') // { color: 'purple', shade: 'lavender' }
  */
 export function pageColorFields(id: string | undefined): ColorFields {
-  const choice = choiceOf(id);
+  const choice = findChoice(id);
   return { color: choice?.near, shade: choice?.id === choice?.near ? undefined : choice?.id };
 }

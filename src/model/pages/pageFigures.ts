@@ -8,7 +8,7 @@ import { formatDaySeen, formatTime } from '@/model/time/formatDay';
 import { possibleTime } from './pageOrder';
 import { pageBlocks } from './pages';
 
-// What lists of pages tell about a page.
+// What lists of pages show of a page: its length, its last edit and its first words.
 
 const WORDS_A_MINUTE = 200;
 
@@ -32,7 +32,7 @@ function countWords(text: string): number {
   return pieces.filter((piece) => WORD_CHARACTER_RE.test(piece)).length;
 }
 
-/** Asked for again with every typed character, so each note is read only once. */
+/** Cached for each note, since it is asked for with every typed character. */
 const wordsOn = perRecord((block: Block) => countWords(`${block.title}\n${blockPlainText(block)}`));
 
 /** The latest change to the page or to one of its notes. */
@@ -46,7 +46,7 @@ export function pageEditedAt(data: NoteData, pageId: string): Millis {
 }
 
 /**
- * The first words on the page, in one line. Of a locked page nothing is told.
+ * The first words on the page, in one line, or "Locked".
  *
  *     pageSnippet(data, id) // 'Packing: Tent · Stove · Map'
  */

@@ -11,7 +11,8 @@ const pinnedFirst = (a: Page, b: Page) => Number(b.pinned ?? false) - Number(a.p
 
 /** By name, pages without one last. */
 function compareTitles(a: Page, b: Page): number {
-  const [nameA, nameB] = [a.title.trim(), b.title.trim()];
+  const nameA = a.title.trim();
+  const nameB = b.title.trim();
   return Number(nameA === '') - Number(nameB === '') || compareNames(nameA, nameB);
 }
 
@@ -60,7 +61,7 @@ export function sortPagesBy(
   return [...pages].sort((a, b) => pinnedFirst(a, b) || latest(b) - latest(a));
 }
 
-/** The pages Today may show, in its order. Writing in a note leaves the pages as they are. */
+/** The pages Today may show, in its order. Cached by `pages`, which writing in a note doesn't change. */
 const pagesForToday = perRecord((pages: NoteData['pages']) =>
   Object.values(pages)
     .filter((page) => page.date?.showOnToday)
@@ -70,7 +71,7 @@ const pagesForToday = perRecord((pages: NoteData['pages']) =>
     ),
 );
 
-/** Each day remembers its own list, however many days are on screen. */
+/** A selector for each day, so that days on one screen don't share its few cached lists. */
 const listsByDay = new Map<DayKey, (data: NoteData) => readonly Page[]>();
 
 /** The pages listed on the day, the earliest first. */
@@ -85,7 +86,7 @@ export function pagesOnDay(data: NoteData, dayKey: DayKey): readonly Page[] {
   return list(data);
 }
 
-/** The days that have such pages, each with its own. */
+/** The pages Today may show, by day. */
 export const pagesByDay = perRecord((pages: NoteData['pages']) => {
   const days = new Map<DayKey, Page[]>();
   for (const page of pagesForToday(pages)) {
@@ -105,7 +106,7 @@ export type PageDateGroups = {
   readonly past: readonly Page[];
 };
 
-/** What comes next stands first in `upcoming`, what is just over in `past`. */
+/** The next page comes first in `upcoming`, the one that ended last in `past`. */
 export function groupPagesByDate(pages: readonly Page[], today: DayKey): PageDateGroups {
   const groupOf = ({ date }: Page): keyof PageDateGroups => {
     if (!date) return 'none';

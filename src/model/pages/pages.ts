@@ -99,7 +99,7 @@ export function deletePage(
   const page = own(data.pages, pageId);
   if (!page) return { data, gone: [] };
   const { [pageId]: _deleted, ...pages } = data.pages;
-  // What points here keeps its last name, and no earlier one.
+  // Saved notes and stubs remember the page by its last title.
   const title = page.title || UNTITLED_PAGE;
   const notes = pageBlocks(data, pageId);
   const left = notes.map((block) => {

@@ -73,13 +73,13 @@ export function looksLikePlace(name: string): boolean {
   return isAddress(name) || words.some((word) => word.length > 1 && CAPITAL_RE.test(word));
 }
 
-function linesOf(segment: Segment): readonly string[] {
+function textLines(segment: Segment): readonly string[] {
   if (isListSegment(segment)) return segment.items.map((item) => item.text);
   return segment.type === 'text' ? segment.text.split('\n') : [];
 }
 
 const namesIn = perRecord((block: Block): readonly string[] =>
-  block.segments.flatMap(linesOf).map(placeName).filter(looksLikePlace),
+  block.segments.flatMap(textLines).map(placeName).filter(looksLikePlace),
 );
 
 const placesIn = perRecord((block: Block): readonly string[] =>

@@ -1,5 +1,5 @@
 import type { NotePlace } from '@/editor/column/notePlace';
-import { ownNoteIds, placesOf } from '@/model/notes/ownNotes';
+import { moveOnDay, ownNoteIds } from '@/model/notes/ownNotes';
 import type { DayKey } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 import { addNoteBelow } from './addNote';
@@ -8,8 +8,8 @@ import { addNoteBelow } from './addNote';
 export function dayPlace(dayKey: DayKey, isToday: boolean): NotePlace {
   const moveOnto = (id: string, target: string) => {
     const { data, moveBlock } = useNotes.getState();
-    const places = placesOf(data, dayKey, id, target);
-    if (places) moveBlock(dayKey, places.from, places.to);
+    const move = moveOnDay(data, dayKey, id, target);
+    if (move) moveBlock(dayKey, move.from, move.to);
   };
   return {
     moveOnto,
