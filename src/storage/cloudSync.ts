@@ -21,7 +21,7 @@ const sync = createSync({
 });
 export const { syncNow, disconnect, forgetSyncBase, bring } = sync;
 
-/** From now on all notes go to the account that the user signs in with. */
+/** Signs the user in, and from then on syncs all notes through that account. */
 export const connect: (provider: string, permit: Permit) => Promise<boolean> = sync.connect;
 
 /** The background job. */

@@ -5,7 +5,7 @@ import { openGoogleAccount } from '@/platform/googleAccount';
 import { googleDriveFor } from './sync/googleDrive';
 import type { SyncProvider } from './sync/provider';
 
-/** Nobody can sign in to it in a browser, whose files come without it. */
+/** Null in the browser: signing in doesn't work there, and the bundler leaves the code out. */
 const googleDrive =
   Platform.OS === 'web' ? null : googleDriveFor(BUILD.googleClientId, openGoogleAccount, files);
 

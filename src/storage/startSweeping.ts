@@ -5,11 +5,14 @@ import { whenNobodyWrites } from '@/state/whenNobodyWrites';
 import { sweepDeleted } from './persistence';
 import { sweepPhotos } from './photos';
 
-/** After the check of all notes and their first copy, which a start begins with. */
+/** Late enough for the start to check all notes and make their first copy. */
 const FIRST_MS: Millis = 10_000;
 const AGAIN_MS: Millis = 3_600_000;
 
-/** The background job: what was deleted leaves the files within the day, and its photos later, however long the application runs. */
+/**
+ * The background job that removes deleted notes from the files within a day, and their photos later. It
+ * repeats, as the application may run for weeks.
+ */
 export function startSweeping(): () => void {
   let cancel = () => {};
   const sweep = () => {

@@ -1,8 +1,8 @@
 import type { Files, ReadText, WritePiece } from '@/platform/files/types';
 
-/** Where an upload goes on after an interruption, also when the application has ended since. */
+/** Remembers where an interrupted upload can continue, even after a restart of the application. */
 export type KeptUpload = {
-  /** The address that the cloud gave to the upload, or null for one that hasn't begun. */
+  /** The address that the cloud gave to the upload, or null before it has begun. */
   address(): string | null;
   keep(address: string): Promise<void>;
 };
@@ -14,7 +14,7 @@ export type BackupStore = {
   /** Whether backups hold the photos too. On the phone itself they'd only be there twice. */
   readonly carriesPhotos: boolean;
   list(): Promise<string[]>;
-  /** A backup that is cut off never takes the place of a whole one of that name. */
+  /** An interrupted write never replaces a whole backup of the same name. */
   write(
     name: string,
     produce: (write: WritePiece) => Promise<void>,

@@ -1,4 +1,4 @@
-// When backups are made, and what their names and the settings tell of it.
+// When backups are due, their names, and the text in the settings about the last one.
 
 import type { Millis } from '@/model/records';
 import { addDays, dayKeyFor, isValidDayKey, parseDayKey } from '@/model/time/dayKey';
@@ -12,7 +12,7 @@ const BACKUP_KEEP = 8;
 const BACKUP_NAME = /^Vellumary Backup (\d{4}-\d{2}-\d{2}) ([01]\d|2[0-3])([0-5]\d)\.json$/;
 
 /**
- * The name of a backup made at that time, which it tells to the minute.
+ * The name of a backup, with its time to the minute.
  *
  *     backupFileName(Date.now()) // 'Vellumary Backup 2026-03-03 0905.json'
  */
@@ -41,9 +41,8 @@ export function sortBackups(names: readonly string[]): string[] {
 }
 
 /**
- * The backups that are too many once one was made at that time, which always stays. Those of a later
- * time come from a clock that was wrong then, or is now, so they go first. Other files are never
- * among them.
+ * The backups to delete after one was made at `madeAt`, which itself always stays. Backups with a later time
+ * come from a clock that was wrong then, or is now, so they go first. Other files are never among them.
  */
 export function backupsToPrune(
   names: readonly string[],
@@ -51,7 +50,7 @@ export function backupsToPrune(
   keep = BACKUP_KEEP,
 ): string[] {
   const made = backupFileName(madeAt);
-  // A name tells the time of the place where it was made, which may be a day ahead of ours.
+  // Names have local times, and another time zone may be up to a day ahead of this one.
   const latest = backupFileName(madeAt + DAY_MS);
   const others = sortBackups(names).filter((name) => name !== made);
   const isAhead = (name: string) => name > latest;

@@ -26,37 +26,37 @@ import { takeOutPhotos } from './takeOutPhotos';
 import { unsentBackups } from './unsentBackup';
 import { writeBackup } from './writeBackup';
 
-/** A backup that the user asks for holds their notes as of now, or continues an upload that began shortly before. */
+/** When the user asks for a backup, an interrupted upload continues only if it is younger than this. */
 const ASKED_AGAIN_MS: Millis = 60 * 60_000;
-/** After a failure. Leaving the application is another occasion. */
+/** After a failure. Leaving the application tries again as well. */
 const RETRY_MS: Millis = 15 * 60_000;
 
 type Platform = {
   readonly files: Files;
-  /** What the place of these files is called. */
+  /** The user's word for where these files are, such as "On this phone". */
   readonly placeName?: string;
   readonly shareFile: ShareFile;
   readonly onAppState: OnAppState;
   /** The cloud drive, when the user keeps backups there. */
   readonly cloudStore?: () => BackupStore | null;
-  /** Does what brings notes, so that other devices can tell them from notes that were written here. */
+  /** Runs a change that adds notes from a backup. Sync must not take them for notes written on this device. */
   readonly bring: <T>(change: () => T) => Promise<T>;
 };
 
 /** Makes whole backups of the notes, and brings them back. */
 export function createBackups(platform: Platform) {
   const { files, placeName, shareFile, onAppState, cloudStore, bring } = platform;
-  const here = deviceBackups(files, placeName);
+  const deviceStore = deviceBackups(files, placeName);
   let running: Promise<unknown> | null = null;
 
-  const currentStore = (): BackupStore => cloudStore?.() ?? here;
+  const currentStore = (): BackupStore => cloudStore?.() ?? deviceStore;
   const { photoBase64, photoExists, writePhotoBase64 } = photoFiles(files);
   const readPhoto = (file: string) => photoBase64(file).catch(() => null);
   const unsent = unsentBackups(files, { exists: photoExists, read: readPhoto });
 
   /**
-   * Writes a backup to the current place, keeps the newest there, and gives the place's label. An interrupted upload goes
-   * on unless it is older than `maxAge`.
+   * Writes a backup to the current store, deletes the oldest there, and resolves to the store's label. An
+   * interrupted upload continues unless it is older than `maxAge`.
    */
   async function backUpNow(maxAge = ASKED_AGAIN_MS): Promise<string> {
     if (running) throw new Error('A backup is already running.');
@@ -99,18 +99,18 @@ export function createBackups(platform: Platform) {
   }
 
   /**
-   * Before a restore touches anything, what is here becomes a backup of its own on this phone. No older
-   * one gives way to it: that may be the very one that is being restored.
+   * Makes a backup of the current notes on this phone before a restore changes them. It deletes no older
+   * backup: that may be the very one that is being restored.
    */
   async function keepWhatIsHere(): Promise<void> {
     if (countNotes(useNotes.getState().data) === 0) return;
-    // An upload can take minutes, and writes nothing here.
+    // Don't wait for a running upload: it can take minutes, and writes no backup on this phone.
     if (currentStore().carriesPhotos) {
-      await writeTo(here, now());
+      await writeTo(deviceStore, now());
       return;
     }
     await running?.catch(() => {});
-    await runAlone(writeTo(here, now()));
+    await runAlone(writeTo(deviceStore, now()));
   }
 
   /**
@@ -120,13 +120,13 @@ export function createBackups(platform: Platform) {
   async function backUpForReset(): Promise<string> {
     await running?.catch(() => {});
     if (!cloudStore?.()) return backUpNow();
-    await runAlone(writeTo(here, now()));
-    return backUpNow(0).catch(() => here.label);
+    await runAlone(writeTo(deviceStore, now()));
+    return backUpNow(0).catch(() => deviceStore.label);
   }
 
   /**
-   * Makes a backup when one is due: now, and whenever the user leaves the application. An upload that was interrupted goes
-   * on, also when the user had asked for it.
+   * Makes a backup if one is due, now and whenever the user leaves the application. It also continues any
+   * interrupted upload, even one that the user had asked for.
    */
   function startAutoBackup(): () => void {
     let cancelRetry = () => {};
@@ -178,7 +178,7 @@ export function createBackups(platform: Platform) {
 
   /**
    * Adds what a backup holds to the notes. A file that is no backup, or a damaged one, fails with a
-   * `BackupError` before anything changes. One that is cut off in the middle can be started anew.
+   * `BackupError` before anything changes. An interrupted import can simply be repeated.
    */
   async function importBackup(read: ReadText): Promise<RestoreReport> {
     const backup = parseBackup(await takeOutPhotos(read));
@@ -193,14 +193,14 @@ export function createBackups(platform: Platform) {
     });
   }
 
-  /** Writes the photos that are missing here, and tells how many of them couldn't be written. */
+  /** Writes the photos that are missing here, and resolves to the number that couldn't be written. */
   async function restorePhotos(read: ReadText, photos: readonly string[]): Promise<number> {
     const missing = new Set<string>();
     for (const file of photos) if (!(await photoExists(file))) missing.add(file);
     if (missing.size === 0) return 0;
     await takeOutPhotos(read, async (file, content) => {
       if (!missing.has(file)) return;
-      // One that fails leaves the others their chance.
+      // A photo that fails must not stop the others.
       const isWritten = writePhotoBase64(file, content).then(
         () => true,
         () => false,
@@ -214,7 +214,7 @@ export function createBackups(platform: Platform) {
     currentPlace: () => currentStore().label,
     backUpNow,
     backUpForReset,
-    /** Must be called after a reset: the text of the notes waits with it. */
+    /** Must be called after a reset: an unsent backup holds the text of all notes. */
     forgetUnsent: unsent.forget,
     startAutoBackup,
     shareBackup,

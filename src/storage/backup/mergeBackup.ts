@@ -22,7 +22,7 @@ export type MergeCounts = {
   readonly detached: number;
 };
 
-/** The notes as they grow. Thousands may come, so everything is added to in place until the end. */
+/** The merge in progress. A backup may have thousands of notes, so they are added in place. */
 type Merge = {
   readonly blocks: Record<string, Block>;
   readonly pages: Record<string, Page>;
@@ -30,14 +30,14 @@ type Merge = {
   /** What each day gets, after the notes it has. */
   readonly arrivals: Map<DayKey, string[]>;
   readonly counts: { -readonly [K in keyof MergeCounts]: number };
-  /** Whether an earlier restore has already brought this as a copy. */
+  /** Whether an earlier restore has already added this content as a copy. */
   readonly hasCopy: (content: string) => boolean;
 };
 
 /**
- * Adds the notes of a backup to those on this device. Nothing that is here changes or goes: what is
- * the same stays as it is, and what differs comes as a copy beside it. The backup may be older than a
- * lock: what is locked here, was when it was deleted, or lies on a locked page by now, comes back behind that lock.
+ * Adds the notes of a backup to those on this device. Nothing here is changed or removed: a note that
+ * differs in the backup is added as a copy. The backup may be older than a lock. So whatever is locked here,
+ * was locked when it was deleted, or is now on a locked page, comes back behind that lock.
  */
 export function mergeBackup(
   current: NoteData,
@@ -88,7 +88,7 @@ function addNote(merge: Merge, block: Block, onDay: boolean): void {
     counts.unchanged += 1;
     return;
   }
-  // Otherwise the day would have its repeating note twice.
+  // An untouched copy of a repeating note is replaced: otherwise the day would have that note twice.
   const isOnDay = here && !here.pageId && here.dayKey === block.dayKey;
   const takesPlace = onDay && isOnDay && isUntouchedCopy(here);
   const isConflict = here && !takesPlace;
@@ -145,7 +145,7 @@ function unshared<T extends Block | Page>({ shared: _, ...record }: T): Omit<T, 
   return { ...record, updatedAt: isNumber(updatedAt) ? updatedAt : createdAt };
 }
 
-/** Whether two versions say the same, whatever is true of their sharing, their lock and their last edit. */
+/** Compares two versions, but for their sharing, their lock and the time of their last edit. */
 function isSameContent<T extends Block | Page>(a: T, b: T): boolean {
   const content = (record: T) => ({
     ...record,
@@ -161,17 +161,25 @@ function isIn(blocks: Readonly<Record<string, Block>>, block: Block): boolean {
   return here !== undefined && isSameContent(here, block);
 }
 
-const OWN_TO_A_COPY = new Set([
-  ...['id', 'updatedAt', 'shared', 'locked'],
-  ...['pageId', 'standalone', 'blockIds'],
+/** Properties in which a copy may differ from its original. */
+const DIFFERENT_IN_COPIES = new Set([
+  'id',
+  'updatedAt',
+  'shared',
+  'locked',
+  'pageId',
+  'standalone',
+  'blockIds',
 ]);
 
-/** What a copy has in common with its original, as a text. */
+/** What a copy has in common with its original, as JSON. */
 function contentOf(...records: readonly unknown[]): string {
-  return JSON.stringify(records, (name, value) => (OWN_TO_A_COPY.has(name) ? undefined : value));
+  return JSON.stringify(records, (name, value) =>
+    DIFFERENT_IN_COPIES.has(name) ? undefined : value,
+  );
 }
 
-/** Restoring one backup twice must not double what came as a copy the first time. */
+/** Recognises copies from an earlier restore: restoring the same backup again must not add them twice. */
 function copiesIn({ blocks, pages }: NoteData): (content: string) => boolean {
   let contents: Set<string> | undefined;
   return (content) => {

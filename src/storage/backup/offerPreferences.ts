@@ -4,7 +4,7 @@ import { findOwnerProof } from '@/platform/authentication';
 import { useNotes } from '@/state/useNotes';
 import { ask, tell } from '@/ui/dialog/dialog';
 
-/** Asks whether a backup's preferences should come back too, when there are any that differ. */
+/** Asks whether to restore the backup's preferences too, if any differ from those in use. */
 export async function offerPreferences(offered: CleanSettings): Promise<void> {
   if (Object.keys(offered).length === 0) return;
   const answer = await ask(

@@ -21,7 +21,7 @@ export type Backup = {
   readonly days: Readonly<Record<DayKey, readonly string[]>>;
   readonly blocks: readonly Block[];
   readonly pages: readonly Page[];
-  /** The files of its photos, whose content is read apart from everything else. */
+  /** The names of its photos. Their content is read separately (takeOutPhotos.ts). */
   readonly photos: readonly string[];
   /** As the file has them, unchecked. */
   readonly settings: unknown;
@@ -29,7 +29,7 @@ export type Backup = {
   readonly repaired: number;
 };
 
-/** No note of ours nests deeper. One that did could be read, but never saved again. */
+/** No real note nests deeper. One that did could be read, but never saved again. */
 const MAX_DEPTH = 100;
 
 /**
@@ -39,7 +39,7 @@ const MAX_DEPTH = 100;
 export function parseBackup(text: string): Backup {
   const file = parseJson(text);
   if (file === undefined) throw new BackupError('This file isn’t valid JSON.');
-  if (!isPlainRecord(file) || !isOurs(file) || !isWithinDepth(file, MAX_DEPTH)) {
+  if (!isPlainRecord(file) || !isVellumaryFile(file) || !isWithinDepth(file, MAX_DEPTH)) {
     throw new BackupError('This isn’t a Vellumary backup.');
   }
   if (Number(file.format) > BACKUP_FORMAT) {
@@ -84,7 +84,7 @@ export function parseBackup(text: string): Backup {
   };
 }
 
-const isOurs = ({ app, format }: Readonly<Record<string, unknown>>) =>
+const isVellumaryFile = ({ app, format }: Readonly<Record<string, unknown>>) =>
   (app === 'ruvo' || app === 'vellumary') && isNumber(format);
 
 function isWithinDepth(value: unknown, depth: number): boolean {

@@ -1,5 +1,5 @@
-// Small damage in a backup that the checks of single records refuse or don't see, and that can be mended without
-// touching a word. Each function returns the very record it was given when there is nothing to mend.
+// Mends small damage in a backup without touching a word. The checks of single records would refuse it, or not
+// see it. Each function returns the very record it was given when there is nothing to mend.
 import { isId, isNumber, isPlainRecord, type PlainRecord } from '@/model/exchange/checkValues';
 import { mapChanged } from '@/model/mapChanged';
 import { newId } from '@/model/newId';
@@ -15,7 +15,7 @@ export function repairNote(note: unknown): unknown {
   return segments === note.segments ? note : { ...note, segments };
 }
 
-/** Of several notes with one id the first keeps it. The others come as notes of their own. */
+/** Of several notes with one id the first keeps it, and the others get new ones. */
 export function renameRepeated(notes: readonly Block[]): readonly Block[] {
   const isFirst = firstOnly();
   return mapChanged(notes, (note) => {

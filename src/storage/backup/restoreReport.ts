@@ -5,12 +5,12 @@ import type { MergeCounts } from './mergeBackup';
 /** What a restore did, and the preferences of the backup that differ from those in use. */
 export type RestoreReport = MergeCounts & {
   readonly repaired: number;
-  /** Photos of the backup that found no room here. */
+  /** Photos of the backup that couldn't be written. */
   readonly photosLost: number;
   readonly preferences: CleanSettings;
 };
 
-/** The report as the user reads it, on what they call `itself`. */
+/** The report for the user. `itself` is the device in their words. */
 export function restoreReport(report: RestoreReport, itself = 'your phone'): string {
   const { added, unchanged, conflictsKept, skipped, detached, repaired, photosLost } = report;
   const sentences = [

@@ -3,25 +3,26 @@ import type { ReadText } from '@/platform/files/types';
 export type TakePhoto = (file: string, content: string) => Promise<void>;
 
 /**
- * The text of a backup with every photo's content taken out, and handed over one at a time: with
- * hundreds of photos the whole text is larger than the memory. It finds its way by quotes and brackets
- * alone, so whether what remains is a backup is for its reader to say.
+ * Resolves to the text of a backup without its photos, and passes their contents to `takePhoto` one at a
+ * time: with hundreds of photos the whole text is larger than the memory. This scans only for quotes and
+ * brackets. Whether the rest is a valid backup is for `parseBackup` to check.
  */
 export async function takeOutPhotos(read: ReadText, takePhoto?: TakePhoto): Promise<string> {
   const kept: string[] = [];
   let held = '';
   let depth = 0;
-  /** The names that lead to where we are, and whether their value begins here. */
+  /** The path of property names to the current position, by depth. */
   const names: string[] = [];
+  /** Whether the next string is a value, not a property name. */
   let isValue = false;
-  /** What was read so far of a text that we're inside of. */
+  /** The parts read so far of the current string, or null outside of strings. */
   let inside: string[] | null = null;
 
   const isPhoto = () => isValue && depth === 2 && names[1] === 'photos';
 
   await read(async (next) => {
     const piece = held + next;
-    // A backslash at the end belongs to the letter that comes with the next piece.
+    // A backslash at the end belongs to the first character of the next piece.
     const end = startOfBackslashes(piece, 0, piece.length);
     held = piece.slice(end);
     let keptTo = 0;
@@ -50,15 +51,15 @@ export async function takeOutPhotos(read: ReadText, takePhoto?: TakePhoto): Prom
       const text = inside;
       inside = null;
       if (depth > 2) continue;
-      if (!isValue) names[depth] = textOf(text);
-      else if (isPhoto()) await takePhoto?.(names[2] ?? '', textOf(text));
+      if (!isValue) names[depth] = unescaped(text);
+      else if (isPhoto()) await takePhoto?.(names[2] ?? '', unescaped(text));
     }
     kept.push(piece.slice(keptTo, end));
   });
   return kept.join('') + held;
 }
 
-/** Where the text ends that goes on at a place, or the end of the piece. */
+/** The position of the quote that ends the current string, or the end of the piece. */
 function closingQuote(piece: string, from: number, end: number): number {
   for (let at = piece.indexOf('"', from); at >= 0; at = piece.indexOf('"', at + 1)) {
     if ((at - startOfBackslashes(piece, from, at)) % 2 === 0) return at;
@@ -72,8 +73,8 @@ function startOfBackslashes(piece: string, from: number, to: number): number {
   return start;
 }
 
-/** Some programs write a slash with a backslash before it. */
-function textOf(parts: readonly string[]): string {
+/** Other programs may have escaped a slash, which `writeBackup` never does. */
+function unescaped(parts: readonly string[]): string {
   const text = parts.join('');
   if (!text.includes('\\')) return text;
   try {

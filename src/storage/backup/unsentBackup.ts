@@ -1,6 +1,6 @@
-// A backup on its way to a cloud. Hundreds of photos take minutes to upload, and a phone ends the application long
-// before. So the notes are kept as the backup has them, with the address of the upload: a later start writes the very
-// same text again, photos included, and the upload goes on where it stopped.
+// A backup that is being uploaded to a cloud. Hundreds of photos take minutes, and a phone may end the application
+// long before. So the backup's text without photos is kept, with the address of the upload. A later start produces
+// exactly the same text again, photos included, and the upload continues where it stopped.
 
 import { isNumber, isText } from '@/model/exchange/checkValues';
 import { parseRecord } from '@/model/exchange/parseJson';
@@ -9,12 +9,12 @@ import type { Files, WritePiece } from '@/platform/files/types';
 import type { KeptUpload } from './backupStore';
 import { type BackupContent, writeBackup } from './writeBackup';
 
-/** The backup with every photo empty. */
+/** The backup's text, with every photo empty. */
 const NOTES = 'unsent-backup.json';
 const UPLOAD = 'unsent-upload.json';
 
 type Upload = {
-  /** The account that it goes to. */
+  /** The cloud account that receives it. */
   readonly account: string | null;
   readonly exportedAt: Millis;
   readonly address: string | null;
@@ -55,7 +55,7 @@ export function unsentBackups(files: Files, photos: Photos) {
         await putInPhotos(text, write, async (file) => {
           const photo = await photos.read(file);
           if (photo !== null) return photo;
-          await forget(); // Without it the text is another one.
+          await forget(); // Without this photo the text would differ, and the upload can't continue.
           throw new Error(`The photo ${file} is gone.`);
         });
       },
@@ -63,7 +63,7 @@ export function unsentBackups(files: Files, photos: Photos) {
   }
 
   return {
-    /** The backup that waits for the rest of its upload to this account. */
+    /** The backup whose upload to this account was interrupted. */
     async find(account: string | null): Promise<UnsentBackup | null> {
       const upload = parseRecord((await files.read(UPLOAD).catch(() => null)) ?? '');
       if (!upload) return null;

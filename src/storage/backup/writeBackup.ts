@@ -2,14 +2,14 @@ import { isPhotoName } from '@/model/exchange/checkValues';
 import { isPageOnlyKind } from '@/model/kinds';
 import type { Block, Millis, NoteData, Page, SegmentKind } from '@/model/records';
 
-/** The newest form of the backup file that this build writes and reads. */
+/** The newest backup format that this build writes and reads. */
 export const BACKUP_FORMAT = 4;
 
 export type BackupContent = {
   readonly data: NoteData;
   readonly exportedAt: Millis;
   readonly settings?: object;
-  /** Gives a photo as Base64, or null for one that isn't here. Without it no photos are written. */
+  /** Resolves to a photo as Base64, or null if its file is missing. Without this, no photos are written. */
   readonly readPhoto?: (file: string) => Promise<string | null>;
   /** Leaves out the white space that makes the file readable. */
   readonly compact?: boolean;
@@ -18,10 +18,10 @@ export type BackupContent = {
 /** Takes the next piece of a file. */
 export type Write = (text: string) => void | Promise<void>;
 
-/** How many characters go out at once: a call for every note would take a phone many seconds. */
+/** Characters per call of `write`: a call for every note would take a phone many seconds. */
 const PIECE_LENGTH = 100_000;
 
-/** Gathers small texts into larger pieces. The last one goes out with `end`. */
+/** Joins small texts into larger pieces. `end` writes the last one. */
 function inPieces(write: Write) {
   let gathered = '';
   const end = async () => {
@@ -37,8 +37,8 @@ function inPieces(write: Write) {
 }
 
 /**
- * Writes the one backup file there is: all notes as a JSON document. It goes out piece by piece, for
- * with photos the whole text can be larger than the memory a phone gives us.
+ * Writes a backup file: all notes as a JSON document. It is written in pieces, as with photos the whole text
+ * can be larger than a phone's memory.
  */
 export async function writeBackup(content: BackupContent, writePiece: Write): Promise<void> {
   const { data, exportedAt, settings, readPhoto, compact = false } = content;

@@ -6,7 +6,7 @@ import type { SavedState } from '@/model/savedState';
 import type { Database, Databases } from '@/platform/database/types';
 import { type Assembled, assembleFromRows, type StoredRows } from '../database/assembleRows';
 import { countMissing, takeMissing } from '../database/findMissing';
-import { isNewer, isOurs } from '../database/migrations';
+import { isNewer, isSameVersion } from '../database/migrations';
 import { writeMeta } from '../database/notesDatabase';
 import { closeQuietly, LIVE_NAME, readMeta } from '../database/readNotes';
 import { readBlocks, readDays, readPages, rescueValues } from '../database/readValues';
@@ -22,9 +22,12 @@ import {
 
 const [NEWEST, SECOND, THIRD] = LAST_GOOD_NAMES;
 
-/** Every copy there is, the last-good ones first. Without a version, none of them is known to be ours. */
+/**
+ * All copies, the last-good ones first. `version` is this build's: it tells copies by a later build from
+ * damaged ones that this build wrote.
+ */
 export async function savedCopies(databases: Databases, version?: string): Promise<SavedCopy[]> {
-  const all = await twice(databases.list).catch(() => []);
+  const all = await withRetry(databases.list).catch(() => []);
   const setAside = all.filter((name) => setAsideTime(name) !== null);
   const copies: SavedCopy[] = [];
   for (const name of [...LAST_GOOD_NAMES, ...setAside]) {
@@ -34,7 +37,7 @@ export async function savedCopies(databases: Databases, version?: string): Promi
   return copies;
 }
 
-/** What a copy holds; null when there is none of that name. */
+/** Describes a copy; null when there is none of that name. */
 async function inspect(
   databases: Databases,
   name: string,
@@ -42,7 +45,7 @@ async function inspect(
   version?: string,
 ): Promise<SavedCopy | null> {
   // If in doubt, a copy is there: without any, the notes would open as if they were new.
-  const isThere = await twice(() => databases.exists(name)).catch(() => true);
+  const isThere = await withRetry(() => databases.exists(name)).catch(() => true);
   if (!isThere) return null;
   const read = () =>
     withCopy(databases, name, async (db) => {
@@ -54,15 +57,15 @@ async function inspect(
         newer: isNewer(meta, version),
       };
     });
-  return twice(read).catch(() => ({ name, savedAt: setAsideTime(name), notes: null }));
+  return withRetry(read).catch(() => ({ name, savedAt: setAsideTime(name), notes: null }));
 }
 
-/** The notes may depend on a copy, so one call that fails for a moment doesn't give it up. */
-const twice = <T>(attempt: () => Promise<T>): Promise<T> => attempt().catch(attempt);
+/** Tries once more after a failure: the notes may depend on this copy, and a file can be busy for a moment. */
+const withRetry = <T>(attempt: () => Promise<T>): Promise<T> => attempt().catch(attempt);
 
 type Count = (db: Database, table: 'blocks' | 'pages') => Promise<number>;
 
-/** Measures every text, so that it fails when a part of the table is damaged. */
+/** Counts the rows and reads every text on the way, so that it fails when a part of the table is damaged. */
 const countWhole: Count = async (db, table) => {
   const sql = `SELECT count(*) AS rows, total(length(json)) AS characters FROM ${table}`;
   const [counted] = await db.all<{ rows: number }>(sql);
@@ -102,8 +105,8 @@ type Restored = {
 };
 
 /**
- * The notes of the latest copy that gives any. A copy that fails gives way to the next, and what one
- * has lost comes from the others.
+ * The notes of the latest copy that has any. If a copy can't be read, the next one is taken, and what the
+ * chosen copy has lost comes from the others.
  */
 export async function restoreBest(
   databases: Databases,
@@ -118,7 +121,7 @@ export async function restoreBest(
   if (!best) return { found: null, damaged: [] };
   const others = copies.filter((copy) => copy !== best);
   const read = () => withCopy(databases, best.name, (db) => readCopy(db, version));
-  const copy = await twice(read).catch(() => null);
+  const copy = await withRetry(read).catch(() => null);
   // Without its notes a copy is of no use.
   if (!copy || countNotes(copy.state.data) === 0) {
     const next = await restoreBest(databases, others, now, version);
@@ -149,32 +152,32 @@ export async function restoreBest(
 
 const NO_META = { settings: [], count: null, version: null, writtenBy: null };
 
-/** A copy gives what it can. */
+/** Reads as much of a copy as possible: a table that fails counts as empty. */
 async function readCopy(
   db: Database,
   version: string | undefined,
 ): Promise<Assembled & { readonly rows: StoredRows }> {
-  const blocks = await twice(() => readBlocks(db)).catch(() => rescueValues(db, 'blocks'));
-  const days = await twice(() => readDays(db)).catch(() => ({}));
-  const pages = await twice(() => readPages(db))
+  const blocks = await withRetry(() => readBlocks(db)).catch(() => rescueValues(db, 'blocks'));
+  const days = await withRetry(() => readDays(db)).catch(() => ({}));
+  const pages = await withRetry(() => readPages(db))
     .catch(() => rescueValues(db, 'pages'))
     .catch(() => ({}));
-  const meta = await twice(() => readMeta(db)).catch(() => NO_META);
+  const meta = await withRetry(() => readMeta(db)).catch(() => NO_META);
   const rows = { blocks, days, pages, ...meta };
-  return { rows, ...assembleFromRows(rows, { isOurs: isOurs(meta, version) }) };
+  return { rows, ...assembleFromRows(rows, { isSameVersion: isSameVersion(meta, version) }) };
 }
 
-/** For whoever starts over: the copies have all that was deleted. */
+/** For a reset: the last-good copies still have everything that was deleted. */
 export async function removeLastGood(databases: Databases): Promise<void> {
   for (const name of LAST_GOOD_NAMES) await databases.remove(name);
 }
 
-/** Keeps the closed database of the notes as one of the copies, because it is damaged. */
+/** Renames the damaged database of the notes, which must be closed, so that it becomes one of the copies. */
 export async function moveDatabaseAside(databases: Databases, now: Millis): Promise<void> {
   await databases.move(LIVE_NAME, setAsideName(now));
 }
 
-/** Puts damaged last-good copies where no newer copy replaces them, and where the user can share them. */
+/** Renames damaged last-good copies, so that no newer copy replaces them and the user can share them. */
 export async function keepCopiesAside(
   databases: Databases,
   copies: readonly SavedCopy[],
@@ -182,14 +185,14 @@ export async function keepCopiesAside(
 ): Promise<void> {
   for (const { name, savedAt } of copies) {
     if (setAsideTime(name) !== null) continue;
-    // The time in the name stands for the age of its notes from now on.
+    // From now on the time in the name is the only record of the notes' age.
     let time = savedAt !== null && savedAt > 0 ? savedAt : now;
     while (await databases.exists(setAsideName(time))) time += 1;
     await databases.move(name, setAsideName(time));
   }
 }
 
-/** A copy is made under this name first: cut off halfway, it must not stand in for a whole one. */
+/** A copy gets its real name only when it is complete, so that an interrupted one is never restored. */
 const UNFINISHED = 'ruvo-last-good-new.db';
 
 /** Makes the newest last-good copy of the open notes, when one is due. */

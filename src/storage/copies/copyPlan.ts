@@ -1,5 +1,5 @@
-// Which of the saved copies to take when the notes are damaged, and which to replace by a new one. Decided
-// without touching them.
+// Decides which copy to restore when the notes are damaged, and which one a new copy replaces. Pure: it
+// touches no file.
 import type { Millis } from '@/model/records';
 import { ageOf, DAY_MS } from './ageOf';
 
@@ -42,11 +42,11 @@ export function bestCandidate(copies: readonly SavedCopy[], now: Millis): SavedC
 }
 
 /**
- * What becomes of the newest last-good copy when a new one is due: it moves one place down
- * ("rotate"), gives way ("overwrite") or stays ("skip"). An empty store never replaces notes.
+ * What a new copy does to the newest last-good one: it moves that one place down ("rotate"), replaces it
+ * ("overwrite") or isn't made ("skip"). An empty store never replaces notes.
  *
- * The second copy counts too. The newest is made anew at every launch, so going by its age alone, a
- * user who opens the application every day would never have more than that one.
+ * The age of the second copy counts too. The newest is replaced at every launch, so by its age alone a user
+ * who opens the application every day would never have a second one.
  */
 export function planBackup(
   noteCount: number,

@@ -13,18 +13,18 @@ import { keepReadable, placeNotes } from './recoverNotes';
 import { areAsWritten, joinSettings, lostSettings, type SettingKey } from './settingRows';
 import type { WrittenState } from './writePlan';
 
-/** A row as it was set aside. The text is JSON, or was when it was written. */
+/** A row that was set aside. Its text was JSON when it was written, but may be damaged. */
 export type StoredRow = { readonly id: string; readonly json: string };
 
-/** A row of settings, still a text. */
+/** A row of settings, with the value as JSON. */
 export type StoredSetting = { readonly key: SettingKey; readonly value: string };
 
-/** Everything the database holds, not checked yet. */
+/** Everything in the database, unchecked. */
 export type StoredRows = {
   readonly blocks: StoredValues;
   readonly days: StoredValues;
   readonly pages: StoredValues;
-  /** How many notes and pages were written; null when nobody counted them. */
+  /** How many notes and pages were saved; null in databases of earlier versions, which didn't store it. */
   readonly count: number | null;
   readonly settings: readonly StoredSetting[];
   /** Null when none is stored: such a database counts as current. */
@@ -35,30 +35,30 @@ export type Assembled = {
   readonly state: SavedState;
   readonly unreadableIds: readonly string[];
   readonly unreadablePageIds: readonly string[];
-  /** What was written and no row holds. */
+  /** What was saved but is in no row any more. */
   readonly missing: Missing;
-  /** What stands in the rows as this version writes it. Where it isn't the state, the rows are to be mended. */
+  /** The content of the rows. Where it differs from `state`, the rows must be written again. */
   readonly written: WrittenState;
 };
 
-type Assembling = {
+type Options = {
+  /** Notes and pages from elsewhere, for those that the rows have lost. */
   readonly found?: Pick<NoteData, 'blocks' | 'pages'>;
   readonly readNote?: typeof readBlock;
-  /** This very version wrote all rows. */
-  readonly isOurs?: boolean;
+  /** Whether this very version of the application wrote all rows. */
+  readonly isSameVersion?: boolean;
 };
 
-/** What precedes a page's id where notes and pages stand in one list. */
+/** Precedes a page's id where notes and pages share a list. */
 export const PAGE_PREFIX = 'page:';
 
 /**
- * The saved state that the rows hold. Rows that can't be used are named, for the launch to set
- * aside: whatever is missing from the state would be gone with the next save. Notes and pages found
- * elsewhere take the places of such rows, and of missing ones.
+ * The saved state in the rows, and the ids of rows that can't be read. The launch must set those aside: the
+ * next save deletes what isn't in the state. Notes and pages in `found` replace unreadable and missing rows.
  */
 export function assembleFromRows(
   rows: StoredRows,
-  { found, readNote = readBlock, isOurs = false }: Assembling = {},
+  { found, readNote = readBlock, isSameVersion = false }: Options = {},
 ): Assembled {
   const version = rows.version ?? STORE_VERSION;
   const settingRows = rows.settings.map(({ key, value }) => [key, parseJson(value)] as const);
@@ -77,7 +77,7 @@ export function assembleFromRows(
   const placed = placeNotes(blocks.found, data.days, pages.found);
   const state = { data: placed, settings: completeSettings(settings) };
   const isCurrent = version === STORE_VERSION && areAsWritten(settingRows);
-  // Migrations and checks make new records of those they change, so only those are written again.
+  // Migrations and checks copy the records that they change, so a comparison by identity writes only those again.
   const written = {
     data: stored.data as NoteData,
     settings: isCurrent ? state.settings : {},
@@ -86,14 +86,17 @@ export function assembleFromRows(
     state,
     unreadableIds: blocks.unreadable,
     unreadablePageIds: pages.unreadable,
-    missing: { ...findMissing(data, rows.count), settings: lostSettings(settingRows, isOurs) },
+    missing: {
+      ...findMissing(data, rows.count),
+      settings: lostSettings(settingRows, isSameVersion),
+    },
     written,
   };
 }
 
 /**
- * Brings back rows that were set aside at an earlier launch and can be used now, unless a note or
- * page of today has their id. `returned` names them as they are named among the rows.
+ * Brings back rows that were set aside at an earlier launch and can be read now, unless their id is in use.
+ * `returned` has the ids of those rows.
  */
 export function reclaimUnreadable(
   state: SavedState,
@@ -122,7 +125,7 @@ export function reclaimUnreadable(
   return { state: { ...state, data }, returned };
 }
 
-/** Complete settings, and a theme there is. */
+/** Checks the settings and fills in defaults, also for a theme that doesn't exist. */
 export function completeSettings(stored: unknown): Settings {
   const settings = savedSettings(stored);
   return own(THEME_KINDS, settings.theme)

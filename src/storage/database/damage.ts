@@ -1,6 +1,6 @@
 /**
- * What SQLite says of a damaged file. Damage also gives tables and columns other names, and makes a file
- * look as if nobody might write it.
+ * SQLite's messages about a damaged file. Damage can also change the names of tables and columns, and make a
+ * file look as if it were read-only.
  */
 const DAMAGE = new RegExp(
   [
@@ -10,16 +10,16 @@ const DAMAGE = new RegExp(
   ].join('|'),
   'i',
 );
-/** SQLite's numbers for a damaged file and a file that is no database: "error code 11", "code: 26". */
+/** SQLite's codes for a damaged file and a file that is no database: "error code 11", "code: 26". */
 const DAMAGE_CODE = /\bcode:? ?(?:11|26)\b/i;
 
-/** SQLite itself doesn't mind, but something in the database isn't as it was written. */
+/** Thrown for damage that SQLite itself doesn't report, such as missing rows. */
 export class Damaged extends Error {
   override name = 'Damaged';
   readonly code = 'SQLITE_CORRUPT';
 }
 
-/** Whether the file is damaged, or opening it may succeed a moment later. */
+/** Whether the file is damaged ("corrupt"), or opening it may succeed a moment later ("transient"). */
 export function classifyOpenError(error: unknown): 'corrupt' | 'transient' {
   const text =
     error instanceof Error

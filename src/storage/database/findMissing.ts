@@ -9,11 +9,11 @@ type Entries = Readonly<Record<string, unknown>>;
 
 type Stored = Readonly<Record<keyof NoteData, Entries>>;
 
-/** What was saved and no row holds. One wrong byte can hide a row from SQLite without a word. */
+/** What was saved but is in no row any more. One damaged byte can hide a row from SQLite without an error. */
 export type Missing = {
-  /** How many notes and pages. */
+  /** The number of notes and pages. */
   readonly notes: number;
-  /** Their ids, as far as others name them. */
+  /** Those of their ids that are still listed on days, on pages or in notes. */
   readonly named: ReadonlySet<string>;
   /** The names of settings. */
   readonly settings: readonly string[];
@@ -21,7 +21,7 @@ export type Missing = {
 
 const NONE: ReadonlySet<string> = new Set();
 
-/** The notes and pages gone of a stored state. `count` is how many there were; earlier versions never counted. */
+/** Finds what a stored state has lost. `count` is the number of notes and pages saved, if that is known. */
 export function findMissing(stored: Stored, count: number | null): Omit<Missing, 'settings'> {
   const notes = count === null ? null : count - countNotes(stored);
   if (notes !== null && notes <= 0) return { notes: 0, named: NONE };
@@ -29,7 +29,7 @@ export function findMissing(stored: Stored, count: number | null): Omit<Missing,
   return { notes: notes ?? named.size, named };
 }
 
-/** The ids that lists and notes name and that aren't there: a record is saved together with what names it. */
+/** Listed ids without a record. A record and the lists with its id are saved together, so it must have been lost. */
 function findNamed({ blocks, days, pages }: Stored): Set<string> {
   const onPages = Object.values(pages).map((page) => isPlainRecord(page) && page.blockIds);
   const listed = [...Object.values(days), ...onPages].filter(Array.isArray).flat();
@@ -40,12 +40,12 @@ function findNamed({ blocks, days, pages }: Stored): Set<string> {
   ]);
 }
 
-/** The settings count as one more note. */
+/** Any number of missing settings counts as one note. */
 export const countMissing = ({ notes, settings }: Missing) => notes + Math.min(settings.length, 1);
 
 /**
- * The missing notes and pages that an older state has: those that are named, then the latest of what was
- * never deleted, and no more than are missing.
+ * Takes the missing notes and pages from an older state: first those whose ids are known, then the latest
+ * that were never deleted, and no more than are missing.
  */
 export function takeMissing(
   { notes, named }: Missing,

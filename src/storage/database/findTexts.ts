@@ -1,6 +1,6 @@
 import type { Database } from '@/platform/database/types';
 
-/** Hands over every value in a database that contains these letters, whatever table and column it stands in. */
+/** Passes every value that contains these letters to `take`, from any table and column. */
 export async function findTexts(
   db: Database,
   letters: string,

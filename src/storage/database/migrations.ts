@@ -1,29 +1,29 @@
 import { isPlainRecord } from '@/model/exchange/checkValues';
 
 /**
- * The version of the saved state that this build writes. Raise it whenever something moves to where
- * earlier builds don't look: they would open the notes without it, and save that. They refuse a later
- * version instead.
+ * The version of the saved state that this build writes. Raise it whenever something moves to where earlier
+ * builds don't look: they would open the notes without it, and then save them without it. They refuse to open
+ * a later version.
  */
 export const STORE_VERSION = 4;
 
 export type Origin = {
-  /** Of the saved state; null when none is stored. */
+  /** The version of the saved state; null when none is stored. */
   readonly version: number | null;
-  /** The version of the application that checked all notes, and wrote whatever changed since. */
+  /** The version of the application that checked all notes and has written all changes since. */
   readonly writtenBy: string | null;
 };
 
-/** This very version of the application wrote it. */
-export const isOurs = ({ writtenBy }: Pick<Origin, 'writtenBy'>, ours: string | undefined) =>
+/** Whether this very version of the application wrote it. */
+export const isSameVersion = ({ writtenBy }: Pick<Origin, 'writtenBy'>, ours: string | undefined) =>
   writtenBy !== null && writtenBy === ours;
 
 /**
- * Saved by a later version of the application, which this one must leave alone. A damaged byte can say
- * so too, of what this one wrote itself.
+ * Whether a later version of the application saved it, so that this one must leave it alone. If this very
+ * version wrote it, the higher number comes from a damaged byte.
  */
 export const isNewer = (origin: Origin, ours: string | undefined) =>
-  origin.version !== null && origin.version > STORE_VERSION && !isOurs(origin, ours);
+  origin.version !== null && origin.version > STORE_VERSION && !isSameVersion(origin, ours);
 
 type Migrations = Readonly<Record<number, (state: unknown) => unknown>>;
 
@@ -31,7 +31,7 @@ class MigrationError extends Error {
   override name = 'MigrationError';
 }
 
-/** From a version to the step that makes of its state one of the next version. */
+/** By version: the step that turns its state into one of the next version. */
 const MIGRATIONS: Migrations = {
   0: (state) => state,
   1: (state) => state,
@@ -43,10 +43,7 @@ const MIGRATIONS: Migrations = {
   3: (state) => state,
 };
 
-/**
- * Brings a saved state up to `target`. One of a newer version comes back untouched: whether to
- * refuse it is for the caller to decide.
- */
+/** Brings a saved state up to `target`. Returns one of a newer version untouched: the caller may refuse it. */
 export function migrateState(
   state: unknown,
   version: number,

@@ -1,4 +1,4 @@
-// What is written to the tables in which the notes live.
+// Writes to the database of the notes.
 import type { Millis } from '@/model/records';
 import type { SavedState } from '@/model/savedState';
 import type { Database } from '@/platform/database/types';
@@ -13,9 +13,8 @@ export async function writeMeta(db: Database, key: MetaKey, value: string): Prom
 }
 
 /**
- * Runs the work as a whole or not at all. One connection has one transaction at a time, so whoever
- * calls this waits for its turn: the launch works step by step, and later everything that writes is
- * a task of the saver's queue.
+ * Runs the work in a transaction: all of it or nothing. Calls must not overlap, as a connection has one
+ * transaction at a time. At launch they follow each other, and later each is a task in the saver's queue.
  */
 async function inTransaction<T>(db: Database, work: () => Promise<T>): Promise<T> {
   await begin(db);
@@ -33,16 +32,13 @@ async function begin(db: Database): Promise<void> {
   try {
     await db.exec('BEGIN EXCLUSIVE');
   } catch (error) {
-    // A rollback that failed has left its transaction open, and no save would ever begin again.
+    // If an earlier rollback failed, its transaction is still open. Without this no save would work again.
     await db.exec('ROLLBACK').catch(() => Promise.reject(error));
     await db.exec('BEGIN EXCLUSIVE');
   }
 }
 
-/**
- * Writes a plan and what is true of the notes from then on, all of it or nothing. Answers with how many
- * characters that took.
- */
+/** Writes a plan with its meta values, all of it or nothing. Resolves to the number of characters written. */
 export async function applyPlan(
   db: Database,
   plan: WritePlan,
@@ -55,23 +51,23 @@ export async function applyPlan(
 }
 
 /**
- * Fails when a page of the file is damaged. SQLite reads and even writes such a file without a word, as
- * long as it needs only the others.
+ * Fails when any database page (a block of the file) is damaged. SQLite itself reads and even writes such a
+ * file without an error, as long as it needs only the other pages.
  */
 export async function checkPages(db: Database): Promise<void> {
   const [found] = await db.all<{ integrity_check: string }>('PRAGMA integrity_check(1)');
   if (found?.integrity_check !== 'ok') throw new Damaged(found?.integrity_check);
 }
 
-/** SQLite only marks the place of deleted rows as free. After this their words are gone from the file. */
+/** Removes the text of deleted rows from the file. SQLite itself only marks their place as free. */
 export async function sweep(db: Database): Promise<void> {
   await db.exec('VACUUM');
   await emptyJournal(db);
 }
 
 /**
- * New changes stand in a journal at first, for days if there are few. One damaged byte in there would undo all
- * that follow it, without a word.
+ * Moves new changes from the journal into the database. Few changes could stay in the journal for days, where
+ * one damaged byte would silently undo all that follow it.
  */
 export const emptyJournal = (db: Database): Promise<void> =>
   db.exec('PRAGMA wal_checkpoint(TRUNCATE)');
@@ -94,13 +90,13 @@ async function writePlan(db: Database, plan: WritePlan): Promise<number> {
   await deleteRows(db, 'DELETE FROM pages WHERE id', plan.deletePages);
   await deleteRows(db, 'DELETE FROM days WHERE day_key', plan.deleteDays);
   if (plan.count !== null) await writeMeta(db, 'note_count', String(plan.count));
-  // Whoever writes a whole state writes its settings, so the version is always that of the rows.
+  // A migrated state is always written with its settings, so the version always matches the rows.
   if (plan.settings.length > 0) await writeMeta(db, 'store_version', String(STORE_VERSION));
   return lengths.reduce((sum, length) => sum + length, 0);
 }
 
-// Each call crosses to another thread in the browser, which takes longer than the writing itself. So
-// the rows travel together, as one JSON text that the statement takes apart.
+// In the browser each call goes to another thread, which takes longer than the writing itself. So the rows
+// are passed together, as one JSON text that the statement splits.
 const INSERT_BLOCKS = `INSERT OR REPLACE INTO blocks (id, day_key, json)
   SELECT value ->> 0, value ->> 1, value ->> 2 FROM json_each(?)`;
 const INSERT_PAGES = `INSERT OR REPLACE INTO pages (id, json)
@@ -135,10 +131,10 @@ async function deleteRows(db: Database, deleteWhere: string, keys: readonly stri
 
 type RowsToSetAside = Pick<Assembled, 'unreadableIds' | 'unreadablePageIds'>;
 
-// Damage can empty a column that is never empty. Such a row has nothing to keep.
+// OR IGNORE: damage can leave a row without its text. There is nothing to keep of it.
 const COPY_ASIDE = 'INSERT OR IGNORE INTO unreadable (id, json, set_aside_at)';
 
-/** Keeps the rows of notes as they are, before whoever calls this deletes the notes. */
+/** Copies the rows of notes to the set-aside rows, unchanged. Call it before deleting those notes. */
 export async function copyAside(db: Database, ids: readonly string[], now: Millis): Promise<void> {
   await db.run(
     `${COPY_ASIDE} SELECT id, json, ? FROM blocks WHERE id IN (SELECT value FROM json_each(?))`,
@@ -147,8 +143,8 @@ export async function copyAside(db: Database, ids: readonly string[], now: Milli
 }
 
 /**
- * Moves rows that can't be used out of the way, unchanged, and writes the state that was made of the
- * others. The day lists of the state replace all there were.
+ * Moves unreadable rows to the set-aside rows, unchanged, and writes the state that was assembled from the
+ * others. Its day lists replace all existing ones.
  */
 export async function setAsideRows(
   db: Database,
@@ -178,7 +174,7 @@ export async function countSetAsideRows(db: Database): Promise<number> {
   return counted?.n ?? 0;
 }
 
-/** Writes a state in which rows set aside earlier are back, and forgets that they were aside. */
+/** Writes a state with notes from set-aside rows, and deletes those rows. */
 export async function returnRows(db: Database, ids: readonly string[], state: SavedState) {
   await inTransaction(db, async () => {
     await writePlan(db, planWrites(null, state));

@@ -1,5 +1,5 @@
-// The tables in which the notes live, and how they are read. The browser loads this before everything
-// else, so that the notes are read while the application is still on its way.
+// The tables of the notes, and how they are read. The browser loads this file before everything else, so
+// that the notes are read while the rest of the application is still loading.
 import { isText } from '@/model/exchange/checkValues';
 import type { Millis } from '@/model/records';
 import type { Database, Databases } from '@/platform/database/types';
@@ -49,22 +49,23 @@ export type MetaKey =
   | 'last_words'
   | 'written_by';
 
-/** Null when there is none, or none that was ever written. */
+/** Null when there is no text, or no number in it. */
 function parseNumber(text: string | undefined): number | null {
   const number = Number.parseInt(text ?? '', 10);
   return Number.isNaN(number) ? null : number;
 }
 
-/** What a database tells of itself and its notes. */
+/** The `meta` table: facts about the database and its notes. */
 export type Meta = Origin &
   Pick<StoredRows, 'count' | 'settings'> & {
     readonly legacyImported: boolean;
-    /** When it was last copied, and whether nothing was written since. */
+    /** When the newest last-good copy was made. */
     readonly backupAt: Millis | null;
-    /** When deleted words were last taken out of the file. */
-    readonly sweptAt: Millis | null;
+    /** Whether nothing was written since then. */
     readonly isCopied: boolean;
-    /** The number of the last words that these notes already have. */
+    /** When the text of deleted notes was last removed from the file. */
+    readonly sweptAt: Millis | null;
+    /** The number of the latest kept changes (unsavedChanges.ts) that these notes include. */
     readonly lastWords: number;
   };
 
@@ -73,7 +74,7 @@ const isSettingRow = (row: { readonly key: MetaKey }): row is StoredSetting =>
 
 export async function readMeta(db: Database): Promise<Meta> {
   const all = await db.all<{ key: MetaKey; value: string }>('SELECT key, value FROM meta');
-  // Damage makes numbers and nothing of texts.
+  // Damage can turn texts into numbers or nulls.
   const rows = all.filter(({ key, value }) => isText(key) && isText(value));
   const meta = new Map(rows.map(({ key, value }) => [key, value]));
   return {
@@ -89,7 +90,6 @@ export async function readMeta(db: Database): Promise<Meta> {
   };
 }
 
-/** All there is. */
 export type Contents = StoredRows & Meta;
 
 async function readContents(db: Database): Promise<Contents> {
@@ -102,13 +102,13 @@ async function readContents(db: Database): Promise<Contents> {
   return { blocks, days, pages, ...meta };
 }
 
-/** The notes' own connection, and all that it holds. */
+/** An open connection to the notes, and everything in the database. */
 export type Opened = { readonly db: Database; readonly contents: Contents };
 
 export async function openAndRead(databases: Databases): Promise<Opened> {
   const db = await databases.open(LIVE_NAME);
   try {
-    // The tables are there but once, and even to find them there takes a moment.
+    // Only the very first launch has to create the tables, and even checking for them takes time.
     const contents = await readContents(db).catch(() =>
       prepareTables(db).then(() => readContents(db)),
     );

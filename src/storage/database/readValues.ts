@@ -2,7 +2,7 @@ import { isText } from '@/model/exchange/checkValues';
 import { parseJson } from '@/model/exchange/parseJson';
 import type { Database } from '@/platform/database/types';
 
-/** The values of a table by their keys; undefined where a text isn't JSON. */
+/** The parsed values of a table by their keys; undefined where a text isn't JSON. */
 export type StoredValues = Readonly<Record<string, unknown>>;
 
 type Table = { readonly name: string; readonly key: string; readonly json: string };
@@ -16,20 +16,20 @@ export const readDays = (db: Database) => readValues(db, DAYS);
 export const readPages = (db: Database) => readValues(db, PAGES);
 
 /**
- * Each row takes longer to hand over than to read: it comes from another thread in the browser, and
- * from another language on a phone. So hundreds come as one text, and only where damage spoils such a
- * text do the rows of the table come one by one, and the others are still whole.
+ * Reads a table. A row takes longer to transfer than to read: in the browser it comes from another thread,
+ * on a phone from native code. So hundreds of rows are transferred as one text. Only if damage spoils such a
+ * text is the table read row by row, to get all rows that are still whole.
  */
 async function readValues(db: Database, table: Table): Promise<StoredValues> {
   return (await readInParts(db, table).catch(() => null)) ?? readRowByRow(db, table);
 }
 
-/** A whole table in one text would fill memory that nothing has used before, which takes longer still. */
+/** A whole table in one text would be slower again, as it needs newly allocated memory. */
 const ROWS_TOGETHER = 500;
 
 /**
- * For each part of a table the keys of its rows and their values, all as one JSON text. In a damaged
- * table the next part may begin before the last one: that is its end, or it would go on for ever.
+ * Selects each part of a table as one JSON text: an array of its keys and one of its values. In a damaged
+ * table the next part may begin before the last one. The query stops there, or it would never end.
  */
 const readParts = ({ name, key, json }: Table) => `
   WITH RECURSIVE part (after, until) AS (
@@ -59,7 +59,7 @@ async function readInParts(db: Database, table: Table): Promise<StoredValues | n
     db.all<{ rows: number }>(`SELECT count(*) AS rows FROM ${table.name}`),
     db.each(readParts(table), add),
   ]);
-  // Damage can empty a row, or hide it from whoever asks for a part of its table.
+  // Damage can empty a row, or hide it from queries for a part of the table.
   return found === all?.rows ? entries : null;
 }
 
@@ -77,8 +77,8 @@ async function readRowByRow(db: Database, { name, key, json }: Table): Promise<S
 }
 
 /**
- * What can be read of a damaged table. Its index knows all rows, also those whose own page is lost: they are
- * undefined.
+ * Reads as much of a damaged table as possible. Its index still has the keys of rows whose own part of the
+ * file is lost. Their values are undefined.
  */
 export async function rescueValues(db: Database, name: 'blocks' | 'pages'): Promise<StoredValues> {
   const entries: Record<string, unknown> = {};
@@ -100,7 +100,7 @@ function addEntries(
 ): void {
   for (let index = 0; index < keys.length; index += 1) {
     const key = keys[index] as string;
-    // No record has this id, and the map would take the value for its prototype.
+    // No record has this id, and assigning it would set the object's prototype.
     if (key !== '__proto__') entries[key] = values[index];
   }
 }

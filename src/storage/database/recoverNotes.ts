@@ -9,8 +9,8 @@ type Blocks = Readonly<Record<string, Block>>;
 type Pages = Readonly<Record<string, Page>>;
 
 /**
- * Stored notes with everything unusable left out and every note in exactly one place. `dropped`
- * counts the notes and pages left out. Null when the data doesn't have the shape of notes at all.
+ * Stored notes without anything unreadable, and with every note in exactly one place. `dropped` is the number
+ * of notes and pages left out. Null when the data doesn't have the shape of notes at all.
  */
 export function recoverNotesData(data: unknown): { data: NoteData; dropped: number } | null {
   if (!isPlainRecord(data) || !isPlainRecord(data.blocks) || !isPlainRecord(data.days)) return null;
@@ -22,7 +22,7 @@ export function recoverNotesData(data: unknown): { data: NoteData; dropped: numb
   };
 }
 
-/** The entries that can be read and stand under their own id, and the ids of the others. */
+/** The entries that can be read and are stored under their own id, and the keys of all others. */
 export function keepReadable<T extends { readonly id: string }>(
   entries: Readonly<Record<string, unknown>>,
   read: (value: unknown) => T | undefined,
@@ -36,15 +36,15 @@ export function keepReadable<T extends { readonly id: string }>(
       changes.push([id, undefined]);
     } else if (entry !== entries[id]) changes.push([id, entry]);
   }
-  // Copying thousands of notes takes longer than checking them, and is hardly ever needed.
+  // Copy only if something changed: for thousands of notes that takes longer than checking them.
   const found =
     changes.length > 0 ? copyWithChanges(entries, Object.fromEntries(changes)) : entries;
   return { found: found as Readonly<Record<string, T>>, unreadable };
 }
 
 /**
- * Puts every note in its one place: the page it names, else the first day list that names it, else
- * the end of its own day. The day lists may hold anything.
+ * Puts every note in exactly one place: the page in its `pageId`, else the first day list that has its id,
+ * else the end of the day in its `dayKey`. The day lists are unchecked and may hold anything.
  */
 export function placeNotes(
   blocks: Blocks,
@@ -52,14 +52,14 @@ export function placeNotes(
   pages: Pages,
 ): NoteData {
   const listed = new Set<string>();
-  /** Notes that named another place than theirs. */
+  /** Notes whose `dayKey` or `pageId` didn't match their place. */
   const corrected: Record<string, Block> = {};
   const placed = {
     days: placeOnDays(blocks, days, listed, corrected),
     pages: placeOnPages(blocks, pages, listed),
   };
   const ids = Object.keys(blocks);
-  // Where every note is listed, as nearly always, there is nothing left to do.
+  // Nearly always every note is listed already, and this loop has nothing to do.
   for (const id of ids.length > listed.size ? ids : []) {
     const block = blocks[id];
     if (!block || listed.has(id)) continue;
@@ -87,11 +87,11 @@ function placeOnDays(
     const kept = ids.filter((id) => {
       const block = typeof id === 'string' ? own(blocks, id) : undefined;
       if (!block || block.pageId !== undefined || !isFirst(listed, id)) return false;
-      // Whoever removes it looks for it where it says.
+      // removeBlock looks for a note on the day in its dayKey.
       if (block.dayKey !== dayKey) corrected[id] = { ...block, dayKey };
       return true;
     });
-    // The same list tells whoever saves that nothing changed.
+    // Keep the same array if nothing changed: planWrites compares by identity.
     if (kept.length > 0) placed[dayKey] = kept.length === ids.length ? ids : kept;
   }
   return placed;
@@ -107,7 +107,7 @@ function placeOnPages(blocks: Blocks, pages: Pages, listed: Set<string>): Record
   return placed;
 }
 
-/** Notes received from other people stand at the top of Today: on a day list they'd show twice. */
+/** Notes shared by other people appear at the top of Today. On a day list they would show twice. */
 function needsDay({ standalone, shared }: Block): boolean {
   return !standalone && shared?.mine !== false;
 }
@@ -116,7 +116,7 @@ function withoutPage({ pageId: _, ...block }: Block): Block {
   return block;
 }
 
-/** Remembers the id and tells whether it is new. */
+/** Adds the id to the set, and returns whether it was new. */
 function isFirst(seen: Set<string>, id: string): boolean {
   return seen.size < seen.add(id).size;
 }

@@ -5,15 +5,15 @@ import type { SavedState } from '@/model/savedState';
 import type { Settings } from '@/model/settings';
 import { changedSettings, type SettingRow } from './settingRows';
 
-/** What is written already. Settings may have moved to rows of their own since. */
+/** The state on disk. It may lack settings that must be written again, as they moved to rows of their own. */
 export type WrittenState = Pick<SavedState, 'data'> & { readonly settings: Partial<Settings> };
 
-/** Notes and pages together. */
+/** The number of notes and pages. */
 export function countNotes({ blocks, pages }: Record<'blocks' | 'pages', Entries<unknown>>) {
   return sizeOf(blocks) + sizeOf(pages);
 }
 
-/** The rows to write and to delete that lead from one saved state to the next. */
+/** The rows to write and to delete to get from one saved state to the next. */
 export type WritePlan = {
   readonly upsertBlocks: readonly Block[];
   readonly deleteBlocks: readonly string[];
@@ -21,14 +21,14 @@ export type WritePlan = {
   readonly deletePages: readonly string[];
   readonly upsertDays: readonly (readonly [DayKey, readonly string[]])[];
   readonly deleteDays: readonly DayKey[];
-  /** How many notes and pages there are then; null when there are as many as before. */
+  /** The new number of notes and pages; null if it didn't change. */
   readonly count: number | null;
   readonly settings: readonly SettingRow[];
 };
 
 /**
- * What to write so that the database holds `next`, when it holds `lastWritten` now (null: nothing).
- * Records are compared by identity alone: an untouched one is never written again.
+ * What to write when the database has `lastWritten` (null: nothing) and should have `next`. Records are
+ * compared by identity: an untouched one is never written again.
  */
 export function planWrites(lastWritten: WrittenState | null, next: SavedState): WritePlan {
   const before = lastWritten?.data ?? { blocks: {}, days: {}, pages: {} };
@@ -48,7 +48,7 @@ export function planWrites(lastWritten: WrittenState | null, next: SavedState): 
   };
 }
 
-/** The count never changes alone. */
+/** Ignores the count, which never changes alone. */
 export const isEmptyPlan = ({ count: _, ...rows }: WritePlan): boolean =>
   Object.values(rows).every((part) => part.length === 0);
 

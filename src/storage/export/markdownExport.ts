@@ -74,7 +74,7 @@ const pageBlockMarkdown = (block: Block): string =>
 const titleParts = ({ title, saved }: Block, heading: string) =>
   isWritten(title) ? [`${heading} ${markdownText(title)}${saved ? ' 🔖' : ''}`] : [];
 
-/** What a template brought and nobody filled in is left out. */
+/** Leaves out segments of a template that the user never filled in. */
 const contentParts = ({ segments }: Block) =>
   segments
     .filter((segment) => !segmentIsEmpty(segment))

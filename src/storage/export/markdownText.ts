@@ -1,6 +1,6 @@
 import { toSpans } from '@/model/text/inlineMarks';
 
-/** Characters between which other programs read a style, also within a word. An address is left as it is. */
+/** Pairs of characters that other programs read as a style, even within a word. Matches addresses to skip them. */
 const STYLED_ELSEWHERE_RE =
   /(?:https?:\/\/|www\.)\S+|(\*\*?|~~|(?<![\p{L}\p{N}_])__?)(?=\S)([^\n]{0,200}?\S)\1/gu;
 

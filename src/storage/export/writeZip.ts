@@ -1,16 +1,16 @@
-/** A file for the archive, with a plain name. It is read only when its turn comes. */
+/** A file for the archive. `name` must be ASCII. `read` is called only when the file is written. */
 export type ZipEntry = { readonly name: string; readonly read: () => Promise<Uint8Array> };
 
 const LOCAL_HEADER = 0x04034b50;
 const DIRECTORY_HEADER = 0x02014b50;
 const DIRECTORY_END = 0x06054b50;
 const VERSION = 20;
-/** 1 January 1980, the first day that an archive can name. */
+/** 1 January 1980, the earliest date in a zip archive. */
 const NO_DATE = 0x21;
 
 /**
- * Writes a zip archive of files as they are, without compression: what a damaged database still holds
- * must reach whoever repairs it unchanged.
+ * Writes a zip archive without compression. It carries damaged databases to a person who can repair them,
+ * and they must arrive unchanged.
  */
 export async function writeZip(
   entries: readonly ZipEntry[],
@@ -26,26 +26,50 @@ export async function writeZip(
   for (const { name, read } of entries) {
     const bytes = await read();
     const nameBytes = new TextEncoder().encode(name);
-    // Flags, method, time, date, checksum, packed and unpacked size, length of the name and of extras.
     const about = [
-      ...[short(0), short(0), short(0), short(NO_DATE), long(checksum(bytes))],
-      ...[long(bytes.length), long(bytes.length), short(nameBytes.length), short(0)],
+      short(0), // flags
+      short(0), // method: not compressed
+      short(0), // time
+      short(NO_DATE),
+      long(checksum(bytes)),
+      long(bytes.length), // compressed size
+      long(bytes.length), // size
+      short(nameBytes.length),
+      short(0), // length of extra fields
     ];
     const start = offset;
     await add(join([long(LOCAL_HEADER), short(VERSION), ...about, nameBytes]));
     await add(bytes);
-    // After that: length of a comment, disk, attributes inside and outside, and where the file begins.
-    const where = [short(0), short(0), short(0), long(0), long(start)];
-    const header = [long(DIRECTORY_HEADER), short(VERSION), short(VERSION), ...about];
-    directory.push(join([...header, ...where, nameBytes]));
+    const directoryEntry = [
+      long(DIRECTORY_HEADER),
+      short(VERSION), // written by
+      short(VERSION), // needed to read it
+      ...about,
+      short(0), // length of a comment
+      short(0), // disk
+      short(0), // internal attributes
+      long(0), // external attributes
+      long(start),
+      nameBytes,
+    ];
+    directory.push(join(directoryEntry));
   }
 
   const listed = join(directory);
   const start = offset;
   await add(listed);
   const count = short(entries.length);
-  const end = [long(DIRECTORY_END), short(0), short(0), count, count];
-  await add(join([...end, long(listed.length), long(start), short(0)]));
+  const end = [
+    long(DIRECTORY_END),
+    short(0), // disk
+    short(0), // disk of the directory
+    count, // entries on this disk
+    count, // entries
+    long(listed.length),
+    long(start),
+    short(0), // length of a comment
+  ];
+  await add(join(end));
 }
 
 const short = (value: number) => Uint8Array.of(value, value >>> 8);

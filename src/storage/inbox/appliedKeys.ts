@@ -1,10 +1,10 @@
 import { own } from '@/model/own';
 import { useNotes } from '@/state/useNotes';
 
-/** Where changes come from that are made outside the running application. */
+/** The sources of changes that are made outside the running application. */
 export type InboxName = 'widget' | 'watch' | 'notices';
 
-/** The keys of what was applied. They are saved together with what it changed. */
+/** The keys of the changes already applied. They are saved together with the notes. */
 export const appliedKeys = (name: InboxName): readonly string[] =>
   own(useNotes.getState().settings.inboxApplied, name) ?? [];
 

@@ -1,15 +1,15 @@
 import { flushSaves, startPersistence } from '../persistence';
 import { appliedKeys, type InboxName, rememberApplied } from './appliedKeys';
 
-/** The oldest are forgotten first: no phone reports so many things again. */
+/** The number of keys kept. No phone reports older changes than that again. */
 const REMEMBERED = 50;
 
 /**
- * Changes the notes for something that was done outside the application, whether that is open, starting
- * or closed. Ends when the change is on disk, and fails when it can't get there.
+ * Changes the notes for an action outside the application, such as a button in a notification. Resolves when
+ * the change is on disk, and fails when it can't be saved.
  *
- * A phone may report one thing several times, also to a later start. So its key is saved together with
- * what it changed, and a known key changes nothing.
+ * A phone may report one action several times, even to a later start. So its key is saved together with the
+ * change, and a known key changes nothing.
  */
 export async function changeOnce(from: InboxName, key: string, change: () => void): Promise<void> {
   await startPersistence();

@@ -12,10 +12,10 @@ export type DrainResult =
   | 'acked';
 
 export type Inbox<T> = {
-  /** The entries waiting, at once, or throws. */
+  /** The waiting entries. Synchronous, and may throw. */
   peek(): readonly unknown[];
   parse(body: unknown): Parsed<T>;
-  /** The keys remembered as applied. */
+  /** The keys of the entries already applied. */
   applied(): readonly string[];
   apply(values: readonly T[], appliedKeys: readonly string[]): void;
   /** Saves everything so far, or fails. */
@@ -25,8 +25,9 @@ export type Inbox<T> = {
 };
 
 /**
- * Makes the drain of an inbox. Each entry takes effect once, wherever the application is stopped: its
- * key is saved together with what it changed, and only then may the producer drop it.
+ * Returns a function that applies all waiting entries. Each takes effect exactly once, even if the
+ * application is stopped halfway: its key is saved together with the change, and only then may the producer
+ * drop it.
  */
 export const createInboxDrain = <T>(inbox: Inbox<T>): (() => Promise<DrainResult>) =>
   oneAtATime(() => drainOnce(inbox).catch(() => 'unsaved'));

@@ -4,8 +4,7 @@ import { isPlainRecord } from '@/model/exchange/checkValues';
 type InboxEntry = { readonly key: string; readonly body: unknown };
 
 /**
- * What a parser makes of a body: a value to apply, "skip" for one to drop, "keep" for one that has to
- * wait.
+ * The result of parsing a body: a value to apply, "skip" to drop the entry, or "keep" to leave it for later.
  */
 export type Parsed<T> = { readonly value: T } | 'skip' | 'keep';
 
@@ -13,7 +12,7 @@ export type InboxPlan<T> = {
   readonly apply: readonly T[];
   /** The entries that the producer may drop once everything is saved. */
   readonly ack: readonly string[];
-  /** The applied entries to remember, for they may be listed again after a crash. */
+  /** The keys to remember, as their entries may be listed again after a crash. */
   readonly applied: readonly string[];
 };
 
@@ -26,7 +25,7 @@ export function planInbox<T>(
   const seen = new Set<string>();
   const plan = { apply: [] as T[], ack: [] as string[], applied: [] as string[] };
   for (const entry of entries) {
-    const key = keyOf(entry);
+    const key = entryKey(entry);
     if (key === null || seen.has(key)) continue;
     seen.add(key);
     const parsed = known.has(key) ? 'known' : parse((entry as InboxEntry).body);
@@ -39,23 +38,25 @@ export function planInbox<T>(
   return plan;
 }
 
-function keyOf(entry: unknown): string | null {
+function entryKey(entry: unknown): string | null {
   const key = isPlainRecord(entry) ? entry.key : null;
   return typeof key === 'string' && key !== '' ? key : null;
 }
 
-/** Gives the entries of a list from before they had keys one each; null when it isn't such a list. */
+/** Adds keys to entries that an earlier version stored without them; null when it isn't a list of entries. */
 export function keyLegacy(
   list: unknown,
   makeKey: () => string,
 ): { readonly list: readonly unknown[]; readonly changed: boolean } | null {
   if (!Array.isArray(list) || !list.every(isPlainRecord)) return null;
-  const keyed = list.map((entry) => (keyOf(entry) === null ? { ...entry, key: makeKey() } : entry));
+  const keyed = list.map((entry) =>
+    entryKey(entry) === null ? { ...entry, key: makeKey() } : entry,
+  );
   return { list: keyed, changed: keyed.some((entry, index) => entry !== list[index]) };
 }
 
 /** The entries that are left once those with the keys are dropped. */
 export function withoutKeys<T>(list: readonly T[], keys: readonly string[]): T[] {
   const dropped = new Set(keys);
-  return list.filter((entry) => !dropped.has(keyOf(entry) ?? ''));
+  return list.filter((entry) => !dropped.has(entryKey(entry) ?? ''));
 }

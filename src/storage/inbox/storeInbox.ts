@@ -2,7 +2,7 @@ import { flushSaves } from '../persistence';
 import { appliedKeys, type InboxName, rememberApplied } from './appliedKeys';
 import { createInboxDrain, type DrainResult, type Inbox } from './createInboxDrain';
 
-/** The drain of an inbox whose changes go into the notes. */
+/** `createInboxDrain` for an inbox whose changes go into the notes. */
 export function storeInbox<T>(
   name: InboxName,
   producer: Pick<Inbox<T>, 'peek' | 'ack'>,

@@ -1,5 +1,5 @@
-// What this version wrote itself is whole, unless the disk has damaged it. To check thousands of notes
-// takes a phone longer than to read them, so most of them are checked only when the first screen stands.
+// Notes that this very version wrote are valid, unless the disk has damaged them. Checking thousands takes a
+// phone longer than reading them, so most are checked only after the first screen has appeared.
 import { isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { readBlock } from '@/model/exchange/readRecords';
 import { own } from '@/model/own';
@@ -7,28 +7,25 @@ import type { Block, DayKey, Millis, NoteData } from '@/model/records';
 import { addDays, todayKey } from '@/model/time/dayKey';
 import { after } from '@/platform/clock';
 
-/** Today looks back over the days just past. */
+/** Today also shows notes of the last few days. */
 const DAYS_SHOWN = 10;
 
 const NOTES_AT_ONCE = 100;
 const PAUSE_MS: Millis = 20;
 const PAUSE_WHILE_WRITING_MS: Millis = 1000;
 
-/** Takes notes from long ago as they are. Whatever the first screen may show is checked as ever. */
+/** Like `readBlock`, but returns old notes unchecked: the first screen doesn't show them. */
 export function readShownFirst(now: Millis): typeof readBlock {
   const since = addDays(todayKey(now), -DAYS_SHOWN);
   return (value) =>
     isPlainRecord(value) && canWait(value, since) ? (value as Block) : readBlock(value);
 }
 
-/** Pinned and shared notes show on Today, from whatever day they are. */
+/** Pinned and shared notes show on Today whatever their day. */
 const canWait = ({ dayKey, pinned, shared }: Readonly<Record<string, unknown>>, since: DayKey) =>
   isText(dayKey) && dayKey < since && !pinned && !shared;
 
-/**
- * Checks all notes, a few at a time, and goes on only while nobody writes. Answers with the ids of
- * those that are damaged.
- */
+/** Checks all notes, a few at a time, and pauses while the user writes. Resolves to the ids of damaged ones. */
 export async function findDamaged(
   notes: () => NoteData['blocks'],
   isWriting: () => boolean,

@@ -22,25 +22,25 @@ import { takeStored } from './takeStored';
 export type Sources = {
   readonly databases: Databases;
   readonly legacyStore: KeyValueStore;
-  /** This version of the application. Without one, it can't know what it wrote itself. */
+  /** This version of the application, by which it recognises what it wrote itself. */
   readonly version?: string | undefined;
-  /** What is being read already, if it is. It is handed out once. */
+  /** The read that openAhead.ts has begun, if any. It can be taken only once. */
   readonly takeOpened?: () => Promise<Opened> | null;
 };
 
-/** What a launch found. Without a state there is nothing stored yet. */
 type Found = {
+  /** Null when nothing is stored yet. */
   readonly state: SavedState | null;
   readonly recovery: LaunchRecovery | null;
 };
 
 export type Launched = Found & {
   readonly db: Database;
-  /** The number of the last words that the state already has, when there may be any. */
+  /** The number of the latest kept changes (unsavedChanges.ts) that the state includes. */
   readonly lastWords?: number;
 };
 
-/** Why a launch ends without the notes. Nothing was changed on the way. */
+/** Thrown by a launch that can't open the notes. It has changed nothing. */
 export class NotesUnavailable extends Error {
   override name = 'NotesUnavailable';
   readonly why: 'unavailable' | 'newer';
@@ -51,8 +51,8 @@ export class NotesUnavailable extends Error {
 }
 
 /**
- * Opens the notes by whatever it takes: waiting, restoring a copy, importing the older store. The
- * connection stays open for whoever saves from now on.
+ * Opens the notes. If that fails, it tries again, restores a copy or imports the store of older versions, as
+ * `planLaunch` decides. The connection stays open for saving.
  */
 export async function launch(sources: Sources, attempt = 1): Promise<Launched> {
   const { databases, version } = sources;
@@ -79,7 +79,7 @@ export async function launch(sources: Sources, attempt = 1): Promise<Launched> {
   });
 }
 
-/** Closes the database when the work fails: the next attempt opens its own, and a browser has but one. */
+/** Closes the database when the work fails. The next attempt opens it again, and a browser allows only one connection. */
 async function orClose<T>(db: Database, work: () => Promise<T>): Promise<T> {
   try {
     return await work();
@@ -89,7 +89,7 @@ async function orClose<T>(db: Database, work: () => Promise<T>): Promise<T> {
   }
 }
 
-/** Sets the damaged database aside, and fills a new one with whatever can be read of it or of the copies. */
+/** Sets the damaged database aside, and fills a new one with all that can be read of it and of the copies. */
 async function startAnew(sources: Sources): Promise<Launched> {
   const { databases, version } = sources;
   const time = now();
@@ -116,7 +116,7 @@ async function tryToOpen(
     const { contents } = opened;
     const probe = {
       ok: true,
-      // Where some are expected, a database without any is damaged.
+      // The stored count matters when all rows are lost: that database is damaged, not empty.
       notes: Math.max(countNotes(contents), contents.count ?? 0),
       hasSettings: contents.settings.length > 0,
       legacyImported: contents.legacyImported,
@@ -128,12 +128,12 @@ async function tryToOpen(
   }
 }
 
-/** Reading every copy takes a while, so only a damaged or an empty database has them looked at. */
+/** Reading all copies takes a while, so it is done only for a damaged or an empty database. */
 function mayNeedCopies(probe: OpenProbe): boolean {
   return probe.ok ? probe.notes === 0 && !probe.hasSettings : probe.error === 'corrupt';
 }
 
-/** Fills an empty database with the notes there are elsewhere. */
+/** Fills an empty database with notes from a copy or from the store of older versions. */
 async function fill(
   db: Database,
   how: LaunchPlan['do'],
@@ -144,9 +144,9 @@ async function fill(
   if (how === 'importLegacy') found = await readLegacyStore(legacyStore);
   if (how === 'restore') found = await restore(databases, copies, version);
   const meta: [MetaKey, string][] = version ? [['written_by', version]] : [];
-  // Nothing in the older store is newer than what is here from now on.
+  // Never import the older store again: from now on it is out of date.
   if (how !== 'fresh') meta.push(['legacy_imported', String(now())]);
-  // On a full disk nothing may stay: the next start would take it for all there ever was.
+  // In one transaction: if a full disk left only a part, the next start would take that for everything.
   if (found.state) await applyPlan(db, planWrites(null, found.state), meta);
   else for (const [key, value] of meta) await writeMeta(db, key, value);
   return found;
@@ -158,7 +158,7 @@ async function restore(
   version: string | undefined,
 ): Promise<Found> {
   const { found, damaged } = await restoreBest(databases, copies, now(), version);
-  // The notes open all the same when a copy can't be moved.
+  // If a damaged copy can't be moved, open the notes all the same.
   await keepCopiesAside(databases, damaged, now()).catch(() => {});
   if (!found) return { state: null, recovery: { kind: 'unreadable' } };
   const { state, savedAt, dropped } = found;

@@ -1,9 +1,9 @@
-// What a launch does with the notes it finds, decided without touching them. Nothing here ever plans
-// to delete: a damaged database is set aside, and a copy is only read.
+// Decides what a launch does with the notes it finds. Pure: it touches no file. No plan ever deletes anything: a
+// damaged database is set aside, and a copy is only read.
 import type { Millis } from '@/model/records';
 import { bestCandidate, type SavedCopy } from '../copies/copyPlan';
 
-/** What came of one attempt to open the database and read it. */
+/** The result of one attempt to open the database and read it. */
 export type OpenProbe =
   | {
       readonly ok: true;

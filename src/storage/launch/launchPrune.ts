@@ -2,8 +2,8 @@ import { own } from '@/model/own';
 import type { Millis, NoteData } from '@/model/records';
 
 /**
- * The notes that tidying up at launch removed and that the last sync can have carried away. Without a
- * tombstone they'd come back from there.
+ * The ids of notes that the launch removed as empty and that other devices may have from the last sync.
+ * Without a tombstone, sync would bring them back.
  */
 export function launchPruneTombstones(
   loaded: NoteData,

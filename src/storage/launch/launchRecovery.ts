@@ -4,12 +4,12 @@ import type { Millis } from '@/model/records';
 export type LaunchRecovery =
   /** Notes and pages that couldn't be read were set aside. */
   | { readonly kind: 'partial'; readonly dropped: number }
-  /** The notes come from a copy made at that time. */
+  /** The notes come from a copy. */
   | {
       readonly kind: 'lastGood';
       readonly savedAt: Millis;
       readonly dropped: number;
-      /** Whether something unreadable was set aside. There is nothing when the file was gone. */
+      /** Whether an unreadable database was set aside. False if the file was gone. */
       readonly isKept: boolean;
     }
   /** Notes and pages set aside earlier are back. */

@@ -1,4 +1,4 @@
-// Where notes were kept before the database. It is read once, when there is nothing else.
+// Older versions kept the notes in this key-value store. It is read once, if there is no database yet.
 import { isPlainRecord } from '@/model/exchange/checkValues';
 import { parseRecord } from '@/model/exchange/parseJson';
 import type { Millis } from '@/model/records';
@@ -16,12 +16,12 @@ export type KeyValueStore = {
 };
 
 const LEGACY_KEY = 'ruvo-store-v1';
-/** Followed by the time at which a value couldn't be read. */
+/** The start of keys for values that couldn't be read. The time follows. */
 const UNREADABLE = `${LEGACY_KEY}:unreadable:`;
 
 type Stored = { readonly state: SavedState; readonly dropped: number };
 
-/** What to take over from the older store, and whether its main value must be kept aside. */
+/** What to import from the older store, and whether its main value must be set aside. */
 type LoadDecision = {
   readonly state: SavedState | null;
   readonly recovery: LaunchRecovery | null;
@@ -40,7 +40,7 @@ export async function readLegacyStore(
   return { state, recovery };
 }
 
-/** Leaves no note there. They were taken over long ago, or are to be forgotten, too. */
+/** Deletes all notes there. They were imported long ago, or the user is deleting everything. */
 export async function clearLegacyStore(store: KeyValueStore): Promise<void> {
   const unreadable = (await store.keys()).filter((key) => key.startsWith(UNREADABLE));
   for (const key of [LEGACY_KEY, `${LEGACY_KEY}:last-good`, ...unreadable]) {
@@ -48,7 +48,7 @@ export async function clearLegacyStore(store: KeyValueStore): Promise<void> {
   }
 }
 
-/** The values that couldn't be read, in whole or in part, each as a file for somebody who can repair it. */
+/** The values that couldn't be read completely, each as a file that the user can share for repair. */
 export async function unreadableValues(
   store: KeyValueStore,
 ): Promise<readonly { readonly name: string; readonly text: string }[]> {
@@ -59,7 +59,7 @@ export async function unreadableValues(
   );
 }
 
-/** A whole main value wins; then a damaged one, for what is left of it; then the last good one. */
+/** Prefers the main value, even if parts of it can't be read, to the last-good one. */
 function decideLoad(main: string | null, lastGood: string | null): LoadDecision {
   const stored = readStored(main);
   if (stored) {
@@ -84,7 +84,7 @@ function readLastGood(text: string | null): (Stored & { readonly savedAt: Millis
   return stored && { ...stored, savedAt: value.savedAt };
 }
 
-/** The notes of one value of the store, brought up to date and repaired; null when there are none. */
+/** Migrates and repairs the notes in one value of the store; null when there are none. */
 function readStored(text: string | null): Stored | null {
   const saved = parseRecord(text ?? '');
   if (!isPlainRecord(saved?.state)) return null;

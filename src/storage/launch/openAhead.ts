@@ -4,14 +4,14 @@ import { type Opened, openAndRead } from '../database/readNotes';
 let opened: Promise<Opened> | null = null;
 
 /**
- * Reads the notes while the rest of the application is still on its way, as soon as they are known to be
- * this window's. The launch takes them up.
+ * Reads the notes while the rest of the application is still loading, unless another window has them open.
+ * The launch takes the result.
  */
-export async function openAhead(areOurs: Promise<boolean>): Promise<void> {
+export async function openAhead(isOnlyWindow: Promise<boolean>): Promise<void> {
   prepareDatabases();
-  if (!(await areOurs)) return;
+  if (!(await isOnlyWindow)) return;
   opened = openAndRead(databases);
-  opened.catch(() => {}); // The launch hears of it.
+  opened.catch(() => {}); // The launch handles the error.
 }
 
 export function takeOpened(): Promise<Opened> | null {

@@ -1,11 +1,11 @@
-// From the rows of a database that could be read to the notes the application begins with.
+// Turns the rows of the database into the notes with which the application starts.
 import type { SavedState } from '@/model/savedState';
 import { now } from '@/platform/clock';
 import type { Database } from '@/platform/database/types';
 import { type Assembled, assembleFromRows, reclaimUnreadable } from '../database/assembleRows';
 import { Damaged } from '../database/damage';
 import { countMissing } from '../database/findMissing';
-import { isOurs } from '../database/migrations';
+import { isSameVersion } from '../database/migrations';
 import {
   applyPlan,
   readSetAsideRows,
@@ -21,26 +21,30 @@ import type { LaunchRecovery } from './launchRecovery';
 type Taken = { readonly state: SavedState; readonly recovery: LaunchRecovery | null };
 
 /**
- * The notes in the rows. What this version wrote itself is taken as it is, if nothing seems to be wrong.
+ * The notes in the rows. If this very version wrote them and nothing seems wrong, most are taken unchecked.
  * Fails when rows are missing: the copies may have them.
  */
 export async function takeStored(db: Database, rows: Contents, version?: string): Promise<Taken> {
-  if (isOurs(rows, version)) {
-    const found = assembleFromRows(rows, { readNote: readShownFirst(now()), isOurs: true });
+  if (isSameVersion(rows, version)) {
+    const found = assembleFromRows(rows, { readNote: readShownFirst(now()), isSameVersion: true });
     const isWhole = countUnreadable(found) + countMissing(found.missing) === 0;
     if (isWhole && isEmptyPlan(planWrites(found.written, found.state))) {
       return { state: found.state, recovery: null };
     }
   }
-  return settle(db, rows, version);
+  return checkAndRepair(db, rows, version);
 }
 
 const countUnreadable = ({ unreadableIds, unreadablePageIds }: Assembled) =>
   unreadableIds.length + unreadablePageIds.length;
 
-/** The notes after rows that can't be used have gone aside and others have come back. */
-async function settle(db: Database, rows: Contents, version: string | undefined): Promise<Taken> {
-  const found = assembleFromRows(rows, { isOurs: isOurs(rows, version) });
+/** Checks all rows, sets unreadable ones aside, and brings back set-aside ones that can be read now. */
+async function checkAndRepair(
+  db: Database,
+  rows: Contents,
+  version: string | undefined,
+): Promise<Taken> {
+  const found = assembleFromRows(rows, { isSameVersion: isSameVersion(rows, version) });
   if (countMissing(found.missing) > 0) throw new Damaged('Rows are missing');
   const { state, written } = found;
   const dropped = countUnreadable(found);
@@ -50,7 +54,7 @@ async function settle(db: Database, rows: Contents, version: string | undefined)
   if (rows.count === null) await writeMeta(db, 'note_count', String(countNotes(state.data)));
   if (version && rows.writtenBy !== version) await writeMeta(db, 'written_by', version);
 
-  // The notes open without what was set aside earlier, if that can't be brought back.
+  // If bringing back set-aside rows fails, open the notes without them.
   const taken = await bringBack(db, state).catch(() => ({ state, recovery: null }));
   return dropped > 0 ? { ...taken, recovery: { kind: 'partial', dropped } } : taken;
 }

@@ -1,5 +1,5 @@
-// Removes the photos that nothing needs any more. It doesn't ask each feature which photos it needs, since a new one could
-// be forgotten: a photo is needed as long as its name stands anywhere in what is stored.
+// Removes photos that are no longer needed. A photo is needed as long as its file name occurs anywhere in the stored
+// data. So no feature has to register its photos here, which a new one could forget.
 
 import { isNumber, isPlainRecord } from '@/model/exchange/checkValues';
 import { parseRecord } from '@/model/exchange/parseJson';
@@ -12,21 +12,21 @@ import { photoFiles } from '@/platform/photos/photoFiles';
 import { DAY_MS } from '../copies/ageOf';
 
 const ENDING = '.jpg';
-/** For how long each photo hasn't been needed. */
+/** Stores how long each photo hasn't been needed. */
 const WAITING = 'photos-waiting.json';
 const EVERY_MS: Millis = 7 * DAY_MS;
-/** No more counts between two looks: the clock may have jumped ahead by years. */
+/** The most time that counts between two sweeps, as the clock may have jumped ahead by years. */
 const MOST_MS: Millis = 2 * EVERY_MS;
 
 /**
- * Files that name photos without needing them: what sync remembers of notes that are here, or were deleted. Whatever that
- * brings back comes while deletions are remembered.
+ * Files of sync, which name photos without needing them. Sync can bring a deleted note back only as long as
+ * deletions are remembered, and no photo is removed before that.
  */
 const isMemoryOfSync = (path: string) => /(^|\/)sync-/.test(path);
 
 type Platform = {
   readonly files: Files;
-  /** Hands over everything in the databases that contains these letters. Fails when one of them can't be read. */
+  /** Passes every value in the databases that contains these letters. Fails when a database can't be read. */
   readonly findStored: (letters: string, take: (text: string) => void) => Promise<void>;
 };
 
@@ -46,8 +46,8 @@ export function createPhotoSweep({ files, findStored }: Platform) {
   }
 
   /**
-   * Removes each photo that wasn't needed for as long as deleted notes are remembered: until then Undo, another device or
-   * another person can bring its note back. With `atOnce`, after a reset, none of them waits.
+   * Removes each photo that hasn't been needed for `TOMBSTONE_MS`. Until then Undo, another device or another
+   * person can bring its note back. After a reset, `atOnce` removes all without waiting.
    */
   async function sweepPhotos({ atOnce = false } = {}): Promise<void> {
     const state = parseRecord((await files.read(WAITING)) ?? '');

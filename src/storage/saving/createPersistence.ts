@@ -32,10 +32,10 @@ import { createLiveNotes, type LiveNotes } from './liveNotes';
 import { createSaver, SaveFailed, type Saver } from './saver';
 import { createUnsavedChanges, type UnsavedChanges } from './unsavedChanges';
 
-/** The first screen stands by then, and whoever came to write a line is writing it. */
+/** Late enough for the first screen to appear, and for the user to begin to write. */
 const HOUSEKEEPING_DELAY_MS: Millis = 3000;
 
-/** The notes store, as far as keeping it needs to know it. */
+/** The part of the notes store that saving needs. */
 export type NotesHolder = {
   getState(): NotesState;
   setState(change: Partial<NotesState>): void;
@@ -44,13 +44,13 @@ export type NotesHolder = {
 
 type Platform = Sources & { readonly onAppState: OnAppState; readonly lastWords: LastWords };
 
-/** Keeps a notes store on the device: fills it at launch and saves every change from then on. */
+/** Fills a notes store at launch and saves every change from then on. */
 export function createPersistence(notes: NotesHolder, platform: Platform) {
   let starting: Promise<void> | null = null;
   let opened: { readonly live: LiveNotes; readonly saver: Saver } | null = null;
   let recovery: LaunchRecovery | null = null;
   let housekeeping: Promise<void> = Promise.resolve();
-  /** After damage the copies may be all there is of something, so they stay as they are. */
+  /** False after damage: a copy may be the only place that still has some note. */
   let mayReplaceCopies = false;
 
   function currentState(): SavedState {
@@ -58,7 +58,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     return { data, settings };
   }
 
-  /** Opens the notes. Every call shares one launch, and only after a failure does another begin. */
+  /** Opens the notes. All calls share one launch. Only after a failure does the next call begin another. */
   function startPersistence(): Promise<void> {
     starting ??= start().catch((error) => {
       starting = null;
@@ -90,9 +90,9 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
 
   const noteCount = () => countNotes(notes.getState().data);
 
-  /** Checks all notes, sets damaged ones aside as a launch would, and tells whether there were none. */
+  /** Checks all notes and sets damaged ones aside as a launch would. Resolves to true if there were none. */
   async function checkAll(live: LiveNotes, saver: Saver): Promise<boolean> {
-    // No write leaves the notes in a damaged database, even if there is nothing new to write.
+    // Save even if nothing changed: the first save finds a damaged database and moves all notes to a new one.
     await saver.save();
     const blocks = () => notes.getState().data.blocks;
     const damaged = await findDamaged(blocks, () => saver.committed < saver.revision);
@@ -105,7 +105,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     return false;
   }
 
-  /** Notes in which nothing was ever written don't come back. */
+  /** Puts the notes into the store, without those in which nothing was ever written. */
   function fillStore({ data, settings }: SavedState): void {
     const pruned = pruneIfWhole(data);
     const gone = launchPruneTombstones(data, pruned, settings.syncLastAt);
@@ -142,7 +142,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     notes.subscribe((next, previous) => {
       if (next.data !== previous.data || next.settings !== previous.settings) saver.changed();
     });
-    // Whoever leaves the application may never come back to it, and a page that closes ends no save.
+    // When the user leaves, the phone may end the application, and a page may close before a save finishes.
     platform.onAppState((appState) => {
       if (appState !== 'active') unsaved.keep(saver.written, currentState());
       if (appState !== 'active' || saver.failing) void saver.save();
@@ -151,13 +151,13 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     return saver;
   }
 
-  /** Ends when every change made before the call is on disk. */
+  /** Resolves when every change made before the call is on disk, and fails if that isn't possible. */
   async function flushSaves(): Promise<void> {
     if (!opened) throw new SaveFailed('Your notes aren’t open yet.');
     await opened.saver.flush();
   }
 
-  /** Whether everything is on disk now. */
+  /** Saves again, and resolves to whether everything is on disk. */
   function retrySaves(): Promise<boolean> {
     return flushSaves().then(
       () => true,
@@ -166,8 +166,8 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
   }
 
   /**
-   * Takes deleted words out of the notes' file and its newest copy, twice a day at most. Call it when nobody
-   * writes. The older copies keep them until they are replaced: they are there for what damage takes.
+   * Removes the text of deleted notes from the database and its newest copy, at most twice a day. Call it while
+   * the user doesn't write. The older copies keep that text until they are replaced, in case of damage.
    */
   async function sweepDeleted(): Promise<void> {
     await housekeeping;
@@ -176,7 +176,7 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     await saver.enqueue(() => live.sweep(noteCount())).catch(() => {});
   }
 
-  /** Leaves no word of deleted notes in their files, but for what was set aside as damaged. */
+  /** Removes the text of deleted notes from all files at once, except those set aside as damaged. */
   async function forgetDeleted(): Promise<void> {
     await flushSaves();
     await clearLegacyStore(platform.legacyStore);
@@ -187,15 +187,15 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
   }
 
   /**
-   * Hands over everything that contains these letters: in the notes' file, in each copy that could stand in for it, and in
-   * what older versions kept. Fails when one of them can't be read.
+   * Passes every stored value that contains these letters to `take`: from the database, all its copies and the
+   * store of older versions. Fails when one of them can't be read.
    */
   async function findStored(letters: string, take: (text: string) => void): Promise<void> {
     await flushSaves();
     const { databases, legacyStore } = platform;
     await opened?.saver.enqueue(async () => {
       if (opened) await findTexts(opened.live.db, letters, take);
-      // Behind the same queue, since a save may replace a copy.
+      // In the same queue, since a save may replace a copy.
       for (const name of await databases.list()) {
         if (name === LIVE_NAME || !name.startsWith('ruvo')) continue;
         await withCopy(databases, name, (copy) => findTexts(copy, letters, take));
@@ -207,10 +207,10 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     }
   }
 
-  /** Ends when all notes were checked. Then there may be a recovery to tell of. */
+  /** Resolves after all notes were checked. Then `takeRecovery` may have something to tell. */
   const whenChecked = () => housekeeping;
 
-  /** What this launch had to do to open the notes. It is handed out once. */
+  /** What the launch had to repair to open the notes. Returns it only once. */
   function takeRecovery(): LaunchRecovery | null {
     const taken = recovery;
     recovery = null;
@@ -227,14 +227,14 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
     };
   }
 
-  /** All of that as files, for the user to pass on to somebody who can repair it. */
+  /** Everything that was set aside, as files that the user can pass on for repair. */
   async function setAsideFiles(): Promise<ZipEntry[]> {
     const { databases } = platform;
     const names = (await databases.list().catch(() => [])).filter(
       (name) => setAsideTime(name) !== null,
     );
     const files: ZipEntry[] = [];
-    // The latest changes of a database may stand only in the journal beside it.
+    // The latest changes of a database may be only in the journal beside it.
     for (const name of names.flatMap((database) => [database, `${database}-wal`])) {
       if (await databases.exists(name)) files.push({ name, read: () => databases.read(name) });
     }
@@ -263,26 +263,26 @@ export function createPersistence(notes: NotesHolder, platform: Platform) {
   };
 }
 
-/** Once notes were merged with those of others, the next merge must see what was deleted, and forgets it then. */
+/** Forgets old deletions, but not after a merge with other devices: the next merge still needs them. */
 function withoutOldTombstones(settings: Settings, now: Millis): Settings {
   const syncTombstones = pruneTombstones(settings.syncTombstones, now);
   const isSame = syncTombstones === settings.syncTombstones;
   return isSame || settings.syncMergedAt !== null ? settings : { ...settings, syncTombstones };
 }
 
-/** The note that was open when the application ended becomes what it would have when it was left. */
+/** If a note was open when the application ended, treats it as if the user had just left it. */
 function leaveOpenNote({ data, settings }: SavedState): NoteData {
   const [id, ...editedSegIds] = settings.leftOpen;
   if (!id || !own(data.blocks, id)) return data;
   try {
     return leaveNote({ data, settings }, id, editedSegIds).data;
   } catch {
-    // It may be damaged, and is yet to be checked.
+    // The note may be damaged: most notes are checked only later.
     return data;
   }
 }
 
-/** A damaged note may be among them that is yet to be checked. The next start gets rid of empty ones. */
+/** Removes empty notes. An unchecked, damaged note can make that fail: then the next start removes them. */
 function pruneIfWhole(data: NoteData): NoteData {
   try {
     return pruneEmptyBlocks(data);

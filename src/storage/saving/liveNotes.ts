@@ -18,25 +18,25 @@ import {
 import { isEmptyPlan, planWrites, type WritePlan } from '../database/writePlan';
 
 export type LiveNotes = {
-  /** The open connection. It is another one after a damaged database was replaced. */
+  /** The open connection. It changes when a damaged database is replaced. */
   readonly db: Database;
   /**
-   * Writes what changed between two states, all of it or nothing, and answers with how many characters
-   * that took. The next state has the last words of this number.
+   * Writes what changed between two states, all of it or nothing, and resolves to the number of characters
+   * written. `lastWords` is the number of the kept changes (unsavedChanges.ts) that `next` includes.
    */
   write(previous: SavedState | null, next: SavedState, lastWords: number): Promise<number>;
-  /** Keeps notes as they are on disk, before whoever calls this deletes them. */
+  /** Copies notes to the set-aside rows, as they are on disk. Call it before deleting them. */
   keepAside(ids: readonly string[]): Promise<void>;
   /** Makes the newest last-good copy, unless nothing was written since the last one. */
   backUp(noteCount: number): Promise<void>;
   /**
-   * Takes deleted words out of the file, and makes a new last-good copy without them. Does nothing when
-   * nothing was written since the last time, or that was less than half a day ago.
+   * Removes the text of deleted notes from the file, and makes a new last-good copy without it. Does nothing
+   * if nothing was written since the last sweep, or if that was less than half a day ago.
    */
   sweep(noteCount: number): Promise<void>;
 };
 
-/** Saves wait while all notes are written anew. */
+/** A sweep rewrites the whole file, and saves must wait for it. */
 const SWEEP_AGAIN_MS: Millis = DAY_MS / 2;
 
 /**
@@ -48,9 +48,9 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
   let db = opened;
   let isChecked = false;
   let isDamaged = false;
-  /** A new database holds nothing of what was written before. */
+  /** Whether the database was just replaced and is empty, so that the next save must write everything. */
   let isNew = false;
-  /** The newest copy may have all of it. */
+  /** Whether the newest copy may still be up to date. */
   let mayBeCopied = true;
 
   async function replace(): Promise<void> {
@@ -63,8 +63,8 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
     isNew = true;
   }
 
-  /** Does it in a new database when this one turns out to be damaged. */
-  async function whereSound<T>(work: () => Promise<T>): Promise<T> {
+  /** Runs the work, and if the database turns out to be damaged, runs it again in a new one. */
+  async function inSoundDatabase<T>(work: () => Promise<T>): Promise<T> {
     if (isDamaged) await replace();
     try {
       if (!isChecked) await checkPages(db);
@@ -88,22 +88,22 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
       return db;
     },
     write: (previous, next, lastWords) =>
-      whereSound(async () => {
+      inSoundDatabase(async () => {
         const plan = planWrites(isNew ? null : previous, next);
         if (isEmptyPlan(plan)) return 0;
         const meta: [MetaKey, string][] = [];
         if (lastWords > 0) meta.push(['last_words', String(lastWords)]);
-        const isNews = mayBeCopied && isWorthACopy(plan, previous, next);
-        if (isNews) meta.push(['is_copied', 'no']);
+        const outdatesCopy = mayBeCopied && isWorthACopy(plan, previous, next);
+        if (outdatesCopy) meta.push(['is_copied', 'no']);
         const length = await applyPlan(db, plan, meta);
         isNew = false;
-        if (isNews) mayBeCopied = false;
+        if (outdatesCopy) mayBeCopied = false;
         return length;
       }),
-    // A new database has nothing to keep: the one that was set aside has it all.
-    keepAside: (ids) => whereSound(() => copyAside(db, ids, now())),
+    // In a new database this copies nothing, as the one that was set aside has it all.
+    keepAside: (ids) => inSoundDatabase(() => copyAside(db, ids, now())),
     async backUp(noteCount) {
-      // After damage the copies may be all there is of something.
+      // After damage a copy may be the only place that still has some note, so don't replace any.
       if (db !== opened || (await readMeta(db)).isCopied) return;
       await copy(noteCount);
     },
@@ -111,7 +111,7 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
       const { isCopied, backupAt, sweptAt } = await readMeta(db);
       const isSwept = isCopied && sweptAt !== null && sweptAt >= (backupAt ?? 0);
       if (db !== opened || isSwept || ageOf(sweptAt, now()) < SWEEP_AGAIN_MS) return;
-      await whereSound(() => sweep(db));
+      await inSoundDatabase(() => sweep(db));
       if (db !== opened) return;
       await copy(noteCount);
       await writeMeta(db, 'swept_at', String(now()));
@@ -119,7 +119,7 @@ export function createLiveNotes(databases: Databases, opened: Database): LiveNot
   };
 }
 
-/** A device also remembers things for itself, such as when it was left. No copy is made for those. */
+/** Settings that only matter to this device, such as when it was last used, are no reason for a new copy. */
 function isWorthACopy(plan: WritePlan, previous: SavedState | null, next: SavedState): boolean {
   if (!previous || !isEmptyPlan({ ...plan, settings: [] })) return true;
   const names = Object.keys(next.settings) as (keyof SavedState['settings'])[];

@@ -18,8 +18,8 @@ export class SaveFailed extends Error {
 export type SaverIO = {
   read(): SavedState;
   /**
-   * Writes what changed between the two states, all of it or nothing, and answers with how many
-   * characters that took.
+   * Writes what changed between the two states, all of it or nothing, and resolves to the number of
+   * characters written.
    */
   write(previous: SavedState | null, next: SavedState): Promise<number>;
   /** Called with true when saving begins to fail, and with false when it works again. */
@@ -27,9 +27,9 @@ export type SaverIO = {
 };
 
 export type Saver = {
-  /** Reports a change: it is written a moment later, together with those that follow until then. */
+  /** Reports a change. It is written a moment later, together with any that follow in the meantime. */
   changed(): void;
-  /** Writes now. Ends when this write and everything queued before it has ended; never fails. */
+  /** Writes now. Resolves after this write and everything queued before it, and never rejects. */
   save(): Promise<void>;
   /** Writes now, and fails with `SaveFailed` unless every change reported so far is on disk. */
   flush(): Promise<void>;
@@ -37,21 +37,22 @@ export type Saver = {
   enqueue: Enqueue;
   /** The last write failed. */
   readonly failing: boolean;
-  /** How many changes were reported, and how many of them are known to be written. */
+  /** The number of changes reported. */
   readonly revision: number;
+  /** How many of them are on disk. */
   readonly committed: number;
   /** The state on disk; null when nothing was ever written. */
   readonly written: SavedState | null;
 };
 
-/** The wait after so many failures in a row: 2, 4, 8, 16 and then always 30 seconds. */
+/** The wait by the number of failures in a row: 2, 4, 8, 16 and then always 30 seconds. */
 function retryDelay(failures: number): Millis {
   return Math.min(MAX_RETRY_MS, 1000 * 2 ** failures);
 }
 
 /**
- * A note is written whole, and whoever types goes on in the same one. So the longer it is, the more letters
- * are written with it at once: one of 100,000 characters every two seconds.
+ * A note is always written whole, and while the user types that is the same note each time. So the longer it
+ * is, the longer the saver waits: for one of 100,000 characters two seconds.
  */
 const waitAfter = (length: number): Millis =>
   Math.min(LONGEST_WAIT_MS, Math.max(SHORTEST_WAIT_MS, length / 50));

@@ -1,4 +1,5 @@
-// What was written in the last moment before a page closed, when no save could end any more.
+// Changes from the last moment before a page closed, which were too late for a save to finish. They are kept
+// in a store that writes synchronously, and the next launch takes them up.
 import { byId } from '@/model/byId';
 import { isNumber, isPlainRecord, isText } from '@/model/exchange/checkValues';
 import { parseRecord } from '@/model/exchange/parseJson';
@@ -13,19 +14,19 @@ import { joinSettings, type SettingRow } from '../database/settingRows';
 import { isEmptyPlan, planWrites } from '../database/writePlan';
 
 export type UnsavedChanges = {
-  /** The state with what was kept and never written. */
+  /** Adds to the state the changes that were kept and never saved. */
   takeUp(state: SavedState): SavedState;
-  /** Keeps what leads from the state on disk to the current one, for the next launch to take up. */
+  /** Keeps the difference between the state on disk and the current one, for the next launch. */
   keep(saved: SavedState | null, current: SavedState): void;
-  /** The number of what was kept last. Every state read from now on has it. */
+  /** The number of the changes kept last. Every state saved from now on includes them. */
   readonly latest: number;
-  /** Call it when a state that has these changes is written. */
+  /** Call it when a state that includes these changes is on disk. */
   forget(number: number): void;
 };
 
 /**
- * What is kept has a number, and the database knows the last one that was written into it. A browser
- * that crashes may bring back what was forgotten long before: it would undo all that followed.
+ * Kept changes are numbered, and the database has the last number that was saved (`written`). After a crash a
+ * browser may bring back changes that were forgotten long ago, and they would undo all later ones.
  */
 export function createUnsavedChanges(lastWords: LastWords, written = 0): UnsavedChanges {
   let latest = written;
@@ -53,7 +54,7 @@ export function createUnsavedChanges(lastWords: LastWords, written = 0): Unsaved
 
 type UncheckedPlan = Readonly<Record<string, unknown>>;
 
-/** Another version of the application may have kept it, so it is checked like all that is read. */
+/** Unchecked, as another version of the application may have kept it. */
 function parseKept(text: string | null): { number: number; plan: UncheckedPlan } | null {
   const { number, plan } = parseRecord(text ?? '') ?? {};
   return isNumber(number) && isPlainRecord(plan) ? { number, plan } : null;
@@ -62,7 +63,7 @@ function parseKept(text: string | null): { number: number; plan: UncheckedPlan }
 function withPlan({ data, settings }: SavedState, plan: UncheckedPlan): SavedState {
   const { settings: kept, ...notes } = plan;
   const changed = settingRows(kept);
-  // Whoever closes the application leaves at least the time. That is no reason to place all notes anew.
+  // Closing the application always changes a time in the settings. Don't place all notes anew for that.
   const isOnlySettings = Object.values(notes).every((list) => listIn(list).length === 0);
   return {
     data: isOnlySettings ? data : withNotes(data, notes),
@@ -74,14 +75,14 @@ function withPlan({ data, settings }: SavedState, plan: UncheckedPlan): SavedSta
 
 function withNotes(data: NoteData, plan: UncheckedPlan): NoteData {
   const blocks = copyWithChanges(data.blocks, {
-    ...gone(plan.deleteBlocks),
+    ...deletions(plan.deleteBlocks),
     ...byId(listIn(plan.upsertBlocks).flatMap((value) => readBlock(value) ?? [])),
   });
   const pages = copyWithChanges(data.pages, {
-    ...gone(plan.deletePages),
+    ...deletions(plan.deletePages),
     ...byId(listIn(plan.upsertPages).flatMap((value) => readPage(value) ?? [])),
   });
-  const days = { ...data.days, ...gone(plan.deleteDays), ...daysIn(plan.upsertDays) };
+  const days = { ...data.days, ...deletions(plan.deleteDays), ...daysIn(plan.upsertDays) };
   return placeNotes(blocks, days, pages);
 }
 
@@ -93,7 +94,7 @@ const settingRows = (kept: unknown): readonly SettingRow[] =>
     ? [['settings', kept]]
     : listIn(kept).filter((row): row is SettingRow => Array.isArray(row) && isText(row[0]));
 
-const gone = (ids: unknown): Readonly<Record<string, undefined>> =>
+const deletions = (ids: unknown): Readonly<Record<string, undefined>> =>
   Object.fromEntries(
     listIn(ids)
       .filter(isText)
