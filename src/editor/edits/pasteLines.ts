@@ -48,7 +48,7 @@ export function pasteLines(
 
   return {
     segments: segments.with(at, list.put(rows.toSpliced(index, 1, ...pasted))),
-    focus: list.keyOf(last),
+    focus: list.focusKey(last),
     end: visibleToRaw(last.text, Math.max(0, visibleText(last.text).length - behind)),
   };
 }

@@ -37,11 +37,11 @@ export function checkInFor(
     at: at.getTime(),
     blockId: first.block.id,
     count: howMany(count, 'thing'),
-    list: nameOf(first.block) + more,
+    list: listTitle(first.block) + more,
   };
 }
 
-const nameOf = ({ title }: Block) => visibleText(title).trim() || 'your list';
+const listTitle = ({ title }: Block) => visibleText(title).trim() || 'your list';
 
 const TIME_RE = /^(\d{1,2}):(\d{1,2})$/;
 

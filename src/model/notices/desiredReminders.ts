@@ -13,7 +13,7 @@ import { itemTimesIn, notesRemindingFrom, openTimedItems } from './itemTimes';
 /** The first characters of every reminder's id. One item has one reminder. */
 export const REMINDER_PREFIX = 'item:';
 
-/** A reminder that the notes ask for. That of a page belongs to no note, and its three ids are empty. */
+/** A reminder that the notes ask for. A page's reminder belongs to no note, and its three ids are empty. */
 export type DesiredReminder = {
   readonly id: string;
   readonly blockId: string;
@@ -22,7 +22,7 @@ export type DesiredReminder = {
   readonly at: Millis;
   readonly title: string;
   readonly body: string;
-  /** Its page is locked: nobody but its owner may read these texts. */
+  /** The page is locked, so only its owner may read these texts. */
   readonly locked?: boolean;
 };
 
@@ -65,15 +65,13 @@ function remindersIn(data: NoteData, blocks: readonly Block[], after: Date): Des
   return [...ofItems.sort(inOrderOf(data)), ...ofPages].sort((a, b) => a.at - b.at);
 }
 
-/** At one moment, the order in which the notes stand on their day decides. */
+/** By time, and at the same time in the order of the notes on their day. */
 const inOrderOf =
   ({ blocks, days }: NoteData) =>
   (a: DesiredReminder, b: DesiredReminder): number => {
     if (a.at !== b.at || a.blockId === b.blockId) return a.at - b.at;
-    const [dayOfA = '', dayOfB = ''] = [
-      own(blocks, a.blockId)?.dayKey,
-      own(blocks, b.blockId)?.dayKey,
-    ];
+    const dayOfA = own(blocks, a.blockId)?.dayKey ?? '';
+    const dayOfB = own(blocks, b.blockId)?.dayKey ?? '';
     if (dayOfA !== dayOfB) return compareDayKeys(dayOfA, dayOfB);
     const ids = own(days, dayOfA) ?? [];
     return ids.indexOf(a.blockId) - ids.indexOf(b.blockId);
@@ -91,12 +89,12 @@ function remindersOf(block: Block, now: Date): DesiredReminder[] {
       itemId: item.id,
       at: at.getTime(),
       title: visibleText(item.text).trim(),
-      body: `${nameOf(block)} · still on your list`,
+      body: `${noteTitle(block)} · still on your list`,
     };
   });
 }
 
-const nameOf = ({ title }: Block) =>
+const noteTitle = ({ title }: Block) =>
   titleIsEmpty(title) ? 'Vellumary' : visibleText(title.trim());
 
 function dayBeforeReminder({ id, title, date, locked }: Page, now: Date): DesiredReminder | null {

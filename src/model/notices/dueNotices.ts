@@ -6,13 +6,13 @@ type Planned = {
   readonly at: Millis;
 };
 
-/** A browser lets the timers of a tab in the background run once a minute. */
+/** A notice this late still counts as in time: browsers run a background tab's timers once a minute. */
 const IN_TIME_MS: Millis = 2 * 60_000;
 
 /**
- * What is said of notices that are due, the earliest first. A computer that slept has missed some of them.
- * Those of earlier days are left out: "Tomorrow: Island trip" is no longer true. The latest of the others
- * names the rest, so that they don't all come at once.
+ * The notices to show now for those that are due, the earliest first. A computer that slept has missed
+ * some of them. Missed ones of earlier days are left out: "Tomorrow: Island trip" is no longer true. The
+ * latest of the others names the rest, so that they don't all come at once.
  *
  *     dueNotices([pillsAt8, callAt9], tenOClock) // 'Call the bank', with 'Also: Pills' in its body
  */

@@ -9,7 +9,7 @@ import { listDay } from '@/model/time/listDay';
 import { readWhen, type When } from '@/model/time/readWhen';
 import { namesTime } from './namesTime';
 
-/** What an item says of its time, and its day. Neither depends on the time zone. */
+/** The time that an item names, and the day it is for. Neither depends on the time zone. */
 type ItemTime = { readonly when: When; readonly day: DayKey };
 
 /**
@@ -30,7 +30,7 @@ export function readItemTime(
 
 type TimedItem = { readonly segId: string; readonly item: ListItem };
 
-/** Only what stands on a day reminds: neither what is on a page, nor what is only kept. */
+/** Only notes on a day remind, not those on a page or only in the Saved list. */
 export const mayRemind = ({ pageId, movedTo, standalone }: Block): boolean =>
   !(pageId || movedTo || standalone);
 
@@ -53,7 +53,7 @@ const notesFrom = (day: DayKey) =>
   recordsWhere((block: Block) => itemTimesIn(block).some((time) => time.day >= day));
 
 const newCache = () => ({
-  // The phone decides what "3:15" and "5/4" mean, and its owner can change that.
+  // The phone's settings decide what "3:15" and "5/4" mean: when they change, the cache is made anew.
   clock: clockPref(),
   date: phoneDate(),
   itemTimes: perRecord(readAll),

@@ -15,8 +15,8 @@ export type NoticePlan<N> = {
 };
 
 /**
- * What leads from the scheduled notices of one kind, known by how their ids begin, to the wanted ones.
- * `serves` tells whether a scheduled one can stay for the wanted one of its id.
+ * What to cancel and schedule so that the phone has exactly the wanted notices of one kind, whose ids
+ * begin with `prefix`. `serves` tells whether a scheduled notice can stay for the wanted one of its id.
  */
 export function planNotices<N extends { readonly id: string }>(
   prefix: string,

@@ -10,14 +10,14 @@ import { cutText } from '@/model/text/wholeCharacters';
 
 export const TOP_OF_MIND_BODY = 'Nothing yet. Tap to start today ✏️';
 
-/** What fits on one line of a phone's notifications. */
+/** How many characters fit on one line of a phone's notifications. */
 const MAX_BODY = 44;
 const MORE = ' and more';
 
 const clean = (raw: string) => visibleText(raw).replace(/\s+/g, ' ').trim();
 const isWritten = ({ text }: { readonly text: string }) => text.trim() !== '';
 
-/** Its title, else the first line of its text. */
+/** The note's title, else the first line of its text. */
 function blockName({ title, segments }: Block): string {
   if (!titleIsEmpty(title)) return visibleText(title.trim());
   const text = segments.find((segment) => segment.type === 'text' && isWritten(segment));
@@ -33,7 +33,7 @@ export function notePieces(block: Block): string[] {
     ({ type }) =>
       type === 'checklist' || type === 'bullets' || type === 'numbered' || type === 'timeline',
   );
-  // A list that is done has nothing left to say, not even its name.
+  // A list without open items is left out, its title too.
   if (pieces.length > 0 || isList) return pieces;
   return [clean(blockName(block))].filter(Boolean);
 }
@@ -55,7 +55,7 @@ function rowPieces(segment: RowSegment, block: Block): string[] {
     case 'sum': {
       const amounts = segment.items.map(({ amount }) => amount);
       if (!amounts.some((amount) => amount.trim())) return [];
-      // What can't be counted is still to be paid.
+      // Amounts that can't be added up are listed behind the total: they are still to be paid.
       const sum = [formatTotal(sumAmounts(amounts)), ...uncounted(amounts)].join(' + ');
       return [`${clean(blockName(block)) || 'Total'} ${sum}`];
     }

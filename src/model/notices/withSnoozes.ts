@@ -14,7 +14,7 @@ export const snooze = (snoozes: Snoozes, id: string, now: Date): Snoozes => ({
   [id]: now.getTime() + SNOOZE_MINUTES * 60_000,
 });
 
-/** The reminders to come, with those that were put off for as long as their items stay open. */
+/** The reminders to come. Snoozed ones come at the end of their snooze, unless their items are done. */
 export function withSnoozes(
   desired: readonly DesiredReminder[],
   data: NoteData,

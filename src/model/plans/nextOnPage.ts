@@ -3,7 +3,7 @@ import { visibleText } from '@/model/text/inlineMarks';
 import { pageTimeline, rowAfter, rowMinutes } from './timelineMinutes';
 import { pageTime } from './timelineTime';
 
-/** The row of its timeline that comes next on a page of today. */
+/** The next row in the timeline of a page of today. */
 export function nextRow(
   page: Page,
   rows: readonly TimelineRow[],
@@ -15,8 +15,8 @@ export function nextRow(
 }
 
 /**
- * What comes next on a page of today, for whoever sees it from outside; empty when nothing does. Of
- * a locked page nothing is told.
+ * What comes next on a page of today, for widgets and notices. Empty when nothing does, and for a locked
+ * page.
  */
 export function nextOnPage(data: NoteData, page: Page, now: Date): string {
   const rows = page.locked ? null : pageTimeline(data, page);

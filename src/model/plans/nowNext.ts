@@ -5,10 +5,10 @@ import { readWhen } from '@/model/time/readWhen';
 import { timelineKind } from '@/model/time/timeLabels';
 import { rowAfter, rowAt, timelineMinutes } from './timelineMinutes';
 
-/** After the last row, the timeline is taken to be over once it began this many minutes ago. */
+/** How long the last row of a timeline lasts, in minutes. */
 export const LAST_ROW_MINUTES = 180;
 
-/** Where the day stands in a timeline; rows are named by their index. */
+/** The present and the next row of a timeline, by index. */
 export type NowNext = {
   readonly now: number | null;
   readonly next: number | null;
@@ -18,8 +18,8 @@ export type NowNext = {
 };
 
 /**
- * Null for a timeline of days or recording times, or without any time. `minute` is where the day stands,
- * beyond 1440 after midnight.
+ * Null for a timeline of days or recording times, or without any time. `minute` is the present minute of
+ * the timeline's day, beyond 1440 after midnight.
  */
 export function timelineNow(
   labels: readonly string[],
@@ -51,7 +51,8 @@ const upcoming = (index: number, minutes: number | null, current: number) =>
 /** untilText(65) // 'in 1 hr 5 min' */
 export function untilText(minutes: number): string {
   const whole = Math.max(1, Math.round(minutes));
-  const [hours, rest] = [Math.floor(whole / 60), whole % 60];
+  const hours = Math.floor(whole / 60);
+  const rest = whole % 60;
   if (hours === 0) return `in ${rest} min`;
   return rest === 0 ? `in ${hours} hr` : `in ${hours} hr ${rest} min`;
 }
@@ -70,7 +71,7 @@ export function nowAppliesToday(block: Block, page: Page | undefined, dayKey: Da
   return date?.from && date.start === dayKey ? { applies, startHint: date.from } : { applies };
 }
 
-/** Whether a segment tells of this day: under "Tomorrow:" stands the next day's timeline. */
+/** Whether a segment is about this day: a timeline under "Tomorrow:" is about the next one. */
 export function isOnDay(
   block: Block,
   page: Page | undefined,

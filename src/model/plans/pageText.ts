@@ -98,7 +98,7 @@ const bulletLines = (items: readonly Pick<ListItem, 'text'>[]) =>
 
 const sideLines = (side: ColumnSide) => [`${side.title}:`, ...bulletLines(side.items)];
 
-/** Fills each column up with spaces, so that the next one begins in line. */
+/** Pads each column with spaces, so that the next one is aligned. */
 function inColumns(rows: readonly (readonly string[])[]): string[] {
   const widths = (rows[0] ?? []).map((_, column) =>
     Math.max(...rows.map((cells) => cells[column]?.length ?? 0)),

@@ -33,7 +33,7 @@ type PushedRow = {
   readonly isLate: boolean;
 };
 
-/** Moves the timed rows from one row on to later, each written as it was before. */
+/** Delays the timed rows from `firstIndex` on. Each label keeps its style, such as "9 AM" or "09:00". */
 export function pushTimeline(
   rows: readonly TimelineRow[],
   firstIndex: number,
@@ -56,13 +56,13 @@ export function pushTimeline(
       const to = isLate ? label : row.label;
       return { index, from: row.label, to, moved: to !== row.label };
     }),
-    // A night that went on after midnight before needs no other day.
+    // Only a push that itself crosses midnight needs another day, not a timeline that already did.
     crossesMidnight:
       minutes.every((at) => (at ?? 0) < DAY) && written.some(({ at }) => (at ?? 0) >= DAY),
   };
 }
 
-/** The rows with the labels they had before the push, wherever these are still as it left them. */
+/** Undoes a push: restores each label, unless the user has changed it since. */
 export function takeBackPush(
   rows: readonly TimelineRow[],
   before: readonly TimelineRow[],

@@ -34,7 +34,7 @@ export function sunDay(dayKey: DayKey, latitude: number, longitude: number): Sun
 }
 
 /**
- * The moments in the morning and evening at which the sun stands so many degrees from the zenith, by
+ * The moments in the morning and evening at which the sun stands `zenith` degrees from the zenith, by
  * the General Solar Position Calculations of the NOAA.
  */
 function sunAt(zenith: number, dayKey: DayKey, latitude: number, longitude: number): Span | null {

@@ -9,7 +9,7 @@ const HALF_DAY = 720;
 export const DAY = 1440;
 const NIGHT_ENDS = 6 * 60;
 
-/** These settle the half of the day; only a bare "1:30" is open to either. */
+/** Words that say which half of the day is meant. A bare "1:30" can be in either. */
 const HALF_NAMED_RE = /am|pm|a\.m\.|p\.m\.|noon|midday|midnight/i;
 const LEADING_ZERO_RE = /^\s*0\d/;
 
@@ -21,7 +21,7 @@ function leadingMinutes(label: string): number | null {
   return time && time.hours * 60 + time.minutes;
 }
 
-/** As every settled time is written. */
+/** Two digits for the hour, as in every settled time. */
 const TWO_DIGITS_RE = /^\s*\d\d[:.]\d\d/;
 
 /** Whether a timeline is written on the 24-hour clock: one label can show it, or all of them together. */
@@ -76,7 +76,7 @@ export const rowMinutes = (rows: readonly Pick<TimelineRow, 'label'>[], after?: 
     after,
   );
 
-/** The time of day of such minutes. */
+/** The time of day for minutes as `timelineMinutes` counts them. */
 export function clockTimeAt(minutes: number): ClockTime {
   const inDay = ((minutes % DAY) + DAY) % DAY;
   return { hours: Math.floor(inDay / 60), minutes: inDay % 60 };
@@ -134,7 +134,7 @@ export function pageTimelineRef(data: NoteData, page: Page): TimelineRef | null 
   return null;
 }
 
-/** The same, but only the first timeline of each note is looked at. */
+/** Like `pageTimelineRef`, but looks only at the first timeline of each note. */
 export function pageTimeline(data: NoteData, page: Page): readonly TimelineRow[] | null {
   for (const block of pageBlocks(data, page.id)) {
     const first = block.segments.find((segment) => segment.type === 'timeline');

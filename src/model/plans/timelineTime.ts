@@ -4,12 +4,12 @@ import { addDays, dayKeyFor } from '@/model/time/dayKey';
 import { LAST_ROW_MINUTES, type NowApplies } from './nowNext';
 import { DAY, timelineMinutes } from './timelineMinutes';
 
-/** Where a timeline stands: the minute of its day, beyond 1440 when that goes on after midnight. */
+/** The present minute of a timeline's day, beyond 1440 when the timeline goes on after midnight. */
 export type TimelineTime = { readonly minute: number; readonly startHint?: string };
 
 /**
- * Null when the timeline is none of this moment's day. `on` tells of a day whether it is one of the
- * timeline's. A night out is still on when the next day has begun.
+ * Null when the timeline isn't for now. `on` says of a day whether the timeline is for it. After midnight,
+ * yesterday's timeline stays the present one until its rows after midnight are over.
  */
 export function timelineTime(
   labels: readonly string[],
@@ -32,7 +32,7 @@ function nightEndsAt(labels: readonly string[], after?: string): number {
   return last < DAY ? 0 : last + LAST_ROW_MINUTES;
 }
 
-/** The same for the timeline of a dated page. */
+/** `timelineTime` for the timeline of a dated page. */
 export const pageTime = ({ date }: Page, labels: readonly string[], now: Date) =>
   timelineTime(labels, now, (dayKey) => ({
     applies: date !== undefined && coversDay(date, dayKey),

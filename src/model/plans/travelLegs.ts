@@ -4,10 +4,10 @@ import { showTime } from '@/model/time/clockTime';
 import { clockTimeAt, rowMinutes } from './timelineMinutes';
 
 const EARTH_DIAMETER = 12_742_000;
-/** Places closer than this are one. */
+/** Places closer than this many metres count as one. */
 const MIN_LEG = 50;
 const MAX_WALK = 1000;
-/** Rows further apart are not one journey. */
+/** Rows more minutes apart than this are not one journey. */
 const MAX_GAP = 720;
 const SHORT_WALK_MINUTES = 10;
 const SPARE_MINUTES = 5;
@@ -103,7 +103,6 @@ export function leaveByHint(
   return stops.find((stop) => !stop.place)?.index ?? null;
 }
 
-/** The great-circle distance. */
 function distanceMetres(a: PlacePoint, b: PlacePoint): number {
   const radians = (degrees: number) => (degrees * Math.PI) / 180;
   const halfSine = (degrees: number) => Math.sin(radians(degrees) / 2) ** 2;
@@ -116,7 +115,7 @@ function distanceMetres(a: PlacePoint, b: PlacePoint): number {
 }
 
 /**
- * What a leg of so many minutes says; a short walk needs no time to leave.
+ * The texts for a leg that takes `travelMinutes`. A short walk has no time to leave by.
  *
  *     leaveByText(leg, 23) // { travel: '23 min drive', leaveBy: 'leave by 6:30' }
  */
@@ -135,7 +134,8 @@ export function leaveByText(
 }
 
 function durationText(minutes: number): string {
-  const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
+  const hours = Math.floor(minutes / 60);
+  const rest = minutes % 60;
   if (hours === 0) return `${rest} min`;
   return rest === 0 ? `${hours} hr` : `${hours} hr ${rest} min`;
 }

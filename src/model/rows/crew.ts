@@ -4,7 +4,7 @@ import { newId } from '@/model/newId';
 import type { TableRow } from '@/model/records';
 import { visibleText } from '@/model/text/inlineMarks';
 
-/** The places of the two columns. */
+/** The indexes of the two columns. */
 export type CrewColumns = { readonly name: number; readonly phone: number };
 
 const NAMES = ['name', 'names', 'who', 'person', 'people', 'crew', 'contact', 'talent'];
@@ -32,8 +32,8 @@ export function phoneOf(cell: string): string | null {
 }
 
 /**
- * The rows with somebody more, in the first empty row below the header or in a new one. Whoever is on
- * the list by name is not added again: the rows come back as they are.
+ * The rows with one more person, in the first empty row below the header or in a new one. A name that is
+ * already listed isn't added again: the rows come back as they are.
  */
 export function addCrew(
   rows: readonly TableRow[],
@@ -42,7 +42,7 @@ export function addCrew(
 ): readonly TableRow[] {
   const [, ...body] = rows;
   const wanted = name.trim().toLowerCase();
-  // A row without a name is not that of everybody who has none.
+  // Without a name two people can't be the same.
   const isListed = body.some(({ cells }) => shown(cells[columns.name]).toLowerCase() === wanted);
   if (wanted !== '' && isListed) return rows;
 

@@ -13,7 +13,7 @@ export const LIST_KIND_LABELS: Readonly<Record<ListKind, string>> = {
 };
 
 /**
- * By this text two items are the same. Blank items have none.
+ * Items with the same key count as duplicates. Blank items have none.
  *
  *     itemKey('  Oat   **milk**!') // 'oat milk'
  */

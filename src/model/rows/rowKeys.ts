@@ -33,7 +33,7 @@ function findRow(segments: readonly Segment[], segId: string, rowId: string): Pl
 
 const withoutRow = ({ list, row }: Place) => list.put(list.rows.filter((other) => other !== row));
 
-/** What the right column is called from the start makes room for a name of its own. */
+/** Selects the right column's default title, so that typing replaces it. */
 const titleToType = ({ right: { title } }: ColumnsSegment) => ({
   from: title === COLUMN_TITLES.right ? 0 : title.length,
   end: title.length,
@@ -52,7 +52,7 @@ export function returnInRow(
 
   if (rowIsEmpty(row)) {
     if (segment.type === 'columns') {
-      // The left column leads to the right one, and an empty item stays for whoever comes back.
+      // The left column leads to the right one. The empty item stays, to go on with later.
       return sideOf(segment, itemId) === 'left'
         ? { segments, focus: focusKeys.columnTitle(segId, 'right'), ...titleToType(segment) }
         : writeBelow(segments, segId);
@@ -68,7 +68,7 @@ export function returnInRow(
   const longer = list.put(insertAt(list.rows, [next], index + 1));
   return {
     segments: segments.with(at, longer),
-    focus: list.kind === 'timeline' ? focusKeys.label(next.id) : list.keyOf(next),
+    focus: list.kind === 'timeline' ? focusKeys.label(next.id) : list.focusKey(next),
   };
 }
 
@@ -94,7 +94,7 @@ export function backspaceEmptyRow(
   if (neighbour) {
     return {
       segments: segments.with(at, withoutRow(place)),
-      focus: list.keyOf(neighbour),
+      focus: list.focusKey(neighbour),
       end: neighbour.text.length,
     };
   }
@@ -128,7 +128,7 @@ export function splitItem(
         ];
   return {
     segments: segments.with(at, list.put(list.rows.toSpliced(index, 1, first, second))),
-    focus: list.keyOf(second),
+    focus: list.focusKey(second),
     end: 0,
   };
 }
@@ -146,7 +146,7 @@ export function joinItem(
   const joined = { ...before, text: before.text + row.text };
   return {
     segments: segments.with(at, list.put(list.rows.toSpliced(index - 1, 2, joined))),
-    focus: list.keyOf(before),
+    focus: list.focusKey(before),
     end: before.text.length,
   };
 }

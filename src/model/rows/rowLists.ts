@@ -3,13 +3,13 @@ import type { ColumnsSegment, Row, RowKind, Segment } from '@/model/records';
 import { withRows } from '@/model/rows/segmentRows';
 import { focusKeys } from '../notes/focusKeys';
 
-/** Rows that stand under each other and are written as one list. */
+/** One view of rows in a list segment and in a column, in which keys work alike. */
 export type RowList = {
   readonly kind: RowKind;
   readonly rows: readonly Row[];
-  /** The name of the field that holds the text of a row. */
-  keyOf(row: Row): string;
-  /** The segment with other rows in their place. */
+  /** The focus key of a row's text field. */
+  focusKey(row: Row): string;
+  /** The segment with these rows instead. */
   put(rows: readonly Row[]): Segment;
 };
 
@@ -22,7 +22,7 @@ export function rowListAround(segment: Segment, rowId: string): RowList | null {
     return {
       kind: segment.type,
       rows: segment.items,
-      keyOf: (row) => focusKeys.item(row.id),
+      focusKey: (row) => focusKeys.item(row.id),
       put: (rows) => withRows(segment, rows),
     };
   }
@@ -32,7 +32,7 @@ export function rowListAround(segment: Segment, rowId: string): RowList | null {
   return {
     kind: 'bullets',
     rows: side.items,
-    keyOf: (row) => focusKeys.columnItem(segment.id, row.id),
+    focusKey: (row) => focusKeys.columnItem(segment.id, row.id),
     put: (items) => (items === side.items ? segment : { ...segment, [name]: { ...side, items } }),
   };
 }

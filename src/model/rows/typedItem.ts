@@ -3,14 +3,14 @@ import type { ListKind, ListSegment } from '@/model/records';
 import { readMark } from '@/model/text/listMarks';
 import { setListKind } from './listSegments';
 
-/** What a row of a list says without the mark typed in front of it. */
+/** A list item without the mark that was typed in front of it. */
 export type TypedItem = {
   readonly text: string;
   /** Absent unless a box was typed. */
   readonly done?: boolean;
 };
 
-/** A sign from the emoji keyboard or an arrow says something of its own: '✅ paid', '→ home'. */
+/** Emojis and arrows are no marks but part of the text: '✅ paid', '→ home'. */
 const TYPED_MARK_RE = /^(?:[-–—*•](?!>)|[[(]|[\da-z]+[.)])/;
 const ONLY_MARK_RE = /^(?:[-–—*•]|[-*•]?\s*\[[ xX]?\])$/;
 

@@ -23,7 +23,7 @@ export function takeTypedMark(
   if (!item || typed.length !== item.text.length + 1) return null;
   const { replaced, typed: blank } = findChange(item.text, typed);
   if (blank !== ' ') return null;
-  // Whether it is a mark shows only with a word behind it.
+  // settleTypedItem only takes off a mark that has a word behind it, so it gets an "x" there.
   const mark = typed.slice(0, replaced.start + 1);
   const read = settleTypedItem(withText(list, itemId, `${mark}x`), itemId);
   const isMark = read.items.some(({ id, text }) => id === itemId && text === 'x');

@@ -9,7 +9,7 @@ const LONGEST = 120;
 /** How much is shown before the word that was found. */
 const LEAD_IN = 30;
 
-/** The next letter mostly finds the same notes. */
+/** Cached: with the next letter of a query mostly the same notes are found again. */
 const foldLines = perRecord((lines: readonly string[]) => lines.map(fold));
 
 /** The line that holds one of the words, else the first one. */
@@ -45,7 +45,7 @@ function cutAround(line: string, words: readonly string[]): string {
  */
 export function rangesFor(text: string, words: readonly string[]): readonly TextRange[] {
   const folded = fold(text);
-  const found = words.flatMap((word) => placesOf(word, folded));
+  const found = words.flatMap((word) => findWord(word, folded));
   if (found.length === 0) return [];
   const origins = foldedOrigins(text);
   return found
@@ -56,7 +56,7 @@ export function rangesFor(text: string, words: readonly string[]): readonly Text
     .sort((a, b) => a.start - b.start);
 }
 
-function placesOf(word: string, folded: string): readonly TextRange[] {
+function findWord(word: string, folded: string): readonly TextRange[] {
   const places: TextRange[] = [];
   let start = folded.indexOf(word);
   while (start >= 0) {
@@ -70,7 +70,7 @@ function placesOf(word: string, folded: string): readonly TextRange[] {
 /** About as much as two lines of a phone hold. */
 const IN_SIGHT = 60;
 
-/** The same, begun later when the first match would stand where nobody sees it. */
+/** The excerpt, begun later when its first match would otherwise be cut off on a phone. */
 export function withMatchInSight({ excerpt, matches }: Excerpt): Excerpt {
   const [first] = matches;
   if (!first || first.end <= IN_SIGHT) return { excerpt, matches };

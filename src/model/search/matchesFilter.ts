@@ -22,6 +22,6 @@ const TESTS: Readonly<Record<KindFilter, (block: Block) => boolean>> = {
   pinned: ({ pinned }) => pinned === true,
 };
 
-/** Whether a note is of that kind. None is of an unknown one. */
+/** Whether the note passes the filter. None passes an unknown one. */
 export const matchesFilter = (block: Block, filter: string): boolean =>
   Object.hasOwn(TESTS, filter) && TESTS[filter as KindFilter](block);

@@ -12,7 +12,7 @@ const rowText = (row: Row) =>
     .filter((text) => text.trim())
     .join(' ');
 
-/** What of a segment can be found, as a person reads it. */
+/** The searchable texts of a segment, as the screen shows them. */
 export function segmentStrings(segment: Segment): readonly string[] {
   if (isRowSegment(segment)) return segment.items.map(rowText);
   switch (segment.type) {
@@ -36,7 +36,7 @@ const readBody = (block: Block): readonly string[] =>
   block.segments.flatMap(segmentStrings).filter(isWritten);
 
 export type NoteText = {
-  /** Title and body, folded, each line on its own. */
+  /** Title and body, without case and accents, each line on its own. */
   readonly folded: string;
   /** Where the title ends in it. */
   readonly titleEnd: number;
@@ -48,22 +48,22 @@ function readNote(block: Block): NoteText {
   return { folded: title && body ? `${title}\n${body}` : title + body, titleEnd: title.length };
 }
 
-/** Like `perRecord`, for what holds times: each clock writes them in its own way. */
+/** Like `perRecord`, but with a cache for each clock format, since the texts hold times. */
 function perClock<R extends object, T>(make: (record: R) => T): (record: R) => T {
-  const made: Readonly<Record<ClockPref, (record: R) => T>> = {
+  const caches: Readonly<Record<ClockPref, (record: R) => T>> = {
     '12': perRecord(make),
     '24': perRecord(make),
   };
-  return (record) => made[clockPref()](record);
+  return (record) => caches[clockPref()](record);
 }
 
-/** What stands under the title of a note, without blank lines: for the few notes that are shown. */
+/** The lines of a note below its title, without blank ones. */
 export const bodyLines = perClock(readBody);
 
-/** What can be found in a note. It is read once, however often it is searched. */
+/** The searchable text of a note, cached until the note changes. */
 export const noteText = perClock(readNote);
 
-/** What can be found in any of the notes: one long text is searched faster than many short ones. */
+/** The searchable text of all these notes: one long text is searched faster than many short ones. */
 export const textOfAll = perClock((notes: readonly Block[]) =>
   notes.map((note) => noteText(note).folded).join('\n'),
 );

@@ -14,13 +14,13 @@ export type NoteHit = Excerpt & {
   readonly score: number;
 };
 
-/** What stands on a page is found there, and the line a moved note left behind says nothing of it. */
+/** Without notes on pages, which `searchPages` finds, and without the stubs of moved notes. */
 const dayNotes = recordsWhere((block: Block) => !block.pageId && !block.movedTo);
 
-/** The notes of each day as they were last listed, to give the same list again. */
+/** The last result of `byDay`. A day with the same notes keeps its list, and `textOfAll` its cache. */
 let lastDays: ReadonlyMap<string, readonly Block[]> = new Map();
 
-/** The latest day first. A search that finds enough there never looks at the others. */
+/** The notes by day, the latest day first: a search that finds enough there skips the others. */
 const byDay = perRecord((notes: readonly Block[]): readonly (readonly Block[])[] => {
   const days = new Map<string, Block[]>();
   for (const note of notes) {

@@ -21,7 +21,7 @@ const latestFirst = perRecord((pages: NoteData['pages']) =>
   Object.values(pages).sort((a, b) => b.updatedAt - a.updatedAt),
 );
 
-/** What is written on a locked page isn't found. */
+/** None of a locked page, whose notes aren't searched. */
 const notesOn = (data: NoteData, { id, locked }: Page) => (locked ? [] : pageBlocks(data, id));
 
 /** The pages with every word of the query on them: first those found by their title, then the latest. */
@@ -53,10 +53,10 @@ function holdsAll(data: NoteData, page: Page, words: readonly string[]): boolean
   );
 }
 
-/** The line to show of a page, and the note it stands in. */
+/** The excerpt to show for a page, and the note it is from. */
 function findOn(data: NoteData, page: Page, words: readonly string[]): Omit<PageHit, 'page'> {
   const { subtitle, locked } = page;
-  // The lists of pages keep it back as well.
+  // A locked page's subtitle is kept secret, as in the lists of pages.
   if (locked) return { excerpt: '', matches: [] };
   const holdsOne = (folded: string) => words.some((word) => folded.includes(word));
   if (holdsOne(headOf(page).subtitle)) return excerptOf(subtitle, words);
@@ -74,8 +74,8 @@ const allLines = (block: Block) => {
 };
 
 /**
- * The pages of a list that tell of every word of the query by what is seen of them there: their names,
- * the first words on them and the titles of their notes. Without words it is the list itself.
+ * The pages of a list in which every word of the query occurs in what the list shows of them (names, tags
+ * and first words) or in the titles of their notes. An empty query returns the list itself.
  */
 export function findPages(data: NoteData, pages: readonly Page[], query: string): readonly Page[] {
   const words = searchWords(query);
