@@ -22,7 +22,7 @@ export const dayActions = ({ read, write }: NotesAccess) => ({
   undoMoveToDay: (undo: DayMoveUndo) =>
     write({ data: undoMoveToDay(read().data, undo, Date.now()) }),
 
-  /** Removes the day; its saved notes live on in the Saved list, and those on top of Today there. */
+  /** Removes a day. Its saved notes stay in the Saved list, and its pinned and shared ones on Today. */
   deleteDay: (dayKey: DayKey) => {
     const { data, settings } = read();
     const now = Date.now();

@@ -13,7 +13,7 @@ import type { NotesAccess, NotesState } from './notesState';
 
 type Left = { readonly data: NoteData; readonly undo: readonly SmartFormatUndo[] };
 
-/** The notes once that one is left: tidied and, in the segments edited, formatted. */
+/** The notes after the user leaves one of them: it is tidied, and its edited segments are formatted. */
 export function leaveNote(
   { data, settings }: Pick<NotesState, 'data' | 'settings'>,
   id: string,
@@ -27,7 +27,7 @@ export function leaveNote(
 
 /** What happens to a note when the user leaves it. */
 export const editingActions = ({ read, write }: NotesAccess) => ({
-  /** Settles the times typed in these rows. Call it before `finishEditing`. */
+  /** Completes the times typed in these rows. Call it before `finishEditing`. */
   settleTypedTimes: (id: string, typed: ReadonlySet<string>, now: Millis) => {
     const { data } = read();
     const block = own(data.blocks, id);
@@ -37,8 +37,8 @@ export const editingActions = ({ read, write }: NotesAccess) => ({
   },
 
   /**
-   * Removes a note in which nothing was written; any other is tidied and, in the segments edited,
-   * formatted. Returns what `undoSmartFormat` needs to bring the typed text back.
+   * Removes a note in which nothing was written. Tidies any other, and formats its edited segments. Returns
+   * what `undoSmartFormat` needs to bring the typed text back.
    */
   finishEditing: (id: string, editedSegIds: readonly string[]): readonly SmartFormatUndo[] => {
     const { data, settings } = read();
@@ -70,6 +70,6 @@ const smartOptions = ({ smartBold, linkPreviews, smartTitles, smartOff }: Settin
   now: Date.now(),
 });
 
-/** Whether the note repeats, or other devices may know it. */
+/** Whether a removed note could return: because it repeats, or from other devices. */
 const mayComeBack = ({ scheduleId, createdAt }: Block, { syncLastAt }: Settings) =>
   Boolean(scheduleId) || (syncLastAt !== null && createdAt <= syncLastAt);

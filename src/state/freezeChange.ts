@@ -2,8 +2,8 @@ import { changesSinceCopy } from '@/model/layeredMap';
 import type { NotesState } from './notesState';
 
 /**
- * Freezes what a change brought in, so that code that changes a record in place fails at once. What
- * was in the store before is frozen already and isn't walked again.
+ * Freezes the new records of a change, so that code that mutates a record fails at once. Records that were in
+ * the store before are frozen already and are skipped.
  */
 export function freezeChange({ data, settings }: NotesState): void {
   freezeNew(data);
@@ -12,7 +12,7 @@ export function freezeChange({ data, settings }: NotesState): void {
 
 function freezeNew(value: unknown): void {
   if (typeof value !== 'object' || value === null) return;
-  // A map in layers refuses changes by itself, and what lies under them is frozen already.
+  // A layered map can't be mutated anyway, and the records below its changes are frozen already.
   const part = changesSinceCopy(value) ?? value;
   if (Object.isFrozen(part)) return;
   Object.freeze(part);

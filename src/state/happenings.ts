@@ -1,30 +1,30 @@
 import type { Block } from '@/model/records';
 
-/** What a person does, and what those who listen need to know of it. */
+/** The user's actions as events, each with its arguments. */
 type Happenings = {
-  /** An item of a checklist: in its note, on a widget, in a notification. */
+  /** The user ticked an item of a checklist: in its note, on a widget or in a notification. */
   ticked: readonly [note: Block, before: Block];
-  /** That tick was the last one its note had left. */
+  /** That tick completed the note's checklist. */
   listFinished: readonly [note: Block];
   editBegun: readonly [blockId: string];
-  /** The note is settled by then, and gone when nothing was written in it. */
+  /** Comes after the note was tidied, or removed because it was empty. */
   editEnded: readonly [blockId: string];
-  /** Somebody new has seen the introduction, or skipped it. */
+  /** A new user has seen the introduction, or skipped it. */
   introduced: readonly [];
-  /** By the "Undo" of a toast. */
+  /** The user tapped "Undo" in a toast. */
   undone: readonly [what: 'deletion' | 'smartFormat'];
-  /** A finger pulls a list so many points beyond its top, and at 0 it is back there. */
+  /** The user pulls a list this many points beyond its top; 0 when it is back there. */
   pulled: readonly [distance: number];
-  /** The finger is gone, or something else took the list from it. */
+  /** The pull ended: the user lifted the finger, or another gesture took over. */
   letGo: readonly [distance: number];
-  /** The squiggle after the application's name. */
+  /** The user tapped the squiggle after the application's name. */
   squiggleTapped: readonly [];
   screenOpened: readonly [path: string];
-  /** They left the application on an earlier day. A note they left open is dealt with by then. */
+  /** The user comes back on a later day. Comes after a note that they had left open was closed. */
   cameNextDay: readonly [];
-  /** A finger, or a mouse, came down anywhere. */
+  /** A finger or the mouse was pressed anywhere. */
   touched: readonly [];
-  /** The screen in front goes on paper, until it is told that it is done. */
+  /** Printing of the current screen begins (true) or is done (false). */
   printed: readonly [isPrinting: boolean];
 };
 
@@ -46,13 +46,13 @@ const listeners: { [Name in keyof Happenings]: Set<Listener<Name>> } = {
   printed: new Set(),
 };
 
-/** Call it where a person does the thing, and not where its consequences show. */
+/** Emits an event. Call it where the user's action is handled, not where its effects are shown. */
 export function tellOf<Name extends keyof Happenings>(name: Name, ...about: Happenings[Name]) {
   for (const listener of listeners[name]) listener(...about);
 }
 
 /**
- * Hears of what a person does, until the returned function is called.
+ * Calls the listener at each event, until the returned function is called.
  *
  *     const stop = hearOf('listFinished', ({ title }) => cheer(title));
  */

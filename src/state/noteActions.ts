@@ -20,18 +20,18 @@ export const noteActions = ({ read, write }: NotesAccess) => {
   const changeData = (change: (data: NoteData) => NoteData) => write({ data: change(read().data) });
   const changeBlock = (id: string, change: (block: Block) => Block) =>
     changeData((data) => updateBlock(data, id, change, Date.now()));
-  /** Changes what the note says, and not just how the user keeps it. */
-  const changeWords = (id: string, change: (data: NoteData) => NoteData) => {
+  /** Changes the note's content, unless it is shared with the user only to read. */
+  const changeContent = (id: string, change: (data: NoteData) => NoteData) => {
     if (allowNoteChange(read().data, id)) changeData(change);
   };
 
   return {
-    /** Takes in what comes from elsewhere, also for what is shared only to read. */
+    /** Applies changes from elsewhere, such as sync or the owner of a shared note, without asking. */
     changeNotes: changeData,
 
     /**
-     * Ticks items for a person: in their note, on a widget, in a notification. What is shared only to
-     * read stays as it is without a word: where they tick, this application may not be on screen.
+     * Ticks items for the user: in a note, on a widget or in a notification. Silently skips notes that are
+     * shared only to read, as the application may not be on screen to say so.
      */
     tickItems: (ticks: readonly Tick[]) => {
       const { data } = read();
@@ -45,31 +45,31 @@ export const noteActions = ({ read, write }: NotesAccess) => {
       changeData((data) => insertBlock(data, block, index)),
 
     setTitle: (id: string, title: string) =>
-      changeWords(id, (data) => {
+      changeContent(id, (data) => {
         const change = (block: Block) => (block.title === title ? block : { ...block, title });
         return updateBlock(data, id, change, Date.now());
       }),
 
     setSegment: (id: string, segId: string, change: (segment: Segment) => Segment) =>
-      changeWords(id, (data) => updateSegment(data, id, segId, change, Date.now())),
+      changeContent(id, (data) => updateSegment(data, id, segId, change, Date.now())),
 
     setSegments: (id: string, change: (segments: readonly Segment[]) => readonly Segment[]) =>
-      changeWords(id, (data) => updateSegments(data, id, change, Date.now())),
+      changeContent(id, (data) => updateSegments(data, id, change, Date.now())),
 
     togglePinned: (id: string) =>
       changeBlock(id, (block) =>
         block.pageId || block.movedTo ? block : { ...block, pinned: !block.pinned },
       ),
 
-    /** A note that stands nowhere but in the Saved list stays saved: it would be lost. */
+    /** A note that is only in the Saved list stays saved, or it would be lost. */
     toggleSaved: (id: string) =>
       changeBlock(id, (block) =>
         block.saved && block.standalone ? block : { ...block, saved: !block.saved },
       ),
 
     /**
-     * Returns what `restoreBlock` needs to bring the note back. A note that somebody shared can be let
-     * go, but one on their page can't be taken from it.
+     * Returns what `restoreBlock` needs to bring the note back. The user may delete a note that was shared
+     * with them only to read, but not a note on a page that was.
      */
     deleteBlock: (id: string): BlockSnapshot | null => {
       const { data, settings } = read();

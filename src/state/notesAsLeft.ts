@@ -5,8 +5,8 @@ import { useNotes } from './useNotes';
 import { useUI } from './useUI';
 
 /**
- * The notes as they will be once the open one is left. Many write a list and put the phone away: what
- * stands there as typed text is already a list to whatever reminds of its items.
+ * The notes as they will be after the user leaves the open one. Many users write a list and put the phone
+ * away without leaving the note. Reminders and widgets must already see a list, not the typed text.
  */
 export function notesAsLeft(): NoteData {
   const notes = useNotes.getState();

@@ -3,7 +3,7 @@ import type { SavedState } from '@/model/savedState';
 import { DEFAULT_SETTINGS } from '@/model/settings';
 
 export type NotesState = SavedState & {
-  /** The stored notes and settings are in. */
+  /** Whether the stored notes and settings have been loaded. */
   readonly hydrated: boolean;
   /** Why the stored notes can't be opened. */
   readonly openFailed: 'newer' | 'unavailable' | null;
@@ -18,9 +18,9 @@ export const START_STATE: NotesState = {
   saveFailed: false,
 };
 
-/** What the actions of one topic need of the store. */
+/** The store, as the actions see it. */
 export type NotesAccess = {
   read(): NotesState;
-  /** Replaces these fields in one step. Nobody is told when each of them is what it was. */
+  /** Replaces these fields in one step. If none of them differs, subscribers aren't called. */
   write(change: Partial<NotesState>): void;
 };

@@ -1,13 +1,13 @@
 import { type ToastSpec, UNDO_TOAST_MS, useUI } from './useUI';
 
 /**
- * Says what has just happened, with a way back.
+ * Shows a toast about what has just happened, with "Undo".
  *
  *     offerUndo('Moved to tomorrow', () => undoMoveToDay(undo));
  */
 export function offerUndo(message: string, undo: () => void, look?: Partial<ToastSpec>): void {
   const { toast: before, showToast } = useUI.getState();
-  // One deletion cuts the Undo of another short. Whoever takes it back may want the other one, too.
+  // A second deletion replaces the toast of the first. After its Undo, offer the first one again.
   const isNext = look?.kind === 'delete' && before?.kind === 'delete';
   showToast({
     kind: 'info',

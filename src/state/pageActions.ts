@@ -72,7 +72,7 @@ export const pageActions = ({ read, write }: NotesAccess) => {
       return copied?.pageId ?? null;
     },
 
-    /** How a page looks and where it is filed is up to each reader, and what it says isn't. */
+    /** A reader of a shared page may change its look and folder for themselves, but not its texts. */
     updatePage: (pageId: string, patch: Partial<Page>) => {
       const hasWords = 'title' in patch || 'subtitle' in patch;
       if (hasWords && !allowPageChange(read().data, pageId)) return;

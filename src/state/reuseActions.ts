@@ -74,7 +74,7 @@ export const reuseActions = ({ read, write }: NotesAccess) => ({
     return added.blockId;
   },
 
-  /** Lets an open item of a day past be: it is neither offered again, nor does it remind. */
+  /** Dismisses an open item of a past day: it is no longer offered, and its reminders stop. */
   letGoOfLooseEnd: (looseEnd: LooseEnd) => {
     const { data, settings } = read();
     write({ settings: withHandled(settings, [looseEnd], data, todayKey()) });

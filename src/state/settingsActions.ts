@@ -9,13 +9,13 @@ import { DEFAULT_SETTINGS, type Settings } from '@/model/settings';
 import type { NotesAccess } from './notesState';
 
 export const settingsActions = ({ read, write }: NotesAccess) => ({
-  /** Lays the patch over the settings. A setting that is a record or list is replaced whole. */
+  /** Applies the patch to the settings. A setting that is a record or list is replaced as a whole. */
   updateSettings: (patch: Partial<Settings>) =>
     write({ settings: applyPatch(read().settings, patch) }),
 
   /**
-   * Takes in the notes as merged with a backup, and the settings the backup carried. Collections and
-   * progress are merged; the preferences that differ are returned, for the user to decide.
+   * Stores the notes, already merged with those of a backup, and merges the backup's settings. Only collections
+   * and progress are merged. Returns the preferences that differ, for the user to decide.
    */
   importBackup: (data: NoteData, backupSettings?: unknown): CleanSettings => {
     const { settings } = read();
@@ -32,14 +32,14 @@ export const settingsActions = ({ read, write }: NotesAccess) => ({
     return preferencesFrom(settings, restored);
   },
 
-  /** Removes every note, day and page from this device; others keep theirs. */
+  /** Removes every note, day and page from this device only. */
   clearNotes: () => write({ data: EMPTY_DATA }),
 
-  /** Starts anew, but as the same installation, whose backups are still there. */
+  /** Resets notes and settings. It stays the same installation, whose backups still exist. */
   resetAll: () => {
     const { installedAt, syncDevice, lastBackupAt } = read().settings;
     write({ data: EMPTY_DATA });
-    // Only now: of every shared note that goes, the settings keep what it said.
+    // In a second step: removing shared notes makes the store keep their last versions in the settings.
     write({ settings: { ...DEFAULT_SETTINGS, installedAt, syncDevice, lastBackupAt } });
   },
 });

@@ -4,7 +4,7 @@ import { own } from '@/model/own';
 import type { NoteData } from '@/model/records';
 import { tellOf } from './happenings';
 
-/** Tells of the items that somebody ticked between `before` and `after`, and of the lists that finished. */
+/** Emits events for the items that were ticked between `before` and `after`, and for finished lists. */
 export function tellOfTicks(before: NoteData, after: NoteData, ticks: readonly Tick[]): void {
   for (const blockId of new Set(ticks.map((tick) => tick.blockId))) {
     const was = own(before.blocks, blockId);

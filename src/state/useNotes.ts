@@ -22,7 +22,7 @@ const makeActions = (access: NotesAccess) => ({
 
 export type NotesStore = NotesState & ReturnType<typeof makeActions>;
 
-/** Another store, for whoever needs several devices at once. */
+/** Makes a store. The application has one; tests make one for each device. */
 export function createNotes() {
   const notes = create<NotesStore>()((set, get) => ({
     ...START_STATE,
@@ -35,7 +35,7 @@ export function createNotes() {
         }),
     }),
   }));
-  // Whoever changes them: the user, another device of theirs, or a widget.
+  // In a subscription, not in the actions, so that it covers every change: by the user, by sync, by a widget.
   notes.subscribe((state, before) => {
     if (before.hydrated) state.updateSettings({ shareBases: keepBases(before, state) });
   });

@@ -3,10 +3,10 @@ import type { DayKey } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 
 type ShownDay = {
-  /** The day that Today shows. It is the day before while a note of that day is still being written. */
+  /** The day that Today shows. After midnight it is still the day before while the user writes in a note. */
   readonly dayKey: DayKey;
   readonly isToday: boolean;
-  /** A new day has begun since the application was opened. */
+  /** Whether a new day has begun since the application was opened. */
   readonly turned: boolean;
 };
 

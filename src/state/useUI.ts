@@ -25,11 +25,11 @@ export type ToastSpec = {
   readonly actionLabel?: string;
   readonly onAction?: () => void;
   readonly durationMs: Millis;
-  /** Only worth saying now: it never waits, and whatever comes next takes its place. */
+  /** Only matters now: it never waits in the queue, and any next toast replaces it. */
   readonly inPassing?: boolean;
   /** Draws sparkles before the message. */
   readonly sparkle?: boolean;
-  /** The note it tells of. */
+  /** The note that the message is about. */
   readonly blockId?: string;
   /** What the user had typed, shown on that note's card while this toast is on screen. */
   readonly typed?: { readonly blockId: string; readonly text: string };
@@ -54,7 +54,7 @@ type UIValues = {
   readonly queued: readonly ToastSpec[];
   /** How many sheets and dialogs lie over the screen. */
   readonly covers: number;
-  /** How far the toast reaches up from the bottom of the window; 0 without one. */
+  /** The distance from the bottom of the window to the top of the toast; 0 without one. */
   readonly toastReach: number;
 
   /** The user asked to see the first-run introduction again. */
@@ -64,24 +64,24 @@ type UIValues = {
   readonly following: readonly string[];
   /** The note whose lock tip is open. */
   readonly lockTip: string | null;
-  /** What a search led to: the note, and what was looked for in it. */
+  /** The note that the user opened from a search, and what they searched for. */
   readonly sought: { readonly blockId: string; readonly query: string } | null;
   /** Pages that the phone's current focus filter selects. */
   readonly focusPages: readonly string[];
-  /** Goes up by one whenever the file of a photo has come. */
+  /** Increments whenever the file of a photo has been downloaded. */
   readonly photosArrived: number;
 
   /** The idle screensaver is showing. */
   readonly dvd: boolean;
-  /** Every increment throws it once. */
+  /** Every increment throws confetti once. */
   readonly confetti: number;
-  /** A colour that takes the place of the theme's accent for as long as it stands here. */
+  /** Replaces the theme's accent colour while it is set. */
   readonly passingAccent: string | null;
 };
 
 type UIActions = {
   startEditing(editing: NonNullable<UIValues['editing']>, key?: string): void;
-  /** Only for those who tell of `editEnded`: sync and notices wait for it. */
+  /** Call it only together with `tellOf('editEnded')`: sync and notices wait for that event. */
   stopEditing(): void;
   requestFocus(key: string, selection?: TextSelection, visible?: boolean): void;
   clearPendingFocus(): void;
@@ -90,9 +90,9 @@ type UIActions = {
   markEdited(segmentId: string): void;
   showToast(spec: Omit<ToastSpec, 'id'>): void;
   dismissToast(id: number): void;
-  /** Says that a sheet or a dialog is open, until the returned function is called. */
+  /** Call it when a sheet or dialog opens, and the returned function when it closes. */
   cover(): () => void;
-  /** Takes back every toast, with what it offers. */
+  /** Removes all toasts, also the waiting ones. */
   clearToasts(): void;
   setKeyboardHeight(height: number): void;
   setPicker(picker: UIValues['picker']): void;
@@ -126,8 +126,8 @@ const START: UIValues = {
 };
 
 /**
- * What many screens share for the moment and nobody saves: editing and focus, the toasts, and the
- * counters through which one part sets off an effect that another draws.
+ * State that many screens share and that is never saved: editing and focus, the toasts, and counters that
+ * trigger an effect which another component draws.
  *
  *     const toast = useUI((ui) => ui.toast);
  *     useUI.setState((ui) => ({ confetti: ui.confetti + 1 }));
@@ -159,7 +159,7 @@ export const useUI = create<UIState>()((set, get) => {
 
     clearPendingFocus: () => set({ pendingFocus: null }),
 
-    // A field that takes the keyboard closes the block picker, which stands in its place.
+    // The block picker is in the place of the keyboard, so it closes when a field takes the keyboard.
     setFocused: (key) => set(key ? { focusedKey: key, picker: null } : { focusedKey: key }),
 
     setSelection: (selection) => set({ selection }),
@@ -205,15 +205,15 @@ export const useUI = create<UIState>()((set, get) => {
 });
 
 /**
- * A playful line never interrupts, and only another deletion may cut the Undo of a deletion short.
- * Any other toast takes the place of the one on screen.
+ * Whether the next toast must wait for the current one. A playful one always waits, and only another deletion
+ * may replace the Undo of a deletion. Any other toast is shown at once.
  */
 function waitsFor(current: ToastSpec | null, next: ToastSpec): boolean {
   if (!current || current.inPassing) return false;
   return next.kind === 'fun' || (current.kind === 'delete' && next.kind !== 'delete');
 }
 
-/** What waits comes in order, but a playful line doesn't come over a sheet or a question. */
+/** Takes the next toast from the queue. Playful ones wait while a sheet or a dialog is open. */
 function nextToast({ queued, covers }: UIState): Pick<UIState, 'toast' | 'queued'> {
   const next = queued.find(({ kind }) => kind !== 'fun' || covers === 0) ?? null;
   return { toast: next, queued: queued.filter((toast) => toast !== next) };

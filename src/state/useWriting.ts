@@ -4,13 +4,13 @@ import { useUI } from './useUI';
 const isWriting = () => useUI.getState().editing !== null;
 
 /**
- * Whether somebody writes, for all that only makes room for it and comes back later. They are told a moment
- * after the note has opened or closed: it never waits for them.
+ * Whether the user is writing in a note, for views that hide meanwhile. It changes in a transition, a moment
+ * after the note has opened or closed, so that the note never waits for them.
  */
 export function useWriting(): boolean {
-  const [writing, tell] = useState(isWriting);
+  const [writing, setWriting] = useState(isWriting);
   useEffect(() => {
-    const follow = () => startTransition(() => tell(isWriting()));
+    const follow = () => startTransition(() => setWriting(isWriting()));
     follow();
     return useUI.subscribe(({ editing }, before) => {
       if ((editing === null) !== (before.editing === null)) follow();

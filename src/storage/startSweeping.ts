@@ -1,7 +1,7 @@
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { every } from '@/platform/clock/every';
-import { whenNobodyWrites } from '@/state/whenNobodyWrites';
+import { whenNotWriting } from '@/state/whenNotWriting';
 import { sweepDeleted } from './persistence';
 import { sweepPhotos } from './photos';
 
@@ -17,7 +17,7 @@ export function startSweeping(): () => void {
   let cancel = () => {};
   const sweep = () => {
     cancel();
-    cancel = whenNobodyWrites(() => void sweepDeleted().then(() => sweepPhotos().catch(() => {})));
+    cancel = whenNotWriting(() => void sweepDeleted().then(() => sweepPhotos().catch(() => {})));
   };
   const cancelFirst = after(FIRST_MS, sweep);
   const stop = every(AGAIN_MS, sweep);

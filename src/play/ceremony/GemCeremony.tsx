@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { whenNobodyWrites } from '@/state/whenNobodyWrites';
+import { whenNotWriting } from '@/state/whenNotWriting';
 import { Celebrations } from '../effects/Celebrations';
 import { useEffects } from '../effects/effects';
 import { Ceremony } from './Ceremony';
@@ -8,7 +8,7 @@ import { Ceremony } from './Ceremony';
 export function GemCeremony() {
   const gem = useEffects(({ gemCeremony }) => gemCeremony);
   const [shown, show] = useState(gem);
-  useEffect(() => whenNobodyWrites(() => show(gem)), [gem]);
+  useEffect(() => whenNotWriting(() => show(gem)), [gem]);
   // It lies above everything, and so must what flies then.
   if (!gem || shown !== gem) return <Celebrations />;
   return (

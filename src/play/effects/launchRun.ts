@@ -1,6 +1,6 @@
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
-import { whenNobodyWrites } from '@/state/whenNobodyWrites';
+import { whenNotWriting } from '@/state/whenNotWriting';
 import { setOff } from './effects';
 
 const ODDS = 1 / 3;
@@ -15,7 +15,7 @@ export function launchRun(): () => void {
   if (Math.random() >= ODDS) return () => {};
   let stop = () => {};
   const cancel = after(DELAY_MS, () => {
-    stop = whenNobodyWrites(() => setOff('squiggleRun'));
+    stop = whenNotWriting(() => setOff('squiggleRun'));
   });
   return () => {
     cancel();

@@ -9,7 +9,7 @@ import { now } from '@/platform/clock';
 import { hearOf, tellOf } from '@/state/happenings';
 import { useShownDay } from '@/state/useShownDay';
 import { useUI } from '@/state/useUI';
-import { whenNobodyWrites } from '@/state/whenNobodyWrites';
+import { whenNotWriting } from '@/state/whenNotWriting';
 import { followToday } from '@/ui/time/followToday';
 import { onceSeen } from '@/ui/timing/onceSeen';
 import { beginDay } from './beginDay';
@@ -46,7 +46,7 @@ export function followDays(isOnToday: () => boolean): () => void {
       const awayMs = leftAt === null ? 0 : now() - leftAt;
       if (!closesOvernight({ isBlank, awayMs, restedMs: now() - touchedAt })) {
         useShownDay.setState({ isToday: false });
-        stopWaiting = whenNobodyWrites(look);
+        stopWaiting = whenNotWriting(look);
         return;
       }
       doneEditing();

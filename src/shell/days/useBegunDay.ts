@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { todayKey } from '@/model/time/dayKey';
 import { useNotes } from '@/state/useNotes';
 import { useShownDay } from '@/state/useShownDay';
-import { whenNobodyWrites } from '@/state/whenNobodyWrites';
+import { whenNotWriting } from '@/state/whenNotWriting';
 import { beginDay } from './beginDay';
 
 /** Gives Today the notes it begins with, and copies of what is set to repeat later on. */
@@ -11,7 +11,7 @@ export function useBegunDay(): void {
   useState(openToday);
   const schedules = useNotes(({ settings }) => settings.schedules);
   useLayoutEffect(() => {
-    if (schedules.length > 0) return whenNobodyWrites(() => beginDay(todayKey()));
+    if (schedules.length > 0) return whenNotWriting(() => beginDay(todayKey()));
   }, [schedules]);
 }
 

@@ -2,7 +2,7 @@ import { useNavigationState } from 'expo-router/react-navigation';
 import { type ReactNode, useEffect, useState } from 'react';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
-import { whenNobodyWrites } from '@/state/whenNobodyWrites';
+import { whenNotWriting } from '@/state/whenNotWriting';
 
 /** How many screens under the one in front stay as they were left, with their scroll position. */
 const KEPT = 6;
@@ -26,7 +26,7 @@ export function LetGo({ routeKey, children }: { routeKey: string; children: Reac
     if (!isFar) return;
     // A column of notes that is unmounted ends the edit, also one that has begun on another screen.
     let stop = after(SETTLED_MS, () => {
-      stop = whenNobodyWrites(() => setGone(true));
+      stop = whenNotWriting(() => setGone(true));
     });
     return () => stop();
   }, [isFar]);

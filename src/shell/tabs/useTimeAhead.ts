@@ -1,7 +1,7 @@
 import { startTransition, useEffect, useState } from 'react';
 import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
-import { whenNobodyWrites } from '@/state/whenNobodyWrites';
+import { whenNotWriting } from '@/state/whenNotWriting';
 
 /** Today is drawn and quiet by then. */
 const QUIET_MS: Millis = 600;
@@ -12,7 +12,7 @@ export function useTimeAhead(): boolean {
   useEffect(() => {
     const prepare = () => startTransition(() => setHasTime(true));
     let stop = after(QUIET_MS, () => {
-      stop = whenNobodyWrites(prepare);
+      stop = whenNotWriting(prepare);
     });
     return () => stop();
   }, []);

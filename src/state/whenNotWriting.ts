@@ -2,15 +2,15 @@ import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { useUI } from './useUI';
 
-/** A tap that leaves one note often opens the next, which must not move away from under the finger. */
+/** A tap that leaves one note often opens the next. Until then nothing may move under the user's finger. */
 const PAUSE_MS: Millis = 400;
 
-/** Also the title of a page is written, though no note is open. */
+/** `focusedKey` covers fields outside of notes, such as the title of a page. */
 const isWriting = ({ editing, focusedKey } = useUI.getState()) =>
   editing !== null || focusedKey !== null;
 
-/** Runs it at once, or when the note that is being written has been left. */
-export function whenNobodyWrites(run: () => void): () => void {
+/** Calls `run` at once, or a moment after the user has stopped writing. Returns a function that cancels it. */
+export function whenNotWriting(run: () => void): () => void {
   let cancel = () => {};
   if (!isWriting()) {
     run();
