@@ -42,9 +42,8 @@ const WANTED: Record<string, readonly (string | RegExp)[]> = {
     'override fun setupScheduledNotifications',
   ],
   'app/src/main/java/com/vellumary/app/MainActivity.kt': [
-    /ACTION_MAIN\)\s+\}\s+super\.onCreate\(null\)/,
-    'intent = takeFile(intent)',
-    'super.onNewIntent(takeFile(intent))',
+    /Arrivals\.onCreate\(this, savedInstanceState\)\s+super\.onCreate\(null\)/,
+    'super.onNewIntent(com.vellumary.arrivals.Arrivals.onNewIntent(this, intent))',
   ],
   'app/src/main/res/xml/widgetprovider_page.xml': [
     'android:configure="com.vellumary.app.WidgetConfigurationActivity"',
@@ -89,6 +88,7 @@ async function must(what: string, line: readonly string[], folder?: string) {
 /** Native halves that a build takes in by itself, without anybody naming them. */
 const LINKED = [
   'com.vellumary.appicon.AppIconModule',
+  'com.vellumary.arrivals.ArrivalsModule',
   'com.vellumary.contacts.PhonePickerModule',
   'expo.modules.webview.DomWebViewModule',
 ];

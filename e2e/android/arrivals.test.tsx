@@ -2,15 +2,15 @@ import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fireEvent, waitFor } from '@testing-library/react-native';
 import { act, renderRouter, screen } from 'expo-router/testing-library';
-import { ShareIntentModule } from 'expo-share-intent';
 import { openPageUrl } from '@/model/arrivals/appLinks';
+import type { IncomingShare } from '@/platform/incomingShares/types';
 import { useNotes } from '@/state/useNotes';
 import { aNote, aPage, noteData } from '@/testing/notes';
 import { PHONE_FOLDER } from './folder';
 
 const subscribed = { remove: () => {} };
 /** What the phone calls when something arrives. */
-const phone = { followLink: (_event: { url: string }) => {}, share: (_event: object) => {} };
+const phone = { followLink: (_event: { url: string }) => {}, tellOfText: () => {} };
 
 // The router's stand-in for this package hears of no link.
 Object.assign(jest.requireMock('expo-linking'), {
@@ -19,13 +19,17 @@ Object.assign(jest.requireMock('expo-linking'), {
     return subscribed;
   },
 });
-jest.mock('expo-share-intent', () => ({ ShareIntentModule: { getShareIntent: async () => '' } }));
-Object.assign(ShareIntentModule as object, {
-  addListener: (_name: string, listener: typeof phone.share) => {
-    phone.share = listener;
+
+/** Texts that the phone's own half keeps until they are taken. */
+const sharedTexts: IncomingShare[] = [];
+const arrivals = {
+  takeTexts: () => sharedTexts.splice(0),
+  addListener: (_name: string, listener: () => void) => {
+    phone.tellOfText = listener;
     return subscribed;
   },
-});
+};
+Object.assign(globalThis.expo.modules, { VellumaryArrivals: arrivals });
 
 const textsOf = () => JSON.stringify(Object.values(useNotes.getState().data.blocks));
 
@@ -38,9 +42,23 @@ it('takes links and shared texts as a phone hands them over', async () => {
 
   // As long as an article.
   const text = `${'Plum pie with cream. '.repeat(1000)}https://example.com/plum%20pie`;
-  await act(async () => phone.share({ value: { type: 'text', text, meta: { title: null } } }));
+  sharedTexts.push({ text, title: null });
+  await act(async () => phone.tellOfText());
   await fireEvent.press(await screen.findByRole('button', { name: 'Add' }));
   expect(textsOf()).toContain(`${text}"`);
+});
+
+it('shows every text that was shared before it ran, with the title of its page', async () => {
+  for (const name of ['pie', 'jam']) {
+    sharedTexts.push({ text: `https://example.com/${name}`, title: `Plum ${name}` });
+  }
+  const router = await renderRouter('./src/app');
+  for (const title of ['Plum jam', 'Plum pie']) {
+    await screen.findByLabelText(`Link: ${title}`);
+    await fireEvent.press(screen.getByRole('button', { name: 'Add' }));
+  }
+  await waitFor(() => expect(router.getPathname()).toBe('/'));
+  for (const title of ['Plum jam', 'Plum pie']) expect(textsOf()).toContain(title);
 });
 
 it('opens a page once, however often its widget is tapped', async () => {
