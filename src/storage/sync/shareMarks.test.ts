@@ -3,6 +3,7 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { applyPatch } from '@/model/applyPatch';
 import { own } from '@/model/own';
 import type { Block, ListItem, ListSegment, ShareInfo } from '@/model/records';
+import { endShare } from '@/sharing/applyDoc';
 import { withRemoved } from '@/sharing/mergeDocs';
 import { receiveDoc } from '@/sharing/receiveDoc';
 import { basesIn, knownShare, type ShareBase, withBase } from '@/sharing/shareBases';
@@ -19,7 +20,10 @@ import { knowsSame, type SyncDoc } from './syncDoc';
 const PAGE = { kind: 'page', localId: 'p' } as const;
 const aNoteOf = (id: string, words: readonly string[]) =>
   aNote(id, { pageId: 'p', segments: [aChecklist(`${id}l`, words)] });
-const START = noteData([aNoteOf('n', ['w1', 'w2', 'w3']), aNoteOf('m', ['w4'])], [aPage('p')]);
+const START = noteData(
+  [aNoteOf('n', ['w1', 'w2', 'w3']), aNoteOf('m', ['w4']), aNote('d')],
+  [aPage('p')],
+);
 
 type Device = {
   readonly name: string;
@@ -209,4 +213,31 @@ it('keeps what people share the same on all their devices, and brings these to r
     ] as const
   ).map(([by, does]) => ({ by, does, at: 1, row: 0 }));
   await fc.assert(check, { numRuns: 200, examples: [[takenOffWhileWritten, false]] });
+});
+
+it.each([
+  ['on a shared page', 'n'],
+  ['on a day', 'd'],
+])('shares a note %s on both devices, and ends that though one of them is signed out', (_, id) => {
+  vi.useFakeTimers({ toFake: ['Date'], now: 1e12 });
+  const [phone, tablet] = [start('phone', 'ann'), start('tablet', 'ann')];
+  const cloud: Cloud = new Map();
+  const item = { kind: 'note', localId: id } as const;
+  const syncBoth = () => {
+    for (const device of [phone, tablet]) {
+      vi.advanceTimersByTime(1000);
+      sync(device, cloud);
+    }
+    return [phone, tablet].map(({ notes }) => shareInfoOf(notes().data, item)?.id);
+  };
+  syncBoth();
+  const info = { id: 'own', mine: true, role: 'owner', with: [], version: 1, sent: '' } as const;
+  const sent = docHash(docFor(phone.notes().data, item));
+  phone.notes().changeNotes((data) => setShareInfo(data, item, { ...info, sent }));
+  expect(syncBoth()).toEqual(['own', 'own']);
+  phone.notes().changeNotes((data) => endShare(data, item));
+  expect([syncBoth(), syncBoth()]).toEqual([
+    [undefined, 'own'],
+    [undefined, 'own'],
+  ]);
 });
