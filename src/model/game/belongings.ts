@@ -9,7 +9,7 @@ export const changeCount = (count: number, by: number): number =>
 
 export const held = (save: GameSave, itemId: string): number => own(save.bank, itemId) ?? 0;
 
-/** The bag with more of an item, or with fewer. */
+/** The bag with `n` more of an item; a negative `n` takes some out. */
 export const add = (bank: Bank, itemId: string, n = 1): Bank => ({
   ...bank,
   [itemId]: changeCount(own(bank, itemId) ?? 0, n),
@@ -26,7 +26,7 @@ export type FoundKey = `${'item' | 'gear' | 'foe' | 'pet'}:${string}` | 'quest:d
 export const logFound = (save: GameSave, key: FoundKey): GameSave =>
   save.found.includes(key) ? save : { ...save, found: [...save.found, key] };
 
-/** Nobody owns a piece of gear twice. */
+/** Adds a piece of gear, unless it is owned already. */
 export const gainGear = (save: GameSave, gearId: string): GameSave =>
   save.owned.includes(gearId)
     ? save

@@ -19,7 +19,7 @@ export type FightSpec = {
   readonly spikes: number;
   readonly hearts: number;
   readonly hp: number;
-  /** After so long without a strike the foe hits, at the first speed of the marker. */
+  /** How long the foe waits for a strike before it hits, at the first speed of the marker. */
   readonly patienceMs: Millis;
 };
 
@@ -52,7 +52,7 @@ const HEARTS = 3;
 export const PERFECT = 0.3;
 /** The width of a spike. */
 export const SPIKE_W = 0.06;
-/** So far a zone jumps at least. Beside the widest one there is room for that on one side. */
+/** The least distance that a zone jumps. Even the widest one has room for that on one side. */
 const JUMP_GAP = 0.22;
 
 const clamp = (value: number, least: number, most: number) =>

@@ -23,8 +23,8 @@ const TICK_XP = 8;
 const TICK_COINS = 3;
 
 /**
- * What an item ticked in Crazy Style brings. It may reach the last 99 of all, so whoever calls it must ask
- * `maxed` after a new level, as after any other.
+ * What an item ticked in Crazy Style brings. It can take the last skill to 99, so callers must check `maxed`
+ * after a new level, as after any other.
  */
 export function tickBonus(save: GameSave): XpGain {
   const { w, levelUp } = gainXp(save, save.last, TICK_XP);
@@ -35,7 +35,7 @@ export function tickBonus(save: GameSave): XpGain {
 export const maxed = (save: GameSave): boolean =>
   SKILLS.every(({ id }) => levelOf(save.xp[id]) === MAX_LEVEL);
 
-/** How far somebody is within a level. Its span is 0 at the last one. */
+/** The progress within a level, whose span is 0 for the last one. */
 export function progressOf(xp: number): { level: number; into: number; span: number } {
   const level = levelOf(xp);
   if (level === MAX_LEVEL) return { level, into: 0, span: 0 };

@@ -24,7 +24,7 @@ const skill = choice(
 export type GameSkill = typeof skill.first;
 
 const plot = record({ seed: maybe(text()), at: time() });
-// A damaged one is empty, but there.
+// A damaged plot becomes an empty one.
 const farm = listOf({ read: (value) => plot.read(value) ?? plot.first });
 
 /** The whole save of the role-playing game. It travels as one value. */

@@ -43,7 +43,7 @@ export const countAction = (save: GameSave, skill: GameSkill): GameSave => ({
   last: skill,
 });
 
-/** An action that came to nothing may bring an event all the same. */
+/** The result of an action that failed. It can still bring an event. */
 export const inVain = (w: GameSave, place: PlaceId, rand: Draw): ActionResult => ({
   ...refused(w),
   ...eventDue(w, place, rand),
@@ -57,7 +57,7 @@ type Earned = {
   readonly skill: GameSkill;
   readonly xp: number;
   readonly item: string | null;
-  /** How likely a gem is beside one in a geode. */
+  /** How likely a gem is, as a factor of the odds in a geode. */
   readonly gemScale?: number;
   readonly mayFindTrinket?: boolean;
 };

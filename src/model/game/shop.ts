@@ -63,7 +63,7 @@ export function buy(save: GameSave, { id, price, kind }: ShopItem): GameSave {
   return save.owned.includes(id) ? save : gainGear(paid, id);
 }
 
-/** Sells so many of an item, or all there are. */
+/** Sells `count` of an item, or all there are. */
 export function sell(save: GameSave, itemId: string, count = 1): GameSave {
   const sold = Math.min(count, held(save, itemId));
   const { value } = itemInfo(itemId);

@@ -1,5 +1,5 @@
 import type { TimelineRow } from '@/model/records';
-import { placeOf } from '@/model/text/placesInText';
+import { findNamedPlace } from '@/model/text/placesInText';
 import { showTime } from '@/model/time/clockTime';
 import { clockTimeAt, rowMinutes } from './timelineMinutes';
 
@@ -42,7 +42,7 @@ function stopsOf(
   const minutes = rowMinutes(rows, after);
   return rows.flatMap((row, index) => {
     const at = minutes[index] ?? null;
-    return at === null ? [] : { index, at, place: placeOf(row.text, places) };
+    return at === null ? [] : { index, at, place: findNamedPlace(row.text, places) };
   });
 }
 

@@ -29,7 +29,7 @@ export const crazyStreak: Field<CrazyStreak> = {
   first: NO_STREAK,
   read: (value) => {
     const streak = anyStreak.read(value);
-    // The later one of two streaks wins, so one that can't be counted on must not name a day.
+    // A damaged count reads as 0. Without its day that streak loses against any other in a merge.
     return streak?.count === 0 ? { ...streak, last: null } : streak;
   },
 };
@@ -49,7 +49,7 @@ function joinedDays(older: CrazyStreak, later: CrazyStreak): number {
   return theyMeet ? Math.max(later.count, older.count + since) : later.count;
 }
 
-/** Whether a day was forgiven since then: nobody was there on it, so it counts for neither. */
+/** Whether a missed day was forgiven since then, which counts for neither streak. */
 const hasMissedOne = (since: DayKey, older: CrazyStreak, { last, freezeWeek }: CrazyStreak) =>
   freezeWeek !== null &&
   freezeWeek !== older.freezeWeek &&

@@ -17,7 +17,7 @@ type GemInfo = {
   readonly id: Exclude<GemId, 'wiggleton'>;
   /** Of each draw. */
   readonly odds: number;
-  /** Its glow and its glint. */
+  /** The colour of its glow and its glint. */
   readonly ink: string;
 };
 
@@ -46,6 +46,6 @@ export function drawGem(roll: number, scale = 1): FoundGem | null {
   return null;
 }
 
-/** How many of the gems in geodes somebody has: "2/6 unlocked". */
+/** How many of the gems in geodes are won: "2/6 unlocked". */
 export const gemsLabel = (won: readonly string[]): string =>
   `${GEMS.filter(({ id }) => won.includes(id)).length}/${GEMS.length} unlocked`;

@@ -41,7 +41,7 @@ export type Geode = {
   readonly event: GeodeEvent;
 };
 
-/** For so long an opened geode stays, however fast somebody taps on. */
+/** How long an opened geode stays, however fast the player goes on tapping. */
 export const REVEAL_LOCK_MS: Millis = 2500;
 
 const SHIMMER_ODDS = 1 / 12;

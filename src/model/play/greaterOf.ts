@@ -3,8 +3,8 @@ import { canonicalText } from '@/model/exchange/canonicalText';
 type Rank = readonly (string | number)[];
 
 /**
- * The one of two records that ranks higher, by the first of its measures in which they differ. Of equals each
- * device takes the same one: otherwise they would tell each other of theirs for ever.
+ * The one of two records that ranks higher, by the first of its measures in which they differ. Equal ranks
+ * are decided by the text, so that all devices pick the same record and don't go on sending each other theirs.
  */
 export function greaterOf<T>(a: T, b: T, rankOf: (record: T) => Rank): T {
   const theirs = rankOf(b);

@@ -7,7 +7,7 @@ const HYPE = [
 const HYPE_EVERY = 250;
 const [LAST] = HYPE[3];
 
-/** Further on, whoever still writes hears these in turn. */
+/** Cheers for more words than that, in turn. */
 const MORE = [
   '🎤 The words! They keep coming!',
   '🧠 Big brain hours',

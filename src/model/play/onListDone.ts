@@ -53,6 +53,6 @@ export function onListDone(
   return { ...earned, combo, levelUp: levelUp(progress, next) };
 }
 
-/** A clock that was set back since makes nobody fast. */
+/** Whether `to` follows `from` in time. It doesn't when the clock was set back in between. */
 const isWithin = (length: Millis, from: Millis, to: Millis): boolean =>
   to >= from && to - from <= length;

@@ -3,7 +3,7 @@ import { levelFor, levelUp, XP } from './crazyLevel';
 import type { CrazyProgress } from './crazyProgress';
 
 const SHINY_ODDS = 0.01;
-/** Of a tick that isn't shiny. */
+/** The odds for a tick that isn't shiny. */
 const CRIT_ODDS = 0.05;
 
 export type TickOutcome = EarnOutcome & {
@@ -13,7 +13,7 @@ export type TickOutcome = EarnOutcome & {
   readonly levelUp: number | null;
 };
 
-/** One more ticked item. Both draws of chance lie between 0 and 1. */
+/** One more ticked item. Both rolls are random numbers from 0 up to 1. */
 export function onTick(
   progress: CrazyProgress,
   now: Date,

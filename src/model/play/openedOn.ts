@@ -3,7 +3,7 @@ import { daysBetween } from '@/model/time/dayKey';
 import { weekOf } from '@/model/time/weekOf';
 import type { CrazyStreak, StreakDays } from './crazyStreak';
 
-/** The streak after the application was opened on a day: itself when that counts for nothing new. */
+/** The streak after the application was opened on a day, or the streak itself when that changes nothing. */
 export function openedOn(streak: CrazyStreak, today: DayKey): CrazyStreak {
   const { last, count, earlier } = streak;
   if (last === null) return counted(streak, today, 1);
@@ -11,7 +11,7 @@ export function openedOn(streak: CrazyStreak, today: DayKey): CrazyStreak {
   if (gap === 0) return streak;
   if (gap < 0) {
     if (!isFromAhead(streak, today)) return streak;
-    // Nothing was lost on those days, and nothing won.
+    // Takes back the days that a wrong clock counted, and goes on from the streak before them.
     return openedOn({ ...streak, last: null, count: 0, ...earlier, earlier: null }, today);
   }
   if (gap === 1) return counted(streak, today, count + 1);
@@ -29,8 +29,8 @@ const counted = (streak: CrazyStreak, last: DayKey, count: number): CrazyStreak 
 });
 
 /**
- * Whether all days of a streak lie ahead of today, so that they were counted by a wrong clock. It may as
- * well be today's that is wrong, or somebody has flown back over the date line: then it stays.
+ * Whether all days of a streak lie ahead of today, so that a wrong clock has counted them. When only some
+ * do, the clock may be wrong now, or the user has flown over the date line: then the streak stays.
  */
 function isFromAhead({ last, count, earlier }: CrazyStreak, today: DayKey): boolean {
   if (last === null || daysBetween(today, last) <= count) return false;

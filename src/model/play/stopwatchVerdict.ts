@@ -8,7 +8,7 @@ export type Verdict = {
 
 const DARE_MS: Millis = 10_000;
 
-/** What to say to somebody who tried to stop at ten seconds without looking. */
+/** What to say to a player who tried to stop at ten seconds without looking. */
 export function stopwatchVerdict(elapsed: Millis): Verdict {
   const off = Math.abs(elapsed - DARE_MS);
   return { off, line: lineFor(off) };

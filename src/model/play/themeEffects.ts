@@ -1,7 +1,7 @@
 import { own } from '@/model/own';
 
 export type ChaosMove = 'sprinkle' | 'fly' | 'bounce' | 'run' | 'float';
-/** How it feels in the hand. */
+/** The haptics that go with it. */
 export type Buzz = 'rumble' | 'patter' | 'bell' | 'boing' | 'light';
 
 export type ChaosSpec = {

@@ -3,8 +3,8 @@ import { visibleText } from './inlineMarks';
 import { holdsMoney, readAmounts, uncounted } from './money';
 
 /**
- * Says what the total of a sum leaves out though a number stands there, and what it can only add up as if
- * it were one currency. Empty when nobody has to know more.
+ * The remark beside a sum's total: the amounts it leaves out because they can't be read, and the currencies
+ * it adds up as if they were one. Usually empty.
  *
  *     aboutTotal([{ text: 'Taxi', amount: '2 x 30' }]) // 'Not in the total: Taxi 2 x 30'
  */

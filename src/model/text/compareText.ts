@@ -7,5 +7,5 @@ const names = perLocale((locale) => new Intl.Collator(locale, { sensitivity: 'ba
 /** The order of texts in the phone's language. */
 export const compareTexts = (a: string, b: string) => texts().compare(a, b);
 
-/** The same, with letter case and accents ignored. */
+/** The order of names in the phone's language, without regard to case and accents. */
 export const compareNames = (a: string, b: string) => names().compare(a, b);

@@ -1,9 +1,9 @@
 import { own } from '@/model/own';
 
-// What people write beside an amount in place of a sign, and what stands for it beside the total. Words
-// count in any case, except those in capitals: in small letters they are something else ("3 pen").
+// The symbols shown beside a total, each with the words people type for it beside an amount. Words match in
+// any case, except those in capitals: in small letters they mean something else ("3 pen").
 
-/** These stand before the number. */
+/** Symbols that stand before the number. */
 const BEFORE: Readonly<Record<string, string>> = {
   '€': 'eur euro euros ευρώ евро',
   '£': 'gbp quid pound pounds',
@@ -34,7 +34,7 @@ const BEFORE: Readonly<Record<string, string>> = {
   SAR: 'sar ر.س ريال',
 };
 
-/** And these after it. */
+/** Symbols that stand after the number. */
 const AFTER: Readonly<Record<string, string>> = {
   kr: 'kr krone kroner krona kronor krónur sek nok dkk isk',
   zł: 'pln zł zl złoty złote złotych zloty',
@@ -48,7 +48,7 @@ const AFTER: Readonly<Record<string, string>> = {
   dirhams: 'dh dhs dirham dirhams',
 };
 
-/** The codes of all others, which stand for themselves. */
+/** The codes of all other currencies, which are their own symbols. */
 const CODES =
   `AFN AMD AOA ARS AWG AZN BBD BDT BHD BIF BMD BND BSD BTN BWP BYN BZD CAD CDF CLP CRC CVE
   DJF DOP DZD ERN ETB FJD FKP GHS GIP GMD GNF GTQ GYD HKD HNL HTG IQD IRR JMD JOD KHR KMF KPW KWD KYD
@@ -72,7 +72,7 @@ const SYMBOLS = new Map<string, string>([
  *     currencySymbol('NZ$') // 'NZ$'
  */
 export function currencySymbol(typed: string): string | undefined {
-  if (typed === '¢') return undefined; // A hundred of them are one.
+  if (typed === '¢') return undefined; // 50 ¢ must not be added up as 50 whole dollars.
   if (/\p{Sc}$/u.test(typed)) return typed;
   const word = typed.replace(/\.$/, '');
   return SYMBOLS.get(word.toLowerCase()) ?? SYMBOLS.get(word);

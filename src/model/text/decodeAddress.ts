@@ -1,5 +1,5 @@
 /**
- * A piece of an address as a person would write it, or as it stands when that can't be told.
+ * A part of an address without percent encoding, or unchanged when its encoding is broken.
  *
  *     decodeAddress('my%20list.pdf') // 'my list.pdf'
  */

@@ -1,6 +1,6 @@
 /**
- * Finds the next place of a mark, or the text's end. Asked for later and later places, it looks at no
- * stretch twice, however often the mark is missing.
+ * Finds the next index of a mark from an offset on, or the text's end. The last result is cached: calls with
+ * rising offsets never search a part of the text twice, even where the mark is missing.
  */
 export function finder(text: string, mark: string | RegExp): (from: number) => number {
   let found = -1;

@@ -3,7 +3,7 @@ import { characterEnd } from './wholeCharacters';
 
 const BEYOND_ASCII_RE = /[^\0-\x7f]/;
 
-/** Letters that differ only by a stroke or by their place in a word, which the platform keeps apart. */
+/** Letters that differ only by a stroke or by their place in a word, which `normalize` doesn't unify. */
 const SAME: Readonly<Record<string, string>> = { ς: 'σ', ø: 'o', ł: 'l', đ: 'd', ħ: 'h', ŧ: 't' };
 const SAME_RE = /[ςøłđħŧ]/g;
 
@@ -20,12 +20,12 @@ export function fold(text: string): string {
   return typedLetters(small.replace(SAME_RE, (letter) => SAME[letter] ?? letter));
 }
 
-/** What is looked for: the folded words of a query, each once. */
+/** The folded words of a search query, each once. */
 export const searchWords = (query: string): string[] => [
   ...new Set(fold(query).match(/\S+/g) ?? []),
 ];
 
-/** A few hundred different characters make up all that somebody writes. */
+/** A cache by character. It stays small: a user's notes have a few hundred different ones. */
 const lengths = new Map<string, number>();
 
 function foldedLength(character: string): number {

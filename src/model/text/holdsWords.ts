@@ -3,7 +3,7 @@ import { visibleText } from './inlineMarks';
 const wordsIn = (text: string) => visibleText(text).match(/[\p{L}\p{N}]+|\S/gu) ?? [];
 
 /**
- * Whether somebody has only written on in a text: all its words are there, in their order.
+ * Whether `whole` still has all words of `part` in their order, so that `part` was only added to.
  *
  *     holdsWords('Oat milk and bread', 'Milk') // false: it was "milk"
  *     holdsWords('Milk and bread', 'Milk') // true

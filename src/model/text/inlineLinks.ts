@@ -36,7 +36,7 @@ const ADDRESS_TAP_RE = new RegExp(
 
 /** Booking codes, serial numbers and the like: capitals with digits, or a long number. */
 export const CODE_RE = new RegExp(
-  // Shifts from 9AM-5PM are none.
+  // Not a shift such as 9AM-5PM.
   '\\b(?!\\d\\d?(?:[AP]M)?-\\d\\d?[AP]M\\b)' +
     '(?=[A-Z-]{0,39}\\d)(?=[\\d-]{0,39}[A-Z])[A-Z\\d][A-Z\\d-]{4,38}[A-Z\\d]\\b|\\b\\d{12,30}\\b',
   'g',
@@ -97,7 +97,7 @@ function readLink(found: string, before: string, after: string): InlineLink | nu
 
 /** Room for 'Customer number: '. */
 const LABEL_WINDOW = 24;
-/** What has a number that nobody can call. */
+/** After one of these words, a number is no phone number. */
 const NUMBERED_RE = wordPattern`\b${`account, acct, booking, customer, id, invoice, isbn, meter, order, ref,
   reference, serial, tax, ticket, tracking, vat`}(?:\s(?:code|id|no|nr|number|reading|ref)\b)?[.:#]*\s?$`;
 

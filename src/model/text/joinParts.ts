@@ -1,7 +1,7 @@
 import { readsFromRight } from './readsFromRight';
 
-/** In a line with one that is read from the right, each part keeps its own order, and its place. */
-const apart = (part: string) => `\u2068${part}\u2069`;
+/** Isolates the direction of a part, so that one in Hebrew or Arabic doesn't reorder the others. */
+const isolate = (part: string) => `\u2068${part}\u2069`;
 
 /**
  * One line of several things, without those that are empty.
@@ -11,5 +11,5 @@ const apart = (part: string) => `\u2068${part}\u2069`;
 export function joinParts(...parts: readonly string[]): string {
   const written = parts.filter(Boolean);
   const isMixed = written.length > 1 && written.some(readsFromRight);
-  return (isMixed ? written.map(apart) : written).join(' · ');
+  return (isMixed ? written.map(isolate) : written).join(' · ');
 }

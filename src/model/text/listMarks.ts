@@ -31,10 +31,10 @@ export function readMark(line: string): MarkedLine | null {
   const [, box, item] = BOX_RE.exec(line) ?? [];
   if (box && item) return { kind: 'checklist', text: item, done: TICKED_RE.test(box) };
   const [, number, step] = NUMBER_RE.exec(line) ?? [];
-  if (number && step) return { kind: 'numbered', text: step, place: placeOf(number) };
+  if (number && step) return { kind: 'numbered', text: step, place: listNumber(number) };
   const text = BULLET_RE.exec(line)?.[1];
   return text ? { kind: 'bullets', text } : null;
 }
 
-const placeOf = (mark: string) =>
+const listNumber = (mark: string) =>
   /\d/.test(mark) ? Number(mark) : mark.charCodeAt(0) - 'a'.charCodeAt(0) + 1;

@@ -12,11 +12,11 @@ export type Amount = {
 };
 
 const SIGN = '[-−–+]';
-/** The sign of cents is none: "50¢" isn't fifty of anything else here. */
+/** Without the cent sign: "50¢" must not be added up as 50 whole dollars. */
 const CURRENCY_SIGN = '[a-z]{1,3}\\$|(?!¢)\\p{Sc}';
 const CURRENCY_WORD = '\\p{L}[\\p{L}./"״]{0,11}';
 const CURRENCY = `${CURRENCY_SIGN}|${CURRENCY_WORD}`;
-// Counted, so that a long line of digits is soon given up.
+// With limits, so that the pattern soon gives up on a long line of digits.
 const WHOLE = [
   "\\d{1,3}(?:[., '’\\u00a0\\u202f]\\d{3}){1,9}",
   '\\d{1,2}(?:,\\d{2}){1,9},\\d{3}', // 12,34,567 in India
@@ -31,7 +31,7 @@ const AMOUNT_RE = new RegExp(
   'iu',
 );
 
-/** Within a line of text only what can't be another word: "Rope 20 ft" costs nothing. */
+/** Currencies to find within a line of text, without those that may be another word: "Rope 20 ft". */
 const PLAIN_CODES =
   `AUD|BGN|BRL|CAD|CHF|CNY|CZK|DKK|EUR|GBP|HKD|HUF|IDR|ILS|INR|ISK|JPY|KRW|MXN|MYR|
   NOK|NZD|PHP|PLN|RON|RSD|SEK|SGD|THB|TWD|UAH|USD|VND|ZAR`.replace(/\s/g, '');
@@ -61,8 +61,8 @@ const COMMA_CENTS_RE = /\d,\d{1,2}(?!\d)/;
 const STOP_CENTS_RE = /\d\.\d{1,2}(?!\d)/;
 
 /**
- * The amounts of one sum, each as the others show that it is meant: beside "85,50" or "€ 40", "1.200"
- * has no thousandths.
+ * The amounts of one sum. They are read together, since one can show how another is meant: beside "85,50"
+ * or "€ 40", "1.200" has no thousandths.
  */
 export function readAmounts(texts: readonly string[]): readonly (Amount | null)[] {
   const alone = texts.map(parseAmount);
@@ -110,12 +110,12 @@ function inPlainDigits(text: string): string {
 /** Currencies that count thousandths. */
 const THOUSANDTHS_RE = /^(?:BHD|IQD|JOD|KWD|LYD|OMR|TND)$/;
 
-/** Where these are paid with, a full stop stands before the cents. In Chile it doesn't. */
+/** Whether the currency's cents follow a full stop. For "$" the phone decides: in Chile they don't. */
 const writesPoint = (symbol: string): boolean =>
   /^(?:£|₹|(?:US|CA?|AU?|NZ|HK|NT|MX|S)\$)$/.test(symbol) ||
   (symbol === '$' && !phoneGroupsWithPoint());
 
-/** Some languages begin to group later than at a thousand. Asked of a phone for each row, it takes its time. */
+/** Cached, since formatting is slow on a phone. With 12,000: some languages don't group a single thousand. */
 const showsPoint = perRecord((formatter: Intl.NumberFormat) =>
   formatter.format(12_000).includes('.'),
 );
@@ -164,7 +164,7 @@ export const uncounted = (texts: readonly string[]): readonly string[] =>
 /** Whether a line of text names a price: "Paid CHF 20 for tea". */
 export const holdsMoney = (text: string): boolean => MONEY_WITHIN_RE.test(text);
 
-/** Kept, since making a formatter costs far more than using it. */
+/** A cache, since making a formatter costs far more than using it. */
 const formatters = new Map<string, Intl.NumberFormat>();
 
 function formatterFor(decimals: number, locale = phoneLocale()): Intl.NumberFormat {
@@ -181,7 +181,7 @@ export function formatTotal({ value, symbol, decimals }: Amount, locale?: string
   return `${value < 0 ? '-' : ''}${withSymbol(symbol, number)}`;
 }
 
-/** What each of some people pays. */
+/** What each person pays. */
 export function splitTotal(total: Amount, people: number): Amount {
   const share = total.value / Math.max(1, Math.floor(people));
   return { ...total, value: toCents(share) / 100, decimals: 2 };

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { placeForRow, placeOf, rowPlaceQuery } from './placesInText';
+import { findNamedPlace, placeForRow, rowPlaceQuery } from './placesInText';
 
 const places = ['Town Hall, Main Street', 'Bar', 'Ed', 'Town', 'Café Été'].map((name) => ({
   name,
@@ -16,7 +16,7 @@ it.each([
   ['Meet Ed', null],
   ['CAFÉ ÉTÉ!', 'Café Été'],
 ])('finds the place in %j', (text, name) => {
-  expect(placeOf(text, places)?.name ?? null).toBe(name);
+  expect(findNamedPlace(text, places)?.name ?? null).toBe(name);
 });
 
 it.each([
@@ -39,5 +39,5 @@ it.each([
 ])('for the row %j keeps the place %j as %j', (text, name, kept) => {
   const place = placeForRow(text, { name, address: 'Mill Lane 1' });
   expect(place).toEqual({ name: kept, address: 'Mill Lane 1' });
-  if (text) expect(placeOf(text, [place])).toBe(place);
+  if (text) expect(findNamedPlace(text, [place])).toBe(place);
 });

@@ -3,14 +3,14 @@ import { visibleText } from './inlineMarks';
 import { cutText } from './wholeCharacters';
 
 const QUERY_MAX = 60;
-/** Shorter names turn up in any text. */
+/** A shorter name would be found in too many texts. */
 const NAME_MIN = 3;
 
 type Named = { readonly name: string };
 type PlaceFields = Pick<LocationSegment, 'name' | 'address'>;
 
 /** The place that the row's text names, by its full name or by the part before a comma. */
-export function placeOf<P extends Named>(rowText: string, places: readonly P[]): P | null {
+export function findNamedPlace<P extends Named>(rowText: string, places: readonly P[]): P | null {
   const text = visibleText(rowText).toLowerCase();
   let best: P | null = null;
   let longest = 0;
@@ -60,6 +60,6 @@ export function rowPlaceQuery(rowText: string): string {
 export function placeForRow(rowText: string, place: PlaceFields): PlaceFields {
   const { name, address } = place;
   const words = rowPlaceQuery(rowText);
-  if (words === '' || placeOf(rowText, [place])) return place;
+  if (words === '' || findNamedPlace(rowText, [place])) return place;
   return { name: name === '' || name === words ? words : `${words}, ${name}`, address };
 }

@@ -29,7 +29,7 @@ export const monthsLater =
     return dayOf(year, month + months, Math.min(day, lastDay));
   };
 
-/** The first such weekday from the day of writing on, that day included. */
+/** The next such weekday, which can be the day of writing itself. */
 export const weekdayFrom =
   (weekday: number): DayMeant =>
   (written) =>

@@ -126,7 +126,8 @@ const LIST_RE = /^(?:,|&|and|or)$/;
 /** The days that share the month of a date: 12 in '12–15 August', 5 and 12 in '5, 12 and 19 May'. */
 function daysBefore(tokens: Tokens, at: number, date: Read): readonly DayPhrase[] {
   const place = wordAt(tokens, at - 2) === '.' ? at - 3 : at - 2;
-  const [first, last] = [tokens[place], tokens[at - 2]];
+  const first = tokens[place];
+  const last = tokens[at - 2];
   const day = dayAt(tokens, place);
   const joint = wordAt(tokens, at - 1);
   // A comma joins only within a list: 'Flat 3, 21 June'
@@ -159,8 +160,12 @@ export function findDays(text: string, times: readonly FoundTime[]): readonly Da
   const add = (from: number, { to, means, isWeekday }: Read) => {
     // "Friday's meeting"
     const last = isOwner(tokens, to - 1) ? to + 1 : to - 1;
-    const [start, end] = [tokens[from]?.start ?? 0, tokens[last]?.end ?? 0];
-    found.push({ start, end, means, isWeekday });
+    found.push({
+      start: tokens[from]?.start ?? 0,
+      end: tokens[last]?.end ?? 0,
+      means,
+      isWeekday,
+    });
   };
   let dateEnd = -1;
   for (let at = 0; at < tokens.length; at++) {

@@ -20,16 +20,16 @@ const FIELDS = {
 } as const satisfies Record<string, Intl.DateTimeFormatOptions>;
 
 /**
- * Phones of some regions count months and years of their own. The days here are those of this calendar,
- * and so are the names they stand under.
+ * Phones of some regions use another calendar, whose months and years don't fit day keys. So names are
+ * always those of the Gregorian one.
  */
 export const CALENDAR = { calendar: 'gregory', timeZone: 'UTC' } as const;
 
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
 /**
- * Making a formatter costs far more than using it, so each is kept. A kept formatter stays in the
- * time zone it was made in: reading the calendar in UTC keeps the days right on a journey.
+ * Making a formatter costs far more than using it, so each is cached. A cached one stays in the time zone
+ * it was made in: formatting in UTC keeps the days right when the phone travels.
  */
 function formatterFor(fields: keyof typeof FIELDS, locale = phoneLocale()): Intl.DateTimeFormat {
   const key = `${fields} ${locale ?? ''}`;
@@ -100,7 +100,7 @@ export const otherYear = (date: Date, now: Date): string =>
 export const weekdayLabels = (weekStart: WeekStart = 1, locale?: string): string[] =>
   weekdays('shortWeekday', weekStart, locale);
 
-/** The same as single letters, where there is no room for more. Some are alike. */
+/** The weekdays as single letters, where there is no room for more. Some are alike. */
 export const weekdayLetters = (weekStart: WeekStart = 1, locale?: string): string[] =>
   weekdays('weekdayLetter', weekStart, locale);
 

@@ -9,7 +9,7 @@ import { verseRanges } from './verseRanges';
 /** A clock time in a text, with its offsets there. */
 export type FoundTime = ClockTime &
   TextRange & {
-    /** The same in figures, for one written in words: '3:30' for "half past three". */
+    /** The time in figures when the text has it in words: '3:30' for "half past three". */
     readonly figures?: string;
   };
 
@@ -75,7 +75,7 @@ function spokenTimes(text: string): readonly FoundTime[] {
 
 const MAY_HOLD_RE = /\d|noon|midday|midnight|past |quarter |clock/i;
 
-/** Most texts hold no time at all, which is soon seen. */
+/** A quick test, which spares most texts the search for times. */
 export const mayHoldTime = (text: string): boolean => MAY_HOLD_RE.test(text);
 
 /**

@@ -35,7 +35,7 @@ function nextHalf(open: OpenTime, reference: ClockTime): ClockTime {
   return isLater(reference, inMorning(open)) ? inEvening(open) : inMorning(open);
 }
 
-/** The same after a time in the list; once both halves of the day are over, it is past midnight. */
+/** Like `nextHalf`, for a time that follows `previous` in a list and may lie past midnight. */
 const halfAfter: typeof nextHalf = (open, previous) =>
   isLater(previous, inEvening(open)) ? inMorning(open) : nextHalf(open, previous);
 
@@ -127,11 +127,12 @@ export const startsAreInOrder = (labels: readonly string[]): boolean =>
 
 const HALF_DAY = 12 * 60;
 
-/** The same for a night: its times begin anew at midnight, and end before those of the next one. */
+/** Whether the times are those of one night: they start over at midnight and end before the first of them. */
 export function startsAreOfNight(labels: readonly string[]): boolean {
   const starts = startMinutes(labels);
   const back = stepsOf(labels).filter((step) => step < 0);
-  const [first = 0, last = 0] = [starts[0], starts.at(-1)];
+  const first = starts[0] ?? 0;
+  const last = starts.at(-1) ?? 0;
   return back.length === 1 && back.every((step) => step <= -HALF_DAY) && last < first;
 }
 

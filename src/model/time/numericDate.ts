@@ -17,7 +17,8 @@ type Figures = {
  * fraction, a score or a size: then something beside it must tell that it is a day.
  */
 export function numericDate(tokens: Tokens, at: number): Read | null {
-  const [a, b] = [tokens[at]?.value, tokens[at + 2]?.value];
+  const a = tokens[at]?.value;
+  const b = tokens[at + 2]?.value;
   const sign = wordAt(tokens, at + 1);
   if (a === undefined || b === undefined || !/^[/.-]$/.test(sign)) return null;
   if (!areJoined(tokens, at, at + 2) || isPartOfNumber(tokens, at)) return null;
@@ -93,10 +94,11 @@ function looksLikeDate(tokens: Tokens, { a, b, sign, from, to }: Figures, isDott
 /** The two in the phone's order, or in the only one that makes a date. */
 function inPhoneOrder({ a, b, sign, to }: Figures, year?: number): Read | null {
   const { isMonthFirst, sign: phoneSign } = phoneDate();
-  const [first, second] = [read(to, a, b, year), read(to, b, a, year)];
-  // Who writes dots begins with the day, whatever the phone does.
-  const found = isMonthFirst && (sign !== '.' || phoneSign === '.') ? first : second;
-  return found ?? (sign === '/' || year !== undefined ? (first ?? second) : null);
+  const monthFirst = read(to, a, b, year);
+  const dayFirst = read(to, b, a, year);
+  // Dates with dots begin with the day, even if the phone's own begin with the month.
+  const found = isMonthFirst && (sign !== '.' || phoneSign === '.') ? monthFirst : dayFirst;
+  return found ?? (sign === '/' || year !== undefined ? (monthFirst ?? dayFirst) : null);
 }
 
 function read(to: number, month: number, day: number, year?: number): Read | null {

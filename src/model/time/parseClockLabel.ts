@@ -38,14 +38,16 @@ function readSide(typed: string, strict: boolean): ClockLabelPart | null {
 
   const withHalf = MARKED.exec(text);
   if (withHalf) {
-    const [hour, minutes] = [Number(withHalf[1]), Number(withHalf[2] ?? 0)];
+    const hour = Number(withHalf[1]);
+    const minutes = Number(withHalf[2] ?? 0);
     if (hour < 1 || hour > 12 || minutes > 59) return null;
     return marked((hour % 12) + (withHalf[3]?.toLowerCase().startsWith('p') ? 12 : 0), minutes);
   }
 
   const clock = CLOCK.exec(text);
   if (clock) {
-    const [hours, minutes] = [Number(clock[1]), Number(clock[2])];
+    const hours = Number(clock[1]);
+    const minutes = Number(clock[2]);
     if (hours > 23 || minutes > 59) return null;
     const twoDigits = clock[1]?.length === 2;
     const on24Hours = hours === 0 || hours > 12 || (twoDigits && (strict || text.startsWith('0')));
@@ -79,7 +81,7 @@ export function parseClockLabel(label: string, strict = false): ClockLabelParse 
   return null;
 }
 
-/** The same for a label that was settled, if it has a time. */
+/** Reads a settled label, null when it has no time. */
 export function settledParse(label: string): ClockLabelParse | null {
   const parse = parseClockLabel(label, true);
   return parse?.start.marked ? parse : null;

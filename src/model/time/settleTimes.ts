@@ -69,7 +69,8 @@ const ENDS_EARLY_RE = /^(\d\d?:\d\d)\s?[-–—]\s?([1-9]:\d\d)$/;
 /** '9:00-5:00' is no night shift, on no clock. */
 function endAfterStart(time: string): string {
   const [, from = '', to = ''] = ENDS_EARLY_RE.exec(time) ?? [];
-  const [start, end] = [minutesOn24(from) ?? 0, minutesOn24(to) ?? 0];
+  const start = minutesOn24(from) ?? 0;
+  const end = minutesOn24(to) ?? 0;
   return end < start && end + HALF_DAY > start ? `${time}pm` : time;
 }
 
@@ -122,7 +123,8 @@ function settleLogTime(
   const isOpen = pref === '24' && previous && ONE_DIGIT_RE.test(typed);
   const morning = neutralLabel(typed, 0, pref, MIDNIGHT);
   const evening = neutralLabel(isOpen ? `${typed}pm` : typed, 0, pref, NOON);
-  const [early, late] = [startOf(morning), startOf(evening)];
+  const early = startOf(morning);
+  const late = startOf(evening);
   if (!early || !late) return morning;
   const date = new Date(now ?? 0);
   const today: ClockTime = { hours: date.getHours(), minutes: date.getMinutes() };

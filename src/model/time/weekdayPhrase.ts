@@ -47,16 +47,17 @@ function isGlued(tokens: Tokens, at: number): boolean {
 
 /** 'Sat nav', 'the sun' and 'we sat' name no day. */
 function isWeekday(tokens: Tokens, at: number): boolean {
-  const [before, word, next] = [at - 1, at, at + 1].map((place) => wordAt(tokens, place));
   if (isGlued(tokens, at)) return false;
-  if (!isWordToo(word ?? '')) return true;
-  if (before === 'the' || isPronoun(before ?? '') || isThing(next ?? '')) return false;
+  if (!isWordToo(wordAt(tokens, at))) return true;
+  const before = wordAt(tokens, at - 1);
+  const next = wordAt(tokens, at + 1);
+  if (before === 'the' || isPronoun(before) || isThing(next)) return false;
   // Within a sentence the capital tells.
-  if (tokens[at]?.isCapitalised) return /[a-z\d]/.test(before ?? '') || !isAfterVerb(next ?? '');
+  if (tokens[at]?.isCapitalised) return /[a-z\d]/.test(before) || !isAfterVerb(next);
   const isAfterTime = tokens[at - 1]?.isTime === true && endsAt(tokens, at + 1);
   return (
     isAfterTime ||
-    leadsToDay(before ?? '') ||
+    leadsToDay(before) ||
     isTimeNear(tokens, at + 1) ||
     dayAt(tokens, at + 1) !== null
   );
@@ -65,7 +66,8 @@ function isWeekday(tokens: Tokens, at: number): boolean {
 /** 'Went to the dentist on Friday' and 'no heating since Friday' tell of the one that is over. */
 function isTold(tokens: Tokens, at: number): boolean {
   const verb = isPronoun(wordAt(tokens, 0)) ? 1 : 0;
-  const [word, next] = [wordAt(tokens, verb), wordAt(tokens, verb + 1)];
+  const word = wordAt(tokens, verb);
+  const next = wordAt(tokens, verb + 1);
   const isPast = word === 'had' ? !/^(?:to|better)$/.test(next) : isPastVerb(word);
   return isPast || wordAt(tokens, at - 1) === 'since';
 }

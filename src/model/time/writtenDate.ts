@@ -10,7 +10,7 @@ export const dateAt: Reader = (tokens, at) =>
     ? monthFirst(tokens, at)
     : (dayFirst(tokens, at) ?? numericDate(tokens, at));
 
-/** Who is called May, and what may happen, is no month. */
+/** The verb "may", which has no capital. */
 const isVerb = (tokens: Tokens, at: number) =>
   wordAt(tokens, at) === 'may' && !tokens[at]?.isCapitalised;
 
