@@ -17,7 +17,7 @@ import { type Palette, readable } from './palette';
 import { forcedScheme, type LookSettings, themeContext } from './themeContext';
 import { PassingAccent, ThemeValue } from './useTheme';
 
-/** Dresses everything below it in what the user chose and the phone asks for. */
+/** Provides the theme to everything below it, from the user's settings and those of the phone. */
 export function ThemeProvider({ children }: { children: ReactNode }) {
   const settings = useLookSettings();
   const phoneIsDark = useColorScheme() === 'dark';
@@ -30,7 +30,7 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
 
   const scheme = forcedScheme(settings);
   useEffect(() => setScheme(scheme), [scheme]);
-  // Before anything is measured: the browser works out every style anew for it.
+  // An insertion effect runs before any layout is measured: the browser recomputes every style after this.
   useInsertionEffect(() => dressSurroundings(theme.colors), [theme.colors]);
 
   const passing = usePassingColour(theme.colors);
@@ -62,14 +62,14 @@ function useHighContrast(): boolean {
 }
 
 /**
- * The colour that somebody put in the accent's place. It may change twice a second: while somebody
- * writes it only comes and goes, or every tick box would be drawn again between two letters.
+ * The colour that replaces the accent for a while (`passingAccent`). It may change twice a second. While the
+ * user writes, only its start and end count: otherwise every tick box would re-render between two letters.
  */
 function usePassingColour({ accent, onAccent }: Palette): Colour | null {
   const asked = useUI((ui) => ui.passingAccent);
   const writing = useWriting();
-  const [colour, show] = useState(asked);
-  if (colour !== asked && !(writing && colour && asked)) show(asked);
-  // What stands on the accent stands on this, too.
+  const [colour, setColour] = useState(asked);
+  if (colour !== asked && !(writing && colour && asked)) setColour(asked);
+  // Text on the accent must be readable on this colour, too.
   return useDeferredValue(colour && readable(colour, [onAccent], accent));
 }

@@ -6,7 +6,7 @@ import { PassingAccent, ThemeValue, useTheme } from './useTheme';
 
 type ThemeScopeProps = { def: ThemeDef; dark?: boolean; children: ReactNode };
 
-/** Shows its children in another theme. They aren't drawn again when only the one around changes. */
+/** Shows its children in another theme. They don't re-render when only the user's own theme changes. */
 export function ThemeScope({ def, dark: asked, children }: ThemeScopeProps) {
   const around = useTheme();
   const { font } = around;
@@ -19,18 +19,18 @@ export function ThemeScope({ def, dark: asked, children }: ThemeScopeProps) {
   );
 }
 
-/** Dresses its children after what lies above them: that is what the user sees change. */
+/** Updates its children in a deferred render after a change of theme, as something else covers them. */
 export function DressedLater({ children }: { children: ReactNode }) {
   return <ThemeValue value={useDeferredValue(useTheme())}>{children}</ThemeValue>;
 }
 
 type SeeThroughCardsProps = {
-  /** What is drawn behind, if anything is. */
+  /** Describes the backdrop, if there is one. */
   behind: Behind | null;
   children: ReactNode;
 };
 
-/** Lets a backdrop show between the notes among its children, and keeps all words on it readable. */
+/** Lets a backdrop show between and through the notes below it, and keeps all text readable. */
 export function SeeThroughCards({ behind, children }: SeeThroughCardsProps) {
   const around = useTheme();
   const theme = useMemo(

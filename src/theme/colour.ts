@@ -15,7 +15,7 @@ export function channelsOf(hex: Colour): Channels {
 }
 
 /**
- * `t` of the way from one hex colour to another.
+ * Interpolates between two hex colours. `t` is 0 to 1.
  *
  *     mix('#000000', '#FFFFFF', 0.5) // '#808080'
  */
@@ -24,7 +24,7 @@ export function mix(a: Colour, b: Colour, t: number): Colour {
   return toHex(channelsOf(a).map((from, i) => from + ((to[i] ?? 0) - from) * t));
 }
 
-/** How a translucent colour looks over another. */
+/** The colour that results when a translucent one is drawn over another. */
 export function over(colour: Colour, under: Colour): Colour {
   if (isHex(colour)) return colour;
   const [red = 0, green = 0, blue = 0, alpha = 1] = (colour.match(/[\d.]+/g) ?? []).map(Number);
@@ -38,7 +38,7 @@ export function contrast(a: Colour, b: Colour): number {
   return (lighter + 0.05) / (darker + 0.05);
 }
 
-/** How bright a colour looks, 0 to 255, quick and without gamma. */
+/** An approximate brightness, 0 to 255, without gamma. */
 export function greyOf([red, green, blue]: Channels): number {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }

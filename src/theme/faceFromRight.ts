@@ -8,9 +8,9 @@ const SYSTEM_FONT = fontById('system').regular;
 const WEIGHT_RE = /_(\d00)/;
 
 /**
- * The system's font, in the weight of a style, for text that is read from the right: no bundled font has
- * letters for it. With its letters from one font and its blanks from another, a browser would lay out a long
- * paragraph anew for seconds with each key, and no word in it could be bold.
+ * The system font, in the weight of `style`, for right-to-left text; undefined for other text. No bundled font
+ * has letters for it. With its letters from a fallback font and its spaces from the bundled one, a browser would
+ * need seconds to lay out a long paragraph after each key, and no word in it could be bold.
  */
 export function faceFromRight(text: string, style: StyleProp<TextStyle>): TextStyle | undefined {
   return readsFromRight(text) ? inSystemFont(StyleSheet.flatten(style) ?? {}) : undefined;

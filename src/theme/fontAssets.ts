@@ -32,8 +32,8 @@ export const FONT_ASSETS: Readonly<Record<string, FontSource>> = {
 };
 
 /**
- * Makes a font ready to be drawn, in the light alone if it isn't `dark`. A face that can't be loaded is
- * drawn in the platform's font.
+ * Loads the faces of a font. The one that only dark themes use is skipped unless `dark`. Never rejects: the
+ * platform's font replaces a face that can't be loaded.
  */
 export async function loadFont(font: FontDef, dark = true): Promise<void> {
   const faces = facesOf(font, dark);

@@ -61,7 +61,7 @@ function twoFaces(id: string, name: string, family: string, strong: string): Fon
   return { id, name, regular, medium: regular, semibold: `${family}_${strong}` };
 }
 
-/** The faces a font needs in the dark or the light, each once; none for the platform's own font. */
+/** The faces that a font needs in a dark or light theme, without duplicates; none for the platform's own font. */
 export function facesOf(font: FontDef, dark = true): string[] {
   if (font.system) return [];
   const faces = [font.regular, font.medium, font.semibold, dark ? font.darkBold : undefined];

@@ -13,25 +13,25 @@ type LaunchInput = {
   readonly mode: string;
   /** The user's own theme, while a seasonal one is worn. */
   readonly before: string | null;
-  /** The holidays whose theme the user was told of, such as "christmas:2026". */
+  /** The holidays whose theme was already introduced to the user, such as "christmas:2026". */
   readonly introduced: readonly string[];
   readonly day: DayKey;
   readonly date: Date;
   readonly region: string | null;
   /** The themes of the user's own mix. */
   readonly mine: readonly string[];
-  /** From 0 up to 1. */
+  /** Like `Math.random`. */
   readonly rand: () => number;
 };
 
 export type LaunchChoice = {
   readonly theme: string;
   readonly before: string | null;
-  /** A holiday to tell the user of. */
+  /** A holiday to introduce to the user, as in `introduced`. */
   readonly introduce?: string;
 };
 
-/** What is worn from this start on. */
+/** Chooses the theme at a start of the application. */
 export function launchTheme(input: LaunchInput): LaunchChoice {
   const { current, mode, before, day, region } = input;
   if (mode === 'seasonal') return seasonalChoice(input);
@@ -71,9 +71,9 @@ const KINDS_OF: Readonly<Record<string, readonly ThemeKind[]>> = {
   mine: ['classic', 'plus', 'gem'],
 };
 
-/** The themes that a mix draws from. */
+/** The themes from which a mix chooses. */
 export function randomPool(mode: string, mine: readonly string[] = []): string[] {
-  const kinds = own(KINDS_OF, mode) ?? ['classic', 'plus']; // Of a mix that is no longer offered.
+  const kinds = own(KINDS_OF, mode) ?? ['classic', 'plus']; // For a mix that is no longer offered.
   return Object.entries(THEME_KINDS)
     .filter(([id, kind]) => kinds.includes(kind) && (mode !== 'mine' || mine.includes(id)))
     .map(([id]) => id);

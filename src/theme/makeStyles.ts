@@ -2,7 +2,7 @@ import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'rea
 import type { ThemeContext } from './themeContext';
 
 /**
- * Styles that depend on the theme, made once for each theme and not once for each view.
+ * Styles that depend on the theme, cached by theme.
  *
  *     const themed = makeStyles(({ colors }) => ({
  *       card: { backgroundColor: colors.cell, borderRadius: 16 },
@@ -13,13 +13,13 @@ import type { ThemeContext } from './themeContext';
 export function makeStyles<T extends Record<string, ViewStyle | TextStyle | ImageStyle>>(
   make: (theme: ThemeContext) => T,
 ): (theme: ThemeContext) => T {
-  const made = new WeakMap<ThemeContext, T>();
+  const cache = new WeakMap<ThemeContext, T>();
 
   return (theme) => {
-    const known = made.get(theme);
+    const known = cache.get(theme);
     if (known) return known;
     const styles: T = StyleSheet.create(make(theme));
-    made.set(theme, styles);
+    cache.set(theme, styles);
     return styles;
   };
 }

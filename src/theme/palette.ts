@@ -1,6 +1,6 @@
 import { type Colour, channelsOf, contrast, greyOf, isHex, mix, over, toHex } from './colour';
 
-/** The colours of one side of a theme, each named for what it colours. */
+/** The colours of a theme's light or dark side, each named for what it colours. */
 export type Palette = {
   readonly text: Colour;
   readonly secondary: Colour;
@@ -25,7 +25,7 @@ export type Palette = {
   readonly accentSoftText: Colour;
   /** Behind highlighted words, search matches and totals. */
   readonly highlight: Colour;
-  /** Behind selected text, which is read through it. */
+  /** The translucent background of selected text. */
   readonly selection: Colour;
   /** The faintest text: hints, footnotes, the line at the end of a list. */
   readonly endLine: Colour;
@@ -41,7 +41,7 @@ export type Palette = {
 type BaseRole =
   'text' | 'secondary' | 'divider' | 'subtle' | 'destructive' | 'onDestructive' | 'checkDone';
 
-/** What a theme says about one side; `withSurfaces` finds the rest. */
+/** The colours that a theme defines for one side. `withSurfaces` derives the others. */
 export type GivenColours = Pick<Palette, 'background' | 'accent'> & Partial<Palette>;
 
 export const BRAND = {
@@ -73,7 +73,7 @@ const DARK_BASE: Pick<Palette, BaseRole> = {
   checkDone: '#6B7486',
 };
 
-/** A whole palette from the colours a theme gives. A given colour is never replaced. */
+/** Derives a whole palette from the colours that a theme defines. Those are never changed. */
 export function withSurfaces(given: GivenColours, dark: boolean): Palette {
   const { background, accent, ...base } = { ...(dark ? DARK_BASE : LIGHT_BASE), ...given };
   const { text, secondary } = base;
@@ -124,7 +124,7 @@ export function withSurfaces(given: GivenColours, dark: boolean): Palette {
 
 type Surfaces = Pick<Palette, 'background' | 'groupedBackground' | 'cell' | 'sheet'>;
 
-/** What words stand on. */
+/** All colours that text may stand on. */
 const surfacesOf = ({ background, groupedBackground, cell, sheet }: Surfaces) => [
   background,
   groupedBackground,
@@ -132,7 +132,7 @@ const surfacesOf = ({ background, groupedBackground, cell, sheet }: Surfaces) =>
   sheet,
 ];
 
-/** The colour, or the nearest to it on the way to the text's that can be read on all of these. */
+/** The colour itself, or as little of the text's colour mixed in as makes it readable on all surfaces. */
 export function readable(colour: Colour, surfaces: readonly Colour[], text: Colour): Colour {
   for (let t = 0; t < 1; t += 0.04) {
     const nearer = t === 0 ? colour : mix(colour, text, t);
@@ -141,7 +141,7 @@ export function readable(colour: Colour, surfaces: readonly Colour[], text: Colo
   return text;
 }
 
-/** Between the first and the last of the days chosen on a card: `accentSoft` is lost on many. */
+/** Fills the days between the first and last chosen one in a calendar. In many themes `accentSoft` is too faint. */
 export const rangeFill = ({ cell, accent }: Palette): Colour => mix(cell, accent, 0.25);
 
 /** The text faded towards the background as far as it still reads well. */
@@ -153,7 +153,7 @@ function fadedText(text: Colour, background: Colour): Colour {
   return text;
 }
 
-/** The palette for people who turned on high-contrast text in the phone's settings. */
+/** The palette for users who turned on high-contrast text in the phone's settings. */
 export function withContrast(palette: Palette): Palette {
   const { text, background, accentText } = palette;
   const dark = greyOf(channelsOf(background)) < 128;
@@ -173,22 +173,22 @@ export function withContrast(palette: Palette): Palette {
   };
 }
 
-/** The same colours without any hue. */
+/** Turns all colours grey. */
 export function inGrey<T extends Readonly<Record<string, Colour>>>(colours: T): T {
   const entries = Object.entries(colours).map(([role, colour]) => [role, toGrey(colour)]);
   return Object.fromEntries(entries) as T;
 }
 
-/** The same palette without any hue. */
+/** Turns a palette grey, and keeps it readable. */
 export function greyscale(palette: Palette): Palette {
   const grey = inGrey(palette);
-  // A red is read by its hue, too, and its grey is nearer to the ground.
+  // Red stands out by its hue. As a grey it may have too little contrast.
   const { text, destructive, endLine } = grey;
   return {
     ...grey,
     destructive: readable(destructive, surfacesOf(grey), text),
     endLine: readable(endLine, surfacesOf(grey), text),
-    // So is what is selected: without its blue nobody would see it in the dark.
+    // The selection also stands out by its hue. Its grey would be invisible in dark themes.
     selection: `rgba(${channelsOf(text).join(', ')}, 0.22)`,
   };
 }
@@ -206,15 +206,15 @@ export function toGrey(colour: Colour): Colour {
   return `rgba(${y}, ${y}, ${y}, ${alpha})`;
 }
 
-/** Something that is drawn behind notes, as far as their colours must know it. */
+/** What the colours of notes need to know about the backdrop behind them. */
 export type Behind = {
-  /** How much of the accent the ground takes on where it is drawn strongest. */
+  /** The part of the accent colour in the backdrop where that is strongest, from 0 to 1. */
   readonly tint: number;
-  /** It is seen only between the cards, and not through them. */
+  /** Whether cards are opaque, so that the backdrop shows only between them. */
   readonly solid: boolean;
 };
 
-/** The palette of notes that lie on a backdrop. */
+/** The palette for notes on a backdrop. */
 export function onBackdrop(palette: Palette, { tint, solid }: Behind): Palette {
   const { text, background, accent, subtle, accentSoft, cell } = palette;
   const card = (colour: Colour) =>
@@ -230,7 +230,7 @@ export function onBackdrop(palette: Palette, { tint, solid }: Behind): Palette {
     endLine: words(palette.endLine),
     doneText: words(palette.doneText),
     accentText: words(palette.accentText),
-    // Half of what is behind a card is seen through it.
+    // Cards are half transparent.
     accentSoftText: words(
       palette.accentSoftText,
       over(accentSoft, background),

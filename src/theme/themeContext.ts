@@ -6,9 +6,8 @@ import { type FontDef, fontById } from './fonts';
 import { greyscale, type Palette, withContrast } from './palette';
 import { type BrandTypeSet, brandType, type ContentTypeSet, contentType } from './typeStyles';
 
-/** What every screen draws itself from. A new value comes only when something in it changed. */
+/** The theme as views use it. It is a new object only when something in it changed. */
 export type ThemeContext = {
-  /** The worn theme's. */
   readonly id: string;
   readonly dark: boolean;
   readonly colors: Palette;
@@ -16,12 +15,12 @@ export type ThemeContext = {
   readonly font: FontDef;
   readonly brand: BrandTypeSet;
   readonly content: ContentTypeSet;
-  /** The worn theme's decorations, if it has any and nothing asks for calm. */
+  /** The theme's decorations, if it has any and Low Sensory is off. */
   readonly plus: ThemePlus | null;
   readonly lowSensory: boolean;
-  /** The id of the worn theme while that is a gem. */
+  /** The theme's id if it is a gem theme. */
   readonly gem: string | null;
-  /** Something is drawn behind, and shows between and through the notes. */
+  /** Whether a backdrop shows between and through the notes. */
   readonly seeThrough?: boolean;
 };
 
@@ -40,7 +39,7 @@ export function themeContext(settings: LookSettings, phone: PhoneLook): ThemeCon
   const dark = isDark(settings, phone.dark);
   const font = fontById(settings.font);
 
-  // A theme that is always dark has no colours for the day, and without colour all look alike.
+  // A theme that is always dark has no light colours. It can only be light in grey, where all themes look alike.
   const { light } = theme.alwaysDark ? DEFAULT_THEME : theme;
   let colors = dark ? theme.dark : light;
   if (phone.highContrast) colors = withContrast(colors);
@@ -59,14 +58,14 @@ export function themeContext(settings: LookSettings, phone: PhoneLook): ThemeCon
   };
 }
 
-/** Light or dark where theme or user decide, null where the phone does. */
+/** The scheme if the theme or the user decides it; null if the phone does. */
 export function forcedScheme(settings: LookSettings): 'light' | 'dark' | null {
   const { appearance, lowSensory } = settings;
   if (!lowSensory && wornTheme(settings.theme, settings.gemsWon).alwaysDark) return 'dark';
   return appearance === 'system' ? null : appearance;
 }
 
-/** Whether the application is dark, on a phone that is or isn't. */
+/** Whether the application is dark, given the phone's own scheme. */
 export function isDark(settings: LookSettings, phoneIsDark: boolean): boolean {
   const scheme = forcedScheme(settings);
   return scheme ? scheme === 'dark' : phoneIsDark;

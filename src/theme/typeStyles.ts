@@ -20,7 +20,7 @@ export const SPACE = {
   maxColumn: 620,
 } as const;
 
-/** Labels and numbers stay in the brand font whatever font is given for the titles. */
+/** `font` is for titles only. Labels and numbers always use the brand font. */
 export function brandType(font: FontDef = BRAND_FONT) {
   return {
     largeTitle: style(font, 'semibold', 28, 34, -0.4),
@@ -78,7 +78,7 @@ function style(
   } satisfies TextStyle;
 }
 
-/** Laid over `body` for bold words, so it says nothing about size. */
+/** Overrides only the face of `body` for bold words, not its size. */
 function boldFace(font: FontDef, dark: boolean): TextStyle {
   if (font.system) return { fontFamily: font.semibold, fontWeight: dark ? '700' : '600' };
   return { fontFamily: (dark && font.darkBold) || font.semibold };

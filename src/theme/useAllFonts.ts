@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { loadFont } from './fontAssets';
 import { FONTS } from './fonts';
 
-/** Whether every font can be drawn, or won't be. */
+/** Loads all fonts, and returns whether that is finished, even if some failed. */
 export function useAllFonts(): boolean {
   const [ready, setReady] = useState(false);
   useEffect(() => {

@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 import type { TextStyle } from 'react-native';
 import { BRAND_FONT } from './fonts';
 
-/** Interface text is set in the brand font, or in the platform's: sheets choose the latter. */
+/** Interface text uses the brand font, except in sheets, which use the platform's. */
 export const UIFontContext = createContext<'brand' | 'system'>('brand');
 
 type Weight = '400' | '500' | '600' | '700';

@@ -189,7 +189,7 @@ const GEMS: readonly GemRow[] = [
   },
 ];
 
-/** The themes that are won. Each is dark and looks the same at any hour. */
+/** The themes that the user can win. They are always dark. */
 export const GEM_THEMES = defineThemes(
   GEMS.map(({ colors, ...gem }) => ({ ...gem, alwaysDark: true, light: colors, dark: colors })),
 );

@@ -1,7 +1,7 @@
 import type { Colour } from '../colour';
 import type { GemRarity } from './themeDef';
 
-/** The setting of every gem. */
+/** The colour of the metal in which every gem is set. */
 export const GOLD: Colour = '#D4AF37';
 
 type Tier = { readonly label: string; readonly colour: Colour };

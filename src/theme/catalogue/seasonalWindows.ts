@@ -5,10 +5,10 @@ export type Season = 'winter' | 'spring' | 'summer' | 'autumn';
 /** When a holiday's theme is offered, both days included. */
 export type HolidayWindow = { readonly id: string; readonly from: DayKey; readonly to: DayKey };
 
-/** The windows of the two silly themes: open like any other, but never picked by themselves. */
+/** The windows of two silly themes. The user can choose these, but `seasonalPick` never does. */
 const PLUS_WINDOWS: readonly string[] = ['spookyseason', 'sleighallday'];
 
-/** The windows of a year, those included that reach into it from the years beside it. */
+/** All windows that touch a year, also those that begin in the year before or end in the next. */
 function holidayWindows(year: number): HolidayWindow[] {
   const spans = (id: string, windows: readonly (readonly [from: DayKey, to: DayKey])[]) =>
     windows.map(([from, to]) => ({ id, from, to }));
@@ -66,7 +66,7 @@ export function windowOn(id: string, day: DayKey): HolidayWindow | undefined {
   return holidayWindows(yearOf(day)).find((window) => window.id === id && holds(window, day));
 }
 
-/** The season of a date where the phone is, by its region code. */
+/** The season on a date, in the hemisphere of the phone's region. */
 export function seasonFor(date: Date, region?: string | null): Season {
   const northern = Math.floor(((date.getMonth() + 1) % 12) / 3);
   return SEASONS[isSouthern(region) ? (northern + 2) % 4 : northern] ?? 'winter';
@@ -104,7 +104,7 @@ const SOUTHERN = new Set(
   ),
 );
 
-// Holidays that other calendars move, as far as they are known.
+// Holidays that follow other calendars. Add later years here.
 
 const LUNAR_NEW_YEAR: readonly DayKey[] = [
   '2026-02-17',

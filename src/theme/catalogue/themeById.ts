@@ -7,7 +7,7 @@ import { SEASONAL_THEMES } from './seasonalThemes';
 import type { ThemeDef } from './themeDef';
 import { THEME_KINDS, type ThemeKind } from './themeKinds';
 
-/** A file is loaded when its themes are first named, so each stands in a function of its own. */
+/** Functions, because a bundled file is only evaluated when one of its exports is first read. */
 const THEMES_OF: Readonly<Record<ThemeKind, () => readonly ThemeDef[]>> = {
   classic: () => CLASSIC_THEMES,
   plus: () => PLUS_THEMES,
@@ -21,7 +21,7 @@ export function themeById(id: string): ThemeDef {
   return (kind && THEMES_OF[kind]().find((theme) => theme.id === id)) ?? DEFAULT_THEME;
 }
 
-/** The theme a user wears: a gem theme only once it was won, any other as chosen. */
+/** The theme that the user has chosen, unless it is a gem theme that they haven't won. */
 export function wornTheme(id: string, gemsWon: readonly string[]): ThemeDef {
   const theme = themeById(id);
   return theme.gem && !gemsWon.includes(theme.id) ? DEFAULT_THEME : theme;

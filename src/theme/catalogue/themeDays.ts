@@ -4,7 +4,7 @@ import { formatDayMonth } from '@/model/time/formatDay';
 import { holidaysOn, seasonFor, windowOn } from './seasonalWindows';
 import type { ThemeDef } from './themeDef';
 
-/** Whether a theme can be worn on a day: seasonal ones only on theirs. */
+/** Whether a theme can be used on a day. Seasonal themes are limited to their season or holiday. */
 export function themeAvailable(
   { seasonal }: ThemeDef,
   day: DayKey,

@@ -2,12 +2,12 @@ import { type GivenColours, type Palette, withSurfaces } from '../palette';
 
 export type GemRarity = 'common' | 'uncommon' | 'rare' | 'epic' | 'legendary' | 'mythic';
 
-/** What a theme draws in its own hand. */
+/** A theme's decorations, by the names of their drawings. */
 export type ThemePlus = {
   readonly check: string;
   readonly strike: string;
   readonly ring: string;
-  /** Stands in for the brand squiggle. */
+  /** Replaces the squiggle after the application's name. */
   readonly mark: string;
   readonly tagline: string;
 };
@@ -20,13 +20,13 @@ type ThemeSeason = {
   readonly about: string;
 };
 
-/** One theme as its author writes it. */
+/** A theme as it is defined in the catalogue. */
 export type ThemeRow = {
   readonly id: string;
   readonly name: string;
   readonly plus?: ThemePlus;
   readonly seasonal?: ThemeSeason;
-  /** Worn dark whatever the appearance setting: both sides hold dark colours. */
+  /** Ignores the appearance setting: both sides have dark colours. */
   readonly alwaysDark?: true;
   readonly gem?: GemRarity;
   readonly light: GivenColours;
@@ -40,10 +40,7 @@ export type ThemeDef = Omit<ThemeRow, 'light' | 'dark'> & {
   readonly dark: Palette;
 };
 
-/**
- * The theme of a row. Its two palettes are worked out when they are first read, so that a start
- * pays for the one it wears and not for all of them.
- */
+/** Computes the palettes only when they are first read: a start needs only those of the current theme. */
 export function defineTheme(row: ThemeRow): ThemeDef {
   let light: Palette | undefined;
   let dark: Palette | undefined;

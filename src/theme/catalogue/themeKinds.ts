@@ -1,12 +1,12 @@
 /**
- * The file that holds a theme. Seasonal themes are worn only on their days, and gems only once they
- * were won.
+ * The catalogue file that defines a theme. Seasonal themes are available only on their days, and gem themes
+ * only after the user has won them.
  */
 export type ThemeKind = 'classic' | 'plus' | 'seasonal' | 'gem';
 
 /**
- * Every theme, in the order in which lists show them. A start chooses from this list, and loads no
- * other colours than those it wears.
+ * Every theme, in the order of the lists in the settings. A start chooses from this list, and so loads only
+ * the catalogue file of the chosen theme.
  */
 export const THEME_KINDS = {
   ruvo: 'classic',

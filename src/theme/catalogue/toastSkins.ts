@@ -1,7 +1,7 @@
 import type { Colour } from '../colour';
 import { GOLD } from './gemTiers';
 
-/** How a toast is dressed while a decorated theme is worn. */
+/** The look of toasts in a decorated theme. */
 export type ToastSkin = {
   readonly bg: Colour;
   readonly fg: Colour;
@@ -13,7 +13,7 @@ export type ToastSkin = {
   /** An emoji, a short text, or "logo" for the brand mark. */
   readonly badge: string;
   readonly badgeBg: Colour;
-  /** Set in monospaced type. */
+  /** Uses a monospaced font. */
   readonly mono?: true;
   /** The label of the button. */
   readonly action: Colour;
@@ -23,7 +23,7 @@ const WHITE = '#FFFFFF';
 
 type Festive = Pick<ToastSkin, 'bg' | 'caption' | 'badge'> & { readonly soft: Colour };
 
-/** Seasons and holidays share one cut, in colours of their own. */
+/** Seasons and holidays differ only in their colours. */
 function festive({ soft, ...own }: Festive): ToastSkin {
   return { ...own, fg: WHITE, captionColor: soft, radius: 18, badgeBg: WHITE, action: soft };
 }

@@ -4,9 +4,9 @@ import type { ToastSkin } from './toastSkins';
 
 type Worn = Pick<ToastSkin, 'bg' | 'fg' | 'captionColor' | 'action'>;
 
-/** The small words of a toast: as near to the colours of its skin as they can still be read. */
+/** The colours of a toast's small text: those of its skin, or the nearest that are readable. */
 export const toastWords = ({ bg, fg, captionColor, action }: Worn) => ({
   caption: readable(captionColor, [bg], fg),
-  // On the grey that its button is filled with.
+  // The button has a translucent grey background.
   action: readable(action, [mix(bg, '#808080', 0.18)], fg),
 });

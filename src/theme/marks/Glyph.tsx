@@ -8,12 +8,12 @@ type GlyphProps = {
   paper: string;
   /** Draws only the outlines, without the details. */
   outline?: boolean;
-  /** Draws all of it in the one ink. */
+  /** Draws everything in `ink`, also parts with a colour of their own. */
   plain?: boolean;
   width?: number;
 };
 
-/** One of the small pictures of the themes, to be placed in an `Svg` with a box of 24 by 24. */
+/** One of the themes' small pictures. It belongs in an `Svg` whose `viewBox` is 24 by 24. */
 export function Glyph({
   kind,
   ink,

@@ -21,12 +21,12 @@ export function GlyphCheck({ kind, done, fill, ink, ring }: GlyphCheckProps) {
   );
 }
 
-/** What light leaves on a cut stone. */
+/** A glint on a cut stone. */
 export const Gleam = () => <Path d={sparkle([6.4, 7], 3.4)} fill="#FFFFFF" />;
 
 type JewelCheckProps = Pick<GlyphCheckProps, 'kind' | 'done' | 'fill' | 'ring'>;
 
-/** Set in gold and lit from the upper left when ticked. */
+/** When ticked, it is set in gold and lit from the upper left. */
 function JewelCheck({ kind, done, fill, ring }: JewelCheckProps) {
   if (!done) {
     return (

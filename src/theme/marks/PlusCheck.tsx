@@ -10,7 +10,7 @@ import { BANANA, patches } from './markShapes';
 import type { PlusCheckProps } from './plusCheckProps';
 import { StillSvg } from './StillSvg';
 
-/** A plus theme's own check box. The control around it says what it is and whether it is ticked. */
+/** A plus theme's own check box. It is hidden from assistive technology: the control around it has the label. */
 export function PlusCheck(props: PlusCheckProps) {
   const { style, size } = props;
   if (style === 'bracket') return <Bracket {...props} />;
@@ -51,7 +51,7 @@ function Bracket({ done, size, fill, ring }: PlusCheckProps) {
 
 type Draw = (props: PlusCheckProps) => ReactNode;
 
-/** The shape of a box: full when ticked, else only its outline. */
+/** The style of a box: filled when ticked, else only an outline. */
 function box({ done, fill, ring }: PlusCheckProps) {
   return { fill: done ? fill : 'none', stroke: done ? fill : ring, strokeWidth: 1.6 } as const;
 }
@@ -70,8 +70,8 @@ const TILT = 'rotate(-18 12 12)';
 const KANGAROO =
   'M20.8 6.4L18.6 4.6L18.6 1.4L17.4 3.2L16.2 1.4L16.4 4.4C15.6 4.6 15.4 6 15.2 7.4C14.6 9.4 11.6 9.8 9.6 12.2C8 14 7.6 16 7.8 17.6C6.6 19 4.6 19.8 2 19.6L1.6 21C5 21.8 8.4 21 10.4 19.4L11.2 20.4L10.4 21.8H16.6L16.4 20.6L13.4 20C13.8 18.4 15.4 17 15.6 14.8C16.4 13.8 16.8 12.4 16.8 11L18.6 12.8L19.6 12L17.4 9.2C17.8 8.6 18.4 8.2 19 8C20 8 20.8 7.4 20.8 6.4Z';
 
-/** An empty place until something is in it. */
-const Found = ({ done, ring, children }: PlusCheckProps & { children: ReactNode }) =>
+/** Shows its children when ticked, else a dashed circle. */
+const InDashedCircle = ({ done, ring, children }: PlusCheckProps & { children: ReactNode }) =>
   done ? (
     children
   ) : (
@@ -88,37 +88,37 @@ const Found = ({ done, ring, children }: PlusCheckProps & { children: ReactNode 
 
 const DRAWN: Readonly<Record<string, Draw>> = {
   banana: (props) => (
-    <Found {...props}>
+    <InDashedCircle {...props}>
       <G transform="translate(12 12) scale(0.31) rotate(-14) translate(-38 -11)" {...ROUND}>
         <Path d={BANANA} fill={props.fill} stroke={props.fill} strokeWidth={2.4} />
         <Path d="M14 7C21 20 41 24 57 11" fill="none" stroke={props.ink} strokeWidth={3.2} />
       </G>
-    </Found>
+    </InDashedCircle>
   ),
 
   roo: (props) => (
-    <Found {...props}>
+    <InDashedCircle {...props}>
       <Path d={KANGAROO} fill={props.fill} stroke={props.fill} strokeWidth={0.8} {...ROUND} />
-    </Found>
+    </InDashedCircle>
   ),
 
   ball: (props) => (
-    <Found {...props}>
+    <InDashedCircle {...props}>
       <Circle cx={12} cy={12} r={9.8} fill={props.ink} stroke={props.fill} strokeWidth={1.6} />
       <Path d={patches([12, 12], 9.8)} fill={props.fill} stroke={props.fill} {...ROUND} />
-    </Found>
+    </InDashedCircle>
   ),
 
   pumpkin: (props) => (
-    <Found {...props}>
+    <InDashedCircle {...props}>
       <Glyph kind="pumpkin" ink={props.fill} paper={props.ink} />
-    </Found>
+    </InDashedCircle>
   ),
 
   gift: (props) => (
-    <Found {...props}>
+    <InDashedCircle {...props}>
       <Glyph kind="gift" ink={props.fill} paper={props.ink} />
-    </Found>
+    </InDashedCircle>
   ),
 
   heart: (props) => (

@@ -6,12 +6,12 @@ import type { GlyphKind } from './glyphs';
 
 type SmallGemProps = {
   gem: string;
-  /** What its theme draws in the squiggle's place. */
+  /** The `mark` of the gem's theme, such as "glyph:pear". */
   mark: string;
   size: number;
 };
 
-/** A gem in its own colours, where there is room for little more than a letter. */
+/** A gem in its own colours, simplified for the size of a letter. */
 export function SmallGem({ gem, mark, size }: SmallGemProps) {
   const colours = own(GEM_COLOURS, gem);
   if (!colours) return null;

@@ -2,8 +2,8 @@ import Svg from 'react-native-svg';
 import type { StillSvgProps } from './stillSvgProps';
 
 /**
- * A drawing that nothing in it changes by itself, and that assistive technology passes over. It may hold
- * shapes of `react-native-svg` and components made of them, but none with a hook.
+ * A static drawing, hidden from assistive technology. Its children may be shapes of `react-native-svg` and
+ * components made of them, but no component with a hook: the browser's version calls them as functions.
  */
 export const StillSvg = ({ many: _, ...drawing }: StillSvgProps) => (
   <Svg {...drawing} aria-hidden />

@@ -3,14 +3,14 @@ import type { StillSvgProps } from './stillSvgProps';
 import { svgText } from './svgText';
 
 /**
- * One element for React, where there would be one for each stroke: it goes through all that is on the
- * screen whenever somebody changes the tab.
+ * Renders the drawing as one element, not one for each stroke: React walks all elements on the screen whenever
+ * the user changes the tab.
  */
 export function StillSvg({ many = false, children, ...frame }: StillSvgProps) {
   const id = useId();
   const drawing = svgText(children);
   if (many) return <Picture {...frame} drawing={drawing} />;
-  // Two drawings on one screen may give a colour the same name.
+  // Make ids unique: two drawings on one screen may use the same ones.
   const __html = drawing.replaceAll(/ id='|url\(#/g, (name) => name + id);
   // biome-ignore lint/security/noDangerouslySetInnerHtml: It is written here, and all that is put into it is escaped.
   return <svg {...frame} aria-hidden dangerouslySetInnerHTML={{ __html }} />;
@@ -19,8 +19,8 @@ export function StillSvg({ many = false, children, ...frame }: StillSvgProps) {
 type PictureProps = Omit<StillSvgProps, 'many' | 'children'> & { drawing: string };
 
 /**
- * One element for the browser, too. It keeps a picture once for all places, but looks after each different
- * one between any two things it does, so this isn't for what stands in a single place.
+ * Uses the drawing as a background image, so that the browser renders it once for all places. Only for drawings
+ * that occur often: each different image costs the browser a little in every frame.
  */
 function Picture({ width, height, viewBox, drawing }: PictureProps) {
   const svg = `<svg xmlns='http://www.w3.org/2000/svg' viewBox='${viewBox}'>${drawing}</svg>`;

@@ -7,7 +7,7 @@ import { type MarkLook, THEME_MARKS } from './themeMarks';
 
 const GLYPH = 'glyph:';
 
-/** What a theme draws in the place of the squiggle, to be placed in an `Svg` that shows a `MARK_BOX`. */
+/** The drawing that replaces the squiggle in a theme. It belongs in an `Svg` whose `viewBox` is a `MARK_BOX`. */
 export function ThemeMark({ kind, ...look }: MarkLook & { kind: string }) {
   if (!kind.startsWith(GLYPH)) return own(THEME_MARKS, kind)?.(look) ?? null;
   const glyph = kind.slice(GLYPH.length) as GlyphKind;

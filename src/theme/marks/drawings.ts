@@ -1,4 +1,4 @@
-// What themes draw in their own hand, as the browser fetches it: one file, with the first of them.
+// Bundles the themes' drawings for the browser: it loads them together when the first one is needed.
 export { PlusCheck } from './PlusCheck';
 export { SmallGem } from './SmallGem';
 export { ThemeMark } from './ThemeMark';

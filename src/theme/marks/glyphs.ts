@@ -2,14 +2,14 @@ import type { Colour } from '../colour';
 import { bothSides } from './markShapes';
 import { around, at, circle, everyWay, flame, type Point, ruffle, star } from './pathShapes';
 
-/** One piece of a picture in a box of 24 by 24. Later pieces lie on top. */
+/** A part of a picture in a box of 24 by 24. Later parts are drawn on top. */
 export type GlyphPart = {
   readonly d: string;
   /** A solid shape, not a line. */
   readonly fill?: true;
-  /** A detail in the colour of what lies behind the picture, such as the veins of a leaf. */
+  /** A detail in the colour of the background, such as the veins of a leaf. */
   readonly paper?: true;
-  /** Its own, in the place of the theme's. */
+  /** Replaces the theme's colour. */
   readonly colour?: Colour;
 };
 
@@ -18,7 +18,7 @@ const CENTRE: Point = [12, 12];
 const ray = (from: number, to: number) => (angle: number) =>
   `M${at(around(CENTRE, from, angle))}L${at(around(CENTRE, to, angle))}`;
 
-/** With a notch at its tip, as of a cherry. */
+/** A petal with a notch at its tip, like a cherry blossom's. */
 function petal(angle: number): string {
   const to = (distance: number, aside: number) => at(around(CENTRE, distance, angle + aside));
   return `M${to(0, 0)}C${to(5, -52)} ${to(10.4, -36)} ${to(10.2, -9)}L${to(8.8, 0)}L${to(10.2, 9)}C${to(10.4, 36)} ${to(5, 52)} ${to(0, 0)}Z`;
@@ -26,7 +26,7 @@ function petal(angle: number): string {
 
 const candle = (x: number) => `M${x} 17.8V11.6`;
 
-/** A spoke with two short branches, as of a snowflake. */
+/** A spoke with two short branches, like a snowflake's. */
 function spoke(angle: number): string {
   const fork = around(CENTRE, 6.5, angle);
   const branch = (side: number) => at(around(fork, 3.1, angle + side));
@@ -241,7 +241,7 @@ export function isJewel(kind: GlyphKind): boolean {
   return JEWELS.has(kind);
 }
 
-/** How faint a glyph stands for a box that isn't ticked. Themes choose `checkDone` to be seen so. */
+/** The opacity of a glyph as an unticked box. Themes choose `checkDone` so that it is visible at this opacity. */
 export function untickedOpacity(kind: GlyphKind): number {
   return isJewel(kind) ? 0.7 : 0.5;
 }

@@ -1,6 +1,6 @@
 import { around, at, type Point } from './pathShapes';
 
-/** The wordmark's squiggle in the marks' own space: many of them begin as it. */
+/** The wordmark's squiggle in the coordinates of the marks. Many marks are based on it. */
 export const WAVE =
   'M1.1 16.4C7.4 8.5 13.7 8.5 20 16.4S32.6 24.3 38.9 16.4 51.5 8.5 57.8 16.4 69.5 23.7 73.8 14.6';
 
@@ -9,7 +9,7 @@ export const BANANA =
 
 const WIDTH = 76;
 
-/** A shape and its other half, for what is the same on both sides. It holds absolute pairs alone. */
+/** Adds the mirrored half to a shape. The path may only have absolute coordinates, in pairs. */
 export function bothSides(half: string, width = WIDTH): string {
   let isX = false;
   const other = half.replace(/-?[\d.]+/g, (value) => {
@@ -34,7 +34,7 @@ export function sparkle([x, y]: Point, reach: number): string {
   ].join('');
 }
 
-/** A disc with so many soft bulges along its edge. */
+/** A disc with soft bulges along its edge. */
 export function frill(centre: Point, radius: number, bulges: number): string {
   const points = Array.from({ length: 72 }, (_, i) =>
     at(around(centre, radius * (1 + 0.11 * Math.sin((i * bulges * Math.PI) / 36)), i * 5)),
@@ -42,7 +42,7 @@ export function frill(centre: Point, radius: number, bulges: number): string {
   return `M${points.join('L')}Z`;
 }
 
-/** The black patches of a football: one in its middle, and what is seen of five around it. */
+/** The black patches of a football: one in the middle, and the visible parts of five around it. */
 export function patches(centre: Point, radius: number): string {
   const corner = (i: number, reach: number, aside = 0) =>
     at(around(centre, reach * radius, i * 72 - 90 + aside));
@@ -54,11 +54,11 @@ export function patches(centre: Point, radius: number): string {
   return `${seams.join('')}M${five.map((i) => corner(i, 0.37)).join('L')}Z`;
 }
 
-type Link = { readonly x: number; readonly y: number; readonly turn: number };
+type Link = { readonly x: number; readonly y: number; readonly degrees: number };
 
-/** The links of a chain that hangs as the wave runs. */
+/** The links of a chain along the wave. */
 export const LINKS: readonly Link[] = [6, 14, 22, 30, 38, 46, 54].map((x) => {
   const phase = (Math.PI * (x - 1.1)) / 18.9;
   const slope = -7.9 * (Math.PI / 18.9) * Math.cos(phase);
-  return { x, y: 16.4 - 7.9 * Math.sin(phase), turn: (Math.atan(slope) * 180) / Math.PI };
+  return { x, y: 16.4 - 7.9 * Math.sin(phase), degrees: (Math.atan(slope) * 180) / Math.PI };
 });

@@ -1,14 +1,16 @@
-// Shapes that are easier to reckon than to draw, as path data. Angles are in degrees, clockwise from
-// three o'clock.
+// Path data for shapes that are easier to compute than to draw. Angles are in degrees, clockwise from three
+// o'clock.
 
 export type Point = readonly [x: number, y: number];
 
-/** The point so far from another in a direction. */
-export function around([x, y]: Point, radius: number, angle: number): Point {
-  const turn = (angle * Math.PI) / 180;
-  return [x + radius * Math.cos(turn), y + radius * Math.sin(turn)];
+/** The point at a distance and an angle from `centre`. */
+export function around(centre: Point, radius: number, angle: number): Point {
+  const [x, y] = centre;
+  const radians = (angle * Math.PI) / 180;
+  return [x + radius * Math.cos(radians), y + radius * Math.sin(radians)];
 }
 
+/** A point as path data. */
 export function at([x, y]: Point): string {
   return `${Number(x.toFixed(2))} ${Number(y.toFixed(2))}`;
 }
@@ -39,7 +41,7 @@ export function flame([x, y]: Point, height: number): string {
   return `M${at([x, y])}C${at([x + width * 0.9, y + height * 0.34])} ${at([x + width * 1.2, y + height * 0.5])} ${at([x + width, belly])}A${width} ${width} 0 0 1 ${at([x - width, belly])}C${at([x - width * 1.2, y + height * 0.5])} ${at([x - width * 0.9, y + height * 0.34])} ${at([x, y])}Z`;
 }
 
-/** A ring of so many petals, each an arc that bulges outwards. */
+/** A ring of petals, each an arc that bulges outwards. */
 export function ruffle(centre: Point, radius: number, petals: number, first = -90): string {
   const bulge = (radius * Math.sin(Math.PI / petals) * 1.06).toFixed(2);
   const points = Array.from({ length: petals }, (_, i) =>

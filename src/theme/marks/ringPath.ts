@@ -1,12 +1,12 @@
 import { own } from '@/model/own';
 import { around, type Point } from './pathShapes';
 
-/** The loop around a day of the calendar: a path in a box 40 wide and 36 high, if there is the style. */
+/** The ring around a day in the calendar, as a path in a box 40 wide and 36 high; undefined for an unknown style. */
 export function ringPath(style: string): string | undefined {
   return own(RINGS, style);
 }
 
-/** Ends a hair short of its start, so that it can be drawn on as one stroke. */
+/** A circle that ends just before its start, so that it can be animated as one stroke. */
 function round(radius: number): string {
   const top = 18 - radius;
   return `M20 ${top}A${radius} ${radius} 0 1 1 19.9 ${top}Z`;

@@ -5,6 +5,6 @@ export type StillSvgProps = Pick<
   ComponentProps<typeof Svg>,
   'width' | 'height' | 'viewBox' | 'preserveAspectRatio' | 'children'
 > & {
-  /** The same drawing stands in many places, in any size that its `viewBox` fits. */
+  /** For a drawing that occurs in many places. Its size must have the proportions of its `viewBox`. */
   many?: boolean;
 };

@@ -1,7 +1,7 @@
-/** The line through a done item: a path in a band 12 high. */
+/** The line through a ticked item: a path in a band 12 high. */
 export type StrikeShape = {
   readonly d: string;
-  /** One unbroken stroke from left to right, which can be drawn on. */
+  /** Whether it is one unbroken stroke from left to right, which can be animated. */
   readonly continuous: boolean;
   readonly width: number;
   readonly opacity?: number;
@@ -9,7 +9,7 @@ export type StrikeShape = {
 
 type StrikeStyle = keyof typeof STRIKES;
 
-/** The shape for a line of text of that width, or nothing for a style that doesn't exist. */
+/** The shape for a line of text of this width; undefined for an unknown style. */
 export function strikeShape(style: string, boxWidth: number): StrikeShape | undefined {
   if (!Object.hasOwn(STRIKES, style)) return undefined;
   const { draw, ...look } = STRIKES[style as StrikeStyle];
@@ -58,7 +58,7 @@ const STRIKES = {
   scratch: { continuous: false, width: 1.6, draw: drawScratches },
 } as const satisfies Record<string, Strike>;
 
-/** Goes from the left edge to the end in steps of one length, the last one cut. */
+/** Joins the path data of steps of equal length, from the left edge to the end. The last one may be shorter. */
 function steps(
   length: number,
   end: number,
@@ -82,7 +82,7 @@ function drawLoops(end: number): string {
 }
 
 function drawScratches(end: number): string {
-  // As a paw leaves them: three, and room to read what they go through.
+  // Groups of three, like a cat's scratches, with gaps to keep the text readable.
   const slashes = steps(22, end, (group) =>
     [group, group + 4, group + 8]
       .filter((from) => from + 5 <= end + 1)

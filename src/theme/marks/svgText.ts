@@ -1,12 +1,12 @@
 import { type ComponentType, Fragment, isValidElement, type ReactNode } from 'react';
 
 type Drawn = (props: object) => ReactNode;
-/** In the browser, each shape of `react-native-svg` knows what it is called. */
+/** In the browser, each shape of `react-native-svg` has the name of its SVG element. */
 type Shape = new (props: object) => { readonly tag: string };
-/** What is made of shapes, the same behind a `memo`, and a shape. */
+/** A function component, a `memo` around one, or a shape. */
 type Part = (ComponentType & (Drawn | Shape)) | { readonly type: Drawn };
 
-/** A drawing as it is written in a file. */
+/** A drawing as SVG source. */
 export function svgText(node: ReactNode): string {
   if (Array.isArray(node)) return node.map(svgText).join('');
   if (!isValidElement<{ children?: ReactNode }>(node)) return '';
@@ -27,8 +27,8 @@ const attributes = (props: object) =>
 
 const escaped = (value: string) => value.replaceAll(/[&<']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** These aren't written with hyphens. */
-const AS_THEY_ARE = /^(preserveAspectRatio|gradientUnits)$/;
+/** SVG attributes whose names have no hyphens. */
+const CAMEL_CASE = /^(preserveAspectRatio|gradientUnits)$/;
 
 const hyphened = (name: string) =>
-  AS_THEY_ARE.test(name) ? name : name.replaceAll(/[A-Z]/g, (big) => `-${big.toLowerCase()}`);
+  CAMEL_CASE.test(name) ? name : name.replaceAll(/[A-Z]/g, (big) => `-${big.toLowerCase()}`);

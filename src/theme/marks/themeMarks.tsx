@@ -5,11 +5,11 @@ import { PenStroke } from './PenStroke';
 import { circle } from './pathShapes';
 
 export type MarkLook = {
-  /** Of lines and solid shapes. */
+  /** The colour of lines and solid shapes. */
   readonly ink: string;
-  /** Of what is cut out of them, and of the gap between two that overlap. */
+  /** The colour of what is cut out of them, and of gaps between overlapping shapes. */
   readonly paper: string;
-  /** How wide the wave is drawn. */
+  /** The stroke width of the wave. */
   readonly sw: number;
 };
 
@@ -27,7 +27,7 @@ const DOLLAR =
   'M70.1 20.1C69.5 19.1 68.4 18.5 67 18.5C65.2 18.5 64 19.4 64 20.7C64 23.8 70.1 22.2 70.1 25.3C70.1 26.7 68.8 27.6 67 27.6C65.5 27.6 64.4 27 63.8 26M67 16.8V29.3';
 
 const DOUGH = '#E9B77E';
-/** Colour by colour, as strokes on the icing. */
+/** Strokes on the icing, by colour. */
 const SPRINKLES = {
   '#F472B6': 'M11.7 4.8L14.3 6.3M29.1 16.7L31.9 17.7M14.5 19L17.5 21',
   '#FACC15': 'M19.6 2.5L22.4 1.5M20.7 20.5L21.3 23.5',
@@ -36,8 +36,8 @@ const SPRINKLES = {
 };
 
 /**
- * The marks that themes wear in the place of the squiggle: most of them are its wave, turned into something.
- * Each is drawn in a space 76 wide, with the wave's axis at 16.4 and room above it.
+ * The drawings that replace the squiggle in themes. Most turn its wave into something else. Each is drawn in a
+ * space 76 wide, with the wave's axis at 16.4 and room above it.
  */
 export const THEME_MARKS: Readonly<Record<string, (look: MarkLook) => ReactNode>> = {
   progress: ({ ink, sw }) => (
@@ -78,7 +78,7 @@ export const THEME_MARKS: Readonly<Record<string, (look: MarkLook) => ReactNode>
   ),
   chain: ({ ink, paper }) => (
     <>
-      {LINKS.map(({ x, y, turn }, i) => (
+      {LINKS.map(({ x, y, degrees }, i) => (
         <Ellipse
           key={x}
           rx={i % 2 === 0 ? 6.2 : 4.4}
@@ -86,7 +86,7 @@ export const THEME_MARKS: Readonly<Record<string, (look: MarkLook) => ReactNode>
           fill="none"
           stroke={ink}
           strokeWidth={2.9}
-          transform={`translate(${x} ${y}) rotate(${turn})`}
+          transform={`translate(${x} ${y}) rotate(${degrees})`}
         />
       ))}
       <Circle cx={67} cy={23} r={9.5} fill={ink} />

@@ -6,6 +6,6 @@ const FILE = laterFile<typeof import('./drawings')>(
   Platform.OS === 'web' ? undefined : () => require('./drawings'),
 );
 
-/** What a theme draws in its own hand, once somebody wants it and it is there. */
+/** The themes' drawings, once they are loaded. */
 export const useDrawings = FILE.use;
 export const bringDrawings = FILE.bring;
