@@ -48,7 +48,7 @@ const LISTS_OF_PLAYFUL = [
   'screens/TabHeader',
   'screens/settings/SettingsScreen',
   'editor/(card/CornerSticker|segments/list/OffTick)',
-  'shell/(AppShell|enter|later/startJobs|tabs/OverTabs)',
+  'shell/(AppShell|enter|jobs|later/backgroundJobs|tabs/OverTabs)',
   'gallery/(BackdropsSheet|PlaySheet)',
   'app/settings/(crazy-widgets|trophies)',
 ];

@@ -1,7 +1,8 @@
 import * as Clipboard from 'expo-clipboard';
 import { act, fireEvent, screen } from 'expo-router/testing-library';
 import type { Segment } from '@/model/records';
-import { startJobs } from '@/shell/later/startJobs';
+import { BACKGROUND_JOBS } from '@/shell/later/backgroundJobs';
+import { startAll } from '@/shell/startAll';
 import { useNotes } from '@/state/useNotes';
 import { aChecklist, aNote } from '@/testing/notes';
 import { renderDay } from './renderDay';
@@ -41,7 +42,7 @@ it('shows the words of a note that can’t be drawn, and all others as ever', as
 });
 
 it('starts every job, also after one that fails, and stops them', async () => {
-  const stop = startJobs();
+  const stop = startAll(BACKGROUND_JOBS);
   expect(began).toEqual(['notices', 'sync', 'backups']);
   stop();
   expect(began.slice(3)).toEqual(['sync ended', 'backups ended']);

@@ -1,5 +1,5 @@
-import { act, renderHook } from '@testing-library/react-native';
-import { useKeyboardTracking } from '@/editor/edits/useKeyboardTracking';
+import { act } from '@testing-library/react-native';
+import { trackKeyboard } from '@/editor/edits/trackKeyboard';
 import type { KeyboardChange } from '@/platform/keyboard/types';
 import { useUI } from '@/state/useUI';
 
@@ -13,17 +13,21 @@ jest.mock('@/platform/keyboard', () => ({
   },
 }));
 
+let stop = () => {};
 const note = { blockId: 'a', dayKey: '2027-01-30' };
 
 beforeEach(async () => {
   jest.useFakeTimers();
   mockFieldHasFocus = false;
   useUI.setState(useUI.getInitialState(), true);
-  await renderHook(useKeyboardTracking);
+  stop = trackKeyboard();
   useUI.getState().startEditing(note);
   mockTell({ height: 310 });
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  stop();
+  jest.useRealTimers();
+});
 
 it.each<[string, () => void, boolean]>([
   ['ends when the keyboard stays away', () => {}, false],

@@ -12,7 +12,6 @@ import { useTheme } from '@/theme/useTheme';
 import { useCrazy } from '@/ui/motion/crazy';
 import { useEffects } from './effects/effects';
 import { PLAY } from './playFile';
-import { recordProgress } from './recordProgress';
 
 type Play = typeof import('./pieces');
 
@@ -23,7 +22,6 @@ export function OverScreens() {
   const isCalled = useEffects(
     ({ fireworks, gemCeremony }) => fireworks > 0 || gemCeremony !== null,
   );
-  useEffect(recordProgress, []);
   const play = PLAY.use(isOn || isThrown || isCalled);
   return play && <play.OverScreens />;
 }

@@ -1,8 +1,7 @@
 import { Stack, usePathname, useSegments } from 'expo-router';
 import { setBackgroundColorAsync } from 'expo-system-ui';
-import { useCallback, useEffect, useLayoutEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StatusBar, View } from 'react-native';
-import { useKeyboardTracking } from '@/editor/edits/useKeyboardTracking';
 import { own } from '@/model/own';
 import { ReaderPages } from '@/platform/reader/ReaderPages';
 import { OverScreens } from '@/play/playful';
@@ -10,24 +9,18 @@ import { tellOf } from '@/state/happenings';
 import { useUI } from '@/state/useUI';
 import { BehindLock } from '@/surfaces/appLock/BehindLock';
 import { LockGate } from '@/surfaces/appLock/LockGate';
-import { useOutsideCover } from '@/surfaces/covers/useOutsideCover';
-import { lockOnLeaving } from '@/surfaces/pageLock/lockOnLeaving';
 import { useTheme } from '@/theme/useTheme';
 import { DialogHost } from '@/ui/dialog/DialogHost';
 import { useHopClock } from '@/ui/motion/hopClock';
 import { OnlySeen } from '@/ui/OnlySeen';
 import { AppMotion } from './AppMotion';
 import { Arrivals } from './arrivals/Arrivals';
-import { cheerFinishedLists } from './cheerFinishedLists';
 import { useBegunDay } from './days/useBegunDay';
 import { useFreshToday } from './days/useFreshToday';
 import { useIntroducing } from './isIntroducing';
-import { keepOpenNote } from './keepOpenNote';
+import { useJobs } from './jobs';
 import { useEscapeKey } from './keyboard/useEscapeKey';
-import { useKeptFocus } from './keyboard/useKeptFocus';
 import { useScreenFocus } from './keyboard/useScreenFocus';
-import { useSpaceKey } from './keyboard/useSpaceKey';
-import { useUndoKey } from './keyboard/useUndoKey';
 import { LaunchOverlay } from './launch/LaunchOverlay';
 import { OnboardingGate } from './OnboardingGate';
 import { SaveFailedBanner } from './SaveFailedBanner';
@@ -35,25 +28,16 @@ import { sheetLayout, useDesk } from './sheetLayout';
 import { SHEETS } from './sheets';
 import { Toast } from './toast/Toast';
 import { useKeptSheet } from './useKeptSheet';
-import { useLaterJobs } from './useLaterJobs';
 import { useStackOptions } from './useStackOptions';
 
-/** Everything the user sees, and what runs for as long as the application is open. */
+/** Everything the user sees. What runs beside it is in `jobs.ts`. */
 export function AppShell() {
   const { colors, dark } = useTheme();
   const screenOptions = useScreenOptions();
 
   useBegunDay();
-  useKeyboardTracking();
   useHopClock();
-  useSpaceKey();
-  useKeptFocus();
-  useUndoKey();
-  useLaterJobs();
-  useLayoutEffect(lockOnLeaving, []);
-  useEffect(cheerFinishedLists, []);
-  useEffect(keepOpenNote, []);
-  useOutsideCover();
+  useJobs();
 
   useEffect(() => {
     setBackgroundColorAsync(colors.background).catch(() => {});

@@ -7,32 +7,23 @@ import { formatDayMonthYear } from '@/model/time/formatDay';
 import { useNotes } from '@/state/useNotes';
 import { recoveryMessage } from '@/storage/launch/launchRecovery';
 import { takeRecovery, whenChecked } from '@/storage/persistence';
-import { followAppLock } from '@/surfaces/appLock/appLock';
-import { startCrashReports } from '@/surfaces/crashReports/crashReports';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { tellUnasked } from '@/ui/dialog/unasked';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { followPhoneClock } from '@/ui/time/useClockPref';
 import { mark } from '@/ui/timing/timingMarks';
 import { AppShell } from './AppShell';
+import { AT_LAUNCH } from './jobs';
 import { OpenFailed } from './launch/OpenFailed';
-import { openNotes, useObstacle } from './launch/openNotes';
+import { useObstacle } from './launch/openNotes';
 import { splash } from './launch/splash';
-import { loadBrandFont, useWordsReady } from './launch/useWordsReady';
-import { wearLaunchTheme } from './launch/wearLaunchTheme';
+import { useWordsReady } from './launch/useWordsReady';
+import { startAll } from './startAll';
 
 /** Only phones tell the application where their keyboard is. */
 const WithKeyboard = Platform.OS === 'web' ? Fragment : KeyboardProvider;
 
 mark('js');
-// All of this begins before the first frame, while the splash screen is up.
-splash.hold();
-followAppLock();
-wearLaunchTheme();
-void openNotes();
-startCrashReports();
-void loadBrandFont();
-followPhoneClock();
+startAll(AT_LAUNCH);
 
 /** Waits for what the first screen needs, then shows the application, or why it can't be shown. */
 export function RootLayout() {

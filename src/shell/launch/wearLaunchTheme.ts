@@ -46,17 +46,15 @@ function wear(): void {
 const KEPT = 40;
 
 /** Says once a year why everything looks different on a holiday. */
-export function introduceHoliday(): () => void {
+export function introduceHoliday(): void {
   const key = holiday;
   holiday = undefined;
-  if (key) {
-    const { settings, updateSettings } = useNotes.getState();
-    updateSettings({ holidaysIntroduced: [...settings.holidaysIntroduced, key].slice(-KEPT) });
-    const [id = ''] = key.split(':');
-    const theme = themeById(id);
-    void tellUnasked(`${theme.name} is here`, holidayMessage(theme, todayKey(now())));
-  }
-  return () => {};
+  if (!key) return;
+  const { settings, updateSettings } = useNotes.getState();
+  updateSettings({ holidaysIntroduced: [...settings.holidaysIntroduced, key].slice(-KEPT) });
+  const [id = ''] = key.split(':');
+  const theme = themeById(id);
+  void tellUnasked(`${theme.name} is here`, holidayMessage(theme, todayKey(now())));
 }
 
 function holidayMessage(theme: ThemeDef, day: DayKey): string {

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { playTricks } from '@/brand/tricks/playTricks';
+import { takePhotos } from '@/editor/edits/takePhotos';
 import { startSharing } from '@/people/startSharing';
 import { startFunToasts } from '@/play/funToasts/startFunToasts';
 import { startAutoBackup } from '@/storage/backups';
@@ -11,14 +12,17 @@ import { startNotices } from '@/surfaces/notices/startNotices';
 import { startOtherPhones } from '@/surfaces/otherPhones/startOtherPhones';
 import { startWidgetSync } from '@/surfaces/widgets/startWidgetSync';
 import { introduceHoliday } from '../launch/wearLaunchTheme';
+import type { Job } from '../startAll';
 import { loadWholeFont } from './loadWholeFont';
 import { readForSearch } from './readForSearch';
 
-/** The browser's files come without them. */
+/** Browsers have none of this, and their bundle leaves it out. */
 const ON_PHONES = Platform.OS === 'web' ? [] : [startWidgetSync, startOtherPhones, renameIcon];
 
-/** What runs in the background, in the order in which it starts. Each returns what stops it. */
-const JOBS: readonly (() => () => void)[] = [
+/** What runs in the background, in the order in which it starts. */
+export const BACKGROUND_JOBS: readonly Job[] = [
+  // A browser opens a dropped photo in place of the application, unless a note takes it.
+  takePhotos,
   introduceHoliday,
   loadWholeFont,
   readForSearch,
@@ -30,23 +34,5 @@ const JOBS: readonly (() => () => void)[] = [
   startSweeping,
   startFunToasts,
   playTricks,
+  () => void askAboutCrashReportsOnce(),
 ];
-
-/** A job that throws keeps no other from beginning. */
-function startAlone(start: () => () => void): () => void {
-  try {
-    return start();
-  } catch (error) {
-    console.error(error);
-    return () => {};
-  }
-}
-
-/** Starts all of them, and returns what stops them. */
-export function startJobs(): () => void {
-  const stops = JOBS.map(startAlone);
-  void askAboutCrashReportsOnce();
-  return () => {
-    for (const stop of stops) stop();
-  };
-}

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { currentAppState, onAppState } from '@/platform/appState';
 import { forbidPictures } from '@/platform/screenPicture';
 import { useNotes } from '@/state/useNotes';
@@ -6,17 +5,13 @@ import { hideOutside } from './covers';
 
 const PICTURES = 'lock';
 
-/** A job for the whole application: keeps what is seen of it from outside as covered as its lock asks. */
-export function useOutsideCover(): void {
-  useEffect(coverOutside, []);
-}
-
+/** Forbids screenshots, and pictures in the list of recent applications, as the application's lock asks. */
 export function coverOutside(): () => void {
   let isForbidden = false;
 
   const follow = () => {
     const { settings } = useNotes.getState();
-    // Whoever allows pictures still leaves none of an application that is locked in the list of recent ones.
+    // Even if the user allows screenshots, a locked application isn't shown in the list of recent ones.
     const isLeft = settings.lockRuvo && currentAppState() !== 'active';
     const isForbiddenNow = isLeft || hideOutside(settings);
     if (isForbiddenNow !== isForbidden) forbidPictures(PICTURES, isForbiddenNow);

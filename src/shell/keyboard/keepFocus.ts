@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { screenInFront } from './screenInFront';
 
 const CONTROLS = ['a[href]', 'button', 'input', '[tabindex="0"]', '[contenteditable]']
@@ -14,56 +13,54 @@ type Place = {
 };
 
 /**
- * Some things leave when they are pressed: a row that is ticked off, a card that isn't wanted. The browser
- * would send the keyboard back to the top of the page. This lets it go on with what came in their place or
- * stands next to them, or with the screen, where all of that has left, too.
+ * Some controls are removed when they are pressed: a row that is ticked off, a card that is dismissed. The browser would
+ * then continue at the top of the page. This moves the focus to what replaced the control, or to its neighbour, or to
+ * the screen if all of that was removed too.
  */
-export function useKeptFocus(): void {
-  useEffect(() => {
-    let pressed: HTMLElement | null = null;
-    let places: readonly Place[] = [];
-    /** What had the focus last on the screen itself. */
-    let before: HTMLElement | null = null;
+export function keepFocus(): () => void {
+  let pressed: HTMLElement | null = null;
+  let places: readonly Place[] = [];
+  /** What had the focus last on the screen itself. */
+  let before: HTMLElement | null = null;
 
-    const observer = new MutationObserver(() => {
-      if (!pressed || document.activeElement !== document.body || !hasLeft(pressed)) return;
-      const near = findNear(pressed, places);
-      if (near) near.focus();
-      else (before && !hasLeft(before) ? before : screenInFront())?.focus({ preventScroll: true });
-      forget();
-    });
-    const forget = () => {
-      pressed = null;
-      places = [];
-      observer.disconnect();
-    };
-    const remember = ({ key, target }: KeyboardEvent) => {
-      if (!(target instanceof HTMLElement)) return;
-      const column = target.closest('main');
-      // What is asked in a menu or a dialog is about the control that opened it. A toast lies over the
-      // screen, where the keyboard goes on from where it was.
-      const box = column ?? target.closest('[data-writing]');
-      if (!box) return;
-      forget();
-      if (key !== 'Enter' && key !== ' ') return;
-      pressed = target;
-      places = column ? placesWithin(column, target) : [];
-      observer.observe(box, { childList: true, subtree: true });
-    };
-    const follow = ({ target }: FocusEvent) => {
-      if (target instanceof HTMLElement && target.closest('main')) before = target;
-    };
-    document.addEventListener('focusin', follow);
-    document.addEventListener('keydown', remember, { capture: true });
-    // Whoever goes on with a finger or a mouse needs no mark around what is next.
-    document.addEventListener('pointerdown', forget, { capture: true });
-    return () => {
-      forget();
-      document.removeEventListener('focusin', follow);
-      document.removeEventListener('keydown', remember, { capture: true });
-      document.removeEventListener('pointerdown', forget, { capture: true });
-    };
-  }, []);
+  const observer = new MutationObserver(() => {
+    if (!pressed || document.activeElement !== document.body || !hasLeft(pressed)) return;
+    const near = findNear(pressed, places);
+    if (near) near.focus();
+    else (before && !hasLeft(before) ? before : screenInFront())?.focus({ preventScroll: true });
+    forget();
+  });
+  const forget = () => {
+    pressed = null;
+    places = [];
+    observer.disconnect();
+  };
+  const remember = ({ key, target }: KeyboardEvent) => {
+    if (!(target instanceof HTMLElement)) return;
+    const column = target.closest('main');
+    // What is asked in a menu or a dialog is about the control that opened it. A toast lies over the
+    // screen, where the keyboard goes on from where it was.
+    const box = column ?? target.closest('[data-writing]');
+    if (!box) return;
+    forget();
+    if (key !== 'Enter' && key !== ' ') return;
+    pressed = target;
+    places = column ? placesWithin(column, target) : [];
+    observer.observe(box, { childList: true, subtree: true });
+  };
+  const follow = ({ target }: FocusEvent) => {
+    if (target instanceof HTMLElement && target.closest('main')) before = target;
+  };
+  document.addEventListener('focusin', follow);
+  document.addEventListener('keydown', remember, { capture: true });
+  // Whoever goes on with a finger or a mouse needs no mark around what is next.
+  document.addEventListener('pointerdown', forget, { capture: true });
+  return () => {
+    forget();
+    document.removeEventListener('focusin', follow);
+    document.removeEventListener('keydown', remember, { capture: true });
+    document.removeEventListener('pointerdown', forget, { capture: true });
+  };
 }
 
 /** What leaves in motion is still there for a moment, and can't be reached. */

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import type { AppState } from '@/platform/appState/types';
 import { useNotes } from '@/state/useNotes';
-import { coverOutside } from './useOutsideCover';
+import { coverOutside } from './coverOutside';
 
 const phone = vi.hoisted(() => ({
   state: 'active' as AppState,

@@ -1,0 +1,87 @@
+// Everything that runs beside the screens, by the moment at which it starts. Browsers load the last two lists once the
+// first screen is quiet. What Android needs when it starts the application without a screen is in `enter.ts`.
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { Platform } from 'react-native';
+import { trackKeyboard } from '@/editor/edits/trackKeyboard';
+import type { Millis } from '@/model/records';
+import { after, now } from '@/platform/clock';
+import { recordProgress } from '@/play/recordProgress';
+import { followAppLock } from '@/surfaces/appLock/appLock';
+import { coverOutside } from '@/surfaces/covers/coverOutside';
+import { startCrashReports } from '@/surfaces/crashReports/crashReports';
+import { lockOnLeaving } from '@/surfaces/pageLock/lockOnLeaving';
+import { followPhoneClock } from '@/ui/time/useClockPref';
+import { cheerFinishedLists } from './cheerFinishedLists';
+import { useNewcomer } from './isIntroducing';
+import { keepOpenNote } from './keepOpenNote';
+import { KEY_JOBS } from './keyboard/keyJobs';
+import { openNotes } from './launch/openNotes';
+import { splash } from './launch/splash';
+import { loadBrandFont } from './launch/useWordsReady';
+import { wearLaunchTheme } from './launch/wearLaunchTheme';
+import { type Job, startAll } from './startAll';
+
+/** Behind the splash screen, before the first render. These run until the process ends. */
+export const AT_LAUNCH: readonly Job[] = [
+  splash.hold,
+  followAppLock,
+  wearLaunchTheme,
+  () => void openNotes(),
+  startCrashReports,
+  () => void loadBrandFont(),
+  followPhoneClock,
+];
+
+/** With the first screen, but before it is painted. */
+const BEFORE_PAINT: readonly Job[] = [lockOnLeaving];
+
+/** Right after the first screen was painted. */
+const AFTER_PAINT: readonly Job[] = [
+  trackKeyboard,
+  ...KEY_JOBS,
+  cheerFinishedLists,
+  keepOpenNote,
+  coverOutside,
+  recordProgress,
+];
+
+/** Once the first screen is quiet, in browsers only. */
+const loadBrowserJobs = async () => (await import('./later/browserJobs')).BROWSER_JOBS;
+
+/** Once the first screen is quiet and the introduction is over: until then some would open a dialog behind it. */
+const loadBackgroundJobs = async () => (await import('./later/backgroundJobs')).BACKGROUND_JOBS;
+
+/** How long after the first screen it is quiet. */
+const QUIET_MS: Millis = 1200;
+const RETRY_MS: Millis = 30_000;
+
+/** Starts all jobs but those of the launch, and stops them when the application's screens are removed. */
+export function useJobs(): void {
+  const [quietAt] = useState(() => now() + QUIET_MS);
+  const isNew = useNewcomer();
+  useLayoutEffect(() => startAll(BEFORE_PAINT), []);
+  useEffect(() => startAll(AFTER_PAINT), []);
+  useEffect(() => {
+    if (Platform.OS !== 'web') return;
+    return startAt(quietAt, loadBrowserJobs);
+  }, [quietAt]);
+  useEffect(() => {
+    if (isNew) return;
+    return startAt(quietAt, loadBackgroundJobs);
+  }, [isNew, quietAt]);
+}
+
+/** Loads jobs at the given time and starts them. If loading fails, it tries again later. */
+function startAt(time: Millis, load: () => Promise<readonly Job[]>): () => void {
+  let isStopped = false;
+  let stop = after(Math.max(0, time - now()), begin);
+  async function begin() {
+    const jobs = await load().catch(() => null);
+    if (isStopped) return;
+    stop = jobs ? startAll(jobs) : after(RETRY_MS, begin);
+  }
+  return () => {
+    isStopped = true;
+    stop();
+  };
+}

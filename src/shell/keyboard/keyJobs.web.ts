@@ -1,0 +1,6 @@
+import type { Job } from '../startAll';
+import { keepFocus } from './keepFocus';
+import { pressWithSpace } from './pressWithSpace';
+import { undoByKey } from './undoByKey';
+
+export const KEY_JOBS: readonly Job[] = [pressWithSpace, keepFocus, undoByKey];

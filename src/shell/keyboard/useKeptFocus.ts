@@ -1,2 +1,0 @@
-/** A phone finds the next place for the focus by itself. */
-export const useKeptFocus = (): void => {};

@@ -1,2 +1,0 @@
-/** Fingers press the "Undo" that is on screen. */
-export const useUndoKey = (): void => {};

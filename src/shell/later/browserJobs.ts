@@ -1,0 +1,19 @@
+import { lendEmoji } from '@/platform/emoji';
+import { keepOwnFiles } from '@/platform/ownFiles';
+import { FONT_ASSETS } from '@/theme/fontAssets';
+import type { Job } from '../startAll';
+import { copyWords } from './copyWords';
+import { fetchScreens } from './Later';
+import { printScreen } from './printScreen';
+
+/** What only browsers need, in the order in which it starts. */
+export const BROWSER_JOBS: readonly Job[] = [
+  // The user may open one of these screens any moment, so the service worker has to wait.
+  () =>
+    void fetchScreens()
+      .catch(() => {})
+      .then(keepOwnFiles),
+  () => lendEmoji(Object.keys(FONT_ASSETS)),
+  copyWords,
+  printScreen,
+];
