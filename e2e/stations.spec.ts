@@ -71,3 +71,41 @@ test('lets nobody work during an event, by key either, and shows what was chosen
   await expect(page.getByText('He’s up! Back to work, Sir')).toBeVisible();
   await expect(tree).toBeVisible();
 });
+
+test('counts each touch once, whatever comes to lie under the finger', async ({ open }) => {
+  const notes = noteData([aNote('call', { dayKey: '2027-01-31', title: 'Call' })]);
+  const wiggleton = gameAt({}, { actions: 14, nextEventAt: 15 });
+  const page = await open({ now: '2027-01-31T10:00', notes, settings: { ...CRAZY, wiggleton } });
+  await button(page, 'Go to Pebble Pit').click();
+  await button(page, 'Glint of ore. Hit it').waitFor();
+  await page.clock.pauseAt('2027-01-31T11:00');
+  const said = await page.evaluateHandle(() => {
+    const words: string[] = [];
+    const told = [...document.querySelectorAll('[aria-live]')].find((live) =>
+      live.textContent?.includes('glint'),
+    );
+    const listen = new MutationObserver(() => words.push(told?.textContent ?? ''));
+    if (told) listen.observe(told, { characterData: true, childList: true, subtree: true });
+    return words;
+  });
+
+  for (const left of [2, 1]) {
+    await button(page, 'Glint of ore. Hit it').tap();
+    await expect(button(page, new RegExp(` rock, ${left} hits? left`))).toBeVisible();
+  }
+  // Of all that can happen there, a frog comes by.
+  await page.evaluate(() => {
+    Math.random = () => 0.6;
+  });
+  await button(page, 'Glint of ore. Hit it').tap();
+  await page.clock.runFor(600);
+  await button(page, 'A frog would like a kiss').tap();
+  await expect(button(page, 'A frog would like a kiss')).toHaveCount(0);
+  // The bare rock was never hit, until a screen reader presses it, which does so without a finger.
+  await page.clock.runFor(3000);
+  await button(page, / rock, 3 hits left/).dispatchEvent('click');
+  await expect
+    .poll(async () => (await said.jsonValue()).slice(-2))
+    .toEqual(['Mwah! It was… just a frog 🐸', 'Clink. Aim for the glint ✨']);
+  expect((await said.jsonValue()).filter((words) => words.startsWith('Clink'))).toHaveLength(1);
+});

@@ -1,3 +1,5 @@
+import { ignoreClick } from '@/platform/ignoreClick';
+
 /** A hand that holds a note to lift it isn't quite still. */
 const SLIP = 6;
 
@@ -13,13 +15,6 @@ export function selectBeyondRow({ target: row, pointerId, clientX, clientY }: Po
   if (!isBeside && clientY >= top - SLIP && clientY <= bottom + SLIP) return;
   target.dispatchEvent(new PointerEvent('pointercancel', { pointerId, bubbles: true }));
   target.releasePointerCapture(pointerId);
+  // Where the mouse comes up, it would click what holds all that was selected, such as a table.
   ignoreClick();
-}
-
-/** Where the mouse comes up, it clicks what holds all that was selected, such as a table. */
-function ignoreClick(): void {
-  const over = new AbortController();
-  const once = { capture: true, once: true, signal: over.signal };
-  window.addEventListener('click', (event) => event.stopPropagation(), once);
-  window.addEventListener('pointerdown', () => over.abort(), once);
 }

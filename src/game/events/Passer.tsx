@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { Target } from '../stations/Target';
+import { Target } from '@/ui/Target';
 import type { At } from './runnerAt';
 
 type PasserProps = {

@@ -8,6 +8,7 @@ import { itemInfo } from '@/model/game/items';
 import { levelOf } from '@/model/game/levels';
 import { after } from '@/platform/clock';
 import { selectionAsync } from '@/ui/haptics';
+import { Target } from '@/ui/Target';
 import { EMPTY_JAR, ITEM_BOX } from '../art/itemArt';
 import { Thing } from '../art/Thing';
 import { ChipRow } from '../kit/ChipRow';
@@ -16,7 +17,6 @@ import type { CookingProps } from '../kit/station';
 import { Drawing } from './Drawing';
 import { run } from './motions';
 import { PAN_BOX, panOf } from './panArt';
-import { Target } from './Target';
 import { TimingBar } from './TimingBar';
 import { useBusy } from './useBusy';
 

@@ -5,6 +5,7 @@ import { held } from '@/model/game/belongings';
 import { canCraft, forgeOffer, itemsMissing } from '@/model/game/craft';
 import { levelOf } from '@/model/game/levels';
 import { impactAsync } from '@/ui/haptics';
+import { Target } from '@/ui/Target';
 import { Thing } from '../art/Thing';
 import { ChipRow } from '../kit/ChipRow';
 import { GameChip } from '../kit/GameChip';
@@ -15,7 +16,6 @@ import { countOf } from '../kit/words';
 import { ANVIL_BOX, anvilOf, HAMMER, HAMMER_BOX } from './anvilArt';
 import { Drawing } from './Drawing';
 import { jolt } from './motions';
-import { Target } from './Target';
 
 const STRIKES = 3;
 

@@ -12,13 +12,13 @@ import { toolTier } from '@/model/game/gear';
 import type { Quality } from '@/model/game/reward';
 import { after, now } from '@/platform/clock';
 import { impactAsync } from '@/ui/haptics';
+import { Target } from '@/ui/Target';
 import { Thing } from '../art/Thing';
 import { GameText } from '../kit/GameText';
 import type { GatherStationProps } from '../kit/station';
 import { Drawing } from './Drawing';
 import { useSway } from './motions';
 import { FISH_BOX, FLOAT, FLOAT_BOX, POND, POND_BOX, TAIL, WARY_FISH } from './pondArt';
-import { Target } from './Target';
 
 const REST_MS = 2000;
 

@@ -3,7 +3,7 @@ import Animated, { css } from 'react-native-reanimated';
 import { useRuns } from '@/backdrops/moving/runs';
 import { popIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { Target } from './Target';
+import { Target } from '@/ui/Target';
 
 type GlintProps = {
   /** Its middle on the rock. */

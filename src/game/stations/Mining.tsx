@@ -9,12 +9,12 @@ import Animated, {
 import { toolTier } from '@/model/game/gear';
 import { after, now } from '@/platform/clock';
 import { impactAsync, selectionAsync } from '@/ui/haptics';
+import { Target } from '@/ui/Target';
 import type { GatherStationProps } from '../kit/station';
 import { Drawing } from './Drawing';
 import { Glint } from './Glint';
 import { jolt } from './motions';
 import { ORES, ROCK_BOX, rockOf } from './rockArt';
-import { Target } from './Target';
 
 const WIDTH = 190;
 const HEIGHT = 152;

@@ -10,11 +10,11 @@ import { toolTier } from '@/model/game/gear';
 import { after } from '@/platform/clock';
 import { impactAsync } from '@/ui/haptics';
 import { bounce } from '@/ui/motion/motion';
+import { Target } from '@/ui/Target';
 import { ThisWay } from '../art/ThisWay';
 import type { GatherStationProps } from '../kit/station';
 import { Drawing } from './Drawing';
 import { jolt, useSway } from './motions';
-import { Target } from './Target';
 import { TREE_BOX, treeOf } from './treeArt';
 
 const NONE = { points: 0, clean: 0 };

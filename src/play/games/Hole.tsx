@@ -1,10 +1,10 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 import { BRAND_FONT } from '@/theme/fonts';
 import { PenStroke } from '@/theme/marks/PenStroke';
 import { OVERLAY } from '@/ui/overlay';
-import { useAtOnce } from './useAtOnce';
+import { Target } from '@/ui/Target';
 
 type HoleProps = {
   /** The squiggle looks out of it. */
@@ -17,11 +17,11 @@ type HoleProps = {
 };
 
 export const Hole = ({ isUp, hits, digit, onHit }: HoleProps) => (
-  <Pressable
-    role="button"
+  <Target
+    isUrgent
     aria-label={isUp ? 'Squiggle! Whack it' : 'Empty hole'}
     style={styles.hole}
-    {...useAtOnce(onHit)}
+    onTap={onHit}
   >
     {digit !== null && <Text style={styles.digit}>{digit}</Text>}
     {isUp && (
@@ -40,7 +40,7 @@ export const Hole = ({ isUp, hits, digit, onHit }: HoleProps) => (
         <Text style={styles.plus}>+1</Text>
       </Animated.View>
     )}
-  </Pressable>
+  </Target>
 );
 
 const COME_UP = css.keyframes({

@@ -9,13 +9,13 @@ import { useNotes } from '@/state/useNotes';
 import { BRAND_FONT } from '@/theme/fonts';
 import { impactAsync, notificationAsync } from '@/ui/haptics';
 import { Bouncy } from '@/ui/motion/Bouncy';
+import { useAtOnce } from '@/ui/useAtOnce';
 import { Card } from '../cards/Card';
 import { CardText } from '../cards/CardText';
 import type { CardSkin } from '../cards/cardSkin';
 import { Steady } from '../cards/Steady';
 import { keepBest } from '../extras/keepWidgets';
 import { keepAwake } from '../screensaver/keepAwake';
-import { useAtOnce } from './useAtOnce';
 
 const SKIN: CardSkin = {
   bg: '#0F172A',
