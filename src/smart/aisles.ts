@@ -9,7 +9,7 @@ import { AISLES, SHOPPING_TITLE_RE } from './vocabulary/aisles';
 
 type Place = { readonly aisle: number; readonly length: number };
 
-/** Where each thing stands. What stands in two aisles is looked for in the first. */
+/** The aisle of each thing, the first one of a thing that stands in two. */
 const PLACES = new Map<string, Place>();
 for (const [aisle, [, things]] of AISLES.entries()) {
   for (const thing of things.split(/,\s+/)) {
@@ -21,7 +21,7 @@ const MOST_WORDS = 3;
 const IN_PARENTHESES_RE = /\([^)]*\)/g;
 const QUANTITY_RE = /\b\d+(?:\.\d+)?\s?(?:x|kg|g|l|ml|pk|pack|dozen|doz)?\b/g;
 
-const wordsOf = (text: string) =>
+const thingWords = (text: string) =>
   visibleText(text)
     .toLowerCase()
     .replace(IN_PARENTHESES_RE, ' ')
@@ -30,9 +30,9 @@ const wordsOf = (text: string) =>
     .split(/\s+/)
     .filter(Boolean);
 
-/** Of the things a text names, the one with the longest name says where it is. */
-function placeOf(text: string): number | undefined {
-  const words = wordsOf(text);
+/** The index in `AISLES` for a text. Of the things it names, the one with the longest name counts. */
+function aisleIndex(text: string): number | undefined {
+  const words = thingWords(text);
   let found: Place | undefined;
   for (let from = 0; from < words.length; from++) {
     for (let to = from + 1; to <= Math.min(from + MOST_WORDS, words.length); to++) {
@@ -53,20 +53,20 @@ const isBefore = (place: Place, other: Place | undefined) =>
 
 /** aisleOf('2 x tins of tuna') // 'pantry' */
 export function aisleOf(text: string): string | undefined {
-  const place = placeOf(text);
+  const place = aisleIndex(text);
   return place === undefined ? undefined : AISLES[place]?.[0];
 }
 
-/** What no aisle is known for stays together at the end. */
+/** The items by aisle. Those without a known aisle come last. */
 export function sortByAisle<Item extends { readonly text: string }>(
   items: readonly Item[],
 ): readonly Item[] {
-  const places = new Map(items.map((item) => [item, placeOf(item.text) ?? AISLES.length]));
+  const places = new Map(items.map((item) => [item, aisleIndex(item.text) ?? AISLES.length]));
   const placed = (item: Item) => places.get(item) ?? AISLES.length;
   return items.toSorted((a, b) => placed(a) - placed(b));
 }
 
-/** The items of now in the order that some of them had before; newer ones stay after their neighbour. */
+/** Undoes a sort: the present items in the order of `before`. Newer ones stay after their neighbour. */
 export function putBackInOrder(
   items: readonly ListItem[],
   before: readonly ListItem[],
@@ -85,7 +85,7 @@ export const unsortedShopping = perRecord((block: Block): ListSegment | null => 
   if (!list || others.length > 0) return null;
   const items = list.items.filter(({ text }) => text.trim());
   if (items.length < FEWEST_ITEMS) return null;
-  const aisles = items.map(({ text }) => placeOf(text)).filter((place) => place !== undefined);
+  const aisles = items.map(({ text }) => aisleIndex(text)).filter((place) => place !== undefined);
   const isShopping = SHOPPING_TITLE_RE.test(visibleText(block.title));
   const enough = isShopping ? 2 : items.length * 0.6;
   if (aisles.length < enough || new Set(aisles).size < 2) return null;

@@ -18,8 +18,8 @@ export type CalendarOffer = {
 const HOUR = 3_600_000;
 
 /**
- * The day from which the lines of a note count their days. A page is written on for weeks: there it is
- * that of the last change.
+ * The day from which "tomorrow" in a note counts. On a page that is the day of the last change, since people
+ * write on a page for weeks.
  */
 const dayOf = ({ pageId, dayKey, updatedAt }: Block): DayKey =>
   pageId ? dayKeyFor(updatedAt) : dayKey;
@@ -46,7 +46,7 @@ type DatedLine = Line & { readonly key: string; readonly title: string };
 const datedLines = perRecord(({ id, movedTo, segments }: Block): readonly DatedLine[] =>
   movedTo
     ? []
-    : segments.flatMap(linesOf).flatMap(({ line, writtenOn }) => {
+    : segments.flatMap(datableLines).flatMap(({ line, writtenOn }) => {
         if (!isDated(line)) return [];
         const event = eventIn(line);
         const title = eventTitle(event);
@@ -67,7 +67,7 @@ const eventIn = (line: string): string =>
     line.split(JOINT_RE).find((part) => isDated(part) && eventTitle(part) !== '')) ||
   line;
 
-function linesOf(segment: Segment): readonly Line[] {
+function datableLines(segment: Segment): readonly Line[] {
   if (segment.type === 'text') {
     const { text, writtenOn } = segment;
     return visibleText(text)

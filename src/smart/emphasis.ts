@@ -31,7 +31,7 @@ const byStart = (a: TextRange, b: TextRange) => a.start - b.start || b.end - a.e
 
 const HAS_DIGIT_RE = /\d/;
 
-/** What is styled already, and links and codes, which markers would break: in order and apart. */
+/** Ranges to leave alone: styled text, and links and codes, which markers would break. Sorted and merged. */
 function protectedRanges(text: string): readonly TextRange[] {
   const found = [
     ...styledRanges(text),
@@ -88,7 +88,7 @@ function outside(ranges: readonly Candidate[], taken: readonly TextRange[]) {
   });
 }
 
-/** The pieces of a text that are looked for again, in order: times, dates, amounts, names. */
+/** The pieces of a text to make bold, in order: times, dates, amounts and names. */
 function emphasisRanges(text: string, capitalsTell: () => boolean): TextRange[] {
   const candidates = candidatesIn(text, capitalsTell);
   if (candidates.length === 0) return [];
@@ -115,8 +115,9 @@ function emphasisRanges(text: string, capitalsTell: () => boolean): TextRange[] 
 const MAX_LENGTH = 20_000;
 
 /**
- * The text with its times, dates, amounts and names in bold, null when there is nothing to bold. What
- * is one piece of a note can't tell by itself whether capitals tell names there.
+ * The text with its times, dates, amounts and names in bold, null when there is nothing to bold.
+ * `capitalsTell` says whether capitals mean names, which in German they don't. For a piece of a note the
+ * caller asks the whole note, since a short piece may not show its language.
  *
  *     emphasize('Dentist Friday at 3pm')?.text // 'Dentist **Friday at 3pm**'
  */

@@ -130,7 +130,7 @@ function namesInRun(text: string, tokens: readonly Token[]): TextRange[] {
   for (let index = 0; index < tokens.length; index++) {
     if (!tokens[index]?.isName) continue;
     const end = nameEnd(text, tokens, index);
-    const name = nameOf(text, tokens.slice(index, end));
+    const name = trimToName(text, tokens.slice(index, end));
     if (name) names.push(name);
     index = end - 1;
   }
@@ -140,7 +140,8 @@ function namesInRun(text: string, tokens: readonly Token[]): TextRange[] {
 /** The index after the last token of the name that begins at `index`. */
 function nameEnd(text: string, tokens: readonly Token[], index: number): number {
   const follows = (next: number) => {
-    const [token, nextToken] = [tokens[next - 1], tokens[next]];
+    const token = tokens[next - 1];
+    const nextToken = tokens[next];
     return token && nextToken ? isOneName(text, token, nextToken) : false;
   };
   let end = index + 1;
@@ -162,7 +163,7 @@ function isOneName(text: string, { word, end }: Token, next: Token): boolean {
   );
 }
 
-function nameOf(text: string, run: readonly Token[]): TextRange | null {
+function trimToName(text: string, run: readonly Token[]): TextRange | null {
   let words = run;
   if (words[0] && startsSentence(text, words[0].start)) {
     if (words.length === 1 || opensSentence(words[0].word)) words = words.slice(1);

@@ -80,7 +80,7 @@ export function applySmartFormat(
   segmentIds: readonly string[],
   options: SmartFormatOptions,
 ): { readonly data: NoteData; readonly undo: readonly SmartFormatUndo[] } {
-  const analyse = onceForEachText();
+  const analyse = cachedAnalysis();
   const undo: SmartFormatUndo[] = [];
   let block = own(data.blocks, blockId);
   for (const segmentId of segmentIds) {
@@ -101,12 +101,12 @@ export function applySmartFormat(
   return { data: updateBlock(data, blockId, () => pass.block, options.now), undo: pass.undo };
 }
 
-/** The title is found from the same analysis as the blocks. */
-function onceForEachText(): Analyse {
-  const known = new Map<string, ReturnType<Analyse>>();
+/** `analyzeAll` with a cache, since the title is found from the same analysis as the blocks. */
+function cachedAnalysis(): Analyse {
+  const cache = new Map<string, ReturnType<Analyse>>();
   return (text, options) => {
-    if (!known.has(text)) known.set(text, analyzeAll(text, options));
-    return known.get(text) ?? null;
+    if (!cache.has(text)) cache.set(text, analyzeAll(text, options));
+    return cache.get(text) ?? null;
   };
 }
 
@@ -181,11 +181,11 @@ function formatText(
   // Markers would change what code does, and how a poem sounds.
   const lines = linesOf(segment.text);
   const text = isCode(lines) || isPoem(lines) ? segment.text : format(segment.text);
-  // It stays the same text: somebody else may be writing in it, too.
+  // The segment keeps its id: another person may be writing in it, too.
   return text === segment.text ? null : [{ ...segment, text }];
 }
 
-/** The list stays the same one: another device may be ticking its rows. */
+/** The list and its rows keep their ids: another device may be ticking them. */
 function formatRows(segment: RowSegment, format: Format): readonly Segment[] | null {
   const rows = mapChanged<Row>(segment.items, (row) => {
     const text = format(row.text);

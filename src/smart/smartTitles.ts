@@ -43,7 +43,7 @@ export function smartTitle(text: string, options: AnalysisOptions = {}): SmartTi
   return titleFor(text, analyzeAll(text, options) ?? []);
 }
 
-/** The same for a text that was analysed already. */
+/** The title for a text whose analysis is known. */
 export function titleFor(text: string, found: readonly SegmentProposal[]): SmartTitle | null {
   const [first, ...others] = found;
   // The heading of one list among several names that list, not the note.

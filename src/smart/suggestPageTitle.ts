@@ -27,7 +27,7 @@ export function suggestPageTitle(data: NoteData, page: Page): string | null {
   return null;
 }
 
-/** Asked for again with every typed character, so each text is read only once. */
+/** Cached for each text, since it is asked for with every typed character. */
 const topicOf = perRecord(({ text }: TextSegment) => smartTitle(text, { page: true })?.title ?? '');
 
 function namesIn({ title, segments }: Block): string[] {

@@ -17,7 +17,7 @@ export type ColumnRow = TimelineRow | LogRow | TallyRow | SumRow;
  * A row that the user has left, with each thing in its own column: people add 'gelato 6,40' to a sum
  * the way they typed the other rows. What fills its column stays. The row itself when nothing moves.
  *
- * A log writes the time into a new row by itself; `isStamped` tells that nobody has changed it since, so
+ * A log writes the time into a new row by itself. `isStamped` says that the user hasn't changed it since, so
  * that a time typed in the text may take its place.
  *
  *     settleTypedRow({ id, text: 'gelato 6,40', amount: '' }) // { id, text: 'gelato', amount: '6,40' }

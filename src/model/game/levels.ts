@@ -12,7 +12,8 @@ export const xpFor = (level: number): number =>
 
 /** levelOf(60) // 3 */
 export function levelOf(xp: number): number {
-  let [low, high] = [1, MAX_LEVEL];
+  let low = 1;
+  let high = MAX_LEVEL;
   while (low < high) {
     const middle = Math.ceil((low + high) / 2);
     if (xpFor(middle) <= xp) low = middle;

@@ -1,7 +1,7 @@
 /** What each thing is worth in experience. A list counts as often as its combo is long, up to 5 times. */
 export const XP = { tick: 10, list: 50, shiny: 100, crit: 25 } as const;
 
-/** Whoever is beyond the last one keeps it. */
+/** The title of each level. All further levels have the last one. */
 const LEVEL_TITLES = [
   'List Rookie',
   'Tick Apprentice',

@@ -53,6 +53,6 @@ export function onListDone(
   return { ...earned, combo, levelUp: levelUp(progress, next) };
 }
 
-/** Whether `to` follows `from` in time. It doesn't when the clock was set back in between. */
+/** Whether `to` is at most `length` after `from`; not before it, as after a clock was set back. */
 const isWithin = (length: Millis, from: Millis, to: Millis): boolean =>
   to >= from && to - from <= length;

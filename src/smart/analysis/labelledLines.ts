@@ -105,7 +105,7 @@ function kindUnder(label: string, items: readonly string[]): ListKind {
 const arePast = (items: readonly string[]) =>
   items.filter((item) => PAST_ITEM_RE.test(item)).length * 2 > items.length;
 
-/** Also with a unit in which nobody buys food: 'Theo 104cm', 'Sales 120k'. */
+/** Also before a unit, unless it is one for food: 'Theo 104cm', 'Sales 120k'. */
 const ENDS_WITH_NUMBER_RE = /\d[.,:]*(?:\s?(?:cm|km|mins?|hrs?|k|%))?$/i;
 
 export const endsWithNumber = (line: string) => ENDS_WITH_NUMBER_RE.test(line);

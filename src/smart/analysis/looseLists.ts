@@ -144,7 +144,7 @@ const isDiary = (lines: readonly string[]) =>
   lines.filter((line) => PAST_RE.test(line) && !IMPERATIVE_RE.test(line)).length * 2 >=
   lines.length;
 
-/** Nobody needs one thing twice in a row: 'oh baby', 'oh baby'. */
+/** The same line twice in a row is from a song, not a list: 'oh baby', 'oh baby'. */
 const isRefrain = (lines: readonly string[]) =>
   lines.some((line, index) => line.toLowerCase() === lines[index + 1]?.toLowerCase());
 

@@ -77,7 +77,8 @@ const isPartName = (line: string) =>
 function isDayOver(line: string, next: string, last: string): boolean {
   if (startsWithTime(line)) return false;
   if (last === '' || isOnlyWhen(line) || DAY_NUMBER_RE.test(line)) return true;
-  const [before, after] = [findTimes(last)[0], findTimes(next)[0]];
+  const before = findTimes(last)[0];
+  const after = findTimes(next)[0];
   return (
     startsWithTime(last) && before !== undefined && after !== undefined && !isLater(after, before)
   );
@@ -134,7 +135,7 @@ export function paragraphs(text: string): readonly SegmentProposal[] | null {
     .filter((lines) => lines.length > 0);
   const headed = underHeadings(all);
   if (headed) return headed;
-  const [[title = '', ...more] = []] = all;
+  const [title = '', ...more] = all[0] ?? [];
   const isTitled = more.length === 0 && all.length >= 3 && introLine(title);
   const blocks = isTitled ? all.slice(1) : all;
   if (blocks.length < 2 || blocks.length > 12) return null;

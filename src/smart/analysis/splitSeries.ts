@@ -20,7 +20,7 @@ export const SERIES_SIGN_RE = /[,;/|+]/;
  *     splitSeries('milk, 1,200 nails and fish and chips') // ['milk', '1,200 nails', 'fish and chips']
  */
 export function splitSeries(text: string): string[] | null {
-  // What must stay whole is put aside behind a mark that nobody types.
+  // Runs that must stay whole are replaced by placeholders ("\0" + index + "\0") until the text is cut.
   const held: string[] = [];
   const hold = (run: string) => `\0${held.push(run) - 1}\0`;
   const release = (piece: string) =>

@@ -69,7 +69,7 @@ export const QUESTION_RE = /\?\s*$/;
 export const END_PUNCT_RE = /[.!?,;]$/;
 /** The words of running prose. */
 export const SENTENCE_WORD_RE = anywhere(`${SENTENCE_WORDS}, ${OWNERS}`);
-/** The same where tasks and things are expected, which may well have an owner: 'call my sister'. */
+/** The words of prose where tasks and things are expected, which may have an owner: 'call my sister'. */
 export const CLAUSE_WORD_RE = anywhere(SENTENCE_WORDS);
 /** A line that opens like a told story: 'We’re back', 'Then it rained'. */
 export const NARRATIVE_OPENER_RE = atStart(`${PRONOUNS}, ${NARRATIVE_OPENERS}`);

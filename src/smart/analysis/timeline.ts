@@ -47,7 +47,7 @@ function labelledSeries(text: string): RowsProposal | null {
   return found && { ...found, intro: `${label.trim()}:` };
 }
 
-/** The same below a heading, where one row is enough. */
+/** A timeline below a heading, where one row is enough. */
 export const timelineBelow = (heading: string, lines: readonly string[]) =>
   lines.length <= 60 ? planOf(labelLines(lines), heading) : null;
 

@@ -23,7 +23,7 @@ export function isVerse(lines: readonly string[]): boolean {
 
 const NOTED_RE = /[\d@]|:\s*\S/;
 
-/** Short lines with no figure, mark or task in them, which read like verses. Nothing is looked up there. */
+/** Short lines that read like verses and have no figure, mark or task in them. */
 export function isPoem(lines: readonly string[]): boolean {
   const mayBe =
     lines.length >= 3 &&

@@ -12,13 +12,13 @@ export function voiceRefusal(
     title: `Voice notes need speech ${place}`,
     message:
       place === 'on this phone'
-        ? `This phone can't turn ${nameOf(language)} into text on the phone itself, ${privacy} The keyboard's microphone still works.`
-        : `This browser can't turn ${nameOf(language)} into text by itself, ${privacy}`,
+        ? `This phone can't turn ${languageName(language)} into text on the phone itself, ${privacy} The keyboard's microphone still works.`
+        : `This browser can't turn ${languageName(language)} into text by itself, ${privacy}`,
   };
 }
 
 /** Not every phone knows the names of languages. */
-function nameOf(language: string): string {
+function languageName(language: string): string {
   try {
     return new Intl.DisplayNames(['en'], { type: 'language' }).of(language) ?? language;
   } catch {

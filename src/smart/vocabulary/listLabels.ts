@@ -57,7 +57,7 @@ export const NEED_LABELS = `
 export const FACT_LABELS =
   'address, code, hint, iban, passcode, password, pin, username, wifi, wi fi';
 
-/** After these stands what somebody said. */
+/** After these come the words of a speaker. */
 export const SPEECH_LABELS = 'said, says, asked, wrote, told me';
 
 /** After it stands what the words before are about: 'Ring the school re: trip, form'. */

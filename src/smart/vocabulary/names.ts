@@ -56,7 +56,7 @@ export const GERMAN_WORDS = `
   eine, einen, kein, keine, bitte, heute, morgen, uhr, dann, danach, wieder, nächste, nächster
 `;
 
-/** The same with a word that ends so: 'abholen', 'einkaufen'. */
+/** German verbs, also at the end of a longer one: 'abholen', 'einkaufen'. */
 export const GERMAN_VERBS = `
   bringen, fahren, gehen, holen, kaufen, machen, nehmen, putzen, rufen, waschen, weisen, zahlen
 `;
