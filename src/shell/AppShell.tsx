@@ -11,8 +11,8 @@ import { BehindLock } from '@/surfaces/appLock/BehindLock';
 import { LockGate } from '@/surfaces/appLock/LockGate';
 import { useTheme } from '@/theme/useTheme';
 import { DialogHost } from '@/ui/dialog/DialogHost';
+import { Inert } from '@/ui/Inert';
 import { useHopClock } from '@/ui/motion/hopClock';
-import { OnlySeen } from '@/ui/OnlySeen';
 import { AppMotion } from './AppMotion';
 import { Arrivals } from './arrivals/Arrivals';
 import { useBegunDay } from './days/useBegunDay';
@@ -51,9 +51,9 @@ export function AppShell() {
     >
       <StatusBar barStyle={dark ? 'light-content' : 'dark-content'} />
       <BehindLock>
-        <OnlySeen active={useIntroducing()} style={{ flex: 1 }}>
+        <Inert active={useIntroducing()} style={{ flex: 1 }}>
           <Stack screenOptions={screenOptions} screenLayout={sheetLayout} />
-        </OnlySeen>
+        </Inert>
 
         {/* Each of these lies above the ones before it. */}
         <Routes />

@@ -8,7 +8,7 @@ import { useNotes } from '@/state/useNotes';
 import { recoveryMessage } from '@/storage/launch/launchRecovery';
 import { takeRecovery, whenChecked } from '@/storage/persistence';
 import { ThemeProvider } from '@/theme/ThemeProvider';
-import { tellUnasked } from '@/ui/dialog/unasked';
+import { tellAfterWriting } from '@/ui/dialog/afterWriting';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
 import { mark } from '@/ui/timing/timingMarks';
 import { AppShell } from './AppShell';
@@ -69,7 +69,7 @@ function tellRecovery(): void {
   if (!recovery) return;
   const formatDate = (time: number) => formatDayMonthYear(dayKeyFor(time));
   const { title, message } = recoveryMessage(recovery, formatDate);
-  void tellUnasked(title, message);
+  void tellAfterWriting(title, message);
 }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

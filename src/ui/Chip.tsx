@@ -9,19 +9,18 @@ import { Touchable } from './Touchable';
 type ChipProps = {
   text: string;
   accessibilityLabel: string;
-  /** A button, unless it is one of several views to choose from. */
+  /** `tab` for one of several views to choose from. */
   role?: 'button' | 'tab';
   selected?: boolean;
-  /** Only an offer so far. */
+  /** For a suggestion: an outline in place of a filled background. */
   outlined?: boolean;
-  /** Selected, it is filled in the colour of the text. */
+  /** When selected, fills it with the text colour, not the accent. */
   inked?: boolean;
-  /** A small mark at its end. */
+  /** A small icon after the text. */
   icon?: Ionicon;
   onPress: () => void;
 };
 
-/** A word to press. */
 export function Chip(chip: ChipProps) {
   const { text, role = 'button', selected = false, outlined = false, inked, icon } = chip;
   const isChoice = chip.selected !== undefined;

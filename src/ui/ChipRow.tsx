@@ -2,11 +2,11 @@ import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
 import { useWide } from './window/useWide';
 
 type ChipRowProps = Pick<ViewProps, 'role' | 'aria-label' | 'children'> & {
-  /** How far the edges of the screen are from the content around the chips. */
+  /** The distance from the surrounding content to the edges of the screen. */
   margin: number;
 };
 
-/** One row that scrolls from edge to edge, or all of them where there is room: a mouse can't swipe. */
+/** Chips in one row that scrolls from edge to edge. In wide windows they wrap, as a mouse can't swipe. */
 export function ChipRow({ margin, children, ...group }: ChipRowProps) {
   if (useWide()) {
     return (

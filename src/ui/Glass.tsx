@@ -7,7 +7,7 @@ type GlassProps = ViewProps & { tint?: string };
 /** A surface that floats over the content. */
 export function Glass({ tint, style, ...rest }: GlassProps) {
   const { colors, dark } = useTheme();
-  // Opaque, or the words of a note would run through the buttons above them.
+  // Opaque, so that a note's text doesn't show through the buttons over it.
   const milk = dark ? mix(colors.background, '#FFFFFF', 0.1) : '#FFFFFF';
   return (
     <View

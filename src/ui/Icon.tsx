@@ -3,17 +3,17 @@ import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { type IconShape, IONICONS, MATERIAL_ICONS } from './iconShapes';
 
-// The type-check knows the names that are drawn already: `npm run icons -- bell` adds another.
+// The names of all bundled icons. `npm run icons -- bell` adds another.
 export type Ionicon = keyof typeof IONICONS;
 export type MaterialIcon = keyof typeof MATERIAL_ICONS;
-/** Either set will do: `md` is drawn when both are given. */
+/** An icon from either set. With both names, `md` is drawn. */
 type IconName =
   | { readonly md: MaterialIcon; readonly fallback?: Ionicon }
   | { readonly md?: undefined; readonly fallback: Ionicon };
 
 type IconLook = { size?: number; color: string; style?: StyleProp<ViewStyle> };
 
-/** One glyph. Assistive technology passes over it: the control around it carries the label. */
+/** An icon, hidden from assistive technology: the control around it has the label. */
 export function Icon({ md, fallback, ...look }: IconName & IconLook) {
   return md ? (
     <IconDrawing {...look} shapes={MATERIAL_ICONS[md]} box={24} />
@@ -24,7 +24,7 @@ export function Icon({ md, fallback, ...look }: IconName & IconLook) {
 
 type IconDrawingProps = IconLook & { shapes: readonly IconShape[]; box?: number };
 
-/** The same for a glyph that only one place has. */
+/** Draws an icon that isn't in a set because only one place uses it. */
 export function IconDrawing({ shapes, box = 512, size = 20, color, style }: IconDrawingProps) {
   return (
     <View

@@ -8,16 +8,15 @@ type IconButtonProps = {
   icon: Ionicon;
   size: number;
   color: Colour;
-  /** How far beyond its edges it can be touched. */
+  /** Extends the touch area beyond its edges. */
   reach: number;
-  /** Half its height: the ripple of a press fills a circle. */
+  /** The radius of the ripple: half the button's height. */
   radius: number;
   style: StyleProp<ViewStyle>;
   disabled?: boolean;
   onPress: () => void;
 };
 
-/** A button that is nothing but its icon. */
 export function IconButton({ label, icon, size, color, reach, radius, ...rest }: IconButtonProps) {
   return (
     <Touchable role="button" aria-label={label} hitSlop={reach} borderless={radius} {...rest}>

@@ -5,9 +5,9 @@ import { BRAND_FONT } from '@/theme/fonts';
 import { useThemeOptional } from '@/theme/useTheme';
 import { Icon } from './Icon';
 
-/** Stands in for a screen that could not be drawn. Every route exports it as its `ErrorBoundary`. */
+/** Replaces a screen whose render failed. Every route exports it as its `ErrorBoundary`. */
 export function ScreenError({ retry }: Pick<ErrorBoundaryProps, 'retry'>) {
-  // What failed may be the theme itself.
+  // The theme itself may have failed, so don't rely on it.
   const phoneIsDark = useColorScheme() === 'dark';
   const colors = useThemeOptional()?.colors ?? DEFAULT_THEME[phoneIsDark ? 'dark' : 'light'];
 

@@ -12,7 +12,7 @@ type SegmentedButtonsProps<Value extends string> = {
   onChange: (value: Value) => void;
 };
 
-/** A few views side by side, one of which is shown. */
+/** Tabs for a few views, of which one is shown. */
 export function SegmentedButtons<Value extends string>(props: SegmentedButtonsProps<Value>) {
   const { label, choices, value, onChange } = props;
   const styles = themed(useTheme());

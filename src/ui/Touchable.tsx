@@ -9,14 +9,14 @@ import {
 import { useTheme } from '@/theme/useTheme';
 
 export type TouchableProps = Omit<PressableProps, 'style' | 'android_ripple'> & {
-  /** The colour a touch leaves, `subtle` when not given. */
+  /** The colour of a touch; `subtle` by default. */
   ripple?: string;
   /** Draws the ripple beyond the edges, in a circle of this radius. */
   borderless?: number;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A surface to press that answers as the platform does: with a ripple, or a tint in the browser. */
+/** A pressable with the platform's touch feedback: a ripple on phones, a tint in the browser. */
 export function Touchable({ ripple, borderless, style, ...rest }: TouchableProps) {
   const { colors } = useTheme();
   const color = ripple ?? colors.subtle;
@@ -24,7 +24,7 @@ export function Touchable({ ripple, borderless, style, ...rest }: TouchableProps
   return (
     <Pressable
       {...rest}
-      // Rounded corners cut off only a ripple in the foreground of a view that clips its content.
+      // Rounded corners clip the ripple only if it is in the foreground and the view clips its content.
       android_ripple={
         bounded ? { color, foreground: true } : { color, borderless: true, radius: borderless }
       }
@@ -33,13 +33,13 @@ export function Touchable({ ripple, borderless, style, ...rest }: TouchableProps
   );
 }
 
-// In the browser it would cut off what can be touched beyond the edges.
+// In the browser clipping would also cut off the touch area beyond the edges (`hitSlop`).
 const styles = StyleSheet.create({
   clipped: { overflow: Platform.OS === 'web' ? 'visible' : 'hidden' },
 });
 
 function tintOf(pressed: boolean, color: string): ViewStyle | undefined {
   if (Platform.OS !== 'web' || !pressed) return undefined;
-  // Laid over whatever colour the surface has.
+  // An image, as it lies over the background colour, whatever that is.
   return { backgroundImage: `linear-gradient(${color}, ${color})` } as ViewStyle;
 }

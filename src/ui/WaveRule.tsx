@@ -4,10 +4,10 @@ import { type WaveShape, wavePath } from './waves';
 
 type WaveRuleProps = { color: string; strokeWidth?: number; wave?: WaveShape };
 
-/** No rule gets wider. Measuring each would make a long day lay itself out again and again. */
+/** The widest that a rule gets. The view clips it: measuring each rule would cost a long day many layouts. */
 const WIDTH = 620;
 
-/** A line of small arches, as if drawn by hand, across the room its row leaves. */
+/** A line of small arches, as if drawn by hand. It fills the free width of its row. */
 export function WaveRule({ color, strokeWidth = 1.5, wave }: WaveRuleProps) {
   return (
     <View style={styles.rule} aria-hidden>

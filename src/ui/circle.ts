@@ -1,4 +1,4 @@
-/** A round button or mark of that size, with what it holds in its middle. */
+/** The style of a round button or mark with centred content. */
 export const circle = (size: number) =>
   ({
     width: size,

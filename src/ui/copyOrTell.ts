@@ -3,7 +3,7 @@ import { grantPermit } from '@/platform/permit';
 import { useUI } from '@/state/useUI';
 import { notificationAsync } from './haptics';
 
-/** Copies a text from the screen. Otherwise the user has been told, and it is false. */
+/** Copies a text that is on the screen. If that fails, shows a toast and resolves to false. */
 export async function copyOrTell(text: string): Promise<boolean> {
   try {
     await copyText(text, grantPermit('the user reads it on the screen'));

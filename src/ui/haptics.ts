@@ -3,7 +3,7 @@ import * as phone from '@/platform/haptics';
 import type { Impact, Notice } from '@/platform/haptics/types';
 import { useNotes } from '@/state/useNotes';
 
-/** Off, one soft tick in place of everything, as asked, or stronger than asked. */
+/** `calm` plays one soft tick for every effect, and `crazy` plays stronger ones. */
 type HapticsMode = 'off' | 'calm' | 'normal' | 'crazy';
 export type GemPattern = readonly (readonly [delay: number, strength: Impact])[];
 
@@ -22,7 +22,7 @@ export async function impactAsync(strength: Impact = 'medium'): Promise<void> {
   });
 }
 
-/** An impact that Crazy Style leaves as it is. */
+/** An impact that Crazy Style doesn't make stronger. */
 export async function exactImpactAsync(strength: Impact): Promise<void> {
   play(() => phone.impact(strength));
 }
@@ -39,7 +39,7 @@ export async function selectionAsync(): Promise<void> {
   play((mode) => (mode === 'crazy' ? phone.impact('medium') : phone.selection()));
 }
 
-/** Plays each impact so long after the call. */
+/** Plays each impact after its delay. */
 export function gemSignature(pattern: GemPattern): void {
   play(() => playPattern(pattern));
 }

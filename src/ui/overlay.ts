@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-/** Lies over all of its parent, with what it holds in the middle, and lets touches through. */
+/** Covers its parent, centres its content and lets touches through. */
 export const OVERLAY = {
   ...StyleSheet.absoluteFill,
   alignItems: 'center',

@@ -3,8 +3,8 @@ import { Platform } from 'react-native';
 type SelectedState = { readonly 'aria-selected'?: boolean };
 
 /**
- * Tells assistive technology that a button stands for the current choice. Browsers know only pressed
- * buttons, the phone only selected ones.
+ * Tells assistive technology that a button is the current choice. Browsers support only `pressed` for buttons,
+ * and the phone only `selected`.
  *
  *     <Touchable role="button" {...selectedState(day === start)} />
  */

@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 
 /**
- * Shows a tab's own screen, and goes back to it from whatever was opened there. The router's `navigate`
- * would lay a second one over that, whose notes stand on both.
+ * Shows a tab's own screen, and closes whatever was opened in that tab. The router's `navigate` would open the
+ * tab's screen a second time instead.
  */
 export const showTab = (path: '/' | '/pages' | '/calendar' | '/saved') => router.dismissTo(path);

@@ -1,8 +1,8 @@
-// Who needs more contrast can have a browser draw everything in the system's few colours. It paints over
-// all backgrounds, and with them over shapes that consist of nothing else.
+// With forced colours, an accessibility setting, the browser draws everything in the system's few colours. It
+// replaces all background colours, and so shapes that are only a background would disappear.
 
-/** A shape that is drawn in the system's colour for text. */
+/** For a shape that must stay visible: it gets the system's text colour. */
 export const INKED = { dataSet: { inked: '' } };
 
-/** A colour to choose: it stays as it is. */
+/** For a sample of a colour: it keeps its own. */
 export const PAINTED = { dataSet: { painted: '' } };

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** What a question comes to: false until there is an answer, and when there is none. */
+/** The result of an asynchronous question; false until it resolves, and if it fails. */
 export function useAnswer(question: () => Promise<boolean>): boolean {
   const [answer, setAnswer] = useState(false);
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { onBack } from '@/platform/back';
 
-/** The way back closes this before it leaves the screen, for as long as this is there. */
+/** While mounted, the back key or gesture calls `close` and doesn't leave the screen. */
 export function useBack(close: () => void): void {
   const back = useEffectEvent(close);
   useEffect(() => onBack(() => back()), []);

@@ -3,12 +3,12 @@ import { useSyncExternalStore } from 'react';
 import type { NoteData } from '@/model/records';
 import { useNotes } from '@/state/useNotes';
 
-const hearNothing = () => () => {};
+const neverSubscribe = () => () => {};
 const notesNow = () => useNotes.getState().data;
 
 /**
- * All notes, followed only while the screen is in front: typing elsewhere draws no hidden tab. It comes to
- * the front with the notes as they are, so that no row shows what was or moves from where it stood.
+ * All notes, but changes re-render the tab only while it is in front: typing elsewhere must not cost a render
+ * of hidden tabs. When a tab comes to the front, its first render already has the latest notes.
  */
 export const useTabData = (): NoteData =>
-  useSyncExternalStore(useIsFocused() ? useNotes.subscribe : hearNothing, notesNow);
+  useSyncExternalStore(useIsFocused() ? useNotes.subscribe : neverSubscribe, notesNow);

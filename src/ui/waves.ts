@@ -1,14 +1,14 @@
 import { hashOf } from '@/model/text/hashOf';
 
-/** One way to draw a line of small arches by hand, in points. */
+/** The shape of a hand-drawn line of small arches, in points. */
 export type WaveShape = {
-  /** How wide an arch is. */
+  /** The width of an arch. */
   readonly length: number;
-  /** How far its control point stands above the line. */
+  /** The height of an arch's control point above the line. */
   readonly height: number;
   /** How much the height varies from arch to arch. */
   readonly wobble: number;
-  /** How many arches the first one starts left of the line's start. */
+  /** The part of an arch that is cut off at the start, from 0 to 1. */
   readonly phase: number;
 };
 
@@ -25,11 +25,11 @@ const WAVES: readonly WaveShape[] = [
   { length: 15, height: 3.4, wobble: 0.35, phase: 0.2 },
 ];
 
-/** The wave of a note or day: always the same one, though nobody stores it. */
+/** The wave of a note or day. It is always the same, as it follows from the key. */
 export const waveFor = (key: string): WaveShape => WAVES[hashOf(key) % WAVES.length] ?? FIRST;
 
 /**
- * The drawn line, as path data. It runs past the given width, where the view cuts it.
+ * The line as path data. It runs past the given width, and the view clips it.
  *
  *     wavePath(20, waveFor('')) // 'M0 4 q8 -3 16 0 q8 -3 16 0 q8 -3 16 0'
  */

@@ -11,7 +11,7 @@ import { searchWords } from '@/model/text/fold';
 import { after } from '@/platform/clock';
 import { useUI } from '@/state/useUI';
 import { useTheme } from '@/theme/useTheme';
-import { useOnceGone } from '@/ui/timing/useOnceGone';
+import { useOnUnmount } from '@/ui/timing/useOnUnmount';
 import { ClearGround } from '../card/CardFrame';
 import { type Place, SoughtContext } from '../reading/Sought';
 import { focusCard } from './focusCard';
@@ -99,7 +99,7 @@ function useForgetOnLeaving(): void {
     if (wasInFront.current && !inFront) forget();
     wasInFront.current = inFront;
   });
-  useOnceGone(forget);
+  useOnUnmount(forget);
 }
 
 const styles = StyleSheet.create({

@@ -17,7 +17,7 @@ import { EdgeFade } from '@/ui/scroll/EdgeFade';
 import { ScrollingColumn, useScrolling } from '@/ui/scroll/nearScreen';
 import { OWN_LAYOUT } from '@/ui/scroll/ownLayout';
 import { noteScroll } from '@/ui/scroll/scrolled';
-import { useOnceGone } from '@/ui/timing/useOnceGone';
+import { useOnUnmount } from '@/ui/timing/useOnUnmount';
 import { finishEdit } from '../edits/editSession';
 import type { Place } from '../reading/Sought';
 import { ACCESSORY_HEIGHT } from './accessoryHeight';
@@ -81,7 +81,7 @@ export function WritingColumn({
       }),
     [insets, scrollBy],
   );
-  useOnceGone(finishEdit);
+  useOnUnmount(finishEdit);
 
   useImperativeHandle(ref, () => ({
     reveal: (view, place) =>

@@ -6,7 +6,7 @@ import { looksLikeSecret } from '@/smart/looksLikeSecret';
 import { useNotes } from '@/state/useNotes';
 import { useUI } from '@/state/useUI';
 import { tellIfNoPasscode } from '@/surfaces/pageLock/askOwner';
-import { askUnasked } from '@/ui/dialog/unasked';
+import { askAfterWriting } from '@/ui/dialog/afterWriting';
 import { moveToPage } from './moveToPage';
 import { noteOf } from './noteOf';
 
@@ -34,7 +34,7 @@ function movableNote(blockId: string) {
 }
 
 async function offerLock(blockId: string): Promise<void> {
-  const answer = await askUnasked(
+  const answer = await askAfterWriting(
     'This looks like a password',
     'Notes show up in search and in widgets. A locked page opens only with your fingerprint or screen lock.',
     [{ label: 'Leave it here', kind: 'cancel' }, { label: 'Move to a locked page' }],

@@ -6,7 +6,7 @@ import type { GameSave, GameSkill } from '@/model/game/gameSave';
 import type { MapPlace } from '@/model/game/places';
 import type { Resource } from '@/model/game/resources';
 import type { Millis } from '@/model/records';
-import { OnlySeen } from '@/ui/OnlySeen';
+import { Inert } from '@/ui/Inert';
 import { EventLayer } from '../events/EventLayer';
 import { type Pose, SirWiggleton } from '../hero/SirWiggleton';
 import { SCENE_H, SUNK } from '../kit/skin';
@@ -52,12 +52,12 @@ export function Scene({ skill, work, isSeen, ...rest }: SceneProps) {
           onPress={asleep ? () => work.finishEvent(1) : work.swing}
         />
       </View>
-      <OnlySeen
+      <Inert
         active={isBlocked}
         style={[styles.station, width > 0 && fitting(width), isBlocked && { opacity: 0.35 }]}
       >
         <Station {...rest} work={work} paused={isBlocked || !isSeen} />
-      </OnlySeen>
+      </Inert>
       {float && <XpFloat key={float.key} text={float.value} />}
       {event && width > 0 && (
         <View style={styles.events}>

@@ -6,8 +6,8 @@ import Animated, {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
+import { Inert } from '@/ui/Inert';
 import { Bouncy } from '@/ui/motion/Bouncy';
-import { OnlySeen } from '@/ui/OnlySeen';
 import { ROCK, Rock } from './Rock';
 
 const SCALE = 0.42;
@@ -43,7 +43,7 @@ export function SmallGeode({ x, y, taps, hardness, label, gone, onPress }: Small
   }));
   return (
     <Animated.View style={[styles.small, { left: x, top: y }, fading]}>
-      <OnlySeen active={isOpen || gone} style={styles.fill}>
+      <Inert active={isOpen || gone} style={styles.fill}>
         <Animated.View style={[styles.sparkle, sparkling]} aria-hidden>
           <Text allowFontScaling={false} style={styles.emoji}>
             ✨
@@ -52,7 +52,7 @@ export function SmallGeode({ x, y, taps, hardness, label, gone, onPress }: Small
         <Bouncy role="button" aria-label={label} hitSlop={6} style={styles.fill} onPress={onPress}>
           <Rock taps={taps} hardness={hardness} split={split} scale={SCALE} />
         </Bouncy>
-      </OnlySeen>
+      </Inert>
     </Animated.View>
   );
 }

@@ -7,9 +7,9 @@ import { device } from '@/platform/device';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '@/ui/Icon';
+import { Inert } from '@/ui/Inert';
 import { glideIn } from '@/ui/motion/motion';
 import { useReducedMotion } from '@/ui/motion/useReducedMotion';
-import { OnlySeen } from '@/ui/OnlySeen';
 import { GUIDE } from './guide';
 import { Preview } from './Preview';
 
@@ -26,7 +26,7 @@ export function GuidePage({ tile: { kind, label }, width, active }: GuidePagePro
   const reduced = useReducedMotion();
   const { what, how, examples = [], atOnce = false } = GUIDE[kind];
   return (
-    <OnlySeen active={!active} style={{ width }}>
+    <Inert active={!active} style={{ width }}>
       <ScrollView
         // The arrow keys scroll it, and turn the pages.
         tabIndex={0}
@@ -46,7 +46,7 @@ export function GuidePage({ tile: { kind, label }, width, active }: GuidePagePro
         <Text style={styles.how}>{how.replace('on this phone', device.place)}</Text>
         {examples.length > 0 && <Examples texts={examples} atOnce={atOnce} />}
       </ScrollView>
-    </OnlySeen>
+    </Inert>
   );
 }
 

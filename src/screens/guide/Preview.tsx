@@ -8,7 +8,7 @@ import { todayKey } from '@/model/time/dayKey';
 import { makeStyles } from '@/theme/makeStyles';
 import { SPACE } from '@/theme/typeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { OnlySeen } from '@/ui/OnlySeen';
+import { Inert } from '@/ui/Inert';
 import { DogPark } from './DogPark';
 import { GUIDE } from './guide';
 import { PaperList } from './PaperList';
@@ -33,7 +33,7 @@ export function Preview({ kind }: { kind: TileKind }) {
     ...GUIDE[kind].sample(new Date().getHours()),
   }));
   return (
-    <OnlySeen style={styles.card}>
+    <Inert style={styles.card}>
       {block.title !== '' && <TitleRow {...READ} block={block} sticker={false} onPress={ignore} />}
       <View style={{ gap: SPACE.segmentGap }}>
         {Picture && <Picture />}
@@ -41,7 +41,7 @@ export function Preview({ kind }: { kind: TileKind }) {
           <SegmentView key={seg.id} {...READ} block={block} seg={seg} startEdit={ignore} />
         ))}
       </View>
-    </OnlySeen>
+    </Inert>
   );
 }
 

@@ -16,7 +16,7 @@ import { useBatches } from '@/ui/scroll/useBatches';
 import { Touchable } from '@/ui/Touchable';
 import { TextField } from '@/ui/text/TextField';
 import { useMinute } from '@/ui/time/useMinute';
-import { useOnceLeft } from '@/ui/timing/useOnceLeft';
+import { useOnUnmountOrClose } from '@/ui/timing/useOnUnmountOrClose';
 import { useTabData } from '@/ui/useTabData';
 import { say } from '@/voice/say';
 import { WayBack } from '../WayBack';
@@ -93,7 +93,7 @@ function NameField({ name }: { name: string }) {
   const rename = () => {
     if (next !== name) useNotes.getState().refile(name, next);
   };
-  useOnceLeft(rename);
+  useOnUnmountOrClose(rename);
   const leaveField = () => {
     rename();
     setTyped(next);

@@ -5,7 +5,7 @@ import { pageIsEmpty } from '@/model/pages/pageIsEmpty';
 import { useNotes } from '@/state/useNotes';
 import { useAutoUnlock } from '@/surfaces/pageLock/useAutoUnlock';
 import { usePageOpen } from '@/surfaces/pageLock/usePageUnlocks';
-import { useOnceLeft } from '@/ui/timing/useOnceLeft';
+import { useOnUnmountOrClose } from '@/ui/timing/useOnUnmountOrClose';
 import { LockedPage } from './LockedPage';
 import { PageButtons } from './PageButtons';
 import { PageView } from './PageView';
@@ -37,7 +37,7 @@ const NO_TITLE = () => null;
 function OnePage({ id, focusBlockId }: { id: string; focusBlockId?: string }) {
   const isOpen = usePageOpen(id);
   useAutoUnlock(id, isOpen);
-  useOnceLeft(() => removeIfEmpty(id));
+  useOnUnmountOrClose(() => removeIfEmpty(id));
   return (
     <>
       <Stack.Screen

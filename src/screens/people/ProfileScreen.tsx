@@ -11,7 +11,7 @@ import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
 import { SettingsIcon } from '@/ui/sheet/SettingsIcon';
 import { TextRow } from '@/ui/sheet/TextRow';
-import { useOnceLeft } from '@/ui/timing/useOnceLeft';
+import { useOnUnmountOrClose } from '@/ui/timing/useOnUnmountOrClose';
 import { LinkRow } from '../settings/SettingRow';
 import { useCopy } from '../sheets/useCopy';
 import { askToDeleteAccount } from './askToDeleteAccount';
@@ -96,7 +96,7 @@ function NameRow() {
     if (name.trim() !== saved) saveShareName(name);
   };
   // Whoever goes back at once hasn't left the field before.
-  useOnceLeft(save);
+  useOnUnmountOrClose(save);
   return (
     <View style={styles.name}>
       <SettingsIcon kind="person" />

@@ -3,14 +3,14 @@ import { useState } from 'react';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
-import { useOnceGone } from '@/ui/timing/useOnceGone';
+import { useOnUnmount } from '@/ui/timing/useOnUnmount';
 import { currentPick } from './pick';
 
 /** Asks what `pickFrom` was called with. */
 export function PickScreen() {
   const router = useRouter();
   const [request] = useState(currentPick);
-  useOnceGone(() => request?.answer(null));
+  useOnUnmount(() => request?.answer(null));
 
   const choose = (index: number) => {
     request?.answer(index);

@@ -24,8 +24,8 @@ import { doneHeaderOptions } from '@/ui/sheet/headerButtons';
 import { PickMark } from '@/ui/sheet/PickMark';
 import { Row } from '@/ui/sheet/Row';
 import { Section } from '@/ui/sheet/Section';
-import { useKeptAside } from '@/ui/timing/useKeptAside';
-import { useOnceLeft } from '@/ui/timing/useOnceLeft';
+import { useInBackground } from '@/ui/timing/useInBackground';
+import { useOnUnmountOrClose } from '@/ui/timing/useOnUnmountOrClose';
 import { FolderIcon } from '../pages/FolderIcon';
 import { FolderNameRow } from './FolderNameRow';
 
@@ -59,8 +59,8 @@ function PageFolders({ id }: { id: string }) {
     if (!inFolder(page, newName)) file(toggleFolder(page, newName));
     setTyped('');
   };
-  useOnceLeft(create);
-  useKeptAside(() => {
+  useOnUnmountOrClose(create);
+  useInBackground(() => {
     const toggleNew = () => {
       const now = own(useNotes.getState().data.pages, id);
       if (now) useNotes.getState().updatePage(id, folderPatch(toggleFolder(now, newName)));

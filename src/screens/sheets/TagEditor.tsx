@@ -10,8 +10,8 @@ import { useUIFont } from '@/theme/useUIFont';
 import { Chip } from '@/ui/Chip';
 import { selectionAsync } from '@/ui/haptics';
 import { TextField } from '@/ui/text/TextField';
-import { useKeptAside } from '@/ui/timing/useKeptAside';
-import { useOnceLeft } from '@/ui/timing/useOnceLeft';
+import { useInBackground } from '@/ui/timing/useInBackground';
+import { useOnUnmountOrClose } from '@/ui/timing/useOnUnmountOrClose';
 
 const MAX_OFFERS = 8;
 const NO_TAGS: readonly string[] = [];
@@ -44,8 +44,8 @@ export function TagEditor({ pageId }: { pageId: string }) {
     setTyped((ended.pop() ?? '').trimStart());
     change(ended.reduce(withTag, tags));
   };
-  useOnceLeft(() => add(typed));
-  useKeptAside(() => {
+  useOnUnmountOrClose(() => add(typed));
+  useInBackground(() => {
     const { updatePage } = useNotes.getState();
     const kept = withTag(tags, typed);
     if (kept === tags) return () => {};

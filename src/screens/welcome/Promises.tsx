@@ -9,7 +9,7 @@ import { makeStyles } from '@/theme/makeStyles';
 import { BRAND } from '@/theme/palette';
 import { useTheme } from '@/theme/useTheme';
 import { IconDrawing } from '@/ui/Icon';
-import { OnlySeen } from '@/ui/OnlySeen';
+import { Inert } from '@/ui/Inert';
 import { EdgeFade } from '@/ui/scroll/EdgeFade';
 import { Choice } from './Choice';
 import { PROMISE_ICONS } from './promiseIcons';
@@ -50,7 +50,7 @@ export function Promises({ width, active, backup, onBackup }: PromisesProps) {
   const logo = Math.max(LOGO.smallest, LOGO.largest - squeeze);
   const gap = Math.max(8, 14 - (squeeze - (LOGO.largest - logo)) / 4);
   return (
-    <OnlySeen active={!active} style={{ width, height: '100%' }}>
+    <Inert active={!active} style={{ width, height: '100%' }}>
       <ScrollView
         // The arrow keys scroll it, and turn the pages.
         tabIndex={0}
@@ -74,7 +74,7 @@ export function Promises({ width, active, backup, onBackup }: PromisesProps) {
         </View>
       </ScrollView>
       {content > room + 1 && <EdgeFade edge="bottom" color={colors.background} />}
-    </OnlySeen>
+    </Inert>
   );
 }
 

@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, ScrollView, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { makeStyles } from '@/theme/makeStyles';
 import { useTheme } from '@/theme/useTheme';
-import { OnlySeen } from '@/ui/OnlySeen';
+import { Inert } from '@/ui/Inert';
 import { EdgeFade } from '@/ui/scroll/EdgeFade';
 import { CappedText } from '@/ui/text/CappedText';
 import { useWide } from '@/ui/window/useWide';
@@ -50,7 +50,7 @@ export function StepPage(props: StepPageProps) {
   const isMeasured = room > 0 && art > 0 && longest > 0;
   const height = Math.max(needed, Math.min(room, TALLEST));
   return (
-    <OnlySeen active={!active} style={{ width, height: '100%' }}>
+    <Inert active={!active} style={{ width, height: '100%' }}>
       <ScrollView
         // The arrow keys scroll it, and turn the pages.
         tabIndex={0}
@@ -72,7 +72,7 @@ export function StepPage(props: StepPageProps) {
               style={[styles.art, { transform: [{ scale }] }]}
               onLayout={onArt}
             >
-              {picture ? <OnlySeen>{children}</OnlySeen> : children}
+              {picture ? <Inert>{children}</Inert> : children}
             </View>
           </View>
           <View style={isFlat ? styles.beside : { minHeight: words }}>
@@ -83,7 +83,7 @@ export function StepPage(props: StepPageProps) {
         </Animated.View>
       </ScrollView>
       {needed > room + 1 && <EdgeFade edge="bottom" color={colors.background} />}
-    </OnlySeen>
+    </Inert>
   );
 }
 

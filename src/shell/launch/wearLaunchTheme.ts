@@ -7,7 +7,7 @@ import { themeById } from '@/theme/catalogue/themeById';
 import { holidayUntil } from '@/theme/catalogue/themeDays';
 import type { ThemeDef } from '@/theme/catalogue/themeDef';
 import { launchTheme } from '@/theme/launchTheme';
-import { tellUnasked } from '@/ui/dialog/unasked';
+import { tellAfterWriting } from '@/ui/dialog/afterWriting';
 
 /** The holiday whose theme came with this start, until the user is told of it. */
 let holiday: string | undefined;
@@ -54,7 +54,7 @@ export function introduceHoliday(): void {
   updateSettings({ holidaysIntroduced: [...settings.holidaysIntroduced, key].slice(-KEPT) });
   const [id = ''] = key.split(':');
   const theme = themeById(id);
-  void tellUnasked(`${theme.name} is here`, holidayMessage(theme, todayKey(now())));
+  void tellAfterWriting(`${theme.name} is here`, holidayMessage(theme, todayKey(now())));
 }
 
 function holidayMessage(theme: ThemeDef, day: DayKey): string {

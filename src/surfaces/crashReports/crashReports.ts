@@ -1,7 +1,7 @@
 import { BUILD } from '@/platform/build';
 import { crashReporter } from '@/platform/crashReporter';
 import { useNotes } from '@/state/useNotes';
-import { askUnasked } from '@/ui/dialog/unasked';
+import { askAfterWriting } from '@/ui/dialog/afterWriting';
 import { scrubBreadcrumb, scrubReport } from './scrub';
 
 let isRunning = false;
@@ -34,7 +34,7 @@ function follow(): void {
 export async function askAboutCrashReportsOnce(): Promise<void> {
   const { crashAsked, onboarded } = useNotes.getState().settings;
   if (!crashReportsAvailable() || crashAsked || !onboarded) return;
-  const answer = await askUnasked(
+  const answer = await askAfterWriting(
     'Send crash reports?',
     'If Vellumary crashes, what went wrong in the app is sent to us so we can fix it. Never your notes. You can change this in Settings › Privacy.',
     [{ label: 'Don’t Send', kind: 'cancel' }, { label: 'Send' }],

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { currentAppState } from '@/platform/appState';
 import { after } from '@/platform/clock';
 import { useUI } from '@/state/useUI';
-import { useOnceGone } from '@/ui/timing/useOnceGone';
+import { useOnUnmount } from '@/ui/timing/useOnUnmount';
 import { unlockPage } from './pageLock';
 import { closeLockedPage } from './usePageUnlocks';
 
@@ -40,5 +40,5 @@ export function useAutoUnlock(pageId: string, open: boolean): void {
     };
   }, [pageId, open, isShut, navigation]);
 
-  useOnceGone(() => closeLockedPage(pageId));
+  useOnUnmount(() => closeLockedPage(pageId));
 }

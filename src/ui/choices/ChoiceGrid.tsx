@@ -5,7 +5,7 @@ import { selectionAsync } from '../haptics';
 import { Touchable } from '../Touchable';
 
 type Choice = {
-  /** Undefined for the cell that takes the choice away. */
+  /** Undefined for the cell that means "none". */
   readonly value: string | undefined;
   readonly label: string;
   readonly face: ReactNode;
@@ -16,7 +16,7 @@ type ChoiceGridProps = {
   choices: readonly Choice[];
   value: string | undefined;
   onChange: (value: string | undefined) => void;
-  /** Half a cell's side makes it a circle. */
+  /** The corner radius of a cell; 22 makes it a circle. */
   radius?: number;
 };
 

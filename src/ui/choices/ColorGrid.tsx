@@ -11,13 +11,13 @@ type ColorGridProps = {
   label: string;
   /** The page or the look that has the colour. */
   of: Pick<FolderLook, 'color' | 'shade'> | undefined;
-  /** What no colour means here, and the colour it is drawn in, if it has one. */
+  /** The choice of no colour: its label, and the colour in which it is shown, if any. */
   none: { readonly label: string; readonly hex?: string };
   /** Gets the id of a `PAGE_COLOR_CHOICES`, for `pageColorFields`. */
   onChange: (id: string | undefined) => void;
 };
 
-/** The chooser of a page's or folder's colour, and of none. */
+/** Chooses the colour of a page or folder, or none. */
 export function ColorGrid({ label, of, none, onChange }: ColorGridProps) {
   const { colors } = useTheme();
   const withoutColor = none.hex ? (

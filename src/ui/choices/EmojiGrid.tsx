@@ -3,7 +3,10 @@ import { useTheme } from '@/theme/useTheme';
 import { Icon } from '../Icon';
 import { ChoiceGrid } from './ChoiceGrid';
 
-/** What a page or a folder can wear, each as it is stored: some carry a mark that makes them colourful. */
+/**
+ * The emojis for pages and folders. Some end in an invisible variation selector, which makes them colourful.
+ * Keep it: stored emojis have it, too.
+ */
 const COVER_EMOJIS = [
   ...['📝', '✈️', '🏖️', '🍳', '🎂', '🎁', '🏠', '💼', '🎬', '📸', '🎵', '🏃', '🌿', '🐶', '📚', '💡'],
   ...['🛒', '🧳', '🎉', '💍', '🍕', '☕️', '🌙', '⭐️', '🔥', '🍌', '🚗', '🏕️', '🎨', '🧠', '❤️', '✅'],
@@ -16,7 +19,7 @@ type EmojiGridProps = {
   onChange: (emoji: string | undefined) => void;
 };
 
-/** The chooser of a cover emoji, and of none. */
+/** Chooses a cover emoji, or none. */
 export function EmojiGrid({ label, value, onChange }: EmojiGridProps) {
   const { colors } = useTheme();
   const face = (drawing: React.ReactNode) => (

@@ -5,13 +5,13 @@ import { Touchable } from '../Touchable';
 import { type Dialog, type DialogButton, leavingButton, useDialogs } from './dialog';
 import { ModalFrame } from './ModalFrame';
 
-/** Shows the questions that `ask` was called with, one after the other. */
+/** Shows the dialogs opened by `ask`, `tell` and `during`, one after the other. */
 export function DialogHost() {
   const dialog = useDialogs(([first]) => first);
   return dialog ? <DialogCard key={dialog.id} dialog={dialog} /> : null;
 }
 
-/** More answers stand under each other, with the way out below them. */
+/** With more buttons than this, they are shown as a list, with "Cancel" at the end. */
 const MOST_IN_LINE = 3;
 
 function DialogCard({ dialog }: { dialog: Dialog }) {
@@ -78,7 +78,7 @@ const themed = makeStyles(({ brand, colors, dark }) => ({
   title: { ...brand.searchTitle, fontSize: 18, lineHeight: 25, color: colors.text },
   message: { ...brand.secondary, lineHeight: 22, marginTop: 8, color: colors.secondary },
   busy: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
-  // Many answers give way before the words do, but some of them are always seen.
+  // If there isn't enough room, the buttons shrink before the text, but some of them always stay visible.
   answers: { flexGrow: 0, flexShrink: 100, minHeight: 72 },
   buttons: {
     flexDirection: 'row',

@@ -3,7 +3,7 @@ import { useUI } from '@/state/useUI';
 import { ModalWindow } from './ModalWindow';
 import type { ModalWindowProps } from './modalWindowProps';
 
-/** Lies above everything, but not above the application's lock: there it waits until that is open. */
+/** A modal window above everything. While the application is locked, it is hidden. */
 export function ModalFrame(window: ModalWindowProps) {
   const isLocked = useUI((ui) => ui.appLocked);
   useEffect(() => useUI.getState().cover(), []);

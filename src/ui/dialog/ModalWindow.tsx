@@ -1,7 +1,7 @@
 import { Modal, StyleSheet, View } from 'react-native';
 import type { ModalWindowProps } from './modalWindowProps';
 
-/** Holds what has to be answered or closed, with everything behind it out of reach. */
+/** A modal window: nothing behind it can be used until it is closed. */
 export function ModalWindow({ label, whole = false, onLeave, children }: ModalWindowProps) {
   return (
     <Modal

@@ -9,7 +9,7 @@ import { flushSync } from 'react-dom';
 import { useBack } from '../useBack';
 import type { ModalWindowProps } from './modalWindowProps';
 
-/** The browser's own dialog keeps the focus inside and gives it back afterwards. */
+/** Uses the browser's `dialog` element, which keeps the focus inside and restores it afterwards. */
 export function ModalWindow({ label, whole = false, onLeave, children }: ModalWindowProps) {
   const dialog = useRef<HTMLDialogElement>(null);
   useLayoutEffect(() => {
@@ -25,19 +25,19 @@ export function ModalWindow({ label, whole = false, onLeave, children }: ModalWi
 
   useBack(onLeave);
 
-  // A phone's way back asks the dialog itself to close.
+  // On a phone, the back gesture sends a cancel event to the dialog.
   const leaveByAsking = (event: SyntheticEvent) => {
     event.preventDefault();
     onLeave();
   };
 
-  // Asked twice, the browser closes it without a word. A question that has to be answered comes back.
+  // A second back gesture closes the dialog without a cancel event. If it must be answered, open it again.
   const comeBack = () => {
     flushSync(onLeave);
     if (dialog.current?.open === false) dialog.current.showModal();
   };
 
-  // Left to the browser, a second Escape would close a question that has to be answered.
+  // Handle Escape here: by default a second one would close even a dialog that must be answered.
   const leaveByKey = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return;
     event.preventDefault();
@@ -60,7 +60,7 @@ export function ModalWindow({ label, whole = false, onLeave, children }: ModalWi
   );
 }
 
-/** Whoever was asked while writing goes on where they were. A tap on an answer has moved the caret. */
+/** Returns a function that restores the caret in a text field, which a tap on a button moves. */
 function rememberCaret(): () => void {
   const selection = document.getSelection();
   const range = selection?.rangeCount ? selection.getRangeAt(0).cloneRange() : null;

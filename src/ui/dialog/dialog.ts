@@ -4,7 +4,7 @@ import { after } from '@/platform/clock';
 
 export type DialogButton<Label extends string = string> = {
   readonly label: Label;
-  /** `cancel` is also what leaving the question means. */
+  /** `cancel` is also the answer when the user presses Escape or back. */
   readonly kind?: 'cancel' | 'destructive';
 };
 
@@ -14,17 +14,17 @@ export type Dialog = {
   readonly message: string;
   readonly buttons: readonly DialogButton[];
   readonly answer: (label: string) => void;
-  /** It isn't a question: something is being done, and the dialog goes when that is over. */
+  /** Shows progress (`during`), not a question. */
   readonly busy?: boolean;
 };
 
-/** The dialogs not answered yet. The first one is on screen. */
+/** The open dialogs. Only the first one is on screen. */
 export const useDialogs = create<readonly Dialog[]>(() => []);
 
 let lastId = 0;
 
 /**
- * Asks the user something above everything else. The answer is the label of the pressed button.
+ * Asks the user something in a dialog. Resolves to the label of the pressed button.
  *
  *     const answer = await ask('Delete this page?', 'Its notes go with it.', [
  *       { label: 'Cancel', kind: 'cancel' },
@@ -53,16 +53,16 @@ export async function tell(title: string, message: string): Promise<void> {
 }
 
 type Doing = {
-  /** The user has stopped it. */
+  /** Aborted when the user cancels. */
   readonly signal: AbortSignal;
-  /** Tells how far it is. Nothing is on screen before. */
+  /** Shows the progress. The dialog only opens after the first call. */
   readonly say: (message: string) => void;
 };
 
-/** What is done sooner than this needs no word. */
+/** Work that is done sooner than this shows no dialog. */
 const PATIENCE_MS: Millis = 400;
 
-/** Says what is being done for as long as it takes, and lets the user stop it. It gives null then. */
+/** Shows the progress of some work, with a button to cancel it. Resolves to null if the user does. */
 export async function during<T>(
   title: string,
   work: (doing: Doing) => Promise<T>,
@@ -100,7 +100,7 @@ export async function during<T>(
   }
 }
 
-/** The button that the Escape or back key stands for: a question without one has to be answered. */
+/** The button that the Escape and back keys press. Without one, the user must choose a button. */
 export function leavingButton({ buttons }: Pick<Dialog, 'buttons'>): DialogButton | undefined {
   const [first, second] = buttons;
   return buttons.find(({ kind }) => kind === 'cancel') ?? (second ? undefined : first);

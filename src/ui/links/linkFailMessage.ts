@@ -3,18 +3,18 @@ import { decodeAddress } from '@/model/text/decodeAddress';
 export type LinkFailure = {
   readonly title: string;
   readonly message: string;
-  /** What helps the user elsewhere, for the clipboard. */
+  /** An address that the user may want to copy. */
   readonly copy?: string;
 };
 
-/** What to say when what people call `itself` has nothing that opens an address. */
+/** The message when an address can't be opened. `itself` is the device in the user's words. */
 export function linkFailMessage(url: string, itself = 'your phone'): LinkFailure {
   const { message, copy } = explain(url);
   const who = itself.charAt(0).toUpperCase() + itself.slice(1);
   return { title: 'Couldn’t open the link', message: `${who} ${message}`, copy };
 }
 
-/** Goes on after who it was. */
+/** The message without its subject, which is the device. */
 function explain(url: string): Omit<LinkFailure, 'title'> {
   if (url.startsWith('mailto:')) {
     const address = addressee(url);
@@ -39,7 +39,7 @@ function explain(url: string): Omit<LinkFailure, 'title'> {
   return { message: 'didn’t open that. Try again in a moment.' };
 }
 
-/** What stands between the scheme and the first question mark. */
+/** The part between the scheme and the first question mark. */
 function addressee(url: string): string {
   return decodeAddress(url.slice(url.indexOf(':') + 1).split('?', 1)[0] ?? '');
 }

@@ -2,8 +2,8 @@ import { type Href, router } from 'expo-router';
 import type { GestureResponderEvent } from 'react-native';
 
 /**
- * Makes a view a link to a place of the application. In the browser it has a real address, which opens
- * in a new tab as any other.
+ * Props that make a view a link to a screen. In the browser it has a real address, so that the user can open it
+ * in a new tab.
  *
  *     <Touchable {...linkTo('/day/2026-03-02')}>
  */

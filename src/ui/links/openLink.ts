@@ -5,10 +5,7 @@ import { grantPermit } from '@/platform/permit';
 import { ask, tell } from '../dialog/dialog';
 import { linkFailMessage } from './linkFailMessage';
 
-/**
- * Hands an address to whatever the phone has for it. True when that worked; otherwise the user has
- * been told, so callers need not look.
- */
+/** Opens an address outside the application. If that fails, tells the user why and resolves to false. */
 export async function openLink(url: string): Promise<boolean> {
   try {
     await openWithPhone(url);

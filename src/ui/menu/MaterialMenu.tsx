@@ -34,13 +34,13 @@ type MaterialMenuProps = {
   open: boolean;
   onClose: () => void;
   items: readonly MenuItem[];
-  /** What the menu drops from. */
+  /** The control from which the menu drops. */
   children: ReactNode;
 };
 
 type Frame = { readonly x: number; readonly y: number; readonly width: number; height: number };
 
-/** A menu that drops from its children. Its owner opens it, and closes it when asked to. */
+/** A menu that drops from its children. The parent keeps `open`, and must set it to false in `onClose`. */
 export function MaterialMenu({ open, onClose, items, children }: MaterialMenuProps) {
   const anchor = useRef<ComponentRef<typeof View>>(null);
   const [frame, setFrame] = useState<Frame | null>(null);
@@ -83,9 +83,9 @@ function Panel({ items, anchor, onClose }: PanelProps) {
   const risesUp = !dropsDown && anchor.y - insets.top >= height;
   const place = dropsDown
     ? { top: underAnchor + 4 }
-    : // With too little room on either side, it covers its anchor rather than hide its last entries.
+    : // Without enough room above or below, the menu covers its anchor, so that all entries are visible.
       { bottom: risesUp ? window.height - anchor.y + 4 : insets.bottom + EDGE };
-  // It hangs from the side of its anchor that leaves it on the screen.
+  // Align it with the anchor's left edge, or with the right one if it would leave the screen.
   const width = Math.min(WIDTH * window.fontScale, window.width - 2 * EDGE);
   const left = anchor.x + width + EDGE <= window.width ? anchor.x : anchor.x + anchor.width - width;
 
@@ -143,7 +143,7 @@ const themed = makeStyles(({ colors, dark }) => ({
     zIndex: 1,
     paddingVertical: 8,
     borderRadius: 16,
-    // Cards may let through what is behind Today. A menu that did so could not be read.
+    // Cards may be translucent over a backdrop. A menu must not be, or it would be hard to read.
     backgroundColor: over(colors.cell, colors.background),
     boxShadow: dark ? '0 8px 28px rgba(0,0,0,0.5)' : '0 8px 28px rgba(15,17,21,0.18)',
   },

@@ -1,14 +1,14 @@
 import type { FocusEvent, KeyboardEvent } from 'react';
 import type { ViewProps } from 'react-native';
 
-/** Lets the arrow keys, Home and End move through the entries of the menu that is given this. */
+/** Props for a menu: the arrow keys, Home and End move through its entries. */
 export const arrowKeys = { onKeyDown: moveFocus, onFocus: enterMenu } as unknown as ViewProps;
 
 const entriesOf = (menu: HTMLElement) => [
   ...menu.querySelectorAll<HTMLElement>('[role="menuitem"]'),
 ];
 
-/** What scrolls in a long menu would take the focus in the place of its first entry. */
+/** Focuses the first entry. In a long menu the scrolling part would take the focus instead. */
 function enterMenu({ target, currentTarget: menu }: FocusEvent<HTMLElement>): void {
   if (!target.matches('[role="menuitem"]')) entriesOf(menu)[0]?.focus();
 }

@@ -56,7 +56,7 @@ export function Bouncy({ scaleTo, ripple, onPressIn, onPressOut, style, ...rest 
   );
 }
 
-/** The press feedback by itself: a style, and what to call when a finger comes and goes. */
+/** The press feedback alone: a style, and the handlers that drive it. */
 function usePressScale(scaleTo = PRESS_SCALE) {
   const reduced = useReducedMotion();
   const pressed = useSharedValue(0);
@@ -69,7 +69,7 @@ function usePressScale(scaleTo = PRESS_SCALE) {
     [reduced, scaleTo],
   );
 
-  // Dimming isn't movement, so it stays when the runtime drops every other animation.
+  // Dimming isn't movement, so it also works while motion is reduced.
   const dim = (to: number) =>
     withTiming(to, { ...movement(SNAP), reduceMotion: ReduceMotion.Never });
 

@@ -5,11 +5,11 @@ import { glideIn } from './motion';
 import { useReducedMotion } from './useReducedMotion';
 
 type ComesInProps = Omit<ComponentProps<typeof Animated.View>, 'style'> & {
-  /** Its place among those that come in. Without one, it stands there from the start. */
+  /** Its index among the rows that enter, for their delay. Undefined: it isn't animated. */
   place: number | undefined;
 };
 
-/** A row that comes in with a movement once its screen is first seen: that may be drawn long before. */
+/** A row whose enter animation plays when its screen is first shown. The screen may render long before that. */
 export function ComesIn({ place, ...row }: ComesInProps) {
   const reduced = useReducedMotion();
   const shown = useShownOnce();

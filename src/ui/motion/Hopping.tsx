@@ -9,12 +9,12 @@ import type { Millis } from '@/model/records';
 import { HOP_START, hopOffset } from './hopCurve';
 import { type HoppingProps, useHopHeight } from './hoppingProps';
 
-/** One for everything that hops, so that it hops in step. */
+/** Shared by everything that hops, so that it hops in step. */
 const phase = makeMutable(0);
-/** How many views hop at the moment. */
+/** The number of mounted views that hop. */
 let hopping = 0;
 
-/** Lets its children hop now and then, in step with everything else that does. */
+/** Makes its children hop now and then, in step with all other `Hopping` views. */
 export function Hopping({ height, style, children }: HoppingProps) {
   return <Animated.View style={[style, useHopStyle(height)]}>{children}</Animated.View>;
 }
@@ -35,7 +35,7 @@ function useHopStyle(height?: number) {
   );
 }
 
-/** Lets everything hop once. */
+/** Makes everything hop once. */
 export function hop(duration: Millis): void {
   if (hopping === 0) return;
   phase.set(HOP_START);

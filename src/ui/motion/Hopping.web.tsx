@@ -6,10 +6,10 @@ import { type HoppingProps, useHopHeight } from './hoppingProps';
 import { POP } from './motionCurves';
 import { writing } from './writing';
 
-/** Everything that hops, and how high. */
+/** All elements that hop, and how high. */
 const hopping = new Map<HTMLElement, number>();
 
-/** Moved by the browser itself: a script that did it would be woken for every frame. */
+/** Animated by the browser itself, as a script would have to run in every frame. */
 export function Hopping({ height, style, children }: HoppingProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const top = useHopHeight(height);
@@ -31,12 +31,12 @@ export function Hopping({ height, style, children }: HoppingProps) {
   );
 }
 
-/** A layer of its own from the start: else the whole window is put together anew when a hop begins and ends. */
+/** Gives it a layer of its own in advance. Otherwise the browser redraws the window when a hop starts and ends. */
 const LIFTED = { willChange: 'transform' } as const;
 
 const easing = `cubic-bezier(${POP.bezier})`;
 
-const hopOf = (top: number): Keyframe[] =>
+const hopKeyframes = (top: number): Keyframe[] =>
   HOP_KEYS.map(([phase, offset]) => ({
     offset: (phase - HOP_START) / (1 - HOP_START),
     transform: `translateY(${offset * top}px)`,
@@ -46,12 +46,12 @@ const hopOf = (top: number): Keyframe[] =>
 let hops: readonly Animation[] = [];
 
 export function hop(duration: Millis): void {
-  // Asked for all before any begins, or the browser works out its styles for each.
+  // Check all elements before animating any, or the browser recomputes its styles for each.
   const seen = [...hopping].filter(([element]) => isInFront(element));
-  hops = seen.map(([element, top]) => element.animate(hopOf(top), duration));
+  hops = seen.map(([element, top]) => element.animate(hopKeyframes(top), duration));
 }
 
-/** The titles of the other tabs stand ready behind it. */
+/** Excludes the titles of other tabs, which are mounted behind the current one. */
 const isInFront = (element: HTMLElement) =>
   element.checkVisibility() && !element.closest('[inert]');
 

@@ -1,12 +1,12 @@
 import type { Settings } from '@/model/settings';
 import { useNotes } from '@/state/useNotes';
 
-/** Whether the playful layer is on, for views. */
+/** Whether Crazy Style is on. For views. */
 export function useCrazy(): boolean {
   return useNotes((notes) => isOn(notes.settings));
 }
 
-/** The same for everything else, at this moment. */
+/** Whether Crazy Style is on at this moment. For event handlers and jobs. */
 export function isCrazy(): boolean {
   return isOn(useNotes.getState().settings);
 }

@@ -10,14 +10,14 @@ import { whileIdle } from './whileIdle';
 /** From one hop to the next. */
 const HOP_CYCLE_MS: Millis = 2600;
 
-/** Drives every hop while the user looks on, and neither writes nor scrolls. */
+/** Drives all hops while the application is in front and the user neither writes nor scrolls. */
 export function useHopClock(): void {
   const reduced = useReducedMotion();
   const cycle = useCrazy() ? HOP_CYCLE_MS / 2.6 : HOP_CYCLE_MS;
   useEffect(() => (reduced ? undefined : whileIdle(() => keepHopping(cycle))), [reduced, cycle]);
 }
 
-/** Between hops nothing runs but one timer: an animation that rests would draw every frame anew. */
+/** Between hops only a timer runs: an animation that pauses would still have every frame drawn. */
 function keepHopping(cycle: Millis): () => void {
   const rest = cycle * HOP_START;
   const next = () => {

@@ -1,9 +1,9 @@
 import { bezierAt, POP } from './motionCurves';
 
-/** How much of a cycle is rest. The hop fills what is left. */
+/** The phase at which the hop starts. Before that, the cycle is at rest. */
 export const HOP_START = 0.7;
 
-/** Where a hop stands at a moment of the cycle: in hop heights, up is negative. */
+/** Phases of the cycle with the offset at each, in hop heights. Up is negative. */
 export const HOP_KEYS = [
   [HOP_START, 0],
   [0.8, -1],
@@ -11,14 +11,14 @@ export const HOP_KEYS = [
   [1, 0],
 ] as const;
 
-/** From 0 to 1, past its target and back: `overshoot(0.5)` is about 1.09. */
+/** Eases from 0 to 1, past the target and back: `overshoot(0.5)` is about 1.09. */
 export function overshoot(x: number): number {
   'worklet';
   if (x <= 0) return 0;
   return x >= 1 ? 1 : bezierAt(...POP.bezier, x);
 }
 
-/** The height at a phase, in hop heights: `hopOffset(0.8)` is -1, the top of the hop. */
+/** The offset at a phase, in hop heights: `hopOffset(0.8)` is -1, the top of the hop. */
 export function hopOffset(phase: number): number {
   'worklet';
   const place = phase - Math.floor(phase);

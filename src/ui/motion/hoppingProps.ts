@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useCrazy } from './crazy';
 
 export type HoppingProps = {
-  /** How high, where that isn't the usual height. */
+  /** Overrides the usual height, in points. */
   height?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -11,5 +11,5 @@ export type HoppingProps = {
 
 const HOP_HEIGHT = 5;
 
-/** Crazy Style makes everybody jump higher. */
+/** Crazy Style makes everything hop higher. */
 export const useHopHeight = (height = HOP_HEIGHT): number => (useCrazy() ? height * 1.8 : height);

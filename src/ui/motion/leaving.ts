@@ -8,7 +8,7 @@ const SHRINK = clip(220, (ms) => {
   return { opacity: 1 - gone, scale: 1 - 0.15 * gone };
 });
 
-/** Crumpled up and thrown away. */
+/** The row is crumpled up and thrown away. */
 const CRUMPLE = clip(600, (ms) => {
   const thrown = Math.max(0, Math.min(1, (ms - 260) / 120));
   const falling = Math.max(0, Math.min(1, (ms - 380) / 260));
@@ -20,6 +20,6 @@ const CRUMPLE = clip(600, (ms) => {
   };
 });
 
-/** How the row of a list leaves. */
+/** The exit animation of a list's row. */
 export const leaving = (reduced: boolean, crumples = false): Clip =>
   reduced ? FADE : crumples ? CRUMPLE : SHRINK;

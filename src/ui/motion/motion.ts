@@ -28,7 +28,7 @@ import {
   staggerDelay,
 } from './motionCurves';
 
-// Values that animate themselves. Worklets, so that gestures can call them too.
+// Animated values. These functions are worklets, so that gestures can call them, too.
 
 export function movement(curve: MotionCurve, duration = curve.duration): WithTimingConfig {
   'worklet';
@@ -40,21 +40,21 @@ export function move(curve: MotionCurve, to: number, duration?: Millis): number 
   return withTiming(to, movement(curve, duration));
 }
 
-/** The last five hundredth of a spring's way: nobody sees it, and it would take as long as all before it. */
-const UNSEEN = 1 / 500 ** 2;
+/** Stops a spring when 1/500 of its way is left: that is invisible, and would take as long as everything before. */
+const REST_ENERGY = 1 / 500 ** 2;
 
 export function bounce(to: number, spring: SpringSpec = BOUNCE): number {
   'worklet';
-  return withSpring(to, { ...spring, energyThreshold: UNSEEN });
+  return withSpring(to, { ...spring, energyThreshold: REST_ENERGY });
 }
 
 /**
- * How a view enters: a part of its style.
+ * A style that animates a view when it mounts.
  *
  *     <Animated.View style={[styles.row, glideIn(reduced, index)]} />
  *
- * The browser forgets the place of a view that enters through Reanimated's `entering` with frames of
- * its own, so that is only for the ready-made fades.
+ * Use Reanimated's `entering` only for its ready-made fades: with custom keyframes the browser loses the view's
+ * position.
  */
 export type Entering = CSSAnimationProperties;
 
@@ -66,7 +66,7 @@ export function popIn(reduced: boolean): Entering {
   }));
 }
 
-/** Like `popIn`, but there from the start: a sticker that is pressed on. */
+/** Like `popIn`, but without a fade, like a sticker that is pressed on. */
 export function stickOn(reduced: boolean): Entering | undefined {
   if (reduced) return undefined;
   return enter('stick on', settled(BOUNCE), 0, (ms) => ({ opacity: 1, ...jumping(ms, 14) }));
@@ -77,7 +77,7 @@ function jumping(ms: Millis, lean: number) {
   return { scale: 0.4 + 0.6 * arrived, degrees: -lean * (1 - arrived) };
 }
 
-/** Small for a moment, then back at its size: what a tick does. */
+/** Shrinks for a moment and springs back, as a tick box does when ticked. */
 export function springBack(reduced: boolean): Entering | undefined {
   if (reduced) return undefined;
   return enter('spring back', settled(BOUNCE), 0, (ms) => ({
@@ -86,7 +86,7 @@ export function springBack(reduced: boolean): Entering | undefined {
   }));
 }
 
-/** Rises into its place; rows of a list one after the other by their index. */
+/** Rises into its place. Pass the index to rows of a list, so that they follow one after the other. */
 export function glideIn(reduced: boolean, index = 0, distance = 14): Entering {
   if (reduced) return fadeIn();
   return enter(`glide ${distance}`, settled(SOFT_BOUNCE), staggerDelay(index), (ms) => {
@@ -113,7 +113,7 @@ export function slideIn(reduced: boolean, from: -1 | 1, replayKey = 0, distance 
   }));
 }
 
-// How a view leaves: <Animated.View exiting={snapOut(reduced)} />
+// Exit animations: <Animated.View exiting={snapOut(reduced)} />
 
 export const snapOut = (reduced: boolean) => fadeOut(reduced ? REDUCED_FADE_MS : SNAP.duration);
 
@@ -121,7 +121,7 @@ export const snapOut = (reduced: boolean) => fadeOut(reduced ? REDUCED_FADE_MS :
 export const rowOut = (reduced: boolean, crumples = false) =>
   reduced ? fadeOut(REDUCED_FADE_MS) : leave(leaving(reduced, crumples));
 
-/** How neighbours move up: <Animated.View layout={glideLayout(reduced)} /> */
+/** Animates views that a layout change moves: <Animated.View layout={glideLayout(reduced)} /> */
 export const glideLayout = (reduced: boolean) =>
   reduced
     ? undefined
@@ -131,10 +131,10 @@ export const glideLayout = (reduced: boolean) =>
 
 type LookAt = (ms: Millis) => Look;
 
-type LeavingFrames = InstanceType<typeof Keyframe>;
+type Exiting = InstanceType<typeof Keyframe>;
 
-const entering = new Map<string, Entering>();
-const waysOut = new Map<Clip, LeavingFrames>();
+const enteringByKey = new Map<string, Entering>();
+const exitingByClip = new Map<Clip, Exiting>();
 const keyframesByName = new Map<string, ReturnType<typeof css.keyframes>>();
 
 /** Cached by name: the rows of a list differ only in their delay. */
@@ -149,7 +149,7 @@ function cachedKeyframes(name: string, duration: Millis, lookAt: LookAt) {
 /** Cached by name and delay: a list asks for it at every render of every row. */
 function enter(name: string, duration: Millis, delay: Millis, lookAt: LookAt): Entering {
   const key = `${name} after ${delay}`;
-  const known = entering.get(key);
+  const known = enteringByKey.get(key);
   if (known) return known;
 
   const made: Entering = {
@@ -159,18 +159,18 @@ function enter(name: string, duration: Millis, delay: Millis, lookAt: LookAt): E
     animationTimingFunction: 'linear',
     animationFillMode: 'backwards',
   };
-  entering.set(key, made);
+  enteringByKey.set(key, made);
   return made;
 }
 
 /** Cached by clip, for the same reason as `enter`. */
-function leave(how: Clip): LeavingFrames {
-  const known = waysOut.get(how);
+function leave(how: Clip): Exiting {
+  const known = exitingByClip.get(how);
   if (known) return known;
   const keyframes = Object.entries(cssKeyframes(how.keyframes));
   const frames = keyframes.map(([percentage, look]) => [Number.parseFloat(percentage), look]);
   const made = new Keyframe(Object.fromEntries(frames)).duration(how.duration);
-  waysOut.set(how, made);
+  exitingByClip.set(how, made);
   return made;
 }
 
@@ -181,12 +181,12 @@ function fadeIn(aside = 0): Entering {
   }));
 }
 
-// The runtime drops every animation while motion is reduced; the short fade is meant to stay.
+// While motion is reduced, the runtime skips every animation except those with `ReduceMotion.Never`.
 function fadeOut(duration: Millis) {
   return FadeOut.duration(duration).reduceMotion(ReduceMotion.Never);
 }
 
-/** When a spring has come to rest for the eye. */
+/** How long a spring takes until it looks at rest. */
 function settled({ damping, mass }: SpringSpec): Millis {
   return (1000 * Math.log(200)) / (damping / (2 * mass));
 }

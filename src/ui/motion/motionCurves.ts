@@ -13,20 +13,20 @@ export type SpringSpec = {
 export const POP: MotionCurve = { bezier: [0.34, 1.56, 0.64, 1], duration: 450 };
 /** Starts fast and finishes softly. */
 export const GLIDE: MotionCurve = { bezier: [0.22, 1, 0.36, 1], duration: 550 };
-/** For what a change of the layout moves. */
+/** For views that a layout change moves. */
 export const LAYOUT_GLIDE: MotionCurve = { bezier: GLIDE.bezier, duration: 420 };
 export const SNAP: MotionCurve = { bezier: [0.2, 0, 0, 1], duration: 180 };
 
-/** The fade that stands in for movement when motion is reduced. */
+/** The fade that replaces movement while motion is reduced. */
 export const REDUCED_FADE_MS: Millis = 150;
 
 export const BOUNCE: SpringSpec = { damping: 9, stiffness: 260, mass: 0.9 };
 /** One small overshoot. */
 export const SOFT_BOUNCE: SpringSpec = { damping: 14, stiffness: 190, mass: 1 };
 
-/** How much later each row of a list enters than the one above it. */
+/** The delay of each row of a list after the one above it. */
 const STAGGER_MS: Millis = 45;
-/** Rows beyond this one wait no longer. */
+/** From this row on the delay doesn't grow. */
 const STAGGER_MAX_ROWS = 8;
 
 export function staggerDelay(row: number, reduced = false): Millis {
@@ -38,7 +38,7 @@ export function dampingRatio({ damping, stiffness, mass }: SpringSpec): number {
   return damping / (2 * Math.sqrt(stiffness * mass));
 }
 
-// A worklet takes along what it calls when it is made, so that has to stand above it.
+// A worklet captures the functions that it calls when it is created, so they must be defined above it.
 
 type Polynomial = { readonly a: number; readonly b: number; readonly c: number };
 
@@ -70,7 +70,7 @@ export function bezierAt(x1: number, y1: number, x2: number, y2: number, x: numb
   return valueAt(up, Math.min(1, Math.max(0, t)));
 }
 
-/** Where a spring that is let go at 0 stands on its way to 1, so many milliseconds later. */
+/** The position of a spring that is released at 0 and settles at 1, `ms` after its release. */
 export function springAt(spring: SpringSpec, ms: Millis): number {
   const t = ms / 1000;
   const ratio = dampingRatio(spring);
@@ -80,12 +80,12 @@ export function springAt(spring: SpringSpec, ms: Millis): number {
   return 1 - fading * (Math.cos(swing * t) + ((ratio * natural) / swing) * Math.sin(swing * t));
 }
 
-/** How far along something is after so many milliseconds of a duration. */
+/** The eased progress, 0 to 1, after `ms` of a duration. */
 export function eased(bezier: Bezier, ms: Millis, duration: Millis): number {
   return bezierAt(...bezier, Math.max(0, Math.min(1, ms / duration)));
 }
 
-/** How far along something is at a progress, as the runtime eases what names no curve. */
+/** Eases in and out, like Reanimated's default. */
 export function gently(progress: number): number {
   const t = Math.max(0, Math.min(1, progress));
   return t < 0.5 ? 2 * t * t : 1 - 2 * (1 - t) ** 2;

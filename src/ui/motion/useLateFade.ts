@@ -7,7 +7,7 @@ const SHORT_FADE_IN = FadeIn.duration(REDUCED_FADE_MS).reduceMotion(ReduceMotion
 const FADE_OUT = FadeOut.duration(REDUCED_FADE_MS).reduceMotion(ReduceMotion.Never);
 
 /**
- * For what comes to a screen a moment after it, and asks for nobody's eyes at once:
+ * For something that appears on a screen a moment later, without drawing attention:
  *
  *     <Animated.View {...useLateFade(300)} />
  */

@@ -3,16 +3,16 @@ import { useReducedMotion as usePhoneReducedMotion } from 'react-native-reanimat
 import { create } from 'zustand';
 import { useNotes } from '@/state/useNotes';
 
-/** What the phone was switched to since the start, which is all that the animation runtime knows. */
-const useSwitched = create<{ readonly reduces?: boolean }>(() => ({}));
+/** The phone's setting if it has changed since the start. Reanimated's own hook only knows the one at the start. */
+const useChangedSetting = create<{ readonly reduces?: boolean }>(() => ({}));
 AccessibilityInfo.addEventListener('reduceMotionChanged', (reduces) =>
-  useSwitched.setState({ reduces }),
+  useChangedSetting.setState({ reduces }),
 );
 
-/** Whether the phone or the user asks for less movement. Every motion preset takes the answer. */
+/** Whether the phone's settings or ours ask for less movement. Pass the result to the functions in motion.ts. */
 export function useReducedMotion(): boolean {
   const atStart = usePhoneReducedMotion();
-  const phone = useSwitched(({ reduces }) => reduces ?? atStart);
+  const phone = useChangedSetting(({ reduces }) => reduces ?? atStart);
   const user = useNotes(({ settings }) => settings.reduceMotion || settings.lowSensory);
   return phone || user;
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** Whether something is true that was not always so since it came on screen: it has just happened. */
+/** Whether `on` has changed from false to true since the view mounted, to animate only that change. */
 export function useTurnedOn(on: boolean): boolean {
   const [wasOff, setWasOff] = useState(!on);
   if (!on && !wasOff) setWasOff(true);

@@ -2,7 +2,7 @@ import { currentAppState, onAppState } from '@/platform/appState';
 import { useUI } from '@/state/useUI';
 import { scrolling } from '../scroll/scrolled';
 
-/** Starts something whenever the application is in front and nobody writes or scrolls, and stops it after. */
+/** Runs something only while the application is in front and the user neither writes nor scrolls. */
 export function whileIdle(start: () => () => void): () => void {
   let inFront = currentAppState() === 'active';
   let runs = false;
@@ -10,7 +10,7 @@ export function whileIdle(start: () => () => void): () => void {
 
   const run = (should: boolean) => {
     if (should === runs) return;
-    // Said first: what starts or stops may itself change what is followed here.
+    // Set this first: `start` and `stop` may change the state that is followed here.
     runs = should;
     if (should) stop = start();
     else stop();

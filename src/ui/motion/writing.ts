@@ -3,12 +3,12 @@ import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { useUI } from '@/state/useUI';
 
-/** The caret and the first letters come first. */
+/** Waits until the caret and the first letters have appeared. */
 const BEGUN_MS: Millis = 500;
 
 /**
- * Whether somebody has begun to write. A browser goes through all its layers for each letter, so whatever has
- * one of its own because it moves now and then gives it up meanwhile.
+ * Whether the user has begun to write. The browser walks all its layers for each letter. So views that have a layer
+ * only because they move now and then give it up meanwhile.
  */
 export const writing = createStore(() => ({ writes: false }));
 

@@ -5,15 +5,15 @@ import { useIsPrinted } from '../scroll/useIsPrinted';
 import { Picture } from './Picture';
 
 type PhotoProps = {
-  /** Where the photo is found; undefined until that is known. */
+  /** From `usePhotoUri`. */
   uri: string | null | undefined;
-  /** The size at which it is drawn. What doesn't fit is cut off. */
+  /** Sets the size. The photo is cropped to it. */
   style: StyleProp<ViewStyle>;
-  /** What a screen reader calls it. */
+  /** For screen readers. */
   label?: string;
 };
 
-/** A photo that is in memory only while it is on the screen, close to it, or printed. */
+/** A photo that is loaded into memory only while it is near the screen or printed. */
 export function Photo({ uri, style, label }: PhotoProps) {
   const { colors } = useTheme();
   const [view, near] = useNearScreen();

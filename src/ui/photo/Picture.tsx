@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import type { PictureProps } from './pictureProps';
 
-/** The picture alone, as large as what it lies in. */
+/** An image that fills its parent. */
 export function Picture({ uri, fit }: PictureProps) {
   return (
     <Image

@@ -1,6 +1,6 @@
 import type { PictureProps } from './pictureProps';
 
-/** The browser's own element: it prepares the picture beside the page, and scrolling goes on. */
+/** Uses an `img` element, which can decode the image without blocking scrolling. */
 export function Picture({ uri, fit }: PictureProps) {
   return (
     <img

@@ -2,7 +2,7 @@ import type { PhotoFile } from '@/model/records';
 import { addPhoto } from '@/platform/photos';
 import { tell, useDialogs } from '../dialog/dialog';
 
-/** Lets the user take or choose a photo, as `addPhoto` does, and tells them why when that fails. */
+/** Like `addPhoto`, but if it fails, tells the user why and resolves to null. */
 export async function pickPhoto(...how: Parameters<typeof addPhoto>): Promise<PhotoFile | null> {
   try {
     return await addPhoto(...how);
@@ -12,7 +12,7 @@ export async function pickPhoto(...how: Parameters<typeof addPhoto>): Promise<Ph
   }
 }
 
-/** Tells why a photo couldn't be added, and once for several that fail together. */
+/** Tells the user why a photo couldn't be added, but only once if several fail together. */
 export async function tellWhy(error: unknown): Promise<void> {
   const why = error instanceof Error ? error.message : '';
   const isTold = useDialogs.getState().some(({ message }) => message === why);

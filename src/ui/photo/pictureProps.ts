@@ -1,5 +1,5 @@
 export type PictureProps = {
   uri: string;
-  /** `cover` cuts off what doesn't fit; `contain` shows all. */
+  /** `cover` crops the image to its parent, `contain` shows all of it. */
   fit: 'cover' | 'contain';
 };

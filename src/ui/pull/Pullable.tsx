@@ -14,11 +14,11 @@ const tellPulled = (distance: number) => tellOf('pulled', distance);
 const tellLetGo = (distance: number) => tellOf('letGo', distance);
 
 /**
- * Tells how far a finger pulls a list beyond its top, where the phone itself leaves the list standing. It
- * only looks on, so that scrolling, swiping and lifting rows never wait for it.
+ * Emits `pulled` and `letGo` when the user pulls a list beyond its top. The list itself doesn't move. This only
+ * observes touches, so scrolling, swiping and lifting rows never wait for it.
  */
 export function Pullable({ offset, children }: PullableProps) {
-  /** Where the finger came down while the list stood at its top. */
+  /** Where the touch began, if the list was at its top. */
   const from = useSharedValue<number | null>(null);
   const distance = useSharedValue(0);
 

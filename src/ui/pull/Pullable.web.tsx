@@ -1,4 +1,4 @@
 import type { PullableProps } from './pullableProps';
 
-/** The browser tells of touches on every list at once: see `followPulls`. */
+/** Does nothing in the browser, where `followPulls` observes all lists. */
 export const Pullable = ({ children }: PullableProps) => children;

@@ -1,2 +1,2 @@
-/** A phone's lists tell of it themselves: see `Pullable`. */
+/** Does nothing on a phone, where each list is in a `Pullable`. */
 export const followPulls = () => () => {};

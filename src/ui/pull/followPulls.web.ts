@@ -1,7 +1,7 @@
 import { tellOf } from '@/state/happenings';
 import { pullDistance } from './pullDistance';
 
-/** Tells how far a finger pulls a list beyond its top, where browsers leave the list standing. */
+/** Emits `pulled` and `letGo` when the user pulls any list beyond its top. The list itself doesn't move. */
 export function followPulls(): () => void {
   const begin = ({ target, touches: [finger, second] }: TouchEvent) => {
     const list = target instanceof Element && target.closest('[role="main"]');
@@ -11,7 +11,7 @@ export function followPulls(): () => void {
   return () => document.removeEventListener('touchstart', begin);
 }
 
-/** The touched element hears of its finger also when it has left the page. */
+/** Listens on the touched element: it gets the events of its touch even after it was removed from the page. */
 function follow(list: Element, touched: Element, from: number): void {
   let distance = 0;
   const move = ({ touches: [finger] }: TouchEvent) => {

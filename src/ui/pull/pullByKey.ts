@@ -3,12 +3,12 @@ import { after } from '@/platform/clock';
 import { keys } from '@/platform/keys';
 import { tellOf } from '@/state/happenings';
 
-/** As far as a long pull with a finger. */
+/** As much as a long pull with a finger. */
 const DISTANCE = 130;
 const STEPS = 8;
 const STEP_MS: Millis = 20;
 
-/** Pulls the list in front beyond its top for as long as the keys are held, as a finger would. */
+/** Emits the events of a pull for as long as the keys are held. */
 export function pullByKey(): void {
   const released = keys.released();
   const pull = (step: number) => {

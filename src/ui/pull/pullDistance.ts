@@ -1,9 +1,9 @@
-/** No finger pulls a list further than this. */
+/** The distance that a pull approaches but never reaches. */
 const ROOM = 800;
 
 /**
- * How far a list is pulled beyond its top when a finger has moved so far down from there. The further it
- * is, the harder it goes: `pullDistance(120)` is about 61, `pullDistance(300)` about 137.
+ * How far a list is pulled beyond its top when a finger has moved down by `travel`. The resistance grows:
+ * `pullDistance(120)` is about 61, `pullDistance(300)` about 137.
  */
 export function pullDistance(travel: number): number {
   'worklet';

@@ -6,11 +6,11 @@ type EdgeFadeProps = {
   color: string;
   edge?: 'top' | 'bottom';
   height?: number;
-  /** How much of the height, from the edge on, shows nothing but the colour. */
+  /** The part of the height, next to the edge, that is opaque. */
   solid?: number;
 };
 
-/** Lets what scrolls away fade into the colour beyond an edge, over which this lies. */
+/** A gradient over the edge of a list, into which the content fades when it scrolls away. */
 export const EdgeFade = memo(function EdgeFade({
   color,
   edge = 'top',

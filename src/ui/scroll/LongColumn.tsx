@@ -1,8 +1,8 @@
 import { Platform, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 
 /**
- * Holds rows one below the other, hundreds if need be. A browser lays out every row of an ordinary
- * view anew for each typed character. A `gap` has no effect here: the rows bring their own space.
+ * A column for hundreds of rows. In an ordinary view (a flexbox) the browser would lay out every row anew for
+ * each typed character. A `gap` has no effect here, so the rows need margins.
  */
 export function LongColumn({ style, ...rest }: ViewProps) {
   return <View {...rest} style={[style, styles.column]} />;

@@ -9,10 +9,10 @@ import { EdgeFade } from './EdgeFade';
 import { OWN_LAYOUT } from './ownLayout';
 import { noteScroll } from './scrolled';
 
-/** The content begins below it. */
+/** The height of the fade at the top. The content starts below it. */
 const FADE = 20;
 
-/** The content of a screen that scrolls below its header. */
+/** The scrolling content of a screen, below its header. */
 export function ScrollColumn({ children, onScroll, ...scroll }: ScrollViewProps) {
   const { colors } = useTheme();
   const { bottom } = useSafeAreaInsets();

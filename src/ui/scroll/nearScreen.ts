@@ -14,16 +14,16 @@ import { after } from '@/platform/clock';
 import { watchNear } from '@/platform/nearScreen';
 import type { OnScrolled } from '@/platform/nearScreen/types';
 
-/** A column that scrolls, as it is known to what lies in it. */
+/** Tells the views in a scrolling column when to check their position. */
 type Scrolling = {
   readonly onScrolled: OnScrolled;
-  /** The column moved, or what is in it did. */
+  /** The column must call this when it scrolls and when its content moves. */
   tell(): void;
 };
 
 export const ScrollingColumn = createContext<Scrolling | null>(null);
 
-/** A finger moves a column less far than one screen meanwhile. */
+/** Short enough that the user can't scroll by a whole screen in between. */
 const LOOK_EVERY: Millis = 100;
 
 function createScrolling(): Scrolling {
@@ -45,16 +45,16 @@ function createScrolling(): Scrolling {
   };
 }
 
-/** For a column to give to what lies in it, through `ScrollingColumn`. */
+/** A scrolling column provides this to its views through `ScrollingColumn`. */
 export const useScrolling = (): Scrolling => useState(createScrolling)[0];
 
 type WatchedView = [
   view: RefObject<ComponentRef<typeof View> | null>,
-  /** Tells at first and at each change, until the returned function is called. */
+  /** Calls the listener at once and at each change, until the returned function is called. */
   watch: (listener: (near: boolean) => void) => () => void,
 ];
 
-/** Looks whether a view is on the screen or at most so many screens away. Outside of columns it always is. */
+/** Watches whether a view is at most `reach` screens away from the visible part. Outside of columns it always is. */
 export function useWatchNear(reach = 1): WatchedView {
   const column = useContext(ScrollingColumn);
   const view = useRef<ComponentRef<typeof View>>(null);
@@ -71,7 +71,7 @@ export function useWatchNear(reach = 1): WatchedView {
   return [view, watch];
 }
 
-/** Whether a view is that near. What takes up much memory is drawn only then. */
+/** Like `useWatchNear`, but as state. For views that use much memory and should render only then. */
 export function useNearScreen(
   reach?: number,
 ): [view: RefObject<ComponentRef<typeof View> | null>, near: boolean] {

@@ -1,8 +1,8 @@
 import { Platform, type ViewStyle } from 'react-native';
 
 /**
- * For a column that fills the view around it. A browser lays out what changes in it from there on, not from
- * the top of the window, with each typed letter.
+ * For a column that fills its parent. When its content changes, such as with each typed letter, the browser lays
+ * out only this column, not the whole window.
  */
 export const OWN_LAYOUT = (
   Platform.OS === 'web' ? { position: 'absolute', inset: 0, contain: 'strict' } : {}

@@ -2,10 +2,10 @@ import { createStore } from 'zustand';
 import type { Millis } from '@/model/records';
 import { after, now } from '@/platform/clock';
 
-/** A list has come to rest when it hasn't moved for so long, and so have the eyes that follow it. */
+/** Scrolling counts as over when the list hasn't moved for this long. */
 const SETTLED_MS: Millis = 400;
 
-/** Whether somebody scrolls. Nobody looks at what plays by itself then, and the list needs the time. */
+/** Whether the user is scrolling. Endless animations pause meanwhile, as the list needs the processor's time. */
 export const scrolling = createStore(() => ({ scrolls: false }));
 
 let last: Millis = Number.NEGATIVE_INFINITY;
@@ -18,7 +18,7 @@ export function noteScroll(): void {
   after(SETTLED_MS, settle);
 }
 
-/** One timer for a whole scroll, not a new one for each of its many moves. */
+/** Reuses one timer for the whole scroll, as a new one for each of its many events would be slow. */
 function settle(): void {
   const left = last + SETTLED_MS - now();
   if (left > 0) after(left, settle);

@@ -16,36 +16,36 @@ import type { Millis } from '@/model/records';
 import { after } from '@/platform/clock';
 import { useIsPrinted } from './useIsPrinted';
 
-/** What the screen shows has been drawn by then. */
+/** Late enough for the first screen to be drawn. */
 const BELOW_MS: Millis = 300;
 
 /**
- * A long list that grows while it is scrolled: the caller shows its first `limit` items and hands
- * the rest to its scroll view.
+ * Renders a long list in batches while the user scrolls: the caller shows the first `limit` items and passes
+ * the other props to its scroll view.
  *
  *     const { limit, ...scroll } = useBatches(days.length, 30, 20);
  *     <ScrollView {...scroll}>{days.slice(0, limit).map(…)}</ScrollView>
  *
- * Another value of `list`, such as another order, begins again with the first items. A list that is drawn
- * before anybody sees it stays with those until it is `on`.
+ * When `list` changes, such as to another order, it starts again with the first batch. While `on` is false,
+ * for a screen that renders before it is shown, the list doesn't grow.
  */
 export function useBatches(total: number, first: number, step: number, on = true, list = '') {
   const [shown, setShown] = useState({ list, limit: first });
   const limit = shown.list === list ? shown.limit : first;
   const window = useWindowDimensions();
 
-  // What asks for more may have begun when there was less: it would shorten the list under a fast hand.
+  // An event handler may be from an earlier render. With its old `limit` it would shorten the list.
   const latest = useRef(() => {});
   useLayoutEffect(() => {
     latest.current = () => {
-      // Drawn between the frames of the scroll that asked for more.
+      // A transition, so that rendering more items doesn't block scrolling.
       if (on && limit < total) startTransition(() => setShown({ list, limit: limit + step }));
     };
   }, [on, limit, total, list, step]);
   const grow = () => latest.current();
 
-  // A short first batch can't be scrolled, so it fills the screen by itself, and soon the one below it,
-  // before anybody scrolls there. A hidden batch has no height.
+  // A first batch that is shorter than the screen can't be scrolled, so add more until it fills the screen. Soon
+  // after, fill another screen below, before the user scrolls there. A hidden list has no height.
   const drawn = useRef(0);
   const fill = () => {
     if (drawn.current === 0) return;

@@ -6,16 +6,16 @@ import { CloseButton, HeaderAction } from './headerButtons';
 
 type CancelSheetProps = {
   title: string;
-  /** What the sheet is for, at the end of its header. */
+  /** The main button, at the end of the header. */
   action?: { readonly label: string; readonly disabled: boolean; readonly onPress: () => void };
-  /** Before the sheet is left through "Cancel". */
+  /** Called before "Cancel" closes the sheet. */
   onCancel?: () => void;
   scroll?: GroupedScreenProps['scroll'];
-  /** Without any, such as for a page that is gone, the sheet can still be left. */
+  /** May be missing, such as when the sheet's page was deleted. */
   children?: ReactNode;
 };
 
-/** A sheet that changes nothing until something in it is chosen. */
+/** A sheet that changes nothing until the user chooses something in it. */
 export function CancelSheet({ scroll, children, ...header }: CancelSheetProps) {
   return (
     <UIFontContext value="system">
@@ -25,7 +25,10 @@ export function CancelSheet({ scroll, children, ...header }: CancelSheetProps) {
   );
 }
 
-/** The same for as long as it looks the same: a new one draws every navigator again, at each typed letter. */
+/**
+ * Keeps the same options object while nothing visible changes. New options re-render every navigator, and a sheet
+ * with a text field would do that at each typed letter.
+ */
 function useHeader({ title, action, onCancel }: CancelSheetProps) {
   const latest = useRef({ action, onCancel });
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '../Icon';
 
-/** At the right of a row that leads to another screen, or out of the application. */
+/** Marks a row that opens another screen, or leads out of the application. */
 export function Chevron() {
   const { colors } = useTheme();
   return <Icon fallback="chevron-forward" size={16} color={colors.checkDone} />;

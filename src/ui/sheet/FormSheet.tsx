@@ -9,15 +9,15 @@ import { SheetFrame } from './SheetFrame';
 
 type FormSheetProps = {
   title: string;
-  /** What the sheet is for. */
+  /** The main button. */
   action?: SheetButtonProps;
-  /** Takes away what the sheet is about. */
+  /** The button that removes what the sheet edits. */
   remove?: SheetButtonProps;
-  /** Without any, such as for a page that is gone, the sheet can still be left. */
+  /** May be missing, such as when the sheet's page was deleted. */
   children?: ReactNode;
 };
 
-/** A small sheet that changes nothing until one of its last buttons is pressed. */
+/** A small sheet that changes nothing until the user presses one of the buttons at its end. */
 export function FormSheet({ title, action, remove, children }: FormSheetProps) {
   const styles = themed(useTheme());
   const router = useRouter();
@@ -62,7 +62,7 @@ const themed = makeStyles(({ colors }) => ({
     gap: 8,
     paddingHorizontal: 20,
     paddingVertical: 12,
-    // What doesn't fit goes on behind it.
+    // Shows that the content scrolls behind the buttons.
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.divider,
   },

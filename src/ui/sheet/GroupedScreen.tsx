@@ -9,16 +9,15 @@ import { CappedText } from '../text/CappedText';
 import { useNarrow } from '../window/useNarrow';
 
 export type GroupedScreenProps = {
-  /** In words, or drawn. */
+  /** A text or a drawing. */
   title?: string | ReactElement;
-  /** Stays above the scrolling part, together with the title. */
+  /** Stays fixed above the scrolling part, together with the title. */
   pinned?: ReactNode;
-  /** For a long list that `useBatches` draws in parts, and for one that is only read: keys reach it. */
+  /** Props of `useBatches` for a long list, or a `tabIndex` so that keys can scroll a screen without controls. */
   scroll?: Pick<
     ScrollViewProps,
     'onScroll' | 'onContentSizeChange' | 'scrollEventThrottle' | 'tabIndex'
   >;
-  /** The widest that the content grows. */
   maxWidth?: number;
   children?: ReactNode;
 };

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useTheme } from '@/theme/useTheme';
 
-/** What a sheet shows of a page that is locked: nothing. */
+/** Replaces the content of a sheet whose page is locked. */
 export function LockedSheet() {
   const { colors } = useTheme();
   return (

@@ -18,11 +18,11 @@ type NativeSwitchProps = {
   label: string;
   /** The colour of the track while on, for a switch on a coloured row. */
   track?: string;
-  /** The row around it is announced as the switch. */
+  /** Hides it from assistive technology, as the row around it has the role of the switch. */
   inRow?: boolean;
 };
 
-/** A switch always shows `on`: a change that its owner doesn't take leaves it where it was. */
+/** A controlled switch: it moves only when `on` changes. */
 export function NativeSwitch({ on, onChange, label, track, inRow = false }: NativeSwitchProps) {
   return (
     <Pressable
@@ -36,7 +36,7 @@ export function NativeSwitch({ on, onChange, label, track, inRow = false }: Nati
   );
 }
 
-// The row takes the keyboard's focus as well as the voice.
+// The row around it takes the keyboard's focus, too.
 const HIDDEN = {
   'aria-hidden': true,
   focusable: false,
@@ -79,7 +79,7 @@ function SwitchFace({ on, track }: { on: boolean; track?: string }) {
   );
 }
 
-/** One of several choices, drawn; the row around it says which is selected. */
+/** A radio button's drawing. The row around it has the role and the state. */
 export function Radio({ selected }: { selected: boolean }) {
   const { colors } = useTheme();
   const accent = useAccent();

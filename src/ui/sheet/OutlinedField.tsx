@@ -13,9 +13,9 @@ type OutlinedFieldProps = Typing & {
   label: string;
   value: string;
   placeholder?: string;
-  /** Without it, the value can't be changed now. */
+  /** For a field that is a button. Without it the button is disabled. */
   onPress?: () => void;
-  /** Makes the field one to type in; without it, it is a button that shows its value. */
+  /** Makes it a text field. Without it, it is a button that shows its value. */
   onChangeText?: (text: string) => void;
   /** Takes the free width of its row. */
   flex?: boolean;
@@ -64,7 +64,7 @@ function TypedValue({ label, ...field }: OutlinedFieldProps) {
 
 function ShownValue({ label, value, placeholder, onPress }: OutlinedFieldProps) {
   const styles = themed(useTheme());
-  // Large type may need a second line; a cut value says nothing.
+  // Large type may need a second line, as a truncated value would be useless.
   const { fontScale } = useWindowDimensions();
   return (
     <Touchable

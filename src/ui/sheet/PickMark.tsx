@@ -1,7 +1,7 @@
 import { useTheme } from '@/theme/useTheme';
 import { Icon } from '../Icon';
 
-/** On a row of which several can be picked; its label says it too. */
+/** The check mark of a row in a list with multiple choice. The row's label must say the state, too. */
 export function PickMark({ picked }: { picked: boolean }) {
   const { colors } = useTheme();
   return (

@@ -34,14 +34,14 @@ export type RowProps = {
   label: string;
   /** A second, smaller line. */
   detail?: string;
-  /** What is set: at the right, or under the label where there is no room or no detail. */
+  /** The current value, at the right. Without a detail, or without enough room, it is below the label. */
   value?: string;
   tile?: TileSpec;
-  /** Stands in the tile's place. */
+  /** Replaces the tile. */
   leading?: ReactNode;
   leadingWidth?: number;
   right?: ReactNode;
-  /** Whether it shows what it opens below itself. */
+  /** For a row that opens a part below itself: whether that is open. */
   expanded?: boolean;
   /** Makes the row one of several choices. */
   checked?: boolean;
@@ -55,7 +55,7 @@ export type RowProps = {
   accessibilityHint?: string;
   /** Draws a line along the top. */
   separator?: boolean;
-  /** Makes the row a switch for those who hear it. */
+  /** Gives the row the role of a switch for assistive technology, with this state. */
   switchOn?: boolean;
 };
 
@@ -63,7 +63,7 @@ const SIDE = 20;
 const GAP = 12;
 const TILE = 30;
 
-/** One line of a `Section`. It can be pressed only when it is given something to do. */
+/** One line of a `Section`. It is pressable only with `onPress` or `onLongPress`. */
 export function Row(props: RowProps) {
   const { onPress, onLongPress, checked, switchOn, tone, accessibilityLabel } = props;
   const corners = useContext(CellCorners);
@@ -155,7 +155,7 @@ function RowContent(props: RowProps) {
   );
 }
 
-/** Where the texts stand: a value without a detail, or in large type, moves under the label. */
+/** Decides where the texts go: a value without a detail, or in large type, moves below the label. */
 function useRowTexts({ detail, value }: RowProps): { detail?: string; value?: string } {
   const { fontScale } = useWindowDimensions();
   const isNarrow = useNarrow();
@@ -197,7 +197,7 @@ type ToggleRowProps = Omit<RowProps, 'right' | 'switchOn'> & {
   onChange: (next: boolean) => void;
 };
 
-/** A row with a switch. `onPress` gives the rest of the row something else to do. */
+/** A row with a switch. With `onPress`, a press beside the switch does that and doesn't toggle. */
 export function ToggleRow({ on, onChange, ...row }: ToggleRowProps) {
   return (
     <Row
@@ -222,7 +222,7 @@ const styles = StyleSheet.create({
     outlineOffset: -4,
   },
   narrow: { paddingHorizontal: 12, gap: 8 },
-  // A label of several lines keeps its distance from the edges.
+  // Keeps labels of several lines away from the edges.
   texts: { flex: 1, paddingVertical: 8 },
   twoLines: { paddingVertical: 14 },
   label: { letterSpacing: -0.43 },

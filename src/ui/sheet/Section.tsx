@@ -9,7 +9,7 @@ type SectionProps = {
   titleColor?: string;
   /** A note under the group. */
   footer?: string;
-  /** The cells: every element becomes one. */
+  /** Every element becomes a cell. */
   children?: ReactNode;
 };
 
@@ -24,10 +24,10 @@ type Corners = Pick<
   | 'borderBottomRightRadius'
 >;
 
-/** The corners of the cell around, for what draws a frame inside it. */
+/** The corner radii of the surrounding cell, for content that draws a frame of its own. */
 export const CellCorners = createContext<Corners | null>(null);
 
-/** A group of rows, rounded as one. */
+/** A group of rows with rounded outer corners. */
 export function Section({ title, titleColor, footer, children }: SectionProps) {
   const styles = themed(useTheme());
   const cells = Children.toArray(children).filter(isValidElement);
@@ -50,7 +50,7 @@ export function Section({ title, titleColor, footer, children }: SectionProps) {
   );
 }
 
-/** The title by itself, for a group of something else than rows. */
+/** The title alone, for a group that doesn't consist of rows. */
 export function SectionTitle({ text, color }: { text: string; color?: string }) {
   const styles = themed(useTheme());
   const font = useUIFont();

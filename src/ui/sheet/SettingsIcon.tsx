@@ -19,13 +19,13 @@ import { useIconScale } from './useIconScale';
 
 type SettingsIconProps = {
   kind: SettingsIconKind;
-  /** The setting the icon stands beside: the icon hops when it changes. */
+  /** The value of the row's setting. The icon hops when it changes. */
   bump?: unknown;
   /** Colours in place of the kind's own. */
   plate?: { readonly ink?: string; readonly bg?: string };
 };
 
-/** The tile at the start of a settings row. The row speaks for it. */
+/** The icon at the start of a settings row, hidden from assistive technology. */
 export function SettingsIcon({ kind, bump, plate }: SettingsIconProps) {
   const { dark, lowSensory } = useTheme();
   const scale = useIconScale();

@@ -5,13 +5,13 @@ import { Touchable } from '../Touchable';
 
 export type SheetButtonProps = {
   label: string;
-  /** In full, for those who don't see what stands around it. */
+  /** A complete label for screen readers, if the visible one needs its surroundings. */
   'aria-label'?: string;
   onPress: () => void;
-  /** The one that does what the sheet is for. */
+  /** For the sheet's main button. */
   filled?: boolean;
   disabled?: boolean;
-  /** It was pressed, and is at it. */
+  /** Shows a spinner and disables the button. */
   busy?: boolean;
 };
 
@@ -35,7 +35,7 @@ export function SheetButton(props: SheetButtonProps) {
         disabled && !busy && styles.disabled,
       ]}
     >
-      {/* The word keeps the button as wide as it was. */}
+      {/* While busy, the invisible text keeps the button's width. */}
       <Text style={[font('600', 15, 20), { color, opacity: busy ? 0 : 1 }]}>{label}</Text>
       {busy && (
         <View style={styles.spinner}>

@@ -2,7 +2,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { SheetFrameProps } from './sheetFrameProps';
 
-/** The phone draws the sheet itself, as high as what is in it. */
+/** The phone draws the sheet itself, as high as its content. */
 export function SheetFrame({ children }: SheetFrameProps) {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();

@@ -8,7 +8,7 @@ import { useReducedMotion } from '../motion/useReducedMotion';
 import { useWide } from '../window/useWide';
 import type { SheetFrameProps } from './sheetFrameProps';
 
-/** At the bottom of a small screen, and in the middle of a large one. A tap beside it leaves it. */
+/** A sheet at the bottom of a small window, or in the middle of a wide one. A tap beside it closes it. */
 export function SheetFrame({ label, children }: SheetFrameProps) {
   const styles = themed(useTheme());
   const isWide = useWide();

@@ -8,11 +8,11 @@ type SheetSwitchProps = {
   detail?: string;
   on: boolean;
   onChange: (next: boolean) => void;
-  /** Leaves out the line under the row. */
+  /** Leaves out the line below the row. */
   last?: boolean;
 };
 
-/** A switch with its words, for a sheet without cells. */
+/** A switch with its label, for a sheet without a `Section`. */
 export function SheetSwitch({ label, detail, on, onChange, last }: SheetSwitchProps) {
   const styles = themed(useTheme());
   return (

@@ -3,7 +3,7 @@ import { useTheme } from '@/theme/useTheme';
 import { useUIFont } from '@/theme/useUIFont';
 import { TextField } from '../text/TextField';
 
-/** A line of a `Section` to type in. */
+/** A text field as a line of a `Section`. */
 export function TextRow({ style, ...field }: TextInputProps) {
   const { colors } = useTheme();
   const font = useUIFont();

@@ -9,7 +9,7 @@ import { useFewWords } from '../window/useNarrow';
 import { SheetButton, type SheetButtonProps } from './SheetButton';
 
 type CloseButtonProps = {
-  /** What leaving means here, such as "Cancel". */
+  /** Such as "Cancel". */
   label?: string;
   onClose?: () => void;
 };
@@ -72,7 +72,7 @@ export function DoneTextButton() {
 
 type HeaderActionProps = Pick<SheetButtonProps, 'label' | 'disabled' | 'onPress'>;
 
-/** Does what the sheet is for. In large type its word would leave no room for the title. */
+/** The sheet's main button, in its header. In large type it is an icon, to leave room for the title. */
 export function HeaderAction(button: HeaderActionProps) {
   if (useFewWords()) return <HeaderIcon icon="checkmark" {...button} />;
   return (
@@ -84,7 +84,7 @@ export function HeaderAction(button: HeaderActionProps) {
   );
 }
 
-/** The header of a screen that is left only through "Done". */
+/** The header of a screen that only "Done" closes. */
 export function doneHeaderOptions(): NativeStackNavigationOptions {
   return {
     headerBackVisible: false,
@@ -93,7 +93,7 @@ export function doneHeaderOptions(): NativeStackNavigationOptions {
   };
 }
 
-/** A phone's header keeps its buttons away from its ends, the browser's doesn't. */
+/** Unlike a phone's, the browser's header has no margin around its buttons. */
 const fromEdge = Platform.OS === 'web' ? 7 : 0;
 
 const layout = StyleSheet.create({

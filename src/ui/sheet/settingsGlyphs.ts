@@ -1,10 +1,10 @@
-/** One piece of a glyph in a box of 18 by 18: a line in the ink unless it says otherwise. */
+/** A part of an icon in a box of 18 by 18. By default it is a line in the icon's `ink`. */
 type SettingsGlyphPart = {
   readonly d: string;
   readonly width?: number;
-  /** Fills the shape, in the ink or in a colour of its own, in place of drawing its outline. */
+  /** Fills the shape with the ink or with a colour, and leaves out its outline. */
   readonly fill?: 'ink' | string;
-  /** A line in a colour of its own. */
+  /** Another colour for the line. */
   readonly stroke?: string;
   readonly opacity?: number;
 };

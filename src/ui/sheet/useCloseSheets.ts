@@ -1,11 +1,11 @@
 import { useNavigation, useRouter } from 'expo-router';
 import { Platform } from 'react-native';
 
-/** The phone drops a step back that comes while the last sheet still moves away. */
+/** The phone ignores a step back while the previous sheet is still closing. */
 const STEP_MS = 450;
 
 /**
- * Closes every sheet above the tabs, one after the other, and then goes on.
+ * Closes every sheet above the tabs, and then calls `after`.
  *
  *     const closeSheets = useCloseSheets();
  *     closeSheets(() => router.push(`/page/${id}`));
@@ -20,9 +20,10 @@ export function useCloseSheets(): (after?: () => void) => void {
     const close = (left: number) => {
       const open = Math.min(left, countOpen());
       if (open === 0) return after?.();
-      // A slow browser is still on its way back when the next step comes, and would leave the application.
+      // In the browser close all at once: a slow one would still be going back when the next step comes, and
+      // then leave the application.
       const steps = Platform.OS === 'web' ? open : 1;
-      // The sheet's own navigation ends with it, and would leave the ones below it open.
+      // Use the router: `navigation` belongs to the top sheet, and can't close the ones below after that is gone.
       if (steps > 1) router.dismiss(steps);
       else router.back();
       setTimeout(() => close(left - steps), STEP_MS);

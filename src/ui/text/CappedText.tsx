@@ -6,12 +6,12 @@ import {
   useWindowDimensions,
 } from 'react-native';
 
-/** How far large titles follow the phone's text size. */
+/** The largest factor by which titles grow with the phone's text size. */
 const HEADING_MAX_SCALE = 1.6;
 
 type CappedTextProps = TextProps & { maxScale?: number };
 
-/** Text that grows with the phone's text size only so far: a title that is large already. */
+/** Text that grows with the phone's text size only up to a limit, for titles that are large already. */
 export function CappedText({ style, maxScale = HEADING_MAX_SCALE, ...text }: CappedTextProps) {
   const { fontScale } = useWindowDimensions();
   const scaled = scaleType(StyleSheet.flatten(style) ?? {}, Math.min(fontScale, maxScale));

@@ -4,14 +4,14 @@ import type { TextRange } from '@/model/text/textRange';
 
 type MarkedProps = {
   text: string;
-  /** By their start. One that begins within another isn't marked. */
+  /** Sorted by start. A range that begins within another is ignored. */
   ranges: readonly TextRange[];
   style: StyleProp<TextStyle>;
   /** Gets the first mark. */
   first?: Ref<ComponentRef<typeof Text>>;
 };
 
-/** A text with some of its words in another style. It stands in a `Text`. */
+/** Content for a `Text`, with some ranges in another style. */
 export function Marked({ text, ranges, style, first }: MarkedProps) {
   const parts: ReactNode[] = [];
   let cursor = 0;

@@ -15,15 +15,15 @@ import { IconButton } from '../IconButton';
 import { TextField } from './TextField';
 
 type SearchFieldProps = Pick<TextInputProps, 'autoFocus' | 'onKeyPress' | 'onSubmitEditing'> & {
-  /** What is searched: "Search pages". */
+  /** Such as "Search pages". */
   label: string;
   text: string;
-  /** An answer is awaited. */
+  /** Shows that a search is running. */
   busy?: boolean;
   onChangeText: (text: string) => void;
 };
 
-/** Says that somebody writes here, for all that waits meanwhile. */
+/** Sets `focusedKey`, so that whatever waits for the user to stop writing also waits for a search. */
 const FOCUS_KEY = 'search';
 const follow = {
   onFocus: () => useUI.getState().setFocused(FOCUS_KEY),
@@ -33,7 +33,6 @@ const follow = {
   },
 };
 
-/** Where a search is typed. */
 export function SearchField({ label, text, busy, onChangeText, ...rest }: SearchFieldProps) {
   const theme = useTheme();
   const styles = themed(theme);
@@ -41,7 +40,7 @@ export function SearchField({ label, text, busy, onChangeText, ...rest }: Search
   const { secondary } = theme.colors;
   const size = Math.round(16 * Math.min(fontScale, 2.4));
   const field = useRef<TextInputInstance>(null);
-  // A field that goes with its screen never tells that it was left.
+  // A field that unmounts with its screen gets no blur event.
   useEffect(() => follow.onBlur, []);
   return (
     <View style={styles.box}>
@@ -92,7 +91,7 @@ const themed = makeStyles(({ brand, colors }) => ({
   input: {
     ...brand.searchInput,
     flex: 1,
-    // A browser's fields are no narrower than twenty letters otherwise.
+    // Without it a browser's text fields are at least twenty characters wide.
     minWidth: 0,
     minHeight: 46,
     paddingVertical: 8,

@@ -1,4 +1,4 @@
 import { TextInput } from 'react-native';
 
-/** A field of a form. Whatever is typed the moment it opens stays in order, in a browser, too. */
+/** React Native's text input. The browser's version fixes the order of letters typed right after the focus. */
 export const TextField = TextInput;

@@ -3,15 +3,15 @@ import { type FocusEvent, TextInput } from 'react-native';
 import { after } from '@/platform/clock';
 
 /**
- * React Native's field for browsers puts the caret where it was, and selects what is in it, only a moment
- * after it has the focus. A fast hand has typed by then: "123" would become "231", or "23".
+ * React Native's text input for browsers sets the caret and the selection only a moment after the focus. A user
+ * who types at once would get "231" or "23" for "123".
  */
 export function TextField({
   selectTextOnFocus,
   onFocus,
   ...field
 }: ComponentProps<typeof TextInput>) {
-  // Drawn again at once, the field has done all that it does late before anybody can type.
+  // A second render right after the first makes the input do its late work before the user can type.
   const [, settle] = useState(false);
   useLayoutEffect(() => settle(true), []);
 
@@ -25,7 +25,7 @@ export function TextField({
 function selectAll(field: HTMLInputElement): void {
   const { value } = field;
   field.select();
-  // A press puts the caret where it was only after the focus.
+  // A click sets the caret after the focus event, so select again.
   after(0, () => {
     if (field === document.activeElement && field.value === value) field.select();
   });

@@ -5,7 +5,7 @@ import { useAccent } from '@/theme/useTheme';
 import { OutlinedField } from '../sheet/OutlinedField';
 import type { DayFieldProps } from './dayFieldProps';
 
-/** A day, chosen in the phone's own calendar. */
+/** Chooses a day in the phone's own calendar dialog. */
 export function DayField({
   label = 'Date',
   placeholder = 'Pick a day',

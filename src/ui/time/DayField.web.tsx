@@ -2,7 +2,7 @@ import { formatShortDate } from '@/model/time/formatDay';
 import type { DayFieldProps } from './dayFieldProps';
 import { MonthPicker } from './MonthPicker';
 
-/** A day, chosen from a month. */
+/** Chooses a day from a month. */
 export const DayField = ({ value, placeholder, onChange }: DayFieldProps) => (
   <MonthPicker
     start={value}

@@ -31,5 +31,5 @@ function Arrow(button: ArrowProps) {
   );
 }
 
-/** Room to hit around a small icon, which stands where it would without it. */
+/** Padding makes the small icon easy to hit, and the negative margin keeps it in its place. */
 const ARROW = { margin: -10, padding: 10, borderRadius: 18 } as const;

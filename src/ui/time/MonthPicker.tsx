@@ -29,10 +29,10 @@ type MonthPickerProps = {
   hint?: string;
 };
 
-/** Seven columns leave no room for larger numbers. */
+/** Larger numbers wouldn't fit in seven columns. */
 const CELL_MAX_SCALE = 1.4;
 
-/** A month to choose days from. What a tap means for `start` and `end` is for the owner to decide. */
+/** Shows a month to choose days from. The parent decides in `onPick` what a tap changes: `start` or `end`. */
 export function MonthPicker({ start, end, onPick, hint }: MonthPickerProps) {
   const styles = themed(useTheme());
   const today = useTodayKey();
@@ -89,7 +89,7 @@ export function MonthPicker({ start, end, onPick, hint }: MonthPickerProps) {
   );
 }
 
-/** Where a day stands in the chosen range. */
+/** The position of a day in the chosen range. */
 type Place = 'outside' | 'inside' | 'edge';
 
 function placeIn(day: DayKey, start?: DayKey, end?: DayKey): Place {
@@ -144,7 +144,7 @@ const themed = makeStyles(({ colors }) => ({
     marginTop: 18,
     padding: 16,
     borderRadius: 22,
-    // Dark sheets have nearly the colour of their cards.
+    // In dark themes a card hardly differs from its sheet.
     borderWidth: 1,
     borderColor: colors.divider,
     backgroundColor: colors.cell,

@@ -5,7 +5,7 @@ import { Chip } from '../Chip';
 import type { TimeFieldProps } from './timeFieldProps';
 import { useClockPref } from './useClockPref';
 
-/** A time of day at the end of a row, chosen on the phone's own clock. */
+/** Chooses a time in the phone's own dialog. For the end of a row. */
 export function TimeChip({ label, value, fallback, onChange }: TimeFieldProps) {
   useClockPref();
   const accent = useAccent();

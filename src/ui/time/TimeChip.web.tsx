@@ -6,7 +6,7 @@ import type { TimeFieldProps } from './timeFieldProps';
 import { useClockPref } from './useClockPref';
 import { useTypedTime } from './useTypedTime';
 
-/** A time of day at the end of a row, typed the way people write it. */
+/** A text field for a time, for the end of a row. See `useTypedTime`. */
 export function TimeChip({ label, value, fallback, start, onChange }: TimeFieldProps) {
   useClockPref();
   const styles = themed(useTheme());

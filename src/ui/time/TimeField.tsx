@@ -5,7 +5,7 @@ import { OutlinedField } from '../sheet/OutlinedField';
 import type { TimeFieldProps } from './timeFieldProps';
 import { useClockPref } from './useClockPref';
 
-/** A time of day, chosen on the phone's own clock. */
+/** Chooses a time in the phone's own dialog. */
 export function TimeField({ label, value, fallback, surface, onChange }: TimeFieldProps) {
   useClockPref();
   const accent = useAccent();

@@ -4,7 +4,7 @@ import type { TimeFieldProps } from './timeFieldProps';
 import { useClockPref } from './useClockPref';
 import { useTypedTime } from './useTypedTime';
 
-/** A time of day, typed the way people write it: "7pm", "19:00" or "1900". */
+/** A text field for a time, as people write it: "7pm", "19:00" or "1900". */
 export function TimeField({ label, value, fallback, start, surface, onChange }: TimeFieldProps) {
   useClockPref();
   const [justAdded, setJustAdded] = useState(false);

@@ -2,7 +2,7 @@ import type { DayKey } from '@/model/records';
 
 export type DayFieldProps = {
   label?: string;
-  /** What is to be chosen, while nothing is. */
+  /** Shown while no day is chosen, such as "Pick a day". */
   placeholder?: string;
   value?: DayKey;
   /** The colour behind the field. */

@@ -2,12 +2,12 @@ import type { DayKey, Millis } from '@/model/records';
 import { msUntilMidnight, todayKey } from '@/model/time/dayKey';
 import { onAppState } from '@/platform/appState';
 
-/** A timer may fire a little early. Half a second later the day has changed for sure. */
+/** A timer may fire a little early, and must not fire before midnight. */
 const PAST_MIDNIGHT_MS: Millis = 500;
-/** Nobody tells when the clock is set, or has arrived in another time zone. */
+/** Check at least this often: there is no event when the clock or the time zone changes. */
 const LONGEST_WAIT_MS: Millis = 60_000;
 
-/** Tells the day just after midnight, whenever the application comes back, and where the clock is changed. */
+/** Calls `tell` with today just after midnight, when the user returns, and at least every minute. */
 export function followToday(tell: (today: DayKey) => void): () => void {
   let timer: ReturnType<typeof setTimeout>;
   const wait = () => {

@@ -1,7 +1,7 @@
 import type { WeekStart } from '@/model/time/monthGrid';
 import { readLocale } from '@/platform/locale';
 
-/** The day on which the phone's weeks start. */
+/** The first day of the week in the phone's settings. */
 export function phoneWeekStart(): WeekStart {
   return readLocale().firstWeekday;
 }

@@ -1,10 +1,10 @@
 export type TimeFieldProps = {
   label: string;
-  /** A neutral time, such as "19:00". */
+  /** In 24 hours, such as "19:00". */
   value?: string;
-  /** Where choosing begins while there is no time. */
+  /** The time that the dialog or field starts with while there is no value. */
   fallback: string;
-  /** An hour typed without am or pm comes after this time. */
+  /** An hour typed without am or pm is taken as the first one after this time. */
   start?: string;
   /** The colour behind the field. */
   surface?: string;

@@ -4,20 +4,20 @@ import { type ClockPref, clockPref, setClockPref } from '@/model/time/clockTime'
 import { onAppState } from '@/platform/appState';
 import { readLocale } from '@/platform/locale';
 
-const useHeldPref = create<{ readonly pref: ClockPref }>(() => ({ pref: clockPref() }));
+const useStoredPref = create<{ readonly pref: ClockPref }>(() => ({ pref: clockPref() }));
 
-/** The phone's clock, of 12 or 24 hours. A view that shows a time uses it to be drawn anew with it. */
-export const useClockPref = (): ClockPref => useHeldPref((held) => held.pref);
+/** Whether the phone uses 12 or 24 hours. Call it in views that show a time: they re-render when it changes. */
+export const useClockPref = (): ClockPref => useStoredPref(({ pref }) => pref);
 
-/** Hands the phone's clock to every text that shows or names a time. */
+/** Reads the phone's clock setting and language, for all functions that format or parse a time. */
 export function readPhoneClock(): void {
   const { hours: pref, tag } = readLocale();
   setClockPref(pref);
   setPhoneLocale(tag);
-  if (pref !== useHeldPref.getState().pref) useHeldPref.setState({ pref });
+  if (pref !== useStoredPref.getState().pref) useStoredPref.setState({ pref });
 }
 
-/** The same, again whenever the user returns. */
+/** Calls `readPhoneClock` now and whenever the user returns. */
 export function followPhoneClock(): void {
   readPhoneClock();
   onAppState((state) => state === 'active' && readPhoneClock());

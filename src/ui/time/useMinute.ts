@@ -3,14 +3,14 @@ import { onAppState } from '@/platform/appState';
 
 const minuteOf = (date: Date) => Math.floor(date.getTime() / 60_000);
 
-/** The time now, renewed on every full minute while `on`. */
+/** The current time, updated on every full minute while `on`. */
 export function useMinute(on = true): Date {
   const [now, setNow] = useState(() => new Date());
 
   useEffect(() => {
     if (!on) return;
     const look = () => setNow(new Date());
-    // While it was off, it stood still.
+    // Catch up with the time that passed while `on` was false.
     setNow((shown) => (minuteOf(shown) === minuteOf(new Date()) ? shown : new Date()));
     let timer: ReturnType<typeof setTimeout>;
     const waitForMinute = () => {

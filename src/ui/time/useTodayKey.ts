@@ -3,7 +3,7 @@ import type { DayKey } from '@/model/records';
 import { todayKey } from '@/model/time/dayKey';
 import { followToday } from './followToday';
 
-/** Today, as long as it lasts. */
+/** Today's key. It changes after midnight. */
 export function useTodayKey(): DayKey {
   const [today, setToday] = useState(() => todayKey());
   useEffect(() => followToday(setToday), []);

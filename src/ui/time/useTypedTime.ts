@@ -5,7 +5,7 @@ import type { TimeFieldProps } from './timeFieldProps';
 
 type TypedTime = Pick<TimeFieldProps, 'start' | 'onChange'> & { readonly value: string };
 
-/** Lets a text field take a time the way people write it. What is no time leaves it as it was. */
+/** Props for a text field that takes a time as people write it. Text that is no time is discarded. */
 export function useTypedTime({ value, start, onChange }: TypedTime) {
   const [typed, setTyped] = useState<string | null>(null);
   const settle = () => {

@@ -2,7 +2,7 @@ import { after } from '@/platform/clock';
 
 const waiting = new Set<() => void>();
 
-/** After the frame, not in it: what was drawn before is on screen by then. */
+/** After the next frame, not in it, so that the screen shows everything rendered before. */
 const callSoon = () => requestAnimationFrame(() => after(0, callNext));
 
 function callNext(): void {
@@ -15,9 +15,9 @@ function callNext(): void {
 }
 
 /**
- * Runs something that takes a while once the screen shows what was drawn so far, and only one such thing
- * a frame, so that taps, scrolls and animations go on smoothly. They come in the order in which they were
- * asked for, unless the returned function is called before.
+ * Queues work that takes a while. It runs after the screen has shown everything rendered so far, and only one task
+ * runs per frame, so that taps, scrolling and animations stay smooth. The returned function removes the task from
+ * the queue.
  */
 export function takeTurn(run: () => void): () => void {
   const turn = () => run();

@@ -10,7 +10,7 @@ const SAVE_AFTER_MS: Millis = 500;
 const marks: TimingMark[] = startMarks();
 let saving: ReturnType<typeof setTimeout> | undefined;
 
-/** Notes how long the start took to get here. Tester builds only, each name once. */
+/** Records how long the start took to get here. Only in tester builds, and only the first time for each name. */
 export function mark(name: string): void {
   if (!FOR_TESTERS || marks.some((known) => known.name === name)) return;
   marks.push({ name, at: Date.now(), ms: Math.round(performance.now()) });
@@ -22,7 +22,7 @@ export function mark(name: string): void {
 }
 
 /**
- * Marks when a screen is first drawn, and when it stands.
+ * Marks when a screen first renders, and when its layout is done.
  *
  *     const drawn = useDrawMark('today');
  *     return <View onLayout={drawn}>…</View>;
@@ -32,7 +32,7 @@ export function useDrawMark(screen: string): () => void {
   return () => mark(`${screen}-drawn`);
 }
 
-/** The entry tells when the script began, before anything of ours was loaded. */
+/** The entry file stores when the script began, before any other module was loaded. */
 function startMarks(): TimingMark[] {
   const { __vellumaryJsStart: at } = globalThis as { __vellumaryJsStart?: Millis };
   return at === undefined ? [] : [{ name: 'bundle', at, ms: 0 }];

@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
 
-/** False until the screen first comes to the front: a tab draws its heavy content only then. */
+/** Whether the screen has been in front. For a tab that renders its heavy content only then. */
 export function useShownOnce(): boolean {
   const focused = useIsFocused();
   const [shown, setShown] = useState(focused);

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { takeTurn } from './takeTurn';
 
 /**
- * For one of many views that take a while to draw: whether it may. They come one after the other, in the
- * order in which they began to want it.
+ * Whether a view that is slow to render may do so now. Many such views render one after the other, one per frame, in
+ * the order in which they became `wanted`.
  *
  *     const [view, near] = useNearScreen();
  *     const isDrawn = useTurn(near);

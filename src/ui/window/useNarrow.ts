@@ -1,9 +1,9 @@
 import { useWindowDimensions } from 'react-native';
 
-/** Narrower than any phone: a page of a browser at twice its size. What only adorns gives way to words. */
+/** Whether the window is narrower than any phone, as in a zoomed browser. Then decorations make room for text. */
 export const useNarrow = (): boolean => useWindowDimensions().width < WIDTH_OF_A_PHONE;
 
-/** As few words as there fit in a line, which large type does to a phone as well. */
+/** Whether only a few words fit in a line: in a narrow window, or with large type. */
 export function useFewWords(): boolean {
   const { width, fontScale } = useWindowDimensions();
   return width / fontScale < WIDTH_OF_A_PHONE;

@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** From this width on a sidebar takes the place of the tab bar. */
+/** From this width on a sidebar replaces the tab bar. */
 const SIDEBAR_MIN_WIDTH = 700;
 export const SIDEBAR_WIDTH = 280;
 export const SIDEBAR_MARGIN = 12;
@@ -14,7 +14,7 @@ export function useWide(): boolean {
   return usesSidebar(useWindowDimensions().width);
 }
 
-/** What a sidebar takes from the left, for what lies over the notes beside it. */
+/** The width that the sidebar takes up at the left, for content that floats over the notes beside it. */
 export function useSidebarRoom(): number {
   const { left } = useSafeAreaInsets();
   return useWide() ? left + SIDEBAR_MARGIN + SIDEBAR_WIDTH : 0;

@@ -1,8 +1,8 @@
 import { useWindowDimensions } from 'react-native';
 import { windowHeight } from '@/platform/keyboard';
 
-/** How high the window is, also while a keyboard covers half of it: what lies behind everything stays. */
+/** The window's full height, even while a keyboard covers a part of it. */
 export function useWindowHeight(): number {
-  useWindowDimensions(); // Tells when it changes.
+  useWindowDimensions(); // Re-renders when the height changes.
   return windowHeight();
 }

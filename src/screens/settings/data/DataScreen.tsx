@@ -26,7 +26,7 @@ const ON_THIS_PHONE =
 export function DataScreen() {
   const lastBackupAt = useNotes(({ settings }) => settings.lastBackupAt);
   const isAutomatic = useNotes(({ settings }) => settings.backupAuto);
-  const kept = useKeptAside();
+  const kept = useSetAsideCount();
   const now = useMinute().getTime();
   const isMissed = isAutomatic && isBackupDue(lastBackupAt, now);
   const place = currentPlace();
@@ -103,8 +103,8 @@ export function DataScreen() {
   );
 }
 
-/** How much was set aside because it couldn't be read. */
-function useKeptAside(): number {
+/** The number of files and rows that were set aside as unreadable. */
+function useSetAsideCount(): number {
   const [kept, setKept] = useState(0);
   useEffect(() => {
     setAsideSummary().then(

@@ -5,8 +5,8 @@ import { GOLD } from '@/theme/catalogue/gemTiers';
 import type { ThemeDef } from '@/theme/catalogue/themeDef';
 import type { Palette } from '@/theme/palette';
 import { ThemeScope } from '@/theme/ThemeScope';
+import { Inert } from '@/ui/Inert';
 import { Bouncy } from '@/ui/motion/Bouncy';
-import { OnlySeen } from '@/ui/OnlySeen';
 import { useNearScreen } from '@/ui/scroll/nearScreen';
 import { useTurn } from '@/ui/timing/useTurn';
 import { LARGEST, ThemeSample } from './ThemeSample';
@@ -47,9 +47,9 @@ export function ThemeCard({ def, place, width, dark, selected, note, onPress }: 
       >
         {isDrawn && (
           <ThemeScope def={def} dark={dark}>
-            <OnlySeen style={styles.content}>
+            <Inert style={styles.content}>
               <ThemeSample def={def} place={place} selected={selected} note={note} />
-            </OnlySeen>
+            </Inert>
             {def.gem && <Shine period={4800} strength={0.28} delay={SHINE_DELAYS[def.gem]} />}
           </ThemeScope>
         )}

@@ -2,10 +2,11 @@ import { useEffect, useEffectEvent } from 'react';
 import { onAppState, onPutAside } from '@/platform/appState';
 
 /**
- * Runs `keep` when the application goes into the background, which may be its end, and what that returns
- * when somebody comes back. So what is half typed counts only if nobody can finish it.
+ * Runs `keep` when the application goes into the background, and the function that it returns when the user comes
+ * back. For half-typed text: it must be saved, as the phone may end the application, but a user who returns wants to
+ * finish it first.
  */
-export function useKeptAside(keep: () => () => void): void {
+export function useInBackground(keep: () => () => void): void {
   const lastKeep = useEffectEvent(keep);
   useEffect(() => {
     let takeBack: (() => void) | undefined;

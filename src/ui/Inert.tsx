@@ -1,18 +1,18 @@
 import { type ComponentRef, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { Platform, type StyleProp, View, type ViewStyle } from 'react-native';
 
-type OnlySeenProps = {
-  /** Whether it is so now. */
+type InertProps = {
+  /** Whether the content is inert now. */
   active?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** Controls in it can't be touched, read out or reached with a key. */
-export function OnlySeen({ active = true, style, children }: OnlySeenProps) {
+/** Shows its children, but their controls can't be touched, focused or read by a screen reader. */
+export function Inert({ active = true, style, children }: InertProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   useLayoutEffect(() => {
-    // Without it the Tab key would still find what is hidden from a screen reader.
+    // In the browser `aria-hidden` alone leaves the controls reachable with the Tab key.
     if (Platform.OS === 'web') Object.assign(view.current ?? {}, { inert: active });
   }, [active]);
   return (

@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 /**
- * Runs `leave` once the view is gone for good, and before anything else can happen: whoever leaves the
- * application with the same tap keeps what was typed. A development build takes every new view down and
- * puts it back at once; that doesn't count.
+ * Runs `leave` after the view has unmounted. It runs in a microtask, before any other event: the same tap may leave
+ * the application, and what the user typed must be saved by then. Strict Mode's extra unmount doesn't count.
  */
-export function useOnceGone(leave: () => void): void {
+export function useOnUnmount(leave: () => void): void {
   const lastLeave = useEffectEvent(leave);
   const isHere = useRef(false);
   useEffect(() => {
