@@ -4,6 +4,6 @@ import { ImportError } from './importDoc';
 export const failMessage = (error: unknown, otherwise: string): string =>
   error instanceof ImportError ? error.message : otherwise;
 
-/** The user stopped it, and knows. */
+/** Whether the user stopped it, and needs no message. */
 export const isStopped = (error: unknown): boolean =>
   error instanceof Error && error.name === 'AbortError';

@@ -1,4 +1,4 @@
-// What every file, link or scan is read into, before anything is made of it.
+// The common form into which every file, link or scan is read, before notes are made of it.
 
 export type ImportSourceType =
   'pdf' | 'docx' | 'xlsx' | 'csv' | 'markdown' | 'text' | 'scan' | 'link';
@@ -60,11 +60,11 @@ export class ImportError extends Error {
 
 /** The document as plain lines, none of them empty. */
 export function docLines({ title = '', nodes }: ImportDoc): readonly string[] {
-  const lines = [title, ...nodes.flatMap(linesOf)];
+  const lines = [title, ...nodes.flatMap(nodeLines)];
   return lines.map((line) => line.trim()).filter((line) => line !== '');
 }
 
-function linesOf(node: ImportNode): readonly string[] {
+function nodeLines(node: ImportNode): readonly string[] {
   if (node.type === 'list') return node.items;
   if (node.type === 'table') {
     return node.rows.map((row) => row.filter((cell) => cell.trim() !== '').join(' · '));

@@ -5,7 +5,7 @@ const TABLE = Int32Array.from({ length: 256 }, (_, byte) => {
   return rest;
 });
 
-/** The CRC-32 by which an archive knows its entries undamaged. */
+/** The CRC-32 checksum, which an archive holds for each entry. */
 export function checksumOf(bytes: Uint8Array): number {
   let sum = -1;
   // Runs for every byte of an import, where iterators are many times slower.

@@ -10,18 +10,18 @@ export type ArchiveFile = {
 
 type Range = { readonly from: number; readonly to: number };
 
-/** Entries this near are read together: each reading takes its time, too. */
+/** Entries less than this many bytes apart are read at once, since each read has a cost of its own. */
 const NEAR = 64 * 1024;
 
 /** A phone opens no more than a thousand files at once. */
 const TOGETHER = 32;
 
-/** Small enough for a phone to hand over, and for nothing to wait for it. */
+/** How many bytes are read at a time: few enough for a phone to pass on without blocking the screen. */
 const PIECE = 2 * 1024 * 1024;
 
 /**
- * An archive as far as it is wanted. Most of a large one are photos beside the notes: their places stay
- * empty, and take up no memory.
+ * Loads only the wanted entries of an archive, each at its own offset. Most of a large one are photos beside
+ * the notes: their bytes stay zero, and take up no memory.
  */
 export async function loadArchive(
   { size, slice }: ArchiveFile,

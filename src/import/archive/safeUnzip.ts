@@ -9,7 +9,7 @@ export type UnzipBudget = { total: number };
 
 export const newBudget = (): UnzipBudget => ({ total: 0 });
 
-/** So little is unpacked at once that even the densest archive stays near its limit. */
+/** How many packed bytes are unpacked at a time: few enough to stop even a zip bomb near its limit. */
 const PACKED_AT_ONCE = 16 * 1024;
 
 /** An unpacked entry, and its place among all wanted ones. */
@@ -21,8 +21,8 @@ export type Unzipped = {
 };
 
 /**
- * The wanted entries of an archive by their names. What it says of itself is checked before
- * anything is unpacked, and what comes out is counted, in case it lied. Entries that weren't packed
+ * The wanted entries of an archive by their names. The sizes that it declares are checked before anything
+ * is unpacked, and the unpacked bytes are counted, in case the sizes are wrong. Entries that weren't packed
  * are views of the archive's own bytes.
  */
 export function safeUnzip(
@@ -38,7 +38,7 @@ export function safeUnzip(
   return unpacked;
 }
 
-/** The same one by one, each unpacked only when its turn comes. */
+/** Like `safeUnzip`, but unpacks each entry only when the caller asks for the next one. */
 export function* unzipEach(
   archive: Uint8Array,
   wanted: (name: string) => boolean,
@@ -122,7 +122,7 @@ function bytesOf(
   }
   if (method !== 8) throw notAZip();
   if (packed.length <= PACKED_AT_ONCE) {
-    // Many times faster than a stream. The place for one byte more shows an entry that lied.
+    // Many times faster than a stream. The buffer has room for one byte more, to notice a wrong size.
     const bytes = inflateSync(packed, { out: new Uint8Array(size + 1) });
     if (bytes.length === size) {
       count(size);

@@ -46,7 +46,7 @@ export function* zipDirectory(archive: Uint8Array): Generator<ZipEntry, void> {
     const packedSize = number(at + 20);
     const header = number(at + 42) + shift;
     yield {
-      name: nameOf(archive.subarray(at + 46, nameEnd)),
+      name: entryName(archive.subarray(at + 46, nameEnd)),
       encrypted: (view.getUint16(at + 8, true) & 1) !== 0,
       method: view.getUint16(at + 10, true),
       checksum: view.getUint32(at + 16, true),
@@ -87,7 +87,7 @@ export function findDirectory(view: DataView): { begin: number; end: number; shi
   throw notAZip();
 }
 
-/** Numbers too long for their place stand in an extra field, in the order of their places. */
+/** ZIP64: numbers too long for 32 bits stand in an extra field, in the same order. */
 function longNumbers(view: DataView, begin: number, end: number): () => number {
   let at = begin;
   while (at + 4 <= end && view.getUint16(at, true) !== 1) at += 4 + view.getUint16(at + 2, true);
@@ -103,7 +103,7 @@ function longNumbers(view: DataView, begin: number, end: number): () => number {
 const strict = new TextDecoder('utf-8', { fatal: true });
 
 /** Many programs write UTF-8 without saying so. */
-function nameOf(bytes: Uint8Array): string {
+function entryName(bytes: Uint8Array): string {
   try {
     return strict.decode(bytes);
   } catch {

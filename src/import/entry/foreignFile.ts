@@ -1,8 +1,9 @@
 import { decodeAddress } from '@/model/text/decodeAddress';
 
-// The phone opens for us whatever is ours. An address that somebody else wrote must not lead there.
+// The phone lets this application open its own private files. An address that another application sends
+// must not lead to them.
 
-/** As Android names those of an application: "com.example.files". */
+/** A content provider, which Android names after its application: "com.example.files". */
 const PROVIDER_RE = /^content:\/\/(?:\d+@)?([\w.-]+)\//i;
 /** Where people keep their files. */
 const SHARED_FOLDER_RE = /^file:\/\/\/(?:storage|sdcard)\//i;

@@ -1,4 +1,4 @@
-// Whatever unpacks and parses. It is loaded when the first file comes, and not with the application.
+// All that unpacks and parses files. It is loaded with the first import, not when the application starts.
 
 import { notAZip } from '@/import/archive/limits';
 import { type ImportDoc, ImportError, type ImportSource } from '@/import/importDoc';
@@ -14,7 +14,7 @@ import { parseCsv } from '@/model/text/parseCsv';
 import { reader } from '@/platform/reader';
 import { NO_WORDS } from './limits';
 
-/** Reads a file of which only the address is taken. */
+/** Reads a PDF or a photo, which the platform opens by its address. */
 export async function readPaper(
   address: string,
   source: ImportSource,

@@ -10,7 +10,7 @@ import { MAX_BYTES, NO_LINK, NO_TYPE } from './limits';
 import { normalizeUrl } from './normalizeUrl';
 import { typeOf } from './typeOf';
 
-/** A server that sends a letter now and then would never come to an end. */
+/** For the whole download: a server that sends a byte now and then would never come to an end. */
 const LONGEST_WAIT: Millis = 30_000;
 
 /** Pictures, sounds, films and archives. */
@@ -54,7 +54,7 @@ async function readAnswer(
 const fileName = (url: string): string =>
   decodeAddress(new URL(url).pathname.split('/').at(-1) ?? '');
 
-/** Ends what takes too long as a failure, and what the user stopped as they stopped it. */
+/** Runs a request with a time limit. A late one fails with a message, one that the user stopped as aborted. */
 async function inTime<T>(
   signal: AbortSignal | undefined,
   run: (stop: AbortSignal) => Promise<T>,

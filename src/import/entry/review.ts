@@ -12,7 +12,7 @@ export function review(doc: ImportDoc, kind?: ImportKind, shareId: string | null
   router.push('/import-review');
 }
 
-/** The same for a screen that has done its work: the review takes its place. */
+/** Shows the review in place of the current screen, which has done its work. */
 export function reviewInstead(doc: ImportDoc): void {
   takeUp(doc);
   router.replace('/import-review');

@@ -3,12 +3,12 @@ import { decodeBytes } from '@/platform/decodeBytes';
 import { readLocale } from '@/platform/locale';
 import { guessCharset } from './guessCharset';
 
-/** Where pages and other documents name their own encoding, and programs show what they are. */
+/** How many bytes are searched for the name of an encoding, and for zeros, which only binary files have. */
 const HEAD = 8192;
 const NAMED_RE = /<(?:meta|\?xml)[^>]{0,200}?(?:charset|encoding)\s*=\s*["']?([\w-]+)/i;
 
-/** Letters beyond ASCII that were understood. */
-const UNDERSTOOD_RE = /[^\0-\x7f\ufffd]/g;
+/** Letters beyond ASCII that could be decoded. */
+const DECODED_RE = /[^\0-\x7f\ufffd]/g;
 const count = (pattern: RegExp, text: string) => text.match(pattern)?.length ?? 0;
 
 const isUtf8 = (charset: string) => /^utf-?8$/i.test(charset);
@@ -25,11 +25,11 @@ export async function decodeText(bytes: Uint8Array, declared = ''): Promise<stri
   if (head.includes(0)) throw notAZip();
   const text = new TextDecoder().decode(bytes);
   // A long text may have a damaged letter, and two of an older encoding may look like one of UTF-8.
-  const isOlder = text.includes('\ufffd') && count(/\ufffd/g, text) > count(UNDERSTOOD_RE, text);
+  const isOlder = text.includes('\ufffd') && count(/\ufffd/g, text) > count(DECODED_RE, text);
   const named = declared || (isOlder ? NAMED_RE.exec(new TextDecoder().decode(head))?.[1] : '');
   if (named && !isUtf8(named)) {
     const read = await decodeBytes(bytes, named).catch(() => null);
-    if (read !== null) return read; // Else nobody here knows it.
+    if (read !== null) return read; // Otherwise the platform doesn't know this encoding.
   }
   if (!isOlder) return text;
   const [language = ''] = readLocale().tag.split('-');

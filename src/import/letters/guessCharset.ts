@@ -6,13 +6,13 @@ const FIRST_BEYOND_ASCII = 0x80;
 const SAMPLE = 2000;
 const BEFORE_SAMPLE = 20;
 
-/** How much is said for what the phone itself speaks, and against an encoding that few programs use. */
+/** What is added to the odds of the phone's own language, and taken off for a less usual encoding. */
 const OWN_LANGUAGE = 4;
 const LESS_USUAL = 2;
 
 /**
- * The encoding in which a text that isn't UTF-8 says most in any language. Where the letters leave a
- * choice, it is that of the phone's own language.
+ * The likeliest encoding of a text that isn't UTF-8: the one whose letters fit a language best. Where several
+ * fit, it is that of the phone's own language.
  */
 export async function guessCharset(bytes: Uint8Array, ownLanguage: string): Promise<string> {
   const first = bytes.findIndex((byte) => byte >= FIRST_BEYOND_ASCII);

@@ -1,14 +1,14 @@
-// What older programs wrote each language in, and the letters by which it is known there. Those that
-// English has, too, tell nothing.
+// The encodings in which older programs wrote each language, and the letters by which to recognise it. Those
+// that English has, too, tell nothing.
 
 export type Language = {
   /** As phones name it. */
   readonly language: string;
   /** The likeliest comes first. */
   readonly charsets: readonly string[];
-  /** Its usual letters, in small. */
+  /** The usual letters, in lower case. */
   readonly usual: string;
-  /** The rarer ones of its script, and about how many there are. */
+  /** The rarer letters of the script, and about how many there are. */
   readonly rare?: RegExp;
   readonly rareLetters?: number;
 };

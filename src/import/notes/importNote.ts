@@ -1,13 +1,13 @@
 import type { Millis } from '@/model/records';
 
-/** Where a note comes from. Its name stays: it is part of the key by which a note is known again. */
+/** Where a note comes from. These names must never change: they are part of `ImportNote.key`. */
 export type NoteSource = 'keep' | 'apple' | 'notion' | 'gdocs';
 
 export type ImportItem = { readonly text: string; readonly done: boolean };
 
 /** One note of another application. */
 export type ImportNote = {
-  /** The same in every export of the note. */
+  /** Identifies the note. It is the same in every export, so that a second import skips the note. */
   readonly key: string;
   readonly source: NoteSource;
   readonly title: string;

@@ -99,7 +99,7 @@ async function readDocuments(
   return notes;
 }
 
-/** The archive as far as the named entries need it. */
+/** The archive with the wanted entries loaded. */
 function archiveOf(zip: PickedFile, wanted: RegExp): Promise<Uint8Array> {
   if (zip.size > MAX_BULK_ZIP_BYTES) {
     throw new ImportError('That zip is over 300 MB. Export fewer notes at a time and try again.');
@@ -138,7 +138,7 @@ async function addNotes(
   const imported = await read((done) => pace(done * READING));
   if (imported.length === 0) throw new ImportError(nothingFound);
   for (const [index, note] of imported.entries()) {
-    recordsOf(note);
+    recordsOf(note); // Fills the cache for planImport, which can't pause.
     await pace(READING + (1 - READING) * (index / imported.length));
   }
   const { data, settings, changeNotes } = useNotes.getState();

@@ -49,8 +49,8 @@ export function parseKeepNote(json: string, fileName: string): ImportNote | null
   const createdAt = created || edited;
   if (!createdAt) return null;
 
-  const title = textOf(file.title);
-  const text = textOf(file.textContent);
+  const title = trimmedText(file.title);
+  const text = trimmedText(file.textContent);
   const items = itemsOf(file.listContent);
   if (title === '' && text === '' && items.length === 0) return null;
   return {
@@ -70,13 +70,13 @@ function timeOf(microseconds: unknown): Millis {
   return isRealTime(time) ? time : 0;
 }
 
-const textOf = (value: unknown) => (typeof value === 'string' ? unixLines(value).trim() : '');
+const trimmedText = (value: unknown) => (typeof value === 'string' ? unixLines(value).trim() : '');
 
 function itemsOf(list: unknown): readonly ImportItem[] {
   if (!Array.isArray(list)) return [];
   const items = list.map((item: unknown) =>
     isPlainRecord(item)
-      ? { text: textOf(item.text), done: item.isChecked === true }
+      ? { text: trimmedText(item.text), done: item.isChecked === true }
       : { text: '', done: false },
   );
   return items.filter(({ text }) => text !== '');

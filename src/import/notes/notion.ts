@@ -66,7 +66,7 @@ const notionTitle = (path: string): string =>
 
 /** A file's name has neither all signs of a title nor the end of a long one. */
 function isShortened(title: string, written: string): boolean {
-  const wordsOf = (text: string) => text.normalize('NFC').replace(/[^\p{L}\p{N}]+/gu, '');
-  const words = wordsOf(title);
-  return words !== '' && wordsOf(written).startsWith(words);
+  const lettersIn = (text: string) => text.normalize('NFC').replace(/[^\p{L}\p{N}]+/gu, '');
+  const letters = lettersIn(title);
+  return letters !== '' && lettersIn(written).startsWith(letters);
 }

@@ -34,7 +34,7 @@ export function isLong({ text, items = [] }: ImportNote): boolean {
   return text.split('\n').length + items.length > LONG_LINES;
 }
 
-/** What a note becomes. It takes a phone a second to make thousands, so this can be done before. */
+/** What a note becomes. Cached: thousands take a phone a second, so they can be made before `planImport`. */
 export const recordsOf = perRecord((note: ImportNote): Block | ImportPage => {
   const id = importId(note.key);
   return isLong(note) ? pageOf(note, id) : dayNoteOf(note, id);

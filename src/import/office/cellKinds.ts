@@ -16,7 +16,7 @@ const LITERAL = /"[^"]*"|\[[^\]]*\]|\\./g;
 const HOURS_IN_ALL = /\[h+\]/;
 const TIME = /h|(?:^|[^a-z])(?:mm:|:mm|ss)/;
 
-/** Which cell styles of a workbook show a number as a date, a time or a part of a hundred. */
+/** How each cell style of a workbook shows a number: as a date, a time, a percentage or money. */
 export function cellKinds(styles: string): readonly CellKind[] {
   const formats = new Map<number, string>();
   const kinds: CellKind[] = [];

@@ -18,7 +18,7 @@ const STYLES = 'word/styles.xml';
 const LINKS = 'word/_rels/document.xml.rels';
 const PARTS = [BODY, NUMBERING, PROPERTIES, FOOTNOTES, ENDNOTES, STYLES, LINKS];
 
-/** What stands above and below the text of every sheet. */
+/** The headers and footers of the pages. */
 const MARGIN = /^word\/(?:header|footer)\d*\.xml$/;
 
 const HEADING_STYLE = /^heading ?(\d)$/i;
@@ -66,7 +66,7 @@ export function docxToDoc(bytes: Uint8Array, source: ImportSource): ImportDoc {
   }
   for (const text of noted) nodes.push({ type: 'para', text });
   title ||= declaredTitle(parts.get(PROPERTIES) ?? '');
-  const margins = [...parts].flatMap(([name, xml]) => (MARGIN.test(name) ? linesOf(xml) : []));
+  const margins = [...parts].flatMap(([name, xml]) => (MARGIN.test(name) ? marginLines(xml) : []));
   return {
     source,
     ...(title && { title }),
@@ -75,8 +75,8 @@ export function docxToDoc(bytes: Uint8Array, source: ImportSource): ImportDoc {
   };
 }
 
-/** Without those that only count the sheets. */
-const linesOf = (xml: string): readonly string[] =>
+/** The lines of a header or footer, without bare page numbers. */
+const marginLines = (xml: string): readonly string[] =>
   readBody(xml)
     .flatMap((part) =>
       'rows' in part ? part.rows.map((row) => row.join('  ')) : part.text.split('\n'),

@@ -9,7 +9,7 @@ export type Paragraph = {
 
 export type Table = { readonly rows: readonly (readonly string[])[] };
 
-/** Text that stands somewhere else as well, or that was deleted, and how things looked before. */
+/** Elements to skip: text that is repeated elsewhere or was deleted, and former formatting. */
 const SKIPPED = new Set(['Fallback', 'del', 'moveFrom', 'pPrChange', 'rt', 'tabs']);
 const CHARACTERS = new Map([
   ['tab', '\t'],
@@ -25,7 +25,7 @@ const idOf = attribute('id');
 const MOST_COLUMNS = 63;
 
 type References = {
-  /** What stands where the text refers to a footnote or an endnote. */
+  /** The mark to write where the text refers to a footnote or an endnote. */
   readonly markOf: (kind: string, id: string) => string;
   /** Where a link leads, or nothing for one within the document. */
   readonly addressOf: (id: string) => string;
@@ -99,8 +99,8 @@ export function readBody(
   });
   return parts.map((part) =>
     'rows' in part
-      ? { rows: part.rows.map((cells) => cells.map(textOfCell)) }
-      : { text: textOf(part), style: part.style, numbering: part.numbering },
+      ? { rows: part.rows.map((cells) => cells.map(cellText)) }
+      : { text: paragraphText(part), style: part.style, numbering: part.numbering },
   );
 }
 
@@ -111,7 +111,7 @@ function shownAddress(link: { address: string; from: number }, paragraph: Writin
   return words === '' || address === '' || address.includes(words) ? '' : ` (${address})`;
 }
 
-function textOf({ texts }: Writing): string {
+function paragraphText({ texts }: Writing): string {
   const lines = texts.join('').split('\n');
   return lines
     .map((line) => line.trimEnd())
@@ -119,8 +119,8 @@ function textOf({ texts }: Writing): string {
     .trim();
 }
 
-const textOfCell = (paragraphs: readonly Writing[]) =>
+const cellText = (paragraphs: readonly Writing[]) =>
   paragraphs
-    .map(textOf)
+    .map(paragraphText)
     .filter((text) => text !== '')
     .join('\n');

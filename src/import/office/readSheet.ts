@@ -20,9 +20,9 @@ export type Workbook = {
 /** A cell that says something, and its column counted from 0. */
 type Cell = readonly [column: number, text: string];
 
-/** Empty cells between others, too. One far to the right of many rows makes millions of them. */
+/** For all cells with the empty ones between them: one far to the right of many rows makes millions. */
 const MOST_PLACES = 10 * MAX_XLSX_CELLS;
-/** The same long text may stand in every cell. */
+/** For the texts of all cells: a long one is stored once in the file, but may stand in every cell. */
 const MOST_LETTERS = OFFICE_LIMITS.maxTotalBytes;
 const DAYS_TO_1904 = 1462;
 
@@ -64,7 +64,7 @@ export function sheetReader(workbook: Workbook): (sheet: string) => string[][] {
         isValue = false;
         if (name === 'row' && row.length > 0) rows.push(row);
         if (name !== 'c') return;
-        const text = textOf(value, attributes, workbook).trim();
+        const text = cellText(value, attributes, workbook).trim();
         add('letters', text.length, MOST_LETTERS);
         if (text !== '') row.push([column, text]);
       },
@@ -96,7 +96,11 @@ function columnOf(reference: string | undefined, next: number): number {
   return column - 1;
 }
 
-function textOf(value: string, attributes: string, { strings, kinds, from1904 }: Workbook): string {
+function cellText(
+  value: string,
+  attributes: string,
+  { strings, kinds, from1904 }: Workbook,
+): string {
   const type = typeOf(attributes) ?? 'n';
   if (type === 's') return strings[Number(value)] ?? '';
   if (type === 'b') return value === '1' ? 'TRUE' : 'FALSE';

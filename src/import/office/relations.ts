@@ -3,7 +3,7 @@ import { attribute, readXml } from './readXml';
 const idOf = attribute('Id');
 const targetOf = attribute('Target');
 
-/** Where the parts and the links of a document lead, by the ids that it knows them by. */
+/** The targets of a document's parts and links, by relationship id. */
 export function relations(xml: string): ReadonlyMap<string, string> {
   const targets = new Map<string, string>();
   readXml(xml, {

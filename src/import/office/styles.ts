@@ -11,8 +11,8 @@ export type Style = {
 };
 
 /**
- * The styles of a document by their ids, which are in the language of whoever wrote it: a German
- * "heading 1" is "berschrift1".
+ * The styles of a document by their ids. These depend on the language of the Word that wrote it: a German
+ * "heading 1" has the id "berschrift1".
  */
 export function stylesIn(xml: string): ReadonlyMap<string, Style> {
   const styles = new Map<string, Style>();

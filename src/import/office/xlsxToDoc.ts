@@ -8,7 +8,7 @@ import { attribute, readXml } from './readXml';
 import { relations } from './relations';
 import { sharedStrings } from './sharedStrings';
 
-const nameOf = attribute('name');
+const sheetNameOf = attribute('name');
 const relationOf = attribute('id');
 const countsFrom1904 = attribute('date1904');
 
@@ -45,7 +45,7 @@ function readWorkbook(xml: string): { sheets: Sheet[]; from1904: boolean } {
   readXml(xml, {
     open: (name, attributes) => {
       if (name === 'sheet') {
-        sheets.push({ name: nameOf(attributes) ?? 'Sheet', id: relationOf(attributes) ?? '' });
+        sheets.push({ name: sheetNameOf(attributes) ?? 'Sheet', id: relationOf(attributes) ?? '' });
       } else if (name === 'workbookPr') {
         from1904 = /^(?:1|true)$/.test(countsFrom1904(attributes) ?? '');
       }

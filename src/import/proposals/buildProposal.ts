@@ -61,7 +61,7 @@ function takeTitle(declared: string, parts: readonly ProposalPart[], kind: KindB
   if (declared || !first) return { title: declared, parts };
   const { heading, lines, tables } = first;
   if (heading !== undefined) {
-    // "Ingredients" is no title, and without it nobody would know them for what they are.
+    // "Ingredients" is no title: without that heading, the lines below couldn't be told to be ingredients.
     if (kind.needsHeading(first) || isOneOfSeveral(parts, kind)) return { title: '', parts };
     return { title: heading, parts: [{ title: heading, lines, tables }, ...others] };
   }

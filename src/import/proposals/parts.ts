@@ -53,7 +53,7 @@ export function partsOf({ source, nodes }: ImportDoc): readonly ProposalPart[] {
       part.tables.push(node.rows);
     } else {
       const tablesAbove = part.tables.length;
-      for (const line of linesOf(node)) part.lines.push({ ...line, tablesAbove });
+      for (const line of partLines(node)) part.lines.push({ ...line, tablesAbove });
     }
   }
   return parts.filter((each) => !isEmptyPart(each));
@@ -61,7 +61,7 @@ export function partsOf({ source, nodes }: ImportDoc): readonly ProposalPart[] {
 
 const isOnPaper = ({ type }: ImportSource) => type === 'pdf' || type === 'scan';
 
-/** Rows that stand far apart on paper are read as a table each. */
+/** Joins tables that follow each other: rows that are far apart on paper are read as a table each. */
 function joinTables(nodes: readonly ImportNode[]): readonly ImportNode[] {
   const joined: ImportNode[] = [];
   let rows: (readonly string[])[] = [];
@@ -78,7 +78,7 @@ function joinTables(nodes: readonly ImportNode[]): readonly ImportNode[] {
   return joined;
 }
 
-function linesOf(node: Extract<ImportNode, { type: 'para' | 'list' }>): readonly PartLine[] {
+function partLines(node: Extract<ImportNode, { type: 'para' | 'list' }>): readonly PartLine[] {
   const lines: readonly PartLine[] =
     node.type === 'para'
       ? node.text

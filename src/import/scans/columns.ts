@@ -14,7 +14,7 @@ type Split = { readonly left: readonly Cell[]; readonly right: readonly Cell[] }
  * The parts of a page one after the other, as they are read: what stands above its columns, each
  * column, and what stands below. A table is one part, since it is read across.
  */
-export function partsOf(page: readonly TextFragment[]): readonly (readonly TextFragment[])[] {
+export function partsInOrder(page: readonly TextFragment[]): readonly (readonly TextFragment[])[] {
   if (page.length > MOST_PIECES) return [page];
   const cells = rowsOf(page).flatMap(cellsOf);
   const splits = PLACES.map((place) => splitAt(cells, place)).filter(isInColumns);
@@ -32,7 +32,7 @@ export function partsOf(page: readonly TextFragment[]): readonly (readonly TextF
   ];
   return parts
     .filter((part) => part.length > 0)
-    .flatMap((part) => partsOf(part.flatMap(({ fragments }) => fragments)));
+    .flatMap((part) => partsInOrder(part.flatMap(({ fragments }) => fragments)));
 }
 
 const linesIn = ({ left, right }: Split) => Math.min(left.length, right.length);

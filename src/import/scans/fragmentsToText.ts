@@ -1,12 +1,12 @@
 import type { TextFragment } from '@/platform/reader/types';
-import { partsOf } from './columns';
+import { partsInOrder } from './columns';
 import { joinLines, type Line } from './joinLines';
 import { cellsOf, type Row, rowsOf } from './rows';
 import { tableCells, tableEnd } from './tableCells';
 
-/** More than so many rows' height between two rows is a gap. */
+/** The least space between two rows that counts as a gap, in row heights. */
 const GAP = 1.2;
-/** Headings are so many times as high as the text, and no longer than this. */
+/** How many times as high as the text a heading is at least, and how many letters it has at most. */
 const HEADING = 1.15;
 const LONGEST_HEADING = 80;
 
@@ -29,8 +29,8 @@ export function fragmentsToText(
   const inOrder = [...pages].sort(([a], [b]) => a - b);
   const heading = sizesTell ? HEADING * usualHeight(fragments) : Number.POSITIVE_INFINITY;
   return inOrder
-    .flatMap(([, page]) => partsOf(page))
-    .flatMap((part) => [...joinLines(linesOf(rowsOf(part), heading)), ''])
+    .flatMap(([, page]) => partsInOrder(page))
+    .flatMap((part) => [...joinLines(layoutLines(rowsOf(part), heading)), ''])
     .join('\n');
 }
 
@@ -45,10 +45,11 @@ function usualHeight(fragments: readonly TextFragment[]): number {
   return 0;
 }
 
-function linesOf(rows: readonly Row[], heading: number): Line[] {
+function layoutLines(rows: readonly Row[], heading: number): Line[] {
   const cells = rows.map(cellsOf);
   const hasGap = (at: number) => {
-    const [above, row] = [rows[at - 1], rows[at]];
+    const above = rows[at - 1];
+    const row = rows[at];
     return !!above && !!row && row.y - (above.y + above.h) > GAP * Math.max(row.h, above.h);
   };
   const lines: Line[] = [];

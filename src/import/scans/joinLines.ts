@@ -10,14 +10,14 @@ export type Line = {
 
 /** Shorter lines, such as those of an address, end where their writer ended them. */
 const LONG = 25;
-/** A text was broken by its program where so many lines end this near each other, in parts of the page. */
+/** A program wrapped the text where at least FEW lines end within NEARLY of each other, in page widths. */
 const FEW = 3;
 const NEARLY = 0.06;
 
 const BEGINS_ITEM_RE = /^(?:[-–*•·◦▪☐☑✅✓]|\[[ x]\]|\d{1,3}[.):]|[^\s:]{1,20}:\s)/i;
 
 /**
- * The lines as they were written: what only went on in the next line for want of room is one again, and
+ * Undoes the wrapping of lines: what only went on in the next line for want of room is one line again, and
  * so is a word that was divided there.
  */
 export function joinLines(lines: readonly Line[]): string[] {

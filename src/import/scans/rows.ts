@@ -15,9 +15,8 @@ export type Cell = {
 
 /** Rows that overlap by more than this part of the lower one are one row. */
 const SAME_ROW = 0.6;
-/** Words less than this part of the page's width apart stand in one cell, */
+/** The widest gap between words of one cell, in page widths, or in letters where that is more. */
 const SAME_CELL = 0.02;
-/** and so do those less than so many letters apart. */
 const SAME_CELL_LETTERS = 2.5;
 
 export function rowsOf(page: readonly TextFragment[]): Row[] {

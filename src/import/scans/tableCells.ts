@@ -4,17 +4,18 @@ import type { Cell, Row } from './rows';
 /** A column as far as its cells reach. */
 type Column = { readonly from: number; readonly to: number };
 type TableRow = {
-  readonly texts: string[] /** Its place among the given rows. */;
+  readonly texts: string[];
+  /** The index among the given rows. */
   readonly at: number;
 };
 
-/** Words that begin this near a column's begin, in parts of the page's width, stand in it. */
+/** How near to a column's start its words begin, in page widths. */
 const ALIGNED = 0.004;
-/** Words of one cell are at most so many letters apart. */
+/** The widest gap between words of one cell, in letters. */
 const SAME_WORDS_LETTERS = 1.5;
 const MOST_COLUMNS = 30;
 
-/** Where a table ends whose first row this is; that row itself when it begins none. */
+/** The index after the table that begins with the row at `start`, or `start` when none begins there. */
 export function tableEnd(rows: readonly (readonly Cell[])[], start: number): number {
   const second = rows[start]?.[1];
   if (!second) return start;
@@ -55,7 +56,7 @@ export function tableCells(
   return table;
 }
 
-/** As the fullest rows show them; none where these don't agree. */
+/** The columns that the rows with most cells show; undefined when those rows don't agree. */
 function columnsOf(rows: readonly (readonly Cell[])[]): readonly Column[] | undefined {
   const count = rows.reduce((most, cells) => Math.max(most, cells.length), 0);
   if (count > MOST_COLUMNS) return undefined;

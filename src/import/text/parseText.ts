@@ -22,7 +22,7 @@ type Item = {
 
 type Paragraph = { readonly type: 'para'; readonly lines: string[] };
 
-/** What lines are gathered into until one of another kind comes. */
+/** Collects the lines of one kind, until a line of another kind comes. */
 type Block =
   | Paragraph
   | {
@@ -121,7 +121,7 @@ export function parseText(
   return { source, nodes };
 }
 
-/** Of a heading, in Markdown and in mails, where fewer dashes only part a text from the next. */
+/** Whether a line underlines a heading, in Markdown or in a mail, where fewer dashes only separate texts. */
 const isUnderline = (line: string, above: string, markdown: boolean): boolean =>
   above !== '' &&
   /^(?:=+|-+)$/.test(line) &&

@@ -74,7 +74,7 @@ function daysOf(groups: readonly Group[]): readonly number[] {
   return days.length > 1 ? days : [];
 }
 
-/** Under a line that stands alone. Otherwise that may be one thing of a list with wide gaps. */
+/** Whether enough stands below a lone line to make it a heading. Else it may be from a list with wide gaps. */
 const isMore = (below: Group | undefined) =>
   below !== undefined && (below.lines.length > 1 || !isShort(below.lines[0] ?? ''));
 
@@ -98,12 +98,10 @@ const isShort = (line: string) =>
 
 /** "Bathroom:", "BATHROOM", or a name between the marked rows of two lists. */
 function isMarkedHeading(lines: readonly string[], at: number, areShouted: boolean): boolean {
-  const [first = '', line = '', above, below = ''] = [
-    lines[0],
-    lines[at],
-    lines[at - 1],
-    lines[at + 1],
-  ];
+  const first = lines[0] ?? '';
+  const line = lines[at] ?? '';
+  const above = lines[at - 1];
+  const below = lines[at + 1] ?? '';
   if (isRow(below)) return above === undefined || (isRow(above) && looksLikeTitle(line));
   // Within running text, a colon or a shouted word is part of its sentence.
   if (above !== undefined && !isBrief(above) && !isRow(above)) return false;

@@ -1,6 +1,6 @@
 import { unescapeMarkdown } from './unescapeMarkdown';
 
-/** What programs write about a note above it, such as its title and its tags. */
+/** Front matter: what programs write above a note, such as its title and its tags. */
 const FRONT_MATTER_RE = /^\uFEFF?---\n([\s\S]*?)\n(?:---|\.\.\.)(?:\n|$)/;
 const TITLE_RE = /^title:[ \t]*(["']?)(.+)\1[ \t]*$/im;
 const LINK_RE = /!?\[([^[\]\n]{1,300})\]\(<?([^\s()<>]{1,2000})>?(?:\s+"[^"\n]{0,300}")?\)/g;

@@ -1,4 +1,4 @@
-/** Code, where a backslash is one, or a sign behind a backslash. Cells of a table look for `\|` themselves. */
+/** Code, in which backslashes stay, or a sign after a backslash. `parseText` reads the `\|` of tables. */
 const ESCAPED_RE = /(`+)[^`]{1,5000}\1|\\([!-/:-@[-`{}~])/g;
 
 /**

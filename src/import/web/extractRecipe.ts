@@ -1,17 +1,17 @@
 import type { ImportRecipe } from '@/import/importDoc';
 import { asOneLine } from '@/import/text/asOneLine';
 import { decodeEntities } from '@/model/text/decodeEntities';
+import { htmlText } from './htmlText';
 import { isoDuration } from './isoDuration';
 import { attributeOf, elementsIn, ownEnds, type Tag, tagsIn } from './markup';
-import { textOf } from './textOf';
 
-/** Nothing of a real recipe lies deeper than so many lists and objects. */
+/** How many lists and objects deep a recipe is looked for. */
 const DEEPEST = 6;
 const RECIPE_TYPE = /schema\.org\/Recipe$/i;
 const STEP_NUMBER = /^\s*\d{1,2}[.)]\s*/;
 const YIELD_WORD = /^(?:serves|servings?|makes|yield)\b[:\s]*/i;
 
-/** What once kept older browsers from reading a script. */
+/** The comment or CDATA marks around a script, which older browsers needed. */
 const WRAPPING_RE =
   /^\s*(?:(?:\/\*|\/\/)?\s*<!\[CDATA\[(?:\s*\*\/)?|<!--)|(?:(?:\/\*|\/\/)?\s{0,9}\]\]>(?:\s{0,9}\*\/)?|-->)\s*$/g;
 
@@ -19,7 +19,7 @@ type Fields = Readonly<Record<string, unknown>>;
 
 const isFields = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
-/** The recipe that a page tells machines about, if there is one. */
+/** The recipe in a page's structured data (JSON-LD, else microdata), if there is one. */
 export function extractRecipe(html: string): ImportRecipe | undefined {
   const isData = (tag: { name: string; attributes: string }) =>
     tag.name === 'script' && attributeOf(tag, 'type').toLowerCase() === 'application/ld+json';
@@ -91,7 +91,7 @@ function recipeFromData(data: Fields): ImportRecipe | undefined {
 /** A list, or one text of them all. */
 function ingredientsOf(value: unknown): string[] {
   const [first, ...others] = [value].flat();
-  if (typeof first === 'string' && others.length === 0) return apart(linesOf(first));
+  if (typeof first === 'string' && others.length === 0) return apart(htmlLines(first));
   return [first, ...others].map((item) => textOfValue(item)).filter((text) => text !== '');
 }
 
@@ -102,7 +102,7 @@ const apart = (lines: readonly string[]): string[] =>
 const BREAKS = new Set(['li', 'p', 'tr', 'br']);
 
 /** The lines of a text, which may be a list of a page. */
-function linesOf(html: string): string[] {
+function htmlLines(html: string): string[] {
   const pieces: string[] = [];
   let end = 0;
   for (const { name, ...tag } of tagsIn(html)) {
@@ -129,7 +129,7 @@ function recipeFromMarkup(html: string): ImportRecipe | undefined {
     const isWanted = (tag: Tag) =>
       !tag.name.startsWith('/') && (isValue(tag) || /\bitemscope\b/i.test(tag.attributes));
     const found = [...elementsIn(scope, isWanted, ends)].filter(isValue);
-    return found.map(({ content }) => linesOf(asOneLine(content))).filter(([line]) => line);
+    return found.map(({ content }) => htmlLines(asOneLine(content))).filter(([line]) => line);
   };
   const textOfFirst = (property: string) => values(property)[0]?.join(' ');
   const name = textOfFirst('name');
@@ -159,8 +159,8 @@ function filled<Field extends string>(fields: Record<Field, string | undefined>)
   return Object.fromEntries(said) as Partial<Record<Field, string>>;
 }
 
-/** What a page writes for machines is often encoded twice: "&amp;aring;". */
-const textOfData = (value: string) => decodeEntities(textOf(value));
+/** Texts in structured data are often encoded twice: "&amp;aring;". */
+const textOfData = (value: string) => decodeEntities(htmlText(value));
 
 function textOfValue(value: unknown, depth = 0): string {
   if (typeof value === 'string') return textOfData(value);
@@ -175,7 +175,7 @@ function textOfValue(value: unknown, depth = 0): string {
 }
 
 function stepsOf(value: unknown, depth = 0): string[] {
-  if (typeof value === 'string') return splitSteps(linesOf(value).join('\n'));
+  if (typeof value === 'string') return splitSteps(htmlLines(value).join('\n'));
   if (!isFields(value) || depth > DEEPEST) return [];
   if (Array.isArray(value)) return value.flatMap((item) => stepsOf(item, depth + 1));
   const text = [value.text, value.name].find((field) => typeof field === 'string');

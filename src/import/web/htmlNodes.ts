@@ -1,8 +1,8 @@
 import type { ImportNode } from '@/import/importDoc';
 import { asOneLine } from '@/import/text/asOneLine';
+import { htmlText } from './htmlText';
 import { elementsIn, isInline, ownEnds, piecesAt, tagsIn } from './markup';
 import { tableRows } from './tableRows';
-import { textOf } from './textOf';
 
 const HEADINGS = new Map([
   ['h1', 1],
@@ -16,10 +16,10 @@ const NESTING = new Set(['ul', 'ol', 'table', 'blockquote', 'dl']);
 const BLOCKS = new Set([...HEADINGS.keys(), ...NESTING, 'p', 'pre']);
 
 const LINK_SIGN_RE = /^[¶§#🔗]$/u;
-/** A text of so many letters outside of all blocks is no button and no menu. */
+/** Text outside of all blocks is kept from this length on: shorter ones are buttons and menus. */
 const A_SENTENCE = 60;
 
-/** The headings, lists, tables and paragraphs of a page, also where these are only boxes. */
+/** The headings, lists, tables and paragraphs of a page, also of one that has only `div`s. */
 export function htmlNodes(html: string): ImportNode[] {
   const nodes: (ImportNode & { isLoose?: true })[] = [];
   const read = { inBlocks: 0, loose: 0 };
@@ -56,7 +56,7 @@ const isSentence = (node: ImportNode) => node.type === 'para' && node.text.lengt
 const boxesOf = (html: string): string[] =>
   linesIn(html)
     .filter((line) => !isMenu(line))
-    .map(textOf)
+    .map(htmlText)
     .filter((text) => text !== '');
 
 /** What stands between tags that begin a line. */
@@ -80,16 +80,16 @@ function linesIn(html: string): string[] {
 
 const seenText = (html: string): string =>
   linesIn(html)
-    .map(textOf)
+    .map(htmlText)
     .filter((line) => line !== '')
     .join('\n');
 
-/** Whether most of it leads elsewhere. */
+/** Whether most of the text is links. */
 export function isMenu(html: string): boolean {
   if (!html.includes('<')) return false;
   const links = [...elementsIn(html, ({ name }) => name === 'a')];
-  const linked = links.reduce((letters, { content }) => letters + textOf(content).length, 0);
-  return 2 * linked > textOf(html).length;
+  const linked = links.reduce((letters, { content }) => letters + htmlText(content).length, 0);
+  return 2 * linked > htmlText(html).length;
 }
 
 function nodeOf(name: string, content: string): ImportNode | undefined {
@@ -105,7 +105,7 @@ function nodeOf(name: string, content: string): ImportNode | undefined {
   }
   const level = HEADINGS.get(name);
   const seen = level ? withoutOwnLink(content) : content;
-  const text = name === 'pre' ? textOf(seen) : seenText(seen);
+  const text = name === 'pre' ? htmlText(seen) : seenText(seen);
   if (text === '') return undefined;
   return level ? { type: 'heading', level, text } : { type: 'para', text };
 }
@@ -113,7 +113,7 @@ function nodeOf(name: string, content: string): ImportNode | undefined {
 /** A heading without the link to itself, which is seen only under a mouse. */
 function withoutOwnLink(heading: string): string {
   const links = [...elementsIn(heading, ({ name }) => name === 'a')];
-  const own = links.find(({ content }) => LINK_SIGN_RE.test(textOf(content)));
+  const own = links.find(({ content }) => LINK_SIGN_RE.test(htmlText(content)));
   return own ? heading.slice(0, own.start) + heading.slice(own.end) : heading;
 }
 

@@ -2,8 +2,8 @@ import type { ImportDoc, ImportSource } from '@/import/importDoc';
 import { decodeEntities } from '@/model/text/decodeEntities';
 import { extractRecipe } from './extractRecipe';
 import { htmlNodes, isMenu } from './htmlNodes';
+import { htmlText } from './htmlText';
 import { attributeOf, type Element, elementsIn, isInline, type Tag, tagsIn } from './markup';
-import { textOf } from './textOf';
 
 const NOISE = new Set(
   'script style noscript svg nav header footer aside iframe template button select figure'.split(
@@ -26,7 +26,8 @@ export function htmlToDoc(page: string, source: ImportSource): ImportDoc {
   // A file's name says nothing of where its recipe is from.
   const host = source.type === 'link' ? source.name : '';
   const recipe = found && { ...found, site: metaOf(html, 'og:site_name') || host };
-  const title = recipe?.name || metaOf(html, 'og:title') || textOf(contentOf(html, 'title') ?? '');
+  const title =
+    recipe?.name || metaOf(html, 'og:title') || htmlText(contentOf(html, 'title') ?? '');
   return {
     source,
     ...(title && { title }),
@@ -72,7 +73,7 @@ function longest(html: string, name: string): string {
   return 2 * most > all ? (texts[lengths.indexOf(most)] ?? '') : '';
 }
 
-const lengthOf = (html: string) => textOf(html).length;
+const lengthOf = (html: string) => htmlText(html).length;
 
 /** Pages say a lot under their texts, too. */
 const isMuchOf = (part: string, all: string) => part !== '' && 3 * lengthOf(part) > lengthOf(all);

@@ -1,7 +1,7 @@
 import { finder } from '@/model/text/finder';
 
 export type Tag = {
-  /** In small letters. That of a closing tag begins with "/", and a comment's is "!". */
+  /** In lower case. The name of a closing tag begins with "/", and a comment's is "!". */
   readonly name: string;
   readonly attributes: string;
   readonly start: number;
@@ -30,8 +30,8 @@ const QUOTES = new Map([
 ]);
 
 /**
- * The tags of a page in their order, however broken it is, and in a time that grows only with its
- * length. What stands in scripts and styles is no tag.
+ * The tags of a page in their order, however broken it is, in linear time. What stands in scripts and
+ * styles is no tag.
  */
 export function* tagsIn(html: string): Generator<Tag, void> {
   const bracket = finder(html, '>');
@@ -68,8 +68,8 @@ const closingOf = (html: string, name: string) =>
   finder(html, new RegExp(`</${name}(?![a-z0-9:-])`, 'gi'));
 
 /**
- * The wanted elements, each up to the first closing tag of its name, or where `ends` says that the
- * element that begins there ends. One inside another is not told again.
+ * The wanted elements, without those inside another wanted one. Each ends at the first closing tag of its
+ * name, or where `ends` has an end for its start.
  */
 export function* elementsIn(
   html: string,

@@ -4,7 +4,7 @@ export type SavedPage = {
   readonly url?: string;
 };
 
-/** Some programs write a line for machines above it. */
+/** An XML declaration may stand above it. */
 const HTML_RE = /^\s*(?:<\?xml[^>]{0,200}>\s*)?<(?:!doctype html|html)\b/i;
 const SAVED_FROM_RE = /<!-- saved from url=\(\d+\)(https?:\/\/\S+) -->/;
 
@@ -13,7 +13,7 @@ export const isHtml = (text: string): boolean => HTML_RE.test(text);
 /** The web page in a file that a browser saved, alone or together with its pictures. Null for any other text. */
 export function savedPage(text: string): SavedPage | null {
   if (isHtml(text)) return pageFrom(text, SAVED_FROM_RE.exec(text.slice(0, 2000))?.[1]);
-  const [head, ...parts] = partsOf(text) ?? [];
+  const [head, ...parts] = mimeParts(text) ?? [];
   for (const part of parts) {
     const { name, body } = splitHead(part);
     if (!name('Content-Type').startsWith('text/html')) continue;
@@ -32,14 +32,14 @@ const pageFrom = (html: string, url: string | undefined): SavedPage => ({
   ...(url && { url }),
 });
 
-/** What stands before the first part, and the parts. */
-function partsOf(text: string): string[] | null {
+/** The MIME parts of a page that was saved with its pictures, after what stands before them. */
+function mimeParts(text: string): string[] | null {
   const { name } = splitHead(text);
   const boundary = /^multipart\/related\b.*\bboundary="?([^";]+)/i.exec(name('Content-Type'))?.[1];
   return boundary ? text.split(`--${boundary}`) : null;
 }
 
-/** The named lines at the top, which may go on in the next one, and what follows them. */
+/** The MIME headers at the top, which may be folded over several lines, and the body below them. */
 function splitHead(text: string) {
   const [top = ''] = /^\s*(?:\S[^\n]*\n(?:[ \t]+\S[^\n]*\n)*)*/.exec(text) ?? [];
   const lines = top.replace(/\r?\n[ \t]+/g, ' ').split(/\r?\n/);

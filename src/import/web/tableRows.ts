@@ -7,7 +7,7 @@ const FURTHEST = 20;
  * The rows of a table that say something. Each cell stands in the column where it is seen, also when
  * one before or above it takes up several.
  */
-export function tableRows(table: string, textOf: (cell: string) => string): string[][] {
+export function tableRows(table: string, cellText: (cell: string) => string): string[][] {
   const rows: string[][] = [];
   /** How many of the next rows each column is taken in. */
   const taken: number[] = [];
@@ -23,7 +23,7 @@ export function tableRows(table: string, textOf: (cell: string) => string): stri
     for (const cell of piecesAt(row, ['td', 'th'])) {
       takeRest();
       const below = spanOf(cell, 'rowspan') - 1;
-      const text = textOf(cell);
+      const text = cellText(cell);
       const columns = spanOf(cell, 'colspan');
       width = cells.length + 1;
       for (let column = 0; column < columns; column++) {

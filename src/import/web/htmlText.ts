@@ -2,7 +2,7 @@ import { decodeEntities } from '@/model/text/decodeEntities';
 import { isInline, tagsIn } from './markup';
 
 /** The words of a piece of a page. Its line breaks stay, those of the source as well. */
-export function textOf(html: string): string {
+export function htmlText(html: string): string {
   let text = html;
   if (html.includes('<')) {
     const pieces: string[] = [];
