@@ -19,7 +19,7 @@ import { isWritten } from '@/model/text/isWritten';
 import { showMoment } from '@/model/time/clockTime';
 import type { PaperSize } from '@/platform/paper/types';
 import { callSheetCss } from './css';
-import { escapeHtml, inlineHtml, sideFor } from './html';
+import { dirFor, escapeHtml, inlineHtml } from './html';
 import { documentHtml, noteSection, type PrintOptions } from './pageHtml';
 import { segmentHtml, timeCell } from './segmentHtml';
 
@@ -158,7 +158,7 @@ function scheduleHtml({ rows }: Parts): string {
       isCall && hasTime ? ' class="call"' : isWritten(label + text) ? '' : ' class="blank"';
     return `<tr${name}>${timeCell(label)}<td>${inlineHtml(text)}</td></tr>`;
   });
-  const side = sideFor(rows.map(({ text }) => text));
+  const side = dirFor(rows.map(({ text }) => text));
   const head = '<thead><tr><th>Time</th><th>What</th></tr></thead>';
   return `<h2>Schedule</h2><table class="grid"${side}>${head}<tbody>${lines.join('')}</tbody></table>`;
 }

@@ -1,5 +1,5 @@
-// How everything printed looks. Measures are in points, as printers count. Whatever must not be torn
-// apart at the end of a sheet says so here.
+// How everything printed looks. Measures are in points, as printers count. The `break-` rules keep together
+// what must not be split between two sheets.
 
 import type { PaperSize } from '@/platform/paper/types';
 
@@ -61,7 +61,7 @@ td, th { text-align: start; vertical-align: top; text-wrap: pretty; }
 .grid.tight td, .grid.tight th { min-width: 0; overflow-wrap: anywhere; }
 .tight .whole, .tight a[href^='tel:'] { white-space: normal; }
 .grid th { background: #F3F4F6; }
-/* Somebody will fill it in by hand. */
+/* An empty row is high enough to be filled in by hand. */
 .grid .blank td { height: 24pt; }
 .callout {
   display: flex;
@@ -186,7 +186,7 @@ h4 { margin: 0 0 3pt; font-size: 10pt; }
 p, ul, ol { margin: 0 0 5pt; }
 table { margin: 0 0 6pt; }
 td, th { padding: 2pt 0; padding-inline-end: 8pt; }
-/* Its type is smaller than a page's, and has room for more. */
+/* A call sheet has smaller type than a page, so its tables have room for more. */
 .grid { font-size: min(1em, var(--size, 1) * 1.12em); }
 .grid td, .grid th { padding: 3pt 6pt; }
 .grid .k { width: 1%; white-space: nowrap; color: ${ACCENT}; font-weight: 700; }

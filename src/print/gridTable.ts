@@ -2,10 +2,10 @@ import type { TableRow } from '@/model/records';
 import { parseInline } from '@/model/text/inlineLinks';
 import { isWritten } from '@/model/text/isWritten';
 import { parseAmount } from '@/model/text/money';
-import { inlineHtml, sideFor } from './html';
+import { dirFor, inlineHtml } from './html';
 import { widthOf } from './room';
 
-/** The first row stands above the others on every sheet that the table reaches. */
+/** A table whose first row is the header, which is repeated on every sheet. */
 export function gridTable(rows: readonly TableRow[]): string {
   const [head, ...others] = rows.length > 0 ? rows : [{ cells: [] }];
   const columns = Math.max(1, ...rows.map(({ cells }) => cells.length));
@@ -15,49 +15,49 @@ export function gridTable(rows: readonly TableRow[]): string {
   const keepsLines = shortCellsFit(rows, columns);
   const body = others.map(({ cells }) => {
     const data = filled(cells).map(
-      (cell) => `<td${nameOf(cell, keepsLines)}>${cellHtml(cell)}</td>`,
+      (cell) => `<td${cellClass(cell, keepsLines)}>${cellHtml(cell)}</td>`,
     );
-    return `<tr${rowName(cells)}>${data.join('')}</tr>`;
+    return `<tr${rowClass(cells)}>${data.join('')}</tr>`;
   });
   const table = `<thead><tr>${header.join('')}</tr></thead><tbody>${body.join('')}</tbody></table>`;
-  return `<table${sideFor(rows.flatMap(({ cells }) => cells))} class="${sizeFor(rows, columns)}>${table}`;
+  return `<table${dirFor(rows.flatMap(({ cells }) => cells))} class="${sizeFor(rows, columns)}>${table}`;
 }
 
 /** A mail address may go on in the next line behind its @, and nowhere else. */
 const cellHtml = (cell: string) => inlineHtml(cell).replace(/@(?=[^<>"@]+<\/a>)/g, '@<wbr>');
 
-/** Such as an address, which would else be squeezed into a word a line. */
+/** Whether a cell holds a long text, such as an address, which would else be squeezed into a word a line. */
 const isLongText = (cell: string) => widthOf(cell) > SHORT && /\s/.test(cell.trim());
 
-function nameOf(cell: string, keepsLines: boolean): string {
+function cellClass(cell: string, keepsLines: boolean): string {
   if (isLongText(cell)) return ' class="text"';
   return parseAmount(cell) || (keepsLines && /\s/.test(cell.trim())) ? ' class="whole"' : '';
 }
 
-function rowName(cells: readonly string[]): string {
+function rowClass(cells: readonly string[]): string {
   if (!cells.some(isWritten)) return ' class="blank"';
   return cells.some((cell) => widthOf(cell) > TALL) ? ' class="tall"' : '';
 }
 
-/** So many letters of the usual size stand side by side on a sheet. */
+/** How many letters of the usual size fit side by side on a sheet. */
 const LETTERS = 76;
 const SHORT = 20;
-/** A cell of so many letters may take up half a sheet. */
+/** The number of letters from which a cell may take up half a sheet, so that its row may be split. */
 const TALL = 900;
 const NARROWEST_TEXT = 16;
 
 type Fit = {
   readonly name: string;
-  /** What stands around the words of a cell, in letters of the usual size. */
+  /** The padding and border of a cell, in letters of the usual size. */
   readonly around: number;
   readonly narrowest: number;
-  /** Smaller type is hard to read, and words may rather break. */
+  /** The smallest type, as a share of the usual size. Where that is too large, words break instead. */
   readonly smallest: number;
 };
 const ROOMY: Fit = { name: 'grid', around: 2, narrowest: 8, smallest: 0.7 };
 const CLOSE: Fit = { name: 'grid close', around: 1, narrowest: 1, smallest: 0.64 };
 
-/** The end of the opening tag, with the part of the usual size at which no word has to break. */
+/** The rest of the table's opening tag: its classes, and the type size at which no word has to break. */
 function sizeFor(rows: readonly TableRow[], columns: number): string {
   for (const fit of [ROOMY, CLOSE]) {
     const needed = widest(rows, columns, (cell) => {

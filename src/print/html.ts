@@ -26,7 +26,7 @@ const ELEMENTS: Readonly<Record<InlineStyle, string>> = {
   highlight: 'mark',
 };
 
-/** Who opens a PDF can follow these. A code or a street has no address to follow. */
+/** The links that work in a PDF. Those of codes and streets don't. */
 const LEADS_SOMEWHERE_RE = /^(?:https?:|mailto:|tel:)/i;
 
 export const linkHtml = (href: string, content: string): string =>
@@ -47,8 +47,8 @@ export function inlineHtml(raw: string): string {
     .join('');
 }
 
-/** For what has something beside its words, such as ticks or times: it begins where they do. */
-export const sideFor = (words: readonly string[]): string =>
+/** The `dir` attribute for an element with ticks or times: they stand on the side where its words begin. */
+export const dirFor = (words: readonly string[]): string =>
   readsFromRight(words.join(' ')) ? ' dir="rtl"' : '';
 
 /** An empty line begins a new paragraph. */
@@ -56,6 +56,6 @@ export function paragraphs(raw: string): string {
   return raw
     .split(/\n{2,}/)
     .filter(isWritten)
-    .map((part) => `<p${sideFor([part])}>${part.split('\n').map(inlineHtml).join('<br>')}</p>`)
+    .map((part) => `<p${dirFor([part])}>${part.split('\n').map(inlineHtml).join('<br>')}</p>`)
     .join('');
 }

@@ -10,9 +10,9 @@ import { isJustOver, isLong } from './room';
 import { segmentHtml } from './segmentHtml';
 
 export type PrintOptions = {
-  /** Says at the end what it was made with. */
+  /** Whether "Made with Vellumary" stands at the end. */
   readonly footer: boolean;
-  /** The rules that bring the writing font along. */
+  /** The `@font-face` rules with the writing font. */
   readonly fontCss?: string;
 };
 

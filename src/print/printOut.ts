@@ -17,7 +17,7 @@ import { callSheetHtml } from './callSheet';
 import { pageHtml } from './pageHtml';
 import { PHOTO_RE } from './segmentHtml';
 
-/** What printers hold where the phone's user lives. */
+/** The usual paper size in the phone's region. */
 export const usualPaper = (): PaperSize =>
   /^(?:en-US|en-CA|es-MX)/.test(readLocale().tag) ? 'Letter' : 'A4';
 
@@ -29,7 +29,7 @@ export async function printPage(pageId: string, footer: boolean, permit: Permit)
   await printHtml(await pageDocument(pageId, footer), usualPaper(), permit);
 }
 
-/** With a size of paper it is the page's call sheet that leaves. */
+/** Shares a page as a PDF, or its call sheet when a paper size is given. */
 export async function sharePagePdf(
   pageId: string,
   footer: boolean,
@@ -108,7 +108,7 @@ async function withPhotos(html: string, onPhoto = () => {}): Promise<string> {
   return html.replace(PHOTO_RE, (_, file: string) => `src="${addresses.get(file) ?? ''}"`);
 }
 
-/** How phones tell that their own dialog was closed. Nobody has to hear of it. */
+/** The errors of phones when the user closes the print or share dialog. They need no message. */
 const CANCELLED_RE = /did not complete|incomplete|cancel/i;
 
 export const wasCancelled = (error: unknown): boolean =>
@@ -116,7 +116,7 @@ export const wasCancelled = (error: unknown): boolean =>
 
 let font: Promise<string> | null = null;
 
-/** The writing font for documents, read once. Without it they are printed in another one. */
+/** The writing font for documents, cached. If it can't be read, documents are printed in another font. */
 function fontCss(): Promise<string> {
   font ??= Promise.all([fontFace(400, 'GeistMono_400Regular'), fontFace(700, 'GeistMono_700Bold')])
     .then((faces) => faces.join('\n'))

@@ -1,5 +1,5 @@
-// How much room notes take on paper. Nobody can measure that before they are printed, so this reckons in
-// lines of the usual type, and what is built on it reads well where it is wrong by a few.
+// How much room notes take on paper. That can't be measured before they are printed, so it is estimated in
+// lines of the usual type. Callers must allow for an error of a few lines.
 
 import { segmentLines } from '@/model/plans/pageText';
 import type { Block, ListItem, PhotoSegment, Segment } from '@/model/records';
@@ -22,13 +22,13 @@ export const widthOf = (text: string) => text.replace(WIDE_RE, 'ww').length;
 const MANY = 10;
 const SHORT = 28;
 
-/** Such as ingredients: many items with a few words each, which read well in two columns. */
+/** Whether a list has many items of a few words each, such as ingredients, which read well in two columns. */
 export function isShortList(items: readonly Pick<ListItem, 'text'>[]): boolean {
   const written = writtenRows(items);
   return written.length >= MANY && written.every(({ text }) => widthOf(visibleText(text)) <= SHORT);
 }
 
-function linesOf(segment: Segment): number {
+function lineCount(segment: Segment): number {
   if (segment.type === 'photo') return PHOTO;
   if (segment.type === 'sketch') return SKETCH;
   const lines = segmentLines(segment).reduce(
@@ -51,13 +51,13 @@ function breadthOf(segment: Segment): number {
   return segment.width < segment.height ? 1 / 3 : 1 / 2;
 }
 
-function linesOfAll(segments: readonly Segment[]): number {
+function totalLines(segments: readonly Segment[]): number {
   let lines = 0;
   let free = 0;
   for (const segment of segments) {
     const breadth = breadthOf(segment);
     if (breadth > free) {
-      lines += linesOf(segment);
+      lines += lineCount(segment);
       free = 1;
     }
     free -= breadth;
@@ -65,13 +65,13 @@ function linesOfAll(segments: readonly Segment[]): number {
   return lines;
 }
 
-/** Half a sheet would stay empty if such a note had to begin on the next one. */
-export const isLong = (segments: readonly Segment[]): boolean => linesOfAll(segments) > SHEET / 2;
+/** Whether a note may be split between sheets: to keep it whole could leave half a sheet empty. */
+export const isLong = (segments: readonly Segment[]): boolean => totalLines(segments) > SHEET / 2;
 
-/** A little smaller, these fit on one sheet: a recipe that goes over by two lines is no use in a kitchen. */
+/** Whether notes fit on one sheet in smaller type, such as a recipe that is two lines too long. */
 export function isJustOver(notes: readonly Block[]): boolean {
   const lines = notes.reduce(
-    (sum, note) => sum + linesOfAll(note.segments) + AROUND_NOTE,
+    (sum, note) => sum + totalLines(note.segments) + AROUND_NOTE,
     AROUND_PAGE,
   );
   return lines > SHEET && lines <= SHEET * 1.3;

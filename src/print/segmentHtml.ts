@@ -15,7 +15,7 @@ import { normalizeUrl } from '@/model/text/linkAddress';
 import { formatTotal, sumAmounts } from '@/model/text/money';
 import { showLabel } from '@/model/time/showLabel';
 import { gridTable } from './gridTable';
-import { escapeHtml, inlineHtml, linkHtml, paragraphs, sideFor } from './html';
+import { dirFor, escapeHtml, inlineHtml, linkHtml, paragraphs } from './html';
 import { isLong, isPanorama, isShortList } from './room';
 import { sketchSvg } from './sketchSvg';
 
@@ -26,7 +26,7 @@ export function segmentHtml(segment: Segment): string {
       return paragraphs(segment.text);
     case 'checklist':
       return list(
-        `ul class="${['check', ...columnsOf(segment)].join(' ')}"`,
+        `ul class="${['check', ...columnClasses(segment)].join(' ')}"`,
         segment.items,
         ({ text, done }) => {
           const box = `<span class="box">${done ? '✓' : ''}</span>`;
@@ -35,7 +35,7 @@ export function segmentHtml(segment: Segment): string {
       );
     case 'bullets':
       return list(
-        isShortList(segment.items) ? `ul class="${columnsOf(segment).join(' ')}"` : 'ul',
+        isShortList(segment.items) ? `ul class="${columnClasses(segment).join(' ')}"` : 'ul',
         segment.items,
       );
     case 'numbered':
@@ -71,7 +71,7 @@ export function segmentHtml(segment: Segment): string {
       return gridTable(segment.items);
     case 'callout':
       return isWritten(segment.text)
-        ? `<div class="callout"${sideFor([segment.text])}><span class="bang">!</span><div>${paragraphs(segment.text)}</div></div>`
+        ? `<div class="callout"${dirFor([segment.text])}><span class="bang">!</span><div>${paragraphs(segment.text)}</div></div>`
         : '';
     case 'toggle':
       return `<h3>${inlineHtml(segment.title)}</h3>${paragraphs(segment.text)}`;
@@ -80,7 +80,7 @@ export function segmentHtml(segment: Segment): string {
     case 'quote': {
       const who = isWritten(segment.who) ? `<cite>— ${escapeHtml(segment.who)}</cite>` : '';
       return isWritten(segment.text)
-        ? `<blockquote${sideFor([segment.text])}>${paragraphs(segment.text)}${who}</blockquote>`
+        ? `<blockquote${dirFor([segment.text])}>${paragraphs(segment.text)}${who}</blockquote>`
         : '';
     }
     case 'sketch':
@@ -88,15 +88,15 @@ export function segmentHtml(segment: Segment): string {
   }
 }
 
-/** How a list of many short items is set: one that takes up half a sheet may go on on the next. */
-const columnsOf = (segment: ListSegment): readonly string[] =>
+/** The classes of a list: two columns for many short items, and whether it may go on on the next sheet. */
+const columnClasses = (segment: ListSegment): readonly string[] =>
   isShortList(segment.items) ? ['two', ...(isLong([segment]) ? ['long'] : [])] : [];
 
 /** Few steps are read downwards. Many short ones would leave half of each sheet empty. */
 function numberedElement(segment: ListSegment): string {
   const names = [
     ...(segment.items.length > 99 ? ['hundreds'] : []),
-    ...(isLong([segment]) ? columnsOf(segment) : []),
+    ...(isLong([segment]) ? columnClasses(segment) : []),
   ];
   return names.length > 0 ? `ol class="${names.join(' ')}"` : 'ol';
 }
@@ -109,7 +109,7 @@ function list<T extends { readonly text: string }>(
   itemHtml: (item: T) => string = plainItem,
 ): string {
   const [name] = element.split(' ');
-  const side = sideFor(items.map(({ text }) => text));
+  const side = dirFor(items.map(({ text }) => text));
   return `<${element}${side}>${writtenRows(items).map(itemHtml).join('')}</${name}>`;
 }
 
@@ -140,7 +140,7 @@ const amounts = (rows: readonly (readonly [text: string, amount: string])[], tot
   );
 
 const table = (name: string, words: readonly string[], rows: readonly string[]) =>
-  `<table class="${name}"${sideFor(words)}>${rows.join('')}</table>`;
+  `<table class="${name}"${dirFor(words)}>${rows.join('')}</table>`;
 
 function sumTable({ items }: SumSegment): string {
   const rows = items.filter(({ text, amount }) => isWritten(text + amount));
@@ -163,7 +163,7 @@ function webLink({ url, title }: LinkSegment): string {
   return `<p class="link">${link}${title ? `<br><span class="muted">${escapeHtml(url)}</span>` : ''}</p>`;
 }
 
-/** Where a photo is to go. Words can't look like it: their quotation marks are escaped. */
+/** The placeholder for a photo's address. Users can't write it: quotation marks in their texts are escaped. */
 export const PHOTO_RE = /src="photo:([\w-]+\.jpg)"/g;
 
 function photoHtml(segment: PhotoSegment): string {

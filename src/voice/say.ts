@@ -6,18 +6,18 @@ import { wornTheme } from '@/theme/catalogue/themeById';
 import { THEME_KINDS, type ThemeKind } from '@/theme/catalogue/themeKinds';
 import { DEFAULT_VOICE } from './defaultVoice';
 import { fill, type Voice, type VoiceKey, type VoiceValues } from './voice';
-import { bringVoices, useArrivals, voicesOf } from './voicesOf';
+import { loadVoices, useLoadedVoices, voicesOf } from './voicesOf';
 
-/** A theme's own voice while fun extras are on, else the default one, which also speaks until it came. */
+/** A theme's own voice. The default voice without fun extras, and until the theme's own is loaded. */
 export function voiceFor(themeId: string, funExtras: boolean): Voice {
   const kind = funExtras && kindOf(themeId);
   const voices = kind && voicesOf(kind);
   return (voices && own(voices, themeId)) || DEFAULT_VOICE;
 }
 
-/** The same for views that show a theme which isn't worn. */
+/** The voice of a theme that isn't worn, for views such as its preview. */
 export function useVoiceOf(themeId: string, funExtras: boolean): Voice {
-  useArrivals();
+  useLoadedVoices();
   return voiceFor(themeId, funExtras);
 }
 
@@ -32,20 +32,20 @@ export function say(key: VoiceKey, values?: VoiceValues): string {
 
 /** The voice of the worn theme, for views. */
 export function useVoice(): Voice {
-  useArrivals();
+  useLoadedVoices();
   return useNotes((notes) => voiceInForce(notes.settings));
 }
 
-/** What the worn theme says is there before the first screen, so that no word changes under a reader. */
-export async function bringWornVoice(): Promise<void> {
+/** Loads the voice of the worn theme before the first screen, so that no text changes while it is read. */
+export async function loadWornVoice(): Promise<void> {
   const { theme, gemsWon, funExtras } = useNotes.getState().settings;
   const kind = funExtras && kindOf(wornTheme(theme, gemsWon).id);
-  if (kind) await bringVoices(kind);
+  if (kind) await loadVoices(kind);
 }
 
-/** For whoever is about to choose among the themes. */
-export function bringAllVoices(): void {
-  for (const kind of new Set(Object.values(THEME_KINDS))) void bringVoices(kind);
+/** Loads the voices of all themes, before the user chooses among them. */
+export function loadAllVoices(): void {
+  for (const kind of new Set(Object.values(THEME_KINDS))) void loadVoices(kind);
 }
 
 function voiceInForce({ theme, gemsWon, funExtras }: Settings): Voice {

@@ -1,9 +1,9 @@
 import type { NoteData } from '@/model/records';
 import type { Settings } from '@/model/settings';
 
-/** What is shown once to somebody new, in this order. */
+/** The tips that a new user sees once, in this order. */
 export const TIPS = ['swipe', 'smart', 'page', 'blocks'] as const;
-/** The last one waits in the block picker, whoever opens it. */
+/** `noteActions` is shown in the block picker, independently of the others. */
 export type Tip = (typeof TIPS)[number] | 'noteActions';
 
 export const TIP_TEXT: Readonly<Record<Tip, string>> = {
@@ -28,12 +28,12 @@ export function shouldOnboard({ onboarded }: Learned, data: NoteData, replay = f
   return replay || (!onboarded && !hasNotes(data));
 }
 
-/** Whether somebody is here who knows the application already, though not from an introduction. */
+/** Whether there are notes although the introduction never ran: the user knows the application already. */
 export function isExistingInstall({ onboarded }: Learned, data: NoteData): boolean {
   return !onboarded && hasNotes(data);
 }
 
-/** What is due below Today's notes, of which there are `count`. */
+/** The tip to show below Today's notes, of which there are `count`. */
 export function todayTip(learned: Learned, count: number, busy: boolean): 'swipe' | 'smart' | null {
   if (busy || count === 0 || !learned.onboarded || isDue(learned, 'blocks')) return null;
   if (isDue(learned, 'swipe')) return 'swipe';

@@ -31,7 +31,7 @@ export type Endings = {
 export type Voice = {
   /** The line under the last note of Today. */
   readonly footer: string;
-  /** The same in the small hours. */
+  /** The line there from midnight to 4 o'clock. */
   readonly lateFooter: string;
   /** For an empty Today, one a day. */
   readonly empty: Lines;
@@ -67,7 +67,7 @@ export function footerLine(voice: Voice, hour: number): string {
   return hour < 4 ? voice.lateFooter : voice.footer;
 }
 
-/** The same element for the same key: with a day key, the element of that day. */
+/** Picks an element by a key, always the same one: with a day key, the element of that day. */
 export function dailyPick<T>(list: readonly T[], key: string): T {
   return pick(list, hashOf(key));
 }
@@ -78,7 +78,7 @@ export function sillyPlaceholder(list: readonly string[], key: string, plain: st
   return number % 4 === 0 ? pick(list, number / 4) : plain;
 }
 
-/** What a day with so many notes was like, if it is worth a word. */
+/** A word for a day with many notes, null for any other. */
 export function dayMood(notes: number): string | null {
   return notes >= 5 ? 'A busy one' : null;
 }

@@ -5,7 +5,7 @@ import { PLUS_VOICES } from './plusVoices';
 import { SEASONAL_VOICES } from './seasonalVoices';
 import type { Voices } from './voiceRow';
 
-/** Loaded as the themes' colours are: a file when one of its voices first speaks. */
+/** Functions, so that Metro (`inlineRequires`) evaluates a file only when one of its voices is first needed. */
 const VOICES_OF: Readonly<Record<ThemeKind, () => Voices>> = {
   classic: () => CLASSIC_VOICES,
   plus: () => PLUS_VOICES,
@@ -13,11 +13,11 @@ const VOICES_OF: Readonly<Record<ThemeKind, () => Voices>> = {
   gem: () => GEM_VOICES,
 };
 
-/** The voices of a kind, unless they are still on their way. A phone has them at hand. */
+/** The voices of a kind. A browser must load them first, and gets undefined until then. */
 export const voicesOf = (kind: ThemeKind): Voices | undefined => VOICES_OF[kind]();
 
-/** Settles once the voices of a kind are there, or can't be had for now. */
-export const bringVoices = async (_kind: ThemeKind): Promise<void> => {};
+/** Resolves when the voices of a kind are loaded, or when loading them has failed. */
+export const loadVoices = async (_kind: ThemeKind): Promise<void> => {};
 
-/** Draws a view again when voices arrive. */
-export const useArrivals = (): void => {};
+/** Re-renders a view when voices have been loaded. */
+export const useLoadedVoices = (): void => {};

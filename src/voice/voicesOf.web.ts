@@ -14,26 +14,26 @@ const FILES: Readonly<Record<ThemeKind, () => Promise<Voices>>> = {
 
 const RETRY_MS: Millis = 30_000;
 
-const useArrived = create<Partial<Record<ThemeKind, Voices>>>(() => ({}));
-const coming = new Map<ThemeKind, Promise<void>>();
+const useLoaded = create<Partial<Record<ThemeKind, Voices>>>(() => ({}));
+const requests = new Map<ThemeKind, Promise<void>>();
 
 export function voicesOf(kind: ThemeKind): Voices | undefined {
-  void bringVoices(kind);
-  return useArrived.getState()[kind];
+  void loadVoices(kind);
+  return useLoaded.getState()[kind];
 }
 
-export function bringVoices(kind: ThemeKind): Promise<void> {
-  const asked = coming.get(kind) ?? fetchVoices(kind);
-  coming.set(kind, asked);
+export function loadVoices(kind: ThemeKind): Promise<void> {
+  const asked = requests.get(kind) ?? fetchVoices(kind);
+  requests.set(kind, asked);
   return asked;
 }
 
 async function fetchVoices(kind: ThemeKind): Promise<void> {
   try {
-    useArrived.setState({ [kind]: await FILES[kind]() });
+    useLoaded.setState({ [kind]: await FILES[kind]() });
   } catch {
-    after(RETRY_MS, () => coming.delete(kind));
+    after(RETRY_MS, () => requests.delete(kind));
   }
 }
 
-export const useArrivals = (): void => void useArrived();
+export const useLoadedVoices = (): void => void useLoaded();

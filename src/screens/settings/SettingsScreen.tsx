@@ -6,7 +6,7 @@ import { GameSection } from '@/game/GameSection';
 import { device } from '@/platform/device';
 import { CrazySection } from '@/play/settings/CrazySection';
 import { GroupedScreen } from '@/ui/sheet/GroupedScreen';
-import { bringAllVoices } from '@/voice/say';
+import { loadAllVoices } from '@/voice/say';
 import { AccessibilitySection } from './sections/AccessibilitySection';
 import { DataSection } from './sections/DataSection';
 import { HelpSection } from './sections/HelpSection';
@@ -21,7 +21,7 @@ import { VersionLine } from './VersionLine';
 
 /** All settings, in sections that know nothing of each other. */
 export function SettingsScreen() {
-  useEffect(bringAllVoices, []);
+  useEffect(loadAllVoices, []);
   return (
     <GroupedScreen title={<TitleMark word="Settings" hop />}>
       <PeopleSection />

@@ -6,7 +6,7 @@ import { loadFont } from '@/theme/fontAssets';
 import { BRAND_FONT, fontById } from '@/theme/fonts';
 import { bringDrawings } from '@/theme/marks/useDrawings';
 import { isDark } from '@/theme/themeContext';
-import { bringWornVoice } from '@/voice/say';
+import { loadWornVoice } from '@/voice/say';
 import { isIntroducing } from '../isIntroducing';
 import { INTRODUCTION } from '../later/introductionFile';
 
@@ -29,7 +29,7 @@ export function useWordsReady(hydrated: boolean): boolean {
   const [ready, setReady] = useState(false);
   useEffect(() => {
     if (!hydrated) return;
-    const wanted = [loadUsersFont(), bringWornVoice(), bringWornDrawings(), bringIntroduction()];
+    const wanted = [loadUsersFont(), loadWornVoice(), bringWornDrawings(), bringIntroduction()];
     void Promise.all(wanted).finally(() => setReady(true));
   }, [hydrated]);
   return ready;
