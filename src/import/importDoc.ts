@@ -21,12 +21,12 @@ export type ImportNode =
       readonly items: readonly string[];
       /** The number of the first item, where that isn't 1: a list may go on below a paragraph. */
       readonly from?: number;
-      /** One for each item, where the reader knows of ticks. */
+      /** Whether each item is ticked, where the reader knows of ticks. */
       readonly done?: readonly boolean[];
     }
   | {
       readonly type: 'table';
-      /** They may differ in length. */
+      /** The cells of each row. Rows may differ in length. */
       readonly rows: readonly (readonly string[])[];
       readonly name?: string;
     };
@@ -43,7 +43,7 @@ export type ImportRecipe = {
 
 export type ImportDoc = {
   readonly source: ImportSource;
-  /** One that the source itself declares. */
+  /** The title that the source itself declares, if it does. */
   readonly title?: string;
   readonly nodes: readonly ImportNode[];
   /** The lines above and below the text of every sheet, such as the address of a sender. */

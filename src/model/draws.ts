@@ -3,7 +3,7 @@ import { fnv1a } from './text/hashOf';
 /** A source of random numbers from 0 up to 1, like `Math.random`. */
 export type Draw = () => number;
 
-/** One of the list, by a draw. */
+/** The entry of a list for a random number from 0 up to 1. */
 export const drawFrom = <T>(list: readonly T[], roll: number) =>
   list[Math.floor(list.length * roll)] as T;
 

@@ -49,7 +49,6 @@ export function pageBody(data: NoteData, page: Page): string {
 ${notes.map(blockHtml).join('')}`;
 }
 
-/** One note. */
 export function blockHtml({ title, segments }: Block): string {
   const heading = isWritten(title) ? `<h3 class="block-title">${inlineHtml(title)}</h3>` : '';
   return noteSection(segments, heading);

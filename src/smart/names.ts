@@ -38,7 +38,7 @@ const RUN_RE = new RegExp(`${CAPITALISED}(?: +(?:${anyOf(NAME_LINKS)} +)?${CAPIT
 /** A word with digits is part of a name only in a place such as 'Gate B12'. */
 const NAME_WORD_RE = /^\p{Lu}(?:\P{N}*|\p{N}+)$/u;
 const GERMAN_RE = wordPattern`\b${GERMAN_WORDS}|${GERMAN_VERBS}`;
-/** In a word that is no name: 'größer', but not 'Zürich'. */
+/** An umlaut in a word that is no name: 'größer', but not 'Zürich'. */
 const UMLAUT_RE = /(?:^|[^\p{L}])\p{Ll}*[äöüß]/u;
 const TRAILING_SIGNS_RE = /['’.-]+$/;
 const WORD_CHARACTER_RE = /[\p{L}\p{N}_]/u;
@@ -192,7 +192,7 @@ const SENTENCE_END_RE = /(?:[.!?:•]|\uFE0F|\p{Extended_Pictographic})$/u;
 /** Enough for a dash or the number of a list. */
 const WINDOW = 8;
 const AFTER_MARK_RE = /\s[-–—]\s$|(?:^|\n)\s*\d+\)\s*$/;
-/** In front of a thing with its quantity or time: '3 Eier', '200g Mehl', '9:00 Museum'. */
+/** A quantity or a time in front of a thing: '3 Eier', '200g Mehl', '9:00 Museum'. */
 const AFTER_NUMBER_RE = /\d\s?(?:k?g|m?l|x|[ap]m)?\*{0,2}\s$/;
 
 function startsSentence(text: string, start: number): boolean {

@@ -50,7 +50,7 @@ function spent({ text, amount }: SumRow): Pick<SumRow, 'text' | 'amount'> | null
   );
 }
 
-/** Only one of the two columns is filled, and what stands there begins with a time. */
+/** Splits a time from its text when both stand in one column and the other is empty. */
 function whenAndWhat(time: string, text: string): { time: string; text: string } | null {
   const [typed, other] = time.trim() ? [time.trim(), text] : [text.trim(), time];
   if (other.trim() !== '') return null;
@@ -79,7 +79,7 @@ function couldBeTime(label: string): boolean {
 /** '3 pictures hung', but not '5 km' or '20 Uhr' */
 const COUNTED_RE = /^\d+\s+\p{L}\S*\s+\p{L}/u;
 
-/** In English or in the phone's language. */
+/** Whether a label names a day, in English or in the phone's language. */
 const namesDay = (label: string) =>
   findWhen(label).days.length > 0 ||
   A_WEEK.some((day) => label.toLowerCase().startsWith(formatWeekday(day).toLowerCase()));

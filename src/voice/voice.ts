@@ -33,9 +33,9 @@ export type Voice = {
   readonly footer: string;
   /** The line there from midnight to 4 o'clock. */
   readonly lateFooter: string;
-  /** For an empty Today, one a day. */
+  /** Lines for an empty Today, a different one each day. */
   readonly empty: Lines;
-  /** For morning, afternoon, evening and late: see `partOfDay`. */
+  /** Greetings for morning, afternoon, evening and late: see `partOfDay`. */
   readonly greetings: readonly [string, string, string, string];
   readonly itemPlaceholders: Lines;
   readonly lines: Readonly<Record<VoiceKey, string>>;

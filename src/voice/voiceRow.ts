@@ -39,7 +39,7 @@ type VoiceRows<Kind extends ThemeKind> = {
   readonly [Id in Exclude<ThemeOf<Kind>, 'ruvo'>]: RowOf<Kind, Id>;
 };
 
-/** By the ids of their themes. */
+/** Theme id to voice. */
 export type Voices = Readonly<Record<string, Voice>>;
 
 /** The voices of all themes of a kind. */

@@ -3,11 +3,11 @@ import { ImportError } from '@/import/importDoc';
 const MIB = 1024 * 1024;
 
 export type ZipLimits = {
-  /** Of all entries in the archive, wanted or not. */
+  /** For all entries in the archive, wanted or not. */
   readonly maxEntries: number;
-  /** Unpacked, of one wanted entry. */
+  /** The unpacked size of one wanted entry. */
   readonly maxEntryBytes: number;
-  /** Unpacked, of all that count into one budget. */
+  /** The unpacked size of all entries that share a budget. */
   readonly maxTotalBytes: number;
 };
 
@@ -28,10 +28,10 @@ export const BULK_LIMITS: ZipLimits = {
 /** The largest export of another note application that is opened at all. */
 export const MAX_BULK_ZIP_BYTES = 300 * MIB;
 
-/** Over all sheets of a workbook. */
+/** For all sheets of a workbook together. */
 export const MAX_XLSX_ROWS = 50_000;
 export const MAX_XLSX_CELLS = 500_000;
-/** Counted from 0. */
+/** The last column, counted from 0. */
 export const MAX_XLSX_COL = 16_383;
 
 export const TOO_BIG =

@@ -8,9 +8,9 @@ export type ZipEntry = {
   readonly checksum: number;
   readonly packedSize: number;
   readonly size: number;
-  /** Where it stands in the archive, with a header in front of its bytes. */
+  /** The offset of the entry's header in the archive. */
   readonly header: number;
-  /** Where its bytes begin. */
+  /** Finds the offset of its bytes, behind the header. */
   readonly start: () => number;
 };
 

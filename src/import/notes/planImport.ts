@@ -13,15 +13,15 @@ const LONG_LINES = 40;
 const HEADING = /^#{1,3} \S/m;
 
 /**
- * Where an export doesn't tell when its notes were written, they'd all come onto one day, and thousands
- * on Today would make the application useless. More than this become pages.
+ * More notes than this on one day become pages. Some exports don't say when their notes were written: all
+ * would come onto Today, and thousands there would make the application useless.
  */
 const MOST_ON_A_DAY = 100;
 
 type ImportPage = { readonly page: Page; readonly blocks: readonly Block[] };
 
 export type ImportPlan = {
-  /** For the days they were written on. */
+  /** The notes for the days on which they were written. */
   readonly notes: readonly Block[];
   readonly pages: readonly ImportPage[];
   /** How many are here already. */

@@ -4,9 +4,9 @@ export type PartLine = {
   readonly text: string;
   readonly kind: 'para' | 'ordered' | 'item';
   readonly done?: boolean;
-  /** Of an ordered line, where its reader knows of one beyond 1. */
+  /** The number of an ordered line, in a list that doesn't begin with 1. */
   readonly number?: number;
-  /** A paragraph begins with it. */
+  /** Whether a paragraph begins with this line. */
   readonly begins?: true;
   /** How many tables of its part stand above it. */
   readonly tablesAbove?: number;

@@ -5,7 +5,7 @@ import { type Cell, cellsOf, rowsOf } from './rows';
 const FEWEST_LINES = 5;
 /** No page that people read holds more pieces. */
 const MOST_PIECES = 5000;
-/** Where a gap between columns is looked for, in parts of the page's width. */
+/** The places to look for a gap between columns, in page widths. */
 const PLACES = Array.from({ length: 141 }, (_, index) => 0.15 + index * 0.005);
 
 type Split = { readonly left: readonly Cell[]; readonly right: readonly Cell[] };
@@ -87,7 +87,10 @@ function isRunningText(cells: readonly Cell[]): boolean {
   );
 }
 
-/** Such as ingredients beside a method. In a table, a row is as high as its highest cell. */
+/**
+ * Whether the lines on each side keep to distances of their own, as ingredients beside a method do. In a table
+ * they don't, since a row is as high as its highest cell.
+ */
 function isApart(left: readonly Cell[], right: readonly Cell[]): boolean {
   const [short, long] = left.length < right.length ? [left, right] : [right, left];
   const offsets = offsetsTo(long, short);

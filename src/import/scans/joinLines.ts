@@ -4,7 +4,7 @@ export type Line = {
   /** Whether the page leaves a gap above it. */
   readonly hasGap: boolean;
   readonly isHeading?: boolean;
-  /** Only where nothing stands beside it: its height, and how far it reaches. */
+  /** Where the line ends, how wide and how high it is. Absent when something stands beside it. */
   readonly words?: { readonly to: number; readonly w: number; readonly h: number };
 };
 
@@ -61,7 +61,7 @@ function goesOn(above: Line, next: Line, edge: number): boolean {
   if (above.isHeading || next.isHeading) {
     return above.isHeading === next.isHeading && difference < 0.05;
   }
-  if (difference > 0.3) return false; // Those of a photographed line are never quite the same.
+  if (difference > 0.3) return false; // In a photograph, the heights of lines are never quite the same.
   if (!isLong(above.text) || BEGINS_ITEM_RE.test(next.text)) return false;
   const letter = next.words.w / next.text.length;
   const [word = ''] = next.text.split(' ', 1);

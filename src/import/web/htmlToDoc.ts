@@ -62,7 +62,7 @@ function mainPartOf(body: string): string {
   return isMuchOf(article, around) ? article : around;
 }
 
-/** None, where several share the page, as chapters do. */
+/** The longest element of this name, or '' where several share the page, as chapters do. */
 function longest(html: string, name: string): string {
   const parts = [...elementsIn(html, (tag) => tag.name === name)];
   const texts = parts.map(({ content }) => withoutNoise(content));

@@ -93,7 +93,7 @@ export function* elementsIn(
   }
 }
 
-/** Where elements end that may hold others of their name: at their own closing tags, by their starts. */
+/** The ends of elements by their starts, also of those that hold others of the same name. */
 export function ownEnds(html: string, names?: ReadonlySet<string>): Map<number, number> {
   const ends = new Map<number, number>();
   const open = new Map<string, number[]>();

@@ -24,7 +24,7 @@ const normalize = (text: string) =>
     .replace(SPACES_RE, ' ')
     .trim();
 
-/** Below this, two texts have too little in common. */
+/** With a lower score, two texts have too little in common. */
 const LEAST_SCORE = 25;
 
 function score(item: string, wanted: string): number {

@@ -6,7 +6,7 @@ import { cutText } from '@/model/text/wholeCharacters';
 
 /** Something that another application shared into this one. */
 export type ShareItem = {
-  /** Also that of the note it becomes, so that nothing arrives twice. */
+  /** The note made from the item gets the same id, so that nothing arrives twice. */
   readonly id: string;
   readonly title?: string;
   readonly text?: string;
@@ -14,7 +14,7 @@ export type ShareItem = {
   /** The title of the shared web page. */
   readonly pageTitle?: string;
   readonly createdAt?: Millis;
-  /** To be read as a page, rather than added to Today. */
+  /** Whether the item becomes a page, instead of a note on Today. */
   readonly asPage?: true;
   /** The name of a shared file; only a page is made of one. */
   readonly file?: string;

@@ -27,7 +27,7 @@ export type FightSpec = {
 export type Bar = {
   readonly centre: number;
   readonly zone: number;
-  /** Their middles. */
+  /** The middle of each spike. */
   readonly spikes: readonly number[];
 };
 

@@ -130,7 +130,7 @@ export function eventDue(
   rand: Draw,
 ): { w: GameSave; event: EventId | null } {
   const left = save.nextEventAt - save.actions;
-  // None is ever further away, unless a damaged save has lost its count.
+  // An event that seems further away than MOST_BETWEEN is due, too: the save was damaged and lost its count.
   if (left > 0 && left <= MOST_BETWEEN) return { w: save, event: null };
   const possible = EVENTS.filter(({ places }) => !places || places.includes(place));
   let roll = rand() * possible.reduce((sum, { weight }) => sum + weight, 0);

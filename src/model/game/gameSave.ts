@@ -41,7 +41,7 @@ export const gameSave = record({
   /** The bag: item id to how many. */
   bank: mapOf(count()),
   owned: texts(),
-  /** Where it is worn to the id of the gear. */
+  /** Gear slot to the id of the gear worn there. */
   worn: mapOf(text()),
   actions: count(),
   /** The number of actions from which the next event is due. */

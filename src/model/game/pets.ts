@@ -6,7 +6,7 @@ type Pet = {
   readonly id: string;
   readonly name: string;
   readonly emoji: string;
-  /** Where it is found: each skill has one. */
+  /** The skill at which it is found. Each skill has one pet. */
   readonly skill: GameSkill;
   readonly about: string;
 };

@@ -7,13 +7,13 @@ export type Gear = {
   readonly name: string;
   readonly emoji: string;
   readonly slot: GearSlot;
-  /** From 0 for what is only funny to 5. That of a tool makes its skill easier. */
+  /** From 0, for gear that is only funny, to 5. A tool of a higher tier makes its skill easier. */
   readonly tier: number;
 };
 
 /** Gear that the forge makes. */
 export type Recipe = {
-  /** That of the gear. */
+  /** The id of the gear that it makes. */
   readonly id: string;
   /** The crafting level that it takes. */
   readonly level: number;

@@ -22,7 +22,7 @@ export type ActionResult = {
   /** The level that this reached in the skill. */
   readonly levelUp: number | null;
   readonly pet: PetId | null;
-  /** It is due now. Hold it back while a dish is on the fire or a bout is on. */
+  /** The event that is due. Hold it back while a dish is on the fire or a bout is on. */
   readonly event: EventId | null;
 };
 

@@ -2,7 +2,7 @@ import { held } from './belongings';
 import type { GameSave } from './gameSave';
 
 export type CropSeed = {
-  /** Also that of the item which it grows into. */
+  /** The item that it grows into has the same id. */
   readonly id: string;
   readonly name: string;
   readonly emoji: string;
@@ -14,7 +14,7 @@ export type CropSeed = {
   readonly cost: number;
   /** What one grown is worth. */
   readonly sell: number;
-  /** For a harvest. */
+  /** The experience for a harvest. */
   readonly xp: number;
 };
 

@@ -9,7 +9,7 @@ import { RECIPES } from './recipes';
 import { packetOf, SEEDS } from './seeds';
 
 export type ShopItem = {
-  /** That of an item, or of a piece of gear. */
+  /** The id of an item, or of a piece of gear. */
   readonly id: string;
   readonly name: string;
   readonly emoji: string;

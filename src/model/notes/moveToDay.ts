@@ -9,7 +9,7 @@ export type DayMoveUndo = { readonly id: string; readonly from: DayKey; readonly
 
 export const nextDayKey = (dayKey: DayKey): DayKey => addDays(dayKey, 1);
 
-/** Only an ordinary note of today can be put off: nothing that repeats, is pinned or is shared. */
+/** Whether a note can be put off: only an ordinary one of today, not one that repeats, is pinned or shared. */
 export function canMoveToTomorrow(block: Block, today: DayKey): boolean {
   const { dayKey, pageId, movedTo, scheduleId, pinned, standalone, shared } = block;
   return dayKey === today && !(pageId || movedTo || scheduleId || pinned || standalone || shared);

@@ -1,12 +1,12 @@
 import type { Millis } from '@/model/records';
 
-/** As long as it takes to look something up or to answer a call, or until a dark screen is noticed. */
+/** How long a user may be away to look something up, answer a call or notice that the screen went dark. */
 const GLANCE_MS: Millis = 5 * 60_000;
-/** In front of the user, a note may be read and thought over for longer. */
+/** How long a user may read a note on the screen and think it over, without touching it. */
 const REST_MS: Millis = 60 * 60_000;
 
 export type OpenNote = {
-  /** It was begun on Today, and nothing is written in it yet. */
+  /** Whether it was begun on Today, and nothing is written in it yet. */
   readonly isBlank: boolean;
   /** How long the user has been away from the application; 0 while it is in front. */
   readonly awayMs: Millis;

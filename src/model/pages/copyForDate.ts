@@ -72,7 +72,7 @@ export function duplicateForDate(
   };
 }
 
-/** As many days as before, from the new start on. */
+/** The date of the copy: as many days as before, from the new start on. */
 function dateFrom(date: PageDate | undefined, { start, keepTimes }: DuplicateOptions): PageDate {
   if (!date) return { start, showOnToday: true, liveActivity: true, remind: false };
   const { end: _end, from, to, ...switches } = date;

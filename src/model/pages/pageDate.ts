@@ -83,7 +83,7 @@ const monthNames = perLocale((locale) => {
 const shortMonth = (dayKey: DayKey, locale?: string): string =>
   monthNames(locale)[parseDayKey(dayKey).getMonth()] ?? '';
 
-/** Where today stands: 'in 3 days', 'tomorrow', 'today', 'day 2 of 5', 'yesterday', '4 days ago' */
+/** The date as seen from today: 'in 3 days', 'tomorrow', 'today', 'day 2 of 5', 'yesterday', '4 days ago' */
 export function relativeDay(date: PageDate, today: DayKey): string {
   const { start } = date;
   const end = lastDay(date);

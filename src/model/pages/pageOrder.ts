@@ -9,7 +9,7 @@ import { coversDay, pageDays } from './pageDate';
 
 const pinnedFirst = (a: Page, b: Page) => Number(b.pinned ?? false) - Number(a.pinned ?? false);
 
-/** By name, pages without one last. */
+/** Sorts by name, with untitled pages last. */
 function compareTitles(a: Page, b: Page): number {
   const nameA = a.title.trim();
   const nameB = b.title.trim();

@@ -105,8 +105,8 @@ function shiftLabel(label: string, minutes: number, delay: number, on24Hours: bo
 const TIME_RE = /^(\d{1,2})(?:([.:])(\d{2}))?(\s?)([ap]m|[ap]\.m\.)?$/i;
 
 /**
- * One time moved on and written in its own style. `minutes` is the time of day it stands for, its own
- * digits when not given. Text that is no time comes back as it is.
+ * Delays one time, and keeps its style. `minutes` is the time of day that it stands for; without it the
+ * digits are taken as written. Text that is no time comes back as it is.
  *
  *     shiftTime('9 AM', 180, false) // '12 PM'
  */

@@ -34,7 +34,7 @@ export type CrazyLevel = {
 
 const FIRST_LEVEL_XP = 100;
 
-/** The level that so much experience is worth: each takes a quarter more than the one before. */
+/** The level for an amount of experience. Each level takes a quarter more than the one before. */
 export function levelFor(xp: number): CrazyLevel {
   let level = 1;
   let start = 0;

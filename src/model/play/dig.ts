@@ -3,7 +3,7 @@ import { type Geode, hitsNeeded } from './geodes';
 /** A geode with the taps it has taken. */
 export type Dig = {
   readonly geode: Geode;
-  /** On the rock, or on each of the small ones. */
+  /** The taps on the rock, or on each of the small rocks of a cluster. */
   readonly hits: readonly number[];
 };
 
@@ -13,7 +13,7 @@ const hardnesses = ({ event, hardness }: Geode): readonly number[] =>
 
 export const newDig = (geode: Geode): Dig => ({ geode, hits: hardnesses(geode).map(() => 0) });
 
-/** One more tap on the rock, or on this small one. It is the same dig when that one was open already. */
+/** Adds a tap on a rock. Returns the dig itself when that rock is open already. */
 export function hitRock(dig: Dig, rock = 0): Dig {
   const { geode, hits } = dig;
   const taken = hits[rock] ?? 0;

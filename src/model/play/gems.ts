@@ -15,7 +15,7 @@ export const isGem = (id: string | null): id is GemId => GEM_IDS.some((gem) => g
 
 type GemInfo = {
   readonly id: Exclude<GemId, 'wiggleton'>;
-  /** Of each draw. */
+  /** The odds to find it in a geode. */
   readonly odds: number;
   /** The colour of its glow and its glint. */
   readonly ink: string;

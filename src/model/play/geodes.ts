@@ -4,7 +4,7 @@ import type { Millis } from '@/model/records';
 import { drawGem, type FoundGem, GEMS } from './gems';
 import type { GeodeLog } from './geodeLog';
 
-/** Where in the area of the rock, as shares of its width and height. */
+/** A place in the area of the rock, as shares of its width and height. */
 type Spot = { readonly x: number; readonly y: number };
 
 /** What a geode without a gem holds. */
@@ -27,7 +27,7 @@ export type SmallRock = Spot & { readonly hardness: number };
 
 export type GeodeEvent =
   | { readonly kind: 'none' }
-  /** It rolls on after each tap, or has to be hit in its weak spot: one spot for each tap. */
+  /** The rock rolls on after each tap, or must be hit in its weak spot. `spots` has one place for each tap. */
   | { readonly kind: 'roll' | 'weakspot'; readonly spots: readonly Spot[] }
   /** Several small rocks, each cracked on its own. */
   | { readonly kind: 'cluster'; readonly rocks: readonly SmallRock[] };

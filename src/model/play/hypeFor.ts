@@ -7,7 +7,7 @@ const HYPE = [
 const HYPE_EVERY = 250;
 const [LAST] = HYPE[3];
 
-/** Cheers for more words than that, in turn. */
+/** Cheers for more words than `HYPE` has, in turn. */
 const MORE = [
   '🎤 The words! They keep coming!',
   '🧠 Big brain hours',
@@ -24,7 +24,7 @@ export function nextHype(n: number): number {
   return next ?? LAST + (Math.floor((n - LAST) / HYPE_EVERY) + 1) * HYPE_EVERY;
 }
 
-/** The cheer for so many new words, when those for `hyped` words were cheered before. */
+/** The cheer for `gained` new words, or null while there is none beyond the last one, at `hyped` words. */
 export function hypeFor(gained: number, hyped: number): Hype | null {
   let reached = hyped;
   while (gained >= nextHype(reached)) reached = nextHype(reached);

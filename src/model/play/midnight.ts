@@ -16,6 +16,6 @@ export function midnightNear(now: Millis): Millis | null {
   return now - passed < JUST_PASSED_MS ? passed : null;
 }
 
-/** The number to show so long before the end: 10 at most, and 0 when it is over. */
+/** The number to show when `left` milliseconds are left: 10 at most, and 0 when it is over. */
 export const countdownNumber = (left: Millis): number =>
   left <= 0 ? 0 : Math.min(COUNTDOWN_S, Math.ceil(left / 1000));

@@ -1,7 +1,7 @@
 import { hashOf } from '@/model/text/hashOf';
 
 /**
- * One of the list, always the same for the same key: what stays for a day needs nothing stored.
+ * Picks an entry by a key, always the same one. With a day key it stays for the day, and needn't be stored.
  *
  *     ofTheDay(FORTUNES, '2027-01-31')
  */

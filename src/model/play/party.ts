@@ -13,7 +13,7 @@ const PARTY_COLOURS = [
   '#A855F7',
 ] as const;
 
-/** The accent colour so long after a party began, or null when there is none. */
+/** The accent colour `elapsed` milliseconds after a party began, or null when it is over. */
 export function partyColour(elapsed: Millis): string | null {
   if (elapsed < 0 || elapsed >= PARTY_MS) return null;
   return PARTY_COLOURS[Math.floor(elapsed / PARTY_STEP_MS) % PARTY_COLOURS.length] ?? null;

@@ -31,7 +31,7 @@ const PEEL_COLOURS = [
   { name: 'Tomato', hex: '#EF4444' },
 ] as const;
 
-/** One day in so many has a gem. */
+/** One day in this many has a gem. */
 const PEEL_GEM_DAYS = 300;
 const PEEL_GEMS = ['sapphire', 'sapphire', 'sapphire', 'emerald', 'ruby'] as const;
 

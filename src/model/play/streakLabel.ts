@@ -2,7 +2,7 @@ import { howMany } from '@/model/text/howMany';
 
 export type FlameTier = 'ember' | 'fire' | 'blue' | 'rainbow';
 
-/** How hot a streak of so many days burns. */
+/** The flame for the length of a streak. */
 export function flameTier(days: number): FlameTier | null {
   if (days < 1) return null;
   if (days < 5) return 'ember';

@@ -6,7 +6,7 @@ export type TickCounts = {
   /** What is left in the lists of the day. */
   readonly open: number;
   readonly doneToday: number;
-  /** In all notes there are. */
+  /** The ticked items in all notes. */
   readonly ever: number;
 };
 

@@ -8,7 +8,7 @@ import { focusKeys } from '../notes/focusKeys';
 import { writeBelow } from '../notes/writeBelow';
 import { cellsOf, columnCount, MOST_COLUMNS } from './tableCells';
 
-/** Its header, and one row to write in. */
+/** The header, and one row to write in. */
 const FEWEST_ROWS = 2;
 const FEWEST_COLUMNS = 2;
 

@@ -21,7 +21,7 @@ export function lineToShow(lines: readonly string[], words: readonly string[]): 
 const firstWordIn = (folded: string, words: readonly string[]) =>
   words.find((word) => folded.includes(word));
 
-/** As much of a line as a hit has room for, with what was found in it. */
+/** The part of a line that a search hit shows, with the matches in it. */
 export function excerptOf(line: string, words: readonly string[]): Excerpt {
   const excerpt = cutAround(line, words);
   return { excerpt, matches: rangesFor(excerpt, words) };
@@ -38,8 +38,8 @@ function cutAround(line: string, words: readonly string[]): string {
 }
 
 /**
- * Where the words stand in a text, by their start. What is found in the folded text is marked in the
- * text itself, character by character.
+ * The ranges of the words in a text, sorted. They are searched in the folded text and translated back to
+ * offsets in the text itself.
  *
  *     rangesFor('Ein Café', ['cafe']) // [{ start: 4, end: 8 }]
  */

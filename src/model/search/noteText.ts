@@ -38,7 +38,7 @@ const readBody = (block: Block): readonly string[] =>
 export type NoteText = {
   /** Title and body, without case and accents, each line on its own. */
   readonly folded: string;
-  /** Where the title ends in it. */
+  /** The offset in `folded` at which the title ends. */
   readonly titleEnd: number;
 };
 

@@ -21,7 +21,7 @@ const latestFirst = perRecord((pages: NoteData['pages']) =>
   Object.values(pages).sort((a, b) => b.updatedAt - a.updatedAt),
 );
 
-/** None of a locked page, whose notes aren't searched. */
+/** The notes of a page to search: none for a locked one. */
 const notesOn = (data: NoteData, { id, locked }: Page) => (locked ? [] : pageBlocks(data, id));
 
 /** The pages with every word of the query on them: first those found by their title, then the latest. */

@@ -12,7 +12,7 @@ type Preference<T> = Field<T> & Saving & { readonly kind: 'preference' };
 export type Synced<T> = Field<T> &
   Saving & { readonly kind: 'synced'; merge(ours: T, theirs: T): T };
 
-/** It never leaves the device, and is never taken from outside. */
+/** A setting that never leaves the device, and is never read from a backup or another device. */
 type DeviceOnly<T> = Field<T> & Saving & { readonly kind: 'deviceOnly' };
 
 export type Setting = Preference<unknown> | Synced<unknown> | DeviceOnly<unknown>;

@@ -15,7 +15,7 @@ const SAME_RE = /[ςøłđħŧ]/g;
 export function fold(text: string): string {
   if (!BEYOND_ASCII_RE.test(text)) return text.toLowerCase();
   const bare = text.normalize('NFD').replace(/\p{M}/gu, '');
-  // By way of the capitals, "Straße" is the same as "STRASSE".
+  // Through upper case, since only that makes "Straße" the same as "STRASSE".
   const small = bare.toUpperCase().toLowerCase();
   return typedLetters(small.replace(SAME_RE, (letter) => SAME[letter] ?? letter));
 }

@@ -122,7 +122,7 @@ type Change = {
   /** What was replaced in the old text. */
   readonly replaced: TextSelection;
   readonly typed: string;
-  /** Where the texts begin to differ, which may be in the middle of an emoji. */
+  /** The offset at which the texts begin to differ, which may be in the middle of an emoji. */
   readonly caret: number;
 };
 

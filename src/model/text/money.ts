@@ -22,7 +22,7 @@ const WHOLE = [
   '\\d{1,2}(?:,\\d{2}){1,9},\\d{3}', // 12,34,567 in India
   '\\d{1,30}',
 ].join('|');
-/** In place of the cents may stand a dash: "12.-", and "500/-" in India. */
+/** A dash in place of the cents: "12.-", and "500/-" in India. */
 const NO_CENTS = '[.,:][-−–—]{1,2}|/-';
 const NUMBER = `(?:${WHOLE})(?:[.,]\\d{1,2}|${NO_CENTS})?`;
 

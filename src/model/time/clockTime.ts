@@ -18,7 +18,7 @@ export function setClockPref(pref: ClockPref): void {
 
 export const clockPref = (): ClockPref => heldPref;
 
-/** From here on people make plans: a 9:00 of another day is in the morning, a 3:00 hardly at night. */
+/** The earliest time at which people make plans: 9:00 means the morning, but 3:00 hardly the night. */
 export const MORNING: ClockTime = { hours: 6, minutes: 0 };
 
 const pad = (value: number) => String(value).padStart(2, '0');

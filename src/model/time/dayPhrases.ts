@@ -96,7 +96,7 @@ const numbered: Reader = (tokens, at) => {
   );
 };
 
-/** By the word that a phrase begins with. */
+/** The reader for each word with which a phrase can begin. */
 const READERS: ReadonlyMap<string, Reader> = new Map<string, Reader>([
   ...Array.from(COUNTS.keys(), (word) => [word, spanFrom] as const),
   ...Array.from(ORDINALS.keys(), (word) => [word, nthPhrase] as const),

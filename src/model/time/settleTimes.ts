@@ -111,8 +111,8 @@ export function settleLog(
 }
 
 /**
- * One time of a log: the first one after the row before unless that is still to come, or else the last
- * one before now.
+ * Settles one time of a log: as the next one after the row before, unless that is still to come. Without a
+ * row before, as the last one before now.
  */
 function settleLogTime(
   typed: string,

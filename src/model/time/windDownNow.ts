@@ -4,7 +4,7 @@ import { MORNING } from './clockTime';
 
 export type WindDown = {
   readonly on: Settings['windDown'];
-  /** From when on, such as '21:00'. */
+  /** The time at which it begins, such as '21:00'. */
   readonly time: Settings['windDownTime'];
   /** The day on which the user last answered. */
   readonly dismissed: Settings['windDownDismissed'];

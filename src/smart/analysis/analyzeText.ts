@@ -40,7 +40,7 @@ export const rowsOf = firstFound([
   tally,
 ]);
 
-/** From the most shaped text to the loosest. */
+/** Tried in this order: from lists with the clearest form to the loosest. */
 const looserLists = firstFound([
   labelled,
   (_, lines) => titledLines(lines),

@@ -33,7 +33,7 @@ export function kindFor(label: string, items: readonly string[]): ListKind {
   return mostAreTasks(items) ? 'checklist' : 'bullets';
 }
 
-/** At least two, and more than half. */
+/** Whether at least two items, and more than half of them, are tasks. */
 export function mostAreTasks(items: readonly string[]): boolean {
   const tasks = items.filter((item) => IMPERATIVE_RE.test(item.trim())).length;
   return tasks >= 2 && tasks * 2 > items.length;

@@ -132,7 +132,7 @@ const endsWithFigure = (line: string) => endsWithNumber(line) || /\d[.,]\d+\s?m$
 
 const SERVINGS_RE = /^(?:serves|makes|for|für|para|pour)\s+\d/i;
 
-/** One line and a blank one above all others, which aren't each on their own, too. */
+/** Whether a line stands alone above a blank one as a heading, and not as one of many spaced lines. */
 function hasOwnHeading(text: string): boolean {
   const [first = '', ...blocks] = text.split(/\n\s*\n/);
   if (!isOneLine(first) || blocks.length === 0 || isGrocery(first)) return false;
@@ -150,7 +150,7 @@ const isRefrain = (lines: readonly string[]) =>
 
 const holdsDash = (line: string) => /\s[-–—]\s/.test(line);
 
-/** Above lines that are all alike: 'Ward round' over 'Bed 3 …', 'Team' over 'Sam - slides'. */
+/** Whether the first line is a title over lines that are all alike: 'Team' over 'Sam - slides', 'Ana - food'. */
 function standsApart(first: string, rest: readonly string[]): boolean {
   const [word] = (rest[0] ?? '').split(' ', 1);
   const beginsAlike = (line: string) => line.startsWith(`${word} `);
@@ -173,7 +173,7 @@ const isPlain = (line: string) =>
   !isFact(line) &&
   !isVerseLine(line);
 
-/** To be looked up, not ticked: 'host Ana +351 912 345 678', 'hello = hola', '8am 38.5', 'BP 128/82'. */
+/** A line to look up, not to tick: 'host Ana +351 912 345 678', 'hello = hola', '8am 38.5', 'BP 128/82'. */
 const isFact = (line: string) =>
   EQUATION_RE.test(line) ||
   RESULT_RE.test(line) ||

@@ -33,7 +33,7 @@ const isIntroOf = (line: string, rest: readonly string[]) =>
 const isFirstItem = (first: string, marks: readonly MarkedLine[]) =>
   isGrocery(first) && marks.some(({ text }) => isGrocery(text));
 
-/** One box makes boxes of the bullets around it. */
+/** A checklist when any line has a box. The bullets around it get boxes, too. */
 function checkboxes(marks: readonly MarkedLine[], intro: string | null): RowsProposal | null {
   const isChecklist =
     marks.some(({ kind }) => kind === 'checklist') &&

@@ -1,4 +1,4 @@
-/** Their full stop ends no sentence. The notation is explained in `wordPattern.ts`. */
+/** Abbreviations, whose full stop doesn't end a sentence. The notation is explained in `wordPattern.ts`. */
 export const ABBREVIATIONS = `
   a.m, p.m, e.g, i.e, approx, dr, etc, mr, mrs, ms, mt, no, nr, prof, st, vs
 `;

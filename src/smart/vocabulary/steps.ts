@@ -6,7 +6,7 @@ export const NEXT_STEPS = `
   then, next, after that, afterwards, finally, lastly, second, secondly, third, thirdly, once done
 `;
 
-/** As often these only tell which one: 'next week', 'Next steps', 'second floor'. */
+/** Steps that as often only tell which one: 'next week', 'Next steps', 'second floor'. */
 export const ORDINAL_STEPS = 'next, second, third';
 
 /** A day before its plans: 'Tomorrow buy milk, eggs and bread'. */

@@ -92,7 +92,7 @@ export const REMINDER_LEADS = `
 export const MILD_LEADS = 'must, have to, got to, gotta';
 export const FIGURES_OF_SPEECH = 'be, say, admit, love, laugh, wonder, hand it';
 
-/** Who has to do the tasks that follow. */
+/** Sentence openers after which tasks follow. */
 export const NEED_LEADS = `
   i need to, i really need to, i have to, i really have to, i've got to, i got to, i gotta, i must,
   i should, we need to, we really need to, we have to, we really have to, we've got to, we got to,

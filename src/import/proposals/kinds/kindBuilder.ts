@@ -55,7 +55,7 @@ export const calloutSection = (title: string, lines: readonly string[]): Proposa
     lines,
   });
 
-/** For documents in which each heading tells by itself what stands under it. */
+/** A builder for documents in which each heading tells by itself what stands under it. */
 export const byHeadings = (
   sectionOf: (part: ProposalPart) => ProposalSection | undefined,
 ): KindBuilder => ({

@@ -17,7 +17,7 @@ const bookingsSection = (title: string, bookings: readonly Booking[]) =>
     lines: bookings.map(({ line }) => line),
   });
 
-/** Where a timeline has the heading already. */
+/** Stands in for a part whose heading is already that of its timeline. */
 const LOOSE: ProposalPart = { lines: [], tables: [] };
 
 const stopIn = (text: string) => (bookingRow(text) ? null : splitTimeLabel(text));
